@@ -1,0 +1,25 @@
+namespace MirelQuorin;
+
+// Where a content file lies: on the content host and on this machine.
+public partial class EnvironmentManager
+{
+    /// <summary>The content host. Local builds read the same content as development builds.</summary>
+    public static string ContentsURI() => $"{PROTOCOL_SSL}{(Environment == EnvType.Production ? CdnProduction : CdnDevelopment)}/";
+
+    public static string AppLocalPath(int fileTypeId, string fileName, string extention, string subFolder) =>
+        AppAssetsHelper.GetDownloadPath() + new ContentPath(fileTypeId, subFolder, fileName, extention).Local;
+
+    public static string WebGlContentURI(int fileTypeId, string fileName, string extention, string subFolder) =>
+        ContentsURI() + new ContentPath(fileTypeId, subFolder, fileName, extention).Address;
+
+    /// <summary>Where the body of a content address is kept: the place where <see cref="AppLocalPath"/> looks for it.</summary>
+    public static string UrlToLocalPath(string url)
+    {
+        var path = Uri.UnescapeDataString(url.Replace(ContentsURI(), ""));
+        var query = path.IndexOf(FileConstants.CONTENT_VERSION, StringComparison.Ordinal);
+        if (query < 0) query = path.IndexOf(FileConstants.CONTENT_RELEASE, StringComparison.Ordinal);
+        if (query >= 0) path = path[..query];
+        if (!ContentPath.IsSafePath(path)) throw new ArgumentException($"The address {url} names no content file.");
+        return AppAssetsHelper.GetDownloadPath() + path;
+    }
+}

@@ -1,0 +1,41 @@
+namespace MirelQuorin;
+
+/// <summary>What this build is: its environment, storefront and edition, and the addresses that follow from them.</summary>
+public partial class EnvironmentManager
+{
+    public const string PROTOCOL_SSL = "https://";
+    public const string PROJECT_NAME = "MirelQuorin";
+    public const string END_POINT = "RequestApi";
+
+    public static readonly string DomainProduction = BuildSettings.Current.Hosts[EnvType.Production].Game;
+    public static readonly string DomainDevelopment = BuildSettings.Current.Hosts[EnvType.Development].Game;
+    public static readonly string DomainLocal = BuildSettings.Current.Hosts[EnvType.Local].Game;
+    public static readonly string CdnProduction = BuildSettings.Current.Hosts[EnvType.Production].Content;
+    public static readonly string CdnDevelopment = BuildSettings.Current.Hosts[EnvType.Development].Content;
+    public static readonly string CdnLocal = BuildSettings.Current.Hosts[EnvType.Local].Content;
+
+    public static readonly List<ApplicationId> AdultAppIds =
+    [
+        ApplicationId.Niji_R18, ApplicationId.Niji_Sandbox, ApplicationId.DMM_Sandbox, ApplicationId.DMM_PC_R18, ApplicationId.DMM_AND_R18,
+    ];
+
+    /// <summary>The page on which Niji sells coins; known once that storefront is set up.</summary>
+    public static string CoinPaymentUrl = "";
+
+    public static bool IsAdult() => PlatformId is PlatformType.DMM or PlatformType.Niji && AdultAppIds.Contains(AppId);
+
+    public static string Domain() => Environment switch
+    {
+        EnvType.Production => PROTOCOL_SSL + DomainProduction,
+        EnvType.Development => PROTOCOL_SSL + DomainDevelopment,
+        EnvType.Local => PROTOCOL_SSL + DomainLocal,
+        _ => "",
+    };
+
+    public static string ApiURI(string endPoint) => $"{Domain()}/{PROJECT_NAME}/{endPoint}";
+
+    public static string AndroidPaymentURI(string method) => $"{Domain()}/{PROJECT_NAME}/DmmApi/{method}/";
+
+    public static ApplicationId AppIdToString(int appId) =>
+        Enum.IsDefined((ApplicationId)appId) ? (ApplicationId)appId : ApplicationId.None;
+}

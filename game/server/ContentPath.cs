@@ -1,0 +1,45 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// One content file: a type (<see cref="FileType"/>), a folder of that type or "", a name and an extension.
+/// The same file has three addresses. The artist writes it under its plain name below out/content/files/
+/// (31/0A/0A_download.png); players' machines keep it under an encrypted name; the content server is asked for
+/// that name, escaped once more. Which files there are, and how they are named, is told in content-files.md.
+/// </summary>
+public readonly record struct ContentPath(int FileTypeId, string SubFolder, string Name, string Extension)
+{
+    public string Folder => SubFolder == "" ? $"{FileTypeId:00}" : $"{FileTypeId:00}/{SubFolder}";
+
+    /// <summary>The readable path below out/content/files/.</summary>
+    public string Plain => $"{Folder}/{Name}{Extension}";
+
+    public string StoredName => Name == "" ? "" : Uri.EscapeDataString(AES256Cipher.AES_encrypt(Name, CommonConstants.AES_KEY));
+
+    /// <summary>The path below the download root.</summary>
+    public string Local => $"{Folder}/{StoredName}{Extension}";
+
+    /// <summary>The path below the content host: one segment, since its separators are escaped too.</summary>
+    public string Address => Uri.EscapeDataString($"{Folder}/{StoredName}") + Extension;
+
+    /// <summary>Reads a path of the form that <see cref="Plain"/> gives.</summary>
+    public static bool TryParse(string plain, out ContentPath path)
+    {
+        path = default;
+        var parts = plain.Split('/');
+        if (parts.Length is < 2 or > 3 || !parts.All(IsSafeName) || parts[0].Length != 2 || !int.TryParse(parts[0], out var type)) return false;
+        var file = parts[^1];
+        var dot = file.LastIndexOf('.');
+        if (dot < 1) return false;
+        path = new ContentPath(type, parts.Length == 3 ? parts[1] : "", file[..dot], file[dot..]);
+        return true;
+    }
+
+    /// <summary>
+    /// Whether a name from outside may become one part of a path: it names something in its folder and nothing else.
+    /// </summary>
+    public static bool IsSafeName(string name) =>
+        name is not ("" or "." or "..") && name.Length <= 255 && !name.Any(c => c is '/' or '\\' or ':' || char.IsControl(c));
+
+    /// <summary>The same for a path of several names, as content lists carry them ("31/0A/", "31/0A/name.png").</summary>
+    public static bool IsSafePath(string path) => path.TrimEnd('/').Split('/').All(IsSafeName);
+}

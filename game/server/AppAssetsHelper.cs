@@ -8,7 +8,7 @@ public static class AppAssetsHelper
 
     /// <summary>
     /// What every content path and list file begins with. It is put straight in front of them, with no separator between:
-    /// a root ending in "files" keeps type 31 in the folder "files31" beside it, and existing players' files lie there.
+    /// a root ending in "files" keeps type 31 in the folder "files31" beside it, and players' files lie there.
     /// </summary>
-    public static string GetDownloadPath() => downloadPath != "" ? downloadPath : AppContext.BaseDirectory + "/../Library/";
+    public static string GetDownloadPath() => downloadPath != "" ? downloadPath : PlayerFolder.Of("data") + "/../Library/";
 }

@@ -26,11 +26,11 @@ public readonly record struct ContentPath(int FileTypeId, string SubFolder, stri
     {
         path = default;
         var parts = plain.Split('/');
-        if (parts.Length is < 2 or > 3 || !parts.All(IsSafeName) || parts[0].Length != 2 || !int.TryParse(parts[0], out var type)) return false;
+        if (parts.Length < 2 || !parts.All(IsSafeName) || parts[0].Length != 2 || !int.TryParse(parts[0], out var type)) return false;
         var file = parts[^1];
         var dot = file.LastIndexOf('.');
         if (dot < 1) return false;
-        path = new ContentPath(type, parts.Length == 3 ? parts[1] : "", file[..dot], file[dot..]);
+        path = new ContentPath(type, string.Join('/', parts[1..^1]), file[..dot], file[dot..]);
         return true;
     }
 

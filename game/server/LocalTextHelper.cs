@@ -1,0 +1,39 @@
+using System.Text;
+
+namespace MirelQuorin;
+
+/// <summary>The list files: the big lists of the player and of the game, kept as JSON text on this machine.</summary>
+public static class LocalTextHelper
+{
+    /// <summary>The whole text; "" when the file is missing or can't be read.</summary>
+    public static string LoadText(string filePath)
+    {
+        try
+        {
+            return System.IO.File.ReadAllText(filePath);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine("File load error : " + filePath);
+            return "";
+        }
+    }
+
+    /// <summary>
+    /// Replaces the file with the text and a line end. It is written aside and renamed: half a list would be read as none at all.
+    /// </summary>
+    public static void SaveText(string filePath, string text)
+    {
+        var aside = filePath + ".new";
+        using (var writer = new StreamWriter(aside, false, new UTF8Encoding(false))) writer.WriteLine(text);
+        System.IO.File.Move(aside, filePath, true);
+    }
+
+    /// <summary>A list file, named by its constant in <see cref="FileConstants"/>. One that is missing or blank is an empty list.</summary>
+    public static List<T> LoadList<T>(string name) => Json.Read<List<T>>(LoadText(ListPath(name))) ?? [];
+
+    public static void SaveList<T>(string name, List<T>? list) => SaveText(ListPath(name), list is { Count: > 0 } ? Json.Write(list) : "");
+
+    static string ListPath(string name) =>
+        AppAssetsHelper.GetDownloadPath() + name + (Path.HasExtension(name) ? "" : FileConstants.EXTENTION_TXT);
+}

@@ -1,0 +1,54 @@
+namespace MirelQuorin.Tests.Server;
+
+public class ContentPathTests
+{
+    [Theory]
+    [InlineData("31/0A/0A_download.png")]
+    [InlineData("40/common_bg.png")]
+    [InlineData("22/1/10001000011.bin")]
+    public void DownloadLandsWhereTheScreensLook(string plain)
+    {
+        Assert.True(ContentPath.TryParse(plain, out var path));
+        Assert.Equal(plain, path.Plain);
+
+        var address = EnvironmentManager.WebGlContentURI(path.FileTypeId, path.Name, path.Extension, path.SubFolder);
+        Assert.DoesNotContain('/', address[EnvironmentManager.ContentsURI().Length..]);
+        var local = EnvironmentManager.AppLocalPath(path.FileTypeId, path.Name, path.Extension, path.SubFolder);
+        Assert.Equal(local, EnvironmentManager.UrlToLocalPath(address + "?ver=202601010000"));
+        Assert.Equal(local, EnvironmentManager.UrlToLocalPath(address + "?release_id=7"));
+    }
+
+    [Fact]
+    public void PictureIsFoundOnceItIsKept()
+    {
+        string Find(bool forceLocal) => HttpManager.CreateContentsPath(0, 34, "100003", ".png", "1", "_s", forceLocal);
+
+        Assert.StartsWith("https://", Find(false));
+        var local = Find(true);
+        // Pictures are kept under another ending.
+        File.WriteAllText(Path.ChangeExtension(local, ".dat"), "");
+        Assert.Equal(local, Find(false));
+    }
+
+    [Theory]
+    [InlineData("..")]
+    [InlineData("1/../../..")]
+    [InlineData("/etc")]
+    public void FolderFromOutsideStaysInsideTheRoot(string folder)
+    {
+        Assert.Equal("", HttpManager.CreateContentsPath(0, 22, "x", ".bin", folder, "", true));
+        Assert.Equal("", HttpManager.GetLocalPath(new() { directory = folder + "/", file_name = "x" }));
+        Assert.Throws<ArgumentException>(() => EnvironmentManager.UrlToLocalPath(EnvironmentManager.ContentsURI() + Uri.EscapeDataString(folder + "/x")));
+    }
+
+    [Fact]
+    public void ListSurvivesAndBlankOnesAreEmpty()
+    {
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, ["ミレル", "\""]);
+        Assert.Equal(["ミレル", "\""], LocalTextHelper.LoadList<string>(FileConstants.LOCAL_USER_STYLE_LIST));
+        LocalTextHelper.SaveList<string>(FileConstants.LOCAL_USER_STYLE_LIST, []);
+        Assert.Equal(Environment.NewLine, File.ReadAllText(AppAssetsHelper.GetDownloadPath() + "47830695.txt"));
+        Assert.Empty(LocalTextHelper.LoadList<string>(FileConstants.LOCAL_USER_STYLE_LIST));
+        Assert.Empty(LocalTextHelper.LoadList<string>(FileConstants.LOCAL_USER_CHARA_LIST));
+    }
+}

@@ -1,0 +1,44 @@
+namespace MirelQuorin.Tests.Server;
+
+/// <summary>The forms that both ends of the wire, and files already on players' machines, count on.</summary>
+public class WireTests
+{
+    const string Key = "0123456789abcdef0123456789abcdef";
+
+    class Sample
+    {
+        public string style_id;
+        public int lv;
+        public List<string>? names;
+        public Sample? worn;
+    }
+
+    [Theory]
+    [InlineData("", "iqNiQf3o3wVNwyXGxpW4ng==")]
+    [InlineData("0A_download", "yYNi7BVzTakZWq0DZdW7Hw==")]
+    [InlineData("ミレル", "Rk9tERXCNh4+6O4N2QBNRA==")]
+    public void CipherGivesTheTextThatOtherProgramsGive(string text, string expected)
+    {
+        Assert.Equal(expected, AES256Cipher.AES_encrypt(text, Key));
+        Assert.Equal(text, AES256Cipher.AES_decrypt(expected, Key));
+    }
+
+    [Fact]
+    public void JsonIsPlainAsciiInDeclaredOrder()
+    {
+        var sample = new Sample { style_id = "a+<&'>/\"\\\n\u007fミ🌙", lv = -3, worn = new Sample { names = ["x"] } };
+        var text = Json.Write(sample);
+        Assert.Equal(
+            """{"style_id":"a+<&'>/\"\\\n\u007F\u30DF\uD83C\uDF19","lv":-3,"names":null,"worn":{"style_id":null,"lv":0,"names":["x"],"worn":null}}""",
+            text);
+        Assert.Equal(sample.style_id, Json.Read<Sample>(text)!.style_id);
+    }
+
+    [Fact]
+    public void ReaderSkipsWhatItDoesNotKnow()
+    {
+        var read = Json.Read<Sample>("""{"new_thing":[{}],"LV":7,"style_id":"01"}""")!;
+        Assert.Equal(("01", 0), (read.style_id, read.lv));
+        Assert.Null(Json.Read<List<Sample>>("\n"));
+    }
+}

@@ -1,10 +1,50 @@
+using System.Diagnostics;
+
 namespace MirelQuorin.Artist;
 
+/// <summary>
+/// artist [--only PATTERN] [--out DIR] [--threads N] [--list]   draws all content, or the works whose names hold PATTERN
+/// artist --book DIR [--only PATTERN]                           draws contact sheets for looking at, nothing else
+/// </summary>
 static class Program
 {
     static int Main(string[] args)
     {
-        Console.WriteLine("artist");
-        return 0;
+        string? Option(string name) => Array.IndexOf(args, name) is var i and >= 0 && i + 1 < args.Length ? args[i + 1] : null;
+
+        var threads = int.TryParse(Option("--threads"), out var number) ? Math.Max(1, number) : Environment.ProcessorCount;
+        var book = Option("--book");
+        List<Work> all = book == null
+            ? [.. FigureWork.All(), .. StageWork.All(), .. SheetWork.All(), .. SoundWork.All()]
+            : [.. FigureWork.Book(), .. StageWork.Book(), .. SheetWork.Book(), .. SoundWork.Book()];
+        var only = Option("--only");
+        var works = only == null ? all : all.FindAll(work => work.Name.Contains(only, StringComparison.OrdinalIgnoreCase));
+
+        if (args.Contains("--list"))
+        {
+            foreach (var work in works) Console.WriteLine(work.Name);
+            return 0;
+        }
+        var watch = Stopwatch.StartNew();
+        bool good;
+        if (book != null) good = new Workshop(book, threads).Run(works);
+        else
+        {
+            var shop = new Workshop(Option("--out") ?? Path.Combine(House(), "out", "content"), threads);
+            if (only == null) shop.Clear(all);
+            good = shop.Run(works);
+        }
+        Console.WriteLine($"done in {watch.Elapsed.TotalSeconds:0.0} s");
+        return good ? 0 : 1;
+    }
+
+    /// <summary>The folder of the whole game, seen from the program or from where it was called.</summary>
+    static string House()
+    {
+        foreach (var start in new[] { AppContext.BaseDirectory, Environment.CurrentDirectory })
+            for (var folder = start; folder != null; folder = Path.GetDirectoryName(folder))
+                if (File.Exists(Path.Combine(folder, "MirelQuorin.slnx")))
+                    return folder;
+        return Environment.CurrentDirectory;
     }
 }

@@ -1,0 +1,8 @@
+namespace MirelQuorin.Artist;
+
+static class FigureWork
+{
+    public static IEnumerable<Work> All() => [];
+
+    public static IEnumerable<Work> Book() => [];
+}

@@ -1,0 +1,186 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>A point of an outline; at a sharp one the scissors turn.</summary>
+public readonly record struct Pin(float X, float Y, bool Sharp = false)
+{
+    public static implicit operator Pin((float X, float Y) at) => new(at.X, at.Y);
+    public static Pin Corner(float x, float y) => new(x, y, true);
+    public SKPoint Point => new(X, Y);
+}
+
+/// <summary>Outlines for the scissors. Angles in degrees: 0 points right, 90 down.</summary>
+public static partial class Shapes
+{
+    /// <summary>A path in the notation of SVG.</summary>
+    public static SKPath Svg(string data) => SKPath.ParseSvgPathData(data);
+
+    /// <summary>Points as text: "10,20 30,40 ^50,60", where ^ marks a corner.</summary>
+    public static Pin[] Pins(string text) => [.. text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(word =>
+    {
+        var parts = word.TrimStart('^').Split(',');
+        return new Pin(Number(parts[0]), Number(parts[1]), word[0] == '^');
+    })];
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    /// <summary>A closed outline that runs smoothly through all points but the corners.</summary>
+    public static SKPath Closed(string pins) => Closed(Pins(pins));
+
+    public static SKPath Closed(params ReadOnlySpan<Pin> pins)
+    {
+        using var path = new SKPathBuilder();
+        path.MoveTo(pins[0].Point);
+        for (var i = 0; i < pins.Length; i++) CurveTo(path, pins, i, true);
+        path.Close();
+        return path.Detach();
+    }
+
+    /// <summary>An open line through the points, for strokes.</summary>
+    public static SKPath Open(string pins) => Open(Pins(pins));
+
+    public static SKPath Open(params ReadOnlySpan<Pin> pins)
+    {
+        using var path = new SKPathBuilder();
+        path.MoveTo(pins[0].Point);
+        for (var i = 0; i < pins.Length - 1; i++) CurveTo(path, pins, i, false);
+        return path.Detach();
+    }
+
+    // Each smooth point has its tangent along the chord of its neighbours.
+    static void CurveTo(SKPathBuilder path, ReadOnlySpan<Pin> pins, int i, bool closed)
+    {
+        var n = pins.Length;
+        Pin a = pins[i], b = pins[(i + 1) % n];
+        var length = .36f * SKPoint.Distance(a.Point, b.Point);
+        var leave = Tangent(pins, i, closed);
+        var arrive = Tangent(pins, (i + 1) % n, closed);
+        path.CubicTo(a.X + leave.X * length, a.Y + leave.Y * length, b.X - arrive.X * length, b.Y - arrive.Y * length, b.X, b.Y);
+    }
+
+    static SKPoint Tangent(ReadOnlySpan<Pin> pins, int i, bool closed)
+    {
+        var n = pins.Length;
+        if (pins[i].Sharp || !closed && (i == 0 || i == n - 1)) return default;
+        var chord = pins[(i + 1) % n].Point - pins[(i + n - 1) % n].Point;
+        return chord.Length < .001f ? default : new SKPoint(chord.X / chord.Length, chord.Y / chord.Length);
+    }
+
+    public static SKPath Disc(float x, float y, float radius) => Oval(x, y, radius, radius);
+
+    public static SKPath Oval(float x, float y, float rx, float ry)
+    {
+        using var path = new SKPathBuilder();
+        path.AddOval(new SKRect(x - rx, y - ry, x + rx, y + ry));
+        return path.Detach();
+    }
+
+    public static SKPath Box(float x, float y, float width, float height, float round = 0)
+    {
+        using var path = new SKPathBuilder();
+        path.AddRoundRect(SKRect.Create(x, y, width, height), round, round);
+        return path.Detach();
+    }
+
+    public static SKPath Polygon(params ReadOnlySpan<SKPoint> points)
+    {
+        using var path = new SKPathBuilder();
+        path.AddPoly(points, true);
+        return path.Detach();
+    }
+
+    /// <summary>The shape of the house: a rectangle whose corners are cut out as quarter circles.</summary>
+    public static SKPath Ticket(float x, float y, float width, float height, float k)
+    {
+        float right = x + width, foot = y + height;
+        using var path = new SKPathBuilder();
+        path.MoveTo(x + k, y);
+        path.LineTo(right - k, y);
+        path.ArcTo(k, k, 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, right, y + k);
+        path.LineTo(right, foot - k);
+        path.ArcTo(k, k, 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, right - k, foot);
+        path.LineTo(x + k, foot);
+        path.ArcTo(k, k, 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, x, foot - k);
+        path.LineTo(x, y + k);
+        path.ArcTo(k, k, 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, x + k, y);
+        path.Close();
+        return path.Detach();
+    }
+
+    /// <summary>A little light with four points and curved sides, 2r high and 1.56r wide.</summary>
+    public static SKPath Spark(float x, float y, float r)
+    {
+        float w = .78f * r, near = .15f * r;
+        using var path = new SKPathBuilder();
+        path.MoveTo(x, y - r);
+        path.QuadTo(x + near, y - near, x + w, y);
+        path.QuadTo(x + near, y + near, x, y + r);
+        path.QuadTo(x - near, y + near, x - w, y);
+        path.QuadTo(x - near, y - near, x, y - r);
+        path.Close();
+        return path.Detach();
+    }
+
+    /// <summary>A star with straight sides; its first point shows upwards, turned by <paramref name="turn"/>.</summary>
+    public static SKPath Star(float x, float y, float outer, float inner, int points, float turn = 0)
+    {
+        using var path = new SKPathBuilder();
+        for (var i = 0; i < points * 2; i++)
+        {
+            var at = Round(x, y, i % 2 == 0 ? outer : inner, turn - 90 + 180f * i / points);
+            if (i == 0) path.MoveTo(at);
+            else path.LineTo(at);
+        }
+        path.Close();
+        return path.Detach();
+    }
+
+    /// <summary>A round sheet with a wavy edge: scallops, clouds, openings of light.</summary>
+    public static SKPath Wavy(float x, float y, float radius, float wave, int waves, float turn = 0)
+    {
+        using var path = new SKPathBuilder();
+        var steps = Math.Max(48, waves * 12);
+        for (var i = 0; i < steps; i++)
+        {
+            var angle = 360f * i / steps;
+            var at = Round(x, y, radius + wave * MathF.Cos((angle - turn) * waves * MathF.PI / 180), angle);
+            if (i == 0) path.MoveTo(at);
+            else path.LineTo(at);
+        }
+        path.Close();
+        return path.Detach();
+    }
+
+    /// <summary>The point at a distance and an angle from another one.</summary>
+    public static SKPoint Round(float x, float y, float radius, float angle)
+    {
+        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+        return new SKPoint(x + radius * cos, y + radius * sin);
+    }
+
+    /// <summary>The same outline moved, scaled and turned round its own origin.</summary>
+    public static SKPath Placed(this SKPath path, float x, float y, float scale = 1, float turn = 0, bool flip = false)
+    {
+        var matrix = SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateRotationDegrees(turn))
+            .PreConcat(SKMatrix.CreateScale(flip ? -scale : scale, scale));
+        var copy = new SKPath();
+        path.Transform(matrix, copy);
+        return copy;
+    }
+
+    /// <summary>The outline moved outwards by some points, or inwards if negative.</summary>
+    public static SKPath Grown(this SKPath path, float by)
+    {
+        using var paint = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = Math.Abs(by) * 2, StrokeJoin = SKStrokeJoin.Round };
+        using var line = new SKPathBuilder();
+        paint.GetFillPath(path, line);
+        using var rim = line.Detach();
+        return path.Op(rim, by > 0 ? SKPathOp.Union : SKPathOp.Difference);
+    }
+
+    public static SKPath And(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Intersect);
+    public static SKPath Without(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Difference);
+    public static SKPath With(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Union);
+}

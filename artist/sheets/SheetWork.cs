@@ -1,0 +1,9 @@
+namespace MirelQuorin.Artist;
+
+static class SheetWork
+{
+    public static IEnumerable<Work> All() => [];
+
+    /// <summary>Pages to look at, drawn with --book DIR.</summary>
+    public static IEnumerable<Work> Book() => [];
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Engine;
+
+// What the frame's draw calls need of the device.
+public sealed partial class Batch
+{
+    readonly Effect?[] plain = new Effect?[MostTextures + 1], looking = new Effect?[MostTextures + 1];
+
+    /// <summary>Ends the collection of a frame. The answer tells whether it differs from the last one.</summary>
+    internal bool End()
+    {
+        if (pending)
+            SettleMesh();
+        EndCall();
+        Cost = (callCount, vertexCount);
+        return true;
+    }
+
+    /// <summary>Draws what was collected. <paramref name="canvas"/>: scale and shift from canvas points to the device's -1 to 1.</summary>
+    internal void Draw(GraphicsDevice device, Vector4 canvas)
+    {
+        device.BlendState = BlendState.AlphaBlend;
+        device.DepthStencilState = DepthStencilState.None;
+        device.RasterizerState = RasterizerState.CullNone;
+        for (var i = 0; i < callCount; i++)
+        {
+            var call = calls[i];
+            ref var effect = ref (call.Looks ? looking : plain)[call.PageCount];
+            effect ??= Shader.Build(device, call.PageCount, call.Looks);
+            effect.Parameters[0].SetValue(canvas);
+            if (call.Looks)
+            {
+                var first = 1 + call.PageCount;
+                effect.Parameters[first].SetValue(call.Values.Mask);
+                effect.Parameters[first + 1].SetValue(call.Values.Softness);
+                effect.Parameters[first + 2].SetValue(call.Values.Flash);
+                effect.Parameters[first + 3].SetValue(call.Values.Over);
+                effect.Parameters[first + 4].SetValue(call.Values.Amounts);
+            }
+            effect.CurrentTechnique.Passes[0].Apply();
+            // Applying an effect sets its own textures, which are none.
+            for (var j = 0; j < call.PageCount; j++)
+            {
+                device.Textures[j] = call.Pages[j];
+                device.SamplerStates[j] = SamplerState.LinearClamp;
+            }
+            device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, vertices, call.FirstVertex, call.VertexCount,
+                indices, call.FirstIndex, call.IndexCount / 3);
+        }
+    }
+}

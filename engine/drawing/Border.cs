@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>Four distances from the edges of a rectangle, in points.</summary>
+public readonly record struct Border(float Left, float Top, float Right, float Bottom)
+{
+    public bool None => this == default;
+}

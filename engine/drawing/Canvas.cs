@@ -1,0 +1,95 @@
+using System.Numerics;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+using Vector2 = System.Numerics.Vector2;
+using Vector4 = System.Numerics.Vector4;
+
+namespace Engine;
+
+/// <summary>
+/// The stage of 1920 × 1080 points that every screen is arranged on: origin in the centre, y upwards. A window of another shape shows it
+/// whole, with bars in the colour of night. A frame is <see cref="Begin"/>, drawing into the batch, <see cref="End"/>.
+/// </summary>
+public sealed class Canvas : IDisposable
+{
+    public const int Width = 1920, Height = 1080;
+    public static readonly Area Area = new(-Width / 2, -Height / 2, Width / 2, Height / 2);
+    public static readonly Color Night = new(0x1d, 0x16, 0x22);
+
+    readonly GraphicsDevice device;
+    RenderTarget2D? target;
+
+    /// <summary>Offscreen windows have no surface of the wanted size, so the canvas brings its own.</summary>
+    public Canvas(GraphicsDevice device, bool offscreen, int windowWidth = Width, int windowHeight = Height)
+    {
+        this.device = device;
+        Offscreen = offscreen;
+        Resize(windowWidth, windowHeight);
+    }
+
+    public bool Offscreen { get; }
+    public Batch Batch { get; } = new();
+
+    /// <summary>Window pixels for each canvas point.</summary>
+    public float Scale { get; private set; }
+
+    public int WindowWidth { get; private set; }
+    public int WindowHeight { get; private set; }
+
+    /// <summary>To be told when the window has another size.</summary>
+    public void Resize(int width, int height)
+    {
+        if (width <= 0 || height <= 0 || (width, height) == (WindowWidth, WindowHeight))
+            return;
+        (WindowWidth, WindowHeight) = (width, height);
+        Scale = MathF.Min(width / (float)Width, height / (float)Height);
+        if (!Offscreen)
+            return;
+        target?.Dispose();
+        target = NewTarget();
+    }
+
+    /// <summary>From a pixel of the window, counted from its top left, to canvas points.</summary>
+    public Vector2 FromWindow(Vector2 pixel) => new((pixel.X - WindowWidth / 2f) / Scale, (WindowHeight / 2f - pixel.Y) / Scale);
+
+    public Vector2 ToWindow(Vector2 point) => new(WindowWidth / 2f + point.X * Scale, WindowHeight / 2f - point.Y * Scale);
+
+    public Batch Begin()
+    {
+        Batch.Begin(Area);
+        return Batch;
+    }
+
+    /// <summary>Draws the frame. False: it looks like the last one, so nothing was drawn and nothing needs to be presented.</summary>
+    public bool End()
+    {
+        if (!Batch.End())
+            return false;
+        Draw(target);
+        return true;
+    }
+
+    /// <summary>Saves what a player sees now as a PNG file.</summary>
+    public void Shot(string path)
+    {
+        using var own = target == null ? NewTarget() : null;
+        if (own != null)
+            Draw(own);
+        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
+            Directory.CreateDirectory(folder);
+        using var file = File.Create(path);
+        (target ?? own)!.SaveAsPng(file, WindowWidth, WindowHeight);
+    }
+
+    public void Dispose() => target?.Dispose();
+
+    RenderTarget2D NewTarget() => new(device, WindowWidth, WindowHeight, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
+
+    void Draw(RenderTarget2D? to)
+    {
+        device.SetRenderTarget(to);
+        device.Clear(Night);
+        Batch.Draw(device, new Vector4(2 * Scale / WindowWidth, 2 * Scale / WindowHeight, 0, 0));
+        device.SetRenderTarget(null);
+    }
+}

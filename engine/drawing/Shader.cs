@@ -1,0 +1,172 @@
+using System.Text;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Engine;
+
+/// <summary>
+/// The batch's shaders. The framework's effect container holds plain GLSL, so it can be written at run time without a compiler.
+/// A software renderer reads every texture that a shader names, so there is one shader for each number of textures.
+/// </summary>
+static class Shader
+{
+    const int LookVectors = 6;
+
+    const string Vertex = """
+        #ifdef GL_ES
+        precision highp float;
+        #endif
+        uniform vec4 vs_uniforms_vec4[1];
+        uniform vec4 posFixup;
+        attribute vec4 vs_v0;
+        attribute vec4 vs_v1;
+        attribute vec4 vs_v2;
+        varying vec4 vFrontColor;
+        varying vec4 vTexCoord0;
+        varying vec4 vTexCoord1;
+        void main()
+        {
+            gl_Position = vec4(vs_v0.xy * vs_uniforms_vec4[0].xy + vs_uniforms_vec4[0].zw, 0.0, 1.0);
+            gl_Position.y *= posFixup.y;
+            gl_Position.xy += posFixup.zw;
+            vFrontColor = vs_v1;
+            vTexCoord0 = vec4(vs_v2.xy, vs_v0.z, 0.0);
+            vTexCoord1 = vec4(vs_v0.xy, 0.0, 0.0);
+        }
+        """;
+
+    public static Effect Build(GraphicsDevice device, int textures, bool looks)
+    {
+        var file = new MemoryStream();
+        using var to = new BinaryWriter(file);
+        to.Write("MGFX"u8);
+        to.Write((byte)11);
+        to.Write((byte)0);
+        to.Write(0x4D510000 + textures * 2 + (looks ? 1 : 0));
+
+        to.Write(looks ? 2 : 1);
+        Uniforms(to, "vs_uniforms_vec4", 0, 1);
+        if (looks)
+            Uniforms(to, "ps_uniforms_vec4", 1 + textures, LookVectors);
+
+        to.Write(2);
+        Source(to, true, Vertex);
+        to.Write((byte)0);
+        to.Write((byte)1);
+        to.Write((byte)0);
+        to.Write((byte)3);
+        foreach (var (name, usage) in new[] { ("vs_v0", 0), ("vs_v1", 1), ("vs_v2", 2) })
+        {
+            to.Write(name);
+            to.Write((byte)usage);
+            to.Write((byte)0);
+            to.Write((short)0);
+        }
+        Source(to, false, Pixel(textures, looks));
+        to.Write((byte)textures);
+        for (var i = 0; i < textures; i++)
+        {
+            to.Write((byte)0);
+            to.Write((byte)i);
+            to.Write((byte)i);
+            to.Write(false);
+            to.Write($"ps_s{i}");
+            to.Write((byte)(1 + i));
+        }
+        to.Write((byte)(looks ? 1 : 0));
+        if (looks)
+            to.Write((byte)1);
+        to.Write((byte)0);
+
+        to.Write(1 + textures + (looks ? LookVectors : 0));
+        Parameter(to, "Canvas", true);
+        for (var i = 0; i < textures; i++)
+            Parameter(to, $"Page{i}", false);
+        for (var i = 0; looks && i < LookVectors; i++)
+            Parameter(to, $"Look{i}", true);
+
+        to.Write(1);
+        to.Write("Batch");
+        to.Write(0);
+        to.Write(1);
+        to.Write("");
+        to.Write(0);
+        to.Write(0);
+        to.Write(1);
+        to.Write(false);
+        to.Write(false);
+        to.Write(false);
+        to.Write("MGFX"u8);
+        return new Effect(device, file.ToArray());
+    }
+
+    static void Uniforms(BinaryWriter to, string name, int parameter, int count)
+    {
+        to.Write(name);
+        to.Write((short)(16 * count));
+        to.Write(count);
+        for (var i = 0; i < count; i++)
+        {
+            to.Write(parameter + i);
+            to.Write((ushort)(16 * i));
+        }
+    }
+
+    static void Source(BinaryWriter to, bool vertex, string text)
+    {
+        to.Write(vertex);
+        to.Write("batch");
+        to.Write("main");
+        var bytes = Encoding.ASCII.GetBytes(text);
+        to.Write(bytes.Length);
+        to.Write(bytes);
+    }
+
+    static void Parameter(BinaryWriter to, string name, bool vector)
+    {
+        to.Write((byte)(vector ? 1 : 3));
+        to.Write((byte)(vector ? 3 : 7));
+        to.Write(name);
+        to.Write("");
+        to.Write(0);
+        to.Write((byte)(vector ? 1 : 0));
+        to.Write((byte)(vector ? 4 : 0));
+        to.Write(0);
+        to.Write(0);
+        for (var i = 0; vector && i < 4; i++)
+            to.Write(0f);
+    }
+
+    static string Pixel(int textures, bool looks)
+    {
+        var text = new StringBuilder("""
+            #ifdef GL_ES
+            precision highp float;
+            #endif
+            varying vec4 vFrontColor;
+            varying vec4 vTexCoord0;
+            varying vec4 vTexCoord1;
+
+            """);
+        for (var i = 0; i < textures; i++)
+            text.Append($"uniform sampler2D ps_s{i};\n");
+        if (looks)
+            text.Append($"uniform vec4 ps_uniforms_vec4[{LookVectors}];\n");
+        text.Append("void main()\n{\n    vec4 c;\n");
+        for (var i = 0; i < textures; i++)
+            text.Append($"    {(i > 0 ? "else " : "")}{(i < textures - 1 ? $"if (vTexCoord0.z < {i}.5) " : "")}c = texture2D(ps_s{i}, vTexCoord0.xy);\n");
+        text.Append("    c *= vFrontColor;\n");
+        if (looks)
+            text.Append(LookText);
+        return text.Append("    gl_FragColor = c;\n}\n").ToString();
+    }
+
+    // 0: mask, 1: softness of its edges, 2: flash, 3: over, 4: grey, shine, dissolve
+    const string LookText = """
+            vec2 at = vTexCoord1.xy;
+            c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.3, 0.59, 0.11))), ps_uniforms_vec4[4].x);
+            c.rgb = c.rgb * (1.0 - ps_uniforms_vec4[2].a) + ps_uniforms_vec4[2].rgb * c.a;
+            vec4 inside = clamp(vec4(at - ps_uniforms_vec4[0].xy, ps_uniforms_vec4[0].zw - at) * ps_uniforms_vec4[1], 0.0, 1.0);
+            c *= inside.x * inside.y * inside.z * inside.w;
+
+        """;
+}

@@ -1,0 +1,68 @@
+using System.Collections.Concurrent;
+using Engine;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>
+/// A window without a display that all tests draw in. The framework only draws on the thread that touched it first,
+/// so there is one such thread, and tests hand their work to it.
+/// </summary>
+static class Offscreen
+{
+    static readonly BlockingCollection<Action> work = [];
+    static readonly Lazy<Thread> thread = new(() =>
+    {
+        var thread = new Thread(Live) { IsBackground = true, Name = "offscreen" };
+        thread.Start();
+        return thread;
+    });
+
+    public static void Do(Action<Canvas> test)
+    {
+        _ = thread.Value;
+        var done = new TaskCompletionSource();
+        work.Add(() =>
+        {
+            try { test(canvas!); done.SetResult(); }
+            catch (Exception e) { done.SetException(e); }
+        });
+        done.Task.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Draws one frame and gives its pixels, row by row from the top.</summary>
+    public static Pixels Draw(this Canvas canvas, Action<Batch> draw)
+    {
+        draw(canvas.Begin());
+        canvas.End();
+        var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
+        canvas.Shot(path);
+        using var texture = Texture2D.FromFile(game!.GraphicsDevice, path);
+        File.Delete(path);
+        var colors = new Color[texture.Width * texture.Height];
+        texture.GetData(colors);
+        return new(colors, texture.Width, texture.Height);
+    }
+
+    static Game? game;
+    static Canvas? canvas;
+
+    static void Live()
+    {
+        Environment.SetEnvironmentVariable("SDL_VIDEODRIVER", "offscreen");
+        game = new Game();
+        _ = new GraphicsDeviceManager(game) { GraphicsProfile = GraphicsProfile.HiDef };
+        game.RunOneFrame();
+        Pictures.Start(game.GraphicsDevice);
+        canvas = new Canvas(game.GraphicsDevice, true);
+        foreach (var test in work.GetConsumingEnumerable())
+            test();
+    }
+}
+
+/// <summary>A drawn frame, asked by canvas points.</summary>
+sealed record Pixels(Color[] Colors, int Width, int Height)
+{
+    public Color At(float x, float y) => Colors[(int)(Height / 2 - y) * Width + (int)(x + Width / 2)];
+}

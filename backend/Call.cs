@@ -1,0 +1,33 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>
+/// One thing that a client can ask for. A subclass states the call's name and its rule: what it reads of the request, what it
+/// changes in the account, and the record that it answers. The server finds it by its name; nothing else has to know it.
+/// </summary>
+public abstract class Call
+{
+    public abstract string Name { get; }
+
+    /// <summary>
+    /// Whether the client may send the very same request again because the answer was lost. It then gets the answer of the
+    /// first time, and the rule doesn't run again.
+    /// </summary>
+    public virtual bool AnswersRepeats => false;
+
+    public World World { get; internal set; }
+
+    /// <summary>The account that asks. It must know the device that the request comes from.</summary>
+    public virtual SavedAccount Caller(Request request)
+    {
+        var saved = World.Accounts.Find(request.Text(ApiConstants.USER_ID));
+        return saved?.Account.Knows(request.Text(ApiConstants.UUID)) == true
+            ? saved
+            : throw new Refusal("接続が切れました。\nタイトルに戻ります。", ApiConstants.ERROR_CODE_SESSION);
+    }
+
+    /// <summary>
+    /// Carries the call out. Whatever it changed in the account is kept before the answer leaves. Throwing a <see cref="Refusal"/>,
+    /// or anything else, undoes it all.
+    /// </summary>
+    public abstract object Answer(Account player, Request request);
+}

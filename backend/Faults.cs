@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>Troubles that a real network and a real server have, switched on from outside to see how the game takes them.</summary>
+public sealed class Faults(Action start, Action stop)
+{
+    readonly Dictionary<string, string> _fail = [];
+    readonly HashSet<string> _drop = [];
+
+    /// <summary>The next answer to this call is an error with this code. The call itself is not carried out.</summary>
+    public void Fail(string call, string code)
+    {
+        lock (_fail) _fail[call] = code;
+    }
+
+    /// <summary>The next answer to this call is lost on its way. The call itself is carried out.</summary>
+    public void Drop(string call)
+    {
+        lock (_drop) _drop.Add(call);
+    }
+
+    /// <summary>Every answer takes so much longer, until this is set back to 0.</summary>
+    public double Slow { get; set; }
+
+    /// <summary>Nobody listens any more, until <see cref="Start"/>.</summary>
+    public void Stop() => stop();
+
+    public void Start() => start();
+
+    /// <summary>Takes a fault as it is written down: fail CALL CODE, drop CALL, slow SECONDS, stop or start.</summary>
+    public void Apply(params string[] words)
+    {
+        switch (words)
+        {
+            case ["fail", var call, var code]: Fail(call, code); break;
+            case ["drop", var call]: Drop(call); break;
+            case ["slow", var text] when double.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0: Slow = seconds; break;
+            case ["stop"]: Stop(); break;
+            case ["start"]: Start(); break;
+            default:
+                throw new ArgumentException(
+                    $"\"{string.Join(' ', words)}\" is none of: fail CALL CODE, drop CALL, slow SECONDS, stop, start.");
+        }
+    }
+
+    internal string? TakeFailure(string call)
+    {
+        lock (_fail) return _fail.Remove(call, out var code) ? code : null;
+    }
+
+    internal bool TakeLoss(string call)
+    {
+        lock (_drop) return _drop.Remove(call);
+    }
+}

@@ -1,0 +1,134 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Microsoft.AspNetCore.Http;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>The way of every call: decipher it, find its rule and its account, carry it out, keep what changed, answer.</summary>
+sealed class Frame
+{
+    const int LongestRequest = 1 << 20;
+
+    readonly World _world;
+    readonly Faults _faults;
+    readonly Dictionary<string, Call> _calls;
+
+    public Frame(World world, Faults faults)
+    {
+        _world = world;
+        _faults = faults;
+        _calls = typeof(Call).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(Call)) && !type.IsAbstract)
+            .Select(type => (Call)Activator.CreateInstance(type)!)
+            .ToDictionary(call => call.Name);
+        foreach (var call in _calls.Values) call.World = world;
+    }
+
+    public async Task Answer(HttpContext context)
+    {
+        if (_faults.Slow > 0) await Task.Delay(TimeSpan.FromSeconds(_faults.Slow));
+        var name = "";
+        byte[] answer;
+        try
+        {
+            var body = await Body(context.Request);
+            var request = Decipher(body);
+            name = request.Call;
+            if (_faults.TakeFailure(name) is { } code) throw new Refusal("通信に問題が起きました。", code);
+            if (!_calls.TryGetValue(name, out var call)) throw new Refusal("この操作は、まだ使えません。") { Reason = $"no call {name}" };
+            answer = Envelope(CarryOut(call, request, SHA256.HashData(Encoding.UTF8.GetBytes(body))));
+        }
+        catch (Refusal refusal)
+        {
+            answer = Envelope(refusal.Code, refusal.Message);
+        }
+        catch (Exception e)
+        {
+            Console.Error.WriteLine($"{name}: {e}");
+            answer = Envelope(ApiConstants.ERROR_CODE_POP_MSG, "サーバーで問題が起きました。\nこの操作は取り消されました。\nもう一度お試しください。");
+        }
+
+        if (_faults.TakeLoss(name))
+        {
+            context.Abort();
+            return;
+        }
+        context.Response.ContentType = "application/json; charset=utf-8";
+        context.Response.ContentLength = answer.Length;
+        await context.Response.Body.WriteAsync(answer);
+    }
+
+    /// <summary>The answer's record, as JSON. By then all that the call changed is safe on disk.</summary>
+    byte[] CarryOut(Call call, Request request, byte[] fingerprint)
+    {
+        // One call at a time: a machine has one player, and the rules may look at more than one account.
+        lock (_world)
+        {
+            var saved = call.Caller(request);
+            if (call.AnswersRepeats && saved.AnswerTo(fingerprint) is { } earlier) return earlier;
+            try
+            {
+                var answer = call.Answer(saved.Account, request);
+                var data = Json.WriteBytes<object>(answer);
+                saved.Keep(fingerprint, call.AnswersRepeats ? data : []);
+                return data;
+            }
+            catch
+            {
+                saved.Undo();
+                throw;
+            }
+        }
+    }
+
+    static async Task<string> Body(HttpRequest request)
+    {
+        if (!request.HasFormContentType || request.ContentLength is null or > LongestRequest) throw Unreadable("no form, or one of unbounded length");
+        try
+        {
+            var form = await request.ReadFormAsync();
+            return form[ApiConstants.JSON_DATA].ToString();
+        }
+        catch (Exception e) when (e is InvalidDataException or IOException)
+        {
+            throw Unreadable(e.Message);
+        }
+    }
+
+    static Request Decipher(string body)
+    {
+        try
+        {
+            return new Request(Json.Read<Dictionary<string, string>>(AES256Cipher.AES_decrypt(body, CommonConstants.AES_KEY)) ?? []);
+        }
+        catch (Exception e) when (e is FormatException or CryptographicException or JsonException)
+        {
+            throw Unreadable(e.Message);
+        }
+    }
+
+    static Refusal Unreadable(string reason) =>
+        new("通信の内容を読み取れませんでした。\nもう一度お試しください。", ApiConstants.ERROR_CODE_BAD_STATUS) { Reason = reason };
+
+    static byte[] Envelope(string code, string message) =>
+        Json.WriteBytes(new ApiCommonDto.ResultInfo { error_code = code, error_msg = message, data = "", store_url = "" });
+
+    // The record travels as a text inside the envelope. It may be over a megabyte of nothing but plain ASCII, so only quotes and
+    // backslashes are left to escape, and doing just that takes a tenth of the writer's time.
+    static byte[] Envelope(byte[] data)
+    {
+        const string start = "{\"error_code\":\"0\",\"error_msg\":\"\",\"data\":\"";
+        const string end = "\",\"store_url\":\"\"}";
+        var escapes = data.AsSpan().Count((byte)'"') + data.AsSpan().Count((byte)'\\');
+        var envelope = new byte[start.Length + data.Length + escapes + end.Length];
+        var at = Encoding.ASCII.GetBytes(start, envelope);
+        foreach (var letter in data)
+        {
+            if (letter is (byte)'"' or (byte)'\\') envelope[at++] = (byte)'\\';
+            envelope[at++] = letter;
+        }
+        Encoding.ASCII.GetBytes(end, envelope.AsSpan(at));
+        return envelope;
+    }
+}

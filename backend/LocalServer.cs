@@ -1,0 +1,91 @@
+using System.Net;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
+using Microsoft.Extensions.Logging.Abstractions;
+using Microsoft.Extensions.Options;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>
+/// The game server and the content server of one machine. It runs inside the program and listens on the loopback only.
+/// </summary>
+public sealed class LocalServer : IDisposable
+{
+    readonly Frame _frame;
+    readonly ContentFiles _contents;
+    KestrelServer? _listener;
+
+    /// <summary>The port it listens on; the same one after a stop and a start.</summary>
+    public int Port { get; private set; }
+
+    public Faults Faults { get; }
+
+    /// <summary>Starts a server on the folders that the options name. It answers when this returns.</summary>
+    public static LocalServer Start(ServerOptions options)
+    {
+        var server = new LocalServer(options);
+        server.Listen();
+        return server;
+    }
+
+    LocalServer(ServerOptions options)
+    {
+        Port = options.Port;
+        Faults = new Faults(Listen, StopListening);
+        _contents = new ContentFiles(options.ContentFolder);
+        _frame = new Frame(new World(options, _contents), Faults);
+    }
+
+    // The bare server, without the host around it that web programs have: that one would take over the signals that end the game.
+    void Listen()
+    {
+        if (_listener != null) return;
+        var options = new KestrelServerOptions { AddServerHeader = false, AllowSynchronousIO = false };
+        options.Limits.MaxRequestBodySize = null;
+        options.Listen(IPAddress.Loopback, Port);
+        var logs = NullLoggerFactory.Instance;
+        var listener = new KestrelServer(Options.Create(options), new SocketTransportFactory(Options.Create(new SocketTransportOptions()), logs), logs);
+        listener.StartAsync(new Application(Answer), CancellationToken.None).GetAwaiter().GetResult();
+        Port = new Uri(listener.Features.Get<IServerAddressesFeature>()!.Addresses.First()).Port;
+        _listener = listener;
+    }
+
+    void StopListening()
+    {
+        _listener?.StopAsync(new CancellationToken(true)).GetAwaiter().GetResult();
+        _listener?.Dispose();
+        _listener = null;
+    }
+
+    public void Dispose() => StopListening();
+
+    async Task Answer(HttpContext context)
+    {
+        // The path as it was sent: content addresses are escaped twice, and the framework would undo one of the two.
+        var target = context.Features.Get<IHttpRequestFeature>()!.RawTarget.Split('?')[0];
+        if (HttpMethods.IsPost(context.Request.Method) && target == $"/{EnvironmentManager.PROJECT_NAME}/{EnvironmentManager.END_POINT}")
+            await _frame.Answer(context);
+        else if (HttpMethods.IsGet(context.Request.Method) && _contents.Find(target[1..]) is { } file)
+            await Send(context.Response, file);
+        else
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+    }
+
+    static async Task Send(HttpResponse response, string file)
+    {
+        response.ContentType = "application/octet-stream";
+        response.ContentLength = new FileInfo(file).Length;
+        await response.SendFileAsync(file);
+    }
+
+    sealed class Application(Func<HttpContext, Task> answer) : IHttpApplication<HttpContext>
+    {
+        public HttpContext CreateContext(IFeatureCollection features) => new DefaultHttpContext(features);
+        public Task ProcessRequestAsync(HttpContext context) => answer(context);
+        public void DisposeContext(HttpContext context, Exception? exception) { }
+    }
+}

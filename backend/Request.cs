@@ -1,0 +1,48 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>
+/// What a client sent with a call: texts by key. Nothing in it is believed: every reading names what it takes, and anything
+/// else ends the call.
+/// </summary>
+public sealed class Request(Dictionary<string, string> values)
+{
+    public string Call => Text(ApiConstants.API_NAME);
+
+    public bool Has(string key) => values.ContainsKey(key);
+
+    public string Text(string key, int longest = 64)
+    {
+        if (!values.TryGetValue(key, out var text) || text == null) throw Wrong($"{key} is missing");
+        return text.Length <= longest ? text : throw Wrong($"{key} is too long");
+    }
+
+    public string Text(string key, string missing, int longest = 64) => Has(key) ? Text(key, longest) : missing;
+
+    public int Number(string key, int least, int most)
+    {
+        var fits = int.TryParse(Text(key), NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most;
+        return fits ? number : throw Wrong($"{key} is no number from {least} to {most}");
+    }
+
+    /// <summary>A flag; one that wasn't sent is off.</summary>
+    public bool Flag(string key) => Text(key, "0") == "1";
+
+    /// <summary>A list or record, sent as JSON text.</summary>
+    public T Read<T>(string key, int longest = 100_000) where T : class
+    {
+        try
+        {
+            return Json.Read<T>(Text(key, longest)) ?? throw Wrong($"{key} is empty");
+        }
+        catch (JsonException e)
+        {
+            throw Wrong($"{key} can't be read: {e.Message}");
+        }
+    }
+
+    static Refusal Wrong(string reason) =>
+        new("正しくない操作です。\n画面を開きなおしてください。", ApiConstants.ERROR_CODE_BAD_STATUS) { Reason = reason };
+}

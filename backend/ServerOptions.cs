@@ -1,0 +1,19 @@
+namespace MirelQuorin.Backend;
+
+public sealed record ServerOptions
+{
+    /// <summary>Where the accounts of this machine are kept.</summary>
+    public required string AccountFolder { get; init; }
+
+    /// <summary>The artist's readable files: TYPE/FOLDER/NAME.ext.</summary>
+    public required string ContentFolder { get; init; }
+
+    /// <summary>0: any free port.</summary>
+    public int Port { get; init; }
+
+    /// <summary>Gives the same draws to the same actions; null: chance.</summary>
+    public int? Seed { get; init; }
+
+    /// <summary>The server's clock: its days begin at midnight of this machine.</summary>
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+}

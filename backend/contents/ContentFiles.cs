@@ -1,0 +1,104 @@
+using System.Security.Cryptography;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>
+/// The content server's files: readable ones in a folder, served under the names that players' machines ask for.
+/// What isn't in the folder can't be asked for.
+/// </summary>
+public sealed class ContentFiles
+{
+    /// <summary>What is remembered of a file, so that it is read again only once it has changed.</summary>
+    sealed class Seen
+    {
+        public long Size;
+        public DateTime Written;
+        public string Hash;
+    }
+
+    sealed record Listed(ContentPath Path, string File, ContentsEntity.ContentsInfo Info);
+
+    static readonly HashSet<string> Extensions =
+    [
+        FileConstants.EXTENTION_PNG, FileConstants.EXTENTION_JPG, FileConstants.EXTENTION_ASSET_BUNDLE, FileConstants.EXTENTION_ACB,
+        FileConstants.EXTENTION_AWB, FileConstants.EXTENTION_USM, FileConstants.EXTENTION_BIN,
+    ];
+
+    readonly string _folder;
+    readonly string _memory;
+    readonly Lock _gate = new();
+    Dictionary<string, Seen> _seen;
+    Dictionary<string, Listed> _files = [];
+    long _looked;
+
+    public ContentFiles(string folder)
+    {
+        _folder = Directory.CreateDirectory(folder).FullName;
+        _memory = Path.TrimEndingDirectorySeparator(_folder) + ".hashes.json";
+        _seen = File.Exists(_memory) ? Json.Read<Dictionary<string, Seen>>(File.ReadAllText(_memory)) ?? [] : [];
+        // The first look at thousands of files takes a moment; the game shows its title meanwhile.
+        Task.Run(Files);
+    }
+
+    /// <summary>The file that is served under an address, or null.</summary>
+    public string? Find(string address) => Files().GetValueOrDefault(address)?.File;
+
+    /// <summary>The entries of all files that fit, by which a client downloads and checks them.</summary>
+    public List<ContentsEntity.ContentsInfo> List(Func<ContentPath, bool> fits) =>
+        [.. Files().Values.Where(listed => fits(listed.Path)).Select(listed => listed.Info)];
+
+    /// <summary>The files by their addresses. While the artist is at work new ones appear, so it looks again every other second.</summary>
+    Dictionary<string, Listed> Files()
+    {
+        lock (_gate)
+        {
+            if (_files.Count > 0 && Environment.TickCount64 - _looked < 2000) return _files;
+            var seen = new Dictionary<string, Seen>();
+            foreach (var file in new DirectoryInfo(_folder).EnumerateFiles("*", SearchOption.AllDirectories))
+            {
+                var plain = Path.GetRelativePath(_folder, file.FullName).Replace('\\', '/');
+                if (!Extensions.Contains(file.Extension) || !ContentPath.TryParse(plain, out _)) continue;
+                var known = _seen.GetValueOrDefault(plain);
+                var same = known != null && known.Size == file.Length && known.Written == file.LastWriteTimeUtc;
+                seen[plain] = same ? known! : new Seen { Size = file.Length, Written = file.LastWriteTimeUtc };
+            }
+            if (seen.Count != _files.Count || seen.Values.Any(file => file.Hash == null)) Take(seen);
+            _looked = Environment.TickCount64;
+            return _files;
+        }
+    }
+
+    void Take(Dictionary<string, Seen> seen)
+    {
+        Parallel.ForEach(seen.Where(file => file.Value.Hash == null), new() { MaxDegreeOfParallelism = 3 }, file =>
+        {
+            using var stream = File.OpenRead(Path.Combine(_folder, file.Key));
+            file.Value.Hash = Convert.ToHexString(MD5.HashData(stream));
+        });
+        _seen = seen;
+        _files = seen.Select(file => List(file.Key, file.Value)).ToDictionary(listed => listed.Path.Address);
+
+        // Another game on this machine may be writing the same.
+        var aside = $"{_memory}.{Environment.ProcessId}.new";
+        File.WriteAllText(aside, Json.Write(seen));
+        File.Move(aside, _memory, true);
+    }
+
+    Listed List(string plain, Seen seen)
+    {
+        ContentPath.TryParse(plain, out var path);
+        var info = new ContentsEntity.ContentsInfo
+        {
+            file_type_id = path.FileTypeId,
+            release_id = seen.Hash[..8],
+            org_name = path.Name + path.Extension,
+            file_name = path.StoredName + path.Extension,
+            directory = path.Folder + "/",
+            file_path = path.Local,
+            file_url = EnvironmentManager.ContentsURI() + path.Address,
+            file_hash = seen.Hash,
+            file_size = seen.Size.ToString(),
+        };
+        return new Listed(path, Path.Combine(_folder, plain), info);
+    }
+}

@@ -1,0 +1,51 @@
+using MirelQuorin.Backend;
+
+namespace MirelQuorin.Tests.Backend;
+
+/// <summary>Talks to a server as the game does: encrypted forms over real HTTP.</summary>
+sealed class TestClient(Func<int> port, string device = "device") : IDisposable
+{
+    readonly HttpClient _http = new();
+
+    public string UserId { get; private set; } = "";
+
+    public TestClient(LocalServer server, string device = "device") : this(() => server.Port, device) { }
+
+    /// <summary>Sends a call with its keys and values in turn, and gives the answer's envelope.</summary>
+    public async Task<ApiCommonDto.ResultInfo> Post(string call, params string[] keysAndValues)
+    {
+        var values = new Dictionary<string, string> { [ApiConstants.API_NAME] = call };
+        foreach (var pair in keysAndValues.Chunk(2)) values[pair[0]] = pair[1];
+        if (UserId != "") values[ApiConstants.USER_ID] = UserId;
+        values.TryAdd(ApiConstants.UUID, device);
+        return await PostText(AES256Cipher.AES_encrypt(Json.Write(values), CommonConstants.AES_KEY));
+    }
+
+    public async Task<ApiCommonDto.ResultInfo> PostText(string text)
+    {
+        var form = new FormUrlEncodedContent([new(ApiConstants.JSON_DATA, text)]);
+        var answer = await _http.PostAsync($"http://127.0.0.1:{port()}/MirelQuorin/RequestApi", form);
+        Assert.Equal(System.Net.HttpStatusCode.OK, answer.StatusCode);
+        return Json.Read<ApiCommonDto.ResultInfo>(await answer.Content.ReadAsStringAsync())!;
+    }
+
+    /// <summary>Sends a call that must succeed, and reads its record.</summary>
+    public async Task<T> Get<T>(string call, params string[] keysAndValues)
+    {
+        var answer = await Post(call, keysAndValues);
+        Assert.True(answer.error_code == "0", $"{call}: {answer.error_code} {answer.error_msg}");
+        return Json.Read<T>(answer.data)!;
+    }
+
+    /// <summary>A content file, by its address on the content host.</summary>
+    public Task<HttpResponseMessage> Download(string address) =>
+        _http.GetAsync(new Uri($"http://127.0.0.1:{port()}/" + address.Replace(EnvironmentManager.ContentsURI(), "")));
+
+    public async Task LogIn()
+    {
+        var answer = await Get<Dictionary<string, object>>("user_device", "uiid", device + "-20260101000000", "udid", device, "device_model", "test", "install_date", "20260101000000");
+        UserId = answer["user_id"].ToString()!;
+    }
+
+    public void Dispose() => _http.Dispose();
+}

@@ -1,16 +1,12 @@
-using System.Numerics;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
 
-/// <summary>Hard edges are cut into the triangles, soft ones are left to the shader.</summary>
-readonly record struct Clip(Area Hard, Area Mask, Border Softness);
-
 // Clips cut triangles instead of using the scissor, which would take a draw call for each clip.
 public sealed partial class Batch
 {
-    readonly Stack<Clip> clips = new();
-    Clip clip;
+    readonly Stack<Area> clips = new();
+    Area clip;
     bool pending;
     Texture2D pendingPage;
     int pendingVertex, pendingIndex;
@@ -19,33 +15,26 @@ public sealed partial class Batch
     VertexPositionColorTexture[] cut = new VertexPositionColorTexture[16], cutNext = new VertexPositionColorTexture[16];
 
     /// <summary>Shows only what lies in this rectangle of the canvas and in those around it, until <see cref="PopClip"/>.</summary>
-    public void PushClip(in Area area) => Push(new(area.Cut(clip.Hard), clip.Mask, clip.Softness));
-
-    /// <summary>As the other, with edges that fade over so many points inwards. Of soft masks in one another the inner one counts.</summary>
-    public void PushClip(in Area area, in Border softness) => Push(new(area.Cut(clip.Hard), area, softness));
+    public void PushClip(in Area area)
+    {
+        if (pending)
+            SettleMesh();
+        clips.Push(clip);
+        clip = clip.Cut(area);
+    }
 
     public void PopClip()
     {
         if (pending)
             SettleMesh();
         clip = clips.Pop();
-        ChangeValues();
-    }
-
-    void Push(Clip next)
-    {
-        if (pending)
-            SettleMesh();
-        clips.Push(clip);
-        clip = next;
-        ChangeValues();
     }
 
     /// <summary>The caller has written the last mesh by now: drop it, keep it, or cut it triangle by triangle.</summary>
     void SettleMesh()
     {
         pending = false;
-        var hard = clip.Hard;
+        var (min, max) = clip;
         var written = vertices.AsSpan(pendingVertex, vertexCount - pendingVertex);
         float left = float.MaxValue, right = float.MinValue, bottom = float.MaxValue, top = float.MinValue;
         foreach (ref readonly var vertex in written)
@@ -55,12 +44,12 @@ public sealed partial class Batch
             bottom = MathF.Min(bottom, vertex.Position.Y);
             top = MathF.Max(top, vertex.Position.Y);
         }
-        if (left >= hard.Left && right <= hard.Right && bottom >= hard.Bottom && top <= hard.Top)
+        if (left >= min.X && right <= max.X && bottom >= min.Y && top <= max.Y)
             return;
 
         var meshIndices = indices.AsSpan(pendingIndex, indexCount - pendingIndex);
         var first = pendingVertex - call.FirstVertex;
-        var outside = !(left < hard.Right && right > hard.Left && bottom < hard.Top && top > hard.Bottom);
+        var outside = !(left < max.X && right > min.X && bottom < max.Y && top > min.Y);
         if (!outside)
         {
             if (aside.Length < written.Length)
@@ -86,12 +75,12 @@ public sealed partial class Batch
 
     void CutPolygon(Texture2D page, ReadOnlySpan<VertexPositionColorTexture> corners)
     {
-        var hard = clip.Hard;
+        var (min, max) = clip;
         corners.CopyTo(cut);
-        var count = CutSide(corners.Length, 1, 0, -hard.Left);
-        count = CutSide(count, -1, 0, hard.Right);
-        count = CutSide(count, 0, 1, -hard.Bottom);
-        count = CutSide(count, 0, -1, hard.Top);
+        var count = CutSide(corners.Length, 1, 0, -min.X);
+        count = CutSide(count, -1, 0, max.X);
+        count = CutSide(count, 0, 1, -min.Y);
+        count = CutSide(count, 0, -1, max.Y);
         if (count >= 3)
             Polygon(page, cut.AsSpan(0, count));
     }
@@ -117,6 +106,6 @@ public sealed partial class Batch
 
     static VertexPositionColorTexture Between(in VertexPositionColorTexture from, in VertexPositionColorTexture to, float part) => new(
         Microsoft.Xna.Framework.Vector3.Lerp(from.Position, to.Position, part),
-        from.Color == to.Color ? from.Color : Microsoft.Xna.Framework.Color.Lerp(from.Color, to.Color, part),
+        from.Color == to.Color ? from.Color : Color.Lerp(from.Color, to.Color, part),
         Microsoft.Xna.Framework.Vector2.Lerp(from.TextureCoordinate, to.TextureCoordinate, part));
 }

@@ -27,17 +27,17 @@ public sealed partial class Batch
         for (var i = 0; i < callCount; i++)
         {
             var call = calls[i];
-            ref var effect = ref (call.Looks ? looking : plain)[call.PageCount];
-            effect ??= Shader.Build(device, call.PageCount, call.Looks);
+            ref var effect = ref (call.Look.Plain ? plain : looking)[call.PageCount];
+            effect ??= Shader.Build(device, call.PageCount, !call.Look.Plain);
             effect.Parameters[0].SetValue(canvas);
-            if (call.Looks)
+            if (!call.Look.Plain)
             {
                 var first = 1 + call.PageCount;
-                effect.Parameters[first].SetValue(call.Values.Mask);
-                effect.Parameters[first + 1].SetValue(call.Values.Softness);
-                effect.Parameters[first + 2].SetValue(call.Values.Flash);
-                effect.Parameters[first + 3].SetValue(call.Values.Over);
-                effect.Parameters[first + 4].SetValue(call.Values.Amounts);
+                effect.Parameters[first].SetValue(call.Look.Mask);
+                effect.Parameters[first + 1].SetValue(call.Look.Slopes);
+                effect.Parameters[first + 2].SetValue(call.Look.Flash);
+                effect.Parameters[first + 3].SetValue(call.Look.Over);
+                effect.Parameters[first + 4].SetValue(call.Look.Amounts);
             }
             effect.CurrentTechnique.Passes[0].Apply();
             // Applying an effect sets its own textures, which are none.

@@ -1,5 +1,3 @@
-using System.Numerics;
-using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
@@ -21,15 +19,15 @@ public sealed partial class Batch
     DrawCall call;
     Texture2D? lastPage;
     float lastSlot;
-    Look? look;
+    readonly Stack<LookValues> looks = new();
+    LookValues look;
 
     /// <summary>What one draw call needs besides its vertices.</summary>
     sealed class DrawCall
     {
         public readonly Texture2D[] Pages = new Texture2D[MostTextures];
         public int PageCount, FirstVertex, FirstIndex, VertexCount, IndexCount;
-        public LookValues Values;
-        public bool Looks;
+        public LookValues Look;
     }
 
     internal Batch() => Begin(default);
@@ -41,9 +39,10 @@ public sealed partial class Batch
     internal void Begin(Area canvas)
     {
         vertexCount = indexCount = callCount = 0;
-        look = null;
+        look = default;
+        looks.Clear();
         clips.Clear();
-        clip = new(canvas, canvas, default);
+        clip = canvas;
         pending = false;
         NewCall();
     }
@@ -53,7 +52,7 @@ public sealed partial class Batch
     {
         if (pending)
             SettleMesh();
-        var hard = clip.Hard;
+        var (min, max) = clip;
         for (var i = 0; i + 4 <= corners.Length; i += 4)
         {
             ref readonly var a = ref corners[i].Position;
@@ -64,9 +63,9 @@ public sealed partial class Batch
             var right = MathF.Max(MathF.Max(a.X, b.X), MathF.Max(c.X, d.X));
             var bottom = MathF.Min(MathF.Min(a.Y, b.Y), MathF.Min(c.Y, d.Y));
             var top = MathF.Max(MathF.Max(a.Y, b.Y), MathF.Max(c.Y, d.Y));
-            if (!(left < hard.Right && right > hard.Left && bottom < hard.Top && top > hard.Bottom))
+            if (!(left < max.X && right > min.X && bottom < max.Y && top > min.Y))
                 continue;
-            if (left >= hard.Left && right <= hard.Right && bottom >= hard.Bottom && top <= hard.Top)
+            if (left >= min.X && right <= max.X && bottom >= min.Y && top <= max.Y)
                 Polygon(page, corners.Slice(i, 4));
             else
                 CutPolygon(page, corners.Slice(i, 4));
@@ -96,13 +95,26 @@ public sealed partial class Batch
         return vertices.AsSpan(pendingVertex, vertexCount);
     }
 
-    /// <summary>Changes the look of all that follows; null: plain.</summary>
-    public void Use(Look? look)
+    /// <summary>Draws a plain colour.</summary>
+    public void Fill(in Matrix3x2 place, in Area area, Color color) => Pictures.White.Draw(this, place, area, color);
+
+    /// <summary>Changes the look of all that follows until <see cref="PopLook"/>. A look within another adds to it.</summary>
+    public void PushLook(Look look)
+    {
+        looks.Push(this.look);
+        ChangeLook(this.look.With(look));
+    }
+
+    public void PopLook() => ChangeLook(looks.Pop());
+
+    void ChangeLook(LookValues next)
     {
         if (pending)
             SettleMesh();
-        this.look = look;
-        ChangeValues();
+        if (next == look)
+            return;
+        look = next;
+        NewCall();
     }
 
     void Polygon(Texture2D page, ReadOnlySpan<VertexPositionColorTexture> corners)
@@ -154,8 +166,7 @@ public sealed partial class Batch
         call.PageCount = 0;
         call.FirstVertex = vertexCount;
         call.FirstIndex = indexCount;
-        call.Looks = look != null || clip.Softness != default;
-        call.Values = call.Looks ? LookValues.Of(look, clip) : default;
+        call.Look = look;
         lastPage = null;
     }
 
@@ -167,12 +178,5 @@ public sealed partial class Batch
         call.IndexCount = indexCount - call.FirstIndex;
         if (call.IndexCount == 0)
             callCount--;
-    }
-
-    void ChangeValues()
-    {
-        var looks = look != null || clip.Softness != default;
-        if (looks != call.Looks || looks && LookValues.Of(look, clip) != call.Values)
-            NewCall();
     }
 }

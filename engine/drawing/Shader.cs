@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 static class Shader
 {
-    const int LookVectors = 6;
+    const int LookVectors = 5;
 
     const string Vertex = """
         #ifdef GL_ES

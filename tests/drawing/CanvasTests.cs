@@ -10,11 +10,10 @@ public class CanvasTests
     [Fact]
     public void Picture_and_text_appear_where_they_should() => Offscreen.Do(canvas =>
     {
-        var box = new PictureBlock { Picture = Pictures.White, Area = new(0, 0, 100, 50) };
         var text = new TextBlock { Text = "ミレルの旅、漢字", Size = 60 };
         var pixels = canvas.Draw(batch =>
         {
-            box.Draw(batch, Matrix3x2.CreateTranslation(300, 200), Color.Red);
+            batch.Fill(Matrix3x2.CreateTranslation(300, 200), new(0, 0, 100, 50), Color.Red);
             text.Draw(batch, Matrix3x2.CreateTranslation(-500, 100), Color.White);
         });
         Assert.Equal(Color.Red, pixels.At(302, 202));

@@ -15,7 +15,8 @@ public sealed class Archive : IDisposable
         zip = new ZipArchive(File.Create(file), ZipArchiveMode.Create);
     }
 
-    public void Add(string name, SKBitmap picture) => Add(name + ".png", picture.Png(), CompressionLevel.NoCompression);
+    public void Add(string name, SKBitmap picture) =>
+        Add(name + ".png", picture.IsOpaque() ? picture.Opaque() : picture.Png(), CompressionLevel.NoCompression);
 
     /// <summary>A text under its full name: "pictures.json", "NAME.rig.json".</summary>
     public void Add(string name, string text) => Add(name, Encoding.UTF8.GetBytes(text), CompressionLevel.Optimal);

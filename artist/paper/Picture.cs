@@ -32,10 +32,59 @@ public static class Picture
         return small;
     }
 
+    /// <summary>The smallest rectangle that holds everything drawn.</summary>
+    public static unsafe SKRectI Used(this SKBitmap bitmap)
+    {
+        int width = bitmap.Width, height = bitmap.Height, left = width, right = -1, top = -1, bottom = -1;
+        var pixels = (uint*)bitmap.GetPixels();
+        for (var y = 0; y < height; y++)
+        {
+            var row = new ReadOnlySpan<uint>(pixels + (long)y * width, width);
+            var first = row.IndexOfAnyExcept(0u);
+            if (first < 0) continue;
+            if (top < 0) top = y;
+            bottom = y;
+            left = Math.Min(left, first);
+            right = Math.Max(right, row.LastIndexOfAnyExcept(0u));
+        }
+        return top < 0 ? SKRectI.Create(1, 1) : new SKRectI(left, top, right + 1, bottom + 1);
+    }
+
+    /// <summary>Whether no point lets anything shine through.</summary>
+    public static unsafe bool IsOpaque(this SKBitmap bitmap)
+    {
+        foreach (var pixel in new ReadOnlySpan<uint>((void*)bitmap.GetPixels(), bitmap.Width * bitmap.Height))
+            if (pixel >> 24 != 255) return false;
+        return true;
+    }
+
+    public static SKBitmap Part(this SKBitmap bitmap, SKRectI place)
+    {
+        var part = Clear(place.Width, place.Height);
+        using var canvas = new SKCanvas(part);
+        canvas.DrawBitmap(bitmap, -place.Left, -place.Top, SKSamplingOptions.Default);
+        return part;
+    }
+
     public static byte[] Png(this SKBitmap bitmap)
     {
         using var data = bitmap.PeekPixels().Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up, 4));
         return data!.ToArray();
+    }
+
+    /// <summary>
+    /// A picture without clear places, a fifth as large as a PNG. The content's names end in .png all the same; readers look at the bytes.
+    /// </summary>
+    public static byte[] Opaque(this SKBitmap bitmap)
+    {
+        using var data = bitmap.PeekPixels().Encode(new SKJpegEncoderOptions(90, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore));
+        return data!.ToArray();
+    }
+
+    public static void SaveOpaque(this SKBitmap bitmap, string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        File.WriteAllBytes(file, bitmap.Opaque());
     }
 
     /// <summary>Writes a PNG and makes the folders above it.</summary>

@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist.Stages;
+
+/// <summary>Short ways to lay a sheet, for scenes that are made of hundreds of them.</summary>
+static class Laying
+{
+    public static void Lay(this Paper paper, SKPath shape, SKColor color, float height = 1, float edge = 1.8f) =>
+        paper.Cut(shape, new Sheet(color) { Height = height, EdgeWidth = edge });
+
+    /// <summary>From the upper to the lower colour; light tells how far the cut edge stands out.</summary>
+    public static void Lay(this Paper paper, SKPath shape, SKColor top, SKColor bottom, float height, float edge, float light = .34f) =>
+        paper.Cut(shape, new Sheet(top, bottom) { Height = height, EdgeWidth = edge, Edge = top.Mix(bottom, .3f).Lighter(light) });
+
+    public static void Fill(this Paper paper, SKPath shape, SKColor top, SKColor bottom) => paper.Fill(shape, new Sheet(top, bottom));
+
+    /// <summary>The cut edge alone.</summary>
+    public static void Rim(this Paper paper, SKPath shape, SKColor color, float width)
+    {
+        paper.Canvas.Save();
+        paper.Canvas.ClipPath(shape, SKClipOperation.Intersect, true);
+        var bounds = shape.Bounds;
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2 * width };
+        paint.Shader = SKShader.CreateLinearGradient(new(0, bounds.Top), new(0, bounds.Bottom), [color, color.Fade(.45f * color.Alpha / 255)],
+            SKShaderTileMode.Clamp);
+        paper.Canvas.DrawPath(shape, paint);
+        paper.Canvas.Restore();
+    }
+
+    /// <summary>A shadow with its own distance: floors and water throw theirs upwards, on what stands behind them.</summary>
+    public static void Drop(this Paper paper, SKPath shape, float down, float soft, float opacity)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = Tint.Shadow.Fade(opacity), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft) };
+        paper.Canvas.Save();
+        paper.Canvas.Translate(0, down);
+        paper.Canvas.DrawPath(shape, paint);
+        paper.Canvas.Restore();
+    }
+}

@@ -1,0 +1,112 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Engine;
+
+/// <summary>
+/// Clips as people write them, one set for many figures:
+/// <code>
+/// # a remark
+/// [attack .9]                       name and length; "loop" after it for clips that go round
+/// event .38:hit
+/// body.r 0:~ .36:-18i .9:~          track, then time:value and the ease that leads into the key
+/// W1.r 0:~ .09:~-24 .9:~            ~ is the figure's own value at rest, ~-24 is 24 less
+/// face.pic 0:rest .08:bold          names for .pic and .z; ~ is the default picture, or the slot's own place
+/// [attack, near arm]                no length: tracks to put in place of those of another clip, see With
+/// W1.r 0:~ .2:-118 .9:~-360
+/// </code>
+/// <c>ClipText.Read(text)["attack"].With(texts["attack, near arm"]).For(rig)</c> makes the clip of one figure.
+/// </summary>
+public sealed partial class ClipText
+{
+    public string Title { get; private init; } = "";
+    public float Length { get; private init; }
+    public bool Loop { get; private init; }
+    readonly Dictionary<string, string[]> _tracks = [];
+
+    /// <summary>All clips of a text by what stands in their brackets, without length and "loop".</summary>
+    /// <exception cref="InvalidDataException">A line makes no sense; the message names it.</exception>
+    public static Dictionary<string, ClipText> Read(string text)
+    {
+        var clips = new Dictionary<string, ClipText>();
+        ClipText? clip = null;
+        int number = 0;
+        foreach (string raw in text.Split('\n'))
+        {
+            number++;
+            string line = raw.Trim();
+            if (line.Length == 0 || line[0] == '#') continue;
+            if (line[0] == '[')
+            {
+                Match head = Head().Match(line);
+                clip = head.Success
+                    ? new ClipText { Title = head.Groups[1].Value, Length = Number(head.Groups[2].Value), Loop = head.Groups[3].Success }
+                    : new ClipText { Title = line.Trim('[', ']') };
+                if (!clips.TryAdd(clip.Title, clip)) throw new InvalidDataException($"line {number}: [{clip.Title}] is there twice");
+                continue;
+            }
+            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (clip == null || words.Length < 2 || words.Skip(1).Any(key => !Key().IsMatch(key)) || !clip._tracks.TryAdd(words[0], words[1..]))
+                throw new InvalidDataException($"line {number}: \"{line}\" is no track, or is there twice");
+        }
+        return clips;
+    }
+
+    /// <summary>This clip with the other's tracks in place of its own.</summary>
+    public ClipText With(ClipText other)
+    {
+        var clip = new ClipText { Title = Title, Length = Length, Loop = Loop };
+        foreach ((string track, string[] keys) in _tracks) clip._tracks[track] = keys;
+        foreach ((string track, string[] keys) in other._tracks) clip._tracks[track] = keys;
+        return clip;
+    }
+
+    /// <summary>The clip of one figure. Tracks of bones and slots that it lacks fall away: a gown has no feet.</summary>
+    public RigClip For(RigData rig)
+    {
+        var clip = new RigClip(Length, Loop);
+        foreach ((string track, string[] keys) in _tracks)
+        {
+            if (track == "event")
+                clip.Events.AddRange(keys.Select(key => new RigEvent(Time(key), key[(key.IndexOf(':') + 1)..])));
+            else if (track.EndsWith(".pic") || track.EndsWith(".z"))
+            {
+                if (rig.Slots.Any(slot => slot.Name == track[..track.LastIndexOf('.')]))
+                    clip.Keys[track] = [.. keys.Select(key => new RigKey(Time(key), 0, '\0', key[(key.IndexOf(':') + 1)..]))];
+            }
+            else if (Rest(rig, track) is { } rest)
+                clip.Keys[track] = [.. keys.Select(key => ReadKey(track, key, rest))];
+        }
+        return clip;
+    }
+
+    static float? Rest(RigData rig, string track)
+    {
+        int dot = track.LastIndexOf('.');
+        string owner = track[..Math.Max(dot, 0)], field = track[(dot + 1)..];
+        int bone = Array.IndexOf(RigPlan.BoneFields, field), slot = Array.IndexOf(RigPlan.SlotFields, field);
+        if (bone >= 0) return rig.Bones.Find(each => each.Name == owner)?.Rest[bone];
+        if (slot >= 0) return rig.Slots.Find(each => each.Name == owner)?.Color[slot];
+        throw new InvalidDataException($"{track}: there is no value of that name");
+    }
+
+    static RigKey ReadKey(string track, string key, float rest)
+    {
+        Match parts = Value().Match(key);
+        if (!parts.Success) throw new InvalidDataException($"{track}: \"{key}\" is no key");
+        float value = (parts.Groups[1].Success ? rest : 0) + (parts.Groups[2].Success ? Number(parts.Groups[2].Value) : 0);
+        return new RigKey(Time(key), value, parts.Groups[3].Success ? parts.Groups[3].Value[0] : '\0');
+    }
+
+    static float Time(string key) => Number(key[..key.IndexOf(':')]);
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    [GeneratedRegex(@"^\[(\w+) (\d*\.?\d+)( loop)?\]$")]
+    private static partial Regex Head();
+
+    [GeneratedRegex(@"^\d*\.?\d+:\S+$")]
+    private static partial Regex Key();
+
+    [GeneratedRegex(@":(?=.)(~)?([+-]?\d*\.?\d+)?([ioblh])?$")]
+    private static partial Regex Value();
+}

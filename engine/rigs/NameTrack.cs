@@ -1,0 +1,15 @@
+namespace Engine;
+
+/// <summary>The keys of a slot's picture, or of the slot that it is drawn after. A name that is missing means the slot's own.</summary>
+sealed class NameTrack(int slot, List<RigKey> keys, Func<string, int> find)
+{
+    public readonly int Slot = slot;
+    readonly float[] _times = [.. keys.Select(key => key.Time)];
+    readonly int[] _values = [.. keys.Select(key => key.Name == null ? -1 : find(key.Name))];
+
+    public int At(float time, ref int at)
+    {
+        at = KeyTrack.Find(_times, time, at);
+        return _values[Math.Max(at, 0)];
+    }
+}

@@ -1,0 +1,50 @@
+namespace Engine;
+
+/// <summary>
+/// A paper figure, an effect or a movie: bones, the pictures that hang on them, and its clips. It lies in an archive as
+/// NAME.png (the texture) and NAME.rig.json:
+/// <code>
+/// { "scale": 0.42,                          texture pixels for one unit of the frame
+///   "mix": 0.08,                            seconds from the last pose into a new clip; 0 for effects and curtains
+///   "bones": [                              parents first; the first one, "root", carries size, jumps and mirroring
+///     { "name": "root", "x": 485, "y": 950 },
+///     { "name": "W2", "parent": "W1",       none: it hangs on the frame itself, which is where children of root hang too
+///       "x": 440, "y": 536,                 its pivot in the frame
+///       "turn": "body",                     takes the rotation of this bone in place of its parent's
+///       "rest": [128, 0, 0, 1, 1],          r, x, y, sx, sy without a clip; what is left out at the end is 0, 0, 0, 1, 1
+///       "spring": [520, 700, 1.5, 0.3, 0.5, 26] } ],    tip x, tip y, hertz, damping, hang, limit in degrees
+///   "ik": [ ["thighF", "shinF", "footF", 1] ],          1: the knee points left, -1: right
+///   "slots": [                              in drawing order, the lowest first
+///     { "name": "face", "bone": "head",
+///       "pic": "rest",                      shown by default; left out: nothing
+///       "pics": { "rest": [2, 2, 80, 60, 450.5, 300] },        x, y, w, h in the texture; left, top in the frame
+///       "color": [1, 1, 1, 1] },            a, r, g, b
+///     { "name": "skirt", "bone": "hip", "pic": "skirt", "pics": { … },         a strip: see RigStrip for its words
+///       "line": ["hip", 490, 660, "skirt1", 490, 684, "skirt2", 490, 782, "skirt2", 490, 890], "mesh": [3, 7], "soft": true } ],
+///   "clips": {
+///     "attack": { "length": 0.9, "loop": false,
+///       "keys": { "body.r": [[0, -3], [0.36, -18, "i"]],       time, value, ease into this key (i o b l h, none: smooth)
+///                 "face.pic": [[0, "rest"]],                   "~": the default picture
+///                 "sleeve.z": [[0, "~"], [0.3, "head"]] },     drawn right after that slot; "~": at its own place
+///       "events": [[0.38, "hit"]] } } }
+/// </code>
+/// Units are pixels of the frame that the figure was drawn in, y downwards; angles are degrees clockwise, times are seconds.
+/// Keys end in bone.r .x .y .sx .sy or in slot.a .cr .cg .cb .pic .z; angles and places are whole values, not differences from the rest.
+/// </summary>
+public sealed class RigData
+{
+    public float Scale { get; set; } = 1;
+    public float Mix { get; set; } = .08f;
+    public List<RigBone> Bones { get; init; } = [];
+    public List<RigLeg> Legs { get; init; } = [];
+    public List<RigSlot> Slots { get; init; } = [];
+    public Dictionary<string, RigClip> Clips { get; init; } = [];
+
+    RigPlan? _plan;
+
+    /// <summary>Made once, when the rig is first played; later changes are not seen.</summary>
+    internal RigPlan Plan => _plan ??= new RigPlan(this);
+}
+
+/// <summary>Two bones that reach for a third; the knee points left, or right if <paramref name="Left"/> is false.</summary>
+public sealed record RigLeg(string Thigh, string Shin, string Foot, bool Left = true);

@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A rig with its names turned into numbers, ready to be played. Whatever doesn't fit together is refused here.</summary>
+sealed class RigPlan
+{
+    public const int MostRows = 32, MostColumns = 16, MostBones = 256, MostSlots = 512;
+
+    /// <summary>The values of a pose: r, x, y, sx, sy of every bone, then a, r, g, b of every slot.</summary>
+    public const int BoneValues = 5, SlotValues = 4;
+    public static readonly string[] BoneFields = ["r", "x", "y", "sx", "sy"], SlotFields = ["a", "cr", "cg", "cb"];
+
+    public readonly BonePlan[] Bones;
+    public readonly LegPlan[] Legs;
+    public readonly SlotPlan[] Slots;
+    public readonly float[] Rest;
+    public readonly float Scale, Mix;
+    readonly Dictionary<string, int> _bones = [], _slots = [];
+    readonly Dictionary<string, ClipPlan> _clips = [];
+
+    public RigPlan(RigData rig)
+    {
+        Require(rig.Scale > 0 && float.IsFinite(rig.Scale), "scale", "wants to be above 0");
+        Require(rig.Mix >= 0 && rig.Mix <= 10, "mix", "wants 0 to 10 seconds");
+        Require(rig.Bones.Count is > 0 and <= MostBones, "bones", $"wants 1 to {MostBones} of them");
+        Require(rig.Bones[0].Name == "root", "bones", "the first one is \"root\"");
+        Require(rig.Slots.Count <= MostSlots, "slots", $"more than {MostSlots}");
+        Scale = rig.Scale;
+        Mix = rig.Mix;
+
+        Rest = new float[rig.Bones.Count * BoneValues + rig.Slots.Count * SlotValues];
+        Bones = new BonePlan[rig.Bones.Count];
+        for (int i = 0; i < Bones.Length; i++)
+        {
+            RigBone bone = rig.Bones[i];
+            string place = $"bone {bone.Name}";
+            // Only bones that stand before this one are known yet: so parents come first, and nothing turns in a circle.
+            int parent = bone.Parent == null ? 0 : Bone(bone.Parent, place);
+            Bones[i] = new BonePlan(new Vector2(bone.X, bone.Y), parent, bone.Turn == null ? parent : Bone(bone.Turn, place), bone.Spring);
+            Require(_bones.TryAdd(bone.Name, i), place, "is there twice");
+            Require(bone.Rest.Length == BoneValues, place, $"rest has {BoneValues} values");
+            Require(bone.Spring is not { } s || s.Hertz is > 0 and <= 15 && s.Damping is >= 0 and <= 2 && s.Limit > 0,
+                place, "a spring has 0 to 15 hertz, damping from 0 to 2 and a limit");
+            Require(bone.Spring is not { } tip || tip.TipX != bone.X || tip.TipY != bone.Y, place, "the spring's tip lies on the pivot");
+            bone.Rest.CopyTo(Rest, i * BoneValues);
+        }
+        Legs = [.. rig.Legs.Select(leg => new LegPlan(Bone(leg.Thigh, "ik"), Bone(leg.Shin, "ik"), Bone(leg.Foot, "ik"), leg.Left, Bones))];
+
+        for (int i = 0; i < rig.Slots.Count; i++) Require(_slots.TryAdd(rig.Slots[i].Name, i), $"slot {rig.Slots[i].Name}", "is there twice");
+        Slots = [.. rig.Slots.Select(slot => new SlotPlan(slot, this))];
+        for (int i = 0; i < Slots.Length; i++) rig.Slots[i].Color.CopyTo(Rest, Bones.Length * BoneValues + i * SlotValues);
+
+        foreach ((string name, RigClip clip) in rig.Clips) _clips.Add(name, new ClipPlan(name, clip, this));
+    }
+
+    public ClipPlan? FindClip(string name) => _clips.GetValueOrDefault(name);
+    public int FindBone(string name) => _bones.GetValueOrDefault(name, -1);
+    public int FindSlot(string name) => _slots.GetValueOrDefault(name, -1);
+
+    public int Bone(string name, string place) =>
+        _bones.TryGetValue(name, out int bone) ? bone : throw new InvalidDataException($"{place}: there is no bone \"{name}\" before it");
+
+    /// <summary>Pictures must lie inside the texture that came with the rig.</summary>
+    public void CheckTexture(int width, int height)
+    {
+        foreach (SlotPlan slot in Slots)
+            for (int i = 0; i < slot.Pics.Length; i++)
+            {
+                RigPic pic = slot.Pics[i];
+                Require(pic.X + pic.Width <= width && pic.Y + pic.Height <= height, $"slot {slot.Name}, picture {slot.PicNames[i]}",
+                    $"lies outside the texture of {width} x {height}");
+            }
+    }
+
+    public static void Require(bool fine, string place, string what)
+    {
+        if (!fine) throw new InvalidDataException($"{place}: {what}");
+    }
+}
+
+/// <summary>A parent of 0 is the root, and that is the frame itself. Turn: the bone that it takes its rotation from.</summary>
+readonly record struct BonePlan(Vector2 Pivot, int Parent, int Turn, RigSpring? Spring);

@@ -1,0 +1,239 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>
+/// Reads the JSON that <see cref="RigData"/> describes. Whatever is damaged or doesn't fit together ends in an
+/// <see cref="InvalidDataException"/> that names the file and the place in it.
+/// </summary>
+public sealed class RigReader
+{
+    const float Farthest = 100_000;
+
+    readonly string _file;
+    string _place = "";
+
+    RigReader(string file) => _file = file;
+
+    public static RigData Read(ReadOnlyMemory<byte> json, string file)
+    {
+        var reader = new RigReader(file);
+        try
+        {
+            using var document = JsonDocument.Parse(json);
+            RigData rig = reader.ReadRig(document.RootElement);
+            _ = rig.Plan;
+            return rig;
+        }
+        catch (JsonException error)
+        {
+            throw new InvalidDataException($"{file}: no JSON: {error.Message}");
+        }
+        catch (Exception fault) when (fault is InvalidDataException or InvalidOperationException)
+        {
+            throw new InvalidDataException($"{file}: {fault.Message}");
+        }
+    }
+
+    RigData ReadRig(JsonElement json)
+    {
+        var rig = new RigData();
+        foreach (JsonProperty word in Object(json))
+        {
+            switch (_place = word.Name)
+            {
+                case "scale": rig.Scale = Number(word.Value); break;
+                case "mix": rig.Mix = Number(word.Value); break;
+                case "bones": foreach (JsonElement bone in List(word.Value)) rig.Bones.Add(ReadBone(bone)); break;
+                case "ik": foreach (JsonElement leg in List(word.Value)) rig.Legs.Add(ReadLeg(leg)); break;
+                case "slots": foreach (JsonElement slot in List(word.Value)) rig.Slots.Add(ReadSlot(slot)); break;
+                case "clips":
+                    foreach (JsonProperty clip in Object(word.Value))
+                        if (!rig.Clips.TryAdd(clip.Name, ReadClip(clip))) throw Fault("is there twice");
+                    break;
+                default: throw Fault("is no word of a rig");
+            }
+        }
+        return rig;
+    }
+
+    RigBone ReadBone(JsonElement json)
+    {
+        string name = Name(json, "bone");
+        string? parent = null, turn = null;
+        float x = 0, y = 0;
+        float[] rest = [0, 0, 0, 1, 1];
+        RigSpring? spring = null;
+        foreach (JsonProperty word in json.EnumerateObject())
+        {
+            _place = $"bone {name}, {word.Name}";
+            switch (word.Name)
+            {
+                case "name": break;
+                case "parent": parent = Text(word.Value); break;
+                case "turn": turn = Text(word.Value); break;
+                case "x": x = Number(word.Value); break;
+                case "y": y = Number(word.Value); break;
+                case "rest": Numbers(word.Value, 1, 5).CopyTo(rest, 0); break;
+                case "spring": spring = Numbers(word.Value, 6, 6) is var s ? new RigSpring(s[0], s[1], s[2], s[3], s[4], s[5]) : null; break;
+                default: throw Fault("is no word of a bone");
+            }
+        }
+        return new RigBone(name, parent, x, y) { Turn = turn, Rest = rest, Spring = spring };
+    }
+
+    RigLeg ReadLeg(JsonElement json)
+    {
+        if (List(json).Count() != 4) throw Fault("a leg has thigh, shin, foot and 1 or -1");
+        return new RigLeg(Text(json[0]), Text(json[1]), Text(json[2]), Number(json[3]) > 0);
+    }
+
+    RigSlot ReadSlot(JsonElement json)
+    {
+        string name = Name(json, "slot"), bone = "";
+        string? pic = null;
+        float[] color = [1, 1, 1, 1];
+        var pics = new Dictionary<string, RigPic>();
+        bool bends = false;
+        foreach (JsonProperty word in json.EnumerateObject())
+        {
+            _place = $"slot {name}, {word.Name}";
+            switch (word.Name)
+            {
+                case "name": break;
+                case "bone": bone = Text(word.Value); break;
+                case "pic": pic = Text(word.Value); break;
+                case "color": color = Numbers(word.Value, 4, 4); break;
+                case "pics":
+                    foreach (JsonProperty part in Object(word.Value))
+                    {
+                        _place = $"slot {name}, picture {part.Name}";
+                        float[] n = Numbers(part.Value, 6, 6);
+                        pics[part.Name] = new RigPic(n[0], n[1], n[2], n[3], n[4], n[5]);
+                    }
+                    break;
+                default: bends = true; break;
+            }
+        }
+        return new RigSlot(name, bone) { Pic = pic, Pics = pics, Color = color, Strip = bends ? ReadStrip(json, name) : null };
+    }
+
+    RigStrip ReadStrip(JsonElement json, string name)
+    {
+        var line = new List<RigPoint>();
+        var cover = new List<string>();
+        float[] mesh = [3, 7], paper = [];
+        float round = 0, level = 0, radius = 0, most = 1;
+        float? floor = null;
+        bool soft = false;
+        foreach (JsonProperty word in json.EnumerateObject())
+        {
+            _place = $"slot {name}, {word.Name}";
+            switch (word.Name)
+            {
+                case "name" or "bone" or "pic" or "pics" or "color": break;
+                case "line":
+                    JsonElement[] points = [.. List(word.Value)];
+                    if (points.Length % 3 != 0) throw Fault("a point has bone, x and y");
+                    for (int i = 0; i < points.Length; i += 3) line.Add(new RigPoint(Text(points[i]), Number(points[i + 1]), Number(points[i + 2])));
+                    break;
+                case "cover":
+                    JsonElement[] legs = [.. List(word.Value)];
+                    if (legs.Length % 3 != 1) throw Fault("wants a radius, then thigh, shin and foot of each leg");
+                    radius = Number(legs[0]);
+                    cover.AddRange(legs.Skip(1).Select(Text));
+                    break;
+                case "mesh": mesh = Numbers(word.Value, 2, 2); break;
+                case "round": round = Number(word.Value); break;
+                case "level": level = Number(word.Value); break;
+                case "paper": paper = Numbers(word.Value, 0, 2 * RigPlan.MostRows); break;
+                case "most": most = Number(word.Value); break;
+                case "floor": floor = Number(word.Value); break;
+                case "soft": soft = Switch(word.Value); break;
+                default: throw Fault("is no word of a slot");
+            }
+        }
+        return new RigStrip
+        {
+            Line = line, Columns = (int)mesh[0], Rows = (int)mesh[1], Round = round, Soft = soft, Level = level,
+            CoverRadius = radius, Cover = cover, Paper = [.. paper], Most = most, Floor = floor,
+        };
+    }
+
+    RigClip ReadClip(JsonProperty json)
+    {
+        string name = json.Name;
+        float length = 0;
+        bool loop = false;
+        var tracks = new Dictionary<string, List<RigKey>>();
+        var events = new List<RigEvent>();
+        _place = $"clip {name}";
+        foreach (JsonProperty word in Object(json.Value))
+        {
+            _place = $"clip {name}, {word.Name}";
+            switch (word.Name)
+            {
+                case "length": length = Number(word.Value); break;
+                case "loop": loop = Switch(word.Value); break;
+                case "keys":
+                    foreach (JsonProperty track in Object(word.Value))
+                    {
+                        _place = $"clip {name}, {track.Name}";
+                        if (!tracks.TryAdd(track.Name, [.. List(track.Value).Select(ReadKey)])) throw Fault("is there twice");
+                    }
+                    break;
+                case "events":
+                    foreach (JsonElement happening in List(word.Value))
+                    {
+                        if (List(happening).Count() != 2) throw Fault("an event has a time and a name");
+                        events.Add(new RigEvent(Number(happening[0]), Text(happening[1])));
+                    }
+                    break;
+                default: throw Fault("is no word of a clip");
+            }
+        }
+        return new RigClip(length, loop) { Keys = tracks, Events = events };
+    }
+
+    RigKey ReadKey(JsonElement json)
+    {
+        int count = List(json).Count();
+        if (count is < 2 or > 3) throw Fault("a key has a time, a value and perhaps an ease");
+        string ease = count == 3 ? Text(json[2]) : "\0";
+        if (ease.Length != 1 || count == 3 && !RigKey.Eases.Contains(ease)) throw Fault($"there is no ease \"{ease}\"");
+        return json[1].ValueKind == JsonValueKind.String
+            ? new RigKey(Number(json[0]), 0, ease[0], Text(json[1]))
+            : new RigKey(Number(json[0]), Number(json[1]), ease[0]);
+    }
+
+    string Name(JsonElement json, string kind)
+    {
+        _place = kind + "s";
+        return Object(json) is var _ && json.TryGetProperty("name", out JsonElement name) ? Text(name) : throw Fault($"a {kind} has no name");
+    }
+
+    JsonElement.ObjectEnumerator Object(JsonElement json) =>
+        json.ValueKind == JsonValueKind.Object ? json.EnumerateObject() : throw Fault("wants { }");
+
+    JsonElement.ArrayEnumerator List(JsonElement json) =>
+        json.ValueKind == JsonValueKind.Array ? json.EnumerateArray() : throw Fault("wants [ ]");
+
+    string Text(JsonElement json) => json.ValueKind == JsonValueKind.String ? json.GetString()! : throw Fault("wants a text");
+
+    bool Switch(JsonElement json) => json.ValueKind is JsonValueKind.True or JsonValueKind.False ? json.GetBoolean() : throw Fault("wants true or false");
+
+    float Number(JsonElement json)
+    {
+        if (json.ValueKind != JsonValueKind.Number || !json.TryGetSingle(out float number)) throw Fault("wants a number");
+        return MathF.Abs(number) <= Farthest ? number : throw Fault($"{json.GetRawText()} is out of reach");
+    }
+
+    float[] Numbers(JsonElement json, int least, int most)
+    {
+        int count = List(json).Count();
+        if (count < least || count > most) throw Fault(least == most ? $"wants {least} numbers" : $"wants {least} to {most} numbers");
+        return [.. json.EnumerateArray().Select(Number)];
+    }
+
+    InvalidDataException Fault(string what) => new($"{_place}: {what}");
+}

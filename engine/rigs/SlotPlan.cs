@@ -1,0 +1,31 @@
+namespace Engine;
+
+sealed class SlotPlan
+{
+    public readonly string Name;
+    public readonly int Bone, Default = -1;
+    public readonly string[] PicNames;
+    public readonly RigPic[] Pics;
+    public readonly StripPlan? Strip;
+
+    public SlotPlan(RigSlot slot, RigPlan rig)
+    {
+        string place = $"slot {slot.Name}";
+        Name = slot.Name;
+        Bone = rig.Bone(slot.Bone, place);
+        PicNames = [.. slot.Pics.Keys];
+        Pics = [.. slot.Pics.Values];
+        RigPlan.Require(slot.Color.Length == RigPlan.SlotValues, place, "color has a, r, g and b");
+        for (int i = 0; i < Pics.Length; i++)
+            RigPlan.Require(Pics[i] is { X: >= 0, Y: >= 0, Width: > 0, Height: > 0 }, $"{place}, picture {PicNames[i]}", "has no place in the texture");
+        if (slot.Pic != null)
+        {
+            Default = Find(slot.Pic);
+            RigPlan.Require(Default >= 0, place, $"its default picture \"{slot.Pic}\" is missing");
+        }
+        if (slot.Strip != null) Strip = new StripPlan(slot.Strip, rig, place);
+    }
+
+    /// <summary>The number of a picture, -1 if there is none of that name.</summary>
+    public int Find(string name) => Array.IndexOf(PicNames, name);
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Engine;
+
+sealed class StripPlan
+{
+    public readonly int Columns, Rows;
+    public readonly int[] Bones;
+    public readonly Vector2[] Points;
+    public readonly float Round, Level, Radius, Most;
+    public readonly float? Floor;
+    public readonly bool Soft;
+    public readonly int[] Cover;
+    public readonly float[] Paper;
+
+    public StripPlan(RigStrip strip, RigPlan rig, string place)
+    {
+        (Columns, Rows, Round, Soft, Level) = (strip.Columns, strip.Rows, strip.Round, strip.Soft, strip.Level);
+        (Radius, Most, Floor, Paper) = (strip.CoverRadius, strip.Most, strip.Floor, [.. strip.Paper]);
+        Bones = [.. strip.Line.Select(point => rig.Bone(point.Bone, place))];
+        Points = [.. strip.Line.Select(point => new Vector2(point.X, point.Y))];
+        Cover = [.. strip.Cover.Select(bone => rig.Bone(bone, place))];
+
+        RigPlan.Require(Columns is >= 2 and <= RigPlan.MostColumns && Rows is >= 2 and <= RigPlan.MostRows, place,
+            $"mesh wants 2 to {RigPlan.MostColumns} columns and 2 to {RigPlan.MostRows} rows");
+        RigPlan.Require(Points.Length is >= 2 and <= 16, place, "line wants 2 to 16 points");
+        for (int i = 1; i < Points.Length; i++) RigPlan.Require(Points[i].Y > Points[i - 1].Y, place, "line goes from the top down");
+        RigPlan.Require(Round >= 0 && Level is >= 0 and <= 1 && Most >= 1, place, "round, level (0 to 1) or most (1 and more) is out of reach");
+        RigPlan.Require(Cover.Length % 3 == 0, place, "cover wants thigh, shin and foot of each leg");
+        RigPlan.Require(Paper.Length == (Cover.Length > 0 ? 2 * Rows : 0), place, "paper wants left and right of every row, and cover");
+    }
+}

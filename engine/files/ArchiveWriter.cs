@@ -1,0 +1,37 @@
+using System.IO.Compression;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>Makes an archive. The same content gives the same bytes, in whatever order it was added.</summary>
+public sealed class ArchiveWriter
+{
+    static readonly DateTimeOffset always = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    readonly SortedDictionary<string, byte[]> entries = new(StringComparer.Ordinal);
+
+    /// <param name="name">With its ending: "button_gold.png".</param>
+    public ArchiveWriter Add(string name, byte[] content)
+    {
+        if (!Archive.IsName(name)) throw new ArgumentException($"\"{name}\" is no name.");
+        entries.Add(name, content);
+        return this;
+    }
+
+    public ArchiveWriter Add(string name, string text) => Add(name, Encoding.UTF8.GetBytes(text));
+
+    public void Save(string path) => WholeFile.Write(path, Write);
+
+    public void Write(Stream stream)
+    {
+        using var zip = new ZipArchive(stream, ZipArchiveMode.Create, true);
+        foreach (var (name, content) in entries)
+        {
+            // Pictures are packed already.
+            var entry = zip.CreateEntry(name, name.EndsWith(".png") ? CompressionLevel.NoCompression : CompressionLevel.Optimal);
+            entry.LastWriteTime = always;
+            using var to = entry.Open();
+            to.Write(content);
+        }
+    }
+}

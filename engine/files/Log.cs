@@ -1,0 +1,61 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>What the game tells its makers. From any thread.</summary>
+public static class Log
+{
+    const int Kept = 500;
+
+    static readonly Lock door = new();
+    static readonly Queue<LogLine> last = new();
+    static readonly HashSet<string> told = [];
+
+    /// <summary>Off: nothing is written. Errors are still kept and reported through <see cref="Failed"/>.</summary>
+    public static bool On { get; set; } = true;
+
+    /// <summary>The least level that counts.</summary>
+    public static LogLevel Level { get; set; } = LogLevel.Info;
+
+    /// <summary>Each error, on the thread that met it.</summary>
+    public static event Action<LogLine>? Failed;
+
+    /// <summary>The last lines, oldest first.</summary>
+    public static LogLine[] Last
+    {
+        get { lock (door) return [.. last]; }
+    }
+
+    public static void Debug(string text, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) =>
+        Write(LogLevel.Debug, text, file, line);
+
+    public static void Info(string text, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) =>
+        Write(LogLevel.Info, text, file, line);
+
+    public static void Warn(string text, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) =>
+        Write(LogLevel.Warning, text, file, line);
+
+    public static void Error(string text, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) =>
+        Write(LogLevel.Error, text, file, line);
+
+    /// <summary>An error that would repeat with each frame or each look at the thing: only the first of the same text counts.</summary>
+    public static void ErrorOnce(string text, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+    {
+        lock (door)
+            if (!told.Add(text)) return;
+        Write(LogLevel.Error, text, file, line);
+    }
+
+    static void Write(LogLevel level, string text, string file, int number)
+    {
+        if (level < Level || !On && level < LogLevel.Error) return;
+        var line = new LogLine(DateTime.Now, level, text, $"{file[(file.LastIndexOfAny(['/', '\\']) + 1)..]}:{number}");
+        lock (door)
+        {
+            last.Enqueue(line);
+            if (last.Count > Kept) last.Dequeue();
+        }
+        if (On) Console.Error.WriteLine(line);
+        if (level == LogLevel.Error) Failed?.Invoke(line);
+    }
+}

@@ -19,6 +19,9 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
     /// <summary>Points of the canvas for one point of the finished picture: 2 where it is drawn twice as large and then halved.</summary>
     public float Density { get; init; } = 1;
 
+    /// <summary>After how many points the grain repeats: a power of two, smaller where the game tiles the sheet.</summary>
+    public int GrainSize { get; init; } = 512;
+
     /// <summary>Lays a sheet. <paramref name="details"/> draws on it, clipped to its outline.</summary>
     public void Cut(SKPath shape, in Sheet sheet, Action? details = null)
     {
@@ -58,7 +61,7 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
         var bounds = shape.Bounds;
         using var body = SKShader.CreateLinearGradient(new(0, bounds.Top), new(0, bounds.Bottom), [sheet.Top, sheet.Bottom],
             SKShaderTileMode.Clamp);
-        using var grain = Grain.Shader(sheet.Grain, GrainPlace());
+        using var grain = Grain.Shader(sheet.Grain, GrainPlace(), GrainSize);
         using var both = sheet.Grain > 0 ? SKShader.CreateCompose(body, grain, SKBlendMode.Overlay) : null;
         using var paint = new SKPaint { IsAntialias = true, Shader = both ?? body };
         canvas.DrawPath(shape, paint);
@@ -117,8 +120,12 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
     void Edge(SKPath shape, in Sheet sheet)
     {
         var bounds = shape.Bounds;
-        using var fading = SKShader.CreateLinearGradient(new(0, bounds.Top), new(0, bounds.Bottom),
-            [sheet.Edge, sheet.Edge.Fade(.45f * sheet.Edge.Alpha / 255)], SKShaderTileMode.Clamp);
+        float opacity = sheet.Edge.Alpha / 255f, run = sheet.EdgeRun / bounds.Height;
+        SKColor foot = sheet.Edge.Fade(.45f * opacity), middle = sheet.Edge.Fade(.72f * opacity);
+        using var fading = run > 0
+            ? SKShader.CreateLinearGradient(new(0, bounds.Top), new(0, bounds.Bottom), [sheet.Edge, middle, middle, foot],
+                [0, run, 1 - run, 1], SKShaderTileMode.Clamp)
+            : SKShader.CreateLinearGradient(new(0, bounds.Top), new(0, bounds.Bottom), [sheet.Edge, foot], SKShaderTileMode.Clamp);
         using var paint = Stroke(sheet.EdgeWidth * 2);
         paint.Shader = fading;
         canvas.DrawPath(shape, paint);

@@ -23,5 +23,8 @@ public readonly record struct Sheet(SKColor Top, SKColor Bottom)
 
     public float EdgeWidth { get; init; } = 1.8f;
 
+    /// <summary>Not 0: the edge only fades within so many points of head and foot, so that the middle can be tiled.</summary>
+    public float EdgeRun { get; init; }
+
     public static implicit operator Sheet(SKColor color) => new(color);
 }

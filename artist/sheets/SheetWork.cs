@@ -1,9 +1,41 @@
+using System.Text.Json.Nodes;
+
 namespace MirelQuorin.Artist;
 
+/// <summary>The theme: everything that screens are built from, in a few archives below ui/.</summary>
 static class SheetWork
 {
-    public static IEnumerable<Work> All() => [];
+    static readonly (string Archive, Func<IEnumerable<ThemePicture>> Pictures)[] archives =
+    [
+        ("buttons", Buttons.All), ("panels", Panels.All), ("controls", Controls.All), ("strips", Strips.All), ("cards", Cards.All),
+        ("tickets", Tickets.All), ("bits", Bits.All), ("icons", IconPictures.All),
+    ];
+
+    public static IEnumerable<Work> All()
+    {
+        var fingerprint = Sources.Fingerprint("sheets/");
+        foreach (var (name, pictures) in archives)
+            yield return new("sheets/" + name, fingerprint, folder => Write(Path.Combine(folder, "ui", name + ".aba"), pictures()), 2);
+    }
+
+    static void Write(string file, IEnumerable<ThemePicture> pictures)
+    {
+        using var archive = new Archive(file);
+        var about = new JsonObject();
+        foreach (var picture in pictures)
+        {
+            using var bitmap = picture.Picture();
+            archive.Add(picture.Name, bitmap);
+            if (picture.Json() is { Count: > 0 } json) about[picture.Name] = json;
+        }
+        archive.Add("pictures.json", about.ToJsonString());
+    }
 
     /// <summary>Pages to look at, drawn with --book DIR.</summary>
-    public static IEnumerable<Work> Book() => [];
+    public static IEnumerable<Work> Book()
+    {
+        var fingerprint = Sources.Fingerprint("sheets/");
+        foreach (var (name, pictures) in archives)
+            yield return new("sheets/" + name, fingerprint, folder => ThemeBook.Page(Path.Combine(folder, $"sheets_{name}.png"), pictures()));
+    }
 }

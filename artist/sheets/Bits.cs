@@ -1,0 +1,118 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>Small things that lie on every stage: sparks, lines, light and shadow, medals of the map.</summary>
+static class Bits
+{
+    static readonly SKColor candle = Tint.Hex("f6e3bd");
+
+    public static IEnumerable<ThemePicture> All()
+    {
+        yield return Spark("spark", 24, candle);
+        yield return Spark("spark_gold", 24, Palette.LightGold);
+        yield return Spark("spark_wine", 14, Tint.Hex("b5533a"));
+        yield return ThemePicture.Fixed("spark_hanging", 44, 260, .4f, paper =>
+        {
+            using (var thread = Shapes.Box(21.4f, 0, 1.2f, 236)) paper.Flat(thread, candle.Fade(.3f));
+            using var spark = Shapes.Spark(22, 236, 24);
+            paper.Cut(spark, new Sheet(candle) { Height = .4f, Grain = .3f, EdgeWidth = 1 });
+        });
+        yield return ThemePicture.Fixed("divider", 620, 34, 0, paper =>
+        {
+            Fading(paper, 0, 16, 620, Palette.Gold.Fade(.6f));
+            using (var disc = Shapes.Disc(310, 17, 17)) paper.Flat(disc, Tint.Hex("efe6da"));
+            using var spark = Shapes.Spark(310, 17, 13);
+            paper.Flat(spark, Tint.Hex("b57a35"));
+        });
+        yield return ThemePicture.Fixed("divider_dark", 620, 34, 0, paper =>
+        {
+            Fading(paper, 0, 16, 290, Palette.Wheat.Fade(.3f));
+            Fading(paper, 330, 16, 290, Palette.Wheat.Fade(.3f));
+            using var spark = Shapes.Spark(310, 17, 11);
+            paper.Flat(spark, Palette.LightGold);
+        });
+        yield return new("dots", 6, 54, paper =>
+        {
+            for (var y = 6.4f; y < 54; y += 12.8f)
+            {
+                using var dot = Shapes.Disc(3, y, 2.4f);
+                paper.Flat(dot, Tint.Night.Fade(.5f));
+            }
+        }) { Border = new(0, 1.4f, 0, 1.4f) };
+        yield return new("glow", 256, 256, paper => Light(paper.Canvas, 128, 128, SKColors.White));
+        yield return new("shadow", 256, 64, paper =>
+        {
+            using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9);
+            using var paint = new SKPaint { IsAntialias = true, Color = Tint.Shadow.Fade(.5f), MaskFilter = blur };
+            paper.Canvas.DrawOval(128, 32, 102, 10, paint);
+        });
+        yield return new("vignette", 480, 270, paper =>
+        {
+            var night = Tint.Hex("120a16");
+            using var dark = SKShader.CreateRadialGradient(new(240, 135), 310, [night.Fade(0), night.Fade(0), night.Fade(.35f)], [0, .55f, 1], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = dark };
+            paper.Canvas.DrawPaint(paint);
+        });
+        yield return new("target", 340, 76, paper =>
+        {
+            using var ring = Shapes.Oval(170, 38, 164, 32);
+            using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4))
+            using (var light = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 7, Color = Tint.Hex("ffdca8").Fade(.5f), MaskFilter = blur })
+                paper.Canvas.DrawPath(ring, light);
+            paper.Line(ring, Tint.Hex("f6d79a"), 4);
+        });
+
+        yield return Medal("medal", 40, Tint.Hex("70413f"), Palette.LightGold, "check");
+        yield return Medal("medal_now", 50, Tint.Hex("f6ecdc"), Palette.LightGold, null);
+        yield return Medal("medal_off", 40, Tint.Hex("564a55"), Tint.Hex("8d8088"), "lock");
+        yield return Medal("medal_boss", 58, Tint.Hex("8f3238"), Palette.LightGold, "crown");
+        yield return Medal("medal_boss_off", 58, Tint.Hex("564a55"), Tint.Hex("8d8088"), "crown");
+        yield return ThemePicture.Fixed("crown_disc", 92, 92, 1.1f, paper =>
+        {
+            using (var rim = Shapes.Disc(46, 46, 46)) paper.Cut(rim, new Sheet(Palette.Gold) { Height = 1.1f, Edge = Palette.Gold.Lighter(.42f) });
+            using (var disc = Shapes.Disc(46, 46, 37)) paper.Cut(disc, new Sheet(Tint.Hex("8a2f35")) { Height = 0, EdgeWidth = 1.4f });
+            Icons.Draw(paper, "crown", 22, 21, 48, new(Palette.LightGold, Palette.Gold, Tint.Hex("8a2f35")), .4f);
+        });
+        (string, SKColor, SKColor)[] chests =
+            [("chest_bronze", Tint.Hex("a8673f"), Tint.Hex("8a5134")), ("chest_silver", Tint.Hex("cfc9cc"), Tint.Hex("a59fa6")), ("chest_gold", Palette.LightGold, Palette.Gold)];
+        foreach (var (name, main, second) in chests)
+            yield return ThemePicture.Fixed(name, 72, 72, .5f, paper => Icons.Draw(paper, "chest", 0, 0, 72, new(main, second, Palette.Ink)));
+    }
+
+    static ThemePicture Spark(string name, float r, SKColor color) => ThemePicture.Fixed(name, 2 * r, 2 * r, .4f, paper =>
+    {
+        using var spark = Shapes.Spark(r, r, r);
+        paper.Cut(spark, new Sheet(color) { Height = .4f, Grain = .3f, EdgeWidth = 1 });
+    });
+
+    static void Fading(Paper paper, float x, float y, float width, SKColor color)
+    {
+        using var ends = SKShader.CreateLinearGradient(new(x, 0), new(x + width, 0), [color.WithAlpha(0), color, color, color.WithAlpha(0)],
+            [0, .12f, .88f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = ends };
+        paper.Canvas.DrawRect(x, y, width, 2, paint);
+    }
+
+    static void Light(SKCanvas canvas, float x, float y, SKColor color)
+    {
+        using var light = SKShader.CreateRadialGradient(new(x, y), x, [color, color.Fade(.38f), color.Fade(0)], [0, .42f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = light };
+        canvas.DrawCircle(x, y, x, paint);
+    }
+
+    /// <summary>A place on the map of a chapter: a coin that lies on the ground, seen from the front.</summary>
+    static ThemePicture Medal(string name, float r, SKColor color, SKColor rim, string? icon)
+    {
+        const float flat = .8f;
+        var thick = r * .2f;
+        return ThemePicture.Fixed(name, 2 * r, 2 * r * flat + thick, 1.2f, paper =>
+        {
+            float high = r * flat;
+            using (var side = Shapes.Oval(r, high + thick, r, high)) paper.Cut(side, new Sheet(rim.Darker(.42f)) { Height = 1.2f });
+            using (var top = Shapes.Oval(r, high, r, high)) paper.Cut(top, new Sheet(rim) { Height = 0 });
+            using (var disc = Shapes.Oval(r, high, r * .84f, high * .84f)) paper.Cut(disc, new Sheet(color) { Height = 0, EdgeWidth = 1.2f });
+            if (icon != null) Icons.Draw(paper, icon, r * .54f, high - r * .46f, r * .92f, new(rim.Lighter(.15f), rim, color), .3f);
+        });
+    }
+}

@@ -1,0 +1,74 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>The papers of an icon: main, second and, for what is cut out of it, the one below. Without the last a hole stays.</summary>
+readonly record struct IconPapers(SKColor Main, SKColor Second, SKColor? Below = null);
+
+/// <summary>The signs of the game, cut from at most three papers.</summary>
+static class Icons
+{
+    static readonly Dictionary<string, List<(char Paper, SKPath Shape)>> all = Read();
+
+    public static IEnumerable<string> Names => all.Keys;
+
+    public static readonly IconPapers
+        OnDark = new(Tint.Hex("f0dcc0"), Tint.Hex("d99f54")),
+        InMenu = new(Tint.Hex("d4c6b5"), Tint.Hex("a99a92"));
+
+    /// <summary>Draws an icon in a square. Flat ones have one colour and no shadow: they stand on buttons, where text stands too.</summary>
+    public static void Draw(Paper paper, string name, float x, float y, float size, IconPapers papers, float height = .5f)
+    {
+        var hole = Hole(name);
+        foreach (var (kind, shape) in all[name])
+        {
+            if (kind == 'd')
+            {
+                if (papers.Below is not { } below) continue;
+                using var inset = shape.Placed(x, y, size / 100);
+                paper.Flat(inset, below);
+                continue;
+            }
+            using var open = papers.Below == null && hole != null ? shape.Without(hole) : new SKPath(shape);
+            using var placed = open.Placed(x, y, size / 100);
+            var color = kind switch { 'b' => papers.Second, 'w' => papers.Main.Lighter(.55f), _ => papers.Main };
+            paper.Cut(placed, new Sheet(color) { Height = height, Grain = .3f, EdgeWidth = size < 40 ? .8f : 1.2f });
+        }
+    }
+
+    /// <summary>One colour without shadow. What lies on top cuts a gap into what lies below, or nobody would see it.</summary>
+    public static void Flat(Paper paper, string name, float x, float y, float size, SKColor color)
+    {
+        var parts = all[name];
+        for (var i = 0; i < parts.Count; i++)
+        {
+            var (kind, shape) = parts[i];
+            if (kind == 'd') continue;
+            var open = new SKPath(shape);
+            foreach (var (above, other) in parts.Skip(i + 1))
+            {
+                using var gap = above == 'w' ? other.Grown(4) : new SKPath(other);
+                var less = open.Without(gap);
+                open.Dispose();
+                open = less;
+            }
+            using var placed = open.Placed(x, y, size / 100);
+            open.Dispose();
+            paper.Flat(placed, kind == 'b' ? color.Fade(.72f * color.Alpha / 255) : color);
+        }
+    }
+
+    static SKPath? Hole(string name) => all[name].Find(part => part.Paper == 'd').Shape;
+
+    static Dictionary<string, List<(char, SKPath)>> Read()
+    {
+        var icons = new Dictionary<string, List<(char, SKPath)>>();
+        foreach (var line in Sources.Text("sheets/icons.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (line[0] == '#') continue;
+            var colon = line.IndexOf(':');
+            icons[line[..colon]] = [.. line[(colon + 1)..].Split('|').Select(part => part.Trim()).Select(part => (part[0], Shapes.Svg(part[2..])))];
+        }
+        return icons;
+    }
+}

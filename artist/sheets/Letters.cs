@@ -1,0 +1,47 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>Words that are part of a picture, in the letters of the game.</summary>
+static class Letters
+{
+    static readonly ConcurrentDictionary<string, SKTypeface> faces = new();
+
+    /// <summary>Writes on a base line; <paramref name="align"/> 0 begins at x, .5 stands in the middle, 1 ends there.</summary>
+    public static void Write(SKCanvas canvas, string text, float x, float y, float size, SKColor color, string weight = "Bold", float align = 0, float spacing = 0)
+    {
+        using var path = Outline(text, size, weight, spacing);
+        using var paint = new SKPaint { IsAntialias = true, Color = color };
+        canvas.Save();
+        canvas.Translate(x - align * Width(text, size, weight, spacing), y);
+        canvas.DrawPath(path, paint);
+        canvas.Restore();
+    }
+
+    public static float Width(string text, float size, string weight = "Bold", float spacing = 0)
+    {
+        using var font = Font(size, weight);
+        return font.MeasureText(text) + spacing * Math.Max(0, text.Length - 1);
+    }
+
+    /// <summary>The letters as shapes for the scissors, standing on y 0.</summary>
+    public static SKPath Outline(string text, float size, string weight = "Bold", float spacing = 0)
+    {
+        using var font = Font(size, weight);
+        if (spacing == 0) return font.GetTextPath(text, new SKPoint());
+        using var all = new SKPathBuilder();
+        var x = 0f;
+        foreach (var letter in text.EnumerateRunes().Select(rune => rune.ToString()))
+        {
+            using var path = font.GetTextPath(letter, new SKPoint(x, 0));
+            all.AddPath(path);
+            x += font.MeasureText(letter) + spacing;
+        }
+        return all.Detach();
+    }
+
+    static SKFont Font(float size, string weight) => new(faces.GetOrAdd(weight, Face), size) { Edging = SKFontEdging.Antialias };
+
+    static SKTypeface Face(string weight) => SKTypeface.FromFile($"/usr/share/fonts/opentype/mplus/Mplus1-{weight}.otf") ?? SKTypeface.Default;
+}

@@ -1,27 +1,130 @@
 using System.Collections.Concurrent;
+using System.Reflection;
 
 namespace Engine;
 
-/// <summary>One frame after the other, all on one thread.</summary>
+/// <summary>One frame after the other, all on one thread. It is a function of the time that passed and the player's input.</summary>
 public static class Frame
 {
+    const float LongestStep = .1f;
+
     static readonly ConcurrentQueue<Action> posted = new();
+    static readonly List<Component> active = [];
+    static readonly Dictionary<Type, Hooks> hooks = [];
+
+    [Flags]
+    enum Hooks { None = 0, Start = 1, Update = 2, Animate = 4, LateUpdate = 8 }
+
+    public static double GameTime { get; private set; }
+    public static double RealTime { get; private set; }
+    public static float GameDelta { get; private set; }
+    public static float RealDelta { get; private set; }
+    public static long Count { get; private set; }
+
+    /// <summary>How fast game time runs: 0 stands still, 2 is double speed. Real time doesn't care.</summary>
+    public static float TimeScale { get; set; } = 1;
+
+    /// <summary>Frames a second that the window aims at.</summary>
+    public static int Rate { get; set; } = 30;
+
+    public static double Now(Clock clock) => clock == Clock.Game ? GameTime : RealTime;
+    public static float Delta(Clock clock) => clock == Clock.Game ? GameDelta : RealDelta;
 
     /// <summary>For other threads: the action runs within one of the next frames.</summary>
     public static void Post(Action action) => posted.Enqueue(action);
 
-    internal static void RunPosted()
+    public static void Step(float seconds, in Hand hand)
     {
-        for (var count = posted.Count; count > 0 && posted.TryDequeue(out var action); count--)
+        Stage.EndFrame();
+        seconds = Math.Min(seconds, LongestStep);
+        RealDelta = seconds;
+        GameDelta = seconds * TimeScale;
+        RealTime += RealDelta;
+        GameTime += GameDelta;
+        Count++;
+
+        Pointer.Update(hand);
+        Gather(Stage.Root);
+        Each(Hooks.Start);
+        Each(Hooks.Update);
+        RunPosted();
+        Timers.Update();
+        Each(Hooks.Animate);
+        Each(Hooks.LateUpdate);
+        active.Clear();
+    }
+
+    public static void Draw(Batch batch) => Stage.Root.Draw(batch, Matrix3x2.Identity, 1);
+
+    static void Gather(SceneObject thing)
+    {
+        if (!thing.Shown) return;
+        var components = thing.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (HooksOf(components[i].GetType()) != Hooks.None) active.Add(components[i]);
+        var children = thing.Children;
+        for (var i = 0; i < children.Count; i++) Gather(children[i]);
+    }
+
+    static void Each(Hooks hook)
+    {
+        for (var i = 0; i < active.Count; i++)
         {
+            var component = active[i];
+            if ((HooksOf(component.GetType()) & hook) == 0 || hook == Hooks.Start && component.Started || !component.Active) continue;
             try
             {
-                action();
+                switch (hook)
+                {
+                    case Hooks.Start:
+                        component.Started = true;
+                        component.OnStart();
+                        break;
+                    case Hooks.Update: component.OnUpdate(); break;
+                    case Hooks.Animate: component.OnAnimate(); break;
+                    case Hooks.LateUpdate: component.OnLateUpdate(); break;
+                }
             }
             catch (Exception fault)
             {
-                Log.Error(fault.ToString());
+                Log.Error($"{component.Object}: {fault}");
             }
         }
+    }
+
+    static Hooks HooksOf(Type type)
+    {
+        if (hooks.TryGetValue(type, out var known)) return known;
+        var found = Hooks.None;
+        foreach (var hook in new[] { Hooks.Start, Hooks.Update, Hooks.Animate, Hooks.LateUpdate })
+        {
+            var method = type.GetMethod("On" + hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, []);
+            if (method!.DeclaringType != typeof(Component)) found |= hook;
+        }
+        return hooks[type] = found;
+    }
+
+    internal static void RunPosted()
+    {
+        for (var count = posted.Count; count > 0 && posted.TryDequeue(out var action); count--) Guard(action, static a => a());
+    }
+
+    /// <summary>A fault in one thing is logged and the game plays on.</summary>
+    internal static void Guard<T>(T on, Action<T> action)
+    {
+        try
+        {
+            action(on);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"{(on is Component { Object: { } thing } ? thing.Path : on)}: {fault}");
+        }
+    }
+
+    /// <summary>The player left the game or came back to it.</summary>
+    public static void Pause(bool paused)
+    {
+        foreach (var component in Stage.Root.FindAll<Component>()) Guard(component, c => c.OnPause(paused));
     }
 }

@@ -1,0 +1,52 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>Something that an object can do or be: a text, a button, a screen. Screens create components by their class name.</summary>
+public abstract class Component
+{
+    public SceneObject Object { get; internal set; }
+    public bool Alive { get; internal set; } = true;
+    internal bool Started;
+
+    public bool Active => Alive && Object.Active;
+    public bool Shown { get => Object.Shown; set => Object.Shown = value; }
+    public string Name => Object.Name;
+
+    /// <summary>True for a living component: <c>if (_panel)</c> reads like the question that it asks.</summary>
+    public static implicit operator bool(Component? component) => component is { Alive: true };
+
+    /// <summary>The object stands complete, shown or not. Parents come first.</summary>
+    protected internal virtual void OnCreate() { }
+    /// <summary>Once, before the first update of a shown object.</summary>
+    protected internal virtual void OnStart() { }
+    protected internal virtual void OnUpdate() { }
+    /// <summary>Movement that belongs to pictures: tweens, rigs, movies.</summary>
+    protected internal virtual void OnAnimate() { }
+    protected internal virtual void OnLateUpdate() { }
+    protected internal virtual void OnShow() { }
+    protected internal virtual void OnHide() { }
+    protected internal virtual void OnDestroy() { }
+    protected internal virtual void OnPause(bool paused) { }
+    protected internal virtual void OnChildrenChanged() { }
+    protected internal virtual void OnParentChanged() { }
+    protected internal virtual void OnStateChanged() { }
+
+    /// <summary>Draws in the object's own points: its pivot is 0,0, y grows upwards.</summary>
+    protected internal virtual void OnDraw(Batch batch, in Matrix3x2 place, float alpha) { }
+    /// <summary>Draws above all that stands in the object.</summary>
+    protected internal virtual void OnDrawOver(Batch batch, in Matrix3x2 place, float alpha) { }
+    /// <summary>The size of what it holds, or nothing if it holds nothing that could be measured.</summary>
+    protected internal virtual Vector2? Measure(float? width) => null;
+
+    public T? Get<T>() where T : class => Object.Get<T>();
+    public T? Find<T>(bool hidden = true) where T : class => Object.Find<T>(hidden);
+    public void Show() => Object.Show();
+    public void Hide() => Object.Hide();
+    public void Destroy() => Object.Remove(this);
+
+    public Timer After(float seconds, Action action, Clock clock = Clock.Real) => Timers.Add(this, seconds, 0, action, clock);
+    public Timer Every(float seconds, Action action, Clock clock = Clock.Real) => Timers.Add(this, seconds, seconds, action, clock);
+    /// <summary>Runs a routine across frames. It may yield null (one frame), a number of seconds, a condition or another routine.</summary>
+    public Timer Run(IEnumerator routine, Clock clock = Clock.Real) => Timers.Run(this, routine, clock);
+}

@@ -1,0 +1,40 @@
+namespace Engine;
+
+public sealed partial class SceneObject
+{
+    Backdrop? background;
+
+    /// <summary>A colour of the theme or a picture that lies under everything in the object.</summary>
+    public Backdrop? Background
+    {
+        get => background;
+        set
+        {
+            if (background == value) return;
+            background = value;
+            Layout.Change();
+        }
+    }
+
+    /// <summary>A shader for the object and all in it: grey, flash, shine …</summary>
+    public Look? Look { get; set; }
+
+    /// <summary>Cuts off what its children draw outside the object.</summary>
+    public bool Clips { get; set; }
+
+    internal void Draw(Batch batch, in Matrix3x2 above, float seen)
+    {
+        if (!shown) return;
+        seen *= alpha;
+        if (seen <= 0) return;
+        var place = Matrix * above;
+        if (Look != null) batch.Use(Look);
+        background?.Draw(batch, place, Area, seen);
+        for (var i = 0; i < components.Count; i++) components[i].OnDraw(batch, place, seen);
+        if (Clips) batch.PushClip(Area.Around(place));
+        for (var i = 0; i < children.Count; i++) children[i].Draw(batch, place, seen);
+        if (Clips) batch.PopClip();
+        for (var i = 0; i < components.Count; i++) components[i].OnDrawOver(batch, place, seen);
+        if (Look != null) batch.Use(null);
+    }
+}

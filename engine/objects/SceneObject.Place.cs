@@ -1,0 +1,242 @@
+namespace Engine;
+
+public sealed partial class SceneObject
+{
+    Extents extents;
+    Vector2 position, anchor = new(.5f, .5f), pivot = new(.5f, .5f), scale = Vector2.One;
+    Vector2? ownPivot;
+    float turn, alpha = 1;
+
+    Vector2 size;
+    int sizeVersion;
+    Matrix3x2 matrix = Matrix3x2.Identity;
+    int matrixVersion;
+    bool moved = true;
+
+    /// <summary>Set by the container of this object: its lower left corner, counted from the container's.</summary>
+    internal Vector2 Slot;
+    internal ILayout? Container;
+    internal int Arranged;
+
+    [Word("size")]
+    public Extents Extents
+    {
+        get => extents;
+        set
+        {
+            if (extents == value) return;
+            extents = value;
+            Layout.Change();
+        }
+    }
+
+    public Vector2 Size
+    {
+        get
+        {
+            if (sizeVersion == Layout.Version) return size;
+            sizeVersion = Layout.Version;
+            var width = Length(extents.Width, false, null);
+            size.X = width;
+            return size = new(width, Length(extents.Height, true, width));
+        }
+        set => Extents = Extents.Of(value);
+    }
+
+    float Length(Extent extent, bool upright, float? width)
+    {
+        switch (extent.By)
+        {
+            case Extent.Kind.Points: return extent.Value;
+            case Extent.Kind.Fill: return Filled(upright) + extent.Value;
+            default:
+                var limit = width is { } given && extents.Width.By is Extent.Kind.Points or Extent.Kind.Fill ? width : null;
+                for (var i = 0; i < components.Count; i++)
+                    if (components[i].Measure(limit) is { } held) return upright ? held.Y : held.X;
+                if (background?.Natural is { } picture && extent.By == Extent.Kind.Fit) return upright ? picture.Y : picture.X;
+                return extent.By == Extent.Kind.Fit ? 0 : Filled(upright);
+        }
+    }
+
+    /// <summary>Whether a component of the object has a size of its own to offer.</summary>
+    internal bool HoldsSomething
+    {
+        get
+        {
+            for (var i = 0; i < components.Count; i++)
+                if (components[i].Measure(null) != null) return true;
+            return false;
+        }
+    }
+
+    float Filled(bool upright)
+    {
+        if (Parent is not { } parent) return upright ? Canvas.Height : Canvas.Width;
+        return parent.Container is { } container ? container.Fill(this, upright) : upright ? parent.Size.Y : parent.Size.X;
+    }
+
+    /// <summary>The way from the anchor on the parent to the pivot of this object: right, up.</summary>
+    public Vector2 Position
+    {
+        get => position;
+        set
+        {
+            if (position == value) return;
+            position = value;
+            moved = true;
+        }
+    }
+
+    [Word("at")]
+    public Place At
+    {
+        get => new(anchor, position);
+        set
+        {
+            Position = value.Offset;
+            Anchor = value.Corner ?? new(.5f, .5f);
+            Named = value.Corner;
+            pivot = ownPivot ?? Anchor;
+        }
+    }
+
+    /// <summary>The corner that the screen names for this object; texts begin on that side.</summary>
+    internal Vector2? Named { get; private set; }
+
+    public Vector2 Anchor
+    {
+        get => anchor;
+        set
+        {
+            if (anchor == value) return;
+            anchor = value;
+            moved = true;
+        }
+    }
+
+    [Word("pivot")]
+    public Pivot PivotWord { get => new(pivot); set => Pivot = value.Point; }
+
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set
+        {
+            ownPivot = value;
+            if (pivot == value) return;
+            pivot = value;
+            moved = true;
+        }
+    }
+
+    public Vector2 Scale
+    {
+        get => scale;
+        set
+        {
+            if (scale == value) return;
+            scale = value;
+            moved = true;
+        }
+    }
+
+    /// <summary>Degrees against the clock.</summary>
+    public float Turn
+    {
+        get => turn;
+        set
+        {
+            if (turn == value) return;
+            turn = value;
+            moved = true;
+        }
+    }
+
+    public float Alpha { get => alpha; set => alpha = Math.Clamp(value, 0, 1); }
+
+    /// <summary>From this object's points to those of its parent.</summary>
+    internal Matrix3x2 Matrix
+    {
+        get
+        {
+            if (!moved && matrixVersion == Layout.Version) return matrix;
+            moved = false;
+            matrixVersion = Layout.Version;
+            var at = position;
+            if (Parent is { } parent)
+            {
+                var space = parent.Size;
+                if (parent.Container is { } container)
+                {
+                    if (parent.Arranged != Layout.Version)
+                    {
+                        parent.Arranged = Layout.Version;
+                        container.Arrange();
+                    }
+                    at += Slot + pivot * Size - parent.pivot * space;
+                }
+                else at += (anchor - parent.pivot) * space;
+            }
+            matrix = turn == 0
+                ? new(scale.X, 0, 0, scale.Y, at.X, at.Y)
+                : Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(at);
+            return matrix;
+        }
+    }
+
+    /// <summary>From this object's points to those of the canvas.</summary>
+    public Matrix3x2 World
+    {
+        get
+        {
+            var world = Matrix;
+            for (var at = Parent; at != null; at = at.Parent) world *= at.Matrix;
+            return world;
+        }
+    }
+
+    /// <summary>The object's rectangle in its own points.</summary>
+    public Area Area
+    {
+        get
+        {
+            var low = -pivot * Size;
+            return new(low, low + Size);
+        }
+    }
+
+    public Vector2 CanvasPosition => World.Translation;
+
+    /// <summary>The scales of the object and all around it, multiplied.</summary>
+    public Vector2 WorldScale
+    {
+        get
+        {
+            var whole = scale;
+            for (var at = Parent; at != null; at = at.Parent) whole *= at.scale;
+            return whole;
+        }
+    }
+
+    public System.Numerics.Quaternion WorldRotation
+    {
+        get
+        {
+            var whole = turn;
+            for (var at = Parent; at != null; at = at.Parent) whole += at.turn;
+            return System.Numerics.Quaternion.CreateFromAxisAngle(System.Numerics.Vector3.UnitZ, whole * MathF.PI / 180);
+        }
+    }
+
+    /// <summary>The middle of what a player sees of the object.</summary>
+    public Vector2 Middle
+    {
+        get
+        {
+            var area = Area;
+            return Vector2.Transform((area.Min + area.Max) / 2, World);
+        }
+    }
+
+    public Vector2 ToLocal(Vector2 canvas) => Matrix3x2.Invert(World, out var back) ? Vector2.Transform(canvas, back) : new(float.NaN);
+}

@@ -1,0 +1,76 @@
+namespace Engine;
+
+public sealed partial class SceneObject
+{
+    /// <summary>What is drawn smaller than this also takes the taps beside it.</summary>
+    const float SmallestTarget = 84;
+
+    [Word("tap")] public event Action? Tapped;
+    [Word("hold")] public event Action? Held;
+    [Word("drag")] public event Action<Vector2>? Dragged;
+
+    /// <summary>What a tap calls, as the screen writes it.</summary>
+    public string? Handler { get; internal set; }
+
+    /// <summary>Takes the taps that would fall through it.</summary>
+    public bool Blocks { get; set; }
+
+    internal bool TakesTaps => Tapped != null || Held != null || Get<ITouch>() != null;
+    internal bool TakesDrags => Dragged != null || Get<IDrag>() != null;
+
+    internal void Tap() => Tapped?.Invoke();
+    internal bool Hold()
+    {
+        Held?.Invoke();
+        return Held != null;
+    }
+    internal void Drag(Vector2 way) => Dragged?.Invoke(way);
+
+    /// <summary>The topmost thing that takes a touch at this place.</summary>
+    public static SceneObject? Under(Vector2 canvas)
+    {
+        var exact = Stage.Root.Hit(canvas, 0, null, out _);
+        if (exact is { TakesTaps: true }) return exact;
+        return Stage.Root.Hit(canvas, SmallestTarget, exact, out _) ?? exact;
+    }
+
+    SceneObject? Hit(Vector2 above, float smallest, SceneObject? end, out bool ended)
+    {
+        ended = false;
+        if (!shown || alpha <= 0 || !Matrix3x2.Invert(Matrix, out var back)) return null;
+        var point = Vector2.Transform(above, back);
+        var area = Area;
+        var inside = area.Contains(point);
+        if (Clips && !inside) return null;
+        for (var i = children.Count - 1; i >= 0; i--)
+            if (children[i].Hit(point, smallest, end, out ended) is { } hit) return hit;
+            else if (ended) return null;
+        if (this == end)
+        {
+            ended = true;
+            return null;
+        }
+        if (smallest > 0) return TakesTaps && area.AtLeast(smallest).Contains(point) ? this : null;
+        return inside && (Blocks || TakesTaps || TakesDrags) ? this : null;
+    }
+}
+
+/// <summary>A component that wants to know that its object is pressed.</summary>
+public interface ITouch
+{
+    void Press(Vector2 canvas);
+    void Release(bool tapped);
+}
+
+/// <summary>A component that is moved by dragging.</summary>
+public interface IDrag
+{
+    void BeginDrag(Vector2 canvas);
+    void Drag(Vector2 canvas, Vector2 way);
+    void EndDrag();
+}
+
+public interface IWheel
+{
+    void Wheel(float notches);
+}

@@ -1,0 +1,216 @@
+namespace Engine;
+
+/// <summary>A thing on the stage: it has a place, children that are drawn upon it, and components that make it what it is.</summary>
+public sealed partial class SceneObject
+{
+    readonly List<SceneObject> children = [];
+    readonly List<Component> components = [];
+    bool shown = true;
+
+    public SceneObject(string name = "") => Name = name;
+
+    public string Name { get; set; }
+    public SceneObject? Parent { get; private set; }
+    public IReadOnlyList<SceneObject> Children => children;
+    public IReadOnlyList<Component> Components => components;
+    public bool Alive { get; private set; } = true;
+
+    public static implicit operator bool(SceneObject? thing) => thing is { Alive: true };
+
+    /// <summary>The object's own switch. Whether it can be seen also depends on those around it: <see cref="Active"/>.</summary>
+    public bool Shown
+    {
+        get => shown;
+        set
+        {
+            if (shown == value || !Alive) return;
+            var before = Active;
+            shown = value;
+            Layout.Change();
+            if (before != Active) Tell(!before);
+        }
+    }
+
+    public bool Active
+    {
+        get
+        {
+            for (var at = this; at != null; at = at.Parent)
+                if (!at.shown || !at.Alive || at.Building) return false;
+                else if (at == Stage.Root) return true;
+            return false;
+        }
+    }
+
+    public void Show() => Shown = true;
+    public void Hide() => Shown = false;
+
+    void Tell(bool visible)
+    {
+        foreach (var component in components.ToArray())
+            if (!component.Alive) continue;
+            else if (visible) component.OnShow();
+            else component.OnHide();
+        foreach (var child in children.ToArray())
+            if (child.shown && child.Alive) child.Tell(visible);
+    }
+
+    public int Index
+    {
+        get => Parent?.children.IndexOf(this) ?? 0;
+        set
+        {
+            if (Parent is not { } parent) return;
+            parent.children.Remove(this);
+            parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
+            Layout.Change();
+        }
+    }
+
+    /// <summary>Moves the object into another one, on top of what is there.</summary>
+    public void MoveTo(SceneObject? parent, int index = int.MaxValue)
+    {
+        if (!Alive || parent is { Alive: false }) return;
+        for (var at = parent; at != null; at = at.Parent)
+            if (at == this) throw new InvalidOperationException($"{Name} can't stand inside itself");
+        var before = Active;
+        var old = Parent;
+        old?.children.Remove(this);
+        Parent = parent;
+        parent?.children.Insert(Math.Min(index, parent.children.Count), this);
+        Layout.Change();
+        old?.TellChildren();
+        parent?.TellChildren();
+        foreach (var component in components.ToArray()) component.OnParentChanged();
+        if (before != Active) Tell(!before);
+    }
+
+    void TellChildren()
+    {
+        for (var i = components.Count - 1; i >= 0; i--) components[i].OnChildrenChanged();
+    }
+
+    public SceneObject Add(string name)
+    {
+        var child = new SceneObject(name);
+        child.MoveTo(this);
+        return child;
+    }
+
+    /// <summary>Adds a component to an object that already stands, so it is complete at once.</summary>
+    public T Add<T>() where T : Component, new() => (T)Add(new T());
+
+    public Component Add(Component component)
+    {
+        Attach(component);
+        component.OnCreate();
+        if (component.Alive && Active) component.OnShow();
+        return component;
+    }
+
+    /// <summary>For the loader, which runs the hooks itself when all of a file stands.</summary>
+    internal void Attach(Component component)
+    {
+        component.Object = this;
+        components.Add(component);
+        if (component is ILayout container) Container = container;
+        Layout.Change();
+    }
+
+    internal void Remove(Component component)
+    {
+        if (!component.Alive) return;
+        component.Alive = false;
+        components.Remove(component);
+        Layout.Change();
+        Stage.Bury(component);
+    }
+
+    /// <summary>The object is gone at once for everybody; its last hooks run at the end of the frame.</summary>
+    public void Destroy()
+    {
+        if (!Alive || this == Stage.Root) return;
+        var parent = Parent;
+        parent?.children.Remove(this);
+        Bury();
+        Parent = null;
+        Layout.Change();
+        parent?.TellChildren();
+    }
+
+    void Bury()
+    {
+        Alive = false;
+        foreach (var component in components)
+        {
+            component.Alive = false;
+            Stage.Bury(component);
+        }
+        foreach (var child in children) child.Bury();
+    }
+
+    public void DestroyChildren()
+    {
+        foreach (var child in children.ToArray()) child.Destroy();
+    }
+
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in components)
+            if (component is T found) return found;
+        return null;
+    }
+
+    public Component? Get(Type type)
+    {
+        foreach (var component in components)
+            if (type.IsInstanceOfType(component)) return component;
+        return null;
+    }
+
+    /// <summary>The first component of this class in the object or below it.</summary>
+    public T? Find<T>(bool hidden = true) where T : class
+    {
+        if (!hidden && !shown) return null;
+        if (Get<T>() is { } own) return own;
+        foreach (var child in children)
+            if (child.Find<T>(hidden) is { } found) return found;
+        return null;
+    }
+
+    public void FindAll<T>(List<T> into, bool hidden = true) where T : class
+    {
+        if (!hidden && !shown) return;
+        foreach (var component in components)
+            if (component is T found) into.Add(found);
+        foreach (var child in children) child.FindAll(into, hidden);
+    }
+
+    public List<T> FindAll<T>(bool hidden = true) where T : class
+    {
+        var found = new List<T>();
+        FindAll(found, hidden);
+        return found;
+    }
+
+    public SceneObject? Find(string name)
+    {
+        if (Name == name) return this;
+        foreach (var child in children)
+            if (child.Find(name) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>The nearest component of this class on the object or around it.</summary>
+    public T? Around<T>() where T : class
+    {
+        for (var at = this; at != null; at = at.Parent)
+            if (at.Get<T>() is { } found) return found;
+        return null;
+    }
+
+    /// <summary>Where the object stands, for a log: names from the outermost to this one.</summary>
+    public string Path => Parent is { } parent && parent != Stage.Root ? parent.Path + "/" + Name : Name;
+
+    public override string ToString() => Path;
+}

@@ -1,0 +1,16 @@
+namespace Engine;
+
+/// <summary>What lies under an object: a colour or a picture.</summary>
+public sealed record Backdrop(Ink? Ink, Picture? Picture)
+{
+    public static Backdrop Parse(string text) =>
+        text.StartsWith('#') || Theme.Colors.ContainsKey(text) ? new(Engine.Ink.Parse(text), null) : new(null, Engine.Picture.Parse(text));
+
+    internal Vector2? Natural => Picture is { } picture ? picture.Size : null;
+
+    internal void Draw(Batch batch, in Matrix3x2 place, in Area area, float alpha)
+    {
+        if (Ink is { } ink) batch.Fill(place, area, ink.Premultiplied(alpha));
+        else Picture?.Draw(batch, place, area, Color.White * alpha);
+    }
+}

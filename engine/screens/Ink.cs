@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>A colour as screens and code write it: a name of the theme or <c>#rrggbb</c>, <c>#rrggbbaa</c>.</summary>
+public readonly record struct Ink(byte R, byte G, byte B, byte A = 255)
+{
+    public static readonly Ink White = new(255, 255, 255);
+
+    public static Ink Parse(string text)
+    {
+        if (!text.StartsWith('#')) return Theme.Colors.TryGetValue(text, out var known) ? known : throw new FormatException($"no colour {text}");
+        if (text.Length is not (7 or 9)) throw new FormatException($"a colour is #rrggbb, not {text}");
+        var bits = uint.Parse(text.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+        if (text.Length == 7) bits = bits << 8 | 255;
+        return new((byte)(bits >> 24), (byte)(bits >> 16), (byte)(bits >> 8), (byte)bits);
+    }
+
+    public Ink Fade(float alpha) => this with { A = (byte)Math.Clamp(A * alpha, 0, 255) };
+
+    /// <summary>Plain colours outside, premultiplied ones in the batch.</summary>
+    public Color Premultiplied(float alpha = 1) => Color.FromNonPremultiplied(R, G, B, 255) * (A / 255f * alpha);
+
+    public static implicit operator Color(Ink ink) => new(ink.R, ink.G, ink.B, ink.A);
+    public static implicit operator Ink(Color color) => new(color.R, color.G, color.B, color.A);
+}

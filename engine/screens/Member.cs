@@ -1,0 +1,92 @@
+using System.Collections;
+using System.Globalization;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>What a word of a screen means for an object or a component: a property, a field or an event.</summary>
+sealed class Member(MemberInfo info)
+{
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    static readonly Dictionary<(Type, string), Member?> known = [];
+
+    public readonly Type Type = info switch
+    {
+        PropertyInfo property => property.PropertyType,
+        FieldInfo field => field.FieldType,
+        _ => ((EventInfo)info).EventHandlerType!,
+    };
+
+    public Type Owner => info.DeclaringType!;
+    public string Name => info.Name;
+    public bool IsEvent => info is EventInfo;
+    public bool IsLink => Links(Type) || Type.IsGenericType && Type.GetGenericTypeDefinition() == typeof(List<>) && Links(Type.GetGenericArguments()[0]);
+
+    static bool Links(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
+
+    /// <summary>Looks among a class and its bases: by the word that a member claims, its name, or its name with a capital.</summary>
+    public static Member? Of(Type type, string word)
+    {
+        if (known.TryGetValue((type, word), out var found)) return found;
+        var capital = char.ToUpperInvariant(word[0]) + word[1..];
+        for (var at = type; at != null && at != typeof(object) && found == null; at = at.BaseType)
+        {
+            var members = at.GetMembers(Own);
+            var info = members.FirstOrDefault(m => m.GetCustomAttribute<WordAttribute>()?.Word == word)
+                ?? members.FirstOrDefault(m => Fits(m) && m.Name == word) ?? members.FirstOrDefault(m => Fits(m) && m.Name == capital);
+            if (info != null) found = new(info);
+        }
+        return known[(type, word)] = found;
+    }
+
+    static bool Fits(MemberInfo member) => member.GetCustomAttribute<WordAttribute>() == null
+        && member is FieldInfo { IsInitOnly: false } or PropertyInfo { CanWrite: true } or EventInfo;
+
+    public object? Get(object of) => info is FieldInfo field ? field.GetValue(of) : ((PropertyInfo)info).GetValue(of);
+
+    public void Set(object of, object? value)
+    {
+        if (info is FieldInfo field) field.SetValue(of, value);
+        else ((PropertyInfo)info).SetValue(of, value, BindingFlags.DoNotWrapExceptions, null, null, null);
+    }
+
+    public void Subscribe(object of, Delegate handler) => ((EventInfo)info).GetAddMethod(true)!.Invoke(of, [handler]);
+
+    public static object Convert(string text, Type type)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (type == typeof(string)) return text;
+        if (type.IsEnum) return Enum.Parse(type, text, true);
+        if (type == typeof(Vector2))
+        {
+            var numbers = text.Split(' ');
+            return new Vector2(Layout.Number(numbers[0]), Layout.Number(numbers[^1]));
+        }
+        if (type.IsPrimitive) return System.Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        var parse = type.GetMethod("Parse", [typeof(string)]) ?? throw new FormatException($"a {type.Name} can't be written in a screen");
+        return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
+    }
+
+    /// <summary>Puts the thing into the field, or at a place of its list.</summary>
+    public bool Fill(object of, object thing, int? place, bool append)
+    {
+        var list = place != null || append;
+        var wanted = !list ? Type : Type.IsArray ? Type.GetElementType()! : Type.IsGenericType ? Type.GetGenericArguments()[0] : null;
+        if (wanted == null || As(thing, wanted) is not { } value) return false;
+        if (!list)
+        {
+            Set(of, value);
+            return true;
+        }
+        if (Get(of) is not IList items) Set(of, items = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(wanted))!);
+        while (items.Count <= place) items.Add(null);
+        if (append) items.Add(value);
+        else items[place!.Value] = value;
+        return true;
+    }
+
+    /// <summary>The object itself, or what it holds of the class that is asked for.</summary>
+    static object? As(object thing, Type type) =>
+        type.IsInstanceOfType(thing) ? thing : thing is SceneObject found ? found.Get(type) ?? found.FindClass(type) : null;
+}

@@ -1,0 +1,114 @@
+using System.Text.RegularExpressions;
+
+namespace Engine;
+
+/// <summary>Builds one plan: objects, components and values first, then links and handlers, then <c>OnCreate</c>, parents first.</summary>
+sealed partial class ScreenBuilder
+{
+    readonly List<Component> created = [];
+    readonly List<(Plan.Word Word, Member Member, object On, SceneObject Thing, string Where)> late = [];
+    SceneObject? top;
+
+    public SceneObject Build(Plan plan, SceneObject parent, int index = int.MaxValue)
+    {
+        var thing = Make(plan, parent, index);
+        foreach (var (word, member, on, at, where) in late)
+            if (member.IsEvent)
+            {
+                Handlers.Bind(member, on, at, word.Value, where);
+                if (word.Name == "tap") at.Handler = word.Value;
+            }
+            else if (Links.Find(at, word.Value, member.Type) is { } found) member.Set(on, found);
+            else Screens.Fault(where, $"{word.Name}=\"{word.Value}\" names nothing");
+        foreach (var component in created) Frame.Guard(component, static c => c.OnCreate());
+        thing.Rise();
+        return thing;
+    }
+
+    SceneObject Make(Plan plan, SceneObject parent, int index)
+    {
+        var thing = new SceneObject(plan.Name ?? plan.Class.Name);
+        if (top == null)
+        {
+            top = thing;
+            thing.Building = true;
+        }
+        thing.MoveTo(parent, index);
+        Create(plan, thing);
+        foreach (var part in plan.Components) Create(part, thing);
+        List<Template>? waiting = null;
+        foreach (var child in plan.Children)
+            if (child.Template is { } name)
+            {
+                var template = new Template(child, thing);
+                Fill(name, thing, template, child.Where);
+                (waiting ??= []).Add(template);
+            }
+            else
+            {
+                var built = Make(child, thing, int.MaxValue);
+                foreach (var template in waiting ?? []) template.Next = built;
+                waiting = null;
+            }
+        if (plan.Name != null && thing != top) Fill(plan.Name, parent, thing, plan.Where);
+        return thing;
+    }
+
+    void Create(Plan plan, SceneObject thing)
+    {
+        var component = (Component)Activator.CreateInstance(plan.Class, true)!;
+        thing.Attach(component);
+        created.Add(component);
+        foreach (var word in plan.Words)
+            if (word.State == null) Say(word, plan, thing, component);
+        foreach (var word in plan.Words)
+            if (word.State != null) Say(word, plan, thing, component);
+    }
+
+    void Say(Plan.Word word, Plan plan, SceneObject thing, Component component)
+    {
+        var member = word.Member ??= Member.Of(typeof(SceneObject), word.Name) is { } own && plan.Class != typeof(SceneObject)
+            && Member.Of(plan.Class, word.Name) is not { IsEvent: true } ? own : Member.Of(plan.Class, word.Name);
+        if (member == null)
+        {
+            Screens.Fault(plan.Where, $"{plan.Class.Name} knows no word {word.Name}");
+            return;
+        }
+        var on = member.Owner == typeof(SceneObject) ? (object)thing : component;
+        if (member.IsEvent || member.IsLink)
+        {
+            late.Add((word, member, on, thing, plan.Where));
+            return;
+        }
+        try
+        {
+            var value = word.Ready ??= Member.Convert(word.Value, member.Type);
+            if (word.State == null) member.Set(on, value);
+            else thing.Say(member, on, word.State, value);
+        }
+        catch (Exception fault) when (fault is FormatException or ArgumentException or OverflowException or InvalidCastException)
+        {
+            Screens.Fault(plan.Where, $"{word.Name}=\"{word.Value}\": {fault.Message}");
+        }
+    }
+
+    /// <summary>Puts a thing into the field of the nearest component around it that has one of this name.</summary>
+    void Fill(string name, SceneObject from, object thing, string where)
+    {
+        var match = Place().Match(name);
+        var field = match.Groups[1].Value;
+        var place = int.TryParse(match.Groups[3].Value, out var number) ? number : (int?)null;
+        for (var at = from; at != null; at = at == top ? null : at.Parent)
+            foreach (var component in at.Components)
+            {
+                if (Member.Of(component.GetType(), field) is not { IsEvent: false } member) continue;
+                if (!member.Fill(component, thing, place, match.Groups[2].Success && place == null))
+                    Screens.Fault(where, $"{component.GetType().Name}.{field} can't hold this: it is a {member.Type.Name}");
+                return;
+            }
+        if (!char.IsLower(name[0])) Screens.Fault(where, $"no field {field} around it");
+    }
+
+    [GeneratedRegex(@"^(\w+)(\[(\d*)\])?$")]
+    private static partial Regex Place();
+}

@@ -1,0 +1,101 @@
+namespace Engine;
+
+public enum Ease { Linear, In, Out, InOut, Back }
+
+public enum Repeat { False, True, Swing }
+
+/// <summary>A value that goes from one place to another in a given time, there or back.</summary>
+public abstract class Tween : Component
+{
+    float time;
+    int way;
+
+    public float Seconds { get; set; } = .2f;
+    public float Delay { get; set; }
+    public Ease Ease { get; set; } = Ease.Out;
+    public Clock Clock { get; set; }
+    /// <summary>Starts when the object is shown.</summary>
+    [Word("play")] public bool PlaysWhenShown { get; set; }
+    public Repeat Loop { get; set; }
+    /// <summary>Tweens of one clip start together.</summary>
+    public string Clip { get; set; } = "";
+
+    /// <summary>Arrived at <c>to</c>.</summary>
+    [Word("end")] public event Action? Ended;
+    /// <summary>Arrived back at <c>from</c>.</summary>
+    [Word("back")] public event Action? Returned;
+
+    public bool Playing => way != 0;
+
+    protected internal override void OnShow()
+    {
+        if (!PlaysWhenShown) return;
+        Restart();
+        Play();
+    }
+
+    public void Play() => Go(1);
+    public void PlayBack() => Go(-1);
+
+    void Go(int direction)
+    {
+        if (direction > 0 && time >= Delay + Seconds) time = 0;
+        way = direction;
+        if (direction > 0 && Delay == 0 || direction < 0) Apply(Value);
+    }
+
+    public void Stop() => way = 0;
+
+    /// <summary>Puts the value back to its beginning and rests.</summary>
+    public void Restart()
+    {
+        way = 0;
+        time = 0;
+        Apply(Eased(0));
+    }
+
+    public void Finish()
+    {
+        time = Delay + Seconds;
+        way = 0;
+        Apply(Eased(1));
+    }
+
+    float Value => Eased(Seconds <= 0 ? way < 0 ? 0 : 1 : Math.Clamp((time - Delay) / Seconds, 0, 1));
+
+    protected internal override void OnAnimate()
+    {
+        if (way == 0) return;
+        time += Frame.Delta(Clock) * way;
+        if (way > 0 && time < Delay) return;
+        Apply(Value);
+        if (way > 0 && time >= Delay + Seconds)
+        {
+            if (Loop == Repeat.True) time = Delay;
+            else if (Loop == Repeat.Swing) way = -1;
+            else way = 0;
+            if (way == 0) time = Delay + Seconds;
+            Ended?.Invoke();
+        }
+        else if (way < 0 && time <= Delay)
+        {
+            way = Loop == Repeat.Swing ? 1 : 0;
+            if (way == 0) time = 0;
+            Returned?.Invoke();
+        }
+    }
+
+    float Eased(float part) => Ease switch
+    {
+        Ease.In => part * part * part,
+        Ease.Out => 1 - (1 - part) * (1 - part) * (1 - part),
+        Ease.InOut => part * part * (3 - 2 * part),
+        Ease.Back => 1 + (part - 1) * (part - 1) * (2.2f * (part - 1) + 1.2f),
+        _ => part,
+    };
+
+    /// <summary>0 is the beginning, 1 the end; an ease may pass both.</summary>
+    protected abstract void Apply(float part);
+
+    protected static float Mix(float from, float to, float part) => from + (to - from) * part;
+}

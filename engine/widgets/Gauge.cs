@@ -1,0 +1,57 @@
+namespace Engine;
+
+/// <summary>A groove that is filled by a value. What was lost stays as a pale strip for a moment.</summary>
+public sealed class Gauge : Component, IFilled, ITinted
+{
+    const float Rest = .2f, Fall = .3f, Rise = .4f;
+
+    float fill = 1, shown = -1, lost = 1;
+    double since;
+
+    public Picture? Bar { get; set; }
+    public Ink Color { get; set; } = Ink.White;
+    public Ink Pale { get; set; } = Ink.White.Fade(.6f);
+    /// <summary>Space between the groove's edge and the bar.</summary>
+    public float Inset { get; set; } = 3;
+    /// <summary>Jumps to its value, as a bar of a download does.</summary>
+    public bool AtOnce { get; set; }
+
+    public float Fill
+    {
+        get => fill;
+        set
+        {
+            value = float.IsFinite(value) ? Math.Clamp(value, 0, 1) : 0;
+            if (fill == value) return;
+            fill = value;
+            since = Frame.RealTime;
+            if (shown < 0 || AtOnce) shown = lost = value;
+        }
+    }
+
+    protected internal override void OnAnimate()
+    {
+        if (shown < 0) shown = lost = fill;
+        shown = shown < fill ? Math.Min(fill, shown + Frame.RealDelta / Rise) : fill;
+        if (lost < shown) lost = shown;
+        else if (Frame.RealTime - since > Rest) lost = Math.Max(shown, lost - Frame.RealDelta / Fall);
+    }
+
+    protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
+    {
+        if (lost > shown) Strip(batch, place, lost, Pale.Premultiplied(alpha));
+        Strip(batch, place, shown < 0 ? fill : shown, Color.Premultiplied(alpha));
+    }
+
+    void Strip(Batch batch, in Matrix3x2 place, float part, Color tint)
+    {
+        if (part <= 0) return;
+        var area = Object.Area;
+        var low = area.Min + new Vector2(Inset);
+        var high = area.Max - new Vector2(Inset);
+        var width = Math.Max((high.X - low.X) * part, Math.Min(high.Y - low.Y, high.X - low.X));
+        var strip = new Area(low, new(low.X + width, high.Y));
+        if (Bar != null) Bar.Draw(batch, place, strip, tint);
+        else batch.Fill(place, strip, tint);
+    }
+}

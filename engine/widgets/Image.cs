@@ -1,0 +1,41 @@
+namespace Engine;
+
+public enum FillWay { Right, Left, Up, Down, Clockwise }
+
+/// <summary>A picture, whole or filled by parts.</summary>
+public class Image : Component, ITinted, IFilled
+{
+    Picture? picture;
+
+    [Word("src")]
+    public Picture? Picture
+    {
+        get => picture;
+        set
+        {
+            if (picture == value) return;
+            picture = value;
+            Layout.Change();
+        }
+    }
+
+    public Ink Color { get; set; } = Ink.White;
+    public float Fill { get; set; } = 1;
+    public FillWay Way { get; set; }
+    /// <summary>Adds its light to what lies below.</summary>
+    public bool Glows { get; set; }
+    /// <summary>Keeps the picture's own shape and fits it into the object.</summary>
+    public bool Whole { get; set; }
+
+    protected internal override Vector2? Measure(float? width) => picture?.Size;
+
+    protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
+    {
+        if (picture == null || Color.A == 0) return;
+        var area = Whole ? Object.Area.Fit(picture.Size) : Object.Area;
+        var tint = Color.Premultiplied(alpha);
+        if (Glows) tint.A = 0;
+        if (Fill >= 1) picture.Draw(batch, place, area, tint);
+        else if (Fill > 0) picture.DrawPart(batch, place, area, tint, Fill, Way);
+    }
+}

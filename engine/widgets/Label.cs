@@ -1,0 +1,91 @@
+namespace Engine;
+
+/// <summary>A text. Without a size it is as large as its letters; with a width it breaks its lines there.</summary>
+public class Label : Component, ITinted
+{
+    readonly TextBlock block = new();
+    TextAlign? align;
+    bool fits;
+
+    public string Text
+    {
+        get => block.Text;
+        set
+        {
+            if (block.Text == value) return;
+            block.Text = value ?? "";
+            OnTextChanged();
+            Grow();
+        }
+    }
+
+    protected virtual void OnTextChanged() { }
+
+    public float Font { get => block.Size; set { block.Size = value; Grow(); } }
+    public FontWeight Weight { get => block.Weight; set { block.Weight = value; Grow(); } }
+    public Ink Color { get => block.Color; set => block.Color = value; }
+    public Ink Rim { get => block.Rim; set => block.Rim = value; }
+    public float RimWidth { get => block.RimWidth; set => block.RimWidth = value; }
+    public float Spacing { get => block.Spacing; set { block.Spacing = value; Grow(); } }
+    /// <summary>From one line to the next; 0 is the font's own way.</summary>
+    public float Lines { get => block.LineSpacing; set { block.LineSpacing = value; Grow(); } }
+    public bool Rich { get => block.Rich; set { block.Rich = value; Grow(); } }
+    public bool Cut { get => block.Cut; set => block.Cut = value; }
+    /// <summary>Letters that are seen, −1 for all of them.</summary>
+    public int Letters { get => block.VisibleCharacters; set => block.VisibleCharacters = value; }
+
+    /// <summary>The side at which lines begin: without a word the side that <c>at</c> names.</summary>
+    public TextAlign Align
+    {
+        get => align ?? Side(Object.Named?.X ?? (Object.Parent?.Get<Stack>() is { Upright: true, Align: { } side } ? side.Point.X : .5f));
+        set => align = value;
+    }
+
+    static TextAlign Side(float x) => x < .5f ? TextAlign.Left : x > .5f ? TextAlign.Right : TextAlign.Center;
+
+    /// <summary>Moves the letters without the sheet below them, as a pressed button does.</summary>
+    public Vector2 Shift { get; set; }
+
+    /// <summary>How many letters of a text this label can show.</summary>
+    public int Fitting(string text)
+    {
+        var now = block.Text;
+        block.Text = text;
+        var fitting = block.CharactersThatFit(Object.Size.X, Object.Size.Y);
+        block.Text = now;
+        return fitting;
+    }
+
+    /// <summary>Only a label that is as large as its text moves others when the text changes.</summary>
+    void Grow()
+    {
+        if (Object == null || Object.Extents is not { Width.By: Extent.Kind.Points or Extent.Kind.Fill, Height.By: Extent.Kind.Points or Extent.Kind.Fill })
+            Layout.Change();
+    }
+
+    protected internal override Vector2? Measure(float? width)
+    {
+        fits = true;
+        block.MaxWidth = width ?? 0;
+        block.MaxHeight = 0;
+        return block.Measure();
+    }
+
+    protected Vector2 TextSize => block.Measure();
+
+    protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha) => DrawText(batch, place, alpha, Object.Area);
+
+    protected void DrawText(Batch batch, in Matrix3x2 place, float alpha, in Area area)
+    {
+        if (block.Text.Length == 0 || block.Color.A == 0) return;
+        var space = area.Max - area.Min;
+        block.Align = Align;
+        if (!fits || Object.Extents.Width.By is Extent.Kind.Points or Extent.Kind.Fill) block.MaxWidth = space.X;
+        block.MaxHeight = Object.Extents.Height.By is Extent.Kind.Points or Extent.Kind.Fill ? space.Y : 0;
+        var size = block.Measure();
+        var side = block.Align switch { TextAlign.Left => 0f, TextAlign.Right => 1f, _ => .5f };
+        var up = Object.Named?.Y ?? .5f;
+        var corner = new Vector2(area.Min.X + (space.X - size.X) * side, area.Max.Y - (space.Y - size.Y) * (1 - up)) + Shift;
+        block.Draw(batch, Matrix3x2.CreateTranslation(corner) * place, Microsoft.Xna.Framework.Color.White * alpha);
+    }
+}

@@ -1,0 +1,184 @@
+namespace Engine;
+
+/// <summary>A window on something larger: it is dragged, flung, wheeled or moved by its bar. Its first child is the content.</summary>
+public class Scroll : Component, IDrag, IWheel
+{
+    const float BarWidth = 12, BarReach = 44, Slowest = 8;
+
+    double x, y;
+    double originX, originY;
+    Vector2 speed;
+    bool dragging, onBar;
+    double draggedAt;
+
+    public bool Horizontal { get; set; }
+    public bool Vertical { get; set; } = true;
+    public bool Sideways { get => Horizontal; set => (Horizontal, Vertical) = (value, !value); }
+
+    /// <summary>Stops at its ends; otherwise it gives way a little and swings back.</summary>
+    public bool Clamped { get; set; }
+    public float Elasticity { get; set; } = .1f;
+    /// <summary>What is left of a fling's speed after a second.</summary>
+    public float Deceleration { get; set; } = .135f;
+    public float Sensitivity { get; set; } = 1;
+    public bool HidesBar { get; set; } = true;
+    public Picture? Bar { get; set; }
+    public Picture? Thumb { get; set; }
+
+    /// <summary>The player moved the content, or code did.</summary>
+    [Word("change")] public event Action? Changed;
+
+    public SceneObject? Content { get; set; }
+
+    /// <summary>How far the content was moved from its beginning, in points: to the left and upwards.</summary>
+    public (double X, double Y) Offset
+    {
+        get => (x, y);
+        set
+        {
+            if (x == value.X && y == value.Y) return;
+            (x, y) = value;
+            Put();
+            Changed?.Invoke();
+        }
+    }
+
+    /// <summary>A long list places its rows near this offset, so that a float still tells halves of a point there.</summary>
+    public (double X, double Y) Origin
+    {
+        get => (originX, originY);
+        set
+        {
+            (originX, originY) = value;
+            Put();
+        }
+    }
+
+    /// <summary>The size of the content; a list says it without having all its rows.</summary>
+    public Vector2 Reach
+    {
+        get
+        {
+            if (Content is not { Alive: true } content) return default;
+            return Vector2.Max(Vector2.Zero, content.Size - Object.Size);
+        }
+    }
+
+    /// <summary>0 to 1 on both axes: 0 is the left and the lower end.</summary>
+    public Vector2 NormalizedPosition
+    {
+        get
+        {
+            var reach = Reach;
+            return new(reach.X > 0 ? (float)(x / reach.X) : 0, reach.Y > 0 ? 1 - (float)(y / reach.Y) : 1);
+        }
+        set
+        {
+            var reach = Reach;
+            Offset = (value.X * reach.X, (1 - value.Y) * (double)reach.Y);
+        }
+    }
+
+    public void ToBeginning()
+    {
+        speed = default;
+        Offset = (0, 0);
+    }
+
+    protected internal override void OnCreate()
+    {
+        Object.Clips = true;
+        if (Content == null && Object.Children.Count > 0) Content = Object.Children[0];
+        if (Content == null) return;
+        Content.Anchor = Content.Pivot = new(Horizontal ? 0 : .5f, Vertical ? 1 : .5f);
+        Put();
+    }
+
+    void Put()
+    {
+        if (Content is { Alive: true } content) content.Position = new((float)(originX - x), (float)(y - originY));
+    }
+
+    void IDrag.BeginDrag(Vector2 canvas) => BeginDrag(canvas);
+    void IDrag.Drag(Vector2 canvas, Vector2 way) => Drag(canvas, way);
+    void IDrag.EndDrag() => EndDrag();
+
+    protected virtual void BeginDrag(Vector2 canvas)
+    {
+        dragging = true;
+        speed = default;
+        onBar = Vertical && !Horizontal && Reach.Y > 0 && Object.Area.Max.X - Object.ToLocal(canvas).X < BarReach && Thumb != null;
+    }
+
+    protected virtual void Drag(Vector2 canvas, Vector2 way)
+    {
+        var reach = Reach;
+        if (onBar)
+        {
+            Offset = (x, Math.Clamp(y - way.Y * (reach.Y + Object.Size.Y) / Object.Size.Y, 0, reach.Y));
+            return;
+        }
+        var step = new Vector2(Horizontal ? -way.X : 0, Vertical ? way.Y : 0);
+        var slack = Clamped ? 0 : .4f;
+        if (x + step.X < 0 || x + step.X > reach.X) step.X *= slack;
+        if (y + step.Y < 0 || y + step.Y > reach.Y) step.Y *= slack;
+        var seconds = (float)Math.Max(1 / 120.0, Frame.RealTime - draggedAt);
+        speed = Vector2.Lerp(speed, step / Math.Min(seconds, .1f), .6f);
+        draggedAt = Frame.RealTime;
+        Offset = Clamped ? (Math.Clamp(x + step.X, 0, reach.X), Math.Clamp(y + step.Y, 0, reach.Y)) : (x + step.X, y + step.Y);
+    }
+
+    protected virtual void EndDrag()
+    {
+        dragging = false;
+        if (onBar || Frame.RealTime - draggedAt > .08) speed = default;
+        onBar = false;
+    }
+
+    void IWheel.Wheel(float notches)
+    {
+        var reach = Reach;
+        var step = notches * 60 * Sensitivity;
+        speed = default;
+        Offset = Vertical ? (x, Math.Clamp(y - step, 0, reach.Y)) : (Math.Clamp(x - step, 0, reach.X), y);
+    }
+
+    protected internal override void OnUpdate()
+    {
+        if (dragging) return;
+        var reach = Reach;
+        var seconds = Frame.RealDelta;
+        var (toX, toY) = (x, y);
+        if (speed != default)
+        {
+            speed *= MathF.Pow(Deceleration, seconds);
+            if (speed.Length() < Slowest) speed = default;
+            toX += speed.X * seconds;
+            toY += speed.Y * seconds;
+        }
+        Offset = (Return(toX, reach.X, seconds, ref speed.X), Return(toY, reach.Y, seconds, ref speed.Y));
+    }
+
+    double Return(double at, double end, float seconds, ref float speed)
+    {
+        var inside = Math.Clamp(at, 0, end);
+        if (inside == at) return at;
+        speed = 0;
+        if (Clamped) return inside;
+        var back = inside + (at - inside) * MathF.Pow(.0001f, seconds / Math.Max(.01f, Elasticity) * .1f);
+        return Math.Abs(back - inside) < .5 ? inside : back;
+    }
+
+    protected internal override void OnDrawOver(Batch batch, in Matrix3x2 place, float alpha)
+    {
+        var reach = Reach;
+        if (!Vertical || Thumb == null || reach.Y <= 0 && HidesBar) return;
+        var area = Object.Area;
+        var groove = new Area(new(area.Max.X - BarWidth, area.Min.Y), area.Max);
+        Bar?.Draw(batch, place, groove, Color.White * alpha);
+        var height = area.Size.Y;
+        var length = Math.Max(48, height * height / (height + reach.Y));
+        var top = area.Max.Y - (float)(Math.Clamp(reach.Y > 0 ? y / reach.Y : 0, 0, 1) * (height - length));
+        Thumb.Draw(batch, place, new(new(groove.Min.X, top - length), new(groove.Max.X, top)), Color.White * alpha);
+    }
+}

@@ -1,0 +1,135 @@
+namespace Engine;
+
+/// <summary>A scroll view of whole pages: after a drag it settles on the nearest page in the way of the drag.</summary>
+public abstract class PagedScroll : Scroll
+{
+    const float Near = .009f;
+
+    [Word("page")] public int hIndex;
+    public int vIndex;
+    [Word("pages")] public int hPageNum = 3;
+    public int vPageNum;
+    public float smoothness = 10;
+    public float scrollWeight = .1f;
+    protected Vector2 targetPosition;
+    protected float hPerPage, vPerPage;
+    protected bool dragging, forcePositionUpdate;
+
+    /// <summary>The player or code turned to another page.</summary>
+    [Word("turn")] public event Action? Turned;
+
+    protected PagedScroll()
+    {
+        Sideways = true;
+        Clamped = true;
+    }
+
+    /// <summary>One page alone is the whole way: there is nothing to divide by.</summary>
+    static float Step(int pages) => pages > 1 ? 1f / (pages - 1) : 0;
+
+    public void Init() => (hPerPage, vPerPage) = (Step(hPageNum), Step(vPageNum));
+
+    protected internal override void OnCreate()
+    {
+        base.OnCreate();
+        Init();
+    }
+
+    protected internal override void OnStart() => targetPosition = GetSnapPosition();
+
+    public Vector2 GetSnapPosition()
+    {
+        var now = NormalizedPosition;
+        return new(Horizontal && hPageNum > 0 ? hPerPage * hIndex : now.X, Vertical && vPageNum > 0 ? vPerPage * vIndex : now.Y);
+    }
+
+    protected override void BeginDrag(Vector2 canvas)
+    {
+        base.BeginDrag(canvas);
+        dragging = true;
+    }
+
+    protected override void EndDrag()
+    {
+        base.EndDrag();
+        UpdateIndex();
+        targetPosition = GetSnapPosition();
+        dragging = false;
+    }
+
+    public void UpdateIndex()
+    {
+        var now = NormalizedPosition;
+        var before = (hIndex, vIndex);
+        if (Horizontal && hPageNum > 1) hIndex = Next(now.X / hPerPage - hIndex, hIndex, hPageNum);
+        if (Vertical && vPageNum > 1) vIndex = Next(now.Y / vPerPage - vIndex, vIndex, vPageNum);
+        if (before != (hIndex, vIndex)) Turned?.Invoke();
+    }
+
+    int Next(float way, int index, int pages) =>
+        Math.Clamp(way >= scrollWeight ? index + 1 : way <= -scrollWeight ? index - 1 : index, 0, pages - 1);
+
+    protected void Force()
+    {
+        if (!forcePositionUpdate) return;
+        forcePositionUpdate = false;
+        targetPosition = GetSnapPosition();
+    }
+
+    protected void Settle()
+    {
+        if (dragging) return;
+        var now = NormalizedPosition;
+        if (Vector2.DistanceSquared(now, targetPosition) < 1e-10f) return;
+        now = Vector2.Lerp(now, targetPosition, Math.Min(1, smoothness * Frame.RealDelta));
+        NormalizedPosition = Vector2.Distance(now, targetPosition) < Near ? targetPosition : now;
+    }
+}
+
+public sealed class SnapScrollRect : PagedScroll
+{
+    public void ScrollTo(int x, int y)
+    {
+        (hIndex, vIndex) = (x, y);
+        forcePositionUpdate = true;
+        UpdatePos();
+    }
+
+    public void UpdatePos()
+    {
+        Force();
+        Settle();
+    }
+
+    protected internal override void OnUpdate() => UpdatePos();
+}
+
+public sealed class ScrollSnapSelector : PagedScroll
+{
+    /// <summary>Counts from the next frame on.</summary>
+    public void ScrollTo(int x, int y)
+    {
+        (hIndex, vIndex) = (x, y);
+        forcePositionUpdate = true;
+    }
+
+    protected internal override void OnUpdate()
+    {
+        Settle();
+        Force();
+    }
+}
+
+/// <summary>Gives the scroll view that it stands on the feeling that the game's lists share.</summary>
+public sealed class ScrollViewHelper : Component
+{
+    protected internal override void OnStart()
+    {
+        if (Get<Scroll>() is not { } view) return;
+        view.Elasticity = .2f;
+        view.Deceleration = .135f;
+        view.Sensitivity = 2;
+        view.Clamped = true;
+        view.HidesBar = true;
+    }
+}

@@ -1,0 +1,129 @@
+using UIExtention;
+
+namespace Engine;
+
+/// <summary>Left, right, top and bottom in points.</summary>
+public sealed record RectOffset(int left = 0, int right = 0, int top = 0, int bottom = 0)
+{
+    public static RectOffset Parse(string text)
+    {
+        var sides = text.Split(' ').Select(int.Parse).ToArray();
+        return sides.Length == 1 ? new(sides[0], sides[0], sides[0], sides[0]) : new(sides[0], sides[1], sides[2], sides[3]);
+    }
+}
+
+/// <summary>Lets what stands in the object fade out towards its edges.</summary>
+public sealed class SoftMaskRect : Component
+{
+    RectOffset m_padding = new();
+    OrientedRect2D m_orientedRect2D, m_offsetedOrientedRect2D;
+    readonly List<UIVertex> m_vertices = new(30);
+
+    /// <summary>Width of the soft edge. Only another padding makes the mesh anew.</summary>
+    public RectOffset padding
+    {
+        get => m_padding;
+        set
+        {
+            if (ReferenceEquals(m_padding, value)) return;
+            SetVerticesDirty();
+            m_padding = value;
+        }
+    }
+
+    public SceneObject rectTransform => Object;
+    public OrientedRect2D orientedRect2D => Fresh().m_orientedRect2D;
+    public OrientedRect2D offsetedOrientedRect2D => Fresh().m_offsetedOrientedRect2D;
+    public List<UIVertex> Vertices => Fresh().m_vertices;
+
+    SoftMaskRect Fresh()
+    {
+        if (IsVerticesDirty()) UpdateVertices();
+        return this;
+    }
+
+    public bool IsVerticesDirty() => m_vertices.Count == 0;
+    public void SetVerticesDirty() => m_vertices.Clear();
+
+    public void UpdateVertices()
+    {
+        var area = Object.Area;
+        m_orientedRect2D = new(Object);
+        m_offsetedOrientedRect2D = new(Object, new Area(
+            new(area.Min.X + m_padding.left, area.Min.Y + m_padding.bottom), new(area.Max.X - m_padding.right, area.Max.Y - m_padding.top)));
+        m_vertices.Clear();
+        var outer = GetVertices(m_orientedRect2D).ToArray();
+        var inner = GetVertices(m_offsetedOrientedRect2D).ToArray();
+        Append((inner[0], 1), (inner[1], 1), (inner[2], 1));
+        Append((inner[0], 1), (inner[2], 1), (inner[3], 1));
+        for (var k = 0; k < 4; k++)
+        {
+            var n = (k + 1) % 4;
+            Append((outer[k], 0), (outer[n], 0), (inner[k], 1));
+            Append((outer[n], 0), (inner[n], 1), (inner[k], 1));
+        }
+    }
+
+    void Append(params ReadOnlySpan<(Vector2 Point, float Alpha)> corners)
+    {
+        if (VertexUtility.IsDegeneracy(corners[0].Point, corners[1].Point, corners[2].Point)) return;
+        foreach (var (point, alpha) in corners) m_vertices.Add(CreateUIVertex(point, alpha));
+    }
+
+    public static IEnumerable<Vector2> GetVertices(OrientedRect2D rect)
+    {
+        var half = System.Numerics.Vector3.Transform(new(rect.extents, 0), rect.rotation);
+        yield return rect.position + new Vector2(half.X, half.Y);
+        yield return rect.position + new Vector2(-half.X, half.Y);
+        yield return rect.position + new Vector2(-half.X, -half.Y);
+        yield return rect.position + new Vector2(half.X, -half.Y);
+    }
+
+    public static UIVertex CreateUIVertex(Vector2 position, float alpha) =>
+        new() { position = new(position, 0), r = 255, g = 255, b = 255, a = (byte)(int)(alpha * 255) };
+
+    /// <summary>The shader reads the place of the mask in every frame, so the soft edge follows a view that moves.</summary>
+    protected internal override void OnLateUpdate()
+    {
+        var world = Object.World;
+        var area = Object.Area;
+        Object.Look = Look.SoftMask(area.Around(world), new(m_padding.left, m_padding.top, m_padding.right, m_padding.bottom));
+    }
+
+    protected internal override void OnCreate() => subordinateChildrenGraphic();
+    protected internal override void OnChildrenChanged() => subordinateChildrenGraphic();
+
+    public void subordinateChildrenGraphic()
+    {
+        foreach (var tinted in Object.FindAll<ITinted>(hidden: false))
+            if (((Component)tinted).Object is { } thing && thing.Get<SoftMaskMeshEffect>() == null) thing.Add<SoftMaskMeshEffect>();
+    }
+
+    protected internal override void OnDestroy() => freeChildrenGraphic();
+
+    public void freeChildrenGraphic()
+    {
+        foreach (var effect in Object.FindAll<SoftMaskMeshEffect>(hidden: false)) effect.Destroy();
+    }
+}
+
+/// <summary>Marks a picture or text that a soft mask covers.</summary>
+public sealed class SoftMaskMeshEffect : Component
+{
+    OrientedRect2D? m_orientedRect2D;
+    SoftMaskRect? m_softMaskRect;
+
+    public SceneObject rectTransform => Object;
+    public SoftMaskRect? softMaskRect => m_softMaskRect ??= Object.Around<SoftMaskRect>();
+    public OrientedRect2D orientedRect2D => m_orientedRect2D ??= new(Object);
+
+    public static UIVertex SetPosition(UIVertex vertex, System.Numerics.Vector3 position) => vertex with { position = position };
+
+    protected internal override void OnParentChanged() => transferToSoftMaskRect();
+
+    public void transferToSoftMaskRect()
+    {
+        m_softMaskRect = null;
+        if (softMaskRect == null) Destroy();
+    }
+}

@@ -1,0 +1,31 @@
+namespace Engine;
+
+/// <summary>A switch, or one of several choices when a <see cref="ToggleGroup"/> stands around it.</summary>
+public class Toggle : Button
+{
+    /// <summary>The player switched it. Code that sets <see cref="On"/> hears nothing.</summary>
+    [Word("change")] public event Action<bool>? Changed;
+
+    public bool On { get => Selected; set => Choose(value); }
+
+    void Choose(bool on)
+    {
+        if (on && Object.Around<ToggleGroup>() is { } group)
+            foreach (var other in group.Object.FindAll<Toggle>())
+                if (other != this) other.Selected = false;
+        Selected = on;
+    }
+
+    protected override void OnTap()
+    {
+        if (On && Object.Around<ToggleGroup>() is { CanBeEmpty: false }) return;
+        Choose(!On);
+        Changed?.Invoke(On);
+    }
+}
+
+/// <summary>Of the toggles below it one is on.</summary>
+public sealed class ToggleGroup : Component
+{
+    public bool CanBeEmpty { get; set; }
+}

@@ -28,13 +28,13 @@ public sealed partial class SceneObject
         seen *= alpha;
         if (seen <= 0) return;
         var place = Matrix * above;
-        if (Look != null) batch.Use(Look);
+        if (Look != null) batch.PushLook(Look);
         background?.Draw(batch, place, Area, seen);
         for (var i = 0; i < components.Count; i++) components[i].OnDraw(batch, place, seen);
         if (Clips) batch.PushClip(Area.Around(place));
         for (var i = 0; i < children.Count; i++) children[i].Draw(batch, place, seen);
         if (Clips) batch.PopClip();
         for (var i = 0; i < components.Count; i++) components[i].OnDrawOver(batch, place, seen);
-        if (Look != null) batch.Use(null);
+        if (Look != null) batch.PopLook();
     }
 }

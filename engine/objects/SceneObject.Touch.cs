@@ -15,7 +15,7 @@ public sealed partial class SceneObject
     /// <summary>Takes the taps that would fall through it.</summary>
     public bool Blocks { get; set; }
 
-    internal bool TakesTaps => Tapped != null || Held != null || Get<ITouch>() != null;
+    public bool TakesTaps => Tapped != null || Held != null || Get<ITouch>() != null;
     internal bool TakesDrags => Dragged != null || Get<IDrag>() != null;
 
     internal void Tap() => Tapped?.Invoke();

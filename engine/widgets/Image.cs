@@ -1,7 +1,5 @@
 namespace Engine;
 
-public enum FillWay { Right, Left, Up, Down, Clockwise }
-
 /// <summary>A picture, whole or filled by parts.</summary>
 public class Image : Component, ITinted, IFilled
 {

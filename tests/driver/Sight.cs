@@ -1,5 +1,6 @@
 using System.Text;
 using Engine;
+using Vector2 = System.Numerics.Vector2;
 
 namespace MirelQuorin.Tests;
 

@@ -1,7 +1,7 @@
 namespace MirelQuorin.Tests;
 
 /// <summary>One line of a script: a verb and its words; words with spaces stand in double quotes.</summary>
-readonly record struct Line(int Number, string Verb, string[] Words)
+readonly record struct Line(int Place, string Verb, string[] Words)
 {
     public static Line? Read(int number, string text)
     {

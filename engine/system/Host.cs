@@ -1,0 +1,95 @@
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+using Microsoft.Xna.Framework.Input;
+
+namespace Engine;
+
+/// <summary>The window that the game lives in, or none: then the same frames are drawn where nobody looks.</summary>
+public sealed class Host : Game
+{
+    readonly GraphicsDeviceManager graphics;
+    readonly bool offscreen;
+    readonly (int Width, int Height) size;
+    int rate, wheel;
+
+    public Host(string title, bool offscreen = false, int width = 1280, int height = 720)
+    {
+        this.offscreen = offscreen;
+        size = (width, height);
+        if (offscreen) NativeEnvironment.Set("SDL_VIDEODRIVER", "offscreen");
+        graphics = new(this)
+        {
+            PreferredBackBufferWidth = width,
+            PreferredBackBufferHeight = height,
+            GraphicsProfile = GraphicsProfile.HiDef,
+            SynchronizeWithVerticalRetrace = !offscreen,
+        };
+        Window.Title = title;
+        Window.AllowUserResizing = true;
+        IsMouseVisible = true;
+        InactiveSleepTime = TimeSpan.Zero;
+        Activated += (_, _) => Leave(false);
+        Deactivated += (_, _) => Leave(Minimised);
+    }
+
+    public Canvas Canvas { get; private set; }
+
+    /// <summary>The window stands; now the game may fill it.</summary>
+    public event Action? Opened;
+
+    /// <summary>Plays in place of a person: says how much time passes in the next frame, and what the hand does.</summary>
+    public Func<(float Seconds, Hand Hand)>? Player { get; set; }
+
+    bool left;
+
+    bool Minimised => Window.ClientBounds.Width == 0 || Window.ClientBounds.Height == 0;
+
+    void Leave(bool now)
+    {
+        if (left == now) return;
+        left = now;
+        Frame.Pause(now);
+    }
+
+    protected override void LoadContent()
+    {
+        Pictures.Start(GraphicsDevice);
+        Canvas = new(GraphicsDevice, offscreen, size.Width, size.Height);
+        Opened?.Invoke();
+    }
+
+    protected override void Update(GameTime time)
+    {
+        if (rate != Frame.Rate)
+        {
+            rate = Frame.Rate;
+            TargetElapsedTime = TimeSpan.FromSeconds(1.0 / rate);
+        }
+        if (!offscreen) Canvas.Resize(Window.ClientBounds.Width, Window.ClientBounds.Height);
+        Pictures.Update();
+        var (seconds, hand) = Player?.Invoke() ?? ((float)time.ElapsedGameTime.TotalSeconds, Mouse());
+        Frame.Step(seconds, hand);
+    }
+
+    Hand Mouse()
+    {
+        var mouse = Microsoft.Xna.Framework.Input.Mouse.GetState();
+        var notches = (mouse.ScrollWheelValue - wheel) / 120f;
+        wheel = mouse.ScrollWheelValue;
+        var place = Canvas.FromWindow(new Vector2(mouse.X, mouse.Y));
+        return new(place, IsActive && mouse.LeftButton == ButtonState.Pressed, notches);
+    }
+
+    /// <summary>A frame that looks like the last one is neither drawn nor presented.</summary>
+    protected override bool BeginDraw()
+    {
+        Frame.Draw(Canvas.Begin());
+        return Canvas.End() && base.BeginDraw();
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        if (disposing) Canvas?.Dispose();
+        base.Dispose(disposing);
+    }
+}

@@ -1,0 +1,154 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using Engine;
+using Vector2 = System.Numerics.Vector2;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>Plays the game from a text, one step after the other, through the same hit test as a player's hand.</summary>
+sealed class Driver
+{
+    const float FrameSeconds = 1 / 30f;
+    const double Patience = 20;
+    const int MovesOfADrag = 12;
+
+    readonly IEnumerator play;
+    readonly Host host;
+    readonly float speed;
+    readonly Func<Line, bool> more;
+    readonly System.Diagnostics.Stopwatch clock = System.Diagnostics.Stopwatch.StartNew();
+    Hand hand = new(new(-5000, -5000), false);
+    double frames;
+    Line now;
+
+    /// <summary>Steps that belong to the whole game, such as faults of the server, are known to <paramref name="more"/>.</summary>
+    public Driver(Host host, IEnumerable<string?> lines, float speed, Func<Line, bool> more)
+    {
+        (this.host, this.speed, this.more) = (host, speed, more);
+        play = Play(lines);
+        host.Player = Next;
+    }
+
+    public string? Failure { get; private set; }
+
+    (float, Hand) Next()
+    {
+        hand = hand with { Wheel = 0 };
+        try
+        {
+            if (!play.MoveNext()) host.Exit();
+        }
+        catch (StepFailed failure)
+        {
+            Failure = $"line {now.Place}: {now}: {failure.Message}";
+            host.Exit();
+        }
+        frames += FrameSeconds / speed;
+        if (frames > clock.Elapsed.TotalSeconds) Thread.Sleep(TimeSpan.FromSeconds(frames - clock.Elapsed.TotalSeconds));
+        else if (clock.Elapsed.TotalSeconds - frames > 1) frames = clock.Elapsed.TotalSeconds;
+        return (FrameSeconds, hand);
+    }
+
+    IEnumerator Play(IEnumerable<string?> lines)
+    {
+        var number = 0;
+        foreach (var text in lines)
+        {
+            if (text == null)
+            {
+                yield return null;
+                continue;
+            }
+            if (Line.Read(++number, text) is not { } line) continue;
+            now = line;
+            var step = Step(line);
+            while (step.MoveNext()) yield return null;
+        }
+    }
+
+    IEnumerator Step(Line line)
+    {
+        switch (line.Verb)
+        {
+            case "wait" when line.Words.Length == 1 && float.TryParse(line.Words[0], out var pause): return Pause(pause);
+            case "wait": return Until(line, true);
+            case "gone": return Until(line, false);
+            case "tap": return Hold(line.Word(0, "what to tap"), 0);
+            case "hold": return Hold(line.Word(0, "what to hold"), line.Number(1, "seconds"));
+            case "drag": return Drag(line.Word(0, "what to drag"), new(line.Number(1, "points right"), line.Number(2, "points up")));
+            case "wheel": return Wheel(line.Word(0, "where to turn the wheel"), line.Number(1, "notches"));
+            case "type": throw new StepFailed("no field takes letters yet");
+            case "shot": return Shot(line.Word(0, "a file"));
+            case "tree": Console.Write(Sight.Tree()); return Pause(0);
+            default: return more(line) ? Pause(0) : throw new StepFailed("there is no such step");
+        }
+    }
+
+    static IEnumerator Pause(float seconds)
+    {
+        var end = Frame.RealTime + seconds;
+        do yield return null; while (Frame.RealTime < end);
+    }
+
+    IEnumerator Until(Line line, bool shown)
+    {
+        var asked = line.Word(0, "what to wait for");
+        var patience = line.Words.Length > 1 ? line.Number(1, "seconds") : Patience;
+        var end = clock.Elapsed.TotalSeconds + patience;
+        while (Sight.Find(asked) != null != shown)
+        {
+            if (clock.Elapsed.TotalSeconds > end) throw new StepFailed(shown ? $"not shown after {patience} s" : $"still there after {patience} s");
+            yield return null;
+        }
+    }
+
+    IEnumerator Hold(string asked, float seconds)
+    {
+        hand = new(Sight.Aim(asked), true);
+        yield return null;
+        for (var end = Frame.RealTime + seconds; Frame.RealTime < end;) yield return null;
+        hand = hand with { Down = false };
+        yield return null;
+        yield return null;
+    }
+
+    IEnumerator Drag(string asked, Vector2 way)
+    {
+        var thing = Sight.Find(asked) ?? throw new StepFailed("isn't shown");
+        var from = thing.Middle;
+        for (var i = 0; i <= MovesOfADrag; i++)
+        {
+            hand = new(from + way * i / MovesOfADrag, true);
+            yield return null;
+        }
+        hand = hand with { Down = false };
+        yield return null;
+        yield return null;
+    }
+
+    IEnumerator Wheel(string asked, float notches)
+    {
+        var thing = Sight.Find(asked) ?? throw new StepFailed("isn't shown");
+        hand = new(thing.Middle, false, notches);
+        yield return null;
+        yield return null;
+    }
+
+    IEnumerator Shot(string file)
+    {
+        yield return null;
+        host.Canvas.Shot(file);
+    }
+
+    /// <summary>Reads steps as they come, so that a person or a program can play on from what it sees.</summary>
+    public static IEnumerable<string?> Live(TextReader reader)
+    {
+        var lines = new BlockingCollection<string>();
+        new Thread(() =>
+        {
+            while (reader.ReadLine() is { } line) lines.Add(line);
+            lines.CompleteAdding();
+        }) { IsBackground = true }.Start();
+        while (!lines.IsCompleted) yield return lines.TryTake(out var line) ? line : null;
+    }
+}

@@ -49,8 +49,11 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
             IsAntialias = true, Color = Tint.Shadow.Fade(opacity), MaskFilter = blur,
             BlendMode = ShadowOnPaper ? SKBlendMode.SrcATop : SKBlendMode.SrcOver,
         };
+        // Downwards on the picture, also where the sheet itself is turned.
+        var down = canvas.TotalMatrix.TryInvert(out var back) ? back.MapVector(0, 1) : new SKPoint(0, 1);
+        var length = MathF.Max(down.Length, 1e-6f);
         canvas.Save();
-        canvas.Translate(0, soft);
+        canvas.Translate(down.X / length * soft, down.Y / length * soft);
         canvas.DrawPath(shape, paint);
         canvas.Restore();
     }

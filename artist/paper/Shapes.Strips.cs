@@ -12,9 +12,11 @@ public static partial class Shapes
     public static SKPath Tube(string line, bool round = false) => Tube([.. line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
         .Select(word => word.Split(',')).Select(parts => (Number(parts[0]), Number(parts[1]), Number(parts[2])))], round);
 
-    public static SKPath Tube(ReadOnlySpan<(float X, float Y, float Width)> line, bool round)
+    public static SKPath Tube(ReadOnlySpan<(float X, float Y, float Width)> line, bool round) => Strip(Walk(line), round, round);
+
+    /// <summary>A strip along points that each have a direction to their left side and a width.</summary>
+    public static SKPath Strip(List<(SKPoint At, SKPoint Side, float Width)> middle, bool roundStart = false, bool roundEnd = false)
     {
-        var middle = Walk(line);
         using var path = new SKPathBuilder();
         for (var i = 0; i < middle.Count; i++)
         {
@@ -22,13 +24,13 @@ public static partial class Shapes
             if (i == 0) path.MoveTo(at.X + side.X * width / 2, at.Y + side.Y * width / 2);
             else path.LineTo(at.X + side.X * width / 2, at.Y + side.Y * width / 2);
         }
-        if (round) Cap(path, middle[^1], 1);
+        if (roundEnd) Cap(path, middle[^1], 1);
         for (var i = middle.Count - 1; i >= 0; i--)
         {
             var (at, side, width) = middle[i];
             path.LineTo(at.X - side.X * width / 2, at.Y - side.Y * width / 2);
         }
-        if (round) Cap(path, middle[0], -1);
+        if (roundStart) Cap(path, middle[0], -1);
         path.Close();
         return path.Detach();
     }
@@ -39,7 +41,7 @@ public static partial class Shapes
         for (var i = 1; i < 8; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 8);
-            path.LineTo(end.At.X + way * (end.Side.X * cos + end.Side.Y * sin) * r, end.At.Y + way * (end.Side.Y * cos - end.Side.X * sin) * r);
+            path.LineTo(end.At.X + way * (end.Side.X * cos - end.Side.Y * sin) * r, end.At.Y + way * (end.Side.Y * cos + end.Side.X * sin) * r);
         }
     }
 

@@ -1,0 +1,120 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+enum Hand { Fist, Rest, Open, Flat }
+
+/// <summary>An arm: one tube round both bones, a cuff, a hand, and what it holds. Its origin is the shoulder.</summary>
+sealed class Arm
+{
+    public const float Upper = 82, Lower = 76, Grip = 14;
+
+    public required SKColor Sleeve { get; init; }
+    public SKColor? Cuff { get; init; }
+    public float CuffLength { get; init; } = 13;
+    public float CuffWider { get; init; } = 7;
+    public float Shoulder { get; init; } = 46;
+    public float Wrist { get; init; } = 36;
+
+    /// <summary>A sleeve that opens towards the hand ends wider than the arm.</summary>
+    public float Flare { get; init; }
+    public Hand Hand { get; init; } = Hand.Rest;
+    public SKColor? Glove { get; init; }
+
+    /// <summary>The thing in the hand, drawn upright with the grip at the origin.</summary>
+    public Action<Paper>? Thing { get; init; }
+
+    /// <summary>What lies on the upper arm (puffs, plates), drawn hanging straight down from the shoulder.</summary>
+    public Action<Paper>? OnUpper { get; init; }
+
+    /// <summary>What lies on the forearm, drawn hanging straight down from the elbow.</summary>
+    public Action<Paper>? OnLower { get; init; }
+
+    /// <summary>1 for a child's shorter arms is .9.</summary>
+    public float Length { get; init; } = 1;
+
+    public static SKPoint Way(float angle)
+    {
+        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+        return new SKPoint(-sin, cos);
+    }
+
+    public SKPoint Elbow(float upper) => new(Way(upper).X * Upper * Length, Way(upper).Y * Upper * Length);
+
+    public SKPoint WristAt(float upper, float lower, float beyond = 0)
+    {
+        SKPoint elbow = Elbow(upper), way = Way(lower);
+        return new SKPoint(elbow.X + way.X * (Lower * Length + beyond), elbow.Y + way.Y * (Lower * Length + beyond));
+    }
+
+    public void Draw(Paper paper, SKColor skin, float upper, float lower, float thing, float dark)
+    {
+        var grip = WristAt(upper, lower, Grip);
+        if (Thing != null) paper.At(grip.X, grip.Y, () => Thing(paper), thing);
+        var wrist = WristAt(upper, lower);
+        paper.At(wrist.X, wrist.Y, () => DrawHand(paper, skin, dark), lower);
+        DrawSleeve(paper, upper, lower, dark);
+    }
+
+    public void DrawHand(Paper paper, SKColor skin, float dark) => Hands.Draw(paper, Hand, (Glove ?? skin).Darker(dark * .5f), Glove != null);
+
+    public void DrawSleeve(Paper paper, float upper, float lower, float dark)
+    {
+        var color = Sleeve.Darker(dark);
+        var line = Line(upper, lower);
+        paper.Sheet(Shapes.Strip(line, true), color, () => Creases(paper, line, upper, lower, color), .6f, .1f);
+        if (OnUpper != null) paper.At(0, 0, () => OnUpper(paper), upper);
+        var elbow = Elbow(upper);
+        paper.At(elbow.X, elbow.Y, () =>
+        {
+            OnLower?.Invoke(paper);
+            if (Cuff is { } cuff) DrawCuff(paper, cuff.Darker(dark));
+        }, lower);
+    }
+
+    void DrawCuff(Paper paper, SKColor color)
+    {
+        float half = (Wrist + Flare + CuffWider) / 2, end = Lower * Length + 2, start = end - CuffLength;
+        paper.Sheet(Shapes.Closed(Pin.Corner(-half, start), (0, start + 1.5f), Pin.Corner(half, start),
+            Pin.Corner(half + .5f, end), (0, end + 2), Pin.Corner(-half - .5f, end)), color, null, .4f, .08f);
+    }
+
+    // The middle line with its rounded elbow, from the shoulder to the wrist.
+    List<(SKPoint, SKPoint, float)> Line(float upper, float lower)
+    {
+        const float round = 32;
+        SKPoint elbow = Elbow(upper), wrist = WristAt(upper, lower), a = Way(upper), b = Way(lower);
+        SKPoint from = new(elbow.X - a.X * round, elbow.Y - a.Y * round), to = new(elbow.X + b.X * round, elbow.Y + b.Y * round);
+        var line = new List<(SKPoint, SKPoint, float)>();
+        void Add(SKPoint at, SKPoint way, float t) => line.Add((at, new SKPoint(way.Y, -way.X), Shoulder + (Wrist - Shoulder) * t + Flare * t * t * t));
+        for (var i = 0; i <= 6; i++) Add(new(from.X * i / 6, from.Y * i / 6), a, .36f * i / 6);
+        for (var i = 1; i <= 12; i++)
+        {
+            float t = i / 12f, r = 1 - t;
+            var way = new SKPoint(a.X * r + b.X * t, a.Y * r + b.Y * t);
+            var size = MathF.Max(way.Length, .001f);
+            Add(new(r * r * from.X + 2 * r * t * elbow.X + t * t * to.X, r * r * from.Y + 2 * r * t * elbow.Y + t * t * to.Y),
+                new(way.X / size, way.Y / size), .36f + .32f * t);
+        }
+        for (var i = 1; i <= 6; i++) Add(new(to.X + (wrist.X - to.X) * i / 6, to.Y + (wrist.Y - to.Y) * i / 6), b, .68f + .32f * i / 6);
+        return line;
+    }
+
+    // Two dark wedges from the inner side of the elbow make it cloth.
+    static void Creases(Paper paper, List<(SKPoint At, SKPoint Side, float Width)> line, float upper, float lower, SKColor color)
+    {
+        var bend = lower - upper;
+        if (MathF.Abs(bend) < 24) return;
+        var inner = bend > 0 ? -1 : 1;
+        SKPoint On(int index, float side) => new(line[index].At.X + line[index].Side.X * line[index].Width * side,
+            line[index].At.Y + line[index].Side.Y * line[index].Width * side);
+        foreach (var (root, end) in new[] { (11, 8), (13, 17) })
+        {
+            SKPoint a = On(root, inner * .52f), b = On(end, -inner * .22f), c = On(end + (end > root ? -1 : 1), -inner * .16f);
+            paper.Cut(Shapes.Polygon(a, b, c), new Sheet(color.Darker(.2f), color.Darker(.16f))
+            {
+                Height = .2f, ShadowOpacity = .25f, Edge = color.Lighter(.25f).Fade(.6f), EdgeWidth = .6f,
+            });
+        }
+    }
+}

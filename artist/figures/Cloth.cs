@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>How the paper of a figure is cut: thinner than a panel's, darker towards its foot, with folds and hems.</summary>
+static class Cloth
+{
+    /// <summary>Lays one sheet of a figure. <paramref name="deep"/>: how much darker it is at its foot.</summary>
+    public static void Sheet(this Paper paper, SKPath shape, SKColor color, Action? details = null, float height = .6f, float deep = .13f,
+        float grain = .3f) =>
+        paper.Cut(shape, new Sheet(color.Lighter(.03f), color.Darker(deep))
+        {
+            Height = height, ShadowOpacity = .4f, Grain = grain, Edge = color.Lighter(.36f), EdgeWidth = 1.3f,
+        }, details);
+
+    /// <summary>A small thing that lies flat on its sheet: buttons, sparks, stripes.</summary>
+    public static void Bit(this Paper paper, SKPath shape, SKColor color, float height = .2f) =>
+        paper.Cut(shape, new Sheet(color) { Height = height, ShadowOpacity = .36f, Grain = .2f, EdgeWidth = .7f });
+
+    /// <summary>Folds: dark wedges from a point at the waist to the hem, "x,y x,y,width" each, parted by ";".</summary>
+    public static void Folds(this Paper paper, SKColor color, string folds)
+    {
+        foreach (var fold in folds.Split(';'))
+        {
+            var n = fold.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(float.Parse).ToArray();
+            var wedge = Shapes.Polygon(new(n[0], n[1]), new(n[2] - n[4] / 2, n[3]), new(n[2] + n[4] / 2, n[3]));
+            paper.Cut(wedge, new Sheet(color.Darker(.17f), color.Darker(.3f))
+            {
+                Height = .25f, ShadowOpacity = .3f, Grain = .3f, Edge = color.Lighter(.2f).Fade(.5f), EdgeWidth = .7f,
+            });
+        }
+    }
+
+    /// <summary>The border along the lower edge of a sheet; call it among the details of that sheet.</summary>
+    public static void Hem(this Paper paper, SKPath shape, SKColor color, float width, float above = 0)
+    {
+        var low = above == 0 ? shape : shape.Placed(0, -above);
+        var band = low.Without(shape.Placed(0, -above - width));
+        paper.Cut(band, new Sheet(color.Lighter(.05f), color.Darker(.05f)) { Height = .15f, ShadowOpacity = .3f, Grain = .2f, EdgeWidth = .6f });
+    }
+
+    /// <summary>A hem with a thin second line above it.</summary>
+    public static void RichHem(this Paper paper, SKPath shape, SKColor color, float width, float gap = 6, float second = 3.2f)
+    {
+        paper.Hem(shape, color, width);
+        paper.Hem(shape, color.Lighter(.2f), second, width + gap);
+    }
+
+    /// <summary>Draws with the origin moved and turned.</summary>
+    public static void At(this Paper paper, float x, float y, Action draw, float turn = 0, float scale = 1, bool flip = false)
+    {
+        paper.Canvas.Save();
+        paper.Canvas.Translate(x, y);
+        if (turn != 0) paper.Canvas.RotateDegrees(turn);
+        if (scale != 1 || flip) paper.Canvas.Scale(flip ? -scale : scale, scale);
+        draw();
+        paper.Canvas.Restore();
+    }
+}

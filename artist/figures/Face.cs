@@ -1,0 +1,78 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>
+/// Everything of a head that is not hair or hat. The origin is the middle between the eyes; the face looks to the left.
+/// </summary>
+sealed class Face
+{
+    public required SKColor Skin { get; init; }
+    public required SKColor Iris { get; init; }
+    public required SKColor Brow { get; init; }
+    public SKColor Lash { get; init; } = Tint.Hex("38202a");
+
+    /// <summary>Long lashes that end in a tail.</summary>
+    public bool Lashes { get; init; } = true;
+    public float BrowWidth { get; init; } = 6.5f;
+    public Mood Rest { get; init; } = new(EyeShape.Open, 1, 0, 0, Mouth.Smile);
+
+    /// <summary>Freckles, whiskers, soot: drawn on the bare face.</summary>
+    public Action<Paper>? Marks { get; init; }
+
+    public static readonly SKPath Outline = Shapes.Closed("-4,-120 60,-112 90,-62 88,0 72,42 38,70 2,84 -20,84 -50,71 -74,44 -87,10 -90,-30 -76,-86");
+
+    public void DrawHead(Paper paper, bool ear = true)
+    {
+        if (ear)
+        {
+            paper.Sheet(Shapes.Closed("84,-14 96,-16 103,-4 100,14 90,26 82,22"), Skin, null, .3f, .08f);
+            paper.Line(Shapes.Open("92,-6 96,2 91,12"), Skin.Mix(Tint.Hex("b0503f"), .45f), 1.6f);
+        }
+        paper.Sheet(Outline, Skin, () =>
+        {
+            // The nose turns a little shade towards the cheek.
+            paper.Flat(Shapes.Closed("^-30,28 -27,38 ^-28,42 -36,41 ^-38,37"), Skin.Mix(Tint.Hex("a03a30"), .3f));
+            Marks?.Invoke(paper);
+        }, .7f, .03f, .16f);
+    }
+
+    /// <summary>Eyes, brows, mouth, blush and tears: one small picture for each mood.</summary>
+    public void DrawFeatures(Paper paper, Mood mood)
+    {
+        Blush(paper, -68, 38, 21, 12, mood.Blush);
+        Blush(paper, 47, 39, 27, 15, mood.Blush);
+        new Eye(paper, this, mood, -49.5f, 1, .8f, true).Draw();
+        new Eye(paper, this, mood, 30, 2, 1, false).Draw();
+        DrawBrows(paper, mood, 1);
+        Mouths.Draw(paper, mood.Mouth, Skin, -21, 57);
+        if (mood.Tear)
+        {
+            var drop = Shapes.Closed("^50,38 58,54 56,64 48,67 41,62 42,52");
+            paper.Cut(drop, new Sheet(Tint.Hex("cfe9f5"), Tint.Hex("7fb4d8")) { Height = .3f, Grain = 0, Edge = SKColors.White.Fade(.8f), EdgeWidth = 1 });
+        }
+    }
+
+    /// <summary>The brows lie on the face and, fainter, on the fringe again.</summary>
+    public void DrawBrows(Paper paper, Mood mood, float opacity)
+    {
+        var color = Brow.Fade(opacity);
+        paper.At(-47, -50 - mood.Lift, () => paper.Flat(Arc(-17, 17, 7, BrowWidth * .95f, true), color), mood.Tilt);
+        paper.At(26, -51 - mood.Lift, () => paper.Flat(Arc(-23, 22, 9, BrowWidth, false), color), -mood.Tilt);
+    }
+
+    // Thick towards the nose, pointed towards the temple.
+    static SKPath Arc(float left, float right, float high, float width, bool mirror)
+    {
+        float inner = mirror ? right : left, outer = mirror ? left : right;
+        return Shapes.Tube([(inner, 2, width * .55f), (inner * .5f, -high * .55f, width), (outer * .35f, -high * .62f, width * .9f), (outer, 1, 1)], true);
+    }
+
+    void Blush(Paper paper, float x, float y, float rx, float ry, float strength)
+    {
+        if (strength <= 0) return;
+        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3.4f);
+        using var paint = new SKPaint { IsAntialias = true, Color = Skin.Mix(Tint.Hex("e2442f"), .62f).Fade(strength * .62f), MaskFilter = soft };
+        paper.Canvas.DrawOval(x, y, rx * .82f, ry * .8f, paint);
+    }
+}

@@ -1,0 +1,41 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>Hands, hanging down from the wrist at the origin. The grip of a fist lies 14 below it.</summary>
+static class Hands
+{
+    public static void Draw(Paper paper, Hand hand, SKColor color, bool glove)
+    {
+        var line = color.Darker(glove ? .3f : .12f).Mix(Tint.Hex("b0503f"), glove ? 0 : .45f);
+        void Part(string pins) => paper.Sheet(Shapes.Closed(pins), color, null, .35f, .08f);
+        void Crease(string pins) => paper.Line(Shapes.Open(pins), line, 1.1f);
+        switch (hand)
+        {
+            case Hand.Fist:
+                Part("-11,-6 11,-6 17,6 17,20 11,31 0,34 -11,31 -17,21 -17,7");
+                Crease("-15,13 -4,13.5");
+                Crease("-16,20 -4,20.5");
+                Crease("-13,27 -3,27");
+                Part("16,4 17,16 8,25 0,23 -2,16 5,11 9,3");
+                break;
+            case Hand.Rest:
+                Part("-10,-6 10,-6 15,8 15,24 8,37 -4,38 -12,30 -13,10");
+                Crease("0,22 -.5,32");
+                Crease("7,21 6.5,31");
+                Part("-8,2 -15,8 -20,20 -17,28 -11,26 -7,16 -2,9");
+                break;
+            case Hand.Open:
+                foreach (var (x, y, angle, length) in new[] { (-10f, 22f, 24f, 17f), (-3f, 25f, 8f, 21f), (5f, 25f, -8f, 20f), (11f, 21f, -24f, 16f) })
+                    paper.At(x, y, () => Part($"-4.6,-6 4.6,-6 5,{length * .6f} 0,{length} -5,{length * .6f}"), angle);
+                Part("-9,-6 9,-6 15,8 14,25 0,30 -14,25 -15,8");
+                Part("-12,8 -20,13 -27,24 -24,30 -17,27 -9,21 -5,12");
+                break;
+            case Hand.Flat:
+                Part("-9,-6 9,-6 13,8 12,26 5,42 -3,43 -10,30 -12,8");
+                Crease("2,26 1,38");
+                Part("-7,2 -14,10 -17,22 -13,27 -7,18 -2,9");
+                break;
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>A leg: one strip from the hip to the ankle, drawn straight, and the foot on it. Its origin is the hip joint.</summary>
+sealed class Leg
+{
+    public const float Thigh = 118, Shin = 118, Sole = 42;
+
+    /// <summary>Trousers, tights or stockings.</summary>
+    public required SKColor Cloth { get; init; }
+    public required SKColor Boot { get; init; }
+
+    /// <summary>Where the boot begins, counted from the hip; 236 is the ankle.</summary>
+    public float BootTop { get; init; } = 160;
+    public SKColor? Cuff { get; init; }
+    public float CuffLength { get; init; } = 18;
+    public float Top { get; init; } = 52;
+    public float Ankle { get; init; } = 40;
+    public SKColor? Buckle { get; init; }
+    public SKColor SoleColor { get; init; } = Tint.Hex("2e1c26");
+
+    /// <summary>A soft shoe has no heel and shows its cloth up to the ankle.</summary>
+    public bool Slipper { get; init; }
+
+    /// <summary>Drawn on the cloth of the leg, clipped to it.</summary>
+    public Action<Paper>? OnLeg { get; init; }
+
+    float Width(float y) => Top + (Ankle - Top) * Math.Clamp(y / 200, 0, 1);
+
+    public void Draw(Paper paper, float footX, float footY, float dark)
+    {
+        // Near the rest pose a leg is as good as straight: turn it towards its foot and fit its length.
+        float x = footX, y = Thigh + Shin + footY;
+        var angle = MathF.Atan2(-x, y) * 180 / MathF.PI;
+        paper.At(0, 0, () =>
+        {
+            paper.Canvas.Scale(1, MathF.Sqrt(x * x + y * y) / (Thigh + Shin));
+            DrawStrip(paper, dark);
+        }, angle);
+        paper.At(x, y, () => DrawFoot(paper, dark));
+    }
+
+    public void DrawStrip(Paper paper, float dark)
+    {
+        var cloth = Cloth.Darker(dark);
+        var boot = Boot.Darker(dark);
+        paper.Sheet(Shapes.Tube(Enumerable.Range(0, 8).Select(i => (0f, -16 + 36f * i, Width(-16 + 36f * i))).ToArray()), cloth,
+            () => OnLeg?.Invoke(paper), .5f, .12f);
+        if (Slipper) return;
+        float a = Width(BootTop) / 2 + 2, b = Ankle / 2 + 2;
+        paper.Sheet(Shapes.Closed(Pin.Corner(-a, BootTop), Pin.Corner(a, BootTop), (b + 1, 215), (b + 1, 236), Pin.Corner(b, 246),
+            Pin.Corner(-b, 246), (-b - 1, 236), (-b - 1, 215)), boot, null, .5f, .08f);
+        if (Cuff is { } cuff)
+            paper.Sheet(Shapes.Closed(Pin.Corner(-a - 4, BootTop - 4), (0, BootTop - 2), Pin.Corner(a + 4, BootTop - 4),
+                Pin.Corner(a + 3, BootTop - 4 + CuffLength), (0, BootTop - 1 + CuffLength), Pin.Corner(-a - 3, BootTop - 4 + CuffLength)),
+                cuff.Darker(dark), null, .5f, .06f);
+    }
+
+    /// <summary>The foot with the ankle at the origin, pointing left.</summary>
+    public void DrawFoot(Paper paper, float dark)
+    {
+        var boot = Boot.Darker(dark);
+        var b = Ankle / 2 + 2;
+        if (Slipper)
+        {
+            paper.Sheet(Shapes.Closed($"^{-b + 4},6 {b - 4},2 ^{b},40 ^-52,40 -50,28 -30,16"), boot, null, .4f, .08f);
+            paper.Bit(Shapes.Box(-52, 38, 52 + b, 4, 1.5f), SoleColor.Darker(dark), 0);
+            return;
+        }
+        paper.Bit(Shapes.Polygon(new(-54, 33), new(b + 3, 35), new(b + 3, 42), new(2, 42), new(-3, 39), new(-8, 42), new(-44, 42), new(-54, 40)),
+            SoleColor, .3f);
+        var foot = Shapes.Closed($"^{-b},-12 0,-13 ^{b},-12 {b + 1},2 {b + 4},8 ^{b + 2},36 -10,37 ^-53,35 -55,25 -46,16 -30,10 -21,2");
+        paper.Sheet(foot, boot, () =>
+        {
+            paper.Line(Shapes.Open("-52,18 -38,21 -30,30 -29,38"), boot.Lighter(.3f).Fade(.7f), 1);
+            if (Buckle == null) return;
+            paper.Sheet(Shapes.Closed($"^{-b - 2},-2 0,1 ^{b + 6},-2 ^{b + 6},8 0,11 ^{-b - 6},8"), boot.Darker(.16f), null, .3f, .05f);
+        }, .45f, .1f);
+        if (Buckle is { } buckle) paper.Bit(Shapes.Box(-8, -4, 12, 14, 3), buckle.Darker(dark), .3f);
+    }
+}

@@ -1,0 +1,18 @@
+namespace MirelQuorin.Artist;
+
+/// <summary>
+/// How a doll stands. Limbs are measured from straight down: 90 points forward (to the left), 180 up, negative back.
+/// Feet: place from the point below their hip joint.
+/// </summary>
+sealed record Pose
+{
+    public float Head { get; init; } = 3;
+    public (float Upper, float Lower) Far { get; init; } = (62, 128);
+    public (float Upper, float Lower) Near { get; init; } = (-30, 44);
+
+    /// <summary>The thing in the far hand and the one in the near hand; 0 is as drawn.</summary>
+    public float FarThing { get; init; }
+    public float NearThing { get; init; }
+    public (float X, float Y) FarFoot { get; init; } = (-24, -6);
+    public (float X, float Y) NearFoot { get; init; } = (19, -1);
+}

@@ -24,6 +24,9 @@ sealed class Arm
     /// <summary>The thing in the hand, drawn upright with the grip at the origin.</summary>
     public Action<Paper>? Thing { get; init; }
 
+    /// <summary>A shield lies over its own arm.</summary>
+    public bool ThingInFront { get; init; }
+
     /// <summary>What lies on the upper arm (puffs, plates), drawn hanging straight down from the shoulder.</summary>
     public Action<Paper>? OnUpper { get; init; }
 
@@ -50,13 +53,15 @@ sealed class Arm
     public void Draw(Paper paper, SKColor skin, float upper, float lower, float thing, float dark)
     {
         var grip = WristAt(upper, lower, Grip);
-        if (Thing != null) paper.At(grip.X, grip.Y, () => Thing(paper), thing);
+        if (Thing != null && !ThingInFront) paper.At(grip.X, grip.Y, () => Thing(paper), thing);
         var wrist = WristAt(upper, lower);
         paper.At(wrist.X, wrist.Y, () => DrawHand(paper, skin, dark), lower);
         DrawSleeve(paper, upper, lower, dark);
+        if (Thing != null && ThingInFront) paper.At(grip.X, grip.Y, () => Thing(paper), thing);
     }
 
-    public void DrawHand(Paper paper, SKColor skin, float dark) => Hands.Draw(paper, Hand, (Glove ?? skin).Darker(dark * .5f), Glove != null);
+    public void DrawHand(Paper paper, SKColor skin, float dark, Hand? other = null) =>
+        Hands.Draw(paper, other ?? Hand, (Glove ?? skin).Darker(dark * .5f), Glove != null);
 
     public void DrawSleeve(Paper paper, float upper, float lower, float dark)
     {

@@ -5,7 +5,20 @@ namespace MirelQuorin.Artist;
 /// <summary>The layers of a figure from back to front. Head layers have their origin between the eyes, the others share the body's frame.</summary>
 enum Layer
 {
-    Tail, HairBack, CapeBack, Petticoat, Torso, Skirt, Belt, Cape, Collar, Locks, Face, Fringe, Hat,
+    /// <summary>Behind everything, on the body: tails, fan collars.</summary>
+    Tail,
+    /// <summary>Behind the body, on the head: ponytails, long hair, veils.</summary>
+    HairBack,
+    CapeBack, FarArm, Petticoat, Legs, Torso, Skirt, Belt, NearArm, Cape, Collar,
+    /// <summary>Before the body and behind the jaw, on the head: braids.</summary>
+    Locks,
+    Face, Fringe, Hat, FreeArm,
+}
+
+/// <summary>One or more sheets of a layer that move together.</summary>
+sealed record Piece(Layer Layer, Action<Paper> Draw, Swing? Swing)
+{
+    public bool OnHead => Layer is Layer.HairBack or Layer.Locks or Layer.Fringe or Layer.Hat;
 }
 
 /// <summary>
@@ -14,9 +27,10 @@ enum Layer
 /// </summary>
 sealed class Doll
 {
-    public const float MiddleX = 485, Floor = 950, NeckX = 492, NeckY = 412, NearX = 546, FarX = 440, ShoulderY = 455;
+    public const float MiddleX = 485, Floor = 950, NeckX = 492, NeckY = 412;
+    public static readonly SKPoint FarHip = new(466, 670), NearHip = new(513, 672), Hip = new(490, 668);
 
-    readonly Dictionary<Layer, List<Action<Paper>>> layers = [];
+    readonly List<Piece> pieces = [];
 
     /// <summary>The body is drawn in an adult's frame and scaled about the floor; the head never is.</summary>
     public float Size { get; init; } = 1.04f;
@@ -27,75 +41,89 @@ sealed class Doll
     public Pose Pose { get; set; } = new();
     public required Arm Far { get; set; }
     public required Arm Near { get; set; }
-    public Leg? Leg { get; set; }
+    public required Leg Leg { get; set; }
+    public SKPoint FarShoulder { get; init; } = new(440, 454);
+    public SKPoint NearShoulder { get; init; } = new(546, 456);
 
     /// <summary>The near arm lies over everything; otherwise capes and collars lie over it.</summary>
     public bool NearFree { get; set; }
 
+    /// <summary>The near hand holds the weapon.</summary>
+    public bool NearWeapon { get; set; }
+
+    /// <summary>How much the weapon turns along when the arm moves: 1 is a rod, .2 a full watering can.</summary>
+    public float Turning { get; set; } = 1;
+
     public bool Ear { get; init; } = true;
 
-    public Doll Add(Layer layer, Action<Paper> draw)
+    /// <summary>What stands behind the comma in the titles of the clips that replace the common ones for this figure.</summary>
+    public string[] ClipsOfItsOwn { get; set; } = [];
+
+    public IReadOnlyList<Piece> Pieces => pieces;
+
+    /// <summary>Adds sheets. With a <paramref name="swing"/> they trail behind by themselves.</summary>
+    public Doll Add(Layer layer, Action<Paper> draw, Swing? swing = null)
     {
-        if (!layers.TryGetValue(layer, out var list)) layers[layer] = list = [];
-        list.Add(draw);
+        pieces.Add(new(layer, draw, swing));
         return this;
-    }
-
-    public bool Has(Layer layer) => layers.ContainsKey(layer);
-
-    public void DrawLayer(Paper paper, Layer layer)
-    {
-        if (!layers.TryGetValue(layer, out var list)) return;
-        foreach (var draw in list) draw(paper);
     }
 
     /// <summary>The whole figure as it stands.</summary>
     public void Draw(Paper paper, Mood? mood = null)
     {
         mood ??= Face.Rest;
-        paper.At(MiddleX, Floor, () =>
+        InFrame(paper, () =>
         {
-            paper.Canvas.Translate(-MiddleX, -Floor);
-            DrawLayer(paper, Layer.Tail);
-            OnHead(paper, () => DrawLayer(paper, Layer.HairBack));
-            DrawLayer(paper, Layer.CapeBack);
-            DrawArm(paper, Far, FarX, Pose.Far, Pose.FarThing, .1f);
-            DrawLayer(paper, Layer.Petticoat);
-            paper.At(466, 670, () => Leg?.Draw(paper, Pose.FarFoot.X, Pose.FarFoot.Y, .14f));
-            paper.At(513, 672, () => Leg?.Draw(paper, Pose.NearFoot.X, Pose.NearFoot.Y, 0));
-            DrawNeck(paper);
-            DrawLayer(paper, Layer.Torso);
-            DrawLayer(paper, Layer.Skirt);
-            DrawLayer(paper, Layer.Belt);
-            if (!NearFree) DrawArm(paper, Near, NearX, Pose.Near, Pose.NearThing, 0);
-            DrawLayer(paper, Layer.Cape);
-            DrawLayer(paper, Layer.Collar);
-            OnHead(paper, () =>
+            foreach (var layer in Enum.GetValues<Layer>())
             {
-                DrawLayer(paper, Layer.Locks);
-                Face.DrawHead(paper, Ear);
-                Face.DrawFeatures(paper, mood);
-                DrawLayer(paper, Layer.Fringe);
-                Face.DrawBrows(paper, mood, .5f);
-                DrawLayer(paper, Layer.Hat);
-            });
-            if (NearFree) DrawArm(paper, Near, NearX, Pose.Near, Pose.NearThing, 0);
-        }, 0, Size);
+                switch (layer)
+                {
+                    case Layer.FarArm: DrawArm(paper, Far, FarShoulder, Pose.Far, Pose.FarThing, .1f); break;
+                    case Layer.NearArm when !NearFree:
+                    case Layer.FreeArm when NearFree: DrawArm(paper, Near, NearShoulder, Pose.Near, Pose.NearThing, 0); break;
+                    case Layer.Legs:
+                        paper.At(FarHip.X, FarHip.Y, () => Leg.Draw(paper, Pose.FarFoot.X, Pose.FarFoot.Y, .14f));
+                        paper.At(NearHip.X, NearHip.Y, () => Leg.Draw(paper, Pose.NearFoot.X, Pose.NearFoot.Y, 0));
+                        break;
+                    case Layer.Torso: DrawNeck(paper); break;
+                    case Layer.Face:
+                        OnHead(paper, () =>
+                        {
+                            Face.DrawHead(paper, Ear);
+                            Face.DrawFeatures(paper, mood);
+                        }, Pose.Head);
+                        break;
+                    case Layer.Hat: OnHead(paper, () => Face.DrawBrows(paper, mood, .5f), Pose.Head); break;
+                }
+                foreach (var piece in pieces)
+                    if (piece.Layer == layer) DrawPiece(paper, piece, Pose.Head);
+            }
+        });
     }
+
+    public void DrawPiece(Paper paper, Piece piece, float head)
+    {
+        if (piece.OnHead) OnHead(paper, () => piece.Draw(paper), head);
+        else piece.Draw(paper);
+    }
+
+    /// <summary>From the body's frame into the finished one.</summary>
+    public void InFrame(Paper paper, Action draw) => paper.At(MiddleX, Floor, () =>
+    {
+        paper.Canvas.Translate(-MiddleX, -Floor);
+        draw();
+    }, 0, Size);
 
     public void DrawNeck(Paper paper) =>
         paper.Sheet(Shapes.Box(472, 380, 38, 56, 4), Face.Skin.Darker(.08f), null, .3f, .16f);
 
-    void DrawArm(Paper paper, Arm arm, float x, (float Upper, float Lower) angles, float thing, float dark) =>
-        paper.At(x, ShoulderY, () => arm.Draw(paper, Face.Skin, angles.Upper, angles.Lower, thing, dark));
+    void DrawArm(Paper paper, Arm arm, SKPoint shoulder, (float Upper, float Lower) angles, float thing, float dark) =>
+        paper.At(shoulder.X, shoulder.Y, () => arm.Draw(paper, Face.Skin, angles.Upper, angles.Lower, thing, dark));
 
-    /// <summary>Places what is drawn with the origin between the eyes, turned with the head.</summary>
-    public void OnHead(Paper paper, Action draw)
+    /// <summary>Draws with the origin between the eyes, turned with the head.</summary>
+    public void OnHead(Paper paper, Action draw, float turn) => paper.At(NeckX, NeckY, () =>
     {
-        paper.At(NeckX, NeckY, () =>
-        {
-            float x = MiddleX + (EyeMiddle - MiddleX) / Size - NeckX, y = Floor + (EyeLine - Floor) / Size - NeckY;
-            paper.At(x, y, draw, 0, 1 / Size);
-        }, Pose.Head);
-    }
+        float x = MiddleX + (EyeMiddle - MiddleX) / Size - NeckX, y = Floor + (EyeLine - Floor) / Size - NeckY;
+        paper.At(x, y, draw, 0, 1 / Size);
+    }, turn);
 }

@@ -17,6 +17,15 @@ sealed class Face
     public float BrowWidth { get; init; } = 6.5f;
     public Mood Rest { get; init; } = new(EyeShape.Open, 1, 0, 0, Mouth.Smile);
 
+    /// <summary>One of the eleven moods of a rig or of the others. A blink keeps the mouth as it is.</summary>
+    public Mood Mood(string name) => name switch
+    {
+        "rest" => Rest,
+        "half" => Rest with { Eyes = EyeShape.Open, Open = .5f },
+        "shut" => Rest with { Eyes = EyeShape.ClosedArc, Lift = Rest.Lift - 1 },
+        _ => Artist.Mood.All[name],
+    };
+
     /// <summary>Freckles, whiskers, soot: drawn on the bare face.</summary>
     public Action<Paper>? Marks { get; init; }
 

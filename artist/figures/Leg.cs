@@ -23,6 +23,9 @@ sealed class Leg
     /// <summary>A soft shoe has no heel and shows its cloth up to the ankle.</summary>
     public bool Slipper { get; init; }
 
+    /// <summary>Under a gown only the feet are seen.</summary>
+    public bool Hidden { get; init; }
+
     /// <summary>Drawn on the cloth of the leg, clipped to it.</summary>
     public Action<Paper>? OnLeg { get; init; }
 
@@ -33,7 +36,7 @@ sealed class Leg
         // Near the rest pose a leg is as good as straight: turn it towards its foot and fit its length.
         float x = footX, y = Thigh + Shin + footY;
         var angle = MathF.Atan2(-x, y) * 180 / MathF.PI;
-        paper.At(0, 0, () =>
+        if (!Hidden) paper.At(0, 0, () =>
         {
             paper.Canvas.Scale(1, MathF.Sqrt(x * x + y * y) / (Thigh + Shin));
             DrawStrip(paper, dark);

@@ -13,8 +13,6 @@ sealed record Mood(EyeShape Eyes, float Open, float Lift, float Tilt, Mouth Mout
     /// <summary>The moods that every figure has beside its own way of looking, "rest".</summary>
     public static readonly Dictionary<string, Mood> All = new()
     {
-        ["half"] = new(EyeShape.Open, .5f, 0, 0, Mouth.Smile),
-        ["shut"] = new(EyeShape.ClosedArc, 0, -1, 0, Mouth.Smile),
         ["bold"] = new(EyeShape.Open, .94f, -4, 12, Mouth.Smirk),
         ["cry"] = new(EyeShape.Open, 1.02f, -5, 17, Mouth.Shout),
         ["hit"] = new(EyeShape.Squeezed, 0, -3, 10, Mouth.Hurt, .7f),

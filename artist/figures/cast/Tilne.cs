@@ -23,7 +23,7 @@ static class Tilne
         {
             var skirt = Shapes.Closed("^440,700 ^540,700 ^592,790 576,798 560,792 544,800 528,793 510,801 492,794 474,802 456,794 440,800 424,793 408,799 ^390,790");
             paper.Sheet(skirt, Tint.Hex("f2e9dc"), null, .4f, .1f);
-        });
+        }, Swing.Skirt);
         doll.Add(Layer.Torso, paper => paper.Sheet(Shapes.Closed("^452,436 492,428 ^532,436 540,500 ^536,590 490,594 ^446,590 444,500"), wine));
         doll.Add(Layer.Skirt, paper =>
         {
@@ -40,7 +40,7 @@ static class Tilne
             }
             Panel("^446,566 470,572 ^500,568 470,640 ^424,748 398,738 ^376,730 416,650");
             Panel("^500,568 520,572 ^538,566 572,640 ^608,728 586,738 ^566,748 532,650");
-        });
+        }, Swing.Skirt);
         doll.Add(Layer.Belt, paper =>
         {
             paper.Sheet(Shapes.Closed("^446,546 492,556 ^536,546 ^539,568 492,580 ^442,568"), Tint.Hex("4c1e28"), null, .5f);
@@ -56,7 +56,7 @@ static class Tilne
                 foreach (var (x, y, r) in new[] { (424f, 522f, 8.5f), (455, 534, 6), (492, 539, 8.5f), (529, 532, 6), (567, 519, 8.5f) })
                     paper.Bit(Shapes.Spark(x, y, r), Tint.Hex("eec27f"));
             }, 1);
-        });
+        }, Swing.ShoulderCape());
         doll.Add(Layer.Collar, paper =>
         {
             paper.Sheet(Shapes.Closed("462,414 ^490,424 488,440 470,448 452,452 ^446,438 452,422"), ivory, null, .5f);
@@ -93,15 +93,15 @@ static class Tilne
 
     static void Head(Doll doll)
     {
-        doll.Add(Layer.HairBack, paper =>
-        {
-            paper.Locks(chestnut, """
+        doll.Add(Layer.HairBack, paper => paper.Locks(chestnut, """
                 0 62 146,-72 206,-84 246,-40 248,24
                 -.06 66 140,-64 200,-56 224,10 214,80 198,150
                 .03 62 138,-56 176,-30 194,50 192,120 184,186
                 -.04 58 142,-66 212,-70 238,0 234,80 226,134
                 .02 56 134,-50 146,20 140,100 122,190
-                """, .5f, true);
+                """, .5f, true), Swing.Ponytail);
+        doll.Add(Layer.HairBack, paper =>
+        {
             paper.Sheet(Shapes.Closed("118,-62 124,-84 144,-99 166,-92 171,-72 158,-58 136,-50"), wine, null, .6f);
             paper.Sheet(Shapes.Closed("116,-56 136,-46 158,-36 162,-14 147,0 126,-10 114,-32"), wine, null, .6f);
             paper.Sheet(Shapes.Closed("^-90,40 -62,78 -20,98 30,110 90,104 124,64 130,-20 60,-60 -60,-40"), chestnut.Darker(.14f));

@@ -1,0 +1,239 @@
+using Engine;
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>
+/// Cuts a doll into the parts of a rig. The set-up pose is the straight doll with hanging limbs; how it stands is told by the
+/// values at rest. Bones: W the weapon's arm, P what it holds, S the free arm, Q what that one holds, B far and F near leg.
+/// </summary>
+sealed class DollRig
+{
+    const int SkirtRows = 7, HairRows = 8;
+    static readonly string[] moods = ["half", "shut", "bold", "cry", "hit", "sorrow", "laugh", "worry", "weary", "closed"];
+
+    readonly Doll doll;
+    readonly PartSheet sheet;
+    readonly RigData rig;
+
+    DollRig(Doll doll, float scale)
+    {
+        this.doll = doll;
+        sheet = new PartSheet(scale);
+        rig = new RigData { Scale = scale };
+    }
+
+    /// <summary>The rig of a doll and its texture, with <paramref name="scale"/> points of it for one of the frame.</summary>
+    public static (RigData Rig, SKBitmap Texture) Make(Doll doll, float scale)
+    {
+        var maker = new DollRig(doll, scale);
+        using (maker.sheet)
+        {
+            maker.AddBones();
+            foreach (var layer in Enum.GetValues<Layer>()) maker.AddLayer(layer);
+            var texture = maker.sheet.Pack();
+            FigureClips.AddTo(maker.rig, doll);
+            return (maker.rig, texture);
+        }
+    }
+
+    void AddBones()
+    {
+        Bone("root", null, Doll.MiddleX, Doll.Floor, sx: doll.Size, sy: doll.Size);
+        Bone("hip", null, Doll.Hip.X, Doll.Hip.Y);
+        Bone("body", "hip", Doll.Hip.X, Doll.Hip.Y);
+        Bone("head", "body", Doll.NeckX, Doll.NeckY, doll.Pose.Head);
+        AddArmBones(doll.Far, doll.FarShoulder, doll.Pose.Far, doll.Pose.FarThing, !doll.NearWeapon);
+        AddArmBones(doll.Near, doll.NearShoulder, doll.Pose.Near, doll.Pose.NearThing, doll.NearWeapon);
+        AddLegBones("B", Doll.FarHip, doll.Pose.FarFoot);
+        AddLegBones("F", Doll.NearHip, doll.Pose.NearFoot);
+    }
+
+    void AddArmBones(Arm arm, SKPoint shoulder, (float Upper, float Lower) rest, float thing, bool weapon)
+    {
+        var (name, held) = weapon ? ("W", "P") : ("S", "Q");
+        float elbow = shoulder.Y + Arm.Upper * arm.Length, grip = elbow + Arm.Lower * arm.Length + Arm.Grip;
+        Bone(name + 1, "body", shoulder.X, shoulder.Y, rest.Upper);
+        // All arm angles are counted from the body, so that a rod stays upright while the arm moves.
+        Bone(name + 2, name + 1, shoulder.X, elbow, rest.Lower, turn: "body");
+        if (weapon) Bone(held, name + 2, shoulder.X, grip, thing, turn: "body");
+        else Bone(held, name + 2, shoulder.X, grip, thing - rest.Lower);
+    }
+
+    void AddLegBones(string side, SKPoint hip, (float X, float Y) foot)
+    {
+        Bone("thigh" + side, "hip", hip.X, hip.Y);
+        Bone("shin" + side, "thigh" + side, hip.X, hip.Y + Leg.Thigh);
+        Bone("foot" + side, null, hip.X, hip.Y + Leg.Thigh + Leg.Shin, x: foot.X, y: foot.Y);
+        rig.Legs.Add(new RigLeg("thigh" + side, "shin" + side, "foot" + side));
+    }
+
+    void Bone(string name, string? parent, float pivotX, float pivotY, float r = 0, float x = 0, float y = 0, float sx = 1, float sy = 1,
+        string? turn = null, RigSpring? spring = null) =>
+        rig.Bones.Add(new RigBone(name, parent, pivotX, pivotY) { Turn = turn, Rest = [r, x, y, sx, sy], Spring = spring });
+
+    void AddLayer(Layer layer)
+    {
+        switch (layer)
+        {
+            case Layer.FarArm: AddArm(doll.Far, doll.FarShoulder, !doll.NearWeapon, .1f); break;
+            case Layer.NearArm when !doll.NearFree:
+            case Layer.FreeArm when doll.NearFree: AddArm(doll.Near, doll.NearShoulder, doll.NearWeapon, 0); break;
+            case Layer.Legs:
+                AddLeg("B", Doll.FarHip, .14f);
+                AddLeg("F", Doll.NearHip, 0);
+                break;
+            case Layer.Torso: Part("neck", "body", doll.DrawNeck); break;
+            case Layer.Face: AddFace(); break;
+            case Layer.Hat: AddBrows(); break;
+        }
+        AddPieces(layer);
+    }
+
+    // Sheets that don't move by themselves share one part with their neighbours.
+    void AddPieces(Layer layer)
+    {
+        var number = 0;
+        var still = new List<Piece>();
+        void Flush()
+        {
+            if (still.Count == 0) return;
+            var sheets = still.ToArray();
+            Part($"{layer}{++number}", sheets[0].OnHead ? "head" : "body", paper =>
+            {
+                foreach (var piece in sheets) doll.DrawPiece(paper, piece, 0);
+            });
+            still.Clear();
+        }
+        foreach (var piece in doll.Pieces.Where(piece => piece.Layer == layer))
+        {
+            if (piece.Swing == null)
+            {
+                still.Add(piece);
+                continue;
+            }
+            Flush();
+            if (piece.Swing.Strip) AddCloth($"{layer}{++number}", piece, piece.Swing);
+            else AddStiff($"{layer}{++number}", piece, piece.Swing);
+        }
+        Flush();
+    }
+
+    void AddStiff(string name, Piece piece, Swing swing)
+    {
+        var bone = FreeName(swing.Bone);
+        var (pivot, tip) = (swing.Pivot, swing.Tip);
+        Bone(bone, piece.OnHead ? "head" : "body", pivot.X, pivot.Y,
+            spring: new RigSpring(tip.X, tip.Y, swing.Hertz, swing.Damping, swing.Hang, swing.Limit));
+        Part(name, bone, paper => doll.DrawPiece(paper, piece, 0));
+    }
+
+    // Two bones, split at a tenth and at the middle; the upper end stays with the body.
+    void AddCloth(string name, Piece piece, Swing swing)
+    {
+        var owner = piece.OnHead ? "head" : "body";
+        var first = FreeName(swing.Bone);
+        var second = first.TrimEnd('1') + 2;
+        var draft = new RigSlot(name, owner);
+        var box = sheet.Add(draft, name, paper => doll.DrawPiece(paper, piece, 0));
+        if (box.IsEmpty) return;
+        var rows = swing.Level > 0 ? SkirtRows : HairRows;
+        float middle = swing.Level > 0 ? Doll.Hip.X : box.MidX, height = box.Height, split = box.Top + height * .1f, half = box.Top + height * .52f;
+        Bone(first, owner, middle, split,
+            spring: new RigSpring(middle, half, swing.Hertz, swing.Damping, swing.Hang, swing.Limit));
+        Bone(second, first, middle, half,
+            spring: new RigSpring(middle, box.Bottom, swing.Hertz * 1.25f, swing.Damping * .85f, swing.Hang * .3f, swing.Limit * 1.1f));
+        var slot = new RigSlot(name, owner)
+        {
+            Pic = name,
+            Pics = draft.Pics,
+            Strip = new RigStrip
+            {
+                Line = [new(owner, middle, box.Top), new(first, middle, split), new(second, middle, half), new(second, middle, box.Bottom)],
+                Columns = 3, Rows = rows, Soft = true, Level = swing.Level,
+                CoverRadius = swing.Covers ? 27 : 0,
+                Cover = swing.Covers ? ["thighB", "shinB", "footB", "thighF", "shinF", "footF"] : [],
+                Paper = swing.Covers ? sheet.Edges(rows) : [],
+                Most = swing.Covers ? 1.8f : 1,
+                Floor = swing.Gown ? 946 : null,
+            },
+        };
+        rig.Slots.Add(slot);
+    }
+
+    string FreeName(string wish)
+    {
+        for (var i = 0; ; i++)
+        {
+            var name = (i == 0 ? wish : wish + (char)('a' + i)) + 1;
+            if (rig.Bones.All(bone => bone.Name != name)) return name;
+        }
+    }
+
+    void AddArm(Arm arm, SKPoint shoulder, bool weapon, float dark)
+    {
+        var name = weapon ? "W" : "S";
+        void Things()
+        {
+            if (arm.Thing == null) return;
+            var grip = shoulder.Y + (Arm.Upper + Arm.Lower) * arm.Length + Arm.Grip;
+            Part(name + "T", weapon ? "P" : "Q", paper => paper.At(shoulder.X, grip, () => arm.Thing(paper)));
+        }
+        if (!arm.ThingInFront) Things();
+        var wrist = shoulder.Y + (Arm.Upper + Arm.Lower) * arm.Length;
+        var hand = Part(name + "H", name + 2, paper => paper.At(shoulder.X, wrist, () => arm.DrawHand(paper, doll.Face.Skin, dark)));
+        // A hand that holds nothing opens when the arm flies up.
+        if (arm.Thing == null)
+            sheet.Add(hand, "up", paper => paper.At(shoulder.X, wrist, () => arm.DrawHand(paper, doll.Face.Skin, dark, Hand.Open)));
+        var elbow = shoulder.Y + Arm.Upper * arm.Length;
+        Strip(name + "A", name + 1, paper => paper.At(shoulder.X, shoulder.Y, () => arm.DrawSleeve(paper, 0, 0, dark)),
+            shoulder.X, name + 1, elbow, name + 2, 13);
+        if (arm.ThingInFront) Things();
+    }
+
+    void AddLeg(string side, SKPoint hip, float dark)
+    {
+        if (!doll.Leg.Hidden)
+            Strip("leg" + side, "thigh" + side, paper => paper.At(hip.X, hip.Y, () => doll.Leg.DrawStrip(paper, dark)),
+                hip.X, "thigh" + side, hip.Y + Leg.Thigh, "shin" + side, 9);
+        Part("boot" + side, "foot" + side, paper => paper.At(hip.X, hip.Y + Leg.Thigh + Leg.Shin, () => doll.Leg.DrawFoot(paper, dark)), false);
+    }
+
+    // A limb: one strip round the joint in its middle.
+    void Strip(string name, string owner, Action<Paper> draw, float x, string upper, float joint, string lower, int rows)
+    {
+        var draft = new RigSlot(name, owner);
+        var box = sheet.Add(draft, name, draw);
+        rig.Slots.Add(new RigSlot(name, owner)
+        {
+            Pic = name,
+            Pics = draft.Pics,
+            Strip = new RigStrip { Line = [new(upper, x, box.Top), new(lower, x, joint), new(lower, x, box.Bottom)], Columns = 3, Rows = rows, Round = 32 },
+        });
+    }
+
+    void AddFace()
+    {
+        Part("head", "head", paper => doll.OnHead(paper, () => doll.Face.DrawHead(paper, doll.Ear), 0));
+        AddMoods("face", (paper, mood) => doll.Face.DrawFeatures(paper, mood));
+    }
+
+    void AddBrows() => AddMoods("brows", (paper, mood) => doll.Face.DrawBrows(paper, mood, .5f));
+
+    void AddMoods(string name, Action<Paper, Mood> draw)
+    {
+        var slot = new RigSlot(name, "head");
+        sheet.Add(slot, "rest", paper => doll.OnHead(paper, () => draw(paper, doll.Face.Rest), 0), false);
+        foreach (var mood in moods)
+            sheet.Add(slot, mood, paper => doll.OnHead(paper, () => draw(paper, doll.Face.Mood(mood)), 0), false);
+        rig.Slots.Add(slot);
+    }
+
+    RigSlot Part(string name, string bone, Action<Paper> draw, bool rim = true)
+    {
+        var slot = new RigSlot(name, bone);
+        sheet.Add(slot, name, draw, rim);
+        if (slot.Pic != null) rig.Slots.Add(slot);
+        return slot;
+    }
+}

@@ -1,0 +1,31 @@
+using Engine;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>Fits the one set of clips (clips.txt) to each figure.</summary>
+static class FigureClips
+{
+    static readonly Lazy<Dictionary<string, ClipText>> texts = new(() => ClipText.Read(Sources.Text("figures/clips.txt")));
+
+    public static void AddTo(RigData rig, Doll doll)
+    {
+        foreach (var (title, text) in texts.Value.Where(pair => !pair.Key.Contains(',')))
+        {
+            var clip = text;
+            foreach (var special in doll.ClipsOfItsOwn)
+                if (texts.Value.TryGetValue($"{title}, {special}", out var own)) clip = clip.With(own);
+            var made = clip.For(rig);
+            // The brows that lie over the fringe follow the face.
+            if (made.Keys.TryGetValue("face.pic", out var moods)) made.Keys["brows.pic"] = moods;
+            if (doll.Turning != 1 && made.Keys.TryGetValue("P.r", out var keys)) made.Keys["P.r"] = Calmed(keys, doll);
+            rig.Clips[title] = made;
+        }
+    }
+
+    // A full can or an open book hardly turns along with the arm. -14 is how the rod stands that the clips were written for.
+    static List<RigKey> Calmed(List<RigKey> keys, Doll doll)
+    {
+        var rest = doll.Pose.FarThing;
+        return [.. keys.Select(key => key with { Value = rest + (key.Value - rest) * doll.Turning })];
+    }
+}

@@ -1,0 +1,94 @@
+using Engine;
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>Collects the parts of a rig, each drawn alone with a fine dark rim, and packs them into its texture.</summary>
+sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisposable
+{
+    readonly List<(RigSlot Slot, string Name, SKBitmap Picture, SKPointI At)> parts = [];
+    readonly SKBitmap desk = Artist.Picture.Clear((int)(frame * scale), (int)(frame * scale));
+    uint seed;
+
+    /// <summary>Draws a part and returns the box that it fills in the frame.</summary>
+    public SKRect Add(RigSlot slot, string name, Action<Paper> draw, bool rim = true)
+    {
+        desk.Erase(SKColors.Transparent);
+        using var canvas = new SKCanvas(desk);
+        canvas.Scale(scale);
+        canvas.Translate(offset, offset);
+        // The shadow on the parts behind it: outside the figure it reads as the thickness of the paper.
+        using var shadow = SKImageFilter.CreateDropShadow(0, 3.5f, 2, 2, Tint.Shadow.Fade(.4f));
+        using var whole = new SKPaint { ImageFilter = rim ? shadow : null };
+        canvas.SaveLayer(whole);
+        draw(new Paper(canvas, ++seed) { ShadowOnPaper = true });
+        canvas.Restore();
+
+        var box = Trimmed();
+        if (box.IsEmpty) return SKRect.Empty;
+        var picture = Artist.Picture.Clear(box.Width, box.Height);
+        desk.ExtractSubset(picture, box);
+        var copy = picture.Copy();
+        picture.Dispose();
+        parts.Add((slot, name, copy, box.Location));
+        slot.Pic ??= name;
+        return new SKRect(box.Left / scale - offset, box.Top / scale - offset, box.Right / scale - offset, box.Bottom / scale - offset);
+    }
+
+    /// <summary>Where the paper of the last part begins and ends in each of some rows, from its top to its foot.</summary>
+    public unsafe List<float> Edges(int rows)
+    {
+        var (_, _, picture, at) = parts[^1];
+        var edges = new List<float>();
+        for (var row = 0; row < rows; row++)
+        {
+            // A little inside the ends, where there may only be a tip or a shadow.
+            var y = (int)(picture.Height * (.02f + .95f * row / (rows - 1)));
+            var line = new ReadOnlySpan<uint>((uint*)picture.GetPixels() + (long)y * picture.Width, picture.Width);
+            int left = 0, right = line.Length - 1;
+            while (left < right && line[left] >> 24 < 200) left++;
+            while (right > left && line[right] >> 24 < 200) right--;
+            edges.Add((at.X + left) / scale - offset);
+            edges.Add((at.X + right) / scale - offset);
+        }
+        return edges;
+    }
+
+    /// <summary>Packs all parts and tells their slots where they lie.</summary>
+    public SKBitmap Pack()
+    {
+        var (places, width, height) = Skyline.Pack([.. parts.Select(part => new SKSizeI(part.Picture.Width, part.Picture.Height))]);
+        var texture = Artist.Picture.Clear(width, height);
+        using var canvas = new SKCanvas(texture);
+        for (var i = 0; i < parts.Count; i++)
+        {
+            var (slot, name, picture, at) = parts[i];
+            canvas.DrawBitmap(picture, places[i].X, places[i].Y, new SKSamplingOptions());
+            slot.Pics[name] = new RigPic(places[i].X, places[i].Y, picture.Width, picture.Height, at.X / scale - offset, at.Y / scale - offset);
+        }
+        return texture;
+    }
+
+    unsafe SKRectI Trimmed()
+    {
+        int width = desk.Width, height = desk.Height, left = width, right = 0, top = height, foot = 0;
+        var pixels = (uint*)desk.GetPixels();
+        for (var y = 0; y < height; y++)
+        {
+            var row = new ReadOnlySpan<uint>(pixels + (long)y * width, width);
+            var first = row.IndexOfAnyExcept(0u);
+            if (first < 0) continue;
+            left = Math.Min(left, first);
+            right = Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1);
+            top = Math.Min(top, y);
+            foot = y + 1;
+        }
+        return top < foot ? new SKRectI(left, top, right, foot) : SKRectI.Empty;
+    }
+
+    public void Dispose()
+    {
+        desk.Dispose();
+        foreach (var part in parts) part.Picture.Dispose();
+    }
+}

@@ -41,6 +41,7 @@ public sealed class Canvas : IDisposable
             return;
         (WindowWidth, WindowHeight) = (width, height);
         Scale = MathF.Min(width / (float)Width, height / (float)Height);
+        Fonts.Fit(Scale, new(width / 2f, height / 2f));
         if (!Offscreen)
             return;
         target?.Dispose();
@@ -54,6 +55,7 @@ public sealed class Canvas : IDisposable
 
     public Batch Begin()
     {
+        Fonts.Tidy();
         Batch.Begin(Area);
         return Batch;
     }
@@ -63,6 +65,7 @@ public sealed class Canvas : IDisposable
     {
         if (!Batch.End())
             return false;
+        Fonts.Upload();
         Draw(target);
         return true;
     }

@@ -1,22 +1,73 @@
-using FontStashSharp;
+using System.Collections.Concurrent;
+using FontStashSharp.Rasterizers.StbTrueTypeSharp;
 
 namespace Engine;
 
 public enum FontWeight { Thin = 100, ExtraLight = 200, Light = 300, Regular = 400, Medium = 500, SemiBold = 600, Bold = 700, ExtraBold = 800, Black = 900 }
 
-/// <summary>The game's font in its weights.</summary>
+/// <summary>The game's font in its weights, and the pages that its drawn letters lie in.</summary>
 public static class Fonts
 {
-    const string Folder = "/usr/share/fonts/opentype/mplus";
-    static readonly Dictionary<FontWeight, FontSystem> systems = [];
-    internal static Microsoft.Xna.Framework.Graphics.GraphicsDevice Device;
+    /// <summary>Letters of every size and weight that was shown pile up; from so many pages on they are drawn anew.</summary>
+    const int MostPages = 6;
 
-    internal static FontSystem Get(FontWeight weight)
+    static readonly ConcurrentDictionary<FontWeight, Lazy<Face>> faces = new();
+    static readonly List<GlyphPage> pages = [];
+
+    /// <summary>Changes when texts have to be laid anew: other letters, or a window of another size.</summary>
+    internal static int Version { get; private set; } = 1;
+
+    /// <summary>Window pixels for each canvas point. Letters are drawn in the size that the player sees.</summary>
+    internal static float Scale { get; private set; } = 1;
+
+    /// <summary>The pixel on which the middle of the canvas lies.</summary>
+    internal static Vector2 Middle { get; private set; }
+
+    /// <summary>Reads a weight ahead of its first use. Any thread may do that, and no window is needed.</summary>
+    public static void Prepare(FontWeight weight) => Get(weight);
+
+    internal static Face Get(FontWeight weight) =>
+        faces.GetOrAdd(weight, static weight => new(() => new Face(new StbTrueTypeSharpLoader(default).Load(FontFiles.Read(weight))))).Value;
+
+    internal static void Fit(float scale, Vector2 middle)
     {
-        if (systems.TryGetValue(weight, out var system))
-            return system;
-        system = new(new() { TextureWidth = 1024, TextureHeight = 1024 });
-        system.AddFont(File.ReadAllBytes(Path.Combine(Folder, $"Mplus1-{weight}.otf")));
-        return systems[weight] = system;
+        (Scale, Middle) = (scale, middle);
+        Forget();
+    }
+
+    /// <summary>The nearest canvas point that lies on a whole pixel.</summary>
+    internal static Vector2 WholePixel(Vector2 point) => (Vector2.Round(point * Scale + Middle) - Middle) / Scale;
+
+    /// <summary>Between two frames: nothing that is drawn may still lie on a page that goes.</summary>
+    internal static void Tidy()
+    {
+        if (pages.Count > MostPages)
+            Forget();
+    }
+
+    /// <summary>Hands new letters to the graphics card, all of a frame at once.</summary>
+    internal static void Upload()
+    {
+        foreach (var page in pages)
+            page.Upload();
+    }
+
+    internal static Glyph Add(int width, int height, ReadOnlySpan<byte> coverage)
+    {
+        if (pages.Count > 0 && pages[^1].Add(width, height, coverage) is { } glyph)
+            return glyph;
+        pages.Add(new(pages.Count == 0 ? 1024 : 2048));
+        return pages[^1].Add(width, height, coverage)!;
+    }
+
+    static void Forget()
+    {
+        Version++;
+        foreach (var face in faces.Values)
+            if (face.IsValueCreated)
+                face.Value.Forget();
+        foreach (var page in pages)
+            page.Dispose();
+        pages.Clear();
     }
 }

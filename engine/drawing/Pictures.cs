@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>Loads pictures: from archives, where they have names, and from single files.</summary>
 public static class Pictures
 {
-    static GraphicsDevice device;
+    internal static GraphicsDevice Device { get; private set; }
     static readonly Dictionary<string, Picture> named = [];
 
     /// <summary>One white point, for plain colours.</summary>
@@ -19,8 +19,7 @@ public static class Pictures
     /// <summary>To be called once, before anything is drawn.</summary>
     public static void Start(GraphicsDevice device)
     {
-        Pictures.device = device;
-        Fonts.Device = device;
+        Device = device;
         White = Plain(Color.White);
         Empty = Plain(Color.Transparent);
     }
@@ -58,13 +57,13 @@ public static class Pictures
     static Picture Decode(byte[] file)
     {
         using var stream = new MemoryStream(file);
-        var page = Texture2D.FromStream(device, stream, DefaultColorProcessors.PremultiplyAlpha);
+        var page = Texture2D.FromStream(Device, stream, DefaultColorProcessors.PremultiplyAlpha);
         return new() { Page = page, Width = page.Width, Height = page.Height };
     }
 
     static Picture Plain(Color color)
     {
-        var page = new Texture2D(device, 1, 1);
+        var page = new Texture2D(Device, 1, 1);
         page.SetData([color]);
         return new() { Page = page, Width = 1, Height = 1 };
     }

@@ -1,7 +1,3 @@
-using System.Numerics;
-using FontStashSharp;
-using FontStashSharp.Interfaces;
-using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
@@ -9,23 +5,40 @@ namespace Engine;
 public enum TextAlign { Left, Center, Right }
 
 /// <summary>One text with its layout, kept until something changes. Setters return at once when nothing changes.</summary>
-public sealed class TextBlock : IFontStashRenderer2
+public sealed partial class TextBlock
 {
+    /// <summary>Shadow of a rim: so far below, so soft.</summary>
+    const float ShadowDrop = 4, ShadowSoftness = 2.5f;
+    static readonly Color shadowColor = Color.FromNonPremultiplied(0x0e, 0x07, 0x11, 150);
+
     string text = "";
     float size = 32, rimWidth, spacing, lineSpacing, maxWidth, maxHeight, minNarrow = .85f;
     FontWeight weight = FontWeight.SemiBold;
-    Color color = Color.White, rim;
+    Color color = Color.White, rim = Canvas.Night;
     TextAlign align;
     bool rich, cut;
     int visibleCharacters = -1;
-    bool changed = true;
+
+    bool laid;
+    int drawnVersion;
+    VertexPositionColorTexture[] corners = [], placed = [];
+    int cornerCount;
+    readonly List<(Texture2D Page, int Corners)> runs = [];
+    Matrix3x2 lastPlace;
+    Color lastTint;
+    bool moving;
 
     public string Text { get => text; set => Set(ref text, value ?? ""); }
+
+    /// <summary>Width and height of a kanji in points. To let a text grow, scale its object: each size is drawn anew.</summary>
     public float Size { get => size; set => Set(ref size, value); }
+
     public FontWeight Weight { get => weight; set => Set(ref weight, value); }
+
+    /// <summary>Plain, not premultiplied, as are all colours here.</summary>
     public Color Color { get => color; set => Set(ref color, value); }
 
-    /// <summary>Colour of the widened letters behind the text, with a soft shadow of their own.</summary>
+    /// <summary>Colour of the widened letters behind the text, which also throw a soft shadow.</summary>
     public Color Rim { get => rim; set => Set(ref rim, value); }
 
     /// <summary>So many points the rim stands out; 0: no rim.</summary>
@@ -34,70 +47,143 @@ public sealed class TextBlock : IFontStashRenderer2
     /// <summary>Points between letters.</summary>
     public float Spacing { get => spacing; set => Set(ref spacing, value); }
 
-    /// <summary>Distance of lines in points; 0: the font's own.</summary>
+    /// <summary>Distance of lines in points; 0: what suits the size.</summary>
     public float LineSpacing { get => lineSpacing; set => Set(ref lineSpacing, value); }
 
+    /// <summary>How shorter lines lie below the widest one.</summary>
     public TextAlign Align { get => align; set => Set(ref align, value); }
 
     /// <summary>Lines are broken at this width; 0: only where the text says so.</summary>
     public float MaxWidth { get => maxWidth; set => Set(ref maxWidth, value); }
 
-    /// <summary>Lines beyond this height are left out; 0: no limit.</summary>
+    /// <summary>Lines beyond this height are left out, unless narrower letters help; 0: no limit.</summary>
     public float MaxHeight { get => maxHeight; set => Set(ref maxHeight, value); }
 
-    /// <summary>Reads tags for size and colour.</summary>
+    /// <summary>Reads the tags <c>size</c> and <c>color</c>.</summary>
     public bool Rich { get => rich; set => Set(ref rich, value); }
 
-    /// <summary>What doesn't fit is first narrowed, then ends in "…".</summary>
+    /// <summary>What is too long ends in "…", unless narrower letters help. Without a height lines aren't broken.</summary>
     public bool Cut { get => cut; set => Set(ref cut, value); }
 
-    /// <summary>So many characters are shown, in a layout that is that of the whole text; -1: all.</summary>
+    /// <summary>So many characters are shown, at the places that they have in the whole text; -1: all. Tags don't count.</summary>
     public int VisibleCharacters { get => visibleCharacters; set => Set(ref visibleCharacters, value); }
 
-    /// <summary>Letters are narrowed to at most this part of their width before a text is cut.</summary>
+    /// <summary>The least part of their width that letters are narrowed to.</summary>
     public float MinNarrow { get => minNarrow; set => Set(ref minNarrow, value); }
-
-    /// <summary>The size of the laid out text.</summary>
-    public Vector2 Measure()
-    {
-        var font = Fonts.Get(weight).GetFont(size);
-        var measured = font.MeasureString(text, characterSpacing: spacing);
-        return new(measured.X, measured.Y);
-    }
-
-    /// <summary>How many characters of the text a box of this size shows whole.</summary>
-    public int CharactersThatFit(float width, float height) => text.Length;
-
-    Batch batch;
-    Matrix3x2 place;
-
-    /// <summary>Draws the text with its top left corner at the origin of <paramref name="place"/>.</summary>
-    public void Draw(Batch batch, in Matrix3x2 place, Color tint)
-    {
-        this.batch = batch;
-        this.place = place;
-        Fonts.Get(weight).GetFont(size).DrawText(this, text, default, tint, characterSpacing: spacing);
-    }
-
-    GraphicsDevice IFontStashRenderer2.GraphicsDevice => Fonts.Device;
-
-    void IFontStashRenderer2.DrawQuad(Texture2D texture, ref VertexPositionColorTexture topLeft, ref VertexPositionColorTexture topRight,
-        ref VertexPositionColorTexture bottomLeft, ref VertexPositionColorTexture bottomRight)
-    {
-        Span<VertexPositionColorTexture> corners = [topLeft, topRight, bottomRight, bottomLeft];
-        foreach (ref var corner in corners)
-        {
-            var at = Vector2.Transform(new(corner.Position.X, -corner.Position.Y), place);
-            corner.Position = new(at.X, at.Y, 0);
-        }
-        batch.Quads(texture, corners);
-    }
 
     void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        changed = true;
+        laid = false;
     }
+
+    /// <summary>The size of the whole text as it will be drawn.</summary>
+    public Vector2 Measure()
+    {
+        Lay();
+        return extent;
+    }
+
+    /// <summary>Draws the text with its top left corner at the origin of <paramref name="place"/>; the tint is premultiplied.</summary>
+    public void Draw(Batch batch, in Matrix3x2 place, Color tint)
+    {
+        if (!laid || drawnVersion != Fonts.Version)
+        {
+            Lay();
+            drawnVersion = Fonts.Version;
+            DrawLetters();
+            Place(place, tint);
+        }
+        else if (moving || place != lastPlace || tint != lastTint)
+        {
+            // Letters are sharp on whole pixels, but while a text moves slowly it would tremble on them.
+            moving = place != lastPlace;
+            Place(place, tint);
+        }
+        var from = 0;
+        foreach (var (page, count) in runs)
+        {
+            batch.Quads(page, placed.AsSpan(from, count));
+            from += count;
+        }
+    }
+
+    void Place(in Matrix3x2 place, Color tint)
+    {
+        (lastPlace, lastTint) = (place, tint);
+        var to = place;
+        if (!moving && place is { M11: 1, M12: 0, M21: 0, M22: 1 })
+            to.Translation = Fonts.WholePixel(place.Translation);
+        if (placed.Length < cornerCount)
+            placed = new VertexPositionColorTexture[corners.Length];
+        var plain = tint == Color.White;
+        for (var i = 0; i < cornerCount; i++)
+        {
+            ref readonly var corner = ref corners[i];
+            var at = Vector2.Transform(new(corner.Position.X, corner.Position.Y), to);
+            placed[i] = new(new(at.X, at.Y, 0), plain ? corner.Color : Times(corner.Color, tint), corner.TextureCoordinate);
+        }
+    }
+
+    static Color Times(Color a, Color b) => new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
+
+    /// <summary>Writes the corners of all letters as seen from the text's own corner.</summary>
+    void DrawLetters()
+    {
+        cornerCount = 0;
+        runs.Clear();
+        if (rimWidth > 0 && rim.A > 0)
+        {
+            DrawLetters(rimWidth, ShadowSoftness, shadowColor * (rim.A / 255f));
+            DrawLetters(rimWidth, 0, Premultiplied(rim));
+        }
+        DrawLetters(0, 0, null);
+    }
+
+    void DrawLetters(float rim, float soft, Color? color)
+    {
+        var face = Fonts.Get(weight);
+        var scale = Fonts.Scale;
+        var top = 0f;
+        foreach (var line in lines)
+        {
+            var baseline = MathF.Round((top + line.Baseline) * scale) + (soft > 0 ? ShadowDrop * scale : 0);
+            var left = align switch { TextAlign.Left => 0, TextAlign.Center => (extent.X - line.Width) / 2, _ => extent.X - line.Width };
+            top += line.Height;
+            for (var i = line.Start; i < line.End; i++)
+            {
+                var letter = letters[i];
+                if (visibleCharacters >= 0 && letter.Shown >= visibleCharacters)
+                    return;
+                if (face.Draw(letter.Code, letter.Size * scale, rim * scale, soft * scale) is { } glyph)
+                    Add(glyph, MathF.Round((left + letter.X) * scale), baseline, color ?? Premultiplied(letter.Color));
+            }
+        }
+    }
+
+    void Add(Glyph glyph, float x, float y, Color color)
+    {
+        var scale = glyph.Scale / Fonts.Scale;
+        var left = x / Fonts.Scale + glyph.Left * scale * narrow;
+        var right = left + glyph.Width * scale * narrow;
+        var top = -(y / Fonts.Scale + glyph.Top * scale);
+        var bottom = top - glyph.Height * scale;
+        var side = (float)glyph.Page.Width;
+        float u0 = glyph.X / side, v0 = glyph.Y / side, u1 = (glyph.X + glyph.Width) / side, v1 = (glyph.Y + glyph.Height) / side;
+
+        if (corners.Length < cornerCount + 4)
+            Array.Resize(ref corners, Math.Max(letters.Count * 4, corners.Length * 2));
+        corners[cornerCount++] = new(new(left, top, 0), color, new(u0, v0));
+        corners[cornerCount++] = new(new(right, top, 0), color, new(u1, v0));
+        corners[cornerCount++] = new(new(right, bottom, 0), color, new(u1, v1));
+        corners[cornerCount++] = new(new(left, bottom, 0), color, new(u0, v1));
+        if (runs.Count > 0 && runs[^1].Page == glyph.Page)
+            runs[^1] = (glyph.Page, runs[^1].Corners + 4);
+        else
+            runs.Add((glyph.Page, 4));
+    }
+
+    static Color Premultiplied(Color color) => color.A == 255 ? color : Color.FromNonPremultiplied(color.R, color.G, color.B, color.A);
 }

@@ -1,0 +1,74 @@
+using FontStashSharp.Interfaces;
+
+namespace Engine;
+
+/// <summary>One weight of the font: widths of letters, and their pictures as far as they were needed.</summary>
+sealed class Face(IFontSource source)
+{
+    /// <summary>Greater letters are drawn in this size and then enlarged.</summary>
+    const float MostPixels = 256;
+
+    // The reader rounds widths to whole pixels, so it is asked for very large letters.
+    const int Fine = 10_000;
+
+    readonly float em = Em(source);
+    readonly Dictionary<int, (int Id, float Width)> letters = [];
+    readonly Dictionary<(int Code, float Pixels, float Rim, float Soft), Glyph?> glyphs = [];
+    byte[] coverage = new byte[64 * 64];
+
+    /// <summary>The reader's size is the height of a line. Ours is the width of a kanji, as in every drawing program.</summary>
+    static float Em(IFontSource source)
+    {
+        source.GetGlyphMetrics(source.GetGlyphId('一') ?? 0, Fine, out var width, out _, out _, out _, out _);
+        return (float)Fine / width;
+    }
+
+    /// <summary>Width of a letter in a text of size 1.</summary>
+    public float Width(int code) => Letter(code).Width;
+
+    (int Id, float Width) Letter(int code)
+    {
+        if (letters.TryGetValue(code, out var letter))
+            return letter;
+        var id = source.GetGlyphId(code) ?? 0;
+        source.GetGlyphMetrics(id, Fine, out var width, out _, out _, out _, out _);
+        return letters[code] = (id, width * em / Fine);
+    }
+
+    /// <summary>The picture of a letter, widened by a rim and blurred if asked for; null: nothing to see. All measures are in window pixels.</summary>
+    public Glyph? Draw(int code, float pixels, float rim = 0, float soft = 0)
+    {
+        if (!glyphs.TryGetValue((code, pixels, rim, soft), out var glyph))
+        {
+            var smaller = MathF.Min(1, MostPixels / pixels);
+            glyphs[(code, pixels, rim, soft)] = glyph = Make(Letter(code).Id, pixels * smaller, rim * smaller, soft * smaller);
+            if (glyph != null)
+                glyph.Scale = 1 / smaller;
+        }
+        return glyph;
+    }
+
+    Glyph? Make(int id, float pixels, float rim, float soft)
+    {
+        source.GetGlyphMetrics(id, pixels * em, out _, out var left, out var top, out var right, out var bottom);
+        int width = right - left, height = bottom - top;
+        if (width <= 0 || height <= 0)
+            return null;
+        var around = rim > 0 ? (int)MathF.Ceiling(rim + soft * 3) + 1 : 0;
+        int wide = width + 2 * around, high = height + 2 * around;
+        if (coverage.Length < wide * high)
+            coverage = new byte[wide * high * 2];
+        var drawn = coverage.AsSpan(0, wide * high);
+        drawn.Clear();
+        source.RasterizeGlyphBitmap(id, pixels * em, coverage, around * wide + around, width, height, wide);
+        if (rim > 0)
+            Outline.Widen(drawn, wide, rim);
+        if (soft > 0)
+            Outline.Soften(drawn, wide, soft);
+        var glyph = Fonts.Add(wide, high, drawn);
+        (glyph.Left, glyph.Top) = (left - around, top - around);
+        return glyph;
+    }
+
+    public void Forget() => glyphs.Clear();
+}

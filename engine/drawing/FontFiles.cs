@@ -1,0 +1,73 @@
+using System.Buffers.Binary;
+
+namespace Engine;
+
+/// <summary>Finds a font with Japanese letters on this machine.</summary>
+static class FontFiles
+{
+    /// <summary>The font that the screens were made for, where its package puts it: no search is needed.</summary>
+    const string Usual = "/usr/share/fonts/opentype/mplus/Mplus1-{0}.otf";
+
+    static readonly string[] folders =
+    [
+        "/usr/share/fonts", "/usr/local/share/fonts", "/System/Library/Fonts", "/Library/Fonts",
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".local/share/fonts"),
+        Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
+    ];
+
+    /// <summary>File names by weight, the best font first.</summary>
+    static readonly (int Weight, string File)[][] families =
+    [
+        Named("Mplus1-{0}.otf"), Named("MPLUS1-{0}.ttf"), Named("NotoSansJP-{0}.otf"), Named("NotoSansJP-{0}.ttf"), Named("NotoSansCJK-{0}.ttc"),
+        [(300, "YuGothL.ttc"), (400, "YuGothR.ttc"), (500, "YuGothM.ttc"), (700, "YuGothB.ttc")],
+        [.. Enumerable.Range(0, 10).Select(i => (i * 100, $"ヒラギノ角ゴシック W{i}.ttc"))],
+        [(400, "meiryo.ttc"), (700, "meiryob.ttc")],
+        [(400, "ipaexg.ttf")], [(400, "ipag.ttf")], [(400, "msgothic.ttc")],
+    ];
+
+    static (int, string)[] Named(string name) => [.. Enum.GetValues<FontWeight>().Select(weight => ((int)weight, string.Format(name, weight)))];
+
+    /// <summary>The font of this weight, or the nearest that there is.</summary>
+    public static byte[] Read(FontWeight weight)
+    {
+        var usual = string.Format(Usual, weight);
+        return File.Exists(usual) ? File.ReadAllBytes(usual) : Read(weight, folders);
+    }
+
+    internal static byte[] Read(FontWeight weight, IEnumerable<string> folders)
+    {
+        var files = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        var options = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true };
+        foreach (var folder in folders.Where(Directory.Exists))
+            foreach (var path in Directory.EnumerateFiles(folder, "*.?t?", options))
+                files.TryAdd(Path.GetFileName(path).Normalize(), path);
+        foreach (var family in families)
+            foreach (var (_, name) in family.OrderBy(file => Math.Abs(file.Weight - (int)weight)))
+                if (files.TryGetValue(name, out var path))
+                    return Single(File.ReadAllBytes(path));
+        throw new FileNotFoundException("No font with Japanese letters was found. Please install M PLUS 1 " +
+            "(Debian, Ubuntu: apt install fonts-mplus) or Noto Sans CJK, then start again.");
+    }
+
+    /// <summary>Most systems keep several faces in one collection, which the font reader refuses: this takes the first one out.</summary>
+    static byte[] Single(byte[] file)
+    {
+        if (!file.AsSpan().StartsWith("ttcf"u8))
+            return file;
+        var head = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(12));
+        var tables = BinaryPrimitives.ReadUInt16BigEndian(file.AsSpan(head + 4));
+        var face = new MemoryStream();
+        face.Write(file, head, 12 + 16 * tables);
+        for (var i = 0; i < tables; i++)
+        {
+            var record = 12 + 16 * i;
+            var at = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(head + record + 8));
+            var length = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(head + record + 12));
+            BinaryPrimitives.WriteInt32BigEndian(face.GetBuffer().AsSpan(record + 8), (int)face.Length);
+            face.Write(file, at, length);
+            face.SetLength(face.Length + 3 & ~3);
+            face.Position = face.Length;
+        }
+        return face.ToArray();
+    }
+}

@@ -1,0 +1,28 @@
+using System.Buffers;
+
+namespace Engine;
+
+/// <summary>Where a line may end: anywhere in Japanese, but marks stay with the letters that they belong to, and foreign words stay whole.</summary>
+static class LineBreaks
+{
+    static readonly SearchValues<char> notFirst = SearchValues.Create(
+        "、。，．・：；？！゛゜ヽヾゝゞ々ー’”）〕］｝〉》」』】〙〗〟｠»‐゠–〜～‼⁇⁈⁉…‥" +
+        "ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶㇰㇱㇲㇳㇴㇵㇶㇷㇸㇹㇺㇻㇼㇽㇾㇿ" +
+        ",.:;?!)]}%％‰℃°′″");
+    static readonly SearchValues<char> notLast = SearchValues.Create("‘“（〔［｛〈《「『【〘〖〝｟«([{￥¥$＄£#＃№");
+
+    public static bool Between(int before, int after)
+    {
+        if (after is ' ' or '　')
+            return false;
+        if (before is ' ' or '　')
+            return true;
+        if (after <= 0xffff && notFirst.Contains((char)after) || before <= 0xffff && notLast.Contains((char)before))
+            return false;
+        if (before == after && before is '―' or '—' or '─')
+            return false;
+        return !(InWord(before) && InWord(after));
+    }
+
+    static bool InWord(int code) => code is < 0x2e80 or (>= '０' and <= 'ｚ');
+}

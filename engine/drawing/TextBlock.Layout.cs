@@ -1,0 +1,178 @@
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Engine;
+
+// Where each letter stands.
+public sealed partial class TextBlock
+{
+    /// <summary>From the middle of a line down to the feet of its letters, for letters of size 1: so they look centred.</summary>
+    const float Feet = .36f;
+
+    /// <summary>Distance of lines for letters of size 1.</summary>
+    const float NaturalLine = 1.45f;
+
+    /// <summary>A character or a line break. From: its place in the text; Shown: so many visible characters come before it.</summary>
+    record struct Letter(int Code, int From, int Shown, float Size, Color Color, float Width)
+    {
+        public float X;
+    }
+
+    readonly record struct Line(int Start, int End, float Width, float Height, float Biggest)
+    {
+        public float Baseline => Height / 2 + Feet * Biggest;
+    }
+
+    static readonly TextTags tags = new();
+    readonly List<Letter> letters = [];
+    readonly List<Line> lines = [];
+    Vector2 extent;
+    float narrow;
+
+    /// <summary>How many characters of the text a box of this size shows, tags included.</summary>
+    public int CharactersThatFit(float width, float height)
+    {
+        laid = false;
+        ReadLetters();
+        return Break(width, height, 1) ? text.Length : letters[lines[^1].End].From;
+    }
+
+    void Lay()
+    {
+        if (laid)
+            return;
+        laid = true;
+        drawnVersion = 0;
+        ReadLetters();
+        if (!Fits(1) && !(minNarrow < 1 && Fits(minNarrow)) && cut)
+            End();
+        else if (narrow < 1)
+            Widen();
+        extent = default;
+        foreach (var line in lines)
+            extent = new(MathF.Max(extent.X, line.Width), extent.Y + line.Height);
+    }
+
+    bool Fits(float narrow)
+    {
+        var whole = Break(cut && maxHeight <= 0 ? 0 : maxWidth, maxHeight, narrow);
+        for (var i = 0; whole && cut && maxWidth > 0 && i < lines.Count; i++)
+            whole = lines[i].Width <= maxWidth + .01f;
+        return whole;
+    }
+
+    /// <summary>Looks for the widest letters that still fit.</summary>
+    void Widen()
+    {
+        var (good, bad) = (narrow, 1f);
+        for (var i = 0; i < 5; i++)
+            if (Fits((good + bad) / 2))
+                good = narrow;
+            else
+                bad = narrow;
+        Fits(good);
+    }
+
+    void ReadLetters()
+    {
+        letters.Clear();
+        tags.Begin(size, color);
+        var face = Fonts.Get(weight);
+        var shown = 0;
+        for (var i = 0; i < text.Length;)
+        {
+            if (rich && text[i] == '<' && tags.Read(text.AsSpan(i)) is > 0 and var tag)
+            {
+                i += tag;
+                continue;
+            }
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var length);
+            if (rune.Value == '\n' || !Rune.IsControl(rune))
+                letters.Add(new(rune.Value, i, shown, tags.Size, tags.Color, rune.Value == '\n' ? 0 : face.Width(rune.Value) * tags.Size));
+            i += length;
+            shown += length;
+        }
+    }
+
+    /// <summary>Fills the lines. False: the height was too small for all of them.</summary>
+    bool Break(float width, float height, float narrow)
+    {
+        this.narrow = narrow;
+        lines.Clear();
+        var used = 0f;
+        for (var start = 0; ;)
+        {
+            var end = LineEnd(start, width > 0 ? width + .01f : float.MaxValue);
+            var line = Stand(start, end);
+            if (height > 0 && lines.Count > 0 && used + line.Biggest > height)
+                return false;
+            lines.Add(line);
+            used += line.Height;
+            if (end == letters.Count)
+                return true;
+            start = letters[end].Code == '\n' ? end + 1 : end;
+        }
+    }
+
+    int LineEnd(int start, float width)
+    {
+        var used = 0f;
+        var mayEnd = start;
+        for (var i = start; i < letters.Count; i++)
+        {
+            var letter = letters[i];
+            if (letter.Code == '\n')
+                return i;
+            if (i > start && LineBreaks.Between(letters[i - 1].Code, letter.Code))
+                mayEnd = i;
+            used += letter.Width * narrow;
+            // Spaces may stand out: nobody sees them.
+            if (used > width && i > start && letter.Code is not (' ' or '　'))
+                return mayEnd > start ? mayEnd : i;
+            used += spacing;
+        }
+        return letters.Count;
+    }
+
+    /// <summary>Places the letters of a line and measures it.</summary>
+    Line Stand(int start, int end)
+    {
+        float x = 0, width = 0, biggest = 0;
+        foreach (ref var letter in CollectionsMarshal.AsSpan(letters)[start..end])
+        {
+            letter.X = x;
+            x += letter.Width * narrow;
+            if (letter.Code is not (' ' or '　'))
+                width = x;
+            x += spacing;
+            biggest = MathF.Max(biggest, letter.Size);
+        }
+        if (biggest == 0)
+            biggest = size;
+        return new(start, end, width, lineSpacing > 0 ? lineSpacing : biggest * NaturalLine, biggest);
+    }
+
+    /// <summary>Ends each line that is too long, and the last one before those left out, in "…".</summary>
+    void End()
+    {
+        var room = maxWidth > 0 ? maxWidth : float.MaxValue;
+        for (var i = 0; i < lines.Count; i++)
+        {
+            var (start, end, width, _, _) = lines[i];
+            if (width <= room && (i < lines.Count - 1 || end == letters.Count))
+                continue;
+            var dots = Fonts.Get(weight).Width('…');
+            var used = 0f;
+            for (end = start; end < letters.Count - 1 && letters[end].Code != '\n'; end++)
+            {
+                used += letters[end].Width * narrow + spacing;
+                if (used + dots * letters[end].Size * narrow > room)
+                    break;
+            }
+            // The dots take the place of the first letter that goes, and look like the one before it.
+            var like = letters[Math.Max(start, end - 1)];
+            letters[end] = letters[end] with { Code = '…', Size = like.Size, Color = like.Color, Width = dots * like.Size };
+            lines[i] = Stand(start, end + 1);
+        }
+    }
+}

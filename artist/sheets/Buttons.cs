@@ -34,11 +34,11 @@ static class Buttons
 
     static IEnumerable<ThemePicture> States(string name, float corner, float depth, Kind kind)
     {
-        ThemePicture Button(string state, SKColor face, SKColor line, float thick, float down, float foot) =>
+        ThemePicture Button(string state, SKColor face, SKColor line, float thick, float down, float foot, SKColor? lower = null) =>
             ThemePicture.Sliced(name + state, corner + 14, 1.1f, (paper, width, height) =>
             {
                 using (var below = Shapes.Ticket(0, down + foot, width, height - down - foot, corner))
-                    paper.Cut(below, Flat(kind.Face.Darker(.48f), 1.1f, corner + 14, .2f));
+                    paper.Cut(below, Flat((lower ?? kind.Face).Darker(.48f), 1.1f, corner + 14, .2f));
                 using var sheet = Shapes.Ticket(0, down, width, height - depth + (foot < depth && down == 0 ? depth - foot : 0), corner);
                 paper.Cut(sheet, Flat(face, 0, corner + 14, .42f));
                 using var inner = Shapes.Ticket(8, down + 8, width - 16, sheet.Bounds.Height - 16, corner);
@@ -48,7 +48,7 @@ static class Buttons
         yield return Button("", kind.Face, kind.Line.Fade(.62f), 1.6f, 0, depth);
         yield return Button("_hover", kind.Face.Lighter(.16f), kind.Line, 2.4f, 0, depth);
         yield return Button("_down", kind.Face.Darker(.14f), kind.Line.Fade(.62f), 1.6f, depth - 1, 1);
-        yield return Button("_off", off.Face, off.Line.Fade(.62f), 1.6f, 0, 2);
+        yield return Button("_off", off.Face, off.Line.Fade(.62f), 1.6f, 0, 2, off.Face);
     }
 
     /// <summary>A sheet of one colour, whose gradient the game adds.</summary>

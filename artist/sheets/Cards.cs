@@ -11,7 +11,7 @@ static class Cards
     {
         foreach (var rarity in new[] { 3, 4, 5, 6 })
             yield return ThemePicture.Sliced("frame_" + rarity, 44, .5f, (paper, width, height) => Frame(paper, width, height, rarity), 64) with { Shaded = false };
-        yield return ThemePicture.Fixed("frame_crest", 84, 46, .6f, Crest);
+        yield return ThemePicture.Fixed("frame_crest", 60, 27, .6f, Crest);
         yield return ThemePicture.Sliced("card_chosen", 30, 0, (paper, width, height) =>
         {
             using var sheet = Shapes.Ticket(0, 0, width, height, 15);
@@ -30,8 +30,8 @@ static class Cards
                 paper.Cut(sheet, Buttons.Flat(back, 0, 29, .2f));
             });
             yield return ThemePicture.Fixed("mark_" + name, 60, 60, .5f, paper => Mark(paper, 30, 30, 30, name, color));
-            yield return Skill("skill_" + name, color.Darker(.12f), .34f);
-            yield return Skill("skill_" + name + "_down", color.Darker(.26f), .34f);
+            yield return Skill("skill_" + name, color.Darker(.28f), .34f);
+            yield return Skill("skill_" + name + "_down", color.Darker(.4f), .34f);
         }
         yield return Skill("skill_off", Tint.Hex("4a3f47"), .2f);
         yield return Skill("skill_cover", Tint.Hex("1d141f"), .1f);
@@ -57,7 +57,7 @@ static class Cards
     {
         using var sheet = Shapes.Ticket(0, 0, width, height, 10);
         paper.Cut(sheet, Buttons.Flat(color, .5f, 24, edge));
-    }, 32);
+    }, 64);
 
     static ThemePicture Thing(string name, SKColor color, SKColor line) => ThemePicture.Sliced(name, 25, .5f, (paper, width, height) =>
     {
@@ -96,25 +96,29 @@ static class Cards
     {
         void Band(float outer, float inner, SKColor color, float high, float edge = 1.4f)
         {
-            using var from = Shapes.Ticket(outer, outer, width - 2 * outer, height - 2 * outer, 15);
-            using var to = Shapes.Ticket(inner, inner, width - 2 * inner, height - 2 * inner, 15);
+            using var from = Shapes.Ticket(outer, outer, width - 2 * outer, height - 2 * outer, 15 - outer / 4);
+            using var to = Shapes.Ticket(inner, inner, width - 2 * inner, height - 2 * inner, inner > 12 ? 13.5f : 15 - inner / 3);
             using var band = from.Without(to);
             paper.Cut(band, new Sheet(color) { Height = high, EdgeWidth = edge, EdgeRun = 44, Grain = .4f });
         }
 
-        void Corners(float fan, SKColor color, SKColor light, float spark)
+        void Corners(float fan, SKColor light, float spark)
         {
             foreach (var (x, y) in new[] { (0f, 0f), (width, 0), (width, height), (0, height) })
             {
                 float insideX = x == 0 ? 1 : -1, insideY = y == 0 ? 1 : -1;
                 if (fan > 0)
                 {
-                    using var disc = Shapes.Disc(x + insideX * 10, y + insideY * 10, fan);
-                    using var clip = Shapes.Ticket(9, 9, width - 18, height - 18, 9);
-                    using var corner = disc.And(clip);
-                    paper.Cut(corner, new Sheet(color) { Height = .4f, Grain = .3f, EdgeWidth = 1.2f });
+                    SKPoint At(float across, float down) => new(x + insideX * (9 + across), y + insideY * (9 + down));
+                    using var path = new SKPathBuilder();
+                    path.MoveTo(At(0, 0));
+                    path.LineTo(At(fan, 0));
+                    path.QuadTo(At(fan * .3f, fan * .3f), At(0, fan));
+                    path.Close();
+                    using var corner = path.Detach();
+                    paper.Cut(corner, new Sheet(Palette.LightGold.Darker(.06f)) { Height = .35f, Grain = .3f, EdgeWidth = 1 });
                 }
-                using var star = Shapes.Spark(x + insideX * 10, y + insideY * 10, spark);
+                using var star = Shapes.Spark(x + insideX * 11, y + insideY * 11, spark);
                 paper.Cut(star, new Sheet(light) { Height = .35f, Grain = .3f, EdgeWidth = .8f });
             }
         }
@@ -126,17 +130,17 @@ static class Cards
                 break;
             case 4:
                 Band(0, 9, Palette.Gold, .5f);
-                Corners(0, default, Tint.Hex("f6d79a"), 9.5f);
+                Corners(0, Tint.Hex("f6d79a"), 9.5f);
                 break;
             case 5:
                 Band(0, 14, Palette.Gold, .5f);
                 Band(4, 10, ivory, 0, 1);
-                Corners(23, Palette.Gold, Tint.Hex("fdf4e4"), 11);
+                Corners(23, Tint.Hex("fdf4e4"), 11);
                 break;
             default:
                 Band(0, 15, red, .5f);
                 Band(4.5f, 11, Palette.LightGold, 0, 1);
-                Corners(25, red, Tint.Hex("fdf4e4"), 11);
+                Corners(25, Tint.Hex("fdf4e4"), 11);
                 break;
         }
     }
@@ -144,12 +148,13 @@ static class Cards
     /// <summary>Stands on the middle of the upper edge of the highest frame.</summary>
     static void Crest(Paper paper)
     {
-        paper.Canvas.Save();
-        paper.Canvas.ClipRect(new SKRect(-20, -20, 104, 42));
-        using (var gold = Shapes.Star(42, 38, 34, 27, 18)) paper.Cut(gold, new Sheet(Palette.Gold) { Height = .6f, Grain = .3f, EdgeWidth = 1.3f });
-        using (var red = Shapes.Star(42, 38, 23, 19, 14)) paper.Cut(red, new Sheet(Cards.red) { Height = .3f, Grain = .3f, EdgeWidth = 1.2f });
-        paper.Canvas.Restore();
-        using var spark = Shapes.Spark(42, 27, 12);
-        paper.Cut(spark, new Sheet(Tint.Hex("fdf4e4")) { Height = .3f, Grain = .3f, EdgeWidth = .8f });
+        // Half of two rosettes: the other half would hang into the picture.
+        using var upper = Shapes.Box(-10, -10, 80, 37);
+        using (var star = Shapes.Star(30, 28, 29, 22.5f, 12))
+        using (var gold = star.And(upper)) paper.Cut(gold, new Sheet(Palette.Gold) { Height = .6f, Grain = .3f, EdgeWidth = 1.2f });
+        using (var star = Shapes.Star(30, 28, 20, 16, 12))
+        using (var inner = star.And(upper)) paper.Cut(inner, new Sheet(red) { Height = .3f, Grain = .3f, EdgeWidth = 1 });
+        using var spark = Shapes.Spark(30, 17, 8.5f);
+        paper.Cut(spark, new Sheet(Tint.Hex("fdf4e4")) { Height = .3f, Grain = .3f, EdgeWidth = .6f });
     }
 }

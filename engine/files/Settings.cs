@@ -1,0 +1,102 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Engine;
+
+/// <summary>
+/// Named values that outlast the program, in one readable file. A number and a text of the same name are two values:
+/// neither hides the other.
+/// </summary>
+public sealed class Settings
+{
+    static readonly JsonSerializerOptions form = new()
+    {
+        WriteIndented = true,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    readonly string? path;
+    Values values = new();
+    bool changed;
+
+    Settings(string? path) => this.path = path;
+
+    /// <summary>Those of the player. Until a file is opened for them they are kept in memory only.</summary>
+    public static Settings Player { get; set; } = new(null);
+
+    /// <summary>Reads a file, or begins a new one. A damaged file is logged and kept beside the new one.</summary>
+    public static Settings Open(string path)
+    {
+        if (!File.Exists(path)) return new(path);
+        try
+        {
+            var read = JsonSerializer.Deserialize<Values>(File.ReadAllBytes(path), form);
+            if (read is { Numbers: not null, Fractions: not null, Texts: not null }) return new(path) { values = read };
+            Log.Error($"the settings {path} are incomplete");
+        }
+        catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"can't read the settings {path}: {fault.Message}");
+        }
+        return new(KeepAside(path) ? path : null);
+    }
+
+    public int Get(string name, int otherwise) => values.Numbers.GetValueOrDefault(name, otherwise);
+    public float Get(string name, float otherwise) => values.Fractions.GetValueOrDefault(name, otherwise);
+    public string Get(string name, string otherwise) => values.Texts.GetValueOrDefault(name, otherwise);
+
+    public void Set(string name, int value) => Set(values.Numbers, name, value);
+    public void Set(string name, float value) => Set(values.Fractions, name, value);
+    public void Set(string name, string value) => Set(values.Texts, name, value);
+
+    /// <summary>Forgets the value of that name, whatever its kind.</summary>
+    public void Remove(string name) => changed |= values.Numbers.Remove(name) | values.Fractions.Remove(name) | values.Texts.Remove(name);
+
+    /// <summary>Writes the file if something has changed. False if it can't be written, which is logged: the values stay in force.</summary>
+    public bool Save()
+    {
+        if (!changed || path == null) return true;
+        try
+        {
+            WholeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, form));
+            changed = false;
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"can't save the settings {path}: {fault.Message}");
+            return false;
+        }
+    }
+
+    void Set<T>(SortedDictionary<string, T> kind, string name, T value)
+    {
+        if (kind.TryGetValue(name, out var old) && EqualityComparer<T>.Default.Equals(old, value)) return;
+        kind[name] = value;
+        changed = true;
+    }
+
+    static bool KeepAside(string path)
+    {
+        var aside = path + ".damaged";
+        for (var i = 2; File.Exists(aside); i++) aside = $"{path}.damaged{i}";
+        try
+        {
+            File.Move(path, aside);
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"can't put the damaged settings aside, so this run keeps its own in memory: {fault.Message}");
+            return false;
+        }
+    }
+
+    sealed class Values
+    {
+        public SortedDictionary<string, int> Numbers { get; set; } = new(StringComparer.Ordinal);
+        public SortedDictionary<string, float> Fractions { get; set; } = new(StringComparer.Ordinal);
+        public SortedDictionary<string, string> Texts { get; set; } = new(StringComparer.Ordinal);
+    }
+}

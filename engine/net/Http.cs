@@ -1,0 +1,130 @@
+using System.Collections.Concurrent;
+using System.Net;
+
+namespace Engine;
+
+/// <summary>Talks to servers in the background and reports on the frame's thread, once a call.</summary>
+public static class Http
+{
+    static readonly ConcurrentDictionary<string, int> local = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Lazy<HttpClient> world = new(() => Client(true)), loopback = new(() => Client(false));
+
+    /// <summary>Sends all calls for a host to a port of this machine. Addresses, and what the server there sees of them, stay as they are.</summary>
+    public static void Redirect(string host, int port) => local[host] = port;
+
+    public static void Send(HttpCall call, Action<HttpAnswer> done) => Task.Run(async () =>
+    {
+        var answer = await Try(call);
+        for (var i = 0; i < call.Retries && answer.Fault != null && Wanted(call); i++)
+        {
+            await Task.Delay(TimeSpan.FromSeconds(call.RetryDelay));
+            if (Wanted(call)) answer = await Try(call);
+        }
+        Frame.Post(() =>
+        {
+            if (Wanted(call)) done(answer);
+        });
+    });
+
+    static bool Wanted(HttpCall call) => call.Wanted?.Invoke() != false;
+
+    static async Task<HttpAnswer> Try(HttpCall call)
+    {
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(call.TimeOut));
+        var status = 0;
+        try
+        {
+            using var request = Describe(call, out var client);
+            using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token);
+            status = (int)response.StatusCode;
+            var body = status == 200 && call.SaveTo != null ? await Save(call, response, patience) : await Keep(call, response, patience);
+            return new(status, body, status >= 400 ? $"{status} {response.ReasonPhrase}" : null);
+        }
+        catch (OperationCanceledException)
+        {
+            return new(status, [], $"nothing came for {call.TimeOut} seconds");
+        }
+        catch (Exception fault)
+        {
+            return new(status, [], fault.Message);
+        }
+    }
+
+    static HttpRequestMessage Describe(HttpCall call, out HttpClient client)
+    {
+        // The server must get the path as it is written: a tidied one would lose a layer of escapes. Texts with other signs need the tidying.
+        var raw = new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = call.Address.All(c => c is > ' ' and < '\x7f') };
+        if (!Uri.TryCreate(call.Address, raw, out var uri) || uri.Scheme is not ("http" or "https"))
+            throw new ArgumentException($"\"{call.Address}\" is no web address");
+
+        var request = new HttpRequestMessage(call.Form == null ? HttpMethod.Get : HttpMethod.Post, uri);
+        client = world.Value;
+        if (local.TryGetValue(uri.Host, out var port))
+        {
+            client = loopback.Value;
+            request.Headers.Host = uri.Authority;
+            Uri.TryCreate($"http://127.0.0.1:{port}{uri.PathAndQuery}", raw, out uri);
+            request.RequestUri = uri;
+        }
+        if (call.Form != null) request.Content = new FormUrlEncodedContent(call.Form);
+        foreach (var (name, value) in call.Headers ?? new Dictionary<string, string>())
+        {
+            if (request.Headers.TryAddWithoutValidation(name, value)) continue;
+            request.Content ??= new ByteArrayContent([]);
+            request.Content.Headers.Remove(name);
+            request.Content.Headers.TryAddWithoutValidation(name, value);
+        }
+        return request;
+    }
+
+    static async Task<byte[]> Keep(HttpCall call, HttpResponseMessage response, CancellationTokenSource patience)
+    {
+        var body = new MemoryStream();
+        await Copy(call, response, body, patience);
+        return body.ToArray();
+    }
+
+    static async Task<byte[]> Save(HttpCall call, HttpResponseMessage response, CancellationTokenSource patience)
+    {
+        var aside = WholeFile.Aside(call.SaveTo!);
+        try
+        {
+            await using (var file = File.Create(aside)) await Copy(call, response, file, patience);
+            File.Move(aside, call.SaveTo!, true);
+        }
+        catch
+        {
+            File.Delete(aside);
+            throw;
+        }
+        return [];
+    }
+
+    static async Task Copy(HttpCall call, HttpResponseMessage response, Stream to, CancellationTokenSource patience)
+    {
+        await using var from = await response.Content.ReadAsStreamAsync(patience.Token);
+        var all = response.Content.Headers.ContentLength ?? 0;
+        var buffer = new byte[64 << 10];
+        long came = 0;
+        var told = 1;
+        while (await from.ReadAsync(buffer, patience.Token) is var count and > 0)
+        {
+            patience.CancelAfter(TimeSpan.FromSeconds(call.TimeOut));
+            if (!Wanted(call)) throw new OperationCanceledException();
+            await to.WriteAsync(buffer.AsMemory(0, count), patience.Token);
+            Interlocked.Add(ref came, count);
+            if (call.Progress == null || Interlocked.Exchange(ref told, 0) == 0) continue;
+            Frame.Post(() =>
+            {
+                Volatile.Write(ref told, 1);
+                if (Wanted(call)) call.Progress(Interlocked.Read(ref came), all);
+            });
+        }
+    }
+
+    static HttpClient Client(bool proxy) =>
+        new(new SocketsHttpHandler { UseCookies = false, UseProxy = proxy, PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
+        {
+            Timeout = Timeout.InfiniteTimeSpan,
+        };
+}

@@ -1,0 +1,63 @@
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+using File = System.IO.File;
+
+public sealed class SettingsTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("settings").FullName;
+
+    string At => Path.Combine(folder, "settings.json");
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public void KeepsANumberAndATextOfOneName()
+    {
+        var settings = Settings.Open(At);
+        settings.Set("quest_deck_id", "1");
+        settings.Set("quest_deck_id", 3);
+        settings.Set("", float.NaN);
+        Assert.True(settings.Save());
+
+        var again = Settings.Open(At);
+        Assert.Equal("1", again.Get("quest_deck_id", ""));
+        Assert.Equal(3, again.Get("quest_deck_id", 0));
+        Assert.Equal(.7f, again.Get("quest_deck_id", .7f));
+        Assert.Equal(float.NaN, again.Get("", 0f));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("{\"Numbers\":null}")]
+    [InlineData("{\"Numbers\":{\"a\":1}, \"Texts\":{\"b\"")]
+    public void KeepsADamagedFileAside(string damaged)
+    {
+        File.WriteAllText(At, damaged);
+        var settings = Settings.Open(At);
+        settings.Set("a", 2);
+        settings.Save();
+
+        Assert.Equal(damaged, File.ReadAllText(At + ".damaged"));
+        Assert.Equal(2, Settings.Open(At).Get("a", 0));
+    }
+
+    [Fact]
+    public void AnInterruptedSaveLeavesTheOldFile()
+    {
+        var settings = Settings.Open(At);
+        settings.Set("a", 1);
+        settings.Save();
+
+        Assert.Throws<IOException>(() => WholeFile.Write(At, stream =>
+        {
+            stream.Write("{\"Numbers\""u8);
+            throw new IOException("the disk is full");
+        }));
+
+        Assert.Equal(1, Settings.Open(At).Get("a", 0));
+        Assert.Single(Directory.GetFiles(folder));
+    }
+}

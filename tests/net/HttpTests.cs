@@ -1,0 +1,154 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+using File = System.IO.File;
+
+public sealed class HttpTests : IDisposable
+{
+    readonly TcpListener server = new(IPAddress.Loopback, 0);
+    readonly List<string> heard = [];
+    readonly string folder = Directory.CreateTempSubdirectory("http").FullName;
+    readonly string host = $"{Guid.NewGuid():N}.example";
+
+    public void Dispose()
+    {
+        server.Stop();
+        Directory.Delete(folder, true);
+    }
+
+    /// <summary>A server that gives these answers in turn, as they stand, and then hangs up. "": it hangs up at once.</summary>
+    void Serve(params string[] answers)
+    {
+        server.Start();
+        Http.Redirect(host, ((IPEndPoint)server.LocalEndpoint).Port);
+        Task.Run(async () =>
+        {
+            foreach (var answer in answers)
+            {
+                using var client = await server.AcceptTcpClientAsync();
+                var stream = client.GetStream();
+                var request = "";
+                var buffer = new byte[4096];
+                while (!IsWhole(request)) request += Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer));
+                heard.Add(request);
+                await stream.WriteAsync(Encoding.UTF8.GetBytes(answer));
+            }
+        });
+    }
+
+    static bool IsWhole(string request)
+    {
+        var head = request.IndexOf("\r\n\r\n", StringComparison.Ordinal);
+        if (head < 0) return false;
+        var length = request.Split("\r\n").FirstOrDefault(line => line.StartsWith("Content-Length: "))?[16..] ?? "0";
+        return request.Length - head - 4 >= int.Parse(length);
+    }
+
+    static string Answer(string body, string status = "200 OK") => $"HTTP/1.1 {status}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n{body}";
+
+    static HttpAnswer Send(HttpCall call)
+    {
+        HttpAnswer? answer = null;
+        Http.Send(call, a => answer = a);
+        for (var i = 0; i < 5000 && answer == null; i++)
+        {
+            Frame.RunPosted();
+            Thread.Sleep(1);
+        }
+        return answer ?? throw new TimeoutException("no report");
+    }
+
+    [Fact]
+    public void ALocalServerSeesTheAddressAsItWasWritten()
+    {
+        Serve(Answer("picture"));
+        var path = "/31%2F0A%2FQM9%252BQ70SN%252F0iXGE8J78r1A%253D%253D%7E.png?ver=202601010000";
+
+        Assert.Equal("picture", Send(new($"https://{host}{path}")).Text);
+        Assert.StartsWith($"GET {path} HTTP/1.1\r\n", heard[0]);
+        Assert.Contains($"\r\nHost: {host}\r\n", heard[0]);
+    }
+
+    [Fact]
+    public void PostsFormsAndTriesAgain()
+    {
+        Serve("", Answer("busy", "503 Busy"), Answer("done"));
+        var answer = Send(new($"https://{host}/api")
+        {
+            Form = new Dictionary<string, string> { ["json_data"] = "a+b/c==" },
+            Headers = new Dictionary<string, string> { ["User-Agent"] = "Some OS (10.0) ;; build/7" },
+            Retries = 2,
+            RetryDelay = .01f,
+        });
+
+        Assert.True(answer.Good);
+        Assert.Equal("done", answer.Text);
+        Assert.All(heard, request => Assert.EndsWith("\r\n\r\njson_data=a%2Bb%2Fc%3D%3D", request));
+        Assert.All(heard, request => Assert.Contains("User-Agent: Some OS (10.0) ;; build/7\r\n", request));
+        Assert.Equal(3, heard.Count);
+    }
+
+    [Fact]
+    public void ReportsTheLastOutcomeWhenAllTriesFail()
+    {
+        Serve(Answer("busy", "503 Busy"), Answer("gone", "404 Not Found"));
+        var answer = Send(new($"https://{host}/api") { Retries = 1, RetryDelay = .01f });
+        Assert.Equal((404, "gone", false), (answer.Status, answer.Text, answer.Good));
+    }
+
+    [Theory]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 100\r\nConnection: close\r\n\r\nhalf")]
+    [InlineData("HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\nConnection: close\r\n\r\nnone")]
+    [InlineData("HTTP/1.1 206 Partial Content\r\nContent-Length: 4\r\nConnection: close\r\n\r\nhalf")]
+    public void AFailedDownloadLeavesTheOldFile(string response)
+    {
+        var path = Path.Combine(folder, "a.aba");
+        File.WriteAllText(path, "old");
+        Serve(response);
+
+        Assert.False(Send(new($"https://{host}/a") { SaveTo = path }).Good);
+        Assert.Equal("old", File.ReadAllText(path));
+        Assert.Single(Directory.GetFiles(folder));
+    }
+
+    [Fact]
+    public void WritesAWholeDownloadAndTellsHowFarItIs()
+    {
+        var path = Path.Combine(folder, "new", "a.aba");
+        Serve(Answer(new string('x', 300_000)));
+        (long, long) last = default;
+
+        Assert.True(Send(new($"https://{host}/a") { SaveTo = path, Progress = (came, all) => last = (came, all) }).Good);
+        Assert.Equal(300_000, new FileInfo(path).Length);
+        Assert.Equal(300_000, last.Item2);
+    }
+
+    [Fact]
+    public void ASilentServerAndAWrongAddressAreFailures()
+    {
+        server.Start();
+        Http.Redirect(host, ((IPEndPoint)server.LocalEndpoint).Port);
+        Assert.Equal(0, Send(new($"https://{host}/") { TimeOut = .1f }).Status);
+        Assert.NotNull(Send(new("file:///etc/passwd")).Fault);
+    }
+
+    [Fact]
+    public void NothingIsReportedToSomebodyGone()
+    {
+        Serve(Answer("late"), Answer("next"));
+        var alive = true;
+        var told = false;
+        Http.Send(new($"https://{host}/") { Wanted = () => alive }, _ => told = true);
+        alive = false;
+        for (var i = 0; i < 100; i++)
+        {
+            Frame.RunPosted();
+            Thread.Sleep(1);
+        }
+        Assert.False(told);
+    }
+}

@@ -26,7 +26,7 @@ public static class Http
         });
     });
 
-    static bool Wanted(HttpCall call) => call.Wanted?.Invoke() != false;
+    static bool Wanted(HttpCall call) => call.Owner is not { Alive: false };
 
     static async Task<HttpAnswer> Try(HttpCall call)
     {

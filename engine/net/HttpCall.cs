@@ -20,8 +20,8 @@ public sealed class HttpCall(string address)
     /// <summary>Seconds of silence after which an attempt has failed.</summary>
     public float TimeOut { get; init; } = 60;
 
-    /// <summary>When this says no, the call ends and reports nothing.</summary>
-    public Func<bool>? Wanted { get; init; }
+    /// <summary>Who asks. When it is destroyed, the call ends and reports nothing.</summary>
+    public Component? Owner { get; init; }
 
     /// <summary>Bytes that came and bytes in all (0: unknown), at most once a frame.</summary>
     public Action<long, long>? Progress { get; init; }

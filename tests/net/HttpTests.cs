@@ -54,11 +54,7 @@ public sealed class HttpTests : IDisposable
     {
         HttpAnswer? answer = null;
         Http.Send(call, a => answer = a);
-        for (var i = 0; i < 5000 && answer == null; i++)
-        {
-            Frame.RunPosted();
-            Thread.Sleep(1);
-        }
+        LaterFrames.Until(() => answer != null);
         return answer ?? throw new TimeoutException("no report");
     }
 
@@ -140,15 +136,14 @@ public sealed class HttpTests : IDisposable
     public void NothingIsReportedToSomebodyGone()
     {
         Serve(Answer("late"), Answer("next"));
-        var alive = true;
         var told = false;
-        Http.Send(new($"https://{host}/") { Wanted = () => alive }, _ => told = true);
-        alive = false;
-        for (var i = 0; i < 100; i++)
-        {
-            Frame.RunPosted();
-            Thread.Sleep(1);
-        }
+        var asker = new SceneObject().Add<Asker>();
+        Http.Send(new($"https://{host}/") { Owner = asker }, _ => told = true);
+        asker.Destroy();
+        Assert.Equal("next", Send(new($"https://{host}/")).Text);
+        LaterFrames.Run(.1f);
         Assert.False(told);
     }
+
+    sealed class Asker : Component;
 }

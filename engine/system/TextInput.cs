@@ -1,0 +1,113 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// Typing, with the system's input method: Japanese is composed first and then arrives finished.
+/// A field starts it when it gets the focus and stops it when it loses it; in between an input method would take the game's keys.
+/// </summary>
+public static unsafe class TextInput
+{
+    const uint KeyDown = 0x300, Editing = 0x302, Finished = 0x303;
+    const int TextAt = 12, LongestText = 32, StartAt = 44, LengthAt = 48, KeyAt = 20, ModifiersAt = 24;
+    const int Scancode = 1 << 30, Shift = 0x0003, Control = 0x00c0, Command = 0x0c00;
+
+    static bool watching;
+
+    public static bool Active { get; private set; }
+
+    /// <summary>A finished text, one letter or a whole phrase. A long phrase comes in several.</summary>
+    public static event Action<string>? Typed;
+
+    /// <summary>The text that is being composed, and which part of it (start, length in letters) is being chosen. "": no more.</summary>
+    public static event Action<string, int, int>? Composing;
+
+    /// <summary>A key, and whether Shift was held.</summary>
+    public static event Action<TextKey, bool>? Pressed;
+
+    /// <summary>To be called once the window stands, and whenever a field loses the focus. The system begins with typing switched on.</summary>
+    public static void Stop()
+    {
+        Active = false;
+        Sdl.StopTextInput();
+    }
+
+    public static void Start()
+    {
+        if (!watching) Sdl.AddEventWatch(&Watch, 0);
+        watching = Active = true;
+        Sdl.StartTextInput();
+    }
+
+    /// <summary>Where the field is, in the window's own pixels from its top left corner: the input method shows its list below.</summary>
+    public static void SetRectangle(int x, int y, int width, int height) =>
+        Sdl.SetTextInputRect(new() { X = x, Y = y, Width = width, Height = height });
+
+    /// <summary>Types as a player would. Nothing happens while no field listens.</summary>
+    public static void Type(string text)
+    {
+        if (Active && text != "") Typed?.Invoke(text);
+    }
+
+    public static void Compose(string text, int start, int length)
+    {
+        if (Active) Composing?.Invoke(text, start, length);
+    }
+
+    public static void Press(TextKey key, bool shift = false)
+    {
+        if (Active) Pressed?.Invoke(key, shift);
+    }
+
+    // The system may call this from any thread and at any time; the game hears of it within its frame.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static int Watch(nint data, byte* happening)
+    {
+        switch (*(uint*)happening)
+        {
+            case Finished:
+                var typed = TextOf(happening);
+                Frame.Post(() => Type(typed));
+                break;
+            case Editing:
+                var (composed, start, length) = (TextOf(happening), *(int*)(happening + StartAt), *(int*)(happening + LengthAt));
+                Frame.Post(() => Compose(composed, start, length));
+                break;
+            case KeyDown:
+                var modifiers = *(ushort*)(happening + ModifiersAt);
+                if (KeyOf(*(int*)(happening + KeyAt), (modifiers & (Control | Command)) != 0) is { } key)
+                    Frame.Post(() => Press(key, (modifiers & Shift) != 0));
+                break;
+        }
+        return 0;
+    }
+
+    static string TextOf(byte* happening)
+    {
+        var text = new ReadOnlySpan<byte>(happening + TextAt, LongestText);
+        var end = text.IndexOf((byte)0);
+        return Encoding.UTF8.GetString(end < 0 ? text : text[..end]);
+    }
+
+    static TextKey? KeyOf(int key, bool command) => (key, command) switch
+    {
+        (8, _) => TextKey.Backspace,
+        (9, _) => TextKey.Tab,
+        (13, _) or (88 | Scancode, _) => TextKey.Return,
+        (27, _) => TextKey.Escape,
+        (127, _) => TextKey.Delete,
+        (74 | Scancode, _) => TextKey.Home,
+        (77 | Scancode, _) => TextKey.End,
+        (79 | Scancode, _) => TextKey.Right,
+        (80 | Scancode, _) => TextKey.Left,
+        (81 | Scancode, _) => TextKey.Down,
+        (82 | Scancode, _) => TextKey.Up,
+        ('a', true) => TextKey.SelectAll,
+        ('c', true) => TextKey.Copy,
+        ('x', true) => TextKey.Cut,
+        ('v', true) => TextKey.Paste,
+        _ => null,
+    };
+}

@@ -1,0 +1,15 @@
+using System.Diagnostics;
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>Lets frames pass until something that goes on elsewhere has been reported. All tests share the one frame's thread.</summary>
+static class LaterFrames
+{
+    public static void Until(Func<bool> reached, float patience = 10) => Offscreen.Do(_ =>
+    {
+        for (var watch = Stopwatch.StartNew(); !reached() && watch.Elapsed.TotalSeconds < patience; Thread.Sleep(1)) Frame.RunPosted();
+    });
+
+    public static void Run(float seconds) => Until(() => false, seconds);
+}

@@ -1,0 +1,69 @@
+using System.Text;
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+public sealed unsafe class TypingTests
+{
+    const int EventSize = 56;
+
+    static void Push(uint kind, string text, int start = 0, int length = 0)
+    {
+        var happening = stackalloc byte[EventSize];
+        new Span<byte>(happening, EventSize).Clear();
+        *(uint*)happening = kind;
+        Encoding.UTF8.GetBytes(text, new Span<byte>(happening + 12, 32));
+        (*(int*)(happening + 44), *(int*)(happening + 48)) = (start, length);
+        Sdl.PushEvent(happening);
+    }
+
+    static void PushKey(int key, ushort modifiers)
+    {
+        var happening = stackalloc byte[EventSize];
+        new Span<byte>(happening, EventSize).Clear();
+        *(uint*)happening = 0x300;
+        *(int*)(happening + 20) = key;
+        *(ushort*)(happening + 24) = modifiers;
+        Sdl.PushEvent(happening);
+    }
+
+    [Fact]
+    public void JapaneseIsComposedAndThenArrives() => Offscreen.Do(_ =>
+    {
+        var seen = new List<string>();
+        TextInput.Composing += (text, start, length) => seen.Add($"({text} {start} {length})");
+        TextInput.Typed += seen.Add;
+        TextInput.Pressed += (key, shift) => seen.Add($"{key} {shift}");
+
+        TextInput.Start();
+        Push(0x302, "みれる", 1, 2);
+        Push(0x302, "");
+        Push(0x303, "ミレル𠮷");
+        PushKey(80 | 1 << 30, 1);
+        PushKey('v', 0x40);
+        PushKey('v', 0);
+        Frame.RunPosted();
+        TextInput.Stop();
+        Push(0x303, "late");
+        Frame.RunPosted();
+
+        Assert.Equal(["(みれる 1 2)", "( 0 0)", "ミレル𠮷", "Left True", "Paste False"], seen);
+    });
+
+    [Fact]
+    public void TheClipboardKeepsJapanese() => Offscreen.Do(_ =>
+    {
+        Clipboard.Text = "ミレル𠮷\n2";
+        Assert.Equal("ミレル𠮷\n2", Clipboard.Text);
+        Clipboard.Text = "";
+        Assert.Equal("", Clipboard.Text);
+    });
+
+    [Fact]
+    public void OnlyWebPagesAreOpened()
+    {
+        string[] asked = ["", "file:///etc/passwd", "calc.exe", "javascript:alert(1)", "https://example.com/?a=1"];
+        foreach (var address in asked) WebPage.Open(address);
+        Assert.Equal(["https://example.com/?a=1"], WebPage.Opened.Intersect(asked));
+    }
+}

@@ -16,9 +16,9 @@ sealed class Cave : Stage
             Openings(paper, Whole, SKRect.Create(694, 214 - high, 520, 410), Hex("98c2d4"), Hex("6c86ac"), Hex("302a54"),
                 (hole, i) => Broken(hole, 90 + i), 1.36f);
             paper.Glow(960, 330 - high, 420, Hex("e8fbff"), .36f);
-            Rays(paper, new(960, -560), 560, 740 - Up, [(-11.5f, 4), (-6, 2.2f), (-2.4f, 2.4f), (2.4f, 3.2f), (6.6f, 2), (11, 3.6f)], Hex("e4f8ff"), .5f);
+            Rays(paper, new(960, -191), 200, 740 - Up, [(-18.5f, 7), (-9.5f, 4), (-3, 3.6f), (3.4f, 4.4f), (10.4f, 3), (18.5f, 8)], Hex("e4f8ff"), .5f);
         });
-        yield return new("stalactites_far", .2f, paper => Stalactites(paper, 158 - high * .4f, Hex("6a5c94"), 3, .5f));
+        yield return new("stalactites_far", .2f, paper => Stalactites(paper, 176 - high * .4f, Hex("6a5c94"), 3, .5f));
         yield return new("bank_far", .34f, paper =>
         {
             paper.Canvas.Translate(0, -Up);
@@ -42,7 +42,7 @@ sealed class Cave : Stage
             Crystal(paper, 1411, 772, 122, Hex("5cb4ac"));
             Crystal(paper, 1590, 764, 204, Hex("b877cc"));
         });
-        yield return new("stalactites", .6f, paper => Stalactites(paper, 104 - high * .4f, Hex("4b3876"), 5, .8f));
+        yield return new("stalactites", .6f, paper => Stalactites(paper, 146 - high * .4f, Hex("4b3876"), 5, .8f));
         yield return new("pillars", .8f, paper =>
         {
             Pillar(paper, 210, 800 - Up);
@@ -90,7 +90,7 @@ sealed class Cave : Stage
                     paper.Lay(rock, Hex("2c2144"), Hex("1d1630"), 1.8f, 2, .22f);
                     paper.Canvas.Restore();
                 }
-            Stalactites(paper, 60 - high * .3f, Hex("261c3c"), 8, 1);
+            Stalactites(paper, 118 - high * .3f, Hex("261c3c"), 8, 1);
             foreach (var (x, y) in new[] { (381f, 271f), (391, 304), (355, 453), (445, 448), (417, 502), (534, 504), (203, 484), (378, 593), (131, 694), (445, 709), (1472, 372), (1476, 420), (1618, 316), (1696, 284), (1726, 479), (1728, 578), (1566, 596), (1662, 622), (1828, 614), (1430, 700) })
                 Firefly(paper, x, y - Up * .6f, Hex("d0ecff"));
         });
@@ -103,40 +103,36 @@ sealed class Cave : Stage
         var dice = new Dice((uint)seed);
         using var path = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
         path.AddRect(Whole, SKPathDirection.Clockwise);
-        const int corners = 17;
+        const int corners = 23;
         var points = new SKPoint[corners];
         for (var i = 0; i < corners; i++)
         {
-            var angle = (i + dice.Next() * .5f) * MathF.Tau / corners;
-            var r = .9f + dice.Next() * .16f;
+            var angle = (i + dice.Next() * .6f) * MathF.Tau / corners;
+            var r = .88f + dice.Next() * .18f;
             points[i] = new(hole.MidX + hole.Width / 2 * r * MathF.Cos(angle), hole.MidY + hole.Height / 2 * r * MathF.Sin(angle));
         }
         path.AddPoly(points, true);
         return path.Detach();
     }
 
-    /// <summary>Points that hang from the roof between round bays, longer at the sides.</summary>
+    /// <summary>Points that hang from the roof between round bays; the roof is an arch, and they are longer at its sides.</summary>
     static void Stalactites(Paper paper, float low, SKColor color, int seed, float size)
     {
         var dice = new Dice((uint)seed);
+        float Arch(float x) => low * .1f + low * MathF.Pow(MathF.Abs(x - 960) / 960, 1.7f);
+        float Drop(float x) => Arch(x) + size * dice.Between(54, 120) * (.5f + MathF.Abs(x - 960) / 1100);
         using var path = new SKPathBuilder();
-        path.MoveTo(Whole.Left, Whole.Top);
-        var x = Whole.Left;
-        float Drop(float at)
+        var at = Whole.Left;
+        path.MoveTo(at, Whole.Top);
+        path.LineTo(at, Drop(at));
+        while (at < Whole.Right)
         {
-            var side = MathF.Abs(at - 960) / 960;
-            return low * (.3f + .7f * side) + (60 + dice.Next() * 110) * size * (.35f + .75f * side);
+            float wide = dice.Between(72, 150), middle = at + wide * dice.Between(.4f, .6f), bay = Arch(middle) - 22, next = Drop(at + wide);
+            path.CubicTo(at + wide * .07f, bay + 40, at + wide * .2f, bay, middle, bay);
+            path.CubicTo(at + wide * .8f, bay, at + wide * .93f, bay + 40, at + wide, next);
+            at += wide;
         }
-        path.LineTo(x, Drop(x));
-        while (x < Whole.Right)
-        {
-            var wide = 58 + dice.Next() * 74;
-            float side = MathF.Abs(x + wide / 2 - 960) / 960, bay = low * (.12f + .75f * side) - 14, next = Drop(x + wide);
-            path.CubicTo(x + wide * .12f, bay + 34, x + wide * .26f, bay, x + wide * .5f, bay);
-            path.CubicTo(x + wide * .74f, bay, x + wide * .88f, bay + 34, x + wide, next);
-            x += wide;
-        }
-        path.LineTo(Whole.Right + 200, Whole.Top);
+        path.LineTo(at, Whole.Top);
         path.Close();
         using var roof = path.Detach();
         paper.Drop(roof, 6, 9, .5f);

@@ -80,7 +80,7 @@ sealed class Festival : Stage
                 paper.Canvas.Save();
                 paper.Canvas.Translate(x, y);
                 paper.Canvas.RotateDegrees(i * 20 + (ring == 1 ? 10 : 0));
-                float w = r * (.05f - ring * .006f);
+                float w = r * (.042f - ring * .006f);
                 using var ray = Svg($"M0 {-r * a} C{w} {-r * (a + .08f)} {w} {-r * (b - .2f)} 0 {-r * b} C{-w} {-r * (b - .2f)} {-w} {-r * (a + .08f)} 0 {-r * a} Z");
                 paper.Drop(ray, 2, 2, .3f);
                 paper.Fill(ray, tint.Lighter(.1f), tint);
@@ -108,13 +108,13 @@ sealed class Festival : Stage
         }
         lines.AddCircle(x, y, r * .59f, SKPathDirection.Clockwise);
         using var drawn = lines.Detach();
-        using var stroke = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 6 };
+        using var stroke = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 7.5f };
         using var spokes = stroke.GetFillPath(drawn)!;
         using var legs = Svg("M636 500 L648 500 L704 850 L676 850 L642 560 L604 850 L576 850 Z");
         paper.Lay(legs, iron.Darker(.3f), .8f, 1.4f);
         paper.Lay(spokes, iron.Lighter(.04f), .6f, 1.1f);
         using var circle = Oval(x, y, r, r);
-        stroke.StrokeWidth = 9;
+        stroke.StrokeWidth = 12;
         using var rim = stroke.GetFillPath(circle)!;
         paper.Lay(rim, iron, .8f, 1.3f);
         using var hub = Oval(x, y, 11, 11);
@@ -180,7 +180,7 @@ sealed class Festival : Stage
             using var post = Box(x, top, w * .035f, counter - top);
             paper.Lay(post, Hex("9c6650"), .8f, 1.4f);
         }
-        for (var i = 0; i < 5; i++) Goods(paper, left + w * (.16f + i * .17f), counter, w * .062f, goods, i);
+        for (var i = 0; i < 5; i++) Goods(paper, left + w * (.16f + i * .17f), counter, w * .068f, goods, i);
         using var front = Box(left, counter, w, foot - counter);
         paper.Lay(front, color, 1.4f, 1.8f);
         for (var i = 0; i < 6; i++)

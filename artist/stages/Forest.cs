@@ -28,7 +28,7 @@ sealed class Forest : Stage
         {
             using var bank = Hill(Whole, 738 - Up, 20, 1.1f);
             paper.Lay(bank, Hex("50806b"), Hex("37615a"), 1.4f, 1.8f);
-            Rays(paper, new(960, 320 - Up * .25f), 150, 846 - Up, [(-62, 7), (-48, 8), (-33, 8), (-19, 8), (-6, 8), (7, 8), (20, 8), (34, 8), (49, 8), (62, 6)], Hex("fff0c0"), .25f);
+            Rays(paper, new(960, 320 - Up * .25f), 150, 846 - Up, [(-57, 10), (-41, 8), (-27, 9), (-13, 7), (0, 6.5f), (13, 8), (27, 8), (41, 9), (56, 11)], Hex("fff0c0"), .25f);
         });
         yield return new("trunks", .42f, paper =>
         {
@@ -39,8 +39,9 @@ sealed class Forest : Stage
         });
         yield return new("leaves", .5f, paper =>
         {
-            Canopy(paper, 208, Hex("4d8460"), 8, .62f);
-            Canopy(paper, 150, Hex("3d6f58"), 21, .58f);
+            paper.Canvas.Translate(0, -Up * .2f);
+            Clumps(paper, 226, Hex("4a7a5e"), 8);
+            Clumps(paper, 172, Hex("3a6a56"), 8);
         });
         foreach (var (x, y, r, time) in new[] { (450f, 300f, 15f, 5.2f), (590, 390, 10, 4.4f), (1350, 360, 10, 6.1f), (1480, 280, 15, 5.6f) })
             yield return new($"spark_{x}", .6f, paper => HangingSpark(paper, x, y, r), new(x, -10, 2, time));
@@ -56,7 +57,7 @@ sealed class Forest : Stage
         yield return new("floor", 1, paper =>
         {
             using var floor = Hill(Whole, 846 - Up, 9, .4f, 2.2f);
-            paper.Lay(floor, Hex("93ad68"), Hex("5f8450"), 1.6f, 2.4f, .4f);
+            paper.Lay(floor, Hex("87a265"), Battle ? Hex("3c5f48") : Hex("547a4c"), 1.6f, 2.4f, .4f);
             var dice = new Dice(3);
             using var paint = new SKPaint { IsAntialias = true, Color = Hex("c4d28a").Fade(.2f) };
             for (var i = 0; i < (Battle ? 60 : 26); i++)
@@ -91,12 +92,13 @@ sealed class Forest : Stage
             paper.Canvas.Scale(-1, 1, 960, 0);
             GreatTree(paper);
             paper.Canvas.Restore();
-            using var branch = Tube((1860, 350, 62), (1740, 318, 46), (1610, 290, 30), (1486, 222, 4));
+            using var branch = Tube((2000, 380, 74), (1860, 346, 60), (1740, 318, 46), (1610, 290, 30), (1486, 222, 4));
             paper.Lay(branch, Hex("26333d"), Hex("1f2a35"), 1.4f, 1.8f);
         });
         yield return new("top", 1.4f, paper =>
         {
-            Canopy(paper, 104, Hex("223d43"), 33, .5f, false);
+            paper.Canvas.Translate(0, -Up * .2f);
+            Roof(paper, 130, Hex("223d43"), 8);
             foreach (var (x, y) in new[] { (170f, 482f), (236, 442), (510, 460), (380, 620), (405, 667), (101, 721), (228, 746), (1408, 533), (1492, 506), (1484, 522), (1562, 448), (1771, 548), (1882, 445), (1383, 733), (1422, 729), (1466, 724), (1838, 755) })
                 Firefly(paper, x, y - Up * .5f, Hex("ffe69a"));
         });
@@ -124,25 +126,41 @@ sealed class Forest : Stage
         paper.Rim(trunk, color.Lighter(.36f), 1.6f);
     }
 
-    /// <summary>Leaves hang in scallops, higher in the middle of the picture.</summary>
-    static void Canopy(Paper paper, float low, SKColor color, int seed, float bulge, bool leaves = true)
+    /// <summary>The roof of leaves, higher in the middle: a dark sheet that ends in scallops.</summary>
+    static void Roof(Paper paper, float low, SKColor color, int seed)
     {
         var dice = new Dice((uint)seed);
         var cusps = new List<SKPoint>();
-        for (float x = -130; x < 2070; x += 62 + dice.Next() * 34)
-        {
-            var side = MathF.Abs(x - 960) / 960;
-            cusps.Add(new(x, low - 112 + 100 * side * side - 34 * MathF.Cos(x * .006f + seed) + dice.Next() * 16));
-        }
-        cusps.Add(new(2080, low));
-        using var sheet = Scallops(cusps.ToArray(), .6f * bulge, Whole);
-        if (leaves)
-            foreach (var p in cusps)
-                for (var k = 0; k < 3; k++)
-                    Leaf(paper, p.X + (dice.Next() - .5f) * 60, p.Y + 26 + dice.Next() * 14, 26 + dice.Next() * 12, 13, 180 + (dice.Next() - .5f) * 70, color.Lighter(.08f));
+        for (var x = -80f; x < 2010; x += dice.Between(62, 104)) cusps.Add(new(x, RoofEdge(x, low, seed) - 18 + dice.Next() * 16));
+        cusps.Add(new(2060, low));
+        using var sheet = Scallops(cusps.ToArray(), .3f, Whole);
         paper.Drop(sheet, 6, 9, .5f);
         paper.Fill(sheet, color.Darker(.2f), color.Lighter(.02f));
         paper.Rim(sheet, color.Lighter(.32f), 1.7f);
+    }
+
+    /// <summary>Round clumps side by side, with leaves that hang out between them.</summary>
+    static void Clumps(Paper paper, float low, SKColor color, int seed)
+    {
+        var dice = new Dice((uint)seed);
+        for (var x = -90f; x < 2010; x += dice.Between(50, 82))
+        {
+            float r = dice.Between(44, 62), y = RoofEdge(x, low, seed) - r * .6f + dice.Between(-12, 12);
+            var tone = color.Mix(Hex("5f8c66"), dice.Next() * .4f);
+            for (var k = 0; k < 3; k++)
+            {
+                var root = Round(x, y, r * .84f, 90 + (k - 1) * 42 + dice.Between(-12, 12));
+                Leaf(paper, root.X, root.Y, dice.Between(28, 42), 15, 180 - (k - 1) * 40 + dice.Between(-16, 16), tone.Lighter(.06f));
+            }
+            using var clump = Wavy(x, y, r, 1.6f, 3, dice.Next() * 90);
+            paper.Lay(clump, tone.Darker(.04f), tone.Lighter(.03f), .8f, 1.6f);
+        }
+    }
+
+    static float RoofEdge(float x, float low, int seed)
+    {
+        var side = MathF.Abs(x - 960) / 960;
+        return low - 76 + 84 * side * side - 26 * MathF.Cos(x * .006f + seed);
     }
 
     static void Bush(Paper paper, float x, float foot, float rx, float ry, SKColor color, int seed)
@@ -187,7 +205,7 @@ sealed class Forest : Stage
 
     static void Plants(Paper paper)
     {
-        var color = Hex("2f6356");
+        var color = Hex("265247");
         foreach (var (x, y, length, angle, tone) in new[]
         {
             (-20f, 1090f, 300f, -8f, .3f), (40, 1090, 260, -4, .2f), (130, 1100, 240, 2, .24f), (250, 1110, 230, -22, .16f), (310, 1110, 170, -6, .2f),

@@ -55,7 +55,7 @@ sealed class Harbour : Stage
             paper.Canvas.Translate(0, -Up);
             House(paper, 1800, 170, 474, 420, Hex("6a4a6c"), 2, 3, 1, 5);
             House(paper, 1690, 90, 530, 490, Hex("6f4d6c"), 0, 2, 2, 6);
-            Ship(paper, 1690, 904, 2.32f, 17);
+            Ship(paper, 1712, 904, 2.32f, 17);
             House(paper, -70, 190, 419, 338, Hex("80505c"), 2, 4, 3, 1);
             House(paper, 117, 130, 519, 436, Hex("9a6f62"), 1, 3, 3, 2);
             House(paper, 243, 114, 598, 548, Hex("6d4b70"), 2, 2, 3, 3);
@@ -127,7 +127,7 @@ sealed class Harbour : Stage
         path.LineTo(from, 1100);
         path.Close();
         using var wave = path.Detach();
-        var color = Hex("5f7cb4").Mix(Hex("33568f"), row / 3f);
+        var color = Hex("5c759f").Mix(Hex("365887"), row / 3f);
         paper.Drop(wave, -3, 8, .34f);
         paper.Fill(wave, color, color.Mix(Hex("2c4a80"), .7f));
         paper.Rim(wave, Hex("c9dcf0"), 1.9f);

@@ -39,7 +39,7 @@ sealed class Home : Stage
             paper.Canvas.Scale(-1, 1, 960, 0);
             Curtain(paper, 654, 520, 566, 720, 9, false, .16f);
         });
-        yield return new("vignette", 0, paper => Vignette(paper, .35f), Scale: .25f);
+        yield return new("vignette", 0, paper => Vignette(paper, .35f, 0), Scale: .25f);
     }
 
     static void Village(Paper paper, float x, float y)

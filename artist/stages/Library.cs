@@ -31,7 +31,7 @@ sealed class Library : Stage
             paper.Drop(wall, 6, 10, .5f);
             paper.Fill(wall, Wall.Darker(.12f), Wall.Lighter(.02f));
             RoundWindow(paper);
-            Rays(paper, new(960, 60), 560, 846 - Up + high, [(-25, 8), (-14, 4.4f), (-4.5f, 7), (5.5f, 4), (14, 4.4f), (24, 8)], Hex("f4d8cc"), .34f);
+            Rays(paper, new(960, 290), 306, 850 - Up + high, [(-28, 10), (-16.5f, 5), (-3.5f, 10), (9, 5), (16.5f, 4), (28, 10)], Hex("f4d8cc"), .34f);
         });
         yield return new("arches", .3f, paper =>
         {

@@ -64,7 +64,7 @@ sealed class Snow : Stage
             paper.Canvas.Translate(0, -Up);
             foreach (var x in new[] { 450f, 1476 }) Lamp(paper, x, x < 960 ? 1 : -1);
             using var floor = Hill(new(Whole.Left, Whole.Top, Whole.Right, 1450), 846, 9, .3f, 2);
-            paper.Lay(floor, White, Battle ? Hex("c8bcd6") : Hex("d8cfe0"), 1.7f, 2.2f, .6f);
+            paper.Lay(floor, White, Battle ? Hex("9d92b8") : Hex("d8cfe0"), 1.7f, 2.2f, .6f);
             using var streak = new SKPaint { IsAntialias = true, Color = Hex("a898cc").Fade(.4f) };
             var dice = new Dice(2);
             for (var i = 0; i < (Battle ? 56 : 22); i++)
@@ -155,12 +155,12 @@ sealed class Snow : Stage
             if (!snow || i == 4) continue;
             using var white = new SKPathBuilder();
             // Snow lies where the next bough ends: it shows as a wavy rim below it.
-            float up = foot - height * (.07f + (i + 1) * .17f), half = height * (.25f - (i + 1) * .038f) * .96f;
+            float up = foot - height * (.07f + (i + 1) * .17f), half = height * (.25f - (i + 1) * .038f) * 1.03f;
             white.MoveTo(x - half, up);
             for (var k = 0; k < 4; k++)
             {
                 float a = x - half + half * 2 * k / 4, b = a + half / 2;
-                white.QuadTo((a + b) / 2, up + height * .064f, b, up + height * .022f * (k == 3 ? 0 : 1));
+                white.QuadTo((a + b) / 2, up + height * .086f, b, up + height * .022f * (k == 3 ? 0 : 1));
             }
             white.LineTo(x, up - height * .1f);
             white.Close();

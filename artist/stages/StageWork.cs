@@ -5,34 +5,69 @@ namespace MirelQuorin.Artist;
 
 static class StageWork
 {
+    static readonly (string Name, Func<bool, Stage> Make)[] places =
+    [
+        ("harbour", battle => new Harbour { Battle = battle }), ("festival", battle => new Festival { Battle = battle }),
+        ("forest", battle => new Forest { Battle = battle }), ("cave", battle => new Cave { Battle = battle }),
+        ("snow", battle => new Snow { Battle = battle }), ("library", battle => new Library { Battle = battle }),
+    ];
+
     public static IEnumerable<Work> All()
     {
-        foreach (var (name, make) in new (string, Func<Stage>)[] { ("home", () => new Home()), ("title", () => new Title()) })
-            yield return new($"stages/{name}", Drawn(make), folder =>
+        yield return new("stages/title", Drawn("stages/Title.cs"), folder => new Title().Save($"{folder}/ui/stage_title.aba", "title").Dispose(), 2);
+        yield return new("stages/home", Drawn("stages/Home.cs"), folder =>
+        {
+            using var flat = new Home().Save($"{folder}/ui/stage_home.aba", "home");
+            flat.SaveOpaque($"{folder}/files/40/home/home.png");
+        }, 2);
+        foreach (var (name, make) in places)
+        {
+            var drawn = Drawn($"stages/{make(false).GetType().Name}.cs");
+            yield return new($"stages/{name}", drawn, folder =>
             {
-                using var flat = make().Save($"{folder}/ui/stage_{name}.aba", name);
-                if (name == "home") flat.SaveOpaque($"{folder}/files/40/home/home.png");
+                using var flat = make(false).Save($"{folder}/ui/stage_{name}.aba", name);
+                flat.SaveOpaque($"{folder}/files/40/story/{name}.png");
+            }, 4);
+            yield return new($"battles/{name}", drawn, folder =>
+            {
+                using var flat = make(true).Flat();
+                flat.SaveOpaque($"{folder}/files/21/1/{name}_battle_bg.png");
             }, 2);
+            yield return new($"maps/{name}", Drawn("stages/ChapterMap.cs"), folder =>
+            {
+                using var flat = new ChapterMap(name).Flat();
+                flat.SaveOpaque($"{folder}/files/21/1/{name}_quest_bg.png");
+            }, 2);
+        }
+        foreach (var (name, draw) in Backdrops.All)
+            yield return new($"backdrops/{name}", Drawn("stages/backdrops/"), folder =>
+            {
+                using var picture = Picture.Draw(Stage.Width, Stage.Height, draw);
+                var file = $"{folder}/files/40/{name}.png";
+                if (picture.IsOpaque()) picture.SaveOpaque(file); else picture.Save(file);
+            });
     }
+
+    static string Drawn(string path) => Sources.Fingerprint("stages/Stage.cs", "stages/scenery/", path);
 
     /// <summary>Pages to look at, drawn with --book DIR.</summary>
     public static IEnumerable<Work> Book()
     {
-        var stages = new (string Name, Func<bool, Stage> Make)[]
-        {
-            ("home", _ => new Home()), ("title", _ => new Title()), ("forest", b => new Forest { Battle = b }), ("harbour", b => new Harbour { Battle = b }),
-            ("snow", b => new Snow { Battle = b }), ("library", b => new Library { Battle = b }), ("festival", b => new Festival { Battle = b }),
-            ("cave", b => new Cave { Battle = b }), ("map", _ => new ChapterMap("forest"))
-        };
-        foreach (var (name, make) in stages)
-            yield return new($"stages/{name}", Sources.Fingerprint("stages/"), folder =>
-            {
-                using var flat = make(false).Flat();
-                flat.Save($"{folder}/stage_{name}.png");
-                using var battle = make(true).Flat();
-                battle.Save($"{folder}/stage_{name}_battle.png");
-            });
+        foreach (var (name, make) in places)
+            yield return Page($"{name}", () => make(false).Flat());
+        foreach (var (name, make) in places)
+            yield return Page($"{name}_battle", () => make(true).Flat());
+        foreach (var (name, _) in places)
+            yield return Page($"{name}_map", () => new ChapterMap(name).Flat());
+        yield return Page("home", () => new Home().Flat());
+        yield return Page("title", () => new Title().Flat());
+        foreach (var (name, draw) in Backdrops.All)
+            yield return Page(name.Replace('/', '_'), () => Picture.Draw(Stage.Width, Stage.Height, draw));
     }
 
-    static string Drawn(Func<Stage> make) => Sources.Fingerprint("stages/Stage", "stages/scenery/", $"stages/{make().GetType().Name}.cs");
+    static Work Page(string name, Func<SKBitmap> draw) => new($"stages/{name}", Sources.Fingerprint("stages/"), folder =>
+    {
+        using var picture = draw();
+        picture.Save($"{folder}/stage_{name}.png");
+    });
 }

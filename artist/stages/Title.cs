@@ -68,7 +68,7 @@ sealed class Title : Stage
             Curtain(paper, 420, 118, 214, 655, 8, true);
         });
         yield return new("swags", 1.4f, paper => Swags(paper));
-        yield return new("vignette", 0, paper => Vignette(paper, .35f), Scale: .25f);
+        yield return new("vignette", 0, paper => Vignette(paper, .35f, 0), Scale: .25f);
     }
 
     static void Meadow(Paper paper, bool right)

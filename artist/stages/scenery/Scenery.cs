@@ -64,8 +64,10 @@ static class Scenery
     }
 
     /// <summary>The corners of the picture lie in the dark. Drawn over all layers, at rest.</summary>
-    public static void Vignette(Paper paper, float alpha)
+    public static void Vignette(Paper paper, float alpha, float veil = .08f)
     {
+        // A thin veil of one colour brings all papers together.
+        paper.Canvas.DrawColor(Hex("78666c").Fade(veil), SKBlendMode.SrcOver);
         using var paint = new SKPaint { IsDither = true };
         paint.Shader = SKShader.CreateRadialGradient(new(960, 540), 1240, [Hex("120a16").Fade(0), Hex("120a16").Fade(0), Hex("120a16").Fade(alpha)], [0, .55f, 1],
             SKShaderTileMode.Clamp);

@@ -1,0 +1,269 @@
+using SkiaSharp;
+using static MirelQuorin.Artist.Shapes;
+using static MirelQuorin.Artist.Stages.Scenery;
+using static MirelQuorin.Artist.Stages.Theatre;
+using static MirelQuorin.Artist.Tint;
+
+namespace MirelQuorin.Artist.Stages;
+
+/// <summary>The pictures behind the menus. They are calm in the middle and dark enough for light text.</summary>
+static class Backdrops
+{
+    /// <summary>By the folder and name under which the screens ask for them.</summary>
+    public static readonly (string Name, Action<Paper> Draw)[] All =
+    [
+        ("common/common_bg", paper => Backstage(paper, Hex("47334c"), Hex("1d1622"))),
+        ("common/party_bg", Rehearsal),
+        ("common/party_formation_bg", Floor),
+        ("common/shop_bg", Rooms.Shop),
+        ("common/mission_bg", Rooms.NoticeBoard),
+        ("common/gacha_bg", paper => Summoning(paper, Hex("251c3c"), Hex("e0a35c"), true)),
+        ("common/gacha_curtain_bg", Closed),
+        ("common/style_detail_light_bg1", paper => Halo(paper, 560, Hex("8a5a66"), Hex("2c1c2e"))),
+        ("common/style_detail_light_bg2", paper => Halo(paper, 560, Hex("5f7fa8"), Hex("1e2238"))),
+        ("style/gift_bg", Rooms.Wagon),
+        ("style/style_bg_1", Rooms.Wardrobe),
+        ("style/style_bg_3", Rooms.Mirror),
+        ("style/style_eq_bg", Rooms.Props),
+        ("style/chara_select_bg", paper => Halo(paper, 960, Hex("7a5a72"), Hex("1d1622"))),
+        ("style/revolution_status_bg", paper => Halo(paper, 560, Hex("8f6a50"), Hex("2a1a2a"))),
+        ("style/revolution_bg", paper => Summoning(paper, Hex("3a1830"), Hex("f0c070"), false)),
+        ("quest/worldmap_bg_1", paper => WorldMap.Draw(paper, false)),
+        ("quest/worldmap_bg_2", paper => WorldMap.Draw(paper, true)),
+        ("quest/chara_quest_select_bg", Rooms.Projector),
+        ("quest/daily_quest_bg", Rooms.Doors),
+        ("battle/battle_continue_bg", Spotlight),
+        ("battle/battle_result_bg_frame", Frame),
+        ("battle/battle_statusup_bg", paper => Summoning(paper, Hex("2c1c40"), Hex("e9b45c"), false)),
+        ("battle/pvp_bg_top_v1", paper => Rooms.Mirrors(paper, Hex("8a3f46"), Hex("2a1626"))),
+        ("battle/pvp_bg_top_v2", paper => Rooms.Mirrors(paper, Hex("4a5690"), Hex("1a1a30"))),
+        ("story/story_100030", paper => Road(paper, Hex("6f6488"), Hex("1c1a2b"))),
+        ("story/wagon", Rooms.Wagon),
+        ("story/road", paper => Road(paper, Hex("6f6488"), Hex("1c1a2b"))),
+        ("story/stage", Open),
+        ("story/curtain", Closed),
+        ("story/behind_moon", BehindMoon),
+        ("story/morning", paper => Road(paper, Hex("f6c68c"), Hex("b0688a"), true)),
+        ("story/night", paper => Backstage(paper, Hex("33243a"), Hex("150d18"))),
+    ];
+
+    static readonly SKRect whole = new(-80, -20, 2000, 1100);
+
+    /// <summary>Dark sheets with large round holes, and the edge of a curtain.</summary>
+    static void Backstage(Paper paper, SKColor light, SKColor night)
+    {
+        Holes(paper, 520, 620, 420, light, night);
+        foreach (var (x, y, r) in new[] { (150f, 260f, 12f), (1130, 200, 14), (1230, 420, 10) }) HangingSpark(paper, x, y, r);
+        Right(paper, () => Curtain(paper, 640, 560, 640, 700, 9, false, .3f));
+        Vignette(paper, .4f, 0);
+    }
+
+    static void Holes(Paper paper, float x, float y, float r, SKColor light, SKColor night)
+    {
+        using (var back = Box(whole.Left, whole.Top, whole.Width, whole.Height)) paper.Fill(back, light.Lighter(.04f), light);
+        for (var i = 0; i < 4; i++)
+        {
+            using var sheet = Opening(whole, x, y, r * (1 + i * .42f), r * (1 + i * .42f), .06f, 50 + i);
+            var color = light.Mix(night, .3f + i * .23f);
+            paper.Drop(sheet, 5, 13, .4f);
+            paper.Fill(sheet, color.Lighter(.02f), color.Darker(.1f));
+            paper.Rim(sheet, color.Lighter(.2f), 1.5f);
+        }
+    }
+
+    static void Right(Paper paper, Action draw)
+    {
+        paper.Canvas.Save();
+        paper.Canvas.Scale(-1, 1, 960, 0);
+        draw();
+        paper.Canvas.Restore();
+    }
+
+    static void Both(Paper paper, Action draw)
+    {
+        draw();
+        Right(paper, draw);
+    }
+
+    /// <summary>Paper discs behind a figure that stands on its podium at x.</summary>
+    static void Halo(Paper paper, float x, SKColor light, SKColor night)
+    {
+        Holes(paper, x, 470, 330, light, night);
+        using (var disc = Disc(x, 470, 232)) paper.Lay(disc, light.Lighter(.34f), light.Lighter(.16f), 1.4f, 1.8f);
+        foreach (var (dx, y, r) in new[] { (-420f, 250f, 15f), (-330, 420, 10), (360, 190, 12), (450, 360, 16), (780, 230, 11), (-520, 130, 10) })
+            HangingSpark(paper, x + dx, y, r);
+        Boards(paper, 850, night.Mix(Hex("7a5a58"), .55f));
+        Podium(paper, x, 900, 600, light.Mix(Hex("8a4f4c"), .5f));
+        Vignette(paper, .4f, 0);
+    }
+
+    /// <summary>Six paper stars behind each other, each turned by half a point, from the night to the light in the middle.</summary>
+    public static void Summoning(Paper paper, SKColor night, SKColor gold, bool stage)
+    {
+        using (var back = Box(whole.Left, whole.Top, whole.Width, whole.Height)) paper.Fill(back, night.Lighter(.12f), night);
+        SKColor middle = Hex("8c4f70"), warm = Hex("c4785e");
+        for (var i = 0; i < 7; i++)
+        {
+            var u = i / 6f;
+            var color = u < .5f ? night.Lighter(.08f).Mix(middle, u * 2) : u < .8f ? middle.Mix(warm, (u - .5f) / .3f) : warm.Mix(gold, (u - .8f) / .2f);
+            float outer = (stage ? 800 : 980) - i * (stage ? 88 : 112);
+            using var star = Star(1000 - (stage ? 0 : 40), 432 + (stage ? 0 : 60), outer, outer * .86f, 16, i % 2 * 11.25f);
+            paper.Lay(star, color.Lighter(.03f), color.Darker(.08f), 2.2f, 1.8f, .2f);
+        }
+        float x = stage ? 1000 : 960, y = stage ? 432 : 492;
+        using (var moon = Disc(x, y, 214)) paper.Lay(moon, Hex("f4dfae"), Hex("ecc987"), 1.8f, 2);
+        paper.Glow(x, y, 620, Hex("ffdca8"), .3f);
+        foreach (var (sx, sy, r) in new[] { (560f, 400f, 14f), (632, 366, 17), (612, 520, 10), (608, 582, 9), (1660, 430, 11), (1668, 472, 14), (1650, 690, 10), (420, 250, 12), (1540, 220, 13) })
+            HangingSpark(paper, sx, sy, r);
+        if (stage)
+        {
+            Boards(paper, 800, Hex("634048"));
+            Both(paper, () => Curtain(paper, 470, 420, 450, 720, 7, false, .2f));
+        }
+        Vignette(paper, .38f, 0);
+    }
+
+    /// <summary>The curtain is down: one fold beside the other, a gold hem, a spark where the halves meet.</summary>
+    static void Closed(Paper paper)
+    {
+        Right(paper, () => Curtain(paper, 966, 966, 966, 540, 13, false, .06f));
+        Curtain(paper, 962, 962, 962, 540, 13, false, .06f);
+        for (var i = 0; i < 2; i++)
+        {
+            using var hem = Box(-40, 1000 + i * 26, 2000, i == 0 ? 14 : 5);
+            paper.Lay(hem, Hex("d99f54"), Hex("b47c38"), .6f, 1.4f);
+        }
+        using var rosette = Star(960, 520, 128, 112, 24);
+        paper.Lay(rosette, Hex("d99f54"), Hex("b47c38"), 1.8f, 2);
+        using var disc = Disc(960, 520, 92);
+        paper.Lay(disc, Hex("7a2c3a"), Hex("5c2030"), .8f, 1.8f);
+        using var spark = Spark(960, 520, 76);
+        paper.Lay(spark, Hex("f8e6bc"), Hex("e9c27a"), 1, 1.8f);
+        Swags(paper, 150);
+        Vignette(paper, .42f, 0);
+    }
+
+    /// <summary>Sides and upper edge of the stage; what is played shows in the middle.</summary>
+    static void Frame(Paper paper)
+    {
+        Both(paper, () => Curtain(paper, 190, 96, 150, 640, 5, true, .04f));
+        Swags(paper);
+        Footlights(paper, 1052);
+        Front(paper, 1052);
+    }
+
+    static void Open(Paper paper)
+    {
+        Sky(paper, whole, 960, 380, 220, Hex("7c5a70"), Hex("1d1622"));
+        using (var far = Hill(whole, 700, 22, 2.1f)) paper.Lay(far, Hex("6b4d64"), Hex("543b51"), 1.2f, 1.8f);
+        foreach (var (x, y, r) in new[] { (520f, 300f, 15f), (660, 190, 11), (1290, 210, 12), (1430, 330, 16) }) HangingSpark(paper, x, y, r);
+        Boards(paper, 800, Hex("6a4544"));
+        Both(paper, () => Curtain(paper, 420, 150, 240, 640, 8, true));
+        Swags(paper);
+        Vignette(paper, .36f, 0);
+    }
+
+    static void Rehearsal(Paper paper)
+    {
+        Holes(paper, 960, 420, 560, Hex("4f3a55"), Hex("1d1622"));
+        foreach (var (x, y, r) in new[] { (420f, 250f, 12f), (700, 160, 10), (1240, 170, 11), (1480, 260, 13) }) HangingSpark(paper, x, y, r);
+        Boards(paper, 700, Hex("5f3f44"));
+        using (var light = Oval(960, 880, 760, 130)) paper.Flat(light, Hex("ffdca8").Fade(.07f));
+        Both(paper, () => Curtain(paper, 300, 230, 270, 700, 6, false, .22f));
+        Vignette(paper, .42f, 0);
+    }
+
+    /// <summary>The floor of the stage from above: boards, chalk marks, nine places.</summary>
+    static void Floor(Paper paper)
+    {
+        using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, Hex("3f2c38"), Hex("33232f"));
+        var dice = new Dice(4);
+        for (var row = 0; row < 12; row++)
+            for (var x = -200f - row % 3 * 90; x < 1940; x += 330)
+            {
+                using var board = Box(x, row * 92 - 6, 328, 90, 2);
+                var color = Hex("50363f").Mix(Hex("412d38"), dice.Next());
+                paper.Lay(board, color.Lighter(.02f), color.Darker(.06f), .3f, 1.2f, .14f);
+            }
+        paper.Glow(960, 540, 900, Hex("ffdca8"), .13f);
+        using var chalk = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, Color = Hex("f0dfc8").Fade(.16f), PathEffect = SKPathEffect.CreateDiscrete(9, 1.6f, 3) };
+        for (var i = 0; i < 9; i++) paper.Canvas.DrawRoundRect(960 - 420 + i % 3 * 290, 110 + i / 3 * 290, 260, 260, 22, 22, chalk);
+        Vignette(paper, .46f, 0);
+    }
+
+    static void Spotlight(Paper paper)
+    {
+        Holes(paper, 960, 300, 300, Hex("3a2a42"), Hex("150d18"));
+        Boards(paper, 780, Hex("4a333c"));
+        using (var cone = Polygon(new(900, -20), new(1020, -20), new(1330, 900), new(590, 900)))
+        using (var light = new SKPaint { IsAntialias = true, IsDither = true })
+        {
+            light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 900), [Hex("ffe6b4").Fade(.34f), Hex("ffe6b4").Fade(.12f)], SKShaderTileMode.Clamp);
+            paper.Canvas.DrawPath(cone, light);
+        }
+        using (var pool = Oval(960, 900, 372, 62)) paper.Flat(pool, Hex("ffe2ac").Fade(.34f));
+        Both(paper, () => Curtain(paper, 560, 500, 540, 700, 8, false, .28f));
+        Vignette(paper, .5f, 0);
+    }
+
+    /// <summary>The wagon on its way below the moon; or, once, below a sun.</summary>
+    static void Road(Paper paper, SKColor light, SKColor night, bool morning = false)
+    {
+        Sky(paper, whole, 1180, morning ? 560 : 380, morning ? 190 : 230, light, night, morning ? .8f : .42f);
+        if (morning)
+        {
+            paper.Glow(1180, 560, 900, Hex("fff0c0"), .6f);
+            using var sun = Disc(1180, 560, 190);
+            paper.Lay(sun, Hex("fff6d8"), Hex("ffdc8c"), 1, 2);
+        }
+        var land = morning ? Hex("b98a78") : Hex("4d4a68");
+        Cloud(paper, 620, 250, 260, light.Mix(night, morning ? .12f : .3f));
+        Cloud(paper, 1560, 200, 220, light.Mix(night, morning ? .2f : .4f));
+        foreach (var (y, h, phase, tone) in new[] { (690f, 30f, 1.2f, 0f), (760, 34, 3.1f, .2f) })
+        {
+            using var hill = Hill(whole, y, h, phase);
+            paper.Lay(hill, land.Darker(tone).Lighter(.04f), land.Darker(tone + .12f), 1.3f, 1.8f);
+        }
+        foreach (var (x, y, h) in new[] { (180f, 790f, 190f), (270, 800, 150), (420, 796, 120), (1500, 790, 140), (1620, 800, 200), (1740, 806, 170) })
+            Cypress(paper, x, y, h, land.Darker(.36f));
+        using (var near = Hill(whole, 860, 26, 5.2f)) paper.Lay(near, land.Darker(.42f), land.Darker(.56f), 1.6f, 2);
+        Stages.Wagon.Draw(paper, 800, 890, 420);
+        Vignette(paper, morning ? .16f : .38f, 0);
+    }
+
+    /// <summary>Behind the sky stands a child's room: the hole, a stool, threads, and on this side of it paper without any colour.</summary>
+    static void BehindMoon(Paper paper)
+    {
+        using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, Hex("2c3560"), Hex("6f5a86"));
+        paper.Glow(960, 470, 520, Hex("ffdca8"), .3f);
+        using (var far = Hill(whole, 600, 18, 1)) paper.Lay(far, Hex("664860"), Hex("3c2a48"), .8f, 1.6f);
+        foreach (var (x, s) in new[] { (820f, .8f), (905, .7f), (1010, .84f), (1110, .7f) }) House(paper, x, 612, s, Hex("6b5068"));
+        using var wall = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
+        wall.AddRect(new(-80, -20, 2000, 1100));
+        wall.AddCircle(960, 470, 330);
+        using var sheet = wall.Detach();
+        paper.Drop(sheet, 8, 18, .55f);
+        paper.Fill(sheet, Hex("e6dacb"), Hex("b8a4a4"));
+        paper.Rim(sheet, Hex("fff6e8"), 4);
+        using var ring = Disc(960, 470, 352);
+        paper.Line(ring, Hex("8a6f74").Fade(.35f), 2);
+        using var thread = new SKPaint { IsAntialias = true, Color = Hex("8a6f74").Fade(.5f), StrokeWidth = 1.6f };
+        foreach (var (x, y, r) in new[] { (180f, 420f, 26f), (300, 300, 18), (420, 520, 15), (1500, 360, 20), (1640, 500, 28), (1760, 290, 17) })
+        {
+            paper.Canvas.DrawLine(x, -10, x, y - r, thread);
+            using var spark = Spark(x, y, r);
+            paper.Lay(spark, Hex("d9a862"), .8f, 1.4f);
+        }
+        using (var floor = Hill(whole, 900, 8, 2)) paper.Lay(floor, Hex("cdbbb2"), Hex("9c8890"), 1.6f, 2.4f);
+        FloorShadow(paper, 1330, 960, 190);
+        using (var legs = Polygon(new(1262, 860), new(1282, 860), new(1270, 960), new(1250, 960)))
+        using (var other = Polygon(new(1378, 860), new(1398, 860), new(1410, 960), new(1390, 960)))
+        {
+            paper.Lay(legs, Hex("9a6a50"), 1, 1.5f);
+            paper.Lay(other, Hex("9a6a50"), 1, 1.5f);
+        }
+        using (var seat = Oval(1330, 856, 96, 22)) paper.Lay(seat, Hex("c08a5c"), 1.3f, 1.8f);
+        using (var cushion = Oval(1330, 842, 80, 18)) paper.Lay(cushion, Hex("b0525a"), 1, 1.8f);
+        Vignette(paper, .3f, 0);
+    }
+}

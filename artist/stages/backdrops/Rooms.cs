@@ -1,0 +1,377 @@
+using SkiaSharp;
+using static MirelQuorin.Artist.Shapes;
+using static MirelQuorin.Artist.Stages.Scenery;
+using static MirelQuorin.Artist.Stages.Theatre;
+using static MirelQuorin.Artist.Tint;
+
+namespace MirelQuorin.Artist.Stages;
+
+/// <summary>Rooms of the wagon and of the places where it halts.</summary>
+static class Rooms
+{
+    static readonly SKColor Gold = Hex("d99f54"), Wood = Hex("6d4a4a");
+
+    /// <summary>Upright panels from the ceiling to the foot of the wall, with a rail.</summary>
+    static void Wall(Paper paper, SKColor color, float foot, float wide = 148)
+    {
+        for (var x = -30f; x < 1960; x += wide)
+        {
+            using var panel = Box(x, -20, wide, foot + 30);
+            var tone = color.Darker((int)((x + 30) / wide) % 2 * .07f);
+            paper.Lay(panel, tone.Lighter(.02f), tone.Darker(.16f), .5f, 1.3f, .16f);
+        }
+        Boards(paper, foot, color.Mix(Hex("6a4544"), .5f).Darker(.08f));
+        using var rail = Box(-20, foot - 16, 1960, 20);
+        paper.Lay(rail, color.Lighter(.14f), color, 1, 1.5f);
+    }
+
+    static void Shelf(Paper paper, float x, float y, float width)
+    {
+        foreach (var side in new[] { x + 24, x + width - 34 })
+        {
+            using var arm = Polygon(new(side, y), new(side + 10, y), new(side + 10, y + 44));
+            paper.Lay(arm, Wood, .8f, 1.3f);
+        }
+        using var board = Box(x, y, width, 16, 3);
+        paper.Lay(board, Hex("a07058"), Hex("845848"), 1.4f, 1.6f);
+    }
+
+    static void Jar(Paper paper, float x, float foot, float height, SKColor color)
+    {
+        float w = height * .34f;
+        using var glass = Closed((x - w * .7f, foot - height * .8f), (x + w * .7f, foot - height * .8f), (x + w, foot - height * .5f), Pin.Corner(x + w * .9f, foot), Pin.Corner(x - w * .9f, foot), (x - w, foot - height * .5f));
+        paper.Lay(glass, color.Lighter(.1f), color.Darker(.06f), .8f, 1.5f);
+        using var lid = Box(x - w * .74f, foot - height * .95f, w * 1.48f, height * .17f, 4);
+        paper.Lay(lid, Hex("c9925a"), .6f, 1.3f);
+        using var label = Box(x - w * .5f, foot - height * .52f, w, height * .3f, 3);
+        paper.Lay(label, Hex("e9dcc6"), .2f, 1);
+    }
+
+    static void CeilingLamp(Paper paper, float x, float y, float r, SKColor color)
+    {
+        using var cord = new SKPaint { IsAntialias = true, Color = Hex("2c1828"), StrokeWidth = 3 };
+        paper.Canvas.DrawLine(x, -10, x, y - r, cord);
+        paper.Glow(x, y, r * 6, Hex("ffc46a"), .42f);
+        Lantern(paper, x, y, r, color);
+    }
+
+    public static void Shop(Paper paper)
+    {
+        Wall(paper, Hex("58404c"), 870);
+        SKColor[] colors = [Hex("8a4a50"), Hex("4f6f8c"), Hex("5f7f5c"), Hex("a87c48"), Hex("6f5584")];
+        var dice = new Dice(9);
+        foreach (var (x, y, w) in new[] { (60f, 420f, 430f), (60, 640, 430), (1430, 420, 430), (1430, 640, 430) })
+        {
+            for (var k = 0; k < 6; k++) Jar(paper, x + 44 + k * 68, y + 2, dice.Between(74, 118), colors[dice.Below(5)].Darker(.12f));
+            Shelf(paper, x, y, w);
+        }
+        CeilingLamp(paper, 300, 286, 34, Hex("e9a94e"));
+        CeilingLamp(paper, 1620, 286, 34, Hex("e9a94e"));
+        for (var i = 0; i < 16; i++)
+        {
+            float a = i * 120, r = 67;
+            using var stripe = Svg($"M{a} -20 L{a + 120} -20 L{a + 120} 130 A{r} {r * .8f} 0 0 1 {a} 130 Z");
+            paper.Lay(stripe, i % 2 == 0 ? Hex("8f3c44") : Hex("cdbfae"), 1.3f, 1.7f);
+        }
+        using var beam = Box(-20, -20, 1960, 44);
+        paper.Lay(beam, Hex("b98450"), Hex("9a6a40"), 1.4f, 1.6f);
+        using (var counter = Box(-20, 900, 1960, 200)) paper.Lay(counter, Hex("6a3a44"), Hex("43242f"), 1.8f, 1.8f);
+        using (var top = Box(-20, 880, 1960, 30)) paper.Lay(top, Hex("b98450"), Hex("94643e"), 1.6f, 1.8f);
+        Vignette(paper, .44f, 0);
+    }
+
+    public static void NoticeBoard(Paper paper)
+    {
+        Wall(paper, Hex("4a3646"), 960);
+        using (var frame = Box(180, 110, 1560, 800, 14)) paper.Lay(frame, Hex("9a6a48"), Hex("74482f"), 2.2f, 2);
+        using (var cork = Box(212, 142, 1496, 736, 6)) paper.Lay(cork, Hex("7a5a50"), Hex("664a46"), 0, 3);
+        var dice = new Dice(21);
+        foreach (var (x, y, w, h, turn) in new[] { (250f, 180f, 170f, 130f, -5f), (300, 700, 190, 140, 4), (1480, 190, 180, 150, 6), (1510, 690, 160, 150, -4), (470, 200, 130, 100, 7), (1330, 720, 130, 110, 5), (240, 440, 140, 180, 3), (1540, 440, 140, 170, -6) })
+        {
+            paper.Canvas.Save();
+            paper.Canvas.RotateDegrees(turn, x + w / 2, y);
+            using var note = Box(x, y, w, h, 2);
+            paper.Lay(note, dice.Pick(Hex("c9b8a4"), Hex("bfa68c"), Hex("a89aa8"), Hex("b98f84")), 1, 1.5f);
+            using var line = new SKPaint { Color = Hex("5a4048").Fade(.4f), StrokeWidth = 3 };
+            for (var i = 1; i < 4; i++) paper.Canvas.DrawLine(x + 18, y + h * i * .24f, x + w - 18 - dice.Below(40), y + h * i * .24f, line);
+            using var pin = Disc(x + w / 2, y + 9, 8);
+            paper.Lay(pin, Hex("b8434a"), .7f, 1.4f);
+            paper.Canvas.Restore();
+        }
+        CeilingLamp(paper, 90, 240, 30, Hex("e9a94e"));
+        CeilingLamp(paper, 1830, 240, 30, Hex("e9a94e"));
+        Vignette(paper, .46f, 0);
+    }
+
+    /// <summary>Inside 月見号: a round window with the moon, bunk curtains, a table with tea that is never cold.</summary>
+    public static void Wagon(Paper paper)
+    {
+        Wall(paper, Hex("744650"), 850, 120);
+        using (var frame = Disc(960, 360, 216)) paper.Lay(frame, Hex("b07a50"), Hex("8a5a3e"), 1.8f, 2);
+        using (var sky = Disc(960, 360, 186))
+            paper.Cut(sky, new Sheet(Hex("51486e"), Hex("8a6480")) { Height = 0 }, () =>
+            {
+                paper.Glow(1010, 320, 240, Hex("ffdca8"), .5f);
+                Moon(paper, 1010, 320, 78);
+                using var hill = Hill(new(700, 0, 1240, 700), 480, 12, 1);
+                paper.Lay(hill, Hex("4a3550"), 1, 1.5f);
+                Cypress(paper, 870, 500, 100, Hex("3f2d48"));
+                Cypress(paper, 910, 500, 76, Hex("3f2d48"));
+            });
+        using (var cross = Box(954, 174, 12, 372)) paper.Lay(cross, Hex("a06c48"), .9f, 1.4f);
+        using (var bar = Box(774, 354, 372, 12)) paper.Lay(bar, Hex("a06c48"), .9f, 1.4f);
+        foreach (var right in new[] { false, true })
+        {
+            paper.Canvas.Save();
+            if (right) paper.Canvas.Scale(-1, 1, 960, 0);
+            Shelf(paper, 340, 420, 280);
+            Jar(paper, 396, 422, 84, Hex("6f8c78"));
+            Jar(paper, 462, 422, 104, Hex("a8694c"));
+            Jar(paper, 536, 422, 76, Hex("6a6a98"));
+            Curtain(paper, 250, 150, 220, 620, 5, true, .04f);
+            paper.Canvas.Restore();
+        }
+        CeilingLamp(paper, 620, 190, 36, Hex("e9a94e"));
+        CeilingLamp(paper, 1300, 190, 36, Hex("e9a94e"));
+        FloorShadow(paper, 960, 1010, 620, .5f);
+        foreach (var x in new[] { 760f, 1130 })
+        {
+            using var leg = Box(x, 880, 30, 130, 4);
+            paper.Lay(leg, Hex("6d4438"), 1, 1.5f);
+        }
+        using (var table = Oval(960, 880, 330, 54)) paper.Lay(table, Hex("b07a54"), Hex("8f5f44"), 1.8f, 2);
+        Cup(paper, 860, 872);
+        Cup(paper, 1040, 884);
+        using (var pot = Closed((890, 840), (960, 800), (1000, 846), (980, 884), (910, 884))) paper.Lay(pot, Hex("4f7a88"), Hex("3a5c70"), 1.2f, 1.6f);
+        using (var spout = Tube("985,868,26 1016,850,17 1030,824,10")) paper.Lay(spout, Hex("4f7a88"), .6f, 1.4f);
+        using (var lid = Oval(948, 806, 30, 9)) paper.Lay(lid, Hex("c99450"), .8f, 1.4f);
+        Vignette(paper, .36f, 0);
+    }
+
+    static void Cup(Paper paper, float x, float y)
+    {
+        using var saucer = Oval(x, y, 40, 9);
+        paper.Lay(saucer, Hex("e6d8c8"), .7f, 1.3f);
+        using var cup = Svg($"M{x - 24} {y - 34} L{x + 24} {y - 34} Q{x + 22} {y - 4} {x} {y - 2} Q{x - 22} {y - 4} {x - 24} {y - 34} Z");
+        paper.Lay(cup, Hex("f0e4d4"), Hex("d8c6b8"), .7f, 1.4f);
+        using var tea = Oval(x, y - 34, 23, 5);
+        paper.Lay(tea, Hex("b06a3c"), 0, 1.2f);
+        using var steam = Svg($"M{x} {y - 44} q-10 -12 0 -24 q10 -12 0 -24");
+        paper.Line(steam, Hex("fff4e4").Fade(.3f), 3);
+    }
+
+    /// <summary>Costumes on a rail: every role that waits hangs here.</summary>
+    public static void Wardrobe(Paper paper)
+    {
+        Wall(paper, Hex("4c3850"), 900);
+        using (var rail = Box(-20, 214, 1960, 14, 6)) paper.Lay(rail, Gold, Hex("a8743c"), 1.4f, 1.6f);
+        SKColor[] cloth = [Hex("7c3440"), Hex("3f5a84"), Hex("4f7258"), Hex("8f6a3c"), Hex("5f4a7c"), Hex("84525f"), Hex("3f6a70")];
+        var dice = new Dice(5);
+        for (var i = 0; i < 13; i++)
+        {
+            float x = 70 + i * 149, length = dice.Between(420, 570), w = dice.Between(58, 80);
+            var middle = MathF.Abs(x - 960) < 620;
+            var color = cloth[i * 3 % 7].Darker(middle ? .34f : .12f);
+            using var hook = Svg($"M{x} 232 Q{x + 16} 222 {x + 8} 212 M{x} 232 L{x - 40} 256 M{x} 232 L{x + 40} 256");
+            paper.Line(hook, Gold.Darker(.2f), 4);
+            using var robe = Closed(Pin.Corner(x - 16, 246), Pin.Corner(x + 16, 246), Pin.Corner(x + 46, 262), (x + w * .62f, 400), Pin.Corner(x + w, 250 + length), (x, 262 + length), Pin.Corner(x - w, 250 + length), (x - w * .62f, 400), Pin.Corner(x - 46, 262));
+            paper.Cut(robe, new Sheet(color.Lighter(.04f), color.Darker(.2f)) { Height = 1.4f, EdgeWidth = 1.6f }, () =>
+            {
+                foreach (var k in new[] { -.5f, 0, .5f })
+                {
+                    using var fold = Polygon(new(x + k * 30, 330), new(x + k * w * 1.5f + 10, 280 + length), new(x + k * w * 1.5f - 16, 280 + length));
+                    paper.Flat(fold, color.Darker(.5f).Fade(.4f));
+                }
+                using var hem = Svg($"M{x - w - 6} {236 + length} Q{x} {248 + length} {x + w + 6} {236 + length}");
+                paper.Line(hem, Gold.Fade(.6f), 5);
+            });
+        }
+        Vignette(paper, .46f, 0);
+    }
+
+    /// <summary>A dressing table: a large mirror with lamps round it.</summary>
+    public static void Mirror(Paper paper)
+    {
+        Wall(paper, Hex("503a50"), 880);
+        using (var frame = Box(420, 90, 1080, 730, 40)) paper.Lay(frame, Hex("a8743f"), Hex("7c502f"), 2.2f, 2);
+        using (var glass = Box(474, 144, 972, 622, 22))
+            paper.Cut(glass, new Sheet(Hex("6a5a78"), Hex("463650")) { Height = 0, EdgeWidth = 4, Edge = Hex("2a1c2c") }, () =>
+            {
+                foreach (var (x, w) in new[] { (700f, 90f), (830, 30), (1180, 130) })
+                {
+                    using var shine = Polygon(new(x, 100), new(x + w, 100), new(x + w - 330, 800), new(x - 330, 800));
+                    paper.Flat(shine, Hex("fff4e4").Fade(.06f));
+                }
+            });
+        for (var i = 0; i < 22; i++)
+        {
+            float x = i < 7 ? 500 + i * 153 : i < 14 ? 500 + (i - 7) * 153 : i < 18 ? 447 : 1473, y = i < 7 ? 117 : i < 14 ? 793 : 210 + (i - 14) % 4 * 165;
+            paper.Glow(x, y, 88, Hex("ffcf86"), .3f);
+            using var bulb = Disc(x, y, 16);
+            paper.Lay(bulb, Hex("fff2cc"), Hex("f4cf8c"), .8f, 1.4f);
+        }
+        using (var table = Box(260, 850, 1400, 36, 8)) paper.Lay(table, Hex("a8745a"), Hex("845648"), 1.8f, 1.8f);
+        Jar(paper, 360, 852, 90, Hex("8c5f84"));
+        Jar(paper, 430, 852, 66, Hex("5f84a0"));
+        Jar(paper, 1540, 852, 84, Hex("a8604c"));
+        Vignette(paper, .46f, 0);
+    }
+
+    /// <summary>The prop room: a wall of hooks with swords, shields and masks that look better from the front.</summary>
+    public static void Props(Paper paper)
+    {
+        Wall(paper, Hex("46404f"), 900);
+        foreach (var (x, y, w) in new[] { (40f, 330f, 380f), (40, 590, 380), (1500, 330, 380), (1500, 590, 380) }) Shelf(paper, x, y, w);
+        foreach (var (x, y, r, color) in new[] { (130f, 262f, 62f, "7f3a46"), (1610, 262, 62, "4a6088"), (300, 522, 62, "4f7258"), (1780, 522, 62, "8f6a3c") })
+        {
+            using var rim = Disc(x, y, r);
+            paper.Lay(rim, Gold.Darker(.1f), Gold.Darker(.3f), 1.2f, 1.6f);
+            using var face = Disc(x, y, r * .8f);
+            paper.Lay(face, Hex(color), .4f, 1.4f);
+            using var spark = Spark(x, y, r * .52f);
+            paper.Lay(spark, Hex("ead6b0"), .5f, 1.3f);
+        }
+        foreach (var (x, foot) in new[] { (300f, 330f), (150, 590), (1740, 330), (1590, 590) })
+        {
+            using var blade = Polygon(new(x - 9, foot - 60), new(x, foot - 200), new(x + 9, foot - 60));
+            paper.Lay(blade, Hex("c4c0cc"), Hex("9a94a8"), .9f, 1.4f);
+            using var guard = Box(x - 34, foot - 66, 68, 12, 5);
+            paper.Lay(guard, Gold, .8f, 1.3f);
+            using var grip = Box(x - 7, foot - 54, 14, 52, 5);
+            paper.Lay(grip, Hex("74424a"), .7f, 1.3f);
+        }
+        foreach (var (x, w, h) in new[] { (60f, 210f, 150f), (250, 150, 110), (1520, 160, 120), (1660, 220, 160) })
+        {
+            FloorShadow(paper, x + w / 2, 1020, w * 1.1f);
+            using var box = Box(x, 1020 - h, w, h, 4);
+            paper.Lay(box, Hex("6f4a48"), Hex("52363c"), 1.5f, 1.7f);
+            foreach (var k in new[] { .1f, .76f })
+            {
+                using var slat = Box(x, 1020 - h + h * k, w, h * .13f);
+                paper.Lay(slat, Hex("96695a"), .5f, 1.3f);
+            }
+        }
+        CeilingLamp(paper, 640, 170, 30, Hex("e9a94e"));
+        CeilingLamp(paper, 1280, 170, 30, Hex("e9a94e"));
+        Vignette(paper, .46f, 0);
+    }
+
+    /// <summary>錆びた映写機 in the wagon's back room throws the last scene of a role on the wall.</summary>
+    public static void Projector(Paper paper)
+    {
+        Wall(paper, Hex("3c3040"), 890);
+        using (var screen = Box(1060, 130, 760, 560, 8)) paper.Lay(screen, Hex("d8c8b4"), Hex("b4a09a"), 1.8f, 2);
+        using (var pole = Box(1030, 108, 820, 20, 9)) paper.Lay(pole, Hex("8a5f48"), 1.4f, 1.6f);
+        paper.Canvas.Save();
+        paper.Canvas.ClipRect(new(1060, 130, 1820, 690));
+        using (var disc = Disc(1440, 380, 170)) paper.Flat(disc, Hex("fff0cc").Fade(.7f));
+        using (var hill = Hill(new(1040, 0, 1840, 760), 600, 18, 2)) paper.Flat(hill, Hex("5c4656").Fade(.55f));
+        Cypress(paper, 1180, 612, 150, Hex("75606c"));
+        Cypress(paper, 1680, 612, 180, Hex("75606c"));
+        paper.Canvas.Restore();
+        using (var beam = Polygon(new(452, 560), new(452, 596), new(1820, 690), new(1820, 130), new(1060, 130)))
+        using (var light = new SKPaint { IsAntialias = true, IsDither = true })
+        {
+            light.Shader = SKShader.CreateLinearGradient(new(440, 0), new(1500, 0), [Hex("fff0c8").Fade(.6f), Hex("fff0c8").Fade(.1f)], SKShaderTileMode.Clamp);
+            paper.Canvas.DrawPath(beam, light);
+        }
+        FloorShadow(paper, 290, 960, 360);
+        foreach (var (a, b) in new[] { (250f, 130f), (290, 290), (330, 450) })
+        {
+            using var leg = Polygon(new(a - 7, 680), new(a + 7, 680), new(b + 8, 960), new(b - 8, 960));
+            paper.Lay(leg, Hex("5a4248"), 1, 1.4f);
+        }
+        using (var body = Box(170, 520, 240, 170, 14)) paper.Lay(body, Hex("8a5c46"), Hex("64423c"), 1.8f, 1.8f);
+        using (var lens = Polygon(new(406, 550), new(456, 542), new(456, 612), new(406, 604))) paper.Lay(lens, Gold, Hex("9a6a35"), 1.2f, 1.5f);
+        foreach (var (x, y, r) in new[] { (220f, 450f, 92f), (392, 470, 74) })
+        {
+            using var reel = Disc(x, y, r);
+            paper.Lay(reel, Hex("7c5648"), Hex("5c4040"), 1.4f, 1.7f);
+            for (var i = 0; i < 5; i++)
+            {
+                var at = Round(x, y, r * .58f, i * 72 - 90);
+                using var hole = Disc(at.X, at.Y, r * .2f);
+                paper.Lay(hole, Hex("33252f"), 0, 1.4f);
+            }
+            using var hub = Disc(x, y, r * .16f);
+            paper.Lay(hub, Gold, .6f, 1.3f);
+        }
+        Vignette(paper, .46f, 0);
+    }
+
+    /// <summary>七曜の大扉: seven doors, each opens on its own day.</summary>
+    public static void Doors(Paper paper)
+    {
+        Wall(paper, Hex("403347"), 860, 137);
+        SKColor[] days = [Hex("b8543f"), Hex("c9b07a"), Hex("b03f46"), Hex("4474a4"), Hex("5a8c5c"), Hex("c9923f"), Hex("7a5c4c")];
+        for (var i = 0; i < 7; i++)
+        {
+            float x = 24 + i * 268, w = 240, top = 250 - 70 * MathF.Sin((i + .5f) / 7 * MathF.PI), arch = w / 2;
+            var color = days[i].Darker(.22f);
+            SKPath Door(float inset) => Svg($"M{x + inset} 862 L{x + inset} {top + arch} A{arch - inset} {arch - inset} 0 0 1 {x + w - inset} {top + arch} L{x + w - inset} 862 Z");
+            using var frame = Door(0);
+            paper.Lay(frame, Hex("8a6448"), Hex("644638"), 1.8f, 1.8f);
+            using var door = Door(18);
+            paper.Lay(door, color.Lighter(.04f), color.Darker(.3f), 0, 2);
+            using var seam = new SKPaint { IsAntialias = true, Color = Hex("1c0f18").Fade(.4f), StrokeWidth = 2 };
+            foreach (var k in new[] { .3f, .5f, .7f }) paper.Canvas.DrawLine(x + w * k, top + 46, x + w * k, 862, seam);
+            float mx = x + w / 2, my = top + 150;
+            paper.Glow(mx, my, 130, days[i].Lighter(.3f), .3f);
+            using var disc = Disc(mx, my, 56);
+            paper.Lay(disc, Gold, Hex("a8743c"), 1.2f, 1.7f);
+            using var inner = Disc(mx, my, 46);
+            paper.Lay(inner, color.Darker(.3f), 0, 2);
+            using var sign = Sign(i, mx, my);
+            paper.Lay(sign, Hex("f4e2bc"), Hex("e4c68c"), .7f, 1.4f);
+            using var ring = Disc(x + w * .78f, 620, 15);
+            paper.Line(ring, Gold, 6);
+        }
+        Vignette(paper, .44f, 0);
+    }
+
+    /// <summary>Sun, moon, fire, water, wood, gold, earth.</summary>
+    static SKPath Sign(int day, float x, float y) => day switch
+    {
+        0 => Star(x, y, 37, 22, 12),
+        1 => Disc(x - 4, y, 32).Without(Disc(x + 13, y - 8, 28)),
+        2 => Closed(Pin.Corner(x + 3, y - 36), (x + 14, y - 8), (x + 25, y + 12), (x, y + 33), (x - 25, y + 10), (x - 10, y - 10)),
+        3 => Closed(Pin.Corner(x, y - 35), (x + 23, y + 10), (x, y + 32), (x - 23, y + 10)),
+        4 => Polygon(new(x, y - 36), new(x + 27, y + 14), new(x + 6, y + 14), new(x + 6, y + 32), new(x - 6, y + 32), new(x - 6, y + 14), new(x - 27, y + 14)),
+        5 => Spark(x, y, 38),
+        _ => Polygon(new(x - 36, y + 24), new(x - 9, y - 24), new(x + 5, y - 2), new(x + 15, y - 14), new(x + 36, y + 24)),
+    };
+
+    /// <summary>The hall in which the reflections of other troupes step out of their mirrors.</summary>
+    public static void Mirrors(Paper paper, SKColor color, SKColor night)
+    {
+        using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, night.Lighter(.1f), night);
+        for (var i = 0; i < 9; i++)
+        {
+            var x = 960 + (i - 4) * 232f;
+            using var stripe = Box(x - 58, -20, 116, 900);
+            paper.Lay(stripe, color.Darker(.46f), color.Darker(.62f), 1, 1.5f, .14f);
+        }
+        foreach (var (x, w, top) in new[] { (250f, 250f, 210f), (1670, 250, 210), (560, 290, 160), (1360, 290, 160), (960, 430, 70) })
+        {
+            var arch = w / 2;
+            SKPath Glass(float inset) => Svg($"M{x - arch + inset} {840 - inset} L{x - arch + inset} {top + arch} A{arch - inset} {arch - inset} 0 0 1 {x + arch - inset} {top + arch} L{x + arch - inset} {840 - inset} Z");
+            using var frame = Glass(0);
+            paper.Lay(frame, Gold, Hex("94643a"), 2, 2);
+            using var glass = Glass(w * .07f);
+            paper.Cut(glass, new Sheet(color.Lighter(.3f), color.Darker(.2f)) { Height = 0, EdgeWidth = 4, Edge = night }, () =>
+            {
+                paper.Glow(x, top + w * .8f, w * .8f, Hex("fff0d0"), .34f);
+                foreach (var k in new[] { -.3f, .12f })
+                {
+                    using var shine = Polygon(new(x + w * k, top), new(x + w * (k + .2f), top), new(x + w * (k - .5f), 860), new(x + w * (k - .7f), 860));
+                    paper.Flat(shine, Hex("fff4e4").Fade(.1f));
+                }
+            });
+            using var crest = Spark(x, top - 2, w * .11f);
+            paper.Lay(crest, Hex("f8e4b4"), 1, 1.6f);
+        }
+        Boards(paper, 850, color.Mix(Hex("5f3f44"), .4f).Darker(.2f));
+        using (var crown = Svg("M900 108 L928 142 L960 84 L992 142 L1020 108 L1010 174 H910 Z")) paper.Lay(crown, Hex("f4cf86"), Gold, 1.6f, 1.8f);
+        Vignette(paper, .42f, 0);
+    }
+}

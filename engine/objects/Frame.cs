@@ -48,6 +48,7 @@ public static class Frame
         Each(Hooks.Start);
         Each(Hooks.Update);
         RunPosted();
+        Sounds.Update(RealDelta);
         Timers.Update();
         Each(Hooks.Animate);
         Each(Hooks.LateUpdate);

@@ -1,0 +1,53 @@
+using OggVorbisEncoder;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>Packs sounds as Ogg Vorbis.</summary>
+public static class Vorbis
+{
+    // The encoder swallows the beginning of what it gets: without this a tap would lose its attack and a loop its place.
+    const int Swallowed = 1024;
+
+    /// <param name="channels">One array for each, all of the same length.</param>
+    /// <param name="quality">0.3 is about 110 kbit/s in stereo.</param>
+    public static byte[] Encode(float[][] channels, float quality)
+    {
+        var info = VorbisInfo.InitVariableBitRate(channels.Length, Sound.Rate, quality);
+        var stream = new OggStream(1);
+        var file = new MemoryStream();
+        stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
+        stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new Comments()));
+        stream.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
+        Write(stream, file, true);
+
+        var state = ProcessingState.Create(info);
+        state.WriteData([.. channels.Select(_ => new float[Swallowed])], Swallowed, 0);
+        for (var i = 0; i < channels[0].Length; i += Swallowed)
+        {
+            state.WriteData(channels, Math.Min(Swallowed, channels[0].Length - i), i);
+            Drain(state, stream, file);
+        }
+        state.WriteEndOfStream();
+        Drain(state, stream, file);
+        Write(stream, file, true);
+        return file.ToArray();
+    }
+
+    static void Drain(ProcessingState state, OggStream stream, Stream file)
+    {
+        while (!stream.Finished && state.PacketOut(out var packet))
+        {
+            stream.PacketIn(packet);
+            Write(stream, file, false);
+        }
+    }
+
+    static void Write(OggStream stream, Stream file, bool all)
+    {
+        while (stream.PageOut(out var page, all))
+        {
+            file.Write(page.Header);
+            file.Write(page.Body);
+        }
+    }
+}

@@ -1,0 +1,96 @@
+namespace Engine;
+
+public enum SoundState { Stopped, Preparing, Playing, Ended, Failed }
+
+/// <summary>A channel of sound with a volume of its own. Several cues may sound in it at once.</summary>
+public sealed class SoundSource
+{
+    // A button that is held asks for its tap in every frame.
+    const double ShortestRepeat = .05;
+
+    readonly List<Sounding> now = [];
+    float volume = 1;
+    bool paused;
+    (string, int) last;
+    double lastAt = -1;
+
+    /// <summary>The sheet that <see cref="Play"/> takes its cues from.</summary>
+    public string CueSheet { get; set; } = "";
+
+    /// <summary>Kept for whoever wants to know what was asked for last.</summary>
+    public string CueName { get; set; } = "";
+
+    public SoundState State { get; private set; }
+
+    /// <summary>The last cue came to its end, or turned out to be missing. Not raised by <see cref="Stop"/>.</summary>
+    public event Action? Ended;
+
+    /// <summary>0 to 1.</summary>
+    public float Volume
+    {
+        get => volume;
+        set
+        {
+            value = value is >= 0 and <= 1 ? value : value > 1 ? 1 : 0;
+            if (volume == value) return;
+            volume = value;
+            foreach (var sounding in now) sounding.ChangeVolume();
+        }
+    }
+
+    /// <summary>A paused source keeps its place, and what is started in it waits.</summary>
+    public bool Paused
+    {
+        get => paused;
+        set
+        {
+            if (paused == value) return;
+            paused = value;
+            foreach (var sounding in now) sounding.Pause(value);
+        }
+    }
+
+    /// <summary>Starts a cue beside those that sound already. What is missing is logged once, and has ended in the next frame.</summary>
+    public void Play(int cue, float fadeIn = 0)
+    {
+        if (last == (CueSheet, cue) && Frame.RealTime - lastAt < ShortestRepeat && State == SoundState.Playing) return;
+        (last, lastAt) = ((CueSheet, cue), Frame.RealTime);
+
+        State = SoundState.Playing;
+        if (Engine.CueSheet.Find(CueSheet) is { } sheet && sheet[cue] is { } found)
+        {
+            var sounding = new Sounding(this, sheet, found, fadeIn);
+            now.Add(sounding);
+            Sounds.Add(sounding);
+            return;
+        }
+        Log.ErrorOnce($"no cue {cue} in {CueSheet}");
+        Frame.Post(() => ReportEnd());
+    }
+
+    /// <summary>Ends all that sounds here, at once or fading away.</summary>
+    public void Stop(float fadeOut = 0)
+    {
+        if (fadeOut > 0)
+        {
+            foreach (var sounding in now) sounding.FadeOut(fadeOut);
+            return;
+        }
+        State = SoundState.Stopped;
+        while (now.Count > 0) now[^1].Stop();
+    }
+
+    internal void Forget(Sounding sounding, bool reached)
+    {
+        now.Remove(sounding);
+        if (reached) ReportEnd();
+        else if (now.Count == 0) State = SoundState.Stopped;
+    }
+
+    void ReportEnd()
+    {
+        if (now.Count > 0 || State != SoundState.Playing) return;
+        State = SoundState.Ended;
+        Ended?.Invoke();
+    }
+}

@@ -1,0 +1,69 @@
+using System.Runtime.InteropServices;
+using NVorbis;
+
+namespace Engine;
+
+/// <summary>Decodes a wave piece by piece, round and round if it loops.</summary>
+sealed class WaveReader(Wave wave, (int Start, int End)? loop) : IDisposable
+{
+    const int Piece = 4096;
+
+    VorbisReader? reader;
+    float[] decoded = [];
+    int place;
+
+    /// <summary>Fills the buffer with 16-bit samples. Gives the bytes written: fewer only at the end. Throws if the wave is damaged.</summary>
+    public int Read(Span<byte> into)
+    {
+        try
+        {
+            return Read(MemoryMarshal.Cast<byte, short>(into)) * 2;
+        }
+        catch (Exception fault)
+        {
+            // The decoder meets damage with whatever happens to go wrong first.
+            throw new InvalidDataException("a wave is damaged: " + fault.Message);
+        }
+    }
+
+    int Read(Span<short> into)
+    {
+        var written = 0;
+        while (written < into.Length)
+        {
+            if (loop is { } round && place >= round.End) GoTo(round.Start);
+            var count = Math.Min((loop?.End ?? wave.Samples) - place, (into.Length - written) / wave.Channels);
+            if (count <= 0) break;
+            Decode(into.Slice(written, count * wave.Channels));
+            written += count * wave.Channels;
+        }
+        return written;
+    }
+
+    // Seeking in Vorbis isn't exact to the sample, and a seam would click; decoding anew is, and takes milliseconds.
+    void GoTo(int start)
+    {
+        Dispose();
+        place = 0;
+        var skipped = new short[Piece * wave.Channels];
+        while (place < start) Decode(skipped.AsSpan(0, Math.Min(Piece, start - place) * wave.Channels));
+    }
+
+    void Decode(Span<short> into)
+    {
+        reader ??= new(new MemoryStream(wave.Bytes.ToArray(), false)) { ClipSamples = true };
+        if (decoded.Length < into.Length) decoded = new float[into.Length];
+        // It may never come back when it is asked for more than there is.
+        var count = (int)Math.Min(into.Length, Math.Max(0, reader.TotalSamples - place) * wave.Channels);
+        var got = 0;
+        while (got < count && reader.ReadSamples(decoded, got, count - got) is var more and > 0) got += more;
+        for (var i = 0; i < into.Length; i++) into[i] = i < got ? (short)MathF.Round(decoded[i] * short.MaxValue) : (short)0;
+        place += into.Length / wave.Channels;
+    }
+
+    public void Dispose()
+    {
+        reader?.Dispose();
+        reader = null;
+    }
+}

@@ -1,0 +1,172 @@
+using System.Text;
+using System.Text.RegularExpressions;
+using Engine;
+using MirelQuorin.Artist;
+
+namespace MirelQuorin.Tests;
+
+using File = System.IO.File;
+
+public sealed class CueSheetTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("sound").FullName;
+    readonly string name = Guid.NewGuid().ToString("N");
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    static Wave Tone(float seconds, float pitch = 440)
+    {
+        var samples = new float[(int)(seconds * Sound.Rate)];
+        for (var i = 0; i < samples.Length; i++) samples[i] = MathF.Sin(i * pitch * MathF.Tau / Sound.Rate * (1 + i * 1e-6f)) * .5f;
+        return new(Vorbis.Encode([samples, samples], .4f));
+    }
+
+    /// <summary>A sheet of music (1), an effect of half a second in two variants (2) and a voice of one second (3).</summary>
+    string Write()
+    {
+        var path = Path.Combine(folder, name);
+        CueSheetFile.Write(path,
+        [
+            new() { Id = 1, Name = "theme", Category = SoundCategory.Music, Waves = [Tone(3)], Loop = (44100, 88200) },
+            new() { Id = 2, Waves = [Tone(.5f), Tone(.5f, 660)], Loudness = -3 },
+            new() { Id = 3, Category = SoundCategory.Voice, Waves = [Tone(1)] },
+        ]);
+        return path;
+    }
+
+    SoundSource Source(string? path = null)
+    {
+        path ??= Write();
+        CueSheet.Register(name, path + ".acb", path + ".awb");
+        LaterFrames.Until(() => CueSheet.Find(name) is { Loading: false });
+        return new() { CueSheet = name };
+    }
+
+    [Fact]
+    public void ALoopGoesOnAtItsStartToTheSample()
+    {
+        var wave = Tone(3);
+        byte[] straight = new byte[wave.Samples * 4], round = new byte[44100 * 4 * 5];
+        using (var reader = new WaveReader(wave, null)) Assert.Equal(straight.Length, reader.Read(straight));
+        using (var reader = new WaveReader(wave, (44100, 88200)))
+            for (var i = 0; i < round.Length; i += 14700) Assert.Equal(14700, reader.Read(round.AsSpan(i, 14700)));
+
+        Assert.Equal(3 * Sound.Rate, wave.Samples);
+        Assert.Equal(straight[..352800], round[..352800]);
+        for (var i = 2; i < 5; i++) Assert.Equal(straight[176400..352800], round[(i * 176400)..((i + 1) * 176400)]);
+    }
+
+    [Theory]
+    [InlineData("\"size\":\\d+", "\"size\":100")]
+    [InlineData("\"waves\":\\[0,\\d+", "\"waves\":[0,99999999")]
+    [InlineData("\"waves\":\\[0,\\d+", "\"waves\":[0,17")]
+    [InlineData("\"waves\":\\[1,2\\]", "\"waves\":[1,9]")]
+    [InlineData("\"loop\":\\[44100,88200\\]", "\"loop\":[44100,44100]")]
+    [InlineData("\"loop\":\\[44100,88200\\]", "\"loop\":[44100,999999999]")]
+    [InlineData("\"loudness\":-3", "\"loudness\":300")]
+    [InlineData("}$", "")]
+    public void RefusesATableThatLies(string place, string lie)
+    {
+        var path = Write();
+        var table = File.ReadAllText(path + ".acb");
+        var lying = Regex.Replace(table, place, lie);
+        Assert.NotEqual(table, lying);
+        Assert.Throws<InvalidDataException>(() => CueSheetFile.Read(Encoding.UTF8.GetBytes(lying), File.ReadAllBytes(path + ".awb")));
+    }
+
+    [Fact]
+    public void DamagedWavesNeitherStopNorHangTheGame()
+    {
+        var good = Tone(.5f).Bytes.ToArray();
+        var dice = new Random(3);
+        for (var round = 0; round < 60; round++)
+        {
+            var bad = (byte[])good.Clone();
+            for (var i = 0; i < 5; i++) bad[dice.Next(round % 2 == 0 ? 0 : 4000, bad.Length)] = (byte)dice.Next(256);
+            try
+            {
+                using var reader = new WaveReader(new(bad), null);
+                reader.Read(new byte[44100]);
+            }
+            catch (InvalidDataException) { }
+        }
+    }
+
+    [Fact]
+    public void SoundsTakeTheirTimeWhetherHeardOrNot()
+    {
+        var source = Source();
+        var ends = 0;
+        source.Ended += () => ends++;
+        Offscreen.Do(_ =>
+        {
+            source.Play(2);
+            Sounds.Update(.4f);
+            source.Play(3);
+            Sounds.Update(.2f);
+            Assert.Equal(SoundState.Playing, source.State);
+            source.Paused = true;
+            Sounds.Update(5);
+            source.Paused = false;
+            Sounds.Update(.7f);
+            Assert.Equal((SoundState.Playing, 0), (source.State, ends));
+            Sounds.Update(.2f);
+            Assert.Equal((SoundState.Ended, 1), (source.State, ends));
+        });
+    }
+
+    [Fact]
+    public void ARemovedSheetTakesItsMusicButNotItsLastEffect()
+    {
+        SoundSource music = Source(), effect = new() { CueSheet = name };
+        Offscreen.Do(_ =>
+        {
+            music.Play(1);
+            effect.Play(2);
+            Sounds.Update(10);
+            effect.Play(2);
+            Sounds.Update(.1f);
+            Assert.Equal(SoundState.Playing, music.State);
+            CueSheet.Remove(name);
+            Sounds.Update(.1f);
+            Assert.Equal((SoundState.Stopped, SoundState.Playing), (music.State, effect.State));
+            Sounds.Update(.4f);
+            Assert.Equal(SoundState.Ended, effect.State);
+        });
+    }
+
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("sheet.json")]
+    public void WhatIsMissingEndsInTheNextFrame(string file)
+    {
+        File.WriteAllText(Path.Combine(folder, "sheet.json.acb"), "{}");
+        File.WriteAllText(Path.Combine(folder, "sheet.json.awb"), "");
+        var source = Source(Path.Combine(folder, file));
+        var ended = false;
+        source.Ended += () => ended = true;
+        Offscreen.Do(_ =>
+        {
+            source.Play(5);
+            Assert.False(ended);
+            Frame.RunPosted();
+            Assert.True(ended);
+        });
+    }
+
+    [Fact]
+    public void MusicFadesAway()
+    {
+        var source = Source();
+        Offscreen.Do(_ =>
+        {
+            source.Play(1, .5f);
+            Sounds.Update(1);
+            source.Stop(2);
+            Sounds.Update(1.5f);
+            Assert.Equal(SoundState.Playing, source.State);
+            Sounds.Update(1);
+            Assert.Equal(SoundState.Stopped, source.State);
+        });
+    }
+}

@@ -8,9 +8,11 @@ readonly record struct IconPapers(SKColor Main, SKColor Second, SKColor? Below =
 /// <summary>The signs of the game, cut from at most three papers.</summary>
 static class Icons
 {
-    static readonly Dictionary<string, List<(char Paper, SKPath Shape)>> all = Read();
+    static readonly Dictionary<string, List<(char Paper, SKPath Shape)>> theme = Read("sheets/icons.txt");
+    static readonly Dictionary<string, List<(char Paper, SKPath Shape)>> all = theme.Concat(Read("things/signs.txt")).ToDictionary();
 
-    public static IEnumerable<string> Names => all.Keys;
+    /// <summary>Those that screens may use; the others belong to single skills.</summary>
+    public static IEnumerable<string> Names => theme.Keys;
 
     public static readonly IconPapers
         OnDark = new(Tint.Hex("f0dcc0"), Tint.Hex("d99f54")),
@@ -60,10 +62,10 @@ static class Icons
 
     static SKPath? Hole(string name) => all[name].Find(part => part.Paper == 'd').Shape;
 
-    static Dictionary<string, List<(char, SKPath)>> Read()
+    static Dictionary<string, List<(char, SKPath)>> Read(string file)
     {
         var icons = new Dictionary<string, List<(char, SKPath)>>();
-        foreach (var line in Sources.Text("sheets/icons.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var line in Sources.Text(file).Split('\n', StringSplitOptions.RemoveEmptyEntries))
         {
             if (line[0] == '#') continue;
             var colon = line.IndexOf(':');

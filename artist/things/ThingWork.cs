@@ -1,0 +1,71 @@
+namespace MirelQuorin.Artist;
+
+/// <summary>Pictures of everything that can be owned, in the sizes that content names ask for.</summary>
+static class ThingWork
+{
+    const int Bare = 160, Square = 128, Large = 480;
+
+    static readonly (string Name, Func<IEnumerable<Thing>> Things, Func<Thing, string> Folder)[] kinds =
+    [
+        ("purse", Purse.All, ItemFolder), ("materials", Materials.All, ItemFolder), ("gifts", Gifts.All, ItemFolder),
+        ("gear", () => [.. Weapons.All(), .. Protectors.All(), .. Accessories.All()], thing => "33/" + thing.Id[0]),
+        ("orbs", Orbs.All, _ => "37"), ("formations", Formations.All, _ => "36"),
+    ];
+
+    public static IEnumerable<Work> All()
+    {
+        var fingerprint = Sources.Fingerprint("things/", "sheets/");
+        foreach (var (name, things, place) in kinds)
+            yield return new("things/" + name, fingerprint, folder =>
+            {
+                foreach (var thing in things()) Write(thing, Path.Combine(folder, "files", place(thing)), name);
+                if (name == "purse") Header(Path.Combine(folder, "files", "34"));
+            });
+        yield return new("things/skills", fingerprint, folder =>
+        {
+            foreach (var (id, _, color, sign) in Skills.All())
+            {
+                using var picture = Skills.Draw(color, sign, 96);
+                picture.Save(Path.Combine(folder, "files", "32", id + "_s.png"));
+            }
+        });
+    }
+
+    static void Write(Thing thing, string folder, string kind)
+    {
+        using (var bare = thing.Bare(Bare))
+        {
+            bare.Save(Path.Combine(folder, thing.Id + "_s.png"));
+            if (kind == "formations") bare.Save(Path.Combine(folder, thing.Id + "_icon.png"));
+        }
+        using (var square = thing.Square(Square)) square.Save(Path.Combine(folder, thing.Id + "_ss.png"));
+        if (kind != "gear") return;
+        using var large = thing.Large(Large);
+        large.Save(Path.Combine(folder, thing.Id + "_l.png"));
+    }
+
+    /// <summary>What stands beside the counters of every screen, and the watch, which is asked for in two folders.</summary>
+    static void Header(string folder)
+    {
+        foreach (var thing in Purse.All())
+        {
+            if (thing.Id is "100000" or "100002")
+            {
+                using var picture = thing.Bare(96);
+                picture.Save(Path.Combine(folder, "1", thing.Id + "_plus.png"));
+            }
+            if (thing.Id == "100004") File.Move(Path.Combine(folder, "1", "100004_s.png"), Path.Combine(folder, "1", "100004_s_jpy.png"));
+            if (thing.Id == "110003") Write(thing, Path.Combine(folder, "1"), "");
+        }
+    }
+
+    static string ItemFolder(Thing thing) => "34/" + thing.Id[..2] switch { "41" => "8", "11" or "12" => thing.Id[..2], _ => thing.Id[..1] };
+
+    public static IEnumerable<Work> Book()
+    {
+        var fingerprint = Sources.Fingerprint("things/");
+        foreach (var (name, things, _) in kinds)
+            yield return new("things/" + name, fingerprint, folder => ThingBook.Page(Path.Combine(folder, $"things_{name}.png"), things()));
+        yield return new("things/skills", fingerprint, folder => Skills.Page(Path.Combine(folder, "things_skills.png")));
+    }
+}

@@ -44,7 +44,7 @@ public sealed partial class Batch
             for (var j = 0; j < call.PageCount; j++)
             {
                 device.Textures[j] = call.Pages[j];
-                device.SamplerStates[j] = SamplerState.LinearClamp;
+                device.SamplerStates[j] = TextureMemory.SamplerOf(call.Pages[j]);
             }
             device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, vertices, call.FirstVertex, call.VertexCount,
                 indices, call.FirstIndex, call.IndexCount / 3);

@@ -7,19 +7,123 @@ public enum FillWay { Right, Left, Up, Down, Clockwise }
 
 public sealed partial class Picture
 {
-    /// <summary>Draws the picture so that its sheet covers an area of the object at <paramref name="place"/>.</summary>
-    public void Draw(Batch batch, in Matrix3x2 place, in Area area, Color tint)
-    {
-        Span<VertexPositionColorTexture> corners = stackalloc VertexPositionColorTexture[4];
-        corners[0] = Corner(place, area.Min.X, area.Max.Y, tint, U0, V0);
-        corners[1] = Corner(place, area.Max.X, area.Max.Y, tint, U1, V0);
-        corners[2] = Corner(place, area.Max.X, area.Min.Y, tint, U1, V1);
-        corners[3] = Corner(place, area.Min.X, area.Min.Y, tint, U0, V1);
-        batch.Quads(Page, corners);
-    }
+    /// <summary>Light of a shaded sheet at its lower edge; at the upper one it is 1.</summary>
+    const float Shade = .9f;
+
+    static readonly Area everywhere = new(new(float.NegativeInfinity), new(float.PositiveInfinity));
+    static readonly List<Piece> across = [], down = [];
+    static VertexPositionColorTexture[] corners = new VertexPositionColorTexture[64];
+
+    /// <summary>Draws the picture so that its sheet covers an area of the object at <paramref name="place"/>. The tint is premultiplied.</summary>
+    public void Draw(Batch batch, in Matrix3x2 place, in Area area, Color tint) => Draw(batch, place, area, tint, everywhere);
 
     /// <summary>Draws only the part of it that is filled, 0 to 1.</summary>
-    public void DrawPart(Batch batch, in Matrix3x2 place, in Area area, Color tint, float amount, FillWay way) => Draw(batch, place, area, tint);
+    public void DrawPart(Batch batch, in Matrix3x2 place, in Area area, Color tint, float amount, FillWay way)
+    {
+        if (amount >= 1)
+        {
+            Draw(batch, place, area, tint);
+            return;
+        }
+        if (!(amount > 0))
+            return;
+        var (min, max) = area;
+        var filled = area.Size * amount;
+        var (from, to) = everywhere;
+        switch (way)
+        {
+            case FillWay.Right: to.X = min.X + filled.X; break;
+            case FillWay.Left: from.X = max.X - filled.X; break;
+            case FillWay.Up: to.Y = min.Y + filled.Y; break;
+            case FillWay.Down: from.Y = max.Y - filled.Y; break;
+            case FillWay.Clockwise: DrawRound(batch, place, area, tint, amount); return;
+        }
+        Draw(batch, place, area, tint, new(from, to));
+    }
+
+    void Draw(Batch batch, in Matrix3x2 place, in Area area, Color tint, in Area seen)
+    {
+        var page = Page;
+        if (!Ready)
+            return;
+        Piece.Lay(across, area.Size.X, Width, Margin.Left, Margin.Right, Border.Left, Border.Right);
+        Piece.Lay(down, area.Size.Y, Height, Margin.Top, Margin.Bottom, Border.Top, Border.Bottom);
+        var count = 0;
+        if (corners.Length < across.Count * down.Count * 4)
+            corners = new VertexPositionColorTexture[across.Count * down.Count * 4];
+        foreach (var whole in down)
+        {
+            var row = whole.Cut(area.Max.Y - seen.Max.Y, area.Max.Y - seen.Min.Y);
+            if (row.Empty)
+                continue;
+            float top = area.Max.Y - row.From, bottom = area.Max.Y - row.To;
+            float high = V(row.Start), low = V(row.End);
+            var (light, dark) = Shaded ? (Shadow(tint, row.From / area.Size.Y), Shadow(tint, row.To / area.Size.Y)) : (tint, tint);
+            foreach (var piece in across)
+            {
+                var column = piece.Cut(seen.Min.X - area.Min.X, seen.Max.X - area.Min.X);
+                if (column.Empty)
+                    continue;
+                float left = area.Min.X + column.From, right = area.Min.X + column.To;
+            float start = U(column.Start), end = U(column.End);
+                corners[count++] = Corner(place, left, top, light, start, high);
+                corners[count++] = Corner(place, right, top, light, end, high);
+                corners[count++] = Corner(place, right, bottom, dark, end, low);
+                corners[count++] = Corner(place, left, bottom, dark, start, low);
+            }
+        }
+        batch.Quads(page, corners.AsSpan(0, count));
+    }
+
+    void DrawRound(Batch batch, in Matrix3x2 place, in Area area, Color tint, float amount)
+    {
+        var page = Page;
+        if (!Ready)
+            return;
+        var (min, max) = area;
+        var half = area.Size / 2;
+        var middle = area.Middle;
+        var end = amount * MathF.Tau;
+        var corner = MathF.Atan2(half.X, half.Y);
+        Span<float> angles = [corner, MathF.PI - corner, MathF.PI + corner, MathF.Tau - corner, end];
+        var last = On(place, 0);
+        var centre = At(place, middle);
+        var count = 0;
+        foreach (var angle in angles)
+        {
+            var next = On(place, MathF.Min(angle, end));
+            (corners[count], corners[count + 1], corners[count + 2], corners[count + 3]) = (centre, last, next, next);
+            count += 4;
+            last = next;
+            if (angle >= end)
+                break;
+        }
+        batch.Quads(page, corners.AsSpan(0, count));
+
+        VertexPositionColorTexture On(in Matrix3x2 place, float angle)
+        {
+            var (x, y) = MathF.SinCos(angle);
+            return At(place, middle + new Vector2(x, y) * MathF.Min(half.X / MathF.Abs(x), half.Y / MathF.Abs(y)));
+        }
+
+        VertexPositionColorTexture At(in Matrix3x2 place, Vector2 point)
+        {
+            var part = (point - min) / (max - min);
+            var x = Margin.Left + part.X * Size.X;
+            var y = Margin.Top + (1 - part.Y) * Size.Y;
+            return Corner(place, point.X, point.Y, tint, U(x), V(y));
+        }
+    }
+
+    // From a point of the picture to its place on the page.
+    float U(float x) => u0 + (u1 - u0) * x / Width;
+    float V(float y) => v0 + (v1 - v0) * y / Height;
+
+    static Color Shadow(Color tint, float depth)
+    {
+        var light = 1 - (1 - Shade) * Math.Clamp(depth, 0, 1);
+        return new((byte)(tint.R * light), (byte)(tint.G * light), (byte)(tint.B * light), tint.A);
+    }
 
     static VertexPositionColorTexture Corner(in Matrix3x2 place, float x, float y, Color tint, float u, float v)
     {

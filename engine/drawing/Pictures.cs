@@ -1,70 +1,155 @@
-using System.IO.Compression;
-using Microsoft.Xna.Framework;
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
 
-/// <summary>Loads pictures: from archives, where they have names, and from single files.</summary>
+/// <summary>
+/// Loads pictures. They are decoded on threads of their own and handed to the graphics card a few at a time, so that no frame takes long.
+/// What is missing or damaged is logged and stays empty.
+/// </summary>
 public static class Pictures
 {
+    const int Threads = 3;
+    static readonly TimeSpan budget = TimeSpan.FromMilliseconds(4);
+
+    static readonly BlockingCollection<PictureJob> waiting = [];
+    // Few finished ones may wait: each holds megabytes.
+    static readonly BlockingCollection<PictureJob> finished = new(Threads * 2);
+    static readonly Dictionary<string, Archive> theme = [];
+    static readonly ConditionalWeakTable<Archive, ArchivePictures> archives = [];
+    static readonly Dictionary<string, (DateTime Written, WeakReference<Picture> Picture)> files = [];
+    static PicturePage? page;
+    static int threads;
+    static Picture? white, empty;
+
     internal static GraphicsDevice Device { get; private set; }
-    static readonly Dictionary<string, Picture> named = [];
 
-    /// <summary>One white point, for plain colours.</summary>
-    public static Picture White { get; private set; }
+    /// <summary>For plain colours.</summary>
+    public static Picture White => white ??= Plain(255);
 
-    /// <summary>Shown in place of what is missing or damaged: nothing.</summary>
-    public static Picture Empty { get; private set; }
+    /// <summary>Shows nothing.</summary>
+    public static Picture Empty => empty ??= Plain(0);
 
     /// <summary>To be called once, before anything is drawn.</summary>
-    public static void Start(GraphicsDevice device)
+    public static void Start(GraphicsDevice device) => Device = device;
+
+    /// <summary>Takes an archive into the theme: its pictures can be had by their bare names from then on.</summary>
+    public static void AddTheme(string path)
     {
-        Device = device;
-        White = Plain(Color.White);
-        Empty = Plain(Color.Transparent);
+        if (Archive.Open(path) is not { } archive)
+            return;
+        foreach (var name in archive.Names)
+            if (name.EndsWith(".png"))
+                theme[name[..^4]] = archive;
     }
 
-    /// <summary>Reads the archives of the theme. Their pictures can be had by their bare names from then on.</summary>
-    public static void AddArchive(string path)
+    /// <summary>True if the theme has a picture of that name.</summary>
+    public static bool Has(string name) => theme.ContainsKey(name);
+
+    /// <summary>A picture of the theme. Its size is known at once, and it is ready when it is first drawn.</summary>
+    public static Picture Get(string name)
     {
-        using var archive = ZipFile.OpenRead(path);
-        foreach (var entry in archive.Entries)
+        if (theme.TryGetValue(name, out var archive))
+            return In(archive).Get(name, true);
+        Log.ErrorOnce($"the theme has no picture {name}");
+        return Empty;
+    }
+
+    /// <summary>A picture of an archive, without its ending. <paramref name="done"/> is told in a later frame, whatever comes of it.</summary>
+    public static Picture Load(Archive archive, string name, Action<Picture>? done = null) => Tell(In(archive).Get(name, false), done);
+
+    /// <summary>A PNG or JPEG file. It is read again only if it changed or nobody shows it any more.</summary>
+    public static Picture Load(string path, Action<Picture>? done = null)
+    {
+        var written = File.GetLastWriteTimeUtc(path);
+        if (files.TryGetValue(path, out var known) && known.Written == written && known.Picture.TryGetTarget(out var picture))
+            return Tell(picture, done);
+        picture = Begin(new(path, () => File.ReadAllBytes(path)));
+        files[path] = (written, new(picture));
+        return Tell(picture, done);
+    }
+
+    /// <summary>The content of a PNG or JPEG file: what a download brought. The name is for the log.</summary>
+    public static Picture Load(byte[] file, string name, Action<Picture>? done = null) => Tell(Begin(new(name, () => file)), done);
+
+    /// <summary>Once a frame: hands over what is ready, as much as a frame has time for.</summary>
+    public static void Update()
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (finished.TryTake(out var job))
         {
-            if (!entry.FullName.EndsWith(".png"))
-                continue;
-            using var from = entry.Open();
-            var copy = new MemoryStream();
-            from.CopyTo(copy);
-            named[entry.FullName[..^4]] = Decode(copy.ToArray());
+            Finish(job);
+            foreach (var done in job.Done)
+                done(job.Picture);
+            if (Stopwatch.GetElapsedTime(start) > budget)
+                break;
         }
     }
 
-    /// <summary>A picture of the theme. A name that nobody knows is logged once and gives <see cref="Empty"/>.</summary>
-    public static Picture Get(string name) => named.GetValueOrDefault(name) ?? Empty;
-
-    /// <summary>True if the theme has a picture of that name.</summary>
-    public static bool Has(string name) => named.ContainsKey(name);
-
-    /// <summary>Reads a PNG or JPEG file in the background and hands it over in a later frame; <see cref="Empty"/> if there is none.</summary>
-    public static void Load(string path, Action<Picture> done) => done(File.Exists(path) ? Decode(File.ReadAllBytes(path)) : Empty);
-
-    /// <summary>As the other, from bytes: what a download brought.</summary>
-    public static void Load(byte[] file, Action<Picture> done) => done(Decode(file));
-
-    /// <summary>Hands finished pictures over. Called once a frame.</summary>
-    public static void Update() { }
-
-    static Picture Decode(byte[] file)
+    internal static Picture Begin(PictureJob job)
     {
-        using var stream = new MemoryStream(file);
-        var page = Texture2D.FromStream(Device, stream, DefaultColorProcessors.PremultiplyAlpha);
-        return new() { Page = page, Width = page.Width, Height = page.Height };
+        if (threads < Threads)
+            new Thread(Work) { IsBackground = true, Name = $"pictures {++threads}" }.Start();
+        waiting.Add(job);
+        return job.Picture;
     }
 
-    static Picture Plain(Color color)
+    static void Work()
     {
-        var page = new Texture2D(Device, 1, 1);
-        page.SetData([color]);
-        return new() { Page = page, Width = 1, Height = 1 };
+        foreach (var job in waiting.GetConsumingEnumerable())
+        {
+            _ = job.Pixels;
+            finished.Add(job);
+        }
+    }
+
+    /// <summary>Hands a picture to the graphics card, decoded by now or not.</summary>
+    internal static void Finish(PictureJob job)
+    {
+        var picture = job.Picture;
+        if (picture.Ready)
+            return;
+        if (job.Pixels is not { } pixels)
+        {
+            picture.Lie(Empty);
+            return;
+        }
+        (picture.Width, picture.Height) = (pixels.Width / job.Scale, pixels.Height / job.Scale);
+        if (pixels.Shared)
+            Share(picture, pixels);
+        else
+            picture.Lie(TextureMemory.New(pixels), 0, 0, pixels.Width, pixels.Height);
+        pixels.Dispose();
+    }
+
+    static void Share(Picture picture, Pixels pixels)
+    {
+        if (page?.Add(picture, pixels) == true)
+            return;
+        page = new();
+        page.Add(picture, pixels);
+    }
+
+    static Picture Tell(Picture picture, Action<Picture>? done)
+    {
+        if (done != null && picture.Job is { } job)
+            job.Done.Add(done);
+        else if (done != null)
+            Frame.Post(() => done(picture));
+        return picture;
+    }
+
+    static ArchivePictures In(Archive archive) => archives.GetValue(archive, static archive => new(archive));
+
+    static Picture Plain(byte value)
+    {
+        using var pixels = new Pixels(1, 1);
+        pixels.Write(0, [value, value, value, value], 4);
+        pixels.Finish();
+        var picture = new Picture(null) { Width = 1, Height = 1 };
+        Share(picture, pixels);
+        return picture;
     }
 }

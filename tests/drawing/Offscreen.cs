@@ -19,6 +19,8 @@ static class Offscreen
         return thread;
     });
 
+    public static GraphicsDevice Device => game!.GraphicsDevice;
+
     public static void Do(Action<Canvas> test)
     {
         _ = thread.Value;
@@ -38,7 +40,7 @@ static class Offscreen
         canvas.End();
         var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
         canvas.Shot(path);
-        using var texture = Texture2D.FromFile(game!.GraphicsDevice, path);
+        using var texture = Texture2D.FromFile(Device, path);
         File.Delete(path);
         var colors = new Color[texture.Width * texture.Height];
         texture.GetData(colors);

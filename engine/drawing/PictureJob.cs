@@ -1,0 +1,70 @@
+using StbImageSharp;
+
+namespace Engine;
+
+/// <summary>Reads and decodes one picture: on a thread of its own, or on the frame's if that needs it first.</summary>
+sealed class PictureJob
+{
+    const int LongestSide = 8192, MostPixels = 40_000_000;
+
+    readonly Lazy<Pixels?> pixels;
+
+    public PictureJob(string name, Func<byte[]?> read)
+    {
+        pixels = new(() => Decode(name, read));
+        Picture = new(this);
+    }
+
+    public Picture Picture { get; }
+
+    /// <summary>Pictures of the theme don't pop up later than the screen that they are part of.</summary>
+    public bool AtOnce { get; init; }
+
+    /// <summary>By how much it is drawn larger than it is shown.</summary>
+    public float Scale { get; init; } = 1;
+
+    /// <summary>To be told on the frame's thread.</summary>
+    public List<Action<Picture>> Done { get; } = [];
+
+    /// <summary>Null: it is missing or damaged.</summary>
+    public Pixels? Pixels => pixels.Value;
+
+    static Pixels? Decode(string name, Func<byte[]?> read)
+    {
+        try
+        {
+            return read() is { } file ? Decode(file) : null;
+        }
+        catch (Exception fault)
+        {
+            // The file may come from outside, and the library fails in many ways.
+            Log.ErrorOnce($"the picture {name} can't be shown: {fault.Message}");
+            return null;
+        }
+    }
+
+    static Pixels Decode(byte[] file)
+    {
+        var (width, height) = Size(file);
+        if (file.AsSpan().StartsWith(PngReader.Mark) && PngReader.Read(file, width, height) is { } known)
+            return known;
+        var image = ImageResult.FromStream(new EndingStream(file), ColorComponents.RedGreenBlueAlpha);
+        var pixels = new Pixels(image.Width, image.Height);
+        for (var y = 0; y < image.Height; y++)
+            pixels.Write(y, image.Data.AsSpan(y * image.Width * 4, image.Width * 4), 4);
+        pixels.Finish();
+        return pixels;
+    }
+
+    /// <summary>What the head of a PNG or JPEG file says, if it is believable.</summary>
+    public static (int Width, int Height) Size(byte[] file)
+    {
+        if (!file.AsSpan().StartsWith(PngReader.Mark) && !file.AsSpan().StartsWith<byte>([0xff, 0xd8, 0xff]))
+            throw new InvalidDataException("it is neither PNG nor JPEG");
+        if (ImageInfo.FromStream(new EndingStream(file)) is not { } head)
+            throw new InvalidDataException("it has no head");
+        if (head.Width is <= 0 or > LongestSide || head.Height is <= 0 or > LongestSide || head.Width * head.Height > MostPixels)
+            throw new InvalidDataException($"it would be {head.Width} × {head.Height}");
+        return (head.Width, head.Height);
+    }
+}

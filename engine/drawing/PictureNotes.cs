@@ -1,0 +1,31 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>What <c>pictures.json</c> of an archive says of a picture.</summary>
+sealed record PictureNotes(Border Border, Border Margin, bool Shaded, float Scale)
+{
+    static readonly PictureNotes none = new(default, default, false, 1);
+
+    readonly record struct Entry(float[]? border, float[]? margin, bool shaded, float? scale);
+
+    public static Func<string, PictureNotes> Read(Archive archive)
+    {
+        if (archive.Read("pictures.json") is not { } text)
+            return _ => none;
+        try
+        {
+            var entries = JsonSerializer.Deserialize<Dictionary<string, Entry>>(text)!;
+            return name => entries.TryGetValue(name, out var entry)
+                ? new(Sides(entry.border), Sides(entry.margin), entry.shaded, entry.scale is > 0 and var scale ? scale : 1)
+                : none;
+        }
+        catch (JsonException fault)
+        {
+            Log.Error($"pictures.json of {archive.Path}: {fault.Message}");
+            return _ => none;
+        }
+    }
+
+    static Border Sides(float[]? sides) => sides is [var left, var top, var right, var bottom] ? new(left, top, right, bottom) : default;
+}

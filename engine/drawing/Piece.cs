@@ -1,0 +1,41 @@
+namespace Engine;
+
+/// <summary>A piece of a sheet along one axis: where it lies, from the sheet's edge on, and which part of the picture it shows.</summary>
+readonly record struct Piece(float From, float To, float Start, float End)
+{
+    /// <summary>Smaller tiles are stretched: nobody would see them, and they would be thousands.</summary>
+    const float LeastTile = 8;
+
+    public bool Empty => !(To > From);
+
+    public Piece Cut(float min, float max)
+    {
+        if (From >= min && To <= max)
+            return this;
+        float from = MathF.Max(From, min), to = MathF.Min(To, max), scale = (End - Start) / (To - From);
+        return new(from, to, Start + (from - From) * scale, Start + (to - From) * scale);
+    }
+
+    /// <summary>Divides a sheet of some length: corners keep their size, what is between them is tiled.</summary>
+    public static void Lay(List<Piece> pieces, float length, float picture, float marginStart, float marginEnd, float borderStart, float borderEnd)
+    {
+        pieces.Clear();
+        var sheet = picture - marginStart - marginEnd;
+        if (borderStart + borderEnd <= 0)
+        {
+            var scale = length / sheet;
+            pieces.Add(new(-marginStart * scale, length + marginEnd * scale, 0, picture));
+            return;
+        }
+        var smaller = MathF.Min(1, length / (borderStart + borderEnd));
+        var end = length - borderEnd * smaller;
+        pieces.Add(new(-marginStart, borderStart * smaller, 0, marginStart + borderStart));
+        float tileStart = marginStart + borderStart, tile = sheet - borderStart - borderEnd;
+        if (tile < LeastTile)
+            pieces.Add(new(borderStart, end, tileStart, tileStart + tile));
+        else
+            for (var at = borderStart; at < end; at += tile)
+                pieces.Add(new(at, MathF.Min(at + tile, end), tileStart, tileStart + MathF.Min(tile, end - at)));
+        pieces.Add(new(end, length + marginEnd, picture - marginEnd - borderEnd, picture));
+    }
+}

@@ -1,0 +1,106 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+
+namespace Engine;
+
+/// <summary>
+/// Reads the usual kinds of PNG: 8 bits a colour, not interlaced. The library's reader takes three times as long,
+/// and unpacks as much as a hostile file likes.
+/// </summary>
+static class PngReader
+{
+    public static ReadOnlySpan<byte> Mark => [137, 80, 78, 71, 13, 10, 26, 10];
+
+    /// <summary>Null: a kind that is left to the library.</summary>
+    public static Pixels? Read(byte[] file, int width, int height)
+    {
+        int bits = file[24], kind = file[25], interlaced = file[28];
+        var packed = new MemoryStream();
+        var colors = kind == 6 ? 4 : 3;
+        var usual = bits == 8 && kind is 2 or 6 && interlaced == 0;
+        for (var at = Mark.Length; ;)
+        {
+            var length = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(at));
+            if (length < 0 || length > file.Length - at - 12)
+                throw new InvalidDataException("it ends too early");
+            var name = file.AsSpan(at + 4, 4);
+            if (name.SequenceEqual("IEND"u8))
+                break;
+            if (name.SequenceEqual("IDAT"u8))
+                packed.Write(file, at + 8, length);
+            usual &= !name.SequenceEqual("tRNS"u8);
+            at += length + 12;
+        }
+        packed.Position = 0;
+        using var lines = new ZLibStream(packed, CompressionMode.Decompress);
+        if (!usual)
+        {
+            CheckLength(lines, (width * 8L + 8) * (height + 8));
+            return null;
+        }
+        var pixels = new Pixels(width, height);
+        try
+        {
+            ReadLines(lines, pixels, colors);
+            pixels.Finish();
+            return pixels;
+        }
+        catch
+        {
+            pixels.Dispose();
+            throw;
+        }
+    }
+
+    static void CheckLength(Stream lines, long most)
+    {
+        var some = new byte[65536];
+        for (int read; (read = lines.Read(some)) > 0;)
+            if ((most -= read) < 0)
+                throw new InvalidDataException("it holds more than its size");
+    }
+
+    static void ReadLines(Stream from, Pixels pixels, int colors)
+    {
+        // A clear pixel before each line spares the question whether there is one.
+        var length = pixels.Width * colors;
+        byte[] line = new byte[colors + length], above = new byte[colors + length];
+        for (var y = 0; y < pixels.Height; y++)
+        {
+            var filter = from.ReadByte();
+            from.ReadExactly(line, colors, length);
+            Unfilter(filter, line, above, colors);
+            pixels.Write(y, line.AsSpan(colors), colors);
+            (line, above) = (above, line);
+        }
+    }
+
+    static void Unfilter(int filter, byte[] line, byte[] above, int colors)
+    {
+        switch (filter)
+        {
+            case 0: break;
+            case 1:
+                for (var i = colors; i < line.Length; i++)
+                    line[i] += line[i - colors];
+                break;
+            case 2:
+                for (var i = colors; i < line.Length; i++)
+                    line[i] += above[i];
+                break;
+            case 3:
+                for (var i = colors; i < line.Length; i++)
+                    line[i] += (byte)(line[i - colors] + above[i] >> 1);
+                break;
+            case 4:
+                for (var i = colors; i < line.Length; i++)
+                {
+                    int left = line[i - colors], up = above[i], corner = above[i - colors];
+                    int toLeft = Math.Abs(up - corner), toUp = Math.Abs(left - corner), toCorner = Math.Abs(left + up - 2 * corner);
+                    line[i] += (byte)(toLeft <= toUp && toLeft <= toCorner ? left : toUp <= toCorner ? up : corner);
+                }
+                break;
+            default: throw new InvalidDataException($"filter {filter} is unknown");
+        }
+    }
+}

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>Hair from locks: each swells from its root to its full width and runs into a sharp tip. Same origin as the face.</summary>
-static class Hair
+static partial class Hair
 {
     /// <summary>One lock: its full width and the points of its middle line from root to tip.</summary>
     public static void Lock(this Paper paper, SKColor color, float width, string line, float height = .45f, bool shine = false, float fullest = .42f)

@@ -53,7 +53,7 @@ sealed class Leg
         if (Slipper) return;
         float a = Width(BootTop) / 2 + 2, b = Ankle / 2 + 2;
         paper.Sheet(Shapes.Closed(Pin.Corner(-a, BootTop), Pin.Corner(a, BootTop), (b + 1, 215), (b + 1, 236), Pin.Corner(b, 246),
-            Pin.Corner(-b, 246), (-b - 1, 236), (-b - 1, 215)), boot, null, .5f, .08f);
+            Pin.Corner(-b, 246), (-b - 1, 236), (-b - 1, 215)), boot, null, .5f, .05f);
         if (Cuff is { } cuff)
             paper.Sheet(Shapes.Closed(Pin.Corner(-a - 4, BootTop - 4), (0, BootTop - 2), Pin.Corner(a + 4, BootTop - 4),
                 Pin.Corner(a + 3, BootTop - 4 + CuffLength), (0, BootTop - 1 + CuffLength), Pin.Corner(-a - 3, BootTop - 4 + CuffLength)),
@@ -73,13 +73,15 @@ sealed class Leg
         }
         paper.Bit(Shapes.Polygon(new(-54, 33), new(b + 3, 35), new(b + 3, 42), new(2, 42), new(-3, 39), new(-8, 42), new(-44, 42), new(-54, 40)),
             SoleColor, .3f);
-        var foot = Shapes.Closed($"^{-b},-12 0,-13 ^{b},-12 {b + 1},2 {b + 4},8 ^{b + 2},36 -10,37 ^-53,35 -55,25 -46,16 -30,10 -21,2");
-        paper.Sheet(foot, boot, () =>
+        var foot = Shapes.Closed($"^{-b - 1},-16 0,-17 ^{b + 1},-16 {b + 1},2 {b + 4},8 ^{b + 2},36 -10,37 ^-53,35 -55,25 -46,16 -30,10 -21,2");
+        // No light edge at its top: there it is one piece with the leg.
+        paper.Cut(foot, new Sheet(boot.Darker(.02f), boot.Darker(.13f)) { Height = 0, Grain = .3f, EdgeWidth = 0 }, () =>
         {
+            paper.Line(Shapes.Open($"^{b + 1},-10 {b + 1},2 {b + 4},8 ^{b + 2},36 -10,37 ^-53,35 -55,25 -46,16 -30,10 -21,2 ^{-b - 1},-10"), boot.Lighter(.36f).Fade(.7f), 2.4f);
             paper.Line(Shapes.Open("-52,18 -38,21 -30,30 -29,38"), boot.Lighter(.3f).Fade(.7f), 1);
             if (Buckle == null) return;
             paper.Sheet(Shapes.Closed($"^{-b - 2},-2 0,1 ^{b + 6},-2 ^{b + 6},8 0,11 ^{-b - 6},8"), boot.Darker(.16f), null, .3f, .05f);
-        }, .45f, .1f);
+        });
         if (Buckle is { } buckle) paper.Bit(Shapes.Box(-8, -4, 12, 14, 3), buckle.Darker(dark), .3f);
     }
 }

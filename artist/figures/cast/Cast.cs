@@ -6,5 +6,17 @@ static class Cast
     public static readonly Dictionary<string, Func<Doll>> Styles = new()
     {
         ["01000010"] = Tilne.Red,
+        ["02000020"] = Kagaro.Blue,
+        ["03000030"] = Morshe.Green,
+        ["04000010"] = Lazel.Red,
+        ["05000030"] = Pokoto.Green,
+        ["06000020"] = Yuena.Blue,
+        ["07000030"] = Hauro.Green,
+        ["08000010"] = Nejika.Red,
+        ["09000010"] = Boldan.Red,
+        ["0A000020"] = Canarie.Blue,
+        ["0B000030"] = Mugiro.Green,
+        ["0C000010"] = Corn.Red,
+        ["0D000020"] = Siorna.Blue,
     };
 }

@@ -12,6 +12,7 @@ readonly struct Eye(Paper paper, Face face, Mood mood, float x, float y, float w
         canvas.Translate(x, y);
         // The brow pulls the eye along.
         canvas.RotateDegrees((far ? 1 : -1) * mood.Tilt * .42f);
+        if (mood.Eyes == EyeShape.Open) canvas.Scale(1, face.EyeHeight);
         if (mood.Eyes == EyeShape.Open) DrawOpen();
         else DrawShut();
         canvas.Restore();
@@ -71,7 +72,8 @@ readonly struct Eye(Paper paper, Face face, Mood mood, float x, float y, float w
     {
         float mid = lid * .84f;
         var tail = face.Lashes
-            ? far ? $"^39,{side - 2} 35,{side + 5} ^33,{side + 14}" : $"^47,{side - 9} 41,{side - 1} 40,{side + 2} ^51,{side + 4} 42,{side + 11} ^32,{side + 21}"
+            ? far ? $"^39,{side - 2} 35,{side + 5} ^33,{side + 14}"
+                : $"^46,{side - 13} 42,{side - 4} 37,{side + 1} ^51,{side - 1} 45,{side + 7} 39,{side + 10} ^45,{side + 13} 38,{side + 17} ^30,{side + 18}"
             : $"^35,{side + 6} ^31,{side + 13}";
         paper.Flat(Cut($"^-28,{side + 17} -24,{side - 1} -14,{mid - 5} 2,{lid - 6.5f} 17,{mid - 5} 27,{side - 5} {tail} 26,{side + 3} 18,{mid + 5} 3,{lid + 5.5f} -12,{mid + 5.5f} -21,{side + 4}"), face.Lash);
         // A fine lower lash on the outer side, and the fold of the lid.

@@ -15,6 +15,9 @@ sealed class Face
     /// <summary>Long lashes that end in a tail.</summary>
     public bool Lashes { get; init; } = true;
     public float BrowWidth { get; init; } = 6.5f;
+
+    /// <summary>Below 1 for narrower, calmer eyes.</summary>
+    public float EyeHeight { get; init; } = 1;
     public Mood Rest { get; init; } = new(EyeShape.Open, 1, 0, 0, Mouth.Smile);
 
     /// <summary>One of the eleven moods of a rig or of the others. A blink keeps the mouth as it is.</summary>
@@ -35,8 +38,8 @@ sealed class Face
     {
         if (ear)
         {
-            paper.Sheet(Shapes.Closed("84,-14 96,-16 103,-4 100,14 90,26 82,22"), Skin, null, .3f, .08f);
-            paper.Line(Shapes.Open("92,-6 96,2 91,12"), Skin.Mix(Tint.Hex("b0503f"), .45f), 1.6f);
+            paper.Sheet(Shapes.Closed("78,-14 90,-16 97,-4 94,14 85,25 76,22"), Skin, null, .3f, .08f);
+            paper.Line(Shapes.Open("87,-6 91,2 86,12"), Skin.Mix(Tint.Hex("b0503f"), .45f), 1.6f);
         }
         paper.Sheet(Outline, Skin, () =>
         {
@@ -49,8 +52,11 @@ sealed class Face
     /// <summary>Eyes, brows, mouth, blush and tears: one small picture for each mood.</summary>
     public void DrawFeatures(Paper paper, Mood mood)
     {
+        paper.Canvas.Save();
+        paper.Canvas.ClipPath(Outline, SKClipOperation.Intersect, true);
         Blush(paper, -68, 38, 21, 12, mood.Blush);
         Blush(paper, 47, 39, 27, 15, mood.Blush);
+        paper.Canvas.Restore();
         new Eye(paper, this, mood, -49.5f, 1, .8f, true).Draw();
         new Eye(paper, this, mood, 30, 2, 1, false).Draw();
         DrawBrows(paper, mood, 1);

@@ -6,9 +6,10 @@ namespace MirelQuorin.Artist;
 static partial class Hair
 {
     /// <summary>One lock: its full width and the points of its middle line from root to tip.</summary>
-    public static void Lock(this Paper paper, SKColor color, float width, string line, float height = .45f, bool shine = false, float fullest = .42f)
-    {
-        var walk = Swelling(width, line, fullest);
+    public static void Lock(this Paper paper, SKColor color, float width, string line, float height = .45f, bool shine = false, float fullest = .42f) =>
+        Lock(paper, color, Swelling(width, line, fullest), height, shine);
+
+    static void Lock(Paper paper, SKColor color, List<(SKPoint At, SKPoint Side, float Width)> walk, float height, bool shine) =>
         paper.Sheet(Shapes.Strip(walk, true), color, () =>
         {
             paper.Line(Along(walk, .34f, .84f, .1f), color.Darker(.28f), 1.15f);
@@ -21,16 +22,40 @@ static partial class Hair
             }
             paper.Flat(Shapes.Strip(strip), color.Lighter(.34f));
         }, height, .1f);
-    }
 
     /// <summary>Several locks, one a line: tone (.03 lighter, -.05 darker), width, then the points.</summary>
     public static void Locks(this Paper paper, SKColor color, string locks, float height = .45f, bool shine = false, float fullest = .42f)
+    {
+        foreach (var (shade, walk) in Read(color, locks, fullest)) Lock(paper, shade, walk, height, shine);
+    }
+
+    /// <summary>Locks that lie on the crown: they follow its round.</summary>
+    public static void Fringe(this Paper paper, SKColor color, string locks)
+    {
+        foreach (var (shade, walk) in Read(color, locks, .42f))
+        {
+            for (var i = 0; i < walk.Count; i++) walk[i] = (OnCrown(walk[i].At, walk[i].Width / 2), walk[i].Side, walk[i].Width);
+            Lock(paper, shade, walk, .45f, false);
+        }
+    }
+
+    // Pulls a place back onto the skull; below the temples hair may stand off.
+    static SKPoint OnCrown(SKPoint at, float half)
+    {
+        const float x = 13, y = -62;
+        float dx = at.X - x, dy = at.Y - y, wide = 116 - half;
+        if (dy >= 0) return new SKPoint(x + Math.Clamp(dx, -wide - dy * .9f, wide + dy * .9f), at.Y);
+        var far = MathF.Sqrt(dx * dx / (wide * wide) + dy * dy / ((123 - half) * (123 - half)));
+        return far <= 1 ? at : new SKPoint(x + dx / far, y + dy / far);
+    }
+
+    static IEnumerable<(SKColor, List<(SKPoint At, SKPoint Side, float Width)>)> Read(SKColor color, string locks, float fullest)
     {
         foreach (var line in locks.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             var parts = line.Split(' ', 3, StringSplitOptions.RemoveEmptyEntries);
             var tone = float.Parse(parts[0]);
-            paper.Lock(tone < 0 ? color.Darker(-tone) : color.Lighter(tone), float.Parse(parts[1]), parts[2], height, shine, fullest);
+            yield return (tone < 0 ? color.Darker(-tone) : color.Lighter(tone), Swelling(float.Parse(parts[1]), parts[2], fullest));
         }
     }
 

@@ -12,8 +12,12 @@ static partial class Wardrobe
 
     public static void Flower(this Paper paper, float x, float y, float r, SKColor petals, SKColor heart, int count = 5, float turn = 0)
     {
+        // Few petals are round, many are pointed.
+        var petal = count < 8
+            ? Shapes.Closed($"0,{-r * .1f} {r * .36f},{-r * .5f} {r * .3f},{-r * .94f} 0,{-r} {-r * .3f},{-r * .94f} {-r * .36f},{-r * .5f}")
+            : Shapes.Closed($"0,{-r * .1f} {r * 1.8f / count},{-r * .62f} ^0,{-r} {-r * 1.8f / count},{-r * .62f}");
         for (var i = 0; i < count; i++)
-            paper.At(x, y, () => paper.Cut(Shapes.Closed($"0,{-r * .1f} {r * .36f},{-r * .5f} {r * .3f},{-r * .94f} 0,{-r} {-r * .3f},{-r * .94f} {-r * .36f},{-r * .5f}"),
+            paper.At(x, y, () => paper.Cut(petal,
                 new Sheet(petals) { Height = .25f, Grain = .2f, EdgeWidth = .8f }), turn + 360f * i / count);
         paper.Bit(Shapes.Disc(x, y, r * .3f), heart, .3f);
     }

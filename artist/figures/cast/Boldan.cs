@@ -70,7 +70,7 @@ static class Boldan
         FarShoulder = new(416, 466), NearShoulder = new(574, 468), NearWeapon = true, ClipsOfItsOwn = ["near arm", "the shield of 09", "09"], Ear = false,
         Face = new Face
         {
-            Skin = skin, Iris = Tint.Hex("7a6d60"), Brow = white, BrowWidth = 17, Lashes = false, Rest = new(EyeShape.Open, .88f, -4, -3, Mouth.Smile, .5f),
+            Skin = skin, Iris = Tint.Hex("7a6d60"), Brow = white, BrowWidth = 17, Lashes = false, EyeHeight = .84f, Rest = new(EyeShape.Open, .88f, -4, -3, Mouth.Smile, .5f),
         },
         Far = far, Near = near, Pose = pose,
         Leg = new Leg { Cloth = steel, Boot = steel.Lighter(.05f), Cuff = gold, CuffLength = 22, BootTop = 124, Top = 64, Ankle = 50 },
@@ -88,12 +88,11 @@ static class Boldan
         {
             // Beard and moustache; the mouth looks out between them.
             var beard = Shapes.Closed("^-92,-4 -96,40 -74,84 -44,116 ^-20,150 ^-6,136 ^8,152 50,116 86,66 96,10 ^92,-8 ^78,26 40,42 8,44 -22,40 -56,42 ^-82,26");
-            var lips = Shapes.Oval(-21, 74, 17, 8);
+            var lips = Shapes.Oval(-21, 66, 16, 13);
             paper.Sheet(beard.Without(lips), white, () =>
             {
                 foreach (var line in new[] { "-62,70 -52,98 -34,118", "-28,92 -24,116 -22,134", "6,88 4,112 0,130", "38,78 30,104 16,126" }) paper.Line(Shapes.Open(line), white.Darker(.2f), 2);
             }, .7f, .1f);
-            paper.Line(Shapes.Open("-35,72 -21,77 -7,72"), Tint.Hex("8a3434"), 3);
             paper.Sheet(Shapes.Closed("^-22,38 -48,36 -74,50 ^-92,74 -64,70 -40,62 ^-20,54"), white.Lighter(.3f), null, .6f, .06f);
             paper.Sheet(Shapes.Closed("^-22,38 6,34 40,48 ^64,80 34,70 4,64 ^-22,54"), white.Lighter(.3f), null, .6f, .06f);
         });

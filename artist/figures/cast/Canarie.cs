@@ -6,7 +6,7 @@ namespace MirelQuorin.Artist;
 /// <summary>0A カナリエ, the singer, with her bird.</summary>
 static class Canarie
 {
-    static readonly SKColor hair = Tint.Hex("5a2f4c"), skin = Tint.Hex("a96c47"), sky = Tint.Hex("4f9fd6"), deep = Tint.Hex("2a74b6"), white = Tint.Hex("f6f0e6"),
+    static readonly SKColor hair = Tint.Hex("572c47"), skin = Tint.Hex("a96c47"), sky = Tint.Hex("4f9fd6"), deep = Tint.Hex("2a74b6"), white = Tint.Hex("f6f0e6"),
         gold = Tint.Hex("ecc979"), yellow = Tint.Hex("f2c331");
 
     public static Doll Blue()
@@ -83,12 +83,14 @@ static class Canarie
     {
         doll.Add(Layer.HairBack, paper =>
         {
-            paper.Sheet(Shapes.Closed("32,-176 40,-216 80,-238 130,-240 172,-220 190,-180 178,-140 140,-116 80,-120"), hair.Lighter(.03f), () =>
-            {
-                foreach (var line in new[] { "40,-160 80,-220 150,-222", "60,-150 100,-200 178,-194", "80,-140 120,-176 184,-166" })
-                    paper.Line(Shapes.Open(line), hair.Lighter(.3f), 2);
-                paper.Line(Shapes.Open("56,-184 86,-216 122,-226"), hair.Lighter(.4f), 5);
-            }, .6f);
+            paper.Sheet(Shapes.Closed("32,-176 40,-216 80,-238 130,-240 172,-220 190,-180 178,-140 140,-116 80,-120"), hair.Darker(.1f), null, .6f);
+            paper.Locks(hair, """
+                .03 34 66,-140 120,-130 172,-146 186,-176
+                -.03 36 58,-148 110,-150 170,-168 186,-196
+                .03 36 52,-158 96,-176 150,-196 174,-222
+                -.03 36 46,-164 70,-204 116,-226 160,-230
+                .04 34 40,-166 44,-204 76,-232 130,-238
+                """, .35f, true);
         }, Swing.Stiff(540, 200, 610, 130, 2.6f, .3f, 0, 8));
         doll.Add(Layer.HairBack, paper => paper.Nape(hair, true));
         doll.Add(Layer.HairBack, paper => paper.Curls(hair, "130,40,19 146,66,19 118,74,21 138,98,19 106,104,20 128,128,18 104,140,18 112,162,13"),
@@ -97,9 +99,9 @@ static class Canarie
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, -10, 20);
-            paper.Locks(hair, """
-                .02 46 60,-170 112,-120 130,-50 124,10 108,50
-                -.03 40 56,-170 100,-120 112,-70 104,-30 86,-22
+            paper.Fringe(hair, """
+                .02 48 62,-170 112,-120 128,-50 122,10 104,58
+                -.04 46 58,-170 96,-120 108,-70 104,-20 88,6
                 .02 44 54,-172 -40,-150 -86,-90 -88,-10
                 .04 44 54,-170 -16,-146 -66,-96 -78,-36
                 -.03 42 56,-168 0,-140 -42,-90 -50,-40
@@ -118,7 +120,7 @@ static class Canarie
         });
     }
 
-    static void Bird(Paper paper) => paper.At(-8, -22, () =>
+    static void Bird(Paper paper) => paper.At(-6, -26, () =>
     {
         paper.Sheet(Shapes.Closed("^8,4 40,14 ^70,34 30,40 ^6,30"), yellow.Darker(.18f), null, .4f);
         paper.Sheet(Shapes.Closed("^-6,-56 -10,-74 ^2,-92 12,-74 ^6,-54"), yellow.Darker(.1f), null, .3f);
@@ -127,5 +129,5 @@ static class Canarie
         paper.Sheet(Shapes.Closed("^-10,-2 12,-18 34,-6 ^54,20 20,26 -2,16"), yellow.Darker(.12f), null, .6f);
         paper.Bit(Shapes.Disc(-20, -46, 6), Tint.Hex("2a1c20"), .1f);
         paper.Flat(Shapes.Disc(-22, -48, 2), SKColors.White);
-    }, 0, .9f);
+    });
 }

@@ -6,7 +6,7 @@ namespace MirelQuorin.Artist;
 /// <summary>0C コルン, the acrobat behind a fox's mask.</summary>
 static class Corn
 {
-    static readonly SKColor hair = Tint.Hex("4a3170"), skin = Tint.Hex("fbdcc4"), orange = Tint.Hex("dc7328"), violet = Tint.Hex("553079"), cream = Tint.Hex("f2e9db"),
+    static readonly SKColor hair = Tint.Hex("3f2b5c"), skin = Tint.Hex("fbdcc4"), orange = Tint.Hex("dc7328"), violet = Tint.Hex("553079"), cream = Tint.Hex("f2e9db"),
         gold = Tint.Hex("e9bf6a"), red = Tint.Hex("d23a3c");
 
     public static Doll Red()
@@ -21,11 +21,11 @@ static class Corn
         {
             for (var x = 0; x < 4; x++)
                 for (var y = 0; y < 4; y++)
-                    paper.Flat(Diamond(448 + x * 30 + (y % 2) * 15, 462 + y * 32, 15, 32), (x + y) % 2 == 0 || y % 2 == 1 ? violet : violet.Lighter(.08f));
-            for (var x = -3; x < 7; x++)
+                    if (y % 2 == 0) paper.Flat(Diamond(463 + x * 30, 446 + y * 42, 15, 42), violet);
+            for (var x = -3; x < 8; x++)
             {
-                paper.Line(Shapes.Open($"^{428 + x * 30},430 ^{428 + x * 30 + 84},610"), orange.Darker(.1f), 1.8f);
-                paper.Line(Shapes.Open($"^{458 + x * 30},430 ^{458 + x * 30 - 84},610"), orange.Darker(.1f), 1.8f);
+                paper.Line(Shapes.Open($"^{433 + x * 30},446 ^{433 + x * 30 + 60},614"), orange.Darker(.1f), 1.8f);
+                paper.Line(Shapes.Open($"^{433 + x * 30},446 ^{433 + x * 30 - 60},614"), orange.Darker(.1f), 1.8f);
             }
         });
         doll.Add(Layer.Skirt, paper =>
@@ -56,7 +56,7 @@ static class Corn
 
     static Doll New(Arm far, Arm near, Pose pose) => new()
     {
-        Face = new Face { Skin = skin, Iris = Tint.Hex("d08a2c"), Brow = Tint.Hex("382252"), Rest = new(EyeShape.Open, 1, 2, 3, Mouth.Happy, .7f) },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("d08a2c"), Brow = Tint.Hex("382252"), EyeHeight = .96f, Rest = new(EyeShape.Open, 1, 2, 3, Mouth.Happy, .7f) },
         Far = far, Near = near, Pose = pose, NearFree = true, EyeMiddle = 472,
         Leg = new Leg
         {
@@ -79,9 +79,9 @@ static class Corn
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, -10, 10);
-            paper.Locks(hair, """
+            paper.Fringe(hair, """
                 .02 44 0,-170 80,-136 110,-70 112,-10 104,36
-                .02 46 -6,-172 -78,-136 -110,-70 -124,-16
+                .02 48 -4,-172 -82,-146 -122,-80 -132,-14
                 -.03 42 -4,-170 -66,-136 -92,-70 -96,-10 -94,30
                 .03 42 0,-170 60,-130 86,-80 86,-30 78,-4
                 .03 40 -4,-168 -48,-130 -74,-84 -76,-40 -66,-16
@@ -110,7 +110,7 @@ static class Corn
             paper.Line(Shapes.Open($"^{side * 20},40 ^{side * 42},32"), red, 3.6f);
         }
         paper.Flat(Shapes.Closed("-9,56 0,51 9,56 0,70"), Tint.Hex("33203f"));
-    }, 17);
+    }, 17, 1.04f);
 
     static void Tail(Paper paper)
     {

@@ -6,8 +6,8 @@ namespace MirelQuorin.Artist;
 /// <summary>07 ハウロ, the archer from the woods.</summary>
 static class Hauro
 {
-    static readonly SKColor hair = Tint.Hex("46302a"), skin = Tint.Hex("cd9468"), green = Tint.Hex("2f7040"), deep = Tint.Hex("21533a"), bark = Tint.Hex("6b4d35"),
-        brown = Tint.Hex("5a372a"), gold = Tint.Hex("e0b95c");
+    static readonly SKColor hair = Tint.Hex("46302a"), skin = Tint.Hex("cd9468"), green = Tint.Hex("3c7a48"), deep = Tint.Hex("295640"), bark = Tint.Hex("6b4d35"),
+        brown = Tint.Hex("4f2f28"), gold = Tint.Hex("e0b95c");
 
     public static Doll Green()
     {
@@ -47,7 +47,7 @@ static class Hauro
 
     static Doll New(Arm far, Arm near, Pose pose, float turning) => new()
     {
-        Face = new Face { Skin = skin, Iris = Tint.Hex("7fa038"), Brow = Tint.Hex("33211e"), Lashes = false, BrowWidth = 7, Rest = new(EyeShape.Open, .94f, -2, 9, Mouth.Smile, .5f) },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("7fa038"), Brow = Tint.Hex("33211e"), Lashes = false, BrowWidth = 7, EyeHeight = .86f, Rest = new(EyeShape.Open, .94f, -2, 9, Mouth.Smile, .5f) },
         Far = far, Near = near, Pose = pose, Turning = turning, Ear = false,
         Leg = new Leg { Cloth = bark, Boot = brown, Cuff = Tint.Hex("7d5a3c"), CuffLength = 20, BootTop = 136, Top = 50, Ankle = 38 },
     };

@@ -6,7 +6,7 @@ namespace MirelQuorin.Artist;
 /// <summary>02 カガロ, who carries the light.</summary>
 static class Kagaro
 {
-    static readonly SKColor hair = Tint.Hex("234a55"), skin = Tint.Hex("f8d6ba"), teal = Tint.Hex("2c4a5a"), amber = Tint.Hex("d98a2b"),
+    static readonly SKColor hair = Tint.Hex("26444e"), skin = Tint.Hex("f8d6ba"), teal = Tint.Hex("334a56"), amber = Tint.Hex("d98a2b"),
         gold = Tint.Hex("e0aa4e"), brown = Tint.Hex("6b4232"), boots = Tint.Hex("4b2d2b");
 
     public static Doll Blue()
@@ -59,7 +59,7 @@ static class Kagaro
 
     static Doll New(Arm far, Arm near, Pose pose, float turning) => new()
     {
-        Face = new Face { Skin = skin, Iris = Tint.Hex("c98a2e"), Brow = hair.Darker(.2f), Lashes = false, Rest = new(EyeShape.Open, .97f, 0, 2, Mouth.Smile, .5f) },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("c98a2e"), Brow = hair.Darker(.2f), Lashes = false, EyeHeight = .84f, Rest = new(EyeShape.Open, .97f, 0, 2, Mouth.Smile, .5f) },
         Far = far, Near = near, Pose = pose, Turning = turning,
         Leg = new Leg { Cloth = Tint.Hex("33283a"), Boot = boots, BootTop = 150, Top = 46 },
     };
@@ -76,7 +76,7 @@ static class Kagaro
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, -30, 44);
-            paper.Locks(hair, """
+            paper.Fringe(hair, """
                 .03 44 18,-168 84,-134 112,-60 108,0 98,44
                 .02 40 14,-170 72,-130 92,-70 90,-30 80,-6
                 -.02 46 8,-170 -60,-140 -92,-84 -110,-30

@@ -64,7 +64,7 @@ static class Lazel
 
     static Doll New(Arm far, Arm near, Pose pose) => new()
     {
-        Face = new Face { Skin = skin, Iris = Tint.Hex("6a4aa0"), Brow = hair.Darker(.4f), Rest = new(EyeShape.Open, .96f, -1, 5, Mouth.Smirk, .5f) },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("6a4aa0"), Brow = hair.Darker(.4f), EyeHeight = .88f, Rest = new(EyeShape.Open, .96f, -1, 5, Mouth.Smirk, .5f) },
         Far = far, Near = near, Pose = pose,
         Leg = new Leg { Cloth = white, Boot = black, Cuff = scarlet.Lighter(.05f), CuffLength = 27, BootTop = 124, Top = 54, Ankle = 40 },
     };
@@ -72,16 +72,16 @@ static class Lazel
     static void Head(Doll doll)
     {
         doll.Add(Layer.HairBack, paper => paper.Locks(hair, """
-            -.1 32 66,40 74,70 66,100
-            -.04 34 96,16 126,40 146,72
-            -.07 34 80,34 98,66 110,98
+            -.16 40 58,40 74,74 66,110
+            -.03 42 90,6 126,36 150,76
+            -.09 42 72,26 98,66 114,106
             """, .5f), Swing.Ponytail with { Limit = 12, Hertz = 2.4f });
         doll.Add(Layer.HairBack, paper => paper.Nape(hair, true));
         doll.Add(Layer.Locks, paper => paper.Braid(hair, Tint.Hex("3f8a55"), "-92,20 -96,50 -96,90", 27, 4), Swing.Ponytail with { Bone = "braid", Limit = 16, Hertz = 2.2f });
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, -10, 16);
-            paper.Locks(hair, """
+            paper.Fringe(hair, """
                 -.02 46 20,-168 98,-140 132,-70 140,-6
                 .02 44 16,-170 82,-134 112,-70 116,-14 98,18
                 -.02 50 10,-172 -66,-146 -104,-96 -124,-54
@@ -93,7 +93,7 @@ static class Lazel
                 .04 38 14,-168 16,-120 10,-74 -6,-30
                 """);
             paper.Shine(hair, strength: .4f);
-            paper.Lock(hair.Lighter(.08f), 42, "8,-172 52,-192 92,-164 118,-118", .6f, false, .36f);
+            paper.Lock(hair.Lighter(.08f), 42, "10,-166 56,-182 94,-156 118,-112", .6f, false, .36f);
         });
     }
 

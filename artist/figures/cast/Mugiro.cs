@@ -7,7 +7,7 @@ namespace MirelQuorin.Artist;
 static class Mugiro
 {
     static readonly SKColor hair = Tint.Hex("3d2724"), skin = Tint.Hex("aa6f48"), terra = Tint.Hex("c25c32"), cream = Tint.Hex("efe4d2"), green = Tint.Hex("2f8a52"),
-        straw = Tint.Hex("e2ba62"), moss = Tint.Hex("5b8a44"), blue = Tint.Hex("6fa7c6"), red = Tint.Hex("c22f36");
+        straw = Tint.Hex("e2ba62"), moss = Tint.Hex("587746"), blue = Tint.Hex("6fa7c6"), red = Tint.Hex("c22f36");
 
     public static Doll Green()
     {
@@ -40,7 +40,7 @@ static class Mugiro
     static Doll New(Arm far, Arm near, Pose pose) => new()
     {
         Turning = .2f, NearFree = true, Ear = false,
-        Face = new Face { Skin = skin, Iris = Tint.Hex("5c9a3c"), Brow = hair, Lashes = false, Rest = new(EyeShape.Open, .97f, 0, -3, Mouth.Smile, .55f) },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("5c9a3c"), Brow = hair, Lashes = false, EyeHeight = .94f, Rest = new(EyeShape.Open, .97f, 0, -3, Mouth.Smile, .55f) },
         Far = far, Near = near, Pose = pose,
         Leg = new Leg { Cloth = terra, Boot = moss, Cuff = moss.Lighter(.2f), CuffLength = 17, BootTop = 162, Top = 62, Ankle = 52 },
     };

@@ -14,7 +14,7 @@ static class Nejika
         var doll = New(
             new Arm { Sleeve = cream, Cuff = copper, CuffLength = 19, Hand = Hand.Rest, Glove = copper.Darker(.05f) },
             new Arm { Sleeve = cream, Cuff = copper, CuffLength = 19, Hand = Hand.Fist, Glove = copper.Darker(.05f), Thing = Wrench, Shoulder = 50 },
-            new Pose { Head = 2, Far = (14, 0), Near = (-40, 194), NearThing = 56, FarFoot = (-30, -6), NearFoot = (20, -1) });
+            new Pose { Head = 2, Far = (14, 0), Near = (-22, 188), NearThing = 56, FarFoot = (-30, -6), NearFoot = (20, -1) });
         Head(doll);
         doll.Torso(cream);
         doll.Add(Layer.Skirt, paper =>
@@ -62,15 +62,15 @@ static class Nejika
     {
         void Tail(string locks, Swing swing) => doll.Add(Layer.HairBack, paper => paper.Locks(hair, locks, .5f, true), swing);
         Tail("""
-            .02 42 -78,-86 -120,-116 -160,-106 -164,-78
-            -.05 40 -80,-76 -124,-80 -158,-60 -176,-18
-            .04 40 -78,-66 -116,-60 -142,-20 -152,38
+            .03 38 -72,-92 -112,-92 -142,-62 -154,-6
+            -.05 38 -74,-104 -116,-122 -154,-108 -178,-66
+            .04 38 -74,-114 -104,-160 -134,-168 -164,-132
             """, Swing.Stiff(410, 300, 330, 340, 1.6f, .3f, .3f, 18));
         Tail("""
-            .02 46 96,-96 150,-128 198,-114 218,-66
-            -.05 46 98,-88 158,-98 206,-60 220,-2
-            .03 46 98,-80 150,-74 190,-20 194,44
-            -.03 42 94,-70 130,-50 152,20 144,82
+            -.07 36 96,-84 124,-60 146,-10 152,54
+            .02 40 98,-92 146,-84 186,-40 200,24
+            -.04 42 100,-102 162,-118 212,-90 232,-24
+            .04 42 100,-112 140,-162 192,-154 230,-92
             """, Swing.Stiff(590, 300, 690, 370, 1.6f, .3f, .3f, 18));
         doll.Add(Layer.HairBack, paper =>
         {
@@ -81,7 +81,7 @@ static class Nejika
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, -10, 50);
-            paper.Locks(hair, """
+            paper.Fringe(hair, """
                 .02 44 30,-172 92,-136 112,-64 110,0 102,60
                 .02 40 20,-172 -60,-140 -88,-80 -92,-20 -94,16
                 .02 42 28,-170 74,-134 92,-84 90,-40 78,-4
@@ -91,7 +91,7 @@ static class Nejika
                 .04 38 26,-168 28,-120 22,-76 18,-50 10,-18
                 """);
             paper.Shine(hair, strength: .3f);
-            paper.Lock(hair.Lighter(.04f), 38, "12,-160 40,-184 80,-150 92,-112", .5f);
+            paper.Lock(hair.Lighter(.04f), 38, "16,-162 40,-182 74,-150 84,-110", .5f);
         });
         doll.Add(Layer.Hat, Goggles);
     }

@@ -62,7 +62,7 @@ static class Pokoto
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, 6, 14);
-            paper.Locks(hair, """
+            paper.Fringe(hair, """
                 .02 46 18,-168 96,-134 126,-64 124,-10 108,30
                 .03 46 10,-170 -64,-140 -100,-80 -112,-14
                 -.03 42 10,-170 -52,-136 -80,-76 -86,16

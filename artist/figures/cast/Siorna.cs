@@ -49,7 +49,7 @@ static class Siorna
     static Doll New(Arm far, Arm near, Pose pose) => new()
     {
         Turning = .25f, NearFree = true,
-        Face = new Face { Skin = skin, Iris = Tint.Hex("6f8fc0"), Brow = hair, Rest = new(EyeShape.Open, .98f, 2, -4, Mouth.Calm, .8f) },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("6f8fc0"), Brow = hair, EyeHeight = .92f, Rest = new(EyeShape.Open, .98f, 2, -4, Mouth.Calm, .8f) },
         Far = far, Near = near, Pose = pose,
         Leg = new Leg { Cloth = Tint.Hex("4a3550"), Boot = Tint.Hex("4d3552"), BootTop = 170, Top = 48 },
     };
@@ -76,7 +76,7 @@ static class Siorna
                 foreach (var line in new[] { "0,-178 -60,-110 -78,-20", "4,-178 -34,-104 -46,-20", "8,-178 -8,-100 -14,-20", "14,-178 22,-100 18,-20", "18,-178 52,-104 50,-20", "22,-178 76,-110 80,-16" })
                     paper.Line(Shapes.Open(line), hair.Lighter(.2f), 1.5f);
             }, .6f);
-            paper.Locks(hair, """
+            paper.Fringe(hair, """
                 .02 34 26,-172 92,-130 112,-64 110,-10 100,34
                 .02 36 0,-172 -74,-136 -98,-76 -98,-20 -90,16
                 """);
@@ -110,7 +110,7 @@ static class Siorna
 
     static void Quill(Paper paper)
     {
-        paper.Leaf(0, 20, 0, -150, 40, Tint.Hex("f3f2f0"), .6f, 6);
+        paper.Leaf(0, 20, 0, -150, 27, Tint.Hex("f3f2f0"), .6f, 6);
         paper.Line(Shapes.Open("0,40 2,-40 0,-140"), Tint.Hex("9a8a80"), 2);
     }
 

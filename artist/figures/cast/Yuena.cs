@@ -58,7 +58,7 @@ static class Yuena
 
     static Doll New(Arm far, Arm near, Pose pose) => new()
     {
-        Face = new Face { Skin = skin, Iris = Tint.Hex("4a55a8"), Brow = Tint.Hex("77699c"), Rest = new(EyeShape.Open, .95f, 3, -3, Mouth.Smile, .6f) },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("4a55a8"), Brow = Tint.Hex("77699c"), EyeHeight = .86f, Rest = new(EyeShape.Open, .9f, 3, -3, Mouth.Smile, .6f) },
         Far = far, Near = near, Pose = pose, Leg = new Leg { Cloth = night, Boot = blue, SoleColor = pale, Slipper = true, Hidden = true },
     };
 
@@ -81,7 +81,7 @@ static class Yuena
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, 0, 20);
-            paper.Locks(hair, """
+            paper.Fringe(hair, """
                 .03 46 10,-166 88,-130 108,-40 104,60 118,206
                 .02 42 -2,-168 -74,-136 -98,-70 -100,0 -94,60
                 .02 40 8,-168 62,-134 84,-84 82,-44 68,-14

@@ -24,6 +24,7 @@ sealed class Face
     public Mood Mood(string name) => name switch
     {
         "rest" => Rest,
+        "half" or "shut" when Rest.Eyes != EyeShape.Open => Rest,
         "half" => Rest with { Eyes = EyeShape.Open, Open = .5f },
         "shut" => Rest with { Eyes = EyeShape.ClosedArc, Lift = Rest.Lift - 1 },
         _ => Artist.Mood.All[name],

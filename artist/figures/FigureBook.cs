@@ -5,6 +5,8 @@ namespace MirelQuorin.Artist;
 /// <summary>Contact sheets of the figures, for judging them.</summary>
 static class FigureBook
 {
+    static readonly SKColor ground = Tint.Hex("5e4560");
+
     public static IEnumerable<Work> Pages()
     {
         foreach (var (id, make) in Cast.Styles)
@@ -13,5 +15,47 @@ static class FigureBook
                 Picture.Draw(1000, 1000, paper => make().Draw(paper), 1, 1, true).Save($"{folder}/{id}.png"));
             yield return new Work("parts/" + id, "", folder => DollRig.Make(make(), 1).Texture.Save($"{folder}/parts_{id}.png"));
         }
+        foreach (var (id, make) in Cast.Styles.DistinctBy(pair => pair.Key[..2]))
+            yield return new Work("moods/" + id, "", folder => Moods(make()).Save($"{folder}/moods_{id[..2]}.png"));
+        foreach (var group in Cast.Styles.Keys.Order().Chunk(9))
+            yield return new Work("styles/" + group[0], "", folder => Row(group, 3, 560, "_m").Save($"{folder}/styles_{group[0]}.png"));
+        foreach (var ending in new[] { "_s", "_xs", "_ss", "_icon" })
+            yield return new Work("portraits/" + ending, "", folder =>
+                Row([.. Cast.Styles.Keys.Order()], 13, 140, ending).Save($"{folder}/portraits{ending}.png"));
+    }
+
+    static SKBitmap Row(string[] ids, int columns, int width, string ending)
+    {
+        SKBitmap? page = null;
+        var cell = SKSizeI.Empty;
+        for (var i = 0; i < ids.Length; i++)
+        {
+            using var picture = Portraits.Make(Cast.Styles[ids[i]](), ending);
+            if (page == null)
+            {
+                cell = new(width + 6, width * picture.Height / picture.Width + 6);
+                page = Picture.Clear(cell.Width * columns, cell.Height * ((ids.Length + columns - 1) / columns));
+                page.Erase(ground);
+            }
+            using var canvas = new SKCanvas(page);
+            using var image = SKImage.FromBitmap(picture);
+            canvas.DrawImage(image, SKRect.Create(i % columns * cell.Width, i / columns * cell.Height, cell.Width - 6, cell.Height - 6),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        return page!;
+    }
+
+    static SKBitmap Moods(Doll doll)
+    {
+        string[] moods = ["rest", "half", "shut", "bold", "cry", "hit", "sorrow", "laugh", "worry", "weary", "closed", "calm", "smile", "gasp", "anger"];
+        var page = Picture.Clear(5 * 300, 3 * 300);
+        page.Erase(ground);
+        using var canvas = new SKCanvas(page);
+        for (var i = 0; i < moods.Length; i++)
+        {
+            using var face = SKImage.FromBitmap(Portraits.Bust(doll, 292, 292, 300, .62f, doll.Face.Mood(moods[i])));
+            canvas.DrawImage(face, i % 5 * 300, i / 5 * 300, new SKSamplingOptions());
+        }
+        return page;
     }
 }

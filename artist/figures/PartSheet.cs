@@ -14,25 +14,40 @@ sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisp
     public SKRect Add(RigSlot slot, string name, Action<Paper> draw, bool rim = true)
     {
         desk.Erase(SKColors.Transparent);
-        using var canvas = new SKCanvas(desk);
-        canvas.Scale(scale);
-        canvas.Translate(offset, offset);
-        // The shadow on the parts behind it: outside the figure it reads as the thickness of the paper.
-        using var shadow = SKImageFilter.CreateDropShadow(0, 3.5f, 2, 2, Tint.Shadow.Fade(.4f));
-        using var whole = new SKPaint { ImageFilter = rim ? shadow : null };
-        canvas.SaveLayer(whole);
-        draw(new Paper(canvas, ++seed) { ShadowOnPaper = true });
-        canvas.Restore();
-
+        using (var canvas = new SKCanvas(desk))
+        {
+            canvas.Scale(scale);
+            canvas.Translate(offset, offset);
+            draw(new Paper(canvas, ++seed) { ShadowOnPaper = true });
+        }
         var box = Trimmed();
         if (box.IsEmpty) return SKRect.Empty;
-        var picture = Artist.Picture.Clear(box.Width, box.Height);
-        desk.ExtractSubset(picture, box);
-        var copy = picture.Copy();
-        picture.Dispose();
-        parts.Add((slot, name, copy, box.Location));
+        var picture = rim ? Rimmed(ref box) : Copy(box);
+        parts.Add((slot, name, picture, box.Location));
         slot.Pic ??= name;
         return new SKRect(box.Left / scale - offset, box.Top / scale - offset, box.Right / scale - offset, box.Bottom / scale - offset);
+    }
+
+    SKBitmap Copy(SKRectI box)
+    {
+        using var part = new SKBitmap();
+        desk.ExtractSubset(part, box);
+        return part.Copy();
+    }
+
+    // With the shadow that it throws on the parts behind it: outside the figure that reads as the thickness of the paper.
+    SKBitmap Rimmed(ref SKRectI box)
+    {
+        using var part = Copy(box);
+        using var image = SKImage.FromBitmap(part);
+        var margin = (int)MathF.Ceiling(7 * scale);
+        box.Inflate(margin, margin);
+        var whole = Artist.Picture.Clear(box.Width, box.Height);
+        using var canvas = new SKCanvas(whole);
+        using var shadow = SKImageFilter.CreateDropShadow(0, 3.5f * scale, 2 * scale, 2 * scale, Tint.Shadow.Fade(.4f));
+        using var paint = new SKPaint { ImageFilter = shadow };
+        canvas.DrawImage(image, margin, margin, new SKSamplingOptions(), paint);
+        return whole;
     }
 
     /// <summary>Where the paper of the last part begins and ends in each of some rows, from its top to its foot.</summary>

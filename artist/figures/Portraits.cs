@@ -1,0 +1,50 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>
+/// The still pictures of a Style, all looking to the right and on clear ground:
+/// <code>
+/// _l     1000 x 1000   the whole figure, soles 50 above the foot of the picture
+/// _m      700 x 700    the same
+/// _s      224 x 376    tall bust: the portrait beside a member's skills
+/// _xs     216 x 210    bust for a card
+/// _ss     160 x 160    bust for a square
+/// _icon    96 x 96     the face, for a round frame
+/// </code>
+/// </summary>
+static class Portraits
+{
+    public static SKBitmap Whole(Doll doll, int size, Mood? mood = null) => Part(doll, size, size, 500, 500, 1000, mood);
+
+    /// <summary>By the ending of its name.</summary>
+    public static SKBitmap Make(Doll doll, string ending, Mood? mood = null) => ending switch
+    {
+        "_l" => Whole(doll, 1000, mood),
+        "_m" => Whole(doll, 700, mood),
+        "_s" => Bust(doll, 224, 376, 296, .4f, mood),
+        "_xs" => Bust(doll, 216, 210, 330, .66f, mood),
+        "_ss" => Bust(doll, 160, 160, 322, .64f, mood),
+        "_icon" => Bust(doll, 96, 96, 268, .6f, mood),
+        _ => throw new ArgumentException($"No picture of a Style ends in {ending}."),
+    };
+
+    /// <summary>Cuts a piece of some width out of the frame, with the eyes at a part of its height.</summary>
+    public static SKBitmap Bust(Doll doll, int width, int height, float wide, float eyes, Mood? mood = null)
+    {
+        var high = wide * height / width;
+        return Part(doll, width, height, doll.EyeMiddle + 12, doll.EyeLine + high * (.5f - eyes), wide, mood);
+    }
+
+    static SKBitmap Part(Doll doll, int width, int height, float x, float y, float wide, Mood? mood)
+    {
+        var scale = width / wide;
+        return Picture.Draw(width, height, paper =>
+        {
+            paper.Canvas.Translate(width / 2f, height / 2f);
+            paper.Canvas.Scale(-scale, scale);
+            paper.Canvas.Translate(-x, -y);
+            doll.Draw(paper, mood);
+        }, 1, 1, true);
+    }
+}

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-public class ContentsEntity
+public static class ContentsEntity
 {
     /// <summary>A downloadable content file, as the server lists it.</summary>
     public class ContentsInfo

@@ -1,0 +1,135 @@
+namespace MirelQuorin;
+
+/// <summary>What a fight needs, keeps and reports.</summary>
+public static partial class BattleEntity
+{
+    /// <summary>An effect that lasts on a fighter.</summary>
+    public class EffectStatusInfo
+    {
+        public int effectTypeId;
+        public int effectParam;
+        public int effectCount;
+    }
+
+    /// <summary>One hit of an action, on one target.</summary>
+    public class ActionInfo
+    {
+        public SceneObject targetObj;
+        public BattleAction battleAction;
+        public bool actionComplete;
+
+        /// <summary>The entry stands for the one who acts.</summary>
+        public bool isMyData;
+
+        /// <summary>Above 0 "weak", below 0 "resist".</summary>
+        public int styleTypeParam;
+        public int damageParam;
+        public bool isDamage;
+        public int recovaryParam;
+        public bool isRecovary;
+        public bool isMiss;
+        public bool isCritical;
+        public bool isGuard;
+        public bool isDarkness;
+        public bool isBlock;
+        public bool isMotion = true;
+        public bool onEffect;
+        public int effectId;
+        public SkillEntity.SkillEffectInfo? effectInfo;
+    }
+
+    public class BattleInfo
+    {
+        public int battle_count;
+        public string continue_flag;
+        public string battle_name;
+        public string story_id;
+        public string bg_image_id;
+        public string bg_image_folder;
+        public int clear_count;
+    }
+
+    /// <summary>A wave of enemies.</summary>
+    public class BattleStepInfo
+    {
+        public int battle_step;
+        public string formation_id;
+
+        /// <summary>Ending of the name of the music's cue sheet.</summary>
+        public string bgm_no;
+        public string total_mp;
+        public int total_agi;
+        public List<UserPartyDto.PartyStyleInfo> quest_monster_list;
+    }
+
+    /// <summary>What one colour does to the others.</summary>
+    public class StyleTypeInfo
+    {
+        public int style_type_id;
+        public List<ParamInfo> param_list;
+    }
+
+    public class ParamInfo
+    {
+        public int style_type_id;
+
+        /// <summary>Percent on top of the damage.</summary>
+        public int effect_param;
+    }
+
+    /// <summary>How far the player or a party member got by a fight.</summary>
+    public class ExpInfo
+    {
+        public string user_id;
+        public string chara_id;
+        public string chara_name;
+        public string style_id;
+        public string style_name;
+        public string image_id;
+        public string add_exp;
+        public int before_lv;
+
+        /// <summary>Within the level, as are all figures of this kind.</summary>
+        public int before_exp;
+        public int before_need_exp;
+        public int before_stamina;
+        public int before_stamina_max;
+        public int after_lv;
+        public int after_exp;
+        public int after_need_exp;
+        public int after_stamina;
+        public int after_stamina_max;
+        public StyleEntity.CharaInfo? chara_info;
+        public List<string> message_list;
+    }
+
+    /// <summary>The client's report of a fight.</summary>
+    public class BattleLog
+    {
+        public int battle_step;
+
+        /// <summary>Seconds; 0 if the fight was lost.</summary>
+        public int clear_time;
+        public int alive_count;
+        public int continue_count;
+        public int party_action_count;
+        public int enemy_action_count;
+        public int total_party_hp;
+        public int total_enemy_hp;
+        public int total_last_hp;
+        public int total_attack;
+        public int total_damage;
+
+        /// <summary>Healing of the enemies only.</summary>
+        public int total_recovery;
+    }
+
+    /// <summary>What a fighter has left after a dungeon fight.</summary>
+    public class BattleParamLog
+    {
+        public string style_id;
+        public int hp;
+        public int max_hp;
+        public string pos_id;
+    }
+}

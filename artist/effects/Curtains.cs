@@ -1,0 +1,94 @@
+using Engine;
+using MirelQuorin.Artist.Stages;
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>The curtains between two scenes: "close" ends shut, "open" ends empty.</summary>
+static class Curtains
+{
+    const float Side = 1010, Scale = .75f;
+
+    public static void Save(Archive archive)
+    {
+        Curtain(archive, "curtain", false);
+        Curtain(archive, "curtain_ranking", true);
+    }
+
+    static void Curtain(Archive archive, string name, bool ranking)
+    {
+        using var rig = new EffectRig(2120, Scale);
+        SKColor bright = ranking ? Tint.Hex("4a4f8c") : Tint.Hex("8a343c"), deep = ranking ? Tint.Hex("333763") : Tint.Hex("642730");
+        string[] heights = ["rail", "middle", "hem"];
+        float[] at = [-560, 0, 560];
+        foreach (var (half, way) in new[] { ("L", -1), ("R", 1) })
+        {
+            rig.Bone(half, way * Side, 0, rest: [0, 0, 0, 1, 1]);
+            for (var i = 0; i < 3; i++) rig.Bone(half + heights[i], way * Side, at[i], half, [0, 0, 0, 0, 1]);
+        }
+
+        RigStrip Strip(string half, int way) => new()
+        {
+            Line = [.. heights.Select((bone, i) => new RigPoint(half + bone, way * Side, at[i]))], Columns = 3, Rows = 9,
+        };
+        var left = rig.Slot("left", "L", paper => Folds(paper, bright, deep), strip: Strip("L", -1));
+        // The right half is cut from the same cloth: it begins in the middle and ends at the side.
+        rig.Like("right", "R", left, Side - 50, 0, Strip("R", 1));
+
+        rig.Part("border", paper => paper.At(-960, -540, () => Theatre.Swags(paper, 130)), 0, -540, rest: [0, 0, -200, 1, 1]);
+        if (ranking) rig.Part("crest", Crest, rest: [0, 0, 0, 0, 0], rim: true);
+
+        rig.Clip($"[close .75]");
+        foreach (var half in "LR")
+            for (var i = 0; i < 3; i++)
+            {
+                float late = .05f * i;
+                rig.Clip($"{half}{heights[i]}.sx 0:0 {.06f + late}:0 {.46f + late}:1.03i {.54f + late}:.985 {.63f + late}:1 .75:1");
+            }
+        rig.Clip($"border.y 0:-200 .3:-200 .54:0b .75:0");
+        rig.Clip($"crest.sx 0:0 .5:0 .7:1b .75:1");
+        rig.Clip($"crest.sy 0:0 .5:0 .7:1b .75:1");
+
+        rig.Clip($"[open .75]");
+        foreach (var half in "LR")
+            for (var i = 0; i < 3; i++)
+            {
+                float late = .05f * i;
+                rig.Clip($"{half}{heights[i]}.sx 0:1 {.05f + late}:1 {.6f + late}:0i .75:0");
+            }
+        rig.Clip($"border.y 0:0 .08:0 .4:-200i .75:-200");
+        rig.Clip($"crest.sx 0:1 .2:0i .75:0");
+        rig.Clip($"crest.sy 0:1 .2:.6i .75:0");
+        rig.Save(archive, name);
+    }
+
+    /// <summary>One half, from the left side to a little beyond the middle, with a gold hem.</summary>
+    static void Folds(Paper paper, SKColor bright, SKColor deep)
+    {
+        const int folds = 13;
+        var wide = (Side + 50) / folds;
+        for (var i = folds - 1; i >= 0; i--)
+        {
+            var x = -Side + i * wide;
+            using var fold = Shapes.Svg(FormattableString.Invariant($"M{x - 20} -560 H{x + wide} V560 H{x - 20} Z"));
+            var color = i % 2 == 0 ? bright : deep;
+            paper.Cut(fold, new Sheet(color, color.Darker(.25f)) { Height = 1.4f, Grain = .65f, Edge = color.Lighter(.24f), EdgeWidth = 1.6f });
+        }
+        using var hem = Shapes.Box(-Side, 500, Side + 50, 22);
+        paper.Cut(hem, new Sheet(Palette.Gold) { Height = .6f });
+        using var thin = Shapes.Box(-Side, 482, Side + 50, 7);
+        paper.Cut(thin, new Sheet(Palette.Gold.Darker(.12f)) { Height = .4f });
+    }
+
+    /// <summary>Ranked fights announce themselves.</summary>
+    static void Crest(Paper paper)
+    {
+        (float R, SKColor Color)[] sheets = [(210, Palette.Gold), (176, Tint.Hex("8a2f35")), (140, Palette.LightGold), (112, Tint.Hex("6d2630"))];
+        for (var i = 0; i < sheets.Length; i++)
+        {
+            using var star = Shapes.Star(0, 0, sheets[i].R, sheets[i].R * .88f, 18, i * 10);
+            paper.Cut(star, new Sheet(sheets[i].Color) { Height = 1.4f });
+        }
+        Icons.Draw(paper, "crown", -82, -84, 164, new(Tint.Hex("fbe3b0"), Palette.LightGold, Tint.Hex("6d2630")), 1);
+    }
+}

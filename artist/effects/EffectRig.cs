@@ -1,0 +1,99 @@
+using System.Globalization;
+using System.Text;
+using Engine;
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>
+/// Builds the rig of an effect: bones round the place where it happens (0,0), pictures that hang on them, and clips in the
+/// notation of <see cref="ClipText"/>, line by line.
+/// </summary>
+sealed class EffectRig : IDisposable
+{
+    readonly PartSheet sheet;
+    readonly RigData rig;
+    readonly StringBuilder clips = new();
+    readonly List<(RigSlot Slot, RigSlot Like, float X, float Y)> twins = [];
+    readonly HashSet<RigSlot> empty = [];
+
+    /// <param name="frame">Width and height that hold every part where it is drawn.</param>
+    /// <param name="scale">Points of the texture for one of the canvas.</param>
+    public EffectRig(int frame = 800, float scale = 1)
+    {
+        sheet = new PartSheet(scale, frame, frame / 2f);
+        rig = new RigData { Scale = scale, Mix = 0 };
+        Bone("root");
+    }
+
+    /// <summary>A bone with its pivot and, if it isn't 0, 0, 0, 1, 1, its r, x, y, sx, sy without a clip.</summary>
+    public void Bone(string name, float x = 0, float y = 0, string? parent = null, float[]? rest = null) =>
+        rig.Bones.Add(new RigBone(name, parent, x, y) { Rest = rest ?? [0, 0, 0, 1, 1] });
+
+    /// <summary>A picture with a bone of its own, both of one name.</summary>
+    public void Part(string name, Action<Paper> draw, float x = 0, float y = 0, string? parent = null, float[]? rest = null, bool rim = false)
+    {
+        Bone(name, x, y, parent, rest);
+        Slot(name, name, draw, rim);
+    }
+
+    public RigSlot Slot(string name, string bone, Action<Paper> draw, bool rim = false, RigStrip? strip = null)
+    {
+        var slot = new RigSlot(name, bone) { Strip = strip };
+        rig.Slots.Add(slot);
+        sheet.Add(slot, name, draw, rim);
+        return slot;
+    }
+
+    /// <summary>A place for one of several pictures; nothing until a clip or the game chooses.</summary>
+    public RigSlot Choice(string name, string bone, IEnumerable<(string Name, Action<Paper> Draw)> pictures)
+    {
+        var slot = new RigSlot(name, bone);
+        rig.Slots.Add(slot);
+        foreach (var (picture, draw) in pictures) sheet.Add(slot, picture, draw, false);
+        empty.Add(slot);
+        return slot;
+    }
+
+    /// <summary>The same pictures at another place, without a second copy of them.</summary>
+    public RigSlot Like(string name, string bone, RigSlot other, float x = 0, float y = 0, RigStrip? strip = null)
+    {
+        var slot = new RigSlot(name, bone) { Strip = strip };
+        rig.Slots.Add(slot);
+        twins.Add((slot, other, x, y));
+        if (empty.Contains(other)) empty.Add(slot);
+        return slot;
+    }
+
+    /// <summary>A line of the clips. Numbers are rounded: the notation knows no exponents.</summary>
+    public void Clip(FormattableString text) => clips.AppendLine(string.Format(CultureInfo.InvariantCulture, text.Format,
+        [.. text.GetArguments().Select(value => value is float number ? MathF.Round(number, 3) : value)]));
+
+    /// <summary>A scrap that is thrown: most of the way in little time, then it sinks and turns its edge to us.</summary>
+    public void Fly(string bone, float angle, float far, float from, float to, float spin = 200, float sink = 40)
+    {
+        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+        float fast = from + (to - from) * .4f, late = from + (to - from) * .75f;
+        Clip($"{bone}.x 0:0 {from}:0 {fast}:{cos * far * .82f}o {to}:{cos * far}o");
+        Clip($"{bone}.y 0:0 {from}:0 {fast}:{sin * far * .82f}o {to}:{sin * far + sink}i");
+        Clip($"{bone}.r 0:{angle} {from}:{angle} {to}:{angle + spin}o");
+        Clip($"{bone}.sx 0:0 {from}:1h {fast}:1 {late}:.3 {to}:0");
+        Clip($"{bone}.sy 0:0 {from}:1h {late}:1 {to}:.5");
+    }
+
+    public void Save(Archive archive, string name)
+    {
+        using var texture = sheet.Pack();
+        foreach (var (slot, like, x, y) in twins)
+        {
+            foreach (var (picture, place) in like.Pics) slot.Pics[picture] = place with { Left = place.Left + x, Top = place.Top + y };
+            slot.Pic = like.Pic;
+        }
+        foreach (var slot in empty) slot.Pic = null;
+        foreach (var (title, clip) in ClipText.Read(clips.ToString())) rig.Clips[title] = clip.For(rig);
+        archive.Add(name, texture);
+        archive.Add(name + ".rig.json", Encoding.UTF8.GetString(RigWriter.Write(rig)));
+    }
+
+    public void Dispose() => sheet.Dispose();
+}

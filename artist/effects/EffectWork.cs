@@ -1,0 +1,21 @@
+namespace MirelQuorin.Artist;
+
+/// <summary>Rigs that belong to the program itself: curtains, blows, spells. They lie beside the theme, below ui/.</summary>
+static class EffectWork
+{
+    static readonly (string Name, Action<Archive> Save, float Seconds)[] archives =
+    [
+        ("curtains", Curtains.Save, 2), ("strikes", Strikes.Save, 1), ("spells", Spells.Save, 2),
+    ];
+
+    public static IEnumerable<Work> All()
+    {
+        var fingerprint = Sources.Fingerprint("effects/", "figures/PartSheet", "figures/Skyline", "stages/scenery/Theatre", "sheets/");
+        foreach (var (name, save, seconds) in archives)
+            yield return new("effects/" + name, fingerprint, folder =>
+            {
+                using var archive = new Archive(Path.Combine(folder, "ui", $"effect_{name}.aba"));
+                save(archive);
+            }, seconds);
+    }
+}

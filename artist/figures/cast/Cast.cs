@@ -6,6 +6,14 @@ static class Cast
     public static readonly Dictionary<string, Func<Doll>> Styles = new()
     {
         ["01000010"] = Tilne.Red,
+        ["01000020"] = Tilne.Blue,
+        ["01000030"] = Tilne.Green,
+        ["02000010"] = Kagaro.Red,
+        ["02000030"] = Kagaro.Green,
+        ["03000010"] = Morshe.Red,
+        ["03000020"] = Morshe.Blue,
+        ["04000020"] = Lazel.Blue,
+        ["04000030"] = Lazel.Green,
         ["02000020"] = Kagaro.Blue,
         ["03000030"] = Morshe.Green,
         ["04000010"] = Lazel.Red,

@@ -57,12 +57,92 @@ static class Kagaro
         return doll;
     }
 
-    static Doll New(Arm far, Arm near, Pose pose, float turning) => new()
+    /// <summary>Keeps watch over fires, and cuts their wicks.</summary>
+    public static Doll Red()
+    {
+        SKColor coat = Tint.Hex("a8312f"), dark = Tint.Hex("2e2a38"), white = Tint.Hex("f3ece0"), flame = Tint.Hex("f0963a");
+        var doll = New(
+            new Arm { Sleeve = coat, Cuff = dark, CuffLength = 12, Flare = 12, Hand = Hand.Fist, Thing = FlameSword, Wrist = 40 },
+            new Arm { Sleeve = coat, Cuff = dark, CuffLength = 12, Flare = 12, Wrist = 40 },
+            new Pose { Head = 0, Far = (58, 112), Near = (-28, 44), FarThing = -18, FarFoot = (-46, -6), NearFoot = (28, -1) }, 1,
+            new Leg { Cloth = dark, Boot = Tint.Hex("3d2a2c"), Cuff = flame, CuffLength = 9, BootTop = 168, Top = 54 });
+        Head(doll);
+        doll.Add(Layer.Hat, paper => paper.Headband(white, coat));
+        doll.Happi(coat, dark, white, 668, paper =>
+        {
+            for (var i = 0; i < 9; i++) paper.Flat(Shapes.Closed($"^{404 + i * 20},676 {412 + i * 20},652 ^{414 + i * 20},632 {424 + i * 20},652 ^{424 + i * 20},676"), flame);
+        });
+        doll.Scarf(Tint.Hex("d9822b"), white);
+        return doll;
+    }
+
+    /// <summary>Brings tea at three, warm, never hot.</summary>
+    public static Doll Green()
+    {
+        SKColor vest = Tint.Hex("2f6b4f"), white = Tint.Hex("f6f1e8"), dark = Tint.Hex("2b3a3c");
+        var doll = New(
+            new Arm { Sleeve = white, Cuff = vest, CuffLength = 10, Hand = Hand.Fist, Thing = Teapot },
+            new Arm { Sleeve = white, Cuff = vest, CuffLength = 10, Hand = Hand.Flat, OnLower = paper => paper.Sheet(Shapes.Closed("^-26,26 ^24,22 ^28,92 2,84 ^-30,96"), white.Darker(.03f), () => paper.Line(Shapes.Open("-30,80 0,72 30,78"), vest, 3), .6f) },
+            new Pose { Head = -3, Far = (44, 96), Near = (-16, 78) }, .16f,
+            new Leg { Cloth = dark, Boot = Tint.Hex("3a2a2b"), BootTop = 210, Top = 50, Ankle = 42 });
+        Head(doll);
+        doll.Torso(white);
+        doll.Breeches(dark, dark, 706);
+        doll.Add(Layer.Skirt, paper =>
+        {
+            var apron = Shapes.Closed("^446,566 492,572 ^538,566 556,680 ^566,790 492,806 ^418,790 430,680");
+            paper.Sheet(apron, white, () =>
+            {
+                paper.Folds(white, "470,590 452,810,12; 514,590 528,810,12");
+                paper.Hem(apron, vest, 6);
+            }, .8f, .08f);
+        }, Swing.Skirt with { Covers = false });
+        doll.Add(Layer.Belt, paper =>
+        {
+            paper.Sheet(Shapes.Closed("^450,436 ^474,432 488,520 ^492,526 498,516 ^512,432 ^534,436 540,500 ^537,588 ^508,578 ^492,594 ^474,578 ^445,588 444,500"), vest, () =>
+                paper.Buttons(gold, 4.4f, (492, 540), (492, 558)), .6f);
+            paper.Sheet(Shapes.Closed("^444,578 492,588 ^538,578 ^540,594 492,604 ^442,594"), vest.Darker(.25f), null, .4f);
+        });
+        doll.ShirtCollar(white, .85f);
+        doll.Add(Layer.Collar, paper => paper.Bow(488, 446, amber, .48f));
+        return doll;
+    }
+
+    static Doll New(Arm far, Arm near, Pose pose, float turning, Leg? leg = null) => new()
     {
         Face = new Face { Skin = skin, Iris = Tint.Hex("c98a2e"), Brow = hair.Darker(.2f), Lashes = false, EyeHeight = .84f, Rest = new(EyeShape.Open, .97f, 0, 2, Mouth.Smile, .5f) },
         Far = far, Near = near, Pose = pose, Turning = turning,
-        Leg = new Leg { Cloth = Tint.Hex("33283a"), Boot = boots, BootTop = 150, Top = 46 },
+        Leg = leg ?? new Leg { Cloth = Tint.Hex("33283a"), Boot = boots, BootTop = 150, Top = 46 },
     };
+
+    static void FlameSword(Paper paper)
+    {
+        var blade = Shapes.Closed("^-9,-24 -10,-120 -6,-220 ^10,-270 14,-200 12,-100 ^9,-24");
+        paper.Cut(blade, new Sheet(Tint.Hex("fbe3a0"), Tint.Hex("e0703a")) { Height = .5f, Grain = .2f, EdgeWidth = 1 }, () =>
+            paper.Flat(Shapes.Closed("^-3,-24 -4,-120 0,-210 ^8,-250 4,-180 3,-100 ^3,-24"), Tint.Hex("fff6e0")));
+        paper.Sheet(Shapes.Box(-5.5f, -18, 11, 60, 4), Tint.Hex("2e2a38"), () =>
+        {
+            for (var i = 0; i < 4; i++) paper.Line(Shapes.Open($"^-8,{-8 + i * 13} ^8,{-2 + i * 13}"), amber, 2.6f);
+        }, .3f);
+        paper.Sheet(Shapes.Closed("^-30,-26 -10,-34 10,-34 ^30,-26 14,-14 0,-12 -14,-14"), gold, null, .6f);
+        paper.Bit(Shapes.Disc(0, 46, 9), gold, .4f);
+    }
+
+    static void Teapot(Paper paper)
+    {
+        SKColor jade = Tint.Hex("79b58f"), white = Tint.Hex("f6f1e8");
+        foreach (var (x, y) in new[] { (-92f, -62f), (-108, -92) })
+            paper.Line(Shapes.Open($"{x},{y} {x - 8},{y - 14} {x + 4},{y - 26} {x - 4},{y - 42}"), Tint.Hex("fffaf0").Fade(.75f), 6);
+        paper.Line(Shapes.Open("-6,-2 24,4 30,34 4,56"), jade.Darker(.16f), 11);
+        paper.Sheet(Shapes.Tube([(-60, 40, 24), (-82, 14, 16), (-94, -34, 13)]), jade.Darker(.05f), null, .5f);
+        paper.Sheet(Shapes.Closed("-84,30 -70,-6 -34,-20 2,-6 14,30 -2,64 -34,72 -70,64"), jade, () =>
+        {
+            paper.Flower(-36, 28, 22, white, amber);
+            paper.Line(Shapes.Open("-84,56 -36,68 12,56"), white, 4);
+        }, .8f, .14f);
+        paper.Sheet(Shapes.Closed("^-62,-12 -34,-32 ^-6,-12 -34,-6"), jade.Lighter(.1f), null, .5f);
+        paper.Bit(Shapes.Disc(-34, -33, 7), gold, .4f);
+    }
 
     static void Head(Doll doll)
     {

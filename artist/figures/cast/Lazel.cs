@@ -62,14 +62,115 @@ static class Lazel
         return doll;
     }
 
-    static Doll New(Arm far, Arm near, Pose pose) => new()
+    /// <summary>Fights duels on thin ice.</summary>
+    public static Doll Blue()
+    {
+        SKColor ice = Tint.Hex("6fa6cf"), deepIce = Tint.Hex("3f6ea6"), fur = Tint.Hex("fbfaf6"), silver = Tint.Hex("c9d3e0");
+        var doll = New(
+            new Arm { Sleeve = ice, Cuff = fur, CuffLength = 18, CuffWider = 12, Hand = Hand.Fist, Glove = deepIce, Thing = Icicle, Shoulder = 42 },
+            new Arm { Sleeve = ice, Cuff = fur, CuffLength = 18, CuffWider = 12, Glove = deepIce },
+            new Pose { Head = -2, Far = (58, 104), Near = (-34, 40), FarThing = -24, FarFoot = (-48, -6), NearFoot = (28, -1) },
+            new Leg { Cloth = Tint.Hex("e6edf4"), Boot = fur.Darker(.05f), Cuff = deepIce, CuffLength = 16, BootTop = 170, Top = 54, SoleColor = silver.Darker(.3f) });
+        Head(doll, deepIce);
+        doll.Add(Layer.Hat, paper =>
+        {
+            // Ear-muffs.
+            paper.Line(Shapes.Open("-92,-78 -60,-158 14,-196 90,-160 118,-70"), silver, 9);
+            paper.Fur(fur, 20, "108,-46 112,-20 108,4");
+            paper.Sheet(Shapes.Disc(108, -20, 22), ice, null, .6f);
+        });
+        doll.BackCape(deepIce, fur);
+        doll.Torso(ice, paper => paper.JacketFront(deepIce, fur, silver, 3));
+        doll.Panels(ice, silver, 714, 104, .3f);
+        doll.Belt(deepIce, silver);
+        doll.Add(Layer.Cape, paper => paper.Fur(fur, 15, "442,470 452,438 470,424 ^492,436 514,424 538,436 550,470"));
+        doll.Add(Layer.Collar, paper => Snowflake(paper, 490, 470, 18, fur));
+        return doll;
+    }
+
+    /// <summary>Stands in the field and never moves first.</summary>
+    public static Doll Green()
+    {
+        SKColor olive = Tint.Hex("6f7f3a"), straw = Tint.Hex("dfb65c"), brown = Tint.Hex("7a5234"), cloth = Tint.Hex("4f6b4a");
+        var doll = New(
+            new Arm { Sleeve = olive, Hand = Hand.Fist, Glove = Tint.Hex("e6d3ad"), Thing = Rake, OnLower = paper => Straw(paper, straw, 66, 18) },
+            new Arm { Sleeve = olive, Glove = Tint.Hex("e6d3ad"), OnLower = paper => Straw(paper, straw, 66, 18) },
+            new Pose { Head = -4, Far = (70, 84), Near = (-58, -34), FarThing = 0, FarFoot = (-14, -6), NearFoot = (6, -1) },
+            new Leg { Cloth = brown, Boot = Tint.Hex("5a4030"), Cuff = straw, CuffLength = 14, BootTop = 182, Top = 56, OnLeg = paper => paper.Patch(4, 96, 26, cloth, 8) });
+        Head(doll, olive);
+        doll.Add(Layer.Hat, paper =>
+        {
+            paper.Sheet(Shapes.Closed("-176,-70 -120,-110 -20,-130 90,-124 190,-74 196,-58 100,-92 0,-100 -100,-86 -168,-54"), straw, () =>
+            {
+                for (var i = -12; i <= 12; i++) paper.Line(Shapes.Open($"{10 + i * 8},-136 {10 + i * 16},-50"), straw.Darker(.2f), 1.3f);
+            }, 1);
+            paper.Sheet(Shapes.Closed("^-74,-116 -62,-176 ^-6,-222 60,-204 92,-160 ^102,-112 10,-134"), straw.Lighter(.06f), () =>
+            {
+                paper.Line(Shapes.Open("-90,-122 10,-144 110,-116"), olive, 18, false);
+                paper.Patch(34, -178, 26, Tint.Hex("b5503c"), 12);
+            }, .9f);
+            paper.Leaf(-48, -138, -86, -176, 18, cloth.Lighter(.2f), .5f);
+        });
+        doll.Torso(olive, paper =>
+        {
+            paper.Patch(468, 492, 26, cloth, -8);
+            paper.Buttons(brown, 5, (500, 462), (500, 490), (500, 518));
+        });
+        doll.Skirt(olive, straw, 690, 88, Edge.Points, 7, 4, details: (paper, _) => paper.Patch(536, 640, 30, Tint.Hex("b5503c"), 10));
+        doll.Add(Layer.Belt, paper =>
+        {
+            paper.Line(Shapes.Open("442,556 492,566 540,556"), brown.Lighter(.25f), 9);
+            paper.Line(Shapes.Open("480,564 474,600 478,620"), brown.Lighter(.25f), 6);
+            paper.Line(Shapes.Open("486,564 492,596 488,612"), brown.Lighter(.2f), 6);
+        });
+        doll.Add(Layer.Cape, paper => paper.At(492, 432, () => Straw(paper, straw, 4, 46)));
+        doll.Kerchief(Tint.Hex("b5503c"), null, false);
+        return doll;
+    }
+
+    static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
         Face = new Face { Skin = skin, Iris = Tint.Hex("6a4aa0"), Brow = hair.Darker(.4f), EyeHeight = .88f, Rest = new(EyeShape.Open, .96f, -1, 5, Mouth.Smirk, .5f) },
         Far = far, Near = near, Pose = pose,
-        Leg = new Leg { Cloth = white, Boot = black, Cuff = scarlet.Lighter(.05f), CuffLength = 27, BootTop = 124, Top = 54, Ankle = 40 },
+        Leg = leg ?? new Leg { Cloth = white, Boot = black, Cuff = scarlet.Lighter(.05f), CuffLength = 27, BootTop = 124, Top = 54, Ankle = 40 },
     };
 
-    static void Head(Doll doll)
+    static void Snowflake(Paper paper, float x, float y, float r, SKColor color)
+    {
+        for (var i = 0; i < 6; i++)
+            paper.At(x, y, () =>
+            {
+                paper.Line(Shapes.Open($"^0,0 ^0,{-r}"), color, r * .2f);
+                paper.Line(Shapes.Open($"^{-r * .3f},{-r * .86f} ^0,{-r * .56f} ^{r * .3f},{-r * .86f}"), color, r * .16f);
+            }, i * 60);
+    }
+
+    // Stalks that stick out of a sleeve or a collar.
+    static void Straw(Paper paper, SKColor color, float y, float half)
+    {
+        for (var i = -4; i <= 4; i++)
+            paper.Sheet(Shapes.Polygon(new(i * half / 4.5f - 4, y), new(i * half / 4.5f + 4, y), new(i * half / 3.2f + (i % 2) * 3, y + 24 + i % 2 * 6)), color.Darker(i % 2 * .08f), null, .3f);
+    }
+
+    static void Icicle(Paper paper)
+    {
+        var blade = Shapes.Polygon(new(-10, -22), new(10, -22), new(7, -130), new(9, -170), new(3, -230), new(0, -290), new(-5, -220), new(-8, -150));
+        paper.Cut(blade, new Sheet(Tint.Hex("f4fbff"), Tint.Hex("7fb4dc")) { Height = .5f, Grain = .1f, EdgeWidth = 1.2f }, () =>
+            paper.Flat(Shapes.Polygon(new(0, -22), new(10, -22), new(7, -130), new(9, -170), new(0, -290)), Tint.Hex("5f9fd0").Fade(.4f)));
+        paper.Sheet(Shapes.Box(-4.5f, -14, 9, 52, 3), Tint.Hex("3f6ea6"), null, .3f);
+        Snowflake(paper, 0, -16, 30, Tint.Hex("e8f3fa"));
+        paper.Bit(Shapes.Disc(0, 42, 9), Tint.Hex("c9d3e0"), .4f);
+    }
+
+    static void Rake(Paper paper)
+    {
+        SKColor wood = Tint.Hex("9a6f42");
+        paper.Sheet(Shapes.Tube([(0, -200, 10), (0, 230, 12)], true), wood, null, .4f);
+        for (var i = -4; i <= 4; i++) paper.Sheet(Shapes.Polygon(new(i * 15 - 4, -206), new(i * 15 + 4, -206), new(i * 17, -252)), Tint.Hex("d9b77a"), null, .3f);
+        paper.Sheet(Shapes.Box(-72, -216, 144, 17, 6), wood.Lighter(.1f), null, .6f);
+    }
+
+    static void Head(Doll doll, SKColor? band = null)
     {
         doll.Add(Layer.HairBack, paper => paper.Locks(hair, """
             -.16 40 58,40 74,74 66,110
@@ -77,7 +178,7 @@ static class Lazel
             -.09 42 72,26 98,66 114,106
             """, .5f), Swing.Ponytail with { Limit = 12, Hertz = 2.4f });
         doll.Add(Layer.HairBack, paper => paper.Nape(hair, true));
-        doll.Add(Layer.Locks, paper => paper.Braid(hair, Tint.Hex("3f8a55"), "-92,20 -96,50 -96,90", 27, 4), Swing.Ponytail with { Bone = "braid", Limit = 16, Hertz = 2.2f });
+        doll.Add(Layer.Locks, paper => paper.Braid(hair, band ?? Tint.Hex("3f8a55"), "-92,20 -96,50 -96,90", 27, 4), Swing.Ponytail with { Bone = "braid", Limit = 16, Hertz = 2.2f });
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, -10, 16);

@@ -59,6 +59,102 @@ static class Morshe
         return doll;
     }
 
+    /// <summary>Cooks so hot that the pot asks for water.</summary>
+    public static Doll Red()
+    {
+        SKColor tomato = Tint.Hex("c9412f"), dark = Tint.Hex("7e2a26"), chili = Tint.Hex("d8322c");
+        var doll = New(
+            new Arm { Sleeve = cream, Cuff = tomato, Hand = Hand.Fist, Thing = Ladle, Shoulder = 50 },
+            new Arm { Sleeve = cream, Cuff = tomato, Shoulder = 52, Wrist = 38 },
+            new Pose { Head = -5, Far = (46, 124), Near = (-28, 44), FarThing = -16, FarFoot = (-18, -6), NearFoot = (13, -1) });
+        Head(doll, dark, false);
+        doll.Add(Layer.Hat, paper =>
+        {
+            paper.Toque(white, tomato);
+            paper.At(44, -118, () => Chili(paper, 1.1f), 70);
+            paper.At(30, -120, () => Chili(paper, 1), 110);
+        });
+        doll.Petticoat(cream, 828, 384, 600);
+        doll.Torso(tomato, paper => paper.Buttons(gold, 5, (478, 470), (506, 470), (478, 492), (506, 492)));
+        doll.Skirt(tomato, dark, 808, 122, folds: 6, rich: true);
+        doll.Apron(white, tomato, 764, true, paper =>
+        {
+            var pot = Shapes.Closed("^452,660 ^532,660 534,690 520,712 464,712 450,690");
+            paper.Sheet(pot, dark, null, .5f);
+            paper.Sheet(Shapes.Oval(492, 660, 44, 9), chili, null, .4f);
+            foreach (var x in new[] { 474, 494, 514 }) paper.Line(Shapes.Open($"{x},642 {x - 6},632 {x + 5},620 {x - 2},606"), chili.Lighter(.2f), 4);
+        });
+        doll.Belt(dark, null, 548, 15);
+        doll.Kerchief(chili, paper => paper.Buttons(white, 3.4f, (460, 448), (486, 456), (514, 450)));
+        return doll;
+    }
+
+    /// <summary>Blends scents of herbs that make you sleep by three.</summary>
+    public static Doll Blue()
+    {
+        SKColor night = Tint.Hex("4a5a9c"), lavender = Tint.Hex("a39ad6"), pale = Tint.Hex("dcdcf2"), silver = Tint.Hex("c9cedb");
+        var doll = New(
+            new Arm { Sleeve = pale, Cuff = night, CuffLength = 8, Flare = 18, Hand = Hand.Fist, Thing = Flacon },
+            new Arm { Sleeve = pale, Cuff = night, CuffLength = 8, Flare = 18, Hand = Hand.Flat },
+            new Pose { Head = -5, Far = (42, 108), Near = (-20, 76), FarFoot = (-18, -6), NearFoot = (13, -1) });
+        Head(doll, night, false);
+        doll.Add(Layer.Hat, paper => paper.Wreath(Tint.Hex("7fae8a"), i =>
+        {
+            for (var k = 0; k < 4; k++) paper.Bit(Shapes.Oval(k % 2 * 6 - 3, -8 - k * 8, 6.5f - k, 6), lavender.Lighter(k * .06f), .3f);
+        }, 10, 24, 12));
+        doll.Petticoat(pale, 848, 380, 604);
+        doll.Torso(night, paper => paper.Sheet(Shapes.Closed("^466,430 ^516,430 ^508,560 ^474,560"), pale, null, .3f));
+        doll.Skirt(night, lavender, 832, 124, Edge.Waves, 6, 6, true, details: (paper, _) =>
+        {
+            var dice = new Dice(33);
+            for (var i = 0; i < 14; i++) paper.Bit(Crescent(dice.Between(410, 572), dice.Between(650, 790), 8, dice.Next() * 360), pale.Mix(night, .25f), .1f);
+        });
+        doll.Panels(lavender, pale, 742, 112, .62f);
+        doll.Belt(silver, night, 548, 16, round: true);
+        doll.ShoulderCape(lavender, pale, 512, 94, Edge.Waves, 5);
+        doll.Add(Layer.Collar, paper =>
+        {
+            paper.Bow(488, 446, night, .72f);
+            paper.Bit(Crescent(488, 446, 10, 200), pale, .4f);
+        });
+        return doll;
+    }
+
+    static void Chili(Paper paper, float size) => paper.At(0, 0, () =>
+    {
+        paper.Sheet(Shapes.Tube([(0, 0, 13), (4, 16, 15), (2, 34, 10), (-8, 50, 0)]), Tint.Hex("d8322c"), () => paper.Line(Shapes.Open("-3,6 0,18 -1,30"), SKColors.White.Fade(.5f), 2.4f), .4f);
+        paper.Sheet(Shapes.Tube([(0, 2, 12), (0, -6, 5), (4, -14, 4)]), green, null, .3f);
+    }, 0, size);
+
+    static void Ladle(Paper paper)
+    {
+        SKColor wood = Tint.Hex("9a6238"), metal = Tint.Hex("b9bfcc");
+        foreach (var x in new[] { -34, -4, 24 }) paper.Line(Shapes.Open($"{x},-226 {x - 8},-240 {x + 6},-256 {x - 4},-274"), Tint.Hex("fffaf0").Fade(.75f), 6);
+        paper.Sheet(Shapes.Tube([(0, -130, 10), (0, 80, 11)], true), wood, null, .4f);
+        paper.Sheet(Shapes.Closed("^-62,-204 ^54,-204 50,-160 22,-130 -30,-130 -58,-160"), metal, null, .8f);
+        paper.Sheet(Shapes.Oval(-4, -204, 59, 15), Tint.Hex("d8412c"), () =>
+        {
+            paper.Flat(Shapes.Oval(-26, -206, 12, 5), Tint.Hex("f09a4a"));
+            paper.Flat(Shapes.Oval(14, -201, 14, 5), Tint.Hex("f09a4a"));
+        }, .4f);
+        paper.At(26, -212, () => Chili(paper, .8f), 60);
+    }
+
+    static void Flacon(Paper paper)
+    {
+        SKColor glass = Tint.Hex("8f86cf"), silver = Tint.Hex("d9dce6");
+        paper.Sheet(Shapes.Tube([(18, -108, 8), (44, -104, 7), (62, -88, 8)]), silver, null, .3f);
+        paper.Sheet(Shapes.Disc(74, -72, 20), Tint.Hex("4a5a9c"), () => paper.Line(Shapes.Open("62,-80 70,-88 80,-86"), SKColors.White.Fade(.5f), 3), .6f);
+        paper.Sheet(Shapes.Box(-13, -122, 30, 30, 5), silver, null, .5f);
+        paper.Cut(Shapes.Closed("^-14,-94 ^18,-94 50,-58 56,-20 34,14 2,20 -30,14 -52,-20 -46,-58"), new Sheet(glass.Lighter(.3f), glass.Darker(.1f)) { Height = .8f, Grain = .2f }, () =>
+        {
+            paper.Flat(Shapes.Closed("-60,-34 -20,-42 20,-30 60,-38 60,30 -60,30"), glass.Darker(.14f));
+            paper.Bit(Crescent(2, -24, 18, 150), Tint.Hex("fbf1dc"), .2f);
+            paper.Line(Shapes.Open("-38,-34 -30,-56 -16,-72"), SKColors.White.Fade(.6f), 5);
+        });
+        foreach (var (x, y, r) in new[] { (-58f, -110f, 9f), (-80, -136, 12), (-66, -168, 8) }) paper.Sheet(Shapes.Disc(x, y, r), Tint.Hex("cfc9f0"), null, .4f);
+    }
+
     static Doll New(Arm far, Arm near, Pose pose) => new()
     {
         Face = new Face
@@ -74,11 +170,11 @@ static class Morshe
         Leg = new Leg { Cloth = Tint.Hex("74482f"), Boot = Tint.Hex("6f4630"), BootTop = 224, Buckle = gold, Top = 50, Ankle = 42 },
     };
 
-    static void Head(Doll doll)
+    static void Head(Doll doll, SKColor? bands = null, bool flowers = true)
     {
         doll.Add(Layer.HairBack, paper => paper.Nape(hair));
-        doll.Add(Layer.Locks, paper => paper.Braid(hair, green, "-82,40 -88,110 -98,180 -102,232", 48, 6), Swing.Ponytail with { Bone = "braid", Limit = 18 });
-        doll.Add(Layer.Locks, paper => paper.Braid(hair, green, "104,44 122,110 138,180 142,240", 52, 6), Swing.Ponytail with { Limit = 18 });
+        doll.Add(Layer.Locks, paper => paper.Braid(hair, bands ?? green, "-82,40 -88,110 -98,180 -102,232", 48, 6), Swing.Ponytail with { Bone = "braid", Limit = 18 });
+        doll.Add(Layer.Locks, paper => paper.Braid(hair, bands ?? green, "104,44 122,110 138,180 142,240", 52, 6), Swing.Ponytail with { Limit = 18 });
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, 20, 60);
@@ -94,7 +190,7 @@ static class Morshe
                 """);
             paper.Shine(hair, strength: .3f);
         });
-        doll.Add(Layer.Hat, paper =>
+        if (flowers) doll.Add(Layer.Hat, paper =>
         {
             foreach (var (x, y, turn) in new[] { (-104f, -104f, 200f), (-86, -132, 220), (-66, -124, 20), (-46, -150, 230), (-26, -138, 10), (6, -158, 250),
                 (26, -140, 60), (54, -154, 300), (74, -134, 100), (92, -130, 330), (62, -118, 150), (108, -116, 0) })

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using static MirelQuorin.Artist.Wardrobe;
 
 namespace MirelQuorin.Artist;
 
@@ -10,14 +11,11 @@ static class Tilne
 
     public static Doll Red()
     {
-        var doll = new Doll
-        {
-            Face = Face(),
-            Far = new Arm { Sleeve = ivory, Cuff = Tint.Hex("a03340"), Hand = Hand.Fist, Thing = StarRod },
-            Near = new Arm { Sleeve = ivory, Cuff = Tint.Hex("a03340") },
-            Leg = new Leg { Cloth = Tint.Hex("efe6da"), Boot = Tint.Hex("6f3b2c"), Cuff = gold, Buckle = Tint.Hex("eec27f") },
-            Pose = new Pose { FarThing = -14 },
-        };
+        var doll = New(
+            new Arm { Sleeve = ivory, Cuff = Tint.Hex("a03340"), Hand = Hand.Fist, Thing = StarRod },
+            new Arm { Sleeve = ivory, Cuff = Tint.Hex("a03340") },
+            new Leg { Cloth = Tint.Hex("efe6da"), Boot = Tint.Hex("6f3b2c"), Cuff = gold, Buckle = Tint.Hex("eec27f") },
+            new Pose { FarThing = -14 });
         Head(doll);
         doll.Add(Layer.Petticoat, paper =>
         {
@@ -61,19 +59,120 @@ static class Tilne
         {
             paper.Sheet(Shapes.Closed("462,414 ^490,424 488,440 470,448 452,452 ^446,438 452,422"), ivory, null, .5f);
             paper.Sheet(Shapes.Closed("520,412 ^490,426 494,440 512,452 532,452 ^542,436 540,422"), ivory, null, .5f);
-            Bow(paper, 483, 446, red);
+            paper.Bow(483, 446, red);
             paper.Bit(Shapes.Star(483, 444, 13, 6.2f, 5, 4), Tint.Hex("eec27f"), .4f);
         });
         return doll;
     }
 
-    static void Bow(Paper paper, float x, float y, SKColor color) => paper.At(x, y, () =>
+    /// <summary>Waits out the rain with a story.</summary>
+    public static Doll Blue()
     {
-        paper.Sheet(Shapes.Closed("^-4,2 ^6,4 4,30 ^-2,56 ^-9,46 ^-22,54 -12,28"), color.Darker(.12f), null, .4f);
-        paper.Sheet(Shapes.Closed("^-4,4 ^6,2 16,26 ^27,50 ^14,47 ^5,54 2,28"), color.Darker(.12f), null, .4f);
-        paper.Sheet(Shapes.Closed("^0,-4 -18,-14 -42,-14 -50,2 -46,18 -32,26 ^-28,28 -12,16 ^0,6"), color, null, .6f);
-        paper.Sheet(Shapes.Closed("^0,-4 18,-14 40,-15 50,0 46,18 ^30,28 14,16 ^0,6"), color, null, .6f);
-    });
+        SKColor rain = Tint.Hex("5f9fc4"), lemon = Tint.Hex("f0c94e"), navy = Tint.Hex("33548a");
+        var doll = New(
+            new Arm { Sleeve = rain, Cuff = lemon, Hand = Hand.Fist, Thing = Umbrella, Wrist = 40 },
+            new Arm { Sleeve = rain, Cuff = lemon, Wrist = 40 },
+            new Leg { Cloth = Tint.Hex("e9eef2"), Boot = lemon, Cuff = lemon.Lighter(.3f), BootTop = 166, SoleColor = navy, Ankle = 44 },
+            new Pose { Far = (50, 116), FarThing = -16 });
+        Head(doll, navy);
+        doll.Torso(rain);
+        doll.Skirt(rain, lemon, 786, 116, folds: 4, details: (paper, coat) =>
+        {
+            paper.Line(Shapes.Open("^491,560 ^488,800"), rain.Darker(.24f), 2.4f);
+            foreach (var y in new[] { 606f, 652, 698, 744 }) paper.Sheet(Shapes.Box(474, y, 30, 10, 5), lemon, null, .4f);
+            foreach (var (x, y) in new[] { (424f, 742f), (548, 700), (562, 752), (436, 690), (450, 640), (530, 640) }) Drop(paper, x, y, 11, Tint.Hex("bfe2f2"));
+        });
+        doll.Belt(navy, lemon, 548, 18);
+        doll.ShoulderCape(rain.Lighter(.08f), lemon, 528, 102, Edge.Scallops, 5, paper =>
+        {
+            foreach (var (x, y) in new[] { (440f, 496f), (492, 512), (546, 494) }) Drop(paper, x, y, 12, Tint.Hex("dff1f8"));
+        });
+        doll.Add(Layer.Collar, paper =>
+        {
+            // The hood lies on her back and shows at both sides of the neck.
+            paper.Sheet(Shapes.Closed("436,440 446,412 470,418 492,430 516,418 544,408 556,438 530,456 492,464 456,458"), rain.Lighter(.14f), null, .8f);
+            paper.Bow(488, 450, navy, .62f);
+            paper.Bit(Shapes.Star(488, 449, 9, 4.3f, 5, 4), lemon, .4f);
+        });
+        return doll;
+    }
+
+    /// <summary>A witch whose stories turn upside down.</summary>
+    public static Doll Green()
+    {
+        SKColor moss = Tint.Hex("3f7d5a"), violet = Tint.Hex("5b3f7c"), lime = Tint.Hex("c9d46a");
+        var doll = New(
+            new Arm { Sleeve = violet, Cuff = lime, CuffLength = 8, Flare = 26, Hand = Hand.Fist, Thing = Hourglass },
+            new Arm { Sleeve = violet, Cuff = lime, CuffLength = 8, Flare = 22 },
+            new Leg { Cloth = Tint.Hex("3b2d4c"), Boot = violet.Darker(.2f), Cuff = lime, CuffLength = 10, BootTop = 186, OnLeg = Stripes(lime.Darker(.15f)) },
+            new Pose { FarThing = -10 });
+        Head(doll, violet, false);
+        doll.Add(Layer.Hat, paper =>
+        {
+            paper.WitchHat(moss, violet, gold);
+            paper.Bit(Shapes.Star(-58, -112, 17, 8, 5, 190), Tint.Hex("eec27f"), .5f);
+        });
+        doll.Petticoat(lime.Lighter(.3f), 790, 392, 590);
+        doll.Torso(moss, paper =>
+        {
+            for (var i = 0; i < 4; i++) paper.Line(Shapes.Open($"^470,{470 + i * 22} ^512,{482 + i * 22}"), lime, 3);
+        });
+        doll.Skirt(moss, lime, 764, 116, Edge.Points, 7, 6, details: (paper, _) =>
+        {
+            // The moons on her hem hang upside down.
+            for (var i = 0; i < 5; i++) paper.Bit(Crescent(418 + i * 37, 724 + (i % 2) * 12, 11, 90), lime.Lighter(.2f), .2f);
+        });
+        doll.Panels(violet, lime, 700, 108, .5f);
+        doll.Belt(Tint.Hex("3b2a46"), gold, round: true);
+        doll.ShoulderCape(violet, lime, 504, 92, Edge.Points, 5);
+        doll.Add(Layer.Collar, paper =>
+        {
+            paper.Sheet(Shapes.Closed("^440,400 470,424 ^490,432 512,424 ^548,396 ^552,444 492,466 ^438,446"), moss.Darker(.1f), () => paper.Line(Shapes.Open("^438,446 492,466 ^552,444"), lime, 5), .7f);
+            paper.Bit(Shapes.Disc(490, 455, 10), gold, .5f);
+        });
+        return doll;
+    }
+
+    static Doll New(Arm far, Arm near, Leg leg, Pose pose) => new() { Face = Face(), Far = far, Near = near, Leg = leg, Pose = pose };
+
+    static void Drop(Paper paper, float x, float y, float r, SKColor color) =>
+        paper.Bit(Shapes.Closed($"^{x},{y - r} {x + r * .62f},{y + r * .2f} {x},{y + r * .8f} {x - r * .62f},{y + r * .2f}"), color, .15f);
+
+    public static Action<Paper> Stripes(SKColor color) => paper =>
+    {
+        for (var y = 10; y < 236; y += 26) paper.Flat(Shapes.Box(-40, y, 80, 12), color);
+    };
+
+    static void Umbrella(Paper paper)
+    {
+        SKColor navy = Tint.Hex("33548a"), pale = Tint.Hex("a9d3e6"), lemon = Tint.Hex("f0c94e");
+        paper.Sheet(Shapes.Tube([(0, -250, 7), (0, 70, 8)], true), Tint.Hex("7a4a35"), null, .4f);
+        paper.Line(Shapes.Open("0,66 2,86 14,94 26,84"), Tint.Hex("7a4a35"), 8);
+        for (var i = 0; i < 6; i++)
+        {
+            float a = -132 + i * 44, b = a + 44;
+            var rib = Shapes.Closed($"^0,-254 {a * .62f},-226 ^{a},-150 {(a + b) / 2},-162 ^{b},-150 {b * .62f},-226");
+            paper.Sheet(rib, i % 2 == 0 ? navy : pale, null, .5f, .06f);
+        }
+        paper.Bit(Shapes.Star(0, -258, 15, 7, 5), lemon, .4f);
+        foreach (var (x, y) in new[] { (-150f, -96f), (-96, -74), (148, -100), (-128, -40) }) Drop(paper, x, y, 12, Tint.Hex("9fd0e8"));
+    }
+
+    static void Hourglass(Paper paper)
+    {
+        SKColor violet = Tint.Hex("5b3f7c"), sand = Tint.Hex("f0cd8a");
+        paper.Sheet(Shapes.Tube([(0, -108, 8), (0, 74, 9)], true), Tint.Hex("5e4030"), null, .4f);
+        paper.Sheet(Shapes.Closed("^-34,-204 ^34,-204 30,-180 ^7,-158 30,-136 ^34,-112 ^-34,-112 -30,-136 ^-7,-158 -30,-180"), Tint.Hex("d8ecec"), () =>
+        {
+            // The sand falls upwards.
+            paper.Flat(Shapes.Closed("^-40,-210 ^40,-210 ^32,-184 0,-176 ^-32,-184"), sand);
+            paper.Flat(Shapes.Box(-1.6f, -184, 3.2f, 70), sand);
+            paper.Flat(Shapes.Closed("^-20,-106 0,-124 ^20,-106"), sand);
+        }, .6f, .06f);
+        foreach (var y in new[] { -214, -112 }) paper.Sheet(Shapes.Box(-44, y, 88, 12, 4), gold, null, .6f);
+        foreach (var x in new[] { -37, 37 }) paper.Sheet(Shapes.Box(x - 3.5f, -204, 7, 94, 2), violet, null, .3f);
+        paper.Bit(Shapes.Star(0, -226, 20, 9, 5, 180), Tint.Hex("eec27f"), .5f);
+    }
 
     static void StarRod(Paper paper)
     {
@@ -91,7 +190,7 @@ static class Tilne
         Skin = skin, Iris = Tint.Hex("2f9a8f"), Brow = Tint.Hex("8a4424"), Rest = new(EyeShape.Open, 1, 3, 0, Mouth.Happy, .7f),
     };
 
-    static void Head(Doll doll)
+    static void Head(Doll doll, SKColor? ribbon = null, bool pin = true)
     {
         doll.Add(Layer.HairBack, paper => paper.Locks(chestnut, """
                 0 62 146,-72 206,-84 246,-40 248,24
@@ -102,8 +201,8 @@ static class Tilne
                 """, .5f, true), Swing.Ponytail);
         doll.Add(Layer.HairBack, paper =>
         {
-            paper.Sheet(Shapes.Closed("118,-62 124,-84 144,-99 166,-92 171,-72 158,-58 136,-50"), wine, null, .6f);
-            paper.Sheet(Shapes.Closed("116,-56 136,-46 158,-36 162,-14 147,0 126,-10 114,-32"), wine, null, .6f);
+            paper.Sheet(Shapes.Closed("118,-62 124,-84 144,-99 166,-92 171,-72 158,-58 136,-50"), ribbon ?? wine, null, .6f);
+            paper.Sheet(Shapes.Closed("116,-56 136,-46 158,-36 162,-14 147,0 126,-10 114,-32"), ribbon ?? wine, null, .6f);
             paper.Sheet(Shapes.Closed("^-90,40 -62,78 -20,98 30,110 90,104 124,64 130,-20 60,-60 -60,-40"), chestnut.Darker(.14f));
         });
         doll.Add(Layer.Fringe, paper =>
@@ -122,7 +221,7 @@ static class Tilne
             paper.Lock(chestnut.Lighter(.04f), 42, "40,-156 33,-124 28,-84 23,-30", .5f, false, .3f);
             paper.Lock(chestnut, 15, "20,-162 4,-186 -16,-204 -38,-200", .5f);
         });
-        doll.Add(Layer.Hat, paper =>
+        if (pin) doll.Add(Layer.Hat, paper =>
         {
             paper.Sheet(Shapes.Star(76, -92, 22, 10.5f, 5, 14), Tint.Hex("eec27f"), null, .5f, .06f);
             paper.Bit(Shapes.Star(76, -92, 12, 5.8f, 5, 14), Tint.Hex("fbf1dc"), .3f);

@@ -109,7 +109,7 @@ sealed class Arm
     static void Creases(Paper paper, List<(SKPoint At, SKPoint Side, float Width)> line, float upper, float lower, SKColor color)
     {
         var bend = lower - upper;
-        if (MathF.Abs(bend) < 24) return;
+        if (MathF.Abs(bend) is < 24 or > 150) return;
         var inner = bend > 0 ? -1 : 1;
         SKPoint On(int index, float side) => new(line[index].At.X + line[index].Side.X * line[index].Width * side,
             line[index].At.Y + line[index].Side.Y * line[index].Width * side);

@@ -12,10 +12,16 @@ static class Hauro
     public static Doll Green()
     {
         var doll = New(
-            new Arm { Sleeve = bark, Cuff = brown, CuffLength = 36, CuffWider = 3, Hand = Hand.Fist, Thing = Bow, Shoulder = 42 },
+            new Arm { Sleeve = bark, Cuff = brown, CuffLength = 36, CuffWider = 3, Hand = Hand.Fist, Thing = paper => Bow(paper, Tint.Hex("9a5f35"), gold), Shoulder = 42 },
             new Arm { Sleeve = bark, Cuff = brown, CuffLength = 36, CuffWider = 3, Hand = Hand.Rest },
             new Pose { Head = 0, Far = (76, 84), Near = (-6, 0), FarThing = 3, FarFoot = (-36, -6), NearFoot = (28, -1) }, .15f);
-        Head(doll);
+        Head(doll, green, deep, gold);
+        doll.Add(Layer.Hat, paper =>
+        {
+            paper.Leaf(-78, -118, -64, -154, 20, Tint.Hex("8fbb4a"), .5f, 4);
+            paper.Leaf(-80, -118, -44, -132, 20, Tint.Hex("6fae5a"), .5f, -3);
+            paper.Bit(Shapes.Disc(-80, -116, 8), Tint.Hex("d8393c"), .5f);
+        });
         doll.Add(Layer.CapeBack, Quiver);
         doll.Add(Layer.CapeBack, paper =>
         {
@@ -35,29 +41,111 @@ static class Hauro
             paper.Line(Shapes.Open("510,586 528,602 550,584"), brown, 2.4f);
         });
         doll.ShoulderCape(green.Darker(.05f), gold, 532, 106, Edge.Points, 4);
-        doll.Add(Layer.Collar, paper =>
-        {
-            paper.Sheet(Shapes.Closed("440,426 460,412 492,418 526,410 548,428 536,454 492,468 450,452"), green, null, .8f);
-            paper.Sheet(Shapes.Closed("450,420 470,410 492,420 514,408 536,418 524,440 492,452 462,442"), green.Darker(.1f), null, .6f);
-            paper.Sheet(Shapes.Disc(485, 461, 11), gold, null, .5f);
-            paper.Bit(Shapes.Disc(485, 461, 4.5f), brown, .2f);
-        });
+        Cowl(doll, green, gold);
         return doll;
     }
 
-    static Doll New(Arm far, Arm near, Pose pose, float turning) => new()
+    /// <summary>Carries the autumn on his back, so that nobody looks behind it.</summary>
+    public static Doll Red()
+    {
+        SKColor rust = Tint.Hex("b5482c"), maple = Tint.Hex("d9642f"), ochre = Tint.Hex("e0a340"), wine = Tint.Hex("7a2f2b");
+        var doll = New(
+            new Arm { Sleeve = bark, Cuff = wine, CuffLength = 36, CuffWider = 3, Hand = Hand.Fist, Thing = paper => Bow(paper, wine, ochre), Shoulder = 42 },
+            new Arm { Sleeve = bark, Cuff = wine, CuffLength = 36, CuffWider = 3 },
+            new Pose { Head = 0, Far = (70, 96), Near = (-28, 44), FarThing = -6, FarFoot = (-36, -6), NearFoot = (28, -1) }, .2f,
+            new Leg { Cloth = Tint.Hex("5c4034"), Boot = wine.Darker(.2f), Cuff = ochre, CuffLength = 12, BootTop = 140, Top = 50, Ankle = 38 });
+        Head(doll, rust, wine, ochre);
+        doll.Add(Layer.Hat, paper =>
+        {
+            Maple(paper, -76, -124, 22, maple, -20);
+            Maple(paper, 96, -150, 19, ochre, 30);
+        });
+        doll.Add(Layer.CapeBack, Quiver);
+        doll.Add(Layer.CapeBack, paper =>
+        {
+            // A cape of leaves, laid like tiles from below.
+            var dice = new Dice(71);
+            for (var row = 7; row >= 0; row--)
+                for (var i = 0; i < 4; i++)
+                    Maple(paper, 560 + i * (13 + row * 3) + row * 4 + dice.Between(-5, 5), 470 + row * 38 + i * 5, 27, dice.Pick(maple, rust, ochre, wine), dice.Between(150, 215));
+        }, Swing.LongCape with { Limit = 20 });
+        doll.Torso(rust);
+        doll.Skirt(rust, ochre, 712, 100, Edge.Points, 5, 4);
+        doll.Belt(wine, ochre, round: true);
+        doll.ShoulderCape(rust.Darker(.08f), ochre, 528, 104, Edge.Points, 5, paper =>
+        {
+            Maple(paper, 446, 500, 16, ochre, 20);
+            Maple(paper, 492, 514, 16, maple.Lighter(.1f), -10);
+            Maple(paper, 540, 498, 16, ochre, -30);
+        });
+        Cowl(doll, rust, ochre);
+        return doll;
+    }
+
+    /// <summary>Keeps watch in the fog, back to the wall.</summary>
+    public static Doll Blue()
+    {
+        SKColor fog = Tint.Hex("7d93ab"), slate = Tint.Hex("4a5d78"), mist = Tint.Hex("d5dfe8"), brass = Tint.Hex("c9a05a");
+        var doll = New(
+            new Arm { Sleeve = slate, Cuff = mist, CuffLength = 10, Hand = Hand.Fist, Thing = Telescope, Shoulder = 46 },
+            new Arm { Sleeve = slate, Cuff = mist, CuffLength = 10, Shoulder = 46 },
+            new Pose { Head = 0, Far = (56, 116), Near = (-12, 8), FarThing = -62, FarFoot = (-22, -6), NearFoot = (18, -1) }, .5f,
+            new Leg { Cloth = slate.Darker(.2f), Boot = Tint.Hex("39404f"), Cuff = fog, CuffLength = 14, BootTop = 168, Top = 50, Ankle = 40 });
+        Head(doll, fog, slate, mist, false);
+        doll.Torso(slate);
+        doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(600, 882, 388, 604, 4, Edge.Waves, 4, 7), slate.Darker(.25f)), Swing.Skirt);
+        doll.Skirt(fog, mist, 856, 114, Edge.Waves, 4, 5, details: (paper, _) =>
+        {
+            // Banks of fog, one before the other.
+            for (var i = 0; i < 3; i++)
+            {
+                var y = 742 + i * 42;
+                paper.Sheet(Shapes.Closed($"^360,{y} 400,{y - 16} 440,{y} 480,{y - 14} 524,{y + 2} 566,{y - 14} ^630,{y} ^630,930 ^360,930"), fog.Lighter(.16f + i * .16f), null, .5f, 0);
+            }
+        });
+        doll.Belt(slate.Darker(.3f), brass);
+        doll.ShoulderCape(fog.Darker(.08f), mist, 540, 108, Edge.Waves, 5);
+        Cowl(doll, fog, brass);
+        return doll;
+    }
+
+    static void Cowl(Doll doll, SKColor color, SKColor clasp) => doll.Add(Layer.Collar, paper =>
+    {
+        paper.Sheet(Shapes.Closed("440,426 460,412 492,418 526,410 548,428 536,454 492,468 450,452"), color, null, .8f);
+        paper.Sheet(Shapes.Closed("450,420 470,410 492,420 514,408 536,418 524,440 492,452 462,442"), color.Darker(.1f), null, .6f);
+        paper.Sheet(Shapes.Disc(485, 461, 11), clasp, null, .5f);
+        paper.Bit(Shapes.Disc(485, 461, 4.5f), brown, .2f);
+    });
+
+    static Doll New(Arm far, Arm near, Pose pose, float turning, Leg? leg = null) => new()
     {
         Face = new Face { Skin = skin, Iris = Tint.Hex("7fa038"), Brow = Tint.Hex("33211e"), Lashes = false, BrowWidth = 7, EyeHeight = .86f, Rest = new(EyeShape.Open, .94f, -2, 9, Mouth.Smile, .5f) },
         Far = far, Near = near, Pose = pose, Turning = turning, Ear = false,
-        Leg = new Leg { Cloth = bark, Boot = brown, Cuff = Tint.Hex("7d5a3c"), CuffLength = 20, BootTop = 136, Top = 50, Ankle = 38 },
+        Leg = leg ?? new Leg { Cloth = bark, Boot = brown, Cuff = Tint.Hex("7d5a3c"), CuffLength = 20, BootTop = 136, Top = 50, Ankle = 38 },
     };
 
-    static void Head(Doll doll)
+    public static void Maple(Paper paper, float x, float y, float r, SKColor color, float turn) => paper.At(x, y, () =>
+    {
+        paper.Sheet(Shapes.Closed($"^0,{r * .9f} ^{-r * .1f},{r * .4f} ^{-r * .62f},{r * .56f} ^{-r * .56f},{r * .2f} ^{-r},{-r * .1f} ^{-r * .5f},{-r * .24f} ^{-r * .58f},{-r * .74f} ^{-r * .18f},{-r * .5f} ^0,{-r * 1.05f} ^{r * .18f},{-r * .5f} ^{r * .58f},{-r * .74f} ^{r * .5f},{-r * .24f} ^{r},{-r * .1f} ^{r * .56f},{r * .2f} ^{r * .62f},{r * .56f} ^{r * .1f},{r * .4f}"),
+            color, () => paper.Line(Shapes.Open($"0,{r * .8f} 0,{-r * .7f}"), color.Darker(.2f), 1.3f), .4f, .06f);
+    }, turn);
+
+    static void Telescope(Paper paper)
+    {
+        SKColor brass = Tint.Hex("c9a05a"), slate = Tint.Hex("4a5d78");
+        paper.Sheet(Shapes.Closed("^-17,-92 ^17,-92 ^14,20 ^-14,20"), slate, null, .6f);
+        paper.Sheet(Shapes.Closed("^-12,14 ^12,14 ^10,74 ^-10,74"), brass, null, .5f);
+        paper.Sheet(Shapes.Closed("^-25,-150 ^25,-150 ^20,-86 ^-20,-86"), slate.Lighter(.06f), null, .6f);
+        foreach (var (y, half) in new[] { (-156f, 28f), (-92, 22), (12, 17), (70, 13) }) paper.Sheet(Shapes.Box(-half, y, half * 2, 11, 4), brass, null, .5f);
+        paper.Bit(Shapes.Oval(0, -157, 22, 5), Tint.Hex("d5e8f2"), .2f);
+    }
+
+    static void Head(Doll doll, SKColor hood, SKColor inside, SKColor trim, bool tip = true)
     {
         doll.Add(Layer.HairBack, paper =>
         {
-            paper.Sheet(Shapes.Closed("^40,-180 116,-178 180,-136 ^244,-102 186,-112 150,-84 146,-20 150,80 ^120,96 60,0"), deep, null, .6f);
-            paper.Sheet(Shapes.Closed("-108,-20 -106,40 -86,92 -50,122 20,130 90,120 130,80 140,-20 60,-120 -60,-120"), deep, null, .4f);
+            if (tip) paper.Sheet(Shapes.Closed("^40,-180 116,-178 180,-136 ^244,-102 186,-112 150,-84 146,-20 150,80 ^120,96 60,0"), inside, null, .6f);
+            paper.Sheet(Shapes.Closed("-108,-20 -106,40 -86,92 -50,122 20,130 90,120 130,80 140,-20 60,-120 -60,-120"), inside, null, .4f);
         });
         doll.Add(Layer.Fringe, paper =>
         {
@@ -76,15 +164,13 @@ static class Hauro
         });
         doll.Add(Layer.Hat, paper =>
         {
-            var hood = Shapes.Closed("^-26,124 -60,104 -92,60 -112,-20 -104,-104 -64,-170 -10,-200 60,-206 130,-190 180,-156 ^216,-122 176,-120 148,-92 138,-40 142,40 126,92 ^88,126 60,126 ^40,118");
-            paper.Sheet(hood.Without(Opening), green, () =>
+            var back = tip ? "130,-190 180,-156 ^216,-122 176,-120 148,-92 138,-40" : "112,-176 142,-130 150,-70 144,-20";
+            var whole = Shapes.Closed($"^-26,124 -60,104 -92,60 -112,-20 -104,-104 -64,-170 -10,-200 60,-204 {back} 142,40 126,92 ^88,126 60,126 ^40,118");
+            paper.Sheet(whole.Without(Opening), hood, () =>
             {
-                paper.Folds(green, "16,-196 -20,-126,13; 88,-188 104,60,13");
-                paper.Line(Opening, gold, 15);
+                paper.Folds(hood, "16,-196 -20,-126,13; 88,-188 104,60,13");
+                paper.Line(Opening, trim, 15);
             }, 1.1f);
-            paper.Leaf(-78, -118, -64, -154, 20, Tint.Hex("8fbb4a"), .5f, 4);
-            paper.Leaf(-80, -118, -44, -132, 20, Tint.Hex("6fae5a"), .5f, -3);
-            paper.Bit(Shapes.Disc(-80, -116, 8), Tint.Hex("d8393c"), .5f);
         });
     }
 
@@ -102,12 +188,12 @@ static class Hauro
         paper.Sheet(Shapes.Closed("^574,408 ^616,428 ^612,440 ^570,420"), gold, null, .5f);
     }
 
-    public static void Bow(Paper paper)
+    static void Bow(Paper paper, SKColor wood, SKColor rings)
     {
         paper.Line(Shapes.Open("^52,-236 ^52,-236 ^24,246"), Tint.Hex("e8dccb").Fade(.8f), 1.6f);
-        paper.Sheet(Shapes.Tube([(50, -240, 10), (14, -160, 14), (-8, -60, 15), (-14, 10, 16), (-10, 110, 15), (2, 180, 14), (26, 246, 10)]), Tint.Hex("9a5f35"), null, .6f, .1f);
+        paper.Sheet(Shapes.Tube([(50, -240, 10), (14, -160, 14), (-8, -60, 15), (-14, 10, 16), (-10, 110, 15), (2, 180, 14), (26, 246, 10)]), wood, null, .6f, .1f);
         paper.Sheet(Shapes.Closed("^-24,-30 ^-4,-30 ^-6,34 ^-26,32"), Tint.Hex("d8c8a6"), null, .4f);
-        paper.Sheet(Shapes.Box(-4, -158, 18, 15, 3), gold, null, .4f);
-        paper.Sheet(Shapes.Box(-17, 148, 18, 15, 3), gold, null, .4f);
+        paper.Sheet(Shapes.Box(-4, -158, 18, 15, 3), rings, null, .4f);
+        paper.Sheet(Shapes.Box(-17, 148, 18, 15, 3), rings, null, .4f);
     }
 }

@@ -81,6 +81,7 @@ static class Lazel
         });
         doll.BackCape(deepIce, fur);
         doll.Torso(ice, paper => paper.JacketFront(deepIce, fur, silver, 3));
+        doll.Breeches(Tint.Hex("e6edf4"), ice, 716);
         doll.Panels(ice, silver, 714, 104, .3f);
         doll.Belt(deepIce, silver);
         doll.Add(Layer.Cape, paper => paper.Fur(fur, 15, "442,470 452,438 470,424 ^492,436 514,424 538,436 550,470"));

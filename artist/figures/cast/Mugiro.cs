@@ -12,7 +12,7 @@ static class Mugiro
     public static Doll Green()
     {
         var doll = New(
-            new Arm { Sleeve = cream, Cuff = terra.Lighter(.1f), Hand = Hand.Fist, Thing = Can },
+            new Arm { Sleeve = cream, Cuff = terra.Lighter(.1f), Hand = Hand.Fist, Thing = paper => Can(paper, blue) },
             new Arm { Sleeve = cream, Cuff = terra.Lighter(.1f), Shoulder = 52, Wrist = 40 },
             new Pose { Head = 0, Far = (44, 22), Near = (-30, 46), FarFoot = (-42, -6), NearFoot = (28, -1) });
         Head(doll);
@@ -37,13 +37,132 @@ static class Mugiro
         return doll;
     }
 
-    static Doll New(Arm far, Arm near, Pose pose) => new()
+    /// <summary>General of the pumpkins. Attacks at harvest time.</summary>
+    public static Doll Red()
     {
-        Turning = .2f, NearFree = true, Ear = false,
+        SKColor pumpkin = Tint.Hex("dd7a2a"), dark = Tint.Hex("9c4420"), vine = Tint.Hex("4f7f3c"), brass = Tint.Hex("e2b04c"), wine = Tint.Hex("7a2f2b");
+        var doll = New(
+            new Arm { Sleeve = wine, Cuff = brass, CuffLength = 12, Hand = Hand.Fist, Thing = paper => Mace(paper, pumpkin, vine), OnUpper = paper => Shell(paper, pumpkin) },
+            new Arm { Sleeve = wine, Cuff = brass, CuffLength = 12, Shoulder = 52, Wrist = 40, OnUpper = paper => Shell(paper, pumpkin) },
+            new Pose { Head = 0, Far = (56, 118), Near = (-30, 46), FarThing = -14, FarFoot = (-42, -6), NearFoot = (28, -1) }, 1,
+            new Leg { Cloth = Tint.Hex("5a3a2e"), Boot = wine.Darker(.15f), Cuff = brass, CuffLength = 15, BootTop = 150, Top = 60, Ankle = 50 });
+        doll.NearFree = false;
+        Head(doll, false);
+        doll.Add(Layer.Hat, paper =>
+        {
+            paper.Sheet(Shapes.Tube([(14, -196, 22), (22, -222, 16), (44, -240, 13)], true), vine, null, .6f);
+            paper.Leaf(26, -206, 82, -226, 40, vine.Lighter(.14f), .6f, 6);
+            Ribs(paper, 10, -134, 124, 74, pumpkin);
+            paper.Sheet(Shapes.Closed("^-114,-84 -60,-104 10,-112 80,-106 ^130,-84 ^132,-66 80,-90 10,-96 -60,-88 ^-116,-66"), brass, null, .8f);
+        });
+        doll.BackCape(vine.Darker(.2f), brass, "^500,440 ^556,440 590,560 620,690 ^650,810 620,796 592,812 560,792 ^524,806 510,640");
+        doll.Torso(wine, paper =>
+        {
+            for (var i = 0; i < 4; i++) paper.Line(Shapes.Open($"^462,{456 + i * 24} ^520,{456 + i * 24}"), brass, 4);
+            paper.Buttons(brass.Lighter(.2f), 5.4f, (462, 456), (520, 456), (462, 480), (520, 480), (462, 504), (520, 504), (462, 528), (520, 528));
+        }, 6);
+        doll.Breeches(Tint.Hex("5a3a2e"), dark, 716);
+        doll.Add(Layer.Skirt, paper =>
+        {
+            foreach (var (x, turn) in new[] { (448f, 16f), (536, -16), (492, 0) })
+                paper.At(x, 566, () => paper.Sheet(Shapes.Closed("^-28,0 ^28,0 40,60 ^30,112 0,122 ^-30,112 -40,60"), pumpkin.Darker(x == 492 ? 0 : .1f), () =>
+                {
+                    paper.Line(Shapes.Open("-10,0 -16,120"), dark, 2.4f);
+                    paper.Line(Shapes.Open("10,0 16,120"), dark, 2.4f);
+                }, .7f), turn);
+        }, Swing.Trousers);
+        doll.Belt(dark.Darker(.3f), brass);
+        doll.Kerchief(vine.Lighter(.06f), null, false);
+        return doll;
+    }
+
+    /// <summary>Makes it rain where nobody may get wet.</summary>
+    public static Doll Blue()
+    {
+        SKColor sky = Tint.Hex("5b93c4"), deep = Tint.Hex("365f96"), white = Tint.Hex("f7f5ef"), sun = Tint.Hex("f0c85a");
+        var doll = New(
+            new Arm { Sleeve = white, Cuff = sky, Hand = Hand.Fist, Thing = paper => Can(paper, sun, true) },
+            new Arm { Sleeve = white, Cuff = sky, Shoulder = 52, Wrist = 40 },
+            new Pose { Head = 0, Far = (62, 84), Near = (-30, 46), FarThing = -8, FarFoot = (-42, -6), NearFoot = (28, -1) }, .2f,
+            new Leg { Cloth = deep, Boot = sun, Cuff = white, BootTop = 162, Top = 62, Ankle = 52 });
+        Head(doll, false);
+        doll.Add(Layer.Hat, paper =>
+        {
+            // A sou'wester with a cloud on it.
+            paper.Sheet(Shapes.Closed("-150,-48 -124,-96 -40,-116 60,-116 140,-90 198,-30 190,-14 130,-52 20,-78 -80,-66 -140,-36"), deep, null, 1);
+            paper.Sheet(Shapes.Closed("^-102,-92 -92,-150 -40,-192 20,-200 80,-186 116,-140 ^122,-88 20,-114"), sky, () => paper.Line(Shapes.Open("16,-204 18,-160 16,-110"), deep, 2.6f), .8f, .08f);
+            foreach (var (x, y, r) in new[] { (-52f, -126f, 17f), (-8, -128, 19), (-32, -142, 20) }) paper.Sheet(Shapes.Disc(x, y, r), white, null, .5f);
+            paper.Sheet(Shapes.Box(-68, -130, 78, 20, 10), white, null, .3f);
+        });
+        doll.Torso(white);
+        doll.Breeches(deep, sky, 728);
+        doll.Skirt(sky, white, 690, 84, Edge.Scallops, 5, 0, details: Confetti);
+        doll.Add(Layer.Belt, paper => paper.Sheet(Shapes.Closed("^452,470 ^532,470 538,530 ^540,572 ^444,572 446,530"), sky, null, .5f));
+        doll.Add(Layer.Belt, paper =>
+        {
+            foreach (var (x, slope) in new[] { (460f, 8f), (526, -10) })
+            {
+                paper.Sheet(Shapes.Tube([(x - slope, 440, 17), (x, 486, 17)]), deep, null, .4f);
+                paper.Bit(Shapes.Disc(x, 482, 8), sun, .4f);
+            }
+            foreach (var (x, y, r) in new[] { (478f, 526f, 13f), (508, 526, 13), (493, 516, 16) }) paper.Sheet(Shapes.Disc(x, y, r), white, null, .4f);
+            paper.Sheet(Shapes.Box(464, 522, 58, 17, 8), white, null, .2f);
+        });
+        doll.Kerchief(sun, null, false);
+        return doll;
+    }
+
+    static Doll New(Arm far, Arm near, Pose pose, float turning = .2f, Leg? leg = null) => new()
+    {
+        Turning = turning, NearFree = true, Ear = false,
         Face = new Face { Skin = skin, Iris = Tint.Hex("5c9a3c"), Brow = hair, Lashes = false, EyeHeight = .94f, Rest = new(EyeShape.Open, .97f, 0, -3, Mouth.Smile, .55f) },
         Far = far, Near = near, Pose = pose,
-        Leg = new Leg { Cloth = terra, Boot = moss, Cuff = moss.Lighter(.2f), CuffLength = 17, BootTop = 162, Top = 62, Ankle = 52 },
+        Leg = leg ?? new Leg { Cloth = terra, Boot = moss, Cuff = moss.Lighter(.2f), CuffLength = 17, BootTop = 162, Top = 62, Ankle = 52 },
     };
+
+    static readonly SKColor[] scraps = [Tint.Hex("e2574c"), Tint.Hex("f0c85a"), Tint.Hex("6fb86a"), Tint.Hex("f7f5ef"), Tint.Hex("8f7fd0")];
+
+    static void Confetti(Paper paper, SKPath on)
+    {
+        var dice = new Dice(5);
+        var box = on.Bounds;
+        for (var i = 0; i < 34; i++) Scrap(paper, dice.Between(box.Left, box.Right), dice.Between(box.Top + box.Height * .35f, box.Bottom), dice);
+    }
+
+    static void Scrap(Paper paper, float x, float y, Dice dice)
+    {
+        var color = dice.Pick<SKColor>(scraps);
+        paper.At(x, y, () => paper.Bit(Shapes.Box(-4.5f, -3, 9, 6, 1), color, .2f), dice.Between(0, 180));
+    }
+
+    // Ribs of a pumpkin, the middle one on top.
+    static void Ribs(Paper paper, float x, float y, float wide, float high, SKColor color)
+    {
+        for (var i = 0; i < 7; i++)
+        {
+            var side = new[] { -3, 3, -2, 2, -1, 1, 0 }[i];
+            paper.Sheet(Shapes.Oval(x + side * wide * .235f, y + MathF.Abs(side) * high * .05f, wide * .3f, high * (1 - MathF.Abs(side) * .06f)), color.Darker(MathF.Abs(side) * .05f), null, .4f, .2f);
+        }
+    }
+
+    static void Shell(Paper paper, SKColor color)
+    {
+        paper.Sheet(Shapes.Closed("-34,4 -30,-24 0,-36 30,-24 34,4 24,26 0,32 -24,26"), color, () =>
+        {
+            paper.Line(Shapes.Open("-12,-34 -18,0 -10,32"), color.Darker(.3f), 2.4f);
+            paper.Line(Shapes.Open("12,-34 18,0 10,32"), color.Darker(.3f), 2.4f);
+        }, .8f);
+    }
+
+    static void Mace(Paper paper, SKColor pumpkin, SKColor vine)
+    {
+        paper.Sheet(Shapes.Tube([(0, -96, 13), (0, 74, 14)], true), Tint.Hex("7a5234"), null, .4f);
+        paper.Line(Shapes.Open("-8,-80 10,-56 -8,-34 10,-12"), vine, 4);
+        paper.Sheet(Shapes.Tube([(0, -190, 15), (6, -210, 12), (20, -220, 10)], true), vine, null, .5f);
+        Ribs(paper, 0, -140, 66, 52, pumpkin);
+        foreach (var side in new[] { -1, 1 }) paper.Flat(Shapes.Polygon(new(side * 12, -138), new(side * 34, -142), new(side * 24, -160)), Tint.Hex("6a2a1c"));
+        paper.Flat(Shapes.Closed("^-32,-126 -14,-116 ^-8,-124 0,-114 ^8,-124 14,-116 ^32,-126 14,-100 -14,-100"), Tint.Hex("6a2a1c"));
+    }
 
     static void Head(Doll doll, bool hat = true)
     {
@@ -85,15 +204,20 @@ static class Mugiro
         paper.Bit(Shapes.Disc(x, y, r * .27f), Tint.Hex("7d4a30"), .2f);
     }
 
-    static void Can(Paper paper)
+    static void Can(Paper paper, SKColor color, bool confetti = false)
     {
-        paper.Sheet(Shapes.Tube([(-40, 100, 20), (-112, 40, 17)]), blue.Darker(.08f), null, .4f);
-        paper.Sheet(Shapes.Polygon(new(-146, 32), new(-122, 12), new(-100, 28), new(-126, 54)), blue.Lighter(.1f), () => paper.Buttons(Tint.Hex("2d4a63"), 2.6f, (-128, 28), (-120, 36), (-130, 40)), .5f);
-        paper.Line(Shapes.Open("-42,58 -40,20 -22,0 2,-6 26,0 42,20 42,58"), blue.Darker(.16f), 8);
-        paper.Line(Shapes.Open("-42,58 -40,20 -22,0 2,-6 26,0 42,20 42,58"), blue.Darker(.04f), 5);
-        paper.Sheet(Shapes.Closed("^-44,64 ^46,64 ^54,150 ^-52,150"), blue, null, .7f, .14f);
-        paper.Sheet(Shapes.Box(-50, 56, 102, 12, 5), blue.Lighter(.2f), null, .5f);
-        paper.Sheet(Shapes.Box(-54, 134, 110, 9, 3), blue.Lighter(.16f), null, .4f);
+        if (confetti)
+        {
+            var dice = new Dice(12);
+            for (var i = 0; i < 22; i++) Scrap(paper, -150 - i * 1.6f + dice.Between(-16, 16), 40 + i * 7, dice);
+        }
+        paper.Sheet(Shapes.Tube([(-40, 100, 20), (-112, 40, 17)]), color.Darker(.08f), null, .4f);
+        paper.Sheet(Shapes.Polygon(new(-146, 32), new(-122, 12), new(-100, 28), new(-126, 54)), color.Lighter(.1f), () => paper.Buttons(Tint.Hex("2d4a63"), 2.6f, (-128, 28), (-120, 36), (-130, 40)), .5f);
+        paper.Line(Shapes.Open("-42,58 -40,20 -22,0 2,-6 26,0 42,20 42,58"), color.Darker(.16f), 8);
+        paper.Line(Shapes.Open("-42,58 -40,20 -22,0 2,-6 26,0 42,20 42,58"), color.Darker(.04f), 5);
+        paper.Sheet(Shapes.Closed("^-44,64 ^46,64 ^54,150 ^-52,150"), color, null, .7f, .14f);
+        paper.Sheet(Shapes.Box(-50, 56, 102, 12, 5), color.Lighter(.2f), null, .5f);
+        paper.Sheet(Shapes.Box(-54, 134, 110, 9, 3), color.Lighter(.16f), null, .4f);
         paper.Flower(2, 100, 20, Tint.Hex("fbf6ee"), Tint.Hex("e0a040"));
     }
 }

@@ -16,6 +16,7 @@ static class Nejika
             new Arm { Sleeve = cream, Cuff = copper, CuffLength = 19, Hand = Hand.Fist, Glove = copper.Darker(.05f), Thing = Wrench, Shoulder = 50 },
             new Pose { Head = 2, Far = (14, 0), Near = (-22, 188), NearThing = 56, FarFoot = (-30, -6), NearFoot = (20, -1) });
         Head(doll);
+        doll.Add(Layer.Hat, paper => Goggles(paper, copper, Tint.Hex("5e382c")));
         doll.Torso(cream);
         doll.Add(Layer.Skirt, paper =>
         {
@@ -42,7 +43,78 @@ static class Nejika
         return doll;
     }
 
-    static Doll New(Arm far, Arm near, Pose pose) => new()
+    /// <summary>Repairs what lies at the bottom. No leaks, perhaps.</summary>
+    public static Doll Blue()
+    {
+        SKColor rubber = Tint.Hex("3f6f94"), brass = Tint.Hex("cf9a48"), dark = Tint.Hex("2a4258"), cup = Tint.Hex("b8473c");
+        var doll = New(
+            new Arm { Sleeve = rubber, Cuff = brass, CuffLength = 14, Glove = dark, Wrist = 42, Shoulder = 52 },
+            new Arm { Sleeve = rubber, Cuff = brass, CuffLength = 14, Hand = Hand.Fist, Glove = dark, Thing = paper => Plunger(paper, cup), Wrist = 42, Shoulder = 54 },
+            new Pose { Head = 2, Far = (14, 0), Near = (-22, 188), NearThing = 56, FarFoot = (-30, -6), NearFoot = (20, -1) },
+            new Leg { Cloth = rubber, Boot = dark, Cuff = brass, CuffLength = 13, BootTop = 178, Top = 66, Ankle = 54, SoleColor = brass.Darker(.3f) });
+        Head(doll);
+        doll.Add(Layer.Hat, paper => Goggles(paper, brass, dark));
+        doll.Torso(rubber, null, 10);
+        doll.Breeches(rubber, brass, 740);
+        doll.Add(Layer.Belt, paper =>
+        {
+            paper.Sheet(Shapes.Closed("^432,580 492,592 ^552,580 ^554,606 492,618 ^430,606"), dark, null, .5f);
+            foreach (var x in new[] { 446f, 520 }) paper.Sheet(Shapes.Box(x, 584, 26, 30, 4), Tint.Hex("8d94a4"), null, .5f);
+            paper.Sheet(Shapes.Disc(490, 534, 27), brass, null, .6f);
+            paper.Sheet(Shapes.Disc(490, 534, 20), Tint.Hex("f3ece0"), () => paper.Line(Shapes.Open("^490,534 ^500,520"), cup, 3), .2f);
+        });
+        doll.Add(Layer.Cape, paper =>
+        {
+            // The collar on which the helmet would sit.
+            paper.Sheet(Shapes.Closed("424,470 434,438 470,424 514,424 548,438 560,470 530,496 492,502 452,496"), brass, null, 1);
+            for (var i = 0; i < 7; i++) paper.Bit(Shapes.Disc(438 + i * 18, 478 + 10 * MathF.Sin(MathF.PI * i / 6), 5), brass.Darker(.3f), .3f);
+            paper.Sheet(Shapes.Oval(491, 438, 48, 17), dark, null, .4f);
+        });
+        doll.Add(Layer.Collar, paper => paper.Sheet(Shapes.Closed("448,436 460,420 492,424 524,418 538,436 520,450 492,454 464,450"), Tint.Hex("e2ad3a"), null, .6f));
+        return doll;
+    }
+
+    /// <summary>Mends toys. One part is always left over.</summary>
+    public static Doll Green()
+    {
+        SKColor mint = Tint.Hex("5fae8a"), white = Tint.Hex("f6f2ea"), red = Tint.Hex("d2504a"), gold = Tint.Hex("e2b04c");
+        var doll = New(
+            new Arm { Sleeve = white, Cuff = mint, Glove = mint.Darker(.1f) },
+            new Arm { Sleeve = white, Cuff = mint, Hand = Hand.Fist, Glove = mint.Darker(.1f), Thing = paper => WindUpKey(paper, gold), Shoulder = 50 },
+            new Pose { Head = 2, Far = (14, 0), Near = (-22, 188), NearThing = 50, FarFoot = (-30, -6), NearFoot = (20, -1) },
+            new Leg { Cloth = Tint.Hex("e9e3d6"), Boot = red.Darker(.1f), Cuff = white, CuffLength = 12, BootTop = 188, Top = 56, Ankle = 46, OnLeg = Tilne.Stripes(mint) });
+        Head(doll);
+        doll.Add(Layer.Hat, paper =>
+        {
+            paper.Headband(mint.Darker(.15f));
+            paper.Sheet(Shapes.Disc(2, -126, 30), Tint.Hex("b9c3cf"), null, .8f);
+            paper.Cut(Shapes.Disc(2, -126, 24), new Sheet(Tint.Hex("f4fbff"), Tint.Hex("9fc0d2")) { Height = .2f, Grain = .1f });
+            paper.Bit(Shapes.Disc(2, -126, 6), Tint.Hex("5a6a78"), .2f);
+        });
+        doll.Torso(white, paper =>
+        {
+            paper.Sheet(Shapes.Closed("^466,430 ^518,430 ^506,600 ^478,600"), mint, null, .3f);
+            paper.Buttons(red, 5, (492, 500), (492, 524));
+        });
+        doll.Skirt(white, mint, 724, 92, folds: 3, details: (paper, _) =>
+        {
+            paper.Sheet(Shapes.Closed("^478,560 ^506,560 ^516,740 ^468,740"), mint, null, .3f);
+            paper.Sheet(Shapes.Closed("^420,628 ^462,632 ^462,672 440,680 ^418,668"), white.Darker(.05f), null, .5f);
+            paper.Sheet(Shapes.Closed("^520,632 ^562,628 ^564,668 542,680 ^520,672"), white.Darker(.05f), null, .5f);
+            paper.Flat(Shapes.Box(436, 644, 8, 24), red);
+            paper.Flat(Shapes.Box(428, 652, 24, 8), red);
+        });
+        doll.Add(Layer.Collar, paper =>
+        {
+            paper.Line(Shapes.Open("458,440 452,490 478,530"), Tint.Hex("4c5a66"), 6);
+            paper.Line(Shapes.Open("526,440 528,480 508,510"), Tint.Hex("4c5a66"), 6);
+            paper.Sheet(Shapes.Disc(480, 534, 12), Tint.Hex("c9d0da"), null, .6f);
+        });
+        doll.ShirtCollar(white, .95f);
+        return doll;
+    }
+
+    static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
         Size = .908f, EyeLine = 375, NearFree = true, NearWeapon = true, ClipsOfItsOwn = ["near arm", "08"],
         Face = new Face
@@ -55,8 +127,29 @@ static class Nejika
             },
         },
         Far = far, Near = near, Pose = pose,
-        Leg = new Leg { Cloth = turquoise, Boot = Tint.Hex("6f3b2c"), Cuff = copper, CuffLength = 12, BootTop = 176, Top = 62, Ankle = 48 },
+        Leg = leg ?? new Leg { Cloth = turquoise, Boot = Tint.Hex("6f3b2c"), Cuff = copper, CuffLength = 12, BootTop = 176, Top = 62, Ankle = 48 },
     };
+
+    static void Plunger(Paper paper, SKColor cup)
+    {
+        paper.Sheet(Shapes.Tube([(0, 96, 14), (0, -160, 14)], true), Tint.Hex("b98550"), null, .6f);
+        paper.Sheet(Shapes.Closed("^-14,-152 ^14,-152 22,-180 54,-202 ^60,-250 0,-258 ^-60,-250 -54,-202 -22,-180"), cup, () =>
+            paper.Line(Shapes.Open("-34,-214 -40,-232 -40,-246"), cup.Lighter(.4f), 6), .8f);
+        paper.Sheet(Shapes.Oval(0, -252, 62, 15), cup.Darker(.28f), null, .4f);
+    }
+
+    static void WindUpKey(Paper paper, SKColor gold)
+    {
+        paper.Sheet(Shapes.Box(-9, -150, 18, 250, 5), gold, null, .6f);
+        paper.Sheet(Shapes.Box(-16, 84, 32, 26, 4), gold.Darker(.08f), null, .6f);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var ring = Shapes.Oval(side * 40, -196, 44, 40).Without(Shapes.Oval(side * 42, -196, 20, 18));
+            paper.Sheet(ring, gold.Lighter(.05f), null, .8f);
+        }
+        paper.Sheet(Shapes.Disc(0, -176, 22), gold.Darker(.08f), null, .6f);
+        paper.Bit(Shapes.Star(0, -176, 13, 6, 5), Tint.Hex("fff0cc"), .3f);
+    }
 
     static void Head(Doll doll)
     {
@@ -93,16 +186,15 @@ static class Nejika
             paper.Shine(hair, strength: .3f);
             paper.Lock(hair.Lighter(.04f), 38, "16,-162 40,-182 74,-150 84,-110", .5f);
         });
-        doll.Add(Layer.Hat, Goggles);
     }
 
-    static void Goggles(Paper paper)
+    static void Goggles(Paper paper, SKColor rims, SKColor strap)
     {
-        paper.Sheet(Shapes.Closed("^-96,-96 -70,-120 ^-60,-104 ^-78,-80 ^-92,-78"), Tint.Hex("5e382c"), null, .5f);
-        paper.Sheet(Shapes.Closed("^74,-108 104,-100 ^122,-84 ^120,-66 96,-78 ^76,-88"), Tint.Hex("5e382c"), null, .5f);
+        paper.Sheet(Shapes.Closed("^-96,-96 -70,-120 ^-60,-104 ^-78,-80 ^-92,-78"), strap, null, .5f);
+        paper.Sheet(Shapes.Closed("^74,-108 104,-100 ^122,-84 ^120,-66 96,-78 ^76,-88"), strap, null, .5f);
         foreach (var (x, y, rx) in new[] { (-36f, -112f, 38f), (42, -106, 46) })
         {
-            paper.Sheet(Shapes.Oval(x, y, rx + 3, 41), copper, null, .9f);
+            paper.Sheet(Shapes.Oval(x, y, rx + 3, 41), rims, null, .9f);
             var glass = Shapes.Oval(x, y, rx - 6, 32);
             paper.Cut(glass, new Sheet(Tint.Hex("8fe3e0"), Tint.Hex("2f9eb0")) { Height = .3f, Grain = .15f, EdgeWidth = 1 }, () =>
             {
@@ -110,7 +202,7 @@ static class Nejika
                 paper.Flat(Shapes.Polygon(new(x - 2, y + 34), new(x + 20, y - 36), new(x + 25, y - 36), new(x + 4, y + 34)), SKColors.White.Fade(.42f));
             });
         }
-        paper.Sheet(Shapes.Box(-6, -118, 13, 14, 4), Tint.Hex("7a4a2c"), null, .5f);
+        paper.Sheet(Shapes.Box(-6, -118, 13, 14, 4), rims.Darker(.3f), null, .5f);
     }
 
     public static SKPath Cog(float x, float y, float r, int teeth)

@@ -43,13 +43,110 @@ static class Pokoto
         return doll;
     }
 
-    static Doll New(Arm far, Arm near, Pose pose) => new()
+    /// <summary>In charge of the fireworks, all of them at once.</summary>
+    public static Doll Red()
+    {
+        SKColor coat = Tint.Hex("c8392f"), dark = Tint.Hex("28325e"), white = Tint.Hex("f5efe4");
+        var doll = New(
+            new Arm { Sleeve = coat, Cuff = dark, Flare = 12, Hand = Hand.Fist, Length = .91f, Thing = Rocket, Wrist = 38 },
+            new Arm { Sleeve = coat, Cuff = dark, Flare = 12, Hand = Hand.Fist, Length = .91f, Thing = Sparkler, Wrist = 38 },
+            new Pose { Head = 1, Far = (72, 150), Near = (-50, 12), FarThing = -18, NearThing = 60, FarFoot = (-24, -6), NearFoot = (20, -1) },
+            new Leg { Cloth = dark, Boot = Tint.Hex("5c3a2e"), Cuff = white, CuffLength = 12, BootTop = 190, Top = 60, Ankle = 46 });
+        Head(doll, false);
+        doll.Add(Layer.Hat, paper => paper.Headband(white, coat));
+        doll.Happi(coat, dark, gold, 676, paper =>
+        {
+            foreach (var (x, y) in new[] { (440f, 640f), (534, 636), (462, 520), (526, 506) }) Burst(paper, x, y, 19, gold);
+        });
+        doll.Kerchief(gold, null, false);
+        return doll;
+    }
+
+    /// <summary>Captain of the snowmen.</summary>
+    public static Doll Blue()
+    {
+        SKColor snow = Tint.Hex("f4f5f6"), scarf = Tint.Hex("3f7fb8"), coal = Tint.Hex("3a3448"), tin = Tint.Hex("93a5b8");
+        var doll = New(
+            new Arm { Sleeve = snow, Cuff = scarf, Hand = Hand.Fist, Glove = scarf.Darker(.12f), Length = .91f, Thing = Broom, Shoulder = 52, Wrist = 44 },
+            new Arm { Sleeve = snow, Cuff = scarf, Glove = scarf.Darker(.12f), Length = .91f, Shoulder = 54, Wrist = 44 },
+            new Pose { Head = 1, Far = (62, 104), Near = (-34, 40), FarThing = 4, FarFoot = (-24, -6), NearFoot = (20, -1) },
+            new Leg { Cloth = Tint.Hex("d9e3ec"), Boot = scarf.Darker(.2f), Cuff = snow, CuffLength = 17, BootTop = 168, Top = 58, Ankle = 48 });
+        Head(doll, false);
+        doll.Add(Layer.Hat, paper =>
+        {
+            paper.At(22, -150, () =>
+            {
+                paper.Line(Shapes.Open("-84,22 -104,-30 -84,-74"), tin.Darker(.25f), 5);
+                paper.Sheet(Shapes.Closed("^-86,34 ^-60,-92 0,-100 ^62,-90 ^88,34 0,18"), tin, () =>
+                {
+                    paper.Line(Shapes.Open("-78,6 0,-10 82,6"), tin.Lighter(.3f), 5);
+                    paper.Flat(Shapes.Polygon(new(-40, -96), new(-22, -98), new(-34, 30), new(-56, 30)), SKColors.White.Fade(.3f));
+                }, 1, .16f);
+                paper.Sheet(Shapes.Closed("^-94,24 0,8 ^94,24 ^95,40 0,24 ^-95,40"), tin.Lighter(.14f), null, .6f);
+                paper.Bit(Shapes.Star(6, -46, 22, 10, 5), gold, .5f);
+            }, 6);
+        });
+        // Two big balls of snow.
+        doll.Torso(snow, null, 10);
+        doll.Add(Layer.Skirt, paper =>
+        {
+            paper.Sheet(Shapes.Closed("432,596 470,556 516,556 554,596 574,660 548,722 492,738 434,722 408,660"), snow, () =>
+            {
+                foreach (var y in new[] { 606, 642, 678 }) paper.Bit(Shapes.Disc(486, y, 8.5f), coal, .4f);
+            }, .8f, .16f);
+            paper.Sheet(Shapes.Closed("446,446 492,432 538,446 556,500 544,556 492,572 440,556 430,500"), snow, () =>
+            {
+                foreach (var y in new[] { 506, 540 }) paper.Bit(Shapes.Disc(486, y, 8), coal, .4f);
+            }, .9f, .12f);
+        }, Swing.Trousers);
+        doll.Scarf(scarf, snow);
+        return doll;
+    }
+
+    static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
         Size = .888f, EyeLine = 386, ClipsOfItsOwn = ["shorter arms"],
         Face = new Face { Skin = skin, Iris = Tint.Hex("3a6a9c"), Brow = hair.Darker(.25f), Lashes = false, Rest = new(EyeShape.Open, 1.04f, 3, 0, Mouth.Happy, .75f) },
         Far = far, Near = near, Pose = pose,
-        Leg = new Leg { Cloth = white, Boot = navy, Cuff = gold, CuffLength = 15, BootTop = 152, Top = 56, Ankle = 46 },
+        Leg = leg ?? new Leg { Cloth = white, Boot = navy, Cuff = gold, CuffLength = 15, BootTop = 152, Top = 56, Ankle = 46 },
     };
+
+    public static void Burst(Paper paper, float x, float y, float r, SKColor color)
+    {
+        for (var i = 0; i < 12; i++)
+            paper.At(x, y, () => paper.Flat(Shapes.Closed($"^0,{-r * .28f} {r * .09f},{-r * .8f} 0,{-r} {-r * .09f},{-r * .8f}"), i % 2 == 0 ? color : color.Lighter(.4f)), i * 30);
+        paper.Flat(Shapes.Disc(x, y, r * .16f), color.Lighter(.5f));
+    }
+
+    static void Rocket(Paper paper)
+    {
+        SKColor paint = Tint.Hex("d23c34"), dark = Tint.Hex("28325e");
+        paper.Sheet(Shapes.Tube([(0, -110, 7), (0, 120, 7)], true), Tint.Hex("c89a62"), null, .3f);
+        var tube = Shapes.Box(-20, -190, 40, 108, 4);
+        paper.Sheet(tube, paint, () =>
+        {
+            for (var i = 0; i < 5; i++) paper.Line(Shapes.Open($"^-30,{-94 - i * 30} ^30,{-120 - i * 30}"), gold, 9, false);
+            paper.Flat(Shapes.Box(-24, -104, 48, 9), dark);
+        }, .6f, .1f);
+        paper.Sheet(Shapes.Polygon(new(-27, -188), new(27, -188), new(0, -236)), dark, null, .7f);
+        paper.Line(Shapes.Open("10,-84 26,-72 22,-54 34,-44"), Tint.Hex("6a4a3a"), 3);
+        Burst(paper, 35, -42, 17, Tint.Hex("ffc95a"));
+    }
+
+    static void Sparkler(Paper paper)
+    {
+        paper.Line(Shapes.Open("0,20 0,-70"), Tint.Hex("8a7a72"), 3.6f);
+        Burst(paper, 0, -78, 40, Tint.Hex("ffc95a"));
+        foreach (var (x, y) in new[] { (-40f, -106f), (36, -112), (-30, -46), (44, -62) }) paper.Bit(Shapes.Spark(x, y, 9), Tint.Hex("fff0c0"), .2f);
+    }
+
+    static void Broom(Paper paper)
+    {
+        paper.Sheet(Shapes.Tube([(0, -120, 9), (0, 210, 10)], true), Tint.Hex("9a6a40"), null, .4f);
+        for (var i = -4; i <= 4; i++)
+            paper.Sheet(Shapes.Tube([(i * 2.2f, -112, 8), (i * 8, -170, 10), (i * 11, -222 + MathF.Abs(i) * 5, 3)]), Tint.Hex("d9ad5c").Darker(i % 2 * .1f), null, .3f);
+        paper.Sheet(Shapes.Box(-19, -130, 38, 17, 5), Tint.Hex("3f7fb8"), null, .5f);
+    }
 
     static void Head(Doll doll, bool cap = true)
     {

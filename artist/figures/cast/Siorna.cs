@@ -16,6 +16,16 @@ static class Siorna
             new Arm { Sleeve = dusty, Cuff = cream, CuffLength = 10, CuffWider = 10, Hand = Hand.Fist, Thing = Quill, Flare = 6, Shoulder = 52 },
             new Pose { Head = -6, Far = (42, 90), Near = (-20, 86), NearThing = 18, FarFoot = (-14, -6), NearFoot = (12, -1) });
         Head(doll);
+        doll.Add(Layer.Hat, paper =>
+        {
+            Glasses(paper);
+            paper.At(92, -130, () =>
+            {
+                paper.Sheet(Shapes.Closed("^0,0 0,-36 28,-66 52,-68 66,-52 54,-26 26,-6"), dusty, null, .7f);
+                paper.Sheet(Shapes.Closed("^0,0 32,-4 62,6 74,26 60,46 38,44 14,24"), dusty.Darker(.08f), null, .7f);
+                paper.Sheet(Shapes.Disc(0, 0, 13), gold, null, .5f);
+            });
+        });
         doll.Torso(cream, paper =>
         {
             paper.Sheet(Shapes.Closed("^450,436 ^478,434 472,500 ^476,600 ^440,600"), dusty, null, .5f);
@@ -46,15 +56,134 @@ static class Siorna
         return doll;
     }
 
-    static Doll New(Arm far, Arm near, Pose pose) => new()
+    /// <summary>Collects what is overdue, to the day.</summary>
+    public static Doll Red()
     {
-        Turning = .25f, NearFree = true,
+        SKColor maroon = Tint.Hex("8c2f3a"), dark = Tint.Hex("3a2430"), brass = Tint.Hex("d9a850");
+        var doll = New(
+            new Arm { Sleeve = maroon, Cuff = cream, CuffLength = 9, Hand = Hand.Fist, Glove = dark, Thing = paper => Stamp(paper, maroon, brass) },
+            new Arm { Sleeve = maroon, Cuff = cream, CuffLength = 9, Hand = Hand.Fist, Glove = dark, Thing = Bill, Shoulder = 50 },
+            new Pose { Head = -4, Far = (56, 116), Near = (-18, 58), FarThing = -10, NearThing = 0, FarFoot = (-14, -6), NearFoot = (12, -1) }, 1,
+            new Leg { Cloth = dark, Boot = Tint.Hex("4a2a30"), BootTop = 190, Cuff = maroon.Lighter(.1f), CuffLength = 10, Top = 48 });
+        Head(doll);
+        doll.Add(Layer.Hat, paper =>
+        {
+            Glasses(paper);
+            paper.Beret(maroon, dark);
+            paper.Sheet(Shapes.Disc(-58, -136, 14), brass, null, .5f);
+            paper.Bit(Shapes.Spark(-58, -136, 10), cream, .2f);
+        });
+        doll.Torso(maroon, paper => paper.JacketFront(maroon.Lighter(.05f), cream, brass, 3));
+        doll.Skirt(dark, brass, 806, 90, folds: 4);
+        doll.Panels(maroon, brass, 700, 94, .24f);
+        doll.Belt(dark, brass, 548, 18);
+        doll.Add(Layer.Belt, paper => paper.Sheet(Shapes.Tube([(526, 442, 12), (490, 510, 12), (446, 590, 12)]), Tint.Hex("6a4030"), null, .5f));
+        doll.Add(Layer.Cape, paper =>
+        {
+            paper.Sheet(Shapes.Closed("^398,590 ^456,584 462,640 ^456,652 402,656 ^396,644"), Tint.Hex("6a4030"), null, .8f);
+            paper.Sheet(Shapes.Closed("^396,588 ^458,582 456,612 428,624 400,616"), Tint.Hex("84533a"), null, .6f);
+            paper.Bit(Shapes.Disc(428, 614, 6), brass, .4f);
+        });
+        doll.ShirtCollar(cream.Lighter(.2f), .95f);
+        doll.Add(Layer.Collar, paper => paper.Sheet(Shapes.Closed("^482,446 ^496,446 ^500,500 ^489,514 ^478,500"), dark, null, .5f));
+        return doll;
+    }
+
+    /// <summary>A fairy who leaves ribbons where you stopped reading.</summary>
+    public static Doll Green()
+    {
+        SKColor sage = Tint.Hex("6fa679"), moss = Tint.Hex("3f7558"), petal = Tint.Hex("f4ecd2"), gold = Tint.Hex("e2bb5c");
+        var doll = New(
+            new Arm { Sleeve = petal, Cuff = sage, CuffLength = 7, Flare = 20, Hand = Hand.Fist, Thing = paper => Bookmarks(paper, sage, gold) },
+            new Arm { Sleeve = petal, Cuff = sage, CuffLength = 7, Flare = 20, Hand = Hand.Open, Shoulder = 48 },
+            new Pose { Head = -6, Far = (50, 122), Near = (-70, -112), FarThing = -8, FarFoot = (-14, -6), NearFoot = (12, -1) }, 1,
+            new Leg { Cloth = Tint.Hex("e6efdf"), Boot = moss, BootTop = 206, Cuff = gold, CuffLength = 8, Top = 46, Ankle = 38 });
+        Head(doll);
+        doll.Add(Layer.Hat, paper =>
+        {
+            Glasses(paper);
+            paper.Wreath(sage, i =>
+            {
+                if (i % 3 == 1) paper.Flower(0, -6, 13, petal, gold);
+            }, 10, 26, 15);
+        });
+        foreach (var (side, x) in new[] { (-1, 452f), (1, 530f) })
+            doll.Add(Layer.Tail, paper =>
+            {
+                // Wings from the pages of a book.
+                for (var i = 0; i < 4; i++)
+                    paper.At(x, 500, () => paper.Sheet(Shapes.Closed("^0,0 -34,-70 -30,-150 0,-186 30,-150 34,-70"), petal.Darker(i * .03f), () =>
+                    {
+                        for (var k = 0; k < 6; k++) paper.Line(Shapes.Open($"^-18,{-146 + k * 18} ^18,{-146 + k * 18}"), Tint.Hex("c2b596"), 2);
+                        paper.Line(Shapes.Closed("^0,0 -34,-70 -30,-150 0,-186 30,-150 34,-70"), sage, 5);
+                    }, .7f), side * (116 - i * 27));
+            }, Swing.Stiff(x, 500, x + side * 150, 440, 3f, .2f, 0, 10));
+        doll.Torso(sage, paper => paper.Sheet(Shapes.Closed("^468,430 ^514,430 ^491,520"), petal, null, .3f));
+        doll.Add(Layer.Skirt, paper =>
+        {
+            // Petals, the lower ones first.
+            for (var row = 0; row < 2; row++)
+                for (var i = 0; i < 7; i++)
+                {
+                    var side = new[] { -3, 3, -2, 2, -1, 1, 0 }[i];
+                    paper.At(491 + side * 10, 556, () => paper.Sheet(Shapes.Closed($"^-14,0 ^14,0 44,{130 - row * 40} 34,{190 - row * 60} ^0,{236 - row * 74} -34,{190 - row * 60} -44,{130 - row * 40}"),
+                        (row == 0 ? moss : sage).Lighter(.04f * (3 - MathF.Abs(side))), () => paper.Line(Shapes.Open($"0,0 0,{216 - row * 70}"), petal.Fade(.6f), 2), .6f, .08f), -side * 11);
+                }
+        }, Swing.Skirt);
+        doll.Belt(gold, null, 548, 12);
+        doll.Add(Layer.Collar, paper =>
+        {
+            for (var i = 0; i < 6; i++) paper.At(491, 426, () => paper.Leaf(0, 10, 0, 50, 26, i % 2 == 0 ? sage.Lighter(.14f) : moss.Lighter(.1f), .5f), 75 - i * 30);
+            paper.Bit(Shapes.Disc(491, 446, 9), gold, .5f);
+        });
+        return doll;
+    }
+
+    static Doll New(Arm far, Arm near, Pose pose, float turning = .25f, Leg? leg = null) => new()
+    {
+        Turning = turning, NearFree = true,
         Face = new Face { Skin = skin, Iris = Tint.Hex("6f8fc0"), Brow = hair, EyeHeight = .92f, Rest = new(EyeShape.Open, .98f, 2, -4, Mouth.Calm, .8f) },
         Far = far, Near = near, Pose = pose,
-        Leg = new Leg { Cloth = Tint.Hex("4a3550"), Boot = Tint.Hex("4d3552"), BootTop = 170, Top = 48 },
+        Leg = leg ?? new Leg { Cloth = Tint.Hex("4a3550"), Boot = Tint.Hex("4d3552"), BootTop = 170, Top = 48 },
     };
 
-    static void Head(Doll doll, bool glasses = true)
+    static void Stamp(Paper paper, SKColor red, SKColor brass)
+    {
+        paper.Sheet(Shapes.Tube([(0, -120, 13), (0, 66, 15)], true), Tint.Hex("84533a"), null, .5f);
+        paper.Sheet(Shapes.Closed("^-12,-112 ^12,-112 30,-138 ^44,-160 ^-44,-160 -30,-138"), Tint.Hex("9a6a44"), null, .7f);
+        paper.Sheet(Shapes.Box(-62, -196, 124, 38, 5), brass, null, .8f);
+        paper.Sheet(Shapes.Box(-56, -212, 112, 18, 3), red, null, .5f);
+        paper.Flat(Shapes.Closed("-30,-184 -22,-170 0,-166 22,-170 30,-184 10,-176 -10,-176"), Tint.Hex("7a4a2c"));
+    }
+
+    // Eight years and three days: it reaches the floor.
+    static void Bill(Paper paper)
+    {
+        var roll = Shapes.Closed("^-26,-66 ^26,-66 30,40 20,130 ^30,232 12,246 -10,240 ^-26,250 -34,130 -22,40");
+        paper.Sheet(roll, page, () =>
+        {
+            for (var i = 0; i < 17; i++) paper.Line(Shapes.Open($"^{-17 - (i > 7 ? 3 : 0)},{-48 + i * 17} ^{(i % 3 == 0 ? 6 : 16)},{-48 + i * 17}"), i % 5 == 4 ? red : Tint.Hex("a8977e"), 2.6f);
+        }, .8f, .06f);
+    }
+
+    static void Bookmarks(Paper paper, SKColor sage, SKColor gold)
+    {
+        SKColor[] colors = [red, sage, Tint.Hex("5f8fc4"), gold, Tint.Hex("a06fb0")];
+        for (var i = 0; i < 5; i++)
+            paper.At(0, -4, () =>
+            {
+                paper.Sheet(Shapes.Ticket(-17, -152, 34, 146, 6), colors[i], () =>
+                {
+                    paper.Line(Shapes.Box(-12, -128, 24, 116, 2), Tint.Hex("f4ecd2").Fade(.7f), 1.6f);
+                    paper.Leaf(0, -50, 0, -100, 20, Tint.Hex("f4ecd2"), .2f);
+                    paper.Flat(Shapes.Disc(0, -140, 4.5f), Tint.Hex("f4ecd2"));
+                }, .6f);
+                paper.Line(Shapes.Open("0,-140 10,-166 -4,-182"), colors[i].Darker(.1f), 3);
+                paper.Line(Shapes.Open("0,-140 -4,-164 8,-178"), colors[i].Darker(.1f), 3);
+            }, -48 + i * 24);
+    }
+
+    static void Head(Doll doll)
     {
         doll.Add(Layer.HairBack, paper =>
         {
@@ -81,16 +210,6 @@ static class Siorna
                 .02 36 0,-172 -74,-136 -98,-76 -98,-20 -90,16
                 """);
             paper.Shine(hair, strength: .14f);
-        });
-        doll.Add(Layer.Hat, paper =>
-        {
-            if (glasses) Glasses(paper);
-            paper.At(92, -130, () =>
-            {
-                paper.Sheet(Shapes.Closed("^0,0 0,-36 28,-66 52,-68 66,-52 54,-26 26,-6"), dusty, null, .7f);
-                paper.Sheet(Shapes.Closed("^0,0 32,-4 62,6 74,26 60,46 38,44 14,24"), dusty.Darker(.08f), null, .7f);
-                paper.Sheet(Shapes.Disc(0, 0, 13), gold, null, .5f);
-            });
         });
     }
 

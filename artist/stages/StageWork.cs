@@ -1,3 +1,4 @@
+using MirelQuorin.Artist.Monsters;
 using MirelQuorin.Artist.Stages;
 using SkiaSharp;
 
@@ -25,7 +26,7 @@ static class StageWork
             var drawn = Drawn($"stages/{make(false).GetType().Name}.cs");
             yield return new($"stages/{name}", drawn, folder =>
             {
-                using var flat = make(false).Save($"{folder}/ui/stage_{name}.aba", name);
+                using var flat = make(false).Save($"{folder}/stages/{name}.aba", name);
                 flat.SaveOpaque($"{folder}/files/40/story/{name}.png");
             }, 4);
             yield return new($"battles/{name}", drawn, folder =>
@@ -53,6 +54,7 @@ static class StageWork
     /// <summary>Pages to look at, drawn with --book DIR.</summary>
     public static IEnumerable<Work> Book()
     {
+        foreach (var page in MonsterWork.Book()) yield return page;
         foreach (var (name, make) in places)
             yield return Page($"{name}", () => make(false).Flat());
         foreach (var (name, make) in places)

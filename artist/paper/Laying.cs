@@ -1,8 +1,8 @@
 using SkiaSharp;
 
-namespace MirelQuorin.Artist.Stages;
+namespace MirelQuorin.Artist;
 
-/// <summary>Short ways to lay a sheet, for scenes that are made of hundreds of them.</summary>
+/// <summary>Short ways to lay a sheet, for pictures that are made of hundreds of them.</summary>
 static class Laying
 {
     public static void Lay(this Paper paper, SKPath shape, SKColor color, float height = 1, float edge = 1.8f) =>
@@ -30,7 +30,11 @@ static class Laying
     /// <summary>A shadow with its own distance: floors and water throw theirs upwards, on what stands behind them.</summary>
     public static void Drop(this Paper paper, SKPath shape, float down, float soft, float opacity)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = Tint.Shadow.Fade(opacity), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft) };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Color = Tint.Shadow.Fade(opacity), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft),
+            BlendMode = paper.ShadowOnPaper ? SKBlendMode.SrcATop : SKBlendMode.SrcOver,
+        };
         paper.Canvas.Save();
         paper.Canvas.Translate(0, down);
         paper.Canvas.DrawPath(shape, paint);

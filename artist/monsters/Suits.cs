@@ -1,0 +1,69 @@
+using SkiaSharp;
+using static MirelQuorin.Artist.Shapes;
+using static MirelQuorin.Artist.Tint;
+
+namespace MirelQuorin.Artist.Monsters;
+
+enum Suit { Heart, Diamond, Club, Spade, Back }
+
+/// <summary>Playing cards, as the suit of ソノヨン is made of.</summary>
+sealed class Suits(SKColor paper, SKColor red, SKColor ink, SKColor gold)
+{
+    /// <summary>A sign of the given half height round a point.</summary>
+    public static SKPath Sign(Suit suit, float x, float y, float r, float turn = 0) => (suit switch
+    {
+        Suit.Heart => Closed(Pin.Corner(0, -.55f), (.3f, -.92f), (.82f, -.82f), (.95f, -.3f), (.6f, .34f), Pin.Corner(0, 1), (-.6f, .34f), (-.95f, -.3f), (-.82f, -.82f), (-.3f, -.92f)),
+        Suit.Diamond => Svg("M0 -1 Q.22 -.34 .84 0 Q.22 .34 0 1 Q-.22 .34 -.84 0 Q-.22 -.34 0 -1 Z"),
+        Suit.Spade => Closed(Pin.Corner(0, -1), (.36f, -.5f), (.84f, .02f), (.74f, .5f), (.3f, .52f), Pin.Corner(.07f, .3f), Pin.Corner(.34f, .92f), Pin.Corner(-.34f, .92f), Pin.Corner(-.07f, .3f), (-.3f, .52f), (-.74f, .5f), (-.84f, .02f), (-.36f, -.5f)),
+        _ => Disc(0, -.5f, .42f).With(Disc(.47f, .18f, .42f)).With(Disc(-.47f, .18f, .42f)).With(Disc(0, .02f, .2f))
+            .With(Svg("M0 .1 Q.06 .6 .34 .92 L-.34 .92 Q-.06 .6 0 .1 Z")),
+    }).Placed(x, y, r, turn);
+
+    public SKColor Of(Suit suit) => suit is Suit.Heart or Suit.Diamond ? red : ink;
+
+    /// <summary>A card round its middle; shade tells how far it lies from the light.</summary>
+    public void Card(Paper on, float x, float y, float width, float height, float turn, Suit suit, float shade = 0, float height3 = 1)
+    {
+        on.Canvas.Save();
+        on.Canvas.Translate(x, y);
+        on.Canvas.RotateDegrees(turn);
+        float w = width / 2, h = height / 2;
+        var colour = paper.Darker(shade);
+        using var card = Box(-w, -h, width, height, width * .09f);
+        on.Lay(card, colour.Lighter(.03f), colour.Darker(.06f), height3, 1.6f, .4f);
+        using var line = Box(-w * .86f, -h * .9f, width * .86f, height * .9f, width * .06f);
+        on.Line(line, gold.Fade(.6f), 1.6f);
+        if (suit == Suit.Back) Back(on, w, h, shade);
+        else
+        {
+            var tone = Of(suit).Darker(shade * .8f);
+            using var sign = Sign(suit, 0, 0, width * .27f);
+            on.Lay(sign, tone, .4f, 1.1f);
+            foreach (var way in new[] { -1, 1 })
+            {
+                using var small = Sign(suit, way * w * .66f, way * h * .76f, width * .095f, way > 0 ? 180 : 0);
+                on.Lay(small, tone, .2f, 0);
+            }
+        }
+        on.Canvas.Restore();
+    }
+
+    void Back(Paper on, float w, float h, float shade)
+    {
+        var cloth = red.Darker(.36f + shade);
+        using var field = Box(-w * .86f, -h * .9f, w * 1.72f, h * 1.8f, w * .08f);
+        on.Cut(field, new Sheet(cloth) { Height = 0, EdgeWidth = 1.4f }, () =>
+        {
+            using var thread = new SKPaint { IsAntialias = true, Color = gold.Darker(shade).Fade(.75f), StrokeWidth = 1.6f };
+            for (var i = -9; i < 10; i++)
+            {
+                on.Canvas.DrawLine(i * w * .34f - h, -h, i * w * .34f + h, h, thread);
+                on.Canvas.DrawLine(i * w * .34f + h, -h, i * w * .34f - h, h, thread);
+            }
+        });
+        using var disc = Disc(0, 0, w * .38f);
+        on.Lay(disc, gold.Darker(shade), .6f, 1.3f);
+        using var heart = Sign(Suit.Heart, 0, w * .02f, w * .25f);
+        on.Lay(heart, cloth, .3f, 1);
+    }
+}

@@ -1,24 +1,87 @@
+using System.Text;
+using Engine;
 using SkiaSharp;
 
 namespace MirelQuorin.Artist.Monsters;
 
 static class MonsterWork
 {
-    static readonly (string Name, Func<bool, Monster> Make)[] all = [("ink", strong => new InkDrop(strong)), ("moth", strong => new LanternMoth(strong)),
-        ("stag", strong => new Stag(strong)), ("cards", strong => new CardKnight(strong)),
-        ("frog", strong => new FrogKing(strong)), ("dragon", strong => new CurtainDragon(strong))];
+    const float Scale = .6f;
+
+    /// <summary>In the order of their numbers; the names are those of their special clips.</summary>
+    static readonly (string Name, Func<bool, Monster> Make, SKPoint Face, float Wide)[] all =
+    [
+        ("ink", strong => new InkDrop(strong), new(520, 530), 560),
+        ("moth", strong => new LanternMoth(strong), new(560, 350), 460),
+        ("stag", strong => new Stag(strong), new(610, 320), 420),
+        ("cards", strong => new CardKnight(strong), new(500, 290), 460),
+        ("frog", strong => new FrogKing(strong), new(530, 360), 680),
+        ("dragon", strong => new CurtainDragon(strong), new(740, 260), 560),
+    ];
+
+    public static IEnumerable<Work> All()
+    {
+        for (var i = 0; i < all.Length; i++)
+            foreach (var strong in new[] { false, true })
+            {
+                var (name, make, face, wide) = all[i];
+                var id = $"FF000{(strong ? 1 : 0)}{i + 1}0";
+                yield return new($"monsters/{id}", Drawn, folder => Draw(folder, id, name, make(strong), face, wide), 3);
+            }
+    }
+
+    static string Drawn => Sources.Fingerprint("monsters/", "figures/PartSheet.cs", "figures/Skyline.cs");
+
+    static void Draw(string folder, string id, string name, Monster monster, SKPoint face, float wide)
+    {
+        using var archive = new Archive($"{folder}/files/31/FF/{id.ToLowerInvariant()}_style.aba");
+        var (rig, texture) = MonsterRig.Make(monster, name, Scale);
+        using (texture) archive.Add($"{id}_style_SkeletonData", texture);
+        archive.Add($"{id}_style_SkeletonData.rig.json", Encoding.UTF8.GetString(RigWriter.Write(rig)));
+        using var whole = monster.Whole();
+        archive.Add(id + "_l", whole);
+        using var middle = whole.Resized(700, 700);
+        archive.Add(id + "_m", middle);
+        // The same sizes as the portraits of the troupe.
+        foreach (var (ending, width, height, part) in new[] { ("_s", 224, 376, 1f), ("_xs", 216, 210, 1.1f), ("_ss", 160, 160, 1), ("_icon", 96, 96, .8f) })
+        {
+            using var bust = Bust(whole, width, height, face, wide * part);
+            archive.Add(id + ending, bust);
+        }
+    }
+
+    static SKBitmap Bust(SKBitmap whole, int width, int height, SKPoint face, float wide)
+    {
+        var scale = width / wide;
+        var bust = Picture.Clear(width, height);
+        using var canvas = new SKCanvas(bust);
+        using var image = SKImage.FromBitmap(whole);
+        var high = height / scale;
+        var top = Math.Min(face.Y - high * .5f, Monster.Floor - high + 20);
+        canvas.DrawImage(image, new SKRect(face.X - wide / 2, top, face.X + wide / 2, top + high), new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return bust;
+    }
 
     /// <summary>Pages to look at, drawn with --book DIR.</summary>
     public static IEnumerable<Work> Book()
     {
-        foreach (var (name, make) in all)
+        for (var i = 0; i < all.Length; i++)
+        {
+            var (name, make, face, wide) = all[i];
             yield return new($"monsters/{name}", Sources.Fingerprint("monsters/"), folder =>
             {
                 foreach (var strong in new[] { false, true })
                 {
                     using var whole = make(strong).Whole();
                     whole.Save($"{folder}/monster_{name}{(strong ? "_strong" : "")}.png");
+                    using var bust = Bust(whole, 224, 376, face, wide);
+                    bust.Save($"{folder}/bust_{name}{(strong ? "_strong" : "")}.png");
+                    using var icon = Bust(whole, 160, 160, face, wide);
+                    icon.Save($"{folder}/icon_{name}{(strong ? "_strong" : "")}.png");
+                    using var texture = MonsterRig.Make(make(strong), name, Scale).Texture;
+                    texture.Save($"{folder}/parts_{name}{(strong ? "_strong" : "")}.png");
                 }
             });
+        }
     }
 }

@@ -68,8 +68,17 @@ public static class Picture
 
     public static byte[] Png(this SKBitmap bitmap)
     {
-        using var data = bitmap.PeekPixels().Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up, 4));
+        using var copy = bitmap.Copy();
+        Coarsen(copy);
+        using var data = copy.PeekPixels().Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up, 4));
         return data!.ToArray();
+    }
+
+    // Grain is noise, and noise can't be packed. Among grain nobody sees steps of four, but they make a picture a third smaller.
+    static unsafe void Coarsen(SKBitmap bitmap)
+    {
+        foreach (ref var pixel in new Span<uint>((void*)bitmap.GetPixels(), bitmap.Width * bitmap.Height))
+            if (pixel >> 24 == 255) pixel = pixel & 0xfffcfcfc | 0x00020202;
     }
 
     /// <summary>

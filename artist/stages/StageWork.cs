@@ -15,6 +15,7 @@ static class StageWork
 
     public static IEnumerable<Work> All()
     {
+        foreach (var work in MonsterWork.All()) yield return work;
         yield return new("stages/title", Drawn("stages/Title.cs"), folder => new Title().Save($"{folder}/ui/stage_title.aba", "title").Dispose(), 2);
         yield return new("stages/home", Drawn("stages/Home.cs"), folder =>
         {

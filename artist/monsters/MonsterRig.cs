@@ -1,0 +1,38 @@
+using Engine;
+using SkiaSharp;
+
+namespace MirelQuorin.Artist.Monsters;
+
+/// <summary>Packs a monster's parts into a texture and fits the one set of clips (clips.txt) to it.</summary>
+static class MonsterRig
+{
+    static readonly Lazy<Dictionary<string, ClipText>> texts = new(() => ClipText.Read(Sources.Text("monsters/clips.txt")));
+
+    /// <param name="special">Tracks titled "CLIP, SPECIAL" take the place of the common ones.</param>
+    public static (RigData Rig, SKBitmap Texture) Make(Monster monster, string special, float scale)
+    {
+        var rig = new RigData { Scale = scale };
+        rig.Bones.AddRange(monster.Bones);
+        using var sheet = new PartSheet(scale);
+        foreach (var part in monster.Parts)
+        {
+            var lids = part.Name == Monster.Lids;
+            var slot = new RigSlot(part.Name, part.Bone) { Strip = part.Strip, Color = [lids ? 0 : 1, 1, 1, 1] };
+            rig.Slots.Add(slot);
+            sheet.Add(slot, part.Name, paper =>
+            {
+                part.Draw(paper);
+                Monster.Shade(paper.Canvas, new(-50, -50, Monster.Frame + 50, Monster.Frame + 50), SKBlendMode.SrcATop);
+            }, !lids);
+        }
+        var texture = sheet.Pack();
+        foreach (var (title, text) in texts.Value.Where(pair => !pair.Key.Contains(',')))
+        {
+            var clip = (texts.Value.TryGetValue($"{title}, {special}", out var own) ? text.With(own) : text).For(rig);
+            foreach (var bone in monster.Opposite)
+                if (clip.Keys.TryGetValue(bone + ".r", out var keys)) clip.Keys[bone + ".r"] = [.. keys.Select(key => key with { Value = -key.Value })];
+            rig.Clips[title] = clip;
+        }
+        return (rig, texture);
+    }
+}

@@ -1,15 +1,61 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Everything that the server knows of a player. All fields are saved, in this order.</summary>
+/// <summary>
+/// Everything that the server knows of a player: what was done and what is owned. What follows from that and the master data
+/// (levels, figures, names) is worked out for each answer, so a changed table reaches every player at once.
+/// All fields are saved, in this order; one that an older file lacks keeps its first value.
+/// </summary>
 public class Account
 {
     public string UserId;
 
-    /// <summary>Installations, or storefront members, that open this account.</summary>
+    /// <summary>Installations, or members of a storefront, that open this account.</summary>
     public List<string> Installations = [];
 
     /// <summary>Devices whose requests are believed.</summary>
     public List<string> Devices = [];
 
+    /// <summary>Under this code friends find the player.</summary>
+    public string UserCode;
+    public string TransferId;
+    public string TransferPass = "";
+
+    /// <summary>Empty until the first game start.</summary>
+    public string Name = "";
+    public bool TutorialDone;
+    public int TutorialStep = 1;
+
+    public int Exp;
+    public Stamina Stamina = new();
+
+    /// <summary>Everything that is counted, by item id: gold and both kinds of money too.</summary>
+    public Dictionary<string, int> Items = [];
+
+    /// <summary>Fights won with each character, by which its level rises.</summary>
+    public Dictionary<string, int> Wins = [];
+    public List<OwnedStyle> Styles = [];
+    public List<OwnedEquipment> Equipment = [];
+    public List<OwnedOrb> Orbs = [];
+    public List<string> Formations = [];
+    public List<Party> Parties = [];
+    public string IconStyle;
+    public string SupportStyle;
+
+    public Dictionary<string, QuestRecord> Quests = [];
+    public List<Present> Presents = [];
+
+    /// <summary>What missions count, from "login" to "royale": today, this week, and ever.</summary>
+    public Counters Today = new(), ThisWeek = new(), Ever = new();
+
+    /// <summary>Days on which the player came. Calendars and events open by them, so nobody misses a thing by staying away.</summary>
+    public int Visits;
+    public DateTime LastVisit;
+    public DateTime LastCall;
+
+    /// <summary>The number that the next owned thing gets.</summary>
+    public int NextId = 1;
+
     public bool Knows(string device) => Devices.Contains(device);
+
+    public int Count(string item) => Items.GetValueOrDefault(item);
 }

@@ -1,4 +1,5 @@
 using System.Text;
+using Engine;
 
 namespace MirelQuorin.Backend;
 
@@ -47,14 +48,12 @@ public sealed class SavedAccount
         var account = Json.WriteBytes(Account);
         if (!_onDisk || !account.AsSpan().SequenceEqual(_kept))
         {
-            using (var aside = new FileStream(_file + ".new", FileMode.Create))
+            WholeFile.Write(_file, stream =>
             {
-                aside.Write(account);
-                aside.Write(Encoding.ASCII.GetBytes($"\n{Convert.ToHexString(fingerprint)}\n"));
-                aside.Write(answer);
-                aside.Flush(flushToDisk: true);
-            }
-            File.Move(_file + ".new", _file, true);
+                stream.Write(account);
+                stream.Write(Encoding.ASCII.GetBytes($"\n{Convert.ToHexString(fingerprint)}\n"));
+                stream.Write(answer);
+            });
             _kept = account;
             _onDisk = true;
         }

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Engine;
 
 namespace MirelQuorin.Backend;
 
@@ -77,11 +78,7 @@ public sealed class ContentFiles
         });
         _seen = seen;
         _files = seen.Select(file => List(file.Key, file.Value)).ToDictionary(listed => listed.Path.Address);
-
-        // Another game on this machine may be writing the same.
-        var aside = $"{_memory}.{Environment.ProcessId}.new";
-        File.WriteAllText(aside, Json.Write(seen));
-        File.Move(aside, _memory, true);
+        WholeFile.Write(_memory, Json.WriteBytes(seen));
     }
 
     Listed List(string plain, Seen seen)

@@ -1,3 +1,7 @@
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+
 namespace MirelQuorin;
 
 /// <summary>
@@ -14,12 +18,7 @@ sealed class AndroidBridge
     public string getString(string name)
     {
         var file = Path.Combine(PlayerFolder.Path, name);
-        if (!System.IO.File.Exists(file))
-        {
-            Directory.CreateDirectory(PlayerFolder.Path);
-            System.IO.File.WriteAllText(file + ".new", Convert.ToHexStringLower(System.Security.Cryptography.RandomNumberGenerator.GetBytes(8)));
-            System.IO.File.Move(file + ".new", file);
-        }
+        if (!System.IO.File.Exists(file)) WholeFile.Write(file, Encoding.ASCII.GetBytes(RandomNumberGenerator.GetHexString(16, true)));
         return System.IO.File.ReadAllText(file);
     }
 }

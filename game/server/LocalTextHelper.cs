@@ -1,4 +1,5 @@
 using System.Text;
+using Engine;
 
 namespace MirelQuorin;
 
@@ -14,20 +15,14 @@ public static class LocalTextHelper
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine("File load error : " + filePath);
+            Log.Error("File load error : " + filePath);
             return "";
         }
     }
 
-    /// <summary>
-    /// Replaces the file with the text and a line end. It is written aside and renamed: half a list would be read as none at all.
-    /// </summary>
-    public static void SaveText(string filePath, string text)
-    {
-        var aside = filePath + ".new";
-        using (var writer = new StreamWriter(aside, false, new UTF8Encoding(false))) writer.WriteLine(text);
-        System.IO.File.Move(aside, filePath, true);
-    }
+    /// <summary>Replaces the file with the text and a line end, all of it or nothing: half a list would be read as none at all.</summary>
+    public static void SaveText(string filePath, string text) =>
+        WholeFile.Write(filePath, Encoding.UTF8.GetBytes(text + Environment.NewLine));
 
     /// <summary>A list file, named by its constant in <see cref="FileConstants"/>. One that is missing or blank is an empty list.</summary>
     public static List<T> LoadList<T>(string name) => Json.Read<List<T>>(LoadText(ListPath(name))) ?? [];

@@ -1,37 +1,61 @@
-using MirelQuorin.Backend;
+using System.Net;
 
 namespace MirelQuorin.Tests.Backend;
 
-public sealed class FrameTests : IDisposable
+public sealed class FrameTests : ServerFixture
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("mirelquorin-server-").FullName;
-    readonly LocalServer _server;
-    readonly TestClient _client;
+    public static TheoryData<string> Nonsense => new(
+        "", "%%%", "AAAA", Encrypted("[1]"), Encrypted("{\"api_name\":{}}"), Encrypted("{}"), Encrypted("{\"api_name\":null}"));
 
-    public FrameTests()
-    {
-        _server = LocalServer.Start(new ServerOptions { AccountFolder = _folder + "/accounts", ContentFolder = _folder + "/files" });
-        _client = new TestClient(_server);
-    }
+    static string Encrypted(string text) => AES256Cipher.AES_encrypt(text, CommonConstants.AES_KEY);
 
-    public void Dispose()
+    [Theory]
+    [MemberData(nameof(Nonsense))]
+    public async Task NonsenseIsAnsweredWithAText(string body)
     {
-        _client.Dispose();
-        _server.Dispose();
-        Directory.Delete(_folder, true);
+        var answer = await Client.PostText(body);
+        Assert.Equal("9999", answer.error_code);
+        Assert.NotEqual("", answer.error_msg);
     }
 
     [Fact]
-    public async Task AnswersWithoutCrashing()
+    public async Task OnlyKnownDevicesAreBelieved()
     {
-        await _client.LogIn();
-        Assert.Equal("1", _client.UserId);
-        foreach (var nonsense in new[] { "", "%%%", "AAAA", AES256Cipher.AES_encrypt("[1]", CommonConstants.AES_KEY), AES256Cipher.AES_encrypt("{\"api_name\":{}}", CommonConstants.AES_KEY) })
-        {
-            var answer = await _client.PostText(nonsense);
-            Assert.Equal("9999", answer.error_code);
-            Assert.NotEqual("", answer.error_msg);
-        }
-        Assert.Equal("1000", (await _client.Post("user_nothing")).error_code);
+        Assert.Equal("10004", (await Client.Post("user_home", "uuid", "another")).error_code);
+        Assert.Equal("10004", (await Client.Post("user_home", "user_id", "../1")).error_code);
+        Assert.Equal("1000", (await Client.Post("user_nothing")).error_code);
+    }
+
+    [Fact]
+    public async Task FaultsComeAndGo()
+    {
+        string[] device = ["uiid", "x", "udid", "x"];
+        Server.Faults.Apply("fail", "user_device", "10001");
+        Assert.Equal("10001", (await Client.Post("user_device", device)).error_code);
+        Assert.Equal("0", (await Client.Post("user_device", device)).error_code);
+
+        Server.Faults.Apply("drop", "user_device");
+        await Assert.ThrowsAsync<HttpRequestException>(() => Client.Post("user_device", device));
+        var port = Server.Port;
+        Server.Faults.Apply("stop");
+        await Assert.ThrowsAsync<HttpRequestException>(() => Client.Post("user_device", device));
+        Server.Faults.Apply("start");
+        Assert.Equal(port, Server.Port);
+        Assert.Equal("0", (await Client.Post("user_device", device)).error_code);
+        Assert.Throws<ArgumentException>(() => Server.Faults.Apply("explode"));
+    }
+
+    [Fact]
+    public async Task ContentIsServedUnderItsStoredNameOnly()
+    {
+        WriteContent("31/0A/0A_download.png", "picture");
+        WriteContent("secret.png", "not content");
+        File.WriteAllText(Path.Combine(Folder, "beside.png"), "outside");
+        Restart();
+
+        var address = EnvironmentManager.WebGlContentURI(31, "0A_download", ".png", "0A") + "?ver=1";
+        Assert.Equal("picture", await (await Client.Download(address)).Content.ReadAsStringAsync());
+        foreach (var other in new[] { "31/0A/0A_download.png", "secret.png", "..%2Fbeside.png", "%2E%2E%2Fbeside.png", "", "MirelQuorin/RequestApi" })
+            Assert.Equal(HttpStatusCode.NotFound, (await Client.Download(other)).StatusCode);
     }
 }

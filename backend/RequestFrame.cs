@@ -1,12 +1,13 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Engine;
 using Microsoft.AspNetCore.Http;
 
 namespace MirelQuorin.Backend;
 
 /// <summary>The way of every call: decipher it, find its rule and its account, carry it out, keep what changed, answer.</summary>
-sealed class Frame
+sealed class RequestFrame
 {
     const int LongestRequest = 1 << 20;
 
@@ -14,7 +15,7 @@ sealed class Frame
     readonly Faults _faults;
     readonly Dictionary<string, Call> _calls;
 
-    public Frame(World world, Faults faults)
+    public RequestFrame(World world, Faults faults)
     {
         _world = world;
         _faults = faults;
@@ -41,11 +42,12 @@ sealed class Frame
         }
         catch (Refusal refusal)
         {
+            Log.Info($"{name} refused: {refusal.Message.ReplaceLineEndings(" ")} {refusal.Reason}");
             answer = Envelope(refusal.Code, refusal.Message);
         }
         catch (Exception e)
         {
-            Console.Error.WriteLine($"{name}: {e}");
+            Log.Error($"{name}: {e}");
             answer = Envelope(ApiConstants.ERROR_CODE_POP_MSG, "サーバーで問題が起きました。\nこの操作は取り消されました。\nもう一度お試しください。");
         }
 

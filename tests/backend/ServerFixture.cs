@@ -1,0 +1,49 @@
+using MirelQuorin.Backend;
+
+namespace MirelQuorin.Tests.Backend;
+
+/// <summary>A server in a folder of its own, and a client that has logged in.</summary>
+public abstract class ServerFixture : IAsyncLifetime
+{
+    protected readonly string Folder = Directory.CreateTempSubdirectory("mirelquorin-server-").FullName;
+    protected readonly TestClock Clock = new();
+    protected LocalServer Server = null!;
+    internal TestClient Client = null!;
+
+    public async Task InitializeAsync()
+    {
+        Start();
+        Client = new TestClient(() => Server.Port);
+        await Client.LogIn();
+    }
+
+    public Task DisposeAsync()
+    {
+        Client.Dispose();
+        Server.Dispose();
+        Directory.Delete(Folder, true);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Ends the server, as a closed game does, and starts another on the same folders.</summary>
+    protected void Restart()
+    {
+        Server.Dispose();
+        Start();
+    }
+
+    protected void WriteContent(string plain, string text)
+    {
+        var file = Path.Combine(Folder, "files", plain);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+
+    void Start() => Server = LocalServer.Start(new ServerOptions
+    {
+        AccountFolder = Path.Combine(Folder, "accounts"),
+        ContentFolder = Path.Combine(Folder, "files"),
+        Clock = Clock,
+        Seed = 1,
+    });
+}

@@ -15,7 +15,7 @@ namespace MirelQuorin.Backend;
 /// </summary>
 public sealed class LocalServer : IDisposable
 {
-    readonly Frame _frame;
+    readonly RequestFrame _frame;
     readonly ContentFiles _contents;
     KestrelServer? _listener;
 
@@ -37,7 +37,7 @@ public sealed class LocalServer : IDisposable
         Port = options.Port;
         Faults = new Faults(Listen, StopListening);
         _contents = new ContentFiles(options.ContentFolder);
-        _frame = new Frame(new World(options, _contents), Faults);
+        _frame = new RequestFrame(new World(options, _contents), Faults);
     }
 
     // The bare server, without the host around it that web programs have: that one would take over the signals that end the game.

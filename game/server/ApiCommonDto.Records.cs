@@ -1,0 +1,39 @@
+namespace MirelQuorin;
+
+public static partial class ApiCommonDto
+{
+    /// <summary>The answer of every call. <see cref="data"/> is the JSON text of the call's own record.</summary>
+    public class ResultInfo
+    {
+        public string error_code;
+        public string error_msg;
+        public string data;
+        public string store_url;
+    }
+
+    /// <summary>The record of calls that answer nothing but the player's header.</summary>
+    public class BaseInfo
+    {
+        public string api_name;
+        public string user_id;
+        public UserInfoEntity.UserInfo user_info;
+        public string result;
+        public string message;
+    }
+
+    public class UserPaymentLog
+    {
+        public string api_name;
+        public string user_id;
+        public List<PaymentLogInfo> payment_list;
+    }
+
+    /// <summary>One purchase, as it is shown.</summary>
+    public class PaymentLogInfo
+    {
+        public string payment_date;
+        public string platform_name;
+        public string price;
+        public string item_name;
+    }
+}

@@ -11,5 +11,5 @@ sealed class UserDevice : Call
             ?? World.Accounts.Open(new Account { UserId = "1", Installations = [installation], Devices = [request.Text(ApiConstants.UDID)] });
     }
 
-    public override object Answer(Account player, Request request) => new { user_id = player.UserId };
+    public override object Answer(Account player, Request request) => new UserDeviceDto.UserDeviceInfo { user_id = player.UserId };
 }

@@ -38,4 +38,22 @@ public partial class EnvironmentManager
 
     public static ApplicationId AppIdToString(int appId) =>
         Enum.IsDefined((ApplicationId)appId) ? (ApplicationId)appId : ApplicationId.None;
+
+    /// <summary>The log-in to DMM's online games. Editions outside production use the storefront's sandbox.</summary>
+    public static DmmEntity.OlgSetting OlgSetting()
+    {
+        var production = Environment == EnvType.Production;
+        var credentials = BuildSettings.Current.Dmm[production ? "Production" : "Other"];
+        return new()
+        {
+            clientId = credentials.ClientId,
+            clientSecret = credentials.ClientSecret,
+            secretKey = credentials.SecretKey,
+            redirect = production ? "mirelquori://auth" : "mirelquorin://auth",
+            gameserverUrl = ApiURI("DmmApi/dmm_ios"),
+            consumerKey = credentials.ConsumerKey,
+            consumerSecret = credentials.ConsumerSecret,
+            appId = ((int)(production ? ApplicationId.DMM_PC_NORMAL : ApplicationId.DMM_Sandbox_NORMAL)).ToString(),
+        };
+    }
 }

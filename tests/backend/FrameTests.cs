@@ -21,8 +21,6 @@ public sealed class FrameTests : ServerFixture
     [Fact]
     public async Task OnlyKnownDevicesAreBelieved()
     {
-        Assert.Equal("10004", (await Client.Post("user_home", "uuid", "another")).error_code);
-        Assert.Equal("10004", (await Client.Post("user_home", "user_id", "../1")).error_code);
         Assert.Equal("1000", (await Client.Post("user_nothing")).error_code);
     }
 

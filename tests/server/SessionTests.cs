@@ -1,0 +1,41 @@
+namespace MirelQuorin.Tests.Server;
+
+public class SessionTests
+{
+    [Fact]
+    public void AnswersOfOtherScenesAreDropped()
+    {
+        ApiCommonDto.userHomeInfo = new();
+        ApiCommonDto.userQuestInfo = new();
+        ApiCommonDto.userPartyInfo = new();
+        ApiCommonDto.userDeviceInfo = new();
+
+        NextSceneManager._beforeSceneList = [new() { SceneName = "SCENE_QUEST" }, new() { SceneName = "SCENE_STYLE" }];
+        ApiCommonDto.DeleteJsonData("SCENE_HOME");
+        Assert.NotNull(ApiCommonDto.userHomeInfo);
+        Assert.NotNull(ApiCommonDto.userQuestInfo);
+        Assert.Null(ApiCommonDto.userPartyInfo);
+
+        NextSceneManager._beforeSceneList = [];
+        ApiCommonDto._homeViewType = HomeViewType.ITEM;
+        ApiCommonDto.DeleteJsonData("SCENE_START");
+        Assert.Null(ApiCommonDto.userHomeInfo);
+        Assert.Null(ApiCommonDto.userQuestInfo);
+        Assert.NotNull(ApiCommonDto.userDeviceInfo);
+        Assert.Equal(HomeViewType.HOME, ApiCommonDto._homeViewType);
+    }
+
+    [Fact]
+    public void FiguresAreTruncatedPieceByPiece()
+    {
+        var style = new StyleEntity.StyleInfo { image_id = "01000010", style_type_id = 1, base_param_info = new() { hp = 1000 } };
+        EquipmentEntity.EqInfo[] worn =
+        [
+            new() { style_type_id = 1, hp = 100, atk = 3, style_target_id = "01000010", style_target_rate = 1.5f },
+            new() { style_type_id = 1, atk = 3, style_target_id = "", avd = 129.9f },
+        ];
+        var total = StyleFigures.Total(style, new() { hp = 200 }, worn, 1.2f);
+        Assert.Equal((1380, 5 + 3), (total.hp, total.atk));
+        Assert.Equal(10391, StyleFigures.Score(new() { avd = 129.9f }));
+    }
+}

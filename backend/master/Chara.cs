@@ -1,0 +1,10 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>One of the thirteen. What a character resists, and gains with each of its levels, counts in all its Styles.</summary>
+public class Chara : Resistances
+{
+    public required string chara_id;
+    public required string chara_name;
+    public required int hp, atk, skt;
+    public string story_text = "";
+}

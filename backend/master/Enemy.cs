@@ -1,0 +1,24 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>An enemy with its figures at level 80, and what its greater forms have more.</summary>
+public class Enemy : Figures
+{
+    [RegularExpression("[1-6]")] public required string enemy_id;
+    [StringLength(10)] public required string style_name;
+    [StringLength(10)] public required string strong_name;
+    [Range(1, 3)] public required int style_type_id;
+    [Range(1, 4)] public required int style_role_id;
+    public required int total_mp;
+
+    /// <summary>A boss has so many times its hp, and so many times its atk and skt.</summary>
+    public required float boss_hp, boss_atk;
+
+    /// <summary>The strong form has so many times its hp, atk, def and skt, and a strong boss so many times a boss's.</summary>
+    public required float strong, strong_boss;
+    [Of(typeof(Skill))] public required List<string> skill_ids;
+
+    /// <summary>Skills that only the strong form has.</summary>
+    [Of(typeof(Skill))] public required List<string> strong_skill_ids;
+}

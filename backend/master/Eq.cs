@@ -1,0 +1,16 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>A piece of equipment, with its figures at level 40.</summary>
+public class Eq : Figures
+{
+    [RegularExpression(@"[1-3]\d{3}")] public required string eq_id;
+    [StringLength(10)] public required string eq_name;
+    [Range(1, 3)] public required int eq_type_id;
+    [Range(1, 3)] public required int style_type_id;
+    [Range(3, 6)] public required int rarity;
+
+    /// <summary>What a weapon lets its bearer do.</summary>
+    [Of(typeof(Skill))] public string skill_id = "";
+}

@@ -1,0 +1,25 @@
+using System.Text.RegularExpressions;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>What cells of a formation give to whoever stands there, written "AtkUp 15 > 1 3"; "AtkUp 30 > 2 role 1" asks for a role.</summary>
+public sealed partial class FormationEffect
+{
+    public const int EveryRole = 9;
+
+    public int effect_type_id, effect_param, style_role_id;
+    public List<int> pos_no;
+
+    public static FormationEffect Parse(string text) => Written().Match(text) is { Success: true } match
+        ? new()
+        {
+            effect_type_id = (int)Cell.Enumeration(typeof(EffectType), match.Groups["type"].Value),
+            effect_param = int.Parse(match.Groups["param"].Value),
+            pos_no = match.Groups["cell"].Captures.Select(cell => int.Parse(cell.Value)).ToList(),
+            style_role_id = match.Groups["role"].Success ? int.Parse(match.Groups["role"].Value) : EveryRole,
+        }
+        : throw new FormatException($"\"{text}\" isn't written like \"AtkUp 15 > 1 3\" or \"AtkUp 30 > 2 role 1\"");
+
+    [GeneratedRegex(@"^(?<type>\w+) (?<param>\d{1,3}) >(?: (?<cell>[1-9]))+(?: role (?<role>[1-4]))?$")]
+    private static partial Regex Written();
+}

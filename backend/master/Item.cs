@@ -1,0 +1,23 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace MirelQuorin.Backend;
+
+public class Item
+{
+    [RegularExpression(@"\d{6}")] public required string item_id;
+    [StringLength(10)] public required string item_name;
+    public required int item_type_id;
+    [Range(1, 6)] public required int rarity;
+
+    /// <summary>The colour that it suits best; 0: all alike.</summary>
+    [Range(0, 3)] public int style_type_id;
+
+    /// <summary>The kind of equipment that it serves.</summary>
+    [Range(1, 3)] public int eq_type_id;
+
+    /// <summary>Whose favourite present it is.</summary>
+    [Of(typeof(Chara))] public string chara_id = "";
+    public required int max_count;
+    public int exp_default, exp_add, exp_gold, sell_gold;
+    public required string description;
+}

@@ -1,0 +1,71 @@
+using System.Reflection;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>
+/// All that is the same for every player: who there is, what there is, and what it costs. It comes from the tables in backend/data.
+/// Each field is a table, read from the file of its name.
+/// </summary>
+public sealed partial class Master
+{
+    public readonly Table<Chara> Characters = new();
+    public readonly Table<Style> Styles = new();
+    public readonly Table<Skill> Skills = new();
+    public readonly Table<EffectWords> Effects = new();
+    public readonly Table<Enemy> Enemies = new();
+    public readonly Table<Item> Items = new();
+    public readonly Table<Eq> Equipment = new();
+    public readonly Table<Orb> Orbs = new();
+    public readonly Table<Formation> Formations = new();
+    public readonly Table<Rarity> Rarities = new();
+    public readonly Table<Bundle> Bundles = new();
+
+    public readonly Rules Rules = new();
+
+    /// <summary>Everything that can be given, by name and, where ids are unmistakable, by id.</summary>
+    public readonly Dictionary<string, Thing> Things = [];
+
+    public static string ShippedFolder => AppContext.BaseDirectory + "data";
+
+    /// <summary>Reads and checks it all; a <see cref="MasterException"/> tells every mistake with its place.</summary>
+    public static Master Load(string? folder = null)
+    {
+        var master = new Master();
+        var mistakes = new Mistakes();
+        folder ??= ShippedFolder;
+        foreach (var (name, table) in master.Tables()) table.Read(folder, name, mistakes);
+        master.ReadRules(folder, mistakes);
+        mistakes.ThrowIfAny();
+        master.Link(mistakes);
+        mistakes.ThrowIfAny();
+        return master;
+    }
+
+    void ReadRules(string folder, Mistakes mistakes)
+    {
+        var table = new Table<Rule>();
+        ((ITable)table).Read(folder, "rules", mistakes);
+        foreach (var field in typeof(Rules).GetFields())
+            if (table.Find(field.Name) is not { } row) mistakes.Add("rules.txt", $"there is no row {field.Name}");
+            else
+                try
+                {
+                    field.SetValue(Rules, Cell.Read(field.FieldType, row.value));
+                }
+                catch (FormatException e)
+                {
+                    mistakes.Add(table.PlaceOf(row), nameof(Rule.value), e.Message);
+                }
+        foreach (var row in table)
+            if (typeof(Rules).GetField(row.rule) == null) mistakes.Add(table.PlaceOf(row), nameof(Rule.rule), "the game has no such figure");
+    }
+
+    /// <summary>The tables with the names of their files: "GachaGroups" is read from gacha-groups.txt.</summary>
+    IEnumerable<(string Name, ITable Table)> Tables() =>
+        from field in typeof(Master).GetFields()
+        where field.FieldType.IsAssignableTo(typeof(ITable))
+        select (FileName(field), (ITable)field.GetValue(this)!);
+
+    static string FileName(FieldInfo field) =>
+        string.Concat(field.Name.Select((letter, i) => i > 0 && char.IsUpper(letter) ? $"-{letter}" : $"{letter}")).ToLowerInvariant();
+}

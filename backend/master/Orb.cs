@@ -1,0 +1,20 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>A skill gem: all its figures are added to the skill that holds it.</summary>
+public class Orb
+{
+    public required string orb_id;
+    [StringLength(10)] public required string name;
+    public int cost_mp, add_mp, cool_time;
+
+    /// <summary>In percent of the skill's own strength.</summary>
+    public int effect_param;
+    public int effect_count, effect_rate;
+
+    /// <summary>What the skill does besides.</summary>
+    public List<SkillEntity.SkillEffectInfo> skill_effect_list = [];
+    public required int sell_gold;
+    public required string description;
+}

@@ -1,0 +1,30 @@
+using System.Text.RegularExpressions;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>So many of a thing, written "GOLD×200", or of one out of several, as a bundle names them. A single one needs no number.</summary>
+public sealed partial class Reward
+{
+    public string Name { get; private init; }
+    public int Count { get; private init; }
+
+    /// <summary>Usually one thing. Of several, colour and chance decide.</summary>
+    public IReadOnlyList<Thing> Choices { get; internal set; } = [];
+
+    /// <summary>What a player gets this time. A colour is preferred where there is a choice of colours.</summary>
+    public RewardEntity.RewardInfo Draw(Random dice, int colour = 0)
+    {
+        var fitting = Choices.Where(thing => thing.Colour == colour).ToList();
+        var choices = fitting.Count > 0 ? fitting : Choices;
+        return choices[dice.Next(choices.Count)].Times(Count);
+    }
+
+    internal Reward Of(Thing thing) => new() { Name = thing.Name, Count = Count, Choices = [thing] };
+
+    public static Reward Parse(string text) => Written().Match(text) is { Success: true } match
+        ? new() { Name = match.Groups[1].Value, Count = match.Groups[2].Success ? int.Parse(match.Groups[2].Value) : 1 }
+        : throw new FormatException($"\"{text}\" isn't written like \"GOLD×200\"");
+
+    [GeneratedRegex(@"^([^×]+?)(?:×([1-9]\d{0,6}))?$")]
+    private static partial Regex Written();
+}

@@ -1,0 +1,15 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>The single figures of the game. Each field is a row of its table.</summary>
+public sealed class Rules
+{
+    public Growth player_need_exp, style_need_exp, eq_need_exp, gift_need_exp, chara_wins;
+    public int chara_max_lv, gift_max_lv, eq_max_lv, eq_comp_lv;
+
+    public Growth stamina_max, max_friend, max_eq_count;
+    public int stamina_seconds, stamina_price, continue_price;
+
+    public Slope style_figures, style_agi, eq_figures;
+    public int skill_lv_percent;
+    public float style_type_rate;
+}

@@ -1,0 +1,20 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>A role that a character can put on, with its figures at level 80 and rarity 3.</summary>
+public class Style : Figures
+{
+    [RegularExpression("0[1-9A-D]0000[1-3]0")] public required string style_id;
+    [StringLength(9)] public required string style_name;
+    [Of(typeof(Chara))] public required string chara_id;
+    [Range(1, 3)] public required int style_type_id;
+    [Range(1, 4)] public required int style_role_id;
+    [Range(3, 6)] public required int rarity;
+    public required int total_mp;
+
+    /// <summary>Its own skill, that of its role, and its ability.</summary>
+    [Of(typeof(Skill))] public required List<string> skill_ids;
+    public string first_text = "";
+    public string story_text = "";
+}

@@ -1,0 +1,39 @@
+using System.Collections;
+using System.Globalization;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>Turns what a cell says into the value of a field. What can't be understood is a <see cref="FormatException"/>.</summary>
+static class Cell
+{
+    public static object Read(Type type, string text)
+    {
+        if (type == typeof(string)) return text.Replace("\\n", "\n");
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return List(type, text);
+        if (text == "" && type.IsValueType) return Activator.CreateInstance(type)!;
+        if (type == typeof(int)) return int.TryParse(text, Whole, Plain, out var whole) ? whole : throw new FormatException($"\"{text}\" is no whole number");
+        if (type == typeof(float)) return float.TryParse(text, Broken, Plain, out var broken) ? broken : throw new FormatException($"\"{text}\" is no number");
+        if (type == typeof(bool)) return text == "yes" ? true : throw new FormatException($"\"{text}\" is neither \"yes\" nor empty");
+        if (type.IsEnum) return Enumeration(type, text);
+        if (type == typeof(Growth)) return Growth.Parse(text);
+        if (type == typeof(Slope)) return Slope.Parse(text);
+        if (type == typeof(Reward)) return Reward.Parse(text);
+        if (type == typeof(FormationEffect)) return FormationEffect.Parse(text);
+        if (type == typeof(SkillEntity.SkillEffectInfo)) return EffectNotation.Parse(text);
+        throw new InvalidOperationException($"no cell can hold a {type.Name}");
+    }
+
+    const NumberStyles Whole = NumberStyles.AllowLeadingSign, Broken = NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint;
+    static readonly CultureInfo Plain = CultureInfo.InvariantCulture;
+
+    static IList List(Type type, string text)
+    {
+        var list = (IList)Activator.CreateInstance(type)!;
+        foreach (var part in text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+            list.Add(Read(type.GenericTypeArguments[0], part));
+        return list;
+    }
+
+    public static object Enumeration(Type type, string text) =>
+        Enum.GetNames(type).Contains(text) ? Enum.Parse(type, text) : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}");
+}

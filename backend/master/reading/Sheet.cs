@@ -1,0 +1,61 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>
+/// The rows of a file as they are written, each with its cells by field name. Two ways of writing them give the same rows:
+/// tables, whose first line names the fields, and texts, for what is too long for a table.
+/// </summary>
+static class Sheet
+{
+    public record Row(Place Place, List<(string Field, string Text)> Cells);
+
+    public static IEnumerable<Row> Table(string file, IEnumerable<string> lines, Mistakes mistakes)
+    {
+        string[]? header = null;
+        foreach (var (line, number) in Numbered(lines))
+        {
+            if (line.Length == 0) continue;
+            var cells = line.Split('|', StringSplitOptions.TrimEntries);
+            var place = new Place(file, number, cells[0]);
+            if (header == null) header = cells;
+            else if (cells.Length != header.Length) mistakes.Add(place, header[^1], $"the row has {cells.Length} cells, the first line names {header.Length}");
+            else yield return new(place, header.Zip(cells).ToList());
+        }
+    }
+
+    /// <summary>"=== id" begins a row, "--- field: text" a field, which goes on until the next one.</summary>
+    public static IEnumerable<Row> Texts(string file, IEnumerable<string> lines, string idField, Mistakes mistakes)
+    {
+        Row? row = null;
+        foreach (var (line, number) in Numbered(lines))
+        {
+            if (line.StartsWith("=== "))
+            {
+                if (row != null) yield return Finished(row);
+                var id = line[4..].Trim();
+                row = new(new(file, number, id), [(idField, id)]);
+            }
+            else if (row == null)
+            {
+                if (line.Length > 0) mistakes.Add(new(file, number, ""), idField, "a text before the first \"=== id\"");
+            }
+            else if (line.StartsWith("--- "))
+            {
+                var (field, colon) = (line[4..], line.IndexOf(':'));
+                row.Cells.Add(colon < 0 ? (field.Trim(), "") : (line[4..colon].Trim(), line[(colon + 1)..].Trim()));
+            }
+            else if (row.Cells.Count > 1)
+            {
+                var (field, text) = row.Cells[^1];
+                row.Cells[^1] = (field, text + "\n" + line);
+            }
+            else if (line.Length > 0) mistakes.Add(row.Place, idField, "a text before the first \"--- field\"");
+        }
+        if (row != null) yield return Finished(row);
+    }
+
+    static Row Finished(Row row) => row with { Cells = row.Cells.ConvertAll(cell => (cell.Field, cell.Text.Trim('\n'))) };
+
+    /// <summary>Lines that begin with # are notes for the reader.</summary>
+    static IEnumerable<(string, int)> Numbered(IEnumerable<string> lines) =>
+        lines.Select((line, i) => (line.TrimEnd(), i + 1)).Where(line => !line.Item1.StartsWith('#'));
+}

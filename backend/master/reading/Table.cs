@@ -1,0 +1,112 @@
+using System.Collections;
+using System.ComponentModel.DataAnnotations;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>All rows of one kind, in the order of their file. The first field of a row is its id.</summary>
+public sealed class Table<T> : ITable, IEnumerable<T> where T : class
+{
+    static readonly FieldInfo[] Fields = typeof(T).GetFields().OrderBy(field => field.DeclaringType == typeof(T) ? 0 : 1).ToArray();
+
+    readonly Dictionary<string, T> _rows = [];
+    readonly Dictionary<T, Place> _places = [];
+    readonly List<T> _order = [];
+
+    public int Count => _order.Count;
+
+    public T this[string id] => Find(id) ?? throw new KeyNotFoundException($"the master data have no {typeof(T).Name} {id}");
+
+    public T this[int id] => this[id.ToString()];
+
+    public T? Find(string? id) => id == null ? null : _rows.GetValueOrDefault(id);
+
+    public IEnumerator<T> GetEnumerator() => _order.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    Type ITable.Kind => typeof(T);
+
+    bool ITable.Has(string id) => _rows.ContainsKey(id);
+
+    IEnumerable<(object, Place)> ITable.Rows => _order.Select(row => ((object)row, _places[row]));
+
+    /// <summary>Where a row is written, for whoever finds fault with it.</summary>
+    public Place PlaceOf(T row) => _places[row];
+
+    /// <summary>Reads NAME.txt, a table, and texts/NAME.txt, which adds the long texts to its rows or has rows of its own.</summary>
+    void ITable.Read(string folder, string name, Mistakes mistakes)
+    {
+        string table = $"{name}.txt", texts = $"texts/{name}.txt";
+        var id = Fields[0].Name;
+        var found = false;
+        var filled = new HashSet<(T, string)>();
+        if (System.IO.File.Exists($"{folder}/{table}"))
+        {
+            found = true;
+            foreach (var row in Sheet.Table(table, System.IO.File.ReadLines($"{folder}/{table}"), mistakes)) Add(row, false, filled, mistakes);
+        }
+        if (System.IO.File.Exists($"{folder}/{texts}"))
+        {
+            foreach (var row in Sheet.Texts(texts, System.IO.File.ReadLines($"{folder}/{texts}"), id, mistakes)) Add(row, found, filled, mistakes);
+            found = true;
+        }
+        if (!found) mistakes.Add(table, "the file is missing");
+        foreach (var row in _order) Check(row, filled, mistakes);
+    }
+
+    void Add(Sheet.Row written, bool known, HashSet<(T, string)> filled, Mistakes mistakes)
+    {
+        var (place, cells) = written;
+        var row = Find(place.Id);
+        if (place.Id == "") mistakes.Add(place, Fields[0].Name, "the row has no id");
+        else if (known && row == null) mistakes.Add(place, Fields[0].Name, $"the table has no row {place.Id}");
+        else if (!known && row != null) mistakes.Add(place, Fields[0].Name, $"the id is already taken by line {_places[row].Line}");
+        else
+        {
+            if (row == null)
+            {
+                row = (T)Activator.CreateInstance(typeof(T))!;
+                _rows[place.Id] = row;
+                _places[row] = place;
+                _order.Add(row);
+            }
+            foreach (var (name, text) in cells)
+            {
+                Set(row, place, name, text, mistakes);
+                if (text != "") filled.Add((row, name));
+            }
+        }
+    }
+
+    static void Set(T row, Place place, string name, string text, Mistakes mistakes)
+    {
+        var field = Fields.FirstOrDefault(field => field.Name == name);
+        if (field == null)
+        {
+            mistakes.Add(place, name, $"there is no such field; there are {string.Join(", ", Fields.Select(known => known.Name))}");
+            return;
+        }
+        try
+        {
+            field.SetValue(row, Cell.Read(field.FieldType, text));
+        }
+        catch (FormatException e)
+        {
+            mistakes.Add(place, name, e.Message);
+        }
+    }
+
+    void Check(T row, HashSet<(T, string)> filled, Mistakes mistakes)
+    {
+        foreach (var field in Fields)
+            if (!filled.Contains((row, field.Name)))
+            {
+                if (field.IsDefined(typeof(RequiredMemberAttribute))) mistakes.Add(_places[row], field.Name, "is missing");
+            }
+            else
+                foreach (var rule in field.GetCustomAttributes<ValidationAttribute>())
+                    if (!rule.IsValid(field.GetValue(row))) mistakes.Add(_places[row], field.Name, rule.FormatErrorMessage(field.Name));
+    }
+}

@@ -18,14 +18,14 @@ sealed class ClipPlan
         var values = new List<KeyTrack>();
         var pictures = new List<NameTrack>();
         var order = new List<NameTrack>();
-        foreach ((string track, List<RigKey> keys) in clip.Keys)
+        foreach (var (track, keys) in clip.Keys)
         {
             string at = $"{place}, {track}";
             RigPlan.Require(keys.Count > 0, at, "has no keys");
             for (int i = 0; i < keys.Count; i++)
                 RigPlan.Require(keys[i].Time >= (i == 0 ? 0 : keys[i - 1].Time) && keys[i].Time <= Length + .001f, at, $"key {i + 1} is out of time");
 
-            int dot = track.LastIndexOf('.');
+            var dot = track.LastIndexOf('.');
             string owner = track[..Math.Max(dot, 0)], field = track[(dot + 1)..];
             int bone = rig.FindBone(owner), slot = rig.FindSlot(owner);
             int boneField = Array.IndexOf(RigPlan.BoneFields, field), slotField = Array.IndexOf(RigPlan.SlotFields, field);
@@ -44,7 +44,7 @@ sealed class ClipPlan
         }
         (Values, Pictures, Order) = ([.. values], [.. pictures], [.. order]);
         Events = [.. clip.Events.OrderBy(happening => happening.Time)];
-        foreach (RigEvent happening in Events)
+        foreach (var happening in Events)
             RigPlan.Require(happening.Time >= 0 && happening.Time <= Length, place, $"event {happening.Name} is out of time");
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class ClipText
     public string Title { get; private init; } = "";
     public float Length { get; private init; }
     public bool Loop { get; private init; }
-    readonly Dictionary<string, string[]> _tracks = [];
+    readonly Dictionary<string, string[]> tracks = [];
 
     /// <summary>All clips of a text by what stands in their brackets, without length and "loop".</summary>
     /// <exception cref="InvalidDataException">A line makes no sense; the message names it.</exception>
@@ -38,15 +38,15 @@ public sealed partial class ClipText
             if (line.Length == 0 || line[0] == '#') continue;
             if (line[0] == '[')
             {
-                Match head = Head().Match(line);
+                var head = Head().Match(line);
                 clip = head.Success
                     ? new ClipText { Title = head.Groups[1].Value, Length = Number(head.Groups[2].Value), Loop = head.Groups[3].Success }
                     : new ClipText { Title = line.Trim('[', ']') };
                 if (!clips.TryAdd(clip.Title, clip)) throw new InvalidDataException($"line {number}: [{clip.Title}] is there twice");
                 continue;
             }
-            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (clip == null || words.Length < 2 || words.Skip(1).Any(key => !Key().IsMatch(key)) || !clip._tracks.TryAdd(words[0], words[1..]))
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (clip == null || words.Length < 2 || words.Skip(1).Any(key => !Key().IsMatch(key)) || !clip.tracks.TryAdd(words[0], words[1..]))
                 throw new InvalidDataException($"line {number}: \"{line}\" is no track, or is there twice");
         }
         return clips;
@@ -56,8 +56,8 @@ public sealed partial class ClipText
     public ClipText With(ClipText other)
     {
         var clip = new ClipText { Title = Title, Length = Length, Loop = Loop };
-        foreach ((string track, string[] keys) in _tracks) clip._tracks[track] = keys;
-        foreach ((string track, string[] keys) in other._tracks) clip._tracks[track] = keys;
+        foreach (var (track, keys) in tracks) clip.tracks[track] = keys;
+        foreach (var (track, keys) in other.tracks) clip.tracks[track] = keys;
         return clip;
     }
 
@@ -65,7 +65,7 @@ public sealed partial class ClipText
     public RigClip For(RigData rig)
     {
         var clip = new RigClip(Length, Loop);
-        foreach ((string track, string[] keys) in _tracks)
+        foreach (var (track, keys) in tracks)
         {
             if (track == "event")
                 clip.Events.AddRange(keys.Select(key => new RigEvent(Time(key), key[(key.IndexOf(':') + 1)..])));
@@ -82,7 +82,7 @@ public sealed partial class ClipText
 
     static float? Rest(RigData rig, string track)
     {
-        int dot = track.LastIndexOf('.');
+        var dot = track.LastIndexOf('.');
         string owner = track[..Math.Max(dot, 0)], field = track[(dot + 1)..];
         int bone = Array.IndexOf(RigPlan.BoneFields, field), slot = Array.IndexOf(RigPlan.SlotFields, field);
         if (bone >= 0) return rig.Bones.Find(each => each.Name == owner)?.Rest[bone];
@@ -92,7 +92,7 @@ public sealed partial class ClipText
 
     static RigKey ReadKey(string track, string key, float rest)
     {
-        Match parts = Value().Match(key);
+        var parts = Value().Match(key);
         if (!parts.Success) throw new InvalidDataException($"{track}: \"{key}\" is no key");
         float value = (parts.Groups[1].Success ? rest : 0) + (parts.Groups[2].Success ? Number(parts.Groups[2].Value) : 0);
         return new RigKey(Time(key), value, parts.Groups[3].Success ? parts.Groups[3].Value[0] : '\0');

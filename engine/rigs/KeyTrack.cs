@@ -4,22 +4,22 @@ namespace Engine;
 sealed class KeyTrack
 {
     public readonly int Field;
-    readonly float[] _times, _values, _slopes;
-    readonly char[] _eases;
+    readonly float[] times, values, slopes;
+    readonly char[] eases;
 
     public KeyTrack(int field, List<RigKey> keys, RigClip clip)
     {
         Field = field;
-        _times = [.. keys.Select(key => key.Time)];
-        _values = [.. keys.Select(key => key.Value)];
-        _eases = [.. keys.Select(key => key.Ease)];
-        _slopes = new float[keys.Count];
-        int last = keys.Count - 1;
-        for (int i = 1; i < last; i++) _slopes[i] = Slope(Rise(i), Rise(i + 1));
-        if (clip.Loop && last > 0 && _times[0] == 0 && _times[last] >= clip.Length - .001f) _slopes[0] = _slopes[last] = Slope(Rise(last), Rise(1));
+        times = [.. keys.Select(key => key.Time)];
+        values = [.. keys.Select(key => key.Value)];
+        eases = [.. keys.Select(key => key.Ease)];
+        slopes = new float[keys.Count];
+        var last = keys.Count - 1;
+        for (int i = 1; i < last; i++) slopes[i] = Slope(Rise(i), Rise(i + 1));
+        if (clip.Loop && last > 0 && times[0] == 0 && times[last] >= clip.Length - .001f) slopes[0] = slopes[last] = Slope(Rise(last), Rise(1));
     }
 
-    float Rise(int i) => _times[i] > _times[i - 1] ? (_values[i] - _values[i - 1]) / (_times[i] - _times[i - 1]) : 0;
+    float Rise(int i) => times[i] > times[i - 1] ? (values[i] - values[i - 1]) / (times[i] - times[i - 1]) : 0;
 
     // The harmonic mean never overshoots, and turning points get a level curve.
     static float Slope(float before, float after) => before * after > 0 ? 2 * before * after / (before + after) : 0;
@@ -27,12 +27,12 @@ sealed class KeyTrack
     /// <summary><paramref name="at"/> is the key where the search ended last time.</summary>
     public float At(float time, ref int at)
     {
-        at = Find(_times, time, at);
-        if (at < 0) return _values[0];
-        int next = at + 1;
-        if (next == _times.Length) return _values[at];
-        float span = _times[next] - _times[at], u = (time - _times[at]) / span, from = _values[at], way = _values[next] - from;
-        switch (_eases[next])
+        at = Find(times, time, at);
+        if (at < 0) return values[0];
+        var next = at + 1;
+        if (next == times.Length) return values[at];
+        float span = times[next] - times[at], u = (time - times[at]) / span, from = values[at], way = values[next] - from;
+        switch (eases[next])
         {
             case 'i': return from + way * u * u * u;
             case 'o': u = 1 - u; return from + way * (1 - u * u * u);
@@ -40,7 +40,7 @@ sealed class KeyTrack
             case 'l': return from + way * u;
             case 'h': return from;
             default:
-                float a = _slopes[at] * span, b = _slopes[next] * span;
+                float a = slopes[at] * span, b = slopes[next] * span;
                 return from + u * (a + u * (3 * way - 2 * a - b + u * (a + b - 2 * way)));
         }
     }

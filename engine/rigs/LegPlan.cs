@@ -5,12 +5,12 @@ namespace Engine;
 /// <summary>Two bones that reach for a foot, with their lengths and directions in the straight doll.</summary>
 readonly struct LegPlan
 {
-    public readonly int Thigh, Shin, Foot;
+    public readonly int Thigh, Shin, Foot, Last;
     public readonly float Upper, Lower, UpperAngle, LowerAngle, Side;
 
     public LegPlan(int thigh, int shin, int foot, bool left, BonePlan[] bones)
     {
-        (Thigh, Shin, Foot, Side) = (thigh, shin, foot, left ? 1 : -1);
+        (Thigh, Shin, Foot, Side, Last) = (thigh, shin, foot, left ? 1 : -1, Math.Max(foot, Math.Max(thigh, shin)));
         Vector2 upper = bones[shin].Pivot - bones[thigh].Pivot, lower = bones[foot].Pivot - bones[shin].Pivot;
         (Upper, Lower) = (upper.Length(), lower.Length());
         RigPlan.Require(Upper > 0 && Lower > 0, "ik", "the pivots of thigh, shin and foot lie on each other");

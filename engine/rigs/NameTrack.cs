@@ -4,12 +4,12 @@ namespace Engine;
 sealed class NameTrack(int slot, List<RigKey> keys, Func<string, int> find)
 {
     public readonly int Slot = slot;
-    readonly float[] _times = [.. keys.Select(key => key.Time)];
-    readonly int[] _values = [.. keys.Select(key => key.Name == null ? -1 : find(key.Name))];
+    readonly float[] times = [.. keys.Select(key => key.Time)];
+    readonly int[] values = [.. keys.Select(key => key.Name == null ? -1 : find(key.Name))];
 
     public int At(float time, ref int at)
     {
-        at = KeyTrack.Find(_times, time, at);
-        return _values[Math.Max(at, 0)];
+        at = KeyTrack.Find(times, time, at);
+        return values[Math.Max(at, 0)];
     }
 }

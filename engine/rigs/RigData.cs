@@ -33,6 +33,9 @@ namespace Engine;
 /// </summary>
 public sealed class RigData
 {
+    /// <summary>The file that it came from, for the log.</summary>
+    public string Name { get; init; } = "";
+
     public float Scale { get; set; } = 1;
     public float Mix { get; set; } = .08f;
     public List<RigBone> Bones { get; init; } = [];
@@ -40,10 +43,10 @@ public sealed class RigData
     public List<RigSlot> Slots { get; init; } = [];
     public Dictionary<string, RigClip> Clips { get; init; } = [];
 
-    RigPlan? _plan;
+    RigPlan? plan;
 
     /// <summary>Made once, when the rig is first played; later changes are not seen.</summary>
-    internal RigPlan Plan => _plan ??= new RigPlan(this);
+    internal RigPlan Plan => plan ??= new RigPlan(this);
 }
 
 /// <summary>Two bones that reach for a third; the knee points left, or right if <paramref name="Left"/> is false.</summary>

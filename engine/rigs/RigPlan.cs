@@ -16,8 +16,11 @@ sealed class RigPlan
     public readonly SlotPlan[] Slots;
     public readonly float[] Rest;
     public readonly float Scale, Mix;
-    readonly Dictionary<string, int> _bones = [], _slots = [];
-    readonly Dictionary<string, ClipPlan> _clips = [];
+    readonly Dictionary<string, int> bones = [], slots = [];
+    readonly Dictionary<string, ClipPlan> clips = [];
+
+    /// <summary>Stands in for a rig that is missing: no pictures, but its clips still end.</summary>
+    public static readonly RigPlan Nothing = new(new RigData { Bones = { new RigBone("root", null, 0, 0) } });
 
     public RigPlan(RigData rig)
     {
@@ -33,44 +36,49 @@ sealed class RigPlan
         Bones = new BonePlan[rig.Bones.Count];
         for (int i = 0; i < Bones.Length; i++)
         {
-            RigBone bone = rig.Bones[i];
+            var bone = rig.Bones[i];
             string place = $"bone {bone.Name}";
             // Only bones that stand before this one are known yet: so parents come first, and nothing turns in a circle.
-            int parent = bone.Parent == null ? 0 : Bone(bone.Parent, place);
+            var parent = bone.Parent == null ? 0 : Bone(bone.Parent, place);
             Bones[i] = new BonePlan(new Vector2(bone.X, bone.Y), parent, bone.Turn == null ? parent : Bone(bone.Turn, place), bone.Spring);
-            Require(_bones.TryAdd(bone.Name, i), place, "is there twice");
+            Require(bones.TryAdd(bone.Name, i), place, "is there twice");
             Require(bone.Rest.Length == BoneValues, place, $"rest has {BoneValues} values");
             Require(bone.Spring is not { } s || s.Hertz is > 0 and <= 15 && s.Damping is >= 0 and <= 2 && s.Limit > 0,
                 place, "a spring has 0 to 15 hertz, damping from 0 to 2 and a limit");
             Require(bone.Spring is not { } tip || tip.TipX != bone.X || tip.TipY != bone.Y, place, "the spring's tip lies on the pivot");
             bone.Rest.CopyTo(Rest, i * BoneValues);
         }
-        Legs = [.. rig.Legs.Select(leg => new LegPlan(Bone(leg.Thigh, "ik"), Bone(leg.Shin, "ik"), Bone(leg.Foot, "ik"), leg.Left, Bones))];
+        Legs = [.. rig.Legs.Select(leg => new LegPlan(Bone(leg.Thigh, "ik"), Bone(leg.Shin, "ik"), Bone(leg.Foot, "ik"), leg.Left, Bones)).OrderBy(leg => leg.Last)];
 
-        for (int i = 0; i < rig.Slots.Count; i++) Require(_slots.TryAdd(rig.Slots[i].Name, i), $"slot {rig.Slots[i].Name}", "is there twice");
+        for (int i = 0; i < rig.Slots.Count; i++) Require(slots.TryAdd(rig.Slots[i].Name, i), $"slot {rig.Slots[i].Name}", "is there twice");
         Slots = [.. rig.Slots.Select(slot => new SlotPlan(slot, this))];
         for (int i = 0; i < Slots.Length; i++) rig.Slots[i].Color.CopyTo(Rest, Bones.Length * BoneValues + i * SlotValues);
 
-        foreach ((string name, RigClip clip) in rig.Clips) _clips.Add(name, new ClipPlan(name, clip, this));
+        foreach (var (name, clip) in rig.Clips) clips.Add(name, new ClipPlan(name, clip, this));
     }
 
-    public ClipPlan? FindClip(string name) => _clips.GetValueOrDefault(name);
-    public int FindBone(string name) => _bones.GetValueOrDefault(name, -1);
-    public int FindSlot(string name) => _slots.GetValueOrDefault(name, -1);
+    /// <summary>A clip that is missing still takes its time.</summary>
+    public ClipPlan Clip(string name)
+    {
+        if (!clips.TryGetValue(name, out var clip)) clips.Add(name, clip = new ClipPlan(name, Missing, this));
+        return clip;
+    }
+
+    static readonly RigClip Missing = new(.5f) { Events = { new RigEvent(.25f, "") } };
+
+    public int FindBone(string name) => bones.GetValueOrDefault(name, -1);
+    public int FindSlot(string name) => slots.GetValueOrDefault(name, -1);
 
     public int Bone(string name, string place) =>
-        _bones.TryGetValue(name, out int bone) ? bone : throw new InvalidDataException($"{place}: there is no bone \"{name}\" before it");
+        bones.TryGetValue(name, out int bone) ? bone : throw new InvalidDataException($"{place}: there is no bone \"{name}\" before it");
 
     /// <summary>Pictures must lie inside the texture that came with the rig.</summary>
     public void CheckTexture(int width, int height)
     {
-        foreach (SlotPlan slot in Slots)
+        foreach (var slot in Slots)
             for (int i = 0; i < slot.Pics.Length; i++)
-            {
-                RigPic pic = slot.Pics[i];
-                Require(pic.X + pic.Width <= width && pic.Y + pic.Height <= height, $"slot {slot.Name}, picture {slot.PicNames[i]}",
+                Require(slot.Pics[i].LowerRight is var end && end.X <= width && end.Y <= height, $"slot {slot.Name}, picture {slot.PicNames[i]}",
                     $"lies outside the texture of {width} x {height}");
-            }
     }
 
     public static void Require(bool fine, string place, string what)

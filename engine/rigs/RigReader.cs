@@ -10,18 +10,15 @@ public sealed class RigReader
 {
     const float Farthest = 100_000;
 
-    readonly string _file;
-    string _place = "";
-
-    RigReader(string file) => _file = file;
+    string place = "";
 
     public static RigData Read(ReadOnlyMemory<byte> json, string file)
     {
-        var reader = new RigReader(file);
+        var reader = new RigReader();
         try
         {
             using var document = JsonDocument.Parse(json);
-            RigData rig = reader.ReadRig(document.RootElement);
+            var rig = reader.ReadRig(document.RootElement, file);
             _ = rig.Plan;
             return rig;
         }
@@ -35,20 +32,20 @@ public sealed class RigReader
         }
     }
 
-    RigData ReadRig(JsonElement json)
+    RigData ReadRig(JsonElement json, string file)
     {
-        var rig = new RigData();
-        foreach (JsonProperty word in Object(json))
+        var rig = new RigData { Name = file };
+        foreach (var word in Object(json))
         {
-            switch (_place = word.Name)
+            switch (place = word.Name)
             {
                 case "scale": rig.Scale = Number(word.Value); break;
                 case "mix": rig.Mix = Number(word.Value); break;
-                case "bones": foreach (JsonElement bone in List(word.Value)) rig.Bones.Add(ReadBone(bone)); break;
-                case "ik": foreach (JsonElement leg in List(word.Value)) rig.Legs.Add(ReadLeg(leg)); break;
-                case "slots": foreach (JsonElement slot in List(word.Value)) rig.Slots.Add(ReadSlot(slot)); break;
+                case "bones": foreach (var bone in List(word.Value)) rig.Bones.Add(ReadBone(bone)); break;
+                case "ik": foreach (var leg in List(word.Value)) rig.Legs.Add(ReadLeg(leg)); break;
+                case "slots": foreach (var slot in List(word.Value)) rig.Slots.Add(ReadSlot(slot)); break;
                 case "clips":
-                    foreach (JsonProperty clip in Object(word.Value))
+                    foreach (var clip in Object(word.Value))
                         if (!rig.Clips.TryAdd(clip.Name, ReadClip(clip))) throw Fault("is there twice");
                     break;
                 default: throw Fault("is no word of a rig");
@@ -64,9 +61,9 @@ public sealed class RigReader
         float x = 0, y = 0;
         float[] rest = [0, 0, 0, 1, 1];
         RigSpring? spring = null;
-        foreach (JsonProperty word in json.EnumerateObject())
+        foreach (var word in json.EnumerateObject())
         {
-            _place = $"bone {name}, {word.Name}";
+            place = $"bone {name}, {word.Name}";
             switch (word.Name)
             {
                 case "name": break;
@@ -95,9 +92,9 @@ public sealed class RigReader
         float[] color = [1, 1, 1, 1];
         var pics = new Dictionary<string, RigPic>();
         bool bends = false;
-        foreach (JsonProperty word in json.EnumerateObject())
+        foreach (var word in json.EnumerateObject())
         {
-            _place = $"slot {name}, {word.Name}";
+            place = $"slot {name}, {word.Name}";
             switch (word.Name)
             {
                 case "name": break;
@@ -105,9 +102,9 @@ public sealed class RigReader
                 case "pic": pic = Text(word.Value); break;
                 case "color": color = Numbers(word.Value, 4, 4); break;
                 case "pics":
-                    foreach (JsonProperty part in Object(word.Value))
+                    foreach (var part in Object(word.Value))
                     {
-                        _place = $"slot {name}, picture {part.Name}";
+                        place = $"slot {name}, picture {part.Name}";
                         float[] n = Numbers(part.Value, 6, 6);
                         pics[part.Name] = new RigPic(n[0], n[1], n[2], n[3], n[4], n[5]);
                     }
@@ -126,9 +123,9 @@ public sealed class RigReader
         float round = 0, level = 0, radius = 0, most = 1;
         float? floor = null;
         bool soft = false;
-        foreach (JsonProperty word in json.EnumerateObject())
+        foreach (var word in json.EnumerateObject())
         {
-            _place = $"slot {name}, {word.Name}";
+            place = $"slot {name}, {word.Name}";
             switch (word.Name)
             {
                 case "name" or "bone" or "pic" or "pics" or "color": break;
@@ -167,23 +164,23 @@ public sealed class RigReader
         bool loop = false;
         var tracks = new Dictionary<string, List<RigKey>>();
         var events = new List<RigEvent>();
-        _place = $"clip {name}";
-        foreach (JsonProperty word in Object(json.Value))
+        place = $"clip {name}";
+        foreach (var word in Object(json.Value))
         {
-            _place = $"clip {name}, {word.Name}";
+            place = $"clip {name}, {word.Name}";
             switch (word.Name)
             {
                 case "length": length = Number(word.Value); break;
                 case "loop": loop = Switch(word.Value); break;
                 case "keys":
-                    foreach (JsonProperty track in Object(word.Value))
+                    foreach (var track in Object(word.Value))
                     {
-                        _place = $"clip {name}, {track.Name}";
+                        place = $"clip {name}, {track.Name}";
                         if (!tracks.TryAdd(track.Name, [.. List(track.Value).Select(ReadKey)])) throw Fault("is there twice");
                     }
                     break;
                 case "events":
-                    foreach (JsonElement happening in List(word.Value))
+                    foreach (var happening in List(word.Value))
                     {
                         if (List(happening).Count() != 2) throw Fault("an event has a time and a name");
                         events.Add(new RigEvent(Number(happening[0]), Text(happening[1])));
@@ -197,7 +194,7 @@ public sealed class RigReader
 
     RigKey ReadKey(JsonElement json)
     {
-        int count = List(json).Count();
+        var count = List(json).Count();
         if (count is < 2 or > 3) throw Fault("a key has a time, a value and perhaps an ease");
         string ease = count == 3 ? Text(json[2]) : "\0";
         if (ease.Length != 1 || count == 3 && !RigKey.Eases.Contains(ease)) throw Fault($"there is no ease \"{ease}\"");
@@ -208,7 +205,7 @@ public sealed class RigReader
 
     string Name(JsonElement json, string kind)
     {
-        _place = kind + "s";
+        place = kind + "s";
         return Object(json) is var _ && json.TryGetProperty("name", out JsonElement name) ? Text(name) : throw Fault($"a {kind} has no name");
     }
 
@@ -230,10 +227,10 @@ public sealed class RigReader
 
     float[] Numbers(JsonElement json, int least, int most)
     {
-        int count = List(json).Count();
+        var count = List(json).Count();
         if (count < least || count > most) throw Fault(least == most ? $"wants {least} numbers" : $"wants {least} to {most} numbers");
         return [.. json.EnumerateArray().Select(Number)];
     }
 
-    InvalidDataException Fault(string what) => new($"{_place}: {what}");
+    InvalidDataException Fault(string what) => new($"{place}: {what}");
 }

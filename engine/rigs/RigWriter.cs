@@ -17,16 +17,16 @@ public static class RigWriter
             json.WriteNumber("scale", rig.Scale);
             json.WriteNumber("mix", rig.Mix);
             json.WriteStartArray("bones");
-            foreach (RigBone bone in rig.Bones) Write(json, bone);
+            foreach (var bone in rig.Bones) Write(json, bone);
             json.WriteEndArray();
             json.WriteStartArray("ik");
-            foreach (RigLeg leg in rig.Legs) Array(json, null, leg.Thigh, leg.Shin, leg.Foot, leg.Left ? 1 : -1);
+            foreach (var leg in rig.Legs) Array(json, null, leg.Thigh, leg.Shin, leg.Foot, leg.Left ? 1 : -1);
             json.WriteEndArray();
             json.WriteStartArray("slots");
-            foreach (RigSlot slot in rig.Slots) Write(json, slot);
+            foreach (var slot in rig.Slots) Write(json, slot);
             json.WriteEndArray();
             json.WriteStartObject("clips");
-            foreach ((string name, RigClip clip) in rig.Clips) Write(json, name, clip);
+            foreach (var (name, clip) in rig.Clips) Write(json, name, clip);
             json.WriteEndObject();
             json.WriteEndObject();
         }
@@ -53,7 +53,7 @@ public static class RigWriter
         json.WriteString("bone", slot.Bone);
         if (slot.Pic != null) json.WriteString("pic", slot.Pic);
         json.WriteStartObject("pics");
-        foreach ((string name, RigPic pic) in slot.Pics) Numbers(json, name, [pic.X, pic.Y, pic.Width, pic.Height, pic.Left, pic.Top]);
+        foreach (var (name, pic) in slot.Pics) Numbers(json, name, [pic.X, pic.Y, pic.Width, pic.Height, pic.Left, pic.Top]);
         json.WriteEndObject();
         if (!slot.Color.AsSpan().SequenceEqual([1, 1, 1, 1])) Numbers(json, "color", slot.Color);
         if (slot.Strip is { } strip) Write(json, strip);
@@ -79,10 +79,10 @@ public static class RigWriter
         Number(json, "length", clip.Length);
         if (clip.Loop) json.WriteBoolean("loop", true);
         json.WriteStartObject("keys");
-        foreach ((string track, List<RigKey> keys) in clip.Keys)
+        foreach (var (track, keys) in clip.Keys)
         {
             json.WriteStartArray(track);
-            foreach (RigKey key in keys)
+            foreach (var key in keys)
             {
                 object value = key.Name ?? (object)key.Value;
                 if (key.Ease == '\0') Array(json, null, key.Time, value);
@@ -94,7 +94,7 @@ public static class RigWriter
         if (clip.Events.Count > 0)
         {
             json.WriteStartArray("events");
-            foreach (RigEvent happening in clip.Events) Array(json, null, happening.Time, happening.Name);
+            foreach (var happening in clip.Events) Array(json, null, happening.Time, happening.Name);
             json.WriteEndArray();
         }
         json.WriteEndObject();

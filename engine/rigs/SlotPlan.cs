@@ -5,7 +5,7 @@ sealed class SlotPlan
     public readonly string Name;
     public readonly int Bone, Default = -1;
     public readonly string[] PicNames;
-    public readonly RigPic[] Pics;
+    public readonly PicPlan[] Pics;
     public readonly StripPlan? Strip;
 
     public SlotPlan(RigSlot slot, RigPlan rig)
@@ -14,10 +14,10 @@ sealed class SlotPlan
         Name = slot.Name;
         Bone = rig.Bone(slot.Bone, place);
         PicNames = [.. slot.Pics.Keys];
-        Pics = [.. slot.Pics.Values];
+        Pics = [.. slot.Pics.Values.Select(pic => new PicPlan(pic, rig.Scale))];
         RigPlan.Require(slot.Color.Length == RigPlan.SlotValues, place, "color has a, r, g and b");
         for (int i = 0; i < Pics.Length; i++)
-            RigPlan.Require(Pics[i] is { X: >= 0, Y: >= 0, Width: > 0, Height: > 0 }, $"{place}, picture {PicNames[i]}", "has no place in the texture");
+            RigPlan.Require(slot.Pics[PicNames[i]] is { X: >= 0, Y: >= 0, Width: > 0, Height: > 0 }, $"{place}, picture {PicNames[i]}", "has no place in the texture");
         if (slot.Pic != null)
         {
             Default = Find(slot.Pic);
@@ -28,4 +28,7 @@ sealed class SlotPlan
 
     /// <summary>The number of a picture, -1 if there is none of that name.</summary>
     public int Find(string name) => Array.IndexOf(PicNames, name);
+
+    /// <summary>The same, with the default picture in place of a missing one.</summary>
+    public int FindOrDefault(string name) => Find(name) is var found and >= 0 ? found : Default;
 }

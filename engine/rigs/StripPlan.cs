@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-sealed class StripPlan
+sealed partial class StripPlan
 {
     public readonly int Columns, Rows;
     public readonly int[] Bones;
@@ -12,6 +12,8 @@ sealed class StripPlan
     public readonly bool Soft;
     public readonly int[] Cover;
     public readonly float[] Paper;
+    readonly short[] triangles;
+    readonly float[] bell;
 
     public StripPlan(RigStrip strip, RigPlan rig, string place)
     {
@@ -24,9 +26,20 @@ sealed class StripPlan
         RigPlan.Require(Columns is >= 2 and <= RigPlan.MostColumns && Rows is >= 2 and <= RigPlan.MostRows, place,
             $"mesh wants 2 to {RigPlan.MostColumns} columns and 2 to {RigPlan.MostRows} rows");
         RigPlan.Require(Points.Length is >= 2 and <= 16, place, "line wants 2 to 16 points");
-        for (int i = 1; i < Points.Length; i++) RigPlan.Require(Points[i].Y > Points[i - 1].Y, place, "line goes from the top down");
+        for (var i = 1; i < Points.Length; i++) RigPlan.Require(Points[i].Y > Points[i - 1].Y, place, "line goes from the top down");
         RigPlan.Require(Round >= 0 && Level is >= 0 and <= 1 && Most >= 1, place, "round, level (0 to 1) or most (1 and more) is out of reach");
         RigPlan.Require(Cover.Length % 3 == 0, place, "cover wants thigh, shin and foot of each leg");
         RigPlan.Require(Paper.Length == (Cover.Length > 0 ? 2 * Rows : 0), place, "paper wants left and right of every row, and cover");
+
+        // How much of a widening each row takes: nothing at the top, nearly all from the middle on.
+        bell = [.. Enumerable.Range(0, Rows).Select(row => 1 - MathF.Pow(1 - row / (Rows - 1f), 2.2f))];
+        triangles = new short[(Rows - 1) * (Columns - 1) * 6];
+        var at = 0;
+        for (var row = 0; row + 1 < Rows; row++)
+            for (var column = 0; column + 1 < Columns; column++)
+            {
+                int a = row * Columns + column, b = a + Columns;
+                foreach (var corner in (ReadOnlySpan<int>)[a, a + 1, b + 1, a, b + 1, b]) triangles[at++] = (short)corner;
+            }
     }
 }

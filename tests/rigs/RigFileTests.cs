@@ -8,7 +8,8 @@ public class RigFileTests
 {
     static RigData Doll()
     {
-        RigData rig = TestRig.Doll();
+        var rig = new TestRig().Data;
+        rig.Slots.Clear();
         rig.Slots.Add(new RigSlot("face", "head") { Pic = "rest", Pics = { ["rest"] = new(0, 0, 8, 8, 480, 380), ["shut"] = new(8, 0, 8, 8, 480, 380) } });
         rig.Slots.Add(new RigSlot("skirt", "hip")
         {
@@ -64,7 +65,7 @@ public class RigFileTests
     [Fact]
     public void Clip_texts_take_the_rest_of_each_figure()
     {
-        RigData rig = Doll();
+        var rig = Doll();
         Dictionary<string, ClipText> texts = ClipText.Read("""
             # remark
             [attack .9]

@@ -1,0 +1,28 @@
+namespace Engine;
+
+/// <summary>A picture of a slot.</summary>
+readonly struct PicPlan(in RigPic pic, float scale)
+{
+    readonly Vector2 upperLeft = new(pic.X, pic.Y);
+    readonly Vector2 min = new(pic.Left, pic.Top), size = new Vector2(pic.Width, pic.Height) / scale;
+
+    /// <summary>In pixels of the texture.</summary>
+    public readonly Vector2 LowerRight = new(pic.X + pic.Width, pic.Y + pic.Height);
+
+    /// <summary>In the frame.</summary>
+    public Vector2 Middle => min + size / 2;
+
+    public Patch From(Picture texture)
+    {
+        float u = (texture.U1 - texture.U0) / texture.Width, v = (texture.V1 - texture.V0) / texture.Height;
+        return new(texture.Page, min, min + size, texture.U0 + upperLeft.X * u, texture.V0 + upperLeft.Y * v,
+            texture.U0 + LowerRight.X * u, texture.V0 + LowerRight.Y * v);
+    }
+
+    /// <summary>Another picture, as large as fits into the place of this one.</summary>
+    public Patch With(Picture other)
+    {
+        var half = new Vector2(other.Width, other.Height) * MathF.Min(size.X / other.Width, size.Y / other.Height) / 2;
+        return new(other.Page, Middle - half, Middle + half, other.U0, other.V0, other.U1, other.V1);
+    }
+}

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>
@@ -42,6 +44,49 @@ public sealed class RigData
     public List<RigLeg> Legs { get; init; } = [];
     public List<RigSlot> Slots { get; init; } = [];
     public Dictionary<string, RigClip> Clips { get; init; } = [];
+
+    /// <summary>The picture that all slots are cut from.</summary>
+    public Picture? Texture { get; set; }
+
+    static readonly ConditionalWeakTable<Archive, Dictionary<string, RigData?>> known = [];
+
+    /// <summary>
+    /// The rig of that name in an archive, read once. It can be played at once and is seen as soon as its texture is ready.
+    /// One that is missing or damaged is logged and gives null, which a player takes as well.
+    /// </summary>
+    public static RigData? Load(Archive archive, string name)
+    {
+        var rigs = known.GetOrCreateValue(archive);
+        if (rigs.TryGetValue(name, out var rig)) return rig;
+        var file = name + ".rig.json";
+        try
+        {
+            if (archive.Read(file) is { } json)
+            {
+                rig = RigReader.Read(json, file);
+                rig.Texture = Pictures.Load(archive, name, rig.CheckTexture);
+            }
+            else Log.ErrorOnce($"the archive {archive.Path} has no rig {name}");
+        }
+        catch (InvalidDataException fault)
+        {
+            Log.ErrorOnce($"{archive.Path}: {fault.Message}");
+        }
+        return rigs[name] = rig;
+    }
+
+    void CheckTexture(Picture texture)
+    {
+        try
+        {
+            Plan.CheckTexture(texture.Width, texture.Height);
+        }
+        catch (InvalidDataException fault)
+        {
+            Log.ErrorOnce($"{Name}: {fault.Message}");
+            Texture = null;
+        }
+    }
 
     RigPlan? plan;
 

@@ -73,7 +73,7 @@ sealed class RigPlan
         bones.TryGetValue(name, out int bone) ? bone : throw new InvalidDataException($"{place}: there is no bone \"{name}\" before it");
 
     /// <summary>Pictures must lie inside the texture that came with the rig.</summary>
-    public void CheckTexture(int width, int height)
+    public void CheckTexture(float width, float height)
     {
         foreach (var slot in Slots)
             for (int i = 0; i < slot.Pics.Length; i++)

@@ -9,7 +9,6 @@ public sealed partial class RigPlayer
     // Who moves farther than this from one picture to the next was put there, not carried.
     const float Carried = 400;
 
-    Picture? texture;
     int[] keyed = [], chosen = [], after = [], order = [];
     bool[] hidden = [];
     Picture?[] others = [];
@@ -19,9 +18,8 @@ public sealed partial class RigPlayer
     bool reordered, placed;
     Vector2 lastPlace;
 
-    void ResetPictures(Picture? texture)
+    void ResetPictures()
     {
-        this.texture = texture;
         var count = plan.Slots.Length;
         (keyed, chosen, after, order) = (new int[count], new int[count], new int[count], new int[count]);
         (hidden, others, quads) = (new bool[count], new Picture?[count], new VertexPositionColorTexture[count * 4]);
@@ -85,7 +83,7 @@ public sealed partial class RigPlayer
     {
         if (stale) Pose(0);
         FeelMovement(place);
-        if (texture == null) return;
+        if (Data?.Texture is not { Ready: true } texture) return;
         Arrange();
         var stage = Stage(place);
         foreach (var index in order)

@@ -11,7 +11,7 @@ public sealed partial class RigPlayer
     readonly List<RigTrack?> tracks = [];
     RigPlan plan;
 
-    public RigPlayer(RigData? data = null, Picture? texture = null) => Reset(data, texture);
+    public RigPlayer(RigData? data = null) => Reset(data);
 
     public RigData? Data { get; private set; }
 
@@ -31,14 +31,14 @@ public sealed partial class RigPlayer
     public event Action<RigTrack>? Complete;
 
     /// <summary>Begins anew: at rest, with no tracks and no handlers.</summary>
-    public void Reset(RigData? data, Picture? texture)
+    public void Reset(RigData? data)
     {
         Data = data;
         plan = data?.Plan ?? RigPlan.Nothing;
         (Start, Event, Complete, Speed) = (null, null, null, 1);
         tracks.Clear();
         ResetPose();
-        ResetPictures(texture);
+        ResetPictures();
     }
 
     /// <summary>Plays a clip from its beginning. Higher tracks hold over lower ones, for the values that they have keys for.</summary>

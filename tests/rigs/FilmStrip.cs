@@ -9,10 +9,10 @@ static class FilmStrip
 {
     const int Columns = 7, Rows = 2, SpringTime = 2;
 
-    public static void Save(Canvas canvas, RigData rig, Picture texture, string clip, string path, float scale = .42f, float floor = .8f)
+    public static void Save(Canvas canvas, RigData rig, string clip, string path, float scale = .42f, float floor = .8f)
     {
         float width = Canvas.Width / (float)Columns, height = Canvas.Height / (float)Rows, length = rig.Clips[clip].Length;
-        var player = new RigPlayer(rig, texture);
+        var player = new RigPlayer(rig);
         // A clip starts from the way that the figure usually stands.
         if (rig.Clips.ContainsKey("wait")) player.Play(0, "wait", true);
         player.Update(SpringTime);

@@ -54,12 +54,20 @@ sealed class TestRig
         Plain("face", "head", Color.Black, 400, 290, 110, 14, "shut");
     }
 
-    /// <summary>To be made on the thread that draws.</summary>
-    public Picture Texture(GraphicsDevice device)
+    /// <summary>The doll as it comes out of an archive, on the thread that draws.</summary>
+    public RigData Load()
     {
-        var page = new Texture2D(device, Size, Size);
+        using var page = new Texture2D(Offscreen.Device, Size, Size);
         page.SetData(pixels);
-        return new Picture { Page = page, Width = Size, Height = Size };
+        using var png = new MemoryStream();
+        page.SaveAsPng(png, Size, Size);
+        var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.aba");
+        new ArchiveWriter().Add("doll.png", png.ToArray()).Add("doll.rig.json", RigWriter.Write(Data)).Save(path);
+        using var archive = Archive.Open(path)!;
+        var rig = RigData.Load(archive, "doll")!;
+        while (!rig.Texture!.Ready) Pictures.Update();
+        File.Delete(path);
+        return rig;
     }
 
     void Bone(string name, string? parent, float x, float y, float turned = 0, float right = 0, float down = 0, string? turn = null, RigSpring? spring = null) =>

@@ -4,6 +4,16 @@ static class Program
 {
     static int Main(string[] args)
     {
-        return 0;
+        try
+        {
+            using var launcher = new Launcher(StartOptions.Read(args), offscreen: false);
+            launcher.Host.Run();
+            return 0;
+        }
+        catch (ArgumentException fault)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return 2;
+        }
     }
 }

@@ -54,7 +54,7 @@ public sealed partial class Picture
     public Vector2 Size => new(Width - Margin.Left - Margin.Right, Height - Margin.Top - Margin.Bottom);
 
     /// <summary>The theme's picture of that name.</summary>
-    public static Picture Parse(string name) => Pictures.Get(name);
+    public static Picture Parse(string name) => Pictures.Has(name) ? Pictures.Get(name) : throw new FormatException($"no picture {name}");
 
     internal void Lie(Texture2D page, float x, float y, float width, float height)
     {

@@ -16,6 +16,19 @@ public sealed partial class SceneObject
         }
     }
 
+    /// <summary>The colour in which texts on this sheet are written, unless they have one of their own.</summary>
+    public Ink? Ink { get; set; }
+
+    internal Ink PaperInk
+    {
+        get
+        {
+            for (var at = this; at != null; at = at.Parent)
+                if (at.Ink is { } ink) return ink;
+            return Engine.Ink.White;
+        }
+    }
+
     /// <summary>A shader for the object and all in it: grey, flash, shine …</summary>
     public Look? Look { get; set; }
 

@@ -128,7 +128,7 @@ sealed partial class PlanReader(string file, string root, HashSet<string> used)
         {
             case "name": plan.Name = value; break;
             case "template": plan.Template = value; break;
-            case "style" or "repeat": break;
+            case "style" or "repeat" or "if": break;
             default: plan.Set(word, value); break;
         }
     }
@@ -143,6 +143,7 @@ sealed partial class PlanReader(string file, string root, HashSet<string> used)
                 use.Inside(plan);
                 continue;
             }
+            if (child.Attribute("if")?.Value is { } word && use?.Words.ContainsKey(word) != true) continue;
             foreach (var count in Numbers(child, number))
                 if (Element(child, use, count) is { } built) (char.IsUpper(child.Name.LocalName[0]) ? plan.Children : plan.Components).Add(built);
         }

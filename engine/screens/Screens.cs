@@ -13,7 +13,10 @@ public static class Screens
     static FileSystemWatcher? watcher;
 
     internal static Dictionary<string, string> Files { get; } = [];
-    public static string Folder { get; private set; } = "";
+    static readonly List<string> folders = [];
+
+    /// <summary>The folder of the game's screens.</summary>
+    public static string Folder => folders.Count > 0 ? folders[0] : "";
 
     /// <summary>Wrong names, each with its file and line. The game plays on without that word.</summary>
     public static event Action<string>? Faulty;
@@ -21,11 +24,19 @@ public static class Screens
     /// <summary>Opens a folder of screens. The assemblies hold the classes that they name.</summary>
     public static void Open(string folder, params Assembly[] assemblies)
     {
-        Folder = Path.GetFullPath(folder);
+        folders.Clear();
+        folders.Add(Path.GetFullPath(folder));
         foreach (var assembly in assemblies.Prepend(typeof(Screens).Assembly))
             foreach (var type in assembly.GetTypes())
                 if (type is { IsAbstract: false, IsGenericType: false } && typeof(Component).IsAssignableFrom(type)) classes[type.Name] = type;
         Stage.Builder = (name, scene) => Build(name, scene);
+        Reread();
+    }
+
+    /// <summary>Adds a folder whose files use the same theme.</summary>
+    public static void Include(string folder)
+    {
+        folders.Add(Path.GetFullPath(folder));
         Reread();
     }
 
@@ -35,13 +46,10 @@ public static class Screens
         documents.Clear();
         plans.Clear();
         parts.Clear();
-        if (!Directory.Exists(Folder))
-        {
-            Fault(Folder, "no folder of screens here");
-            return;
-        }
-        foreach (var path in Directory.EnumerateFiles(Folder, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-            if (!Files.TryAdd(Path.GetFileNameWithoutExtension(path), path)) Fault(Path.GetRelativePath(Folder, path), "two files share this name");
+        foreach (var folder in folders)
+            if (!Directory.Exists(folder)) Fault(folder, "no folder of screens here");
+            else foreach (var path in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+                if (!Files.TryAdd(Path.GetFileNameWithoutExtension(path), path)) Fault(Path.GetRelativePath(folder, path), "two files share this name");
         Files.Remove("theme", out var theme);
         Theme.Read(theme ?? "");
     }

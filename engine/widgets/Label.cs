@@ -5,6 +5,7 @@ public class Label : Component, ITinted
 {
     readonly TextBlock block = new();
     TextAlign? align;
+    Ink? color;
     bool fits;
 
     public string Text
@@ -23,7 +24,10 @@ public class Label : Component, ITinted
 
     public float Font { get => block.Size; set { block.Size = value; Grow(); } }
     public FontWeight Weight { get => block.Weight; set { block.Weight = value; Grow(); } }
-    public Ink Color { get => block.Color; set => block.Color = value; }
+
+    /// <summary>Without a colour of its own a text has the ink of the sheet that it stands on.</summary>
+    public Ink Color { get => color ?? Object.PaperInk; set => color = value; }
+
     public Ink Rim { get => block.Rim; set => block.Rim = value; }
     public float RimWidth { get => block.RimWidth; set => block.RimWidth = value; }
     public float Spacing { get => block.Spacing; set { block.Spacing = value; Grow(); } }
@@ -37,9 +41,12 @@ public class Label : Component, ITinted
     /// <summary>The side at which lines begin: without a word the side that <c>at</c> names.</summary>
     public TextAlign Align
     {
-        get => align ?? Side(Object.Named?.X ?? (Object.Parent?.Get<Stack>() is { Upright: true, Align: { } side } ? side.Point.X : .5f));
+        get => align ?? Side(Edge?.X ?? (Object.Parent?.Get<Stack>() is { Upright: true, Align: { } side } ? side.Point.X : .5f));
         set => align = value;
     }
+
+    /// <summary>The corner at which the text begins; on a sheet of its own it stands in the middle.</summary>
+    Vector2? Edge => Object.Background == null ? Object.Named : null;
 
     static TextAlign Side(float x) => x < .5f ? TextAlign.Left : x > .5f ? TextAlign.Right : TextAlign.Center;
 
@@ -77,14 +84,16 @@ public class Label : Component, ITinted
 
     protected void DrawText(Batch batch, in Matrix3x2 place, float alpha, in Area area)
     {
-        if (block.Text.Length == 0 || block.Color.A == 0) return;
+        if (block.Text.Length == 0) return;
+        block.Color = Color;
+        if (block.Color.A == 0) return;
         var space = area.Max - area.Min;
         block.Align = Align;
         if (!fits || Object.Extents.Width.By is Extent.Kind.Points or Extent.Kind.Fill) block.MaxWidth = space.X;
         block.MaxHeight = Object.Extents.Height.By is Extent.Kind.Points or Extent.Kind.Fill ? space.Y : 0;
         var size = block.Measure();
         var side = block.Align switch { TextAlign.Left => 0f, TextAlign.Right => 1f, _ => .5f };
-        var up = Object.Named?.Y ?? .5f;
+        var up = Edge?.Y ?? .5f;
         var corner = new Vector2(area.Min.X + (space.X - size.X) * side, area.Max.Y - (space.Y - size.Y) * (1 - up)) + Shift;
         block.Draw(batch, Matrix3x2.CreateTranslation(corner) * place, Microsoft.Xna.Framework.Color.White * alpha);
     }

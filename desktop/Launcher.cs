@@ -1,0 +1,51 @@
+using System.Reflection;
+using Engine;
+using MirelQuorin.Backend;
+using File = System.IO.File;
+
+namespace MirelQuorin.Desktop;
+
+/// <summary>Sets up the whole game: server, screens, pictures and the window with its first scene.</summary>
+public sealed class Launcher : IDisposable
+{
+    readonly StartOptions options;
+
+    public Launcher(StartOptions options, bool offscreen, params Assembly[] more)
+    {
+        this.options = options;
+        Host = new("MIREL QUORIN", offscreen, options.Size.Width, options.Size.Height);
+        Host.Opened += Open;
+        Screens.Open(House.Screens, [typeof(EnvironmentManager).Assembly, .. more]);
+    }
+
+    public Host Host { get; }
+    public LocalServer? Server { get; private set; }
+
+    public string FirstScene { get; init; } = "SCENE_START";
+
+    void Open()
+    {
+        foreach (var archive in Directory.Exists(Ui) ? Directory.GetFiles(Ui, "*.aba") : []) Pictures.AddArchive(archive);
+        if (BuildSettings.Current.StartBackend) StartServer();
+        Stage.Load(options.Scene == "" ? FirstScene : options.Scene);
+    }
+
+    static string Ui => Path.Combine(House.Content, "ui");
+
+    void StartServer()
+    {
+        Server = LocalServer.Start(new()
+        {
+            AccountFolder = PlayerFolder.Of("server"),
+            ContentFolder = Path.Combine(House.Content, "files"),
+            Port = options.Port ?? BuildSettings.Current.BackendPort,
+            Seed = options.Seed,
+        });
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Server?.Dispose();
+    }
+}

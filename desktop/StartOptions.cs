@@ -1,0 +1,50 @@
+namespace MirelQuorin.Desktop;
+
+/// <summary>What can be said at the start: which player, which build, which window.</summary>
+public sealed class StartOptions
+{
+    public string Scene { get; private set; } = "";
+    public bool Fresh { get; private set; }
+    public float Speed { get; private set; } = 1;
+    public int? Seed { get; private set; }
+    public int? Port { get; private set; }
+    public (int Width, int Height) Size { get; private set; } = (1280, 720);
+    public bool Window { get; private set; }
+    /// <summary>Words without an option before them.</summary>
+    public List<string> Rest { get; } = [];
+
+    /// <summary>Reads the words of the command line; throws an <see cref="ArgumentException"/> that a person can read.</summary>
+    public static StartOptions Read(IReadOnlyList<string> words)
+    {
+        var options = new StartOptions();
+        for (var i = 0; i < words.Count; i++)
+        {
+            string Next() => ++i < words.Count ? words[i] : throw new ArgumentException($"{words[i - 1]} wants a value.");
+            float Number() => float.TryParse(Next(), out var number) && float.IsFinite(number) && number > 0
+                ? number : throw new ArgumentException($"{words[i - 1]} wants a number above 0, not {words[i]}.");
+            switch (words[i])
+            {
+                case "--fresh": options.Fresh = true; break;
+                case "--window": options.Window = true; break;
+                case "--data": PlayerFolder.Path = Path.GetFullPath(Next()); break;
+                case "--scene": options.Scene = Next(); break;
+                case "--speed": options.Speed = Number(); break;
+                case "--seed": options.Seed = (int)Number(); break;
+                case "--port": options.Port = (int)Number(); break;
+                case "--size":
+                    var sides = Next().Split('x');
+                    if (sides.Length != 2 || !int.TryParse(sides[0], out var width) || !int.TryParse(sides[1], out var height) || width < 1 || height < 1)
+                        throw new ArgumentException($"--size is WIDTHxHEIGHT, not {words[i]}.");
+                    options.Size = (width, height);
+                    break;
+                case "--environment" or "--platform" or "--player-type" or "--device-type" or "--app-id":
+                    EnvironmentManager.Choose(words[i][2..], Next());
+                    break;
+                case var word when word.StartsWith("--"): throw new ArgumentException($"There is no option {word}.");
+                default: options.Rest.Add(words[i]); break;
+            }
+        }
+        if (options.Fresh) PlayerFolder.Path = Directory.CreateTempSubdirectory("mirelquorin-").FullName;
+        return options;
+    }
+}

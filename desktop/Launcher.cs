@@ -25,7 +25,9 @@ public sealed class Launcher : IDisposable
 
     void Open()
     {
-        foreach (var archive in Directory.Exists(Ui) ? Directory.GetFiles(Ui, "*.aba") : []) Pictures.AddArchive(archive);
+        Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
+        TextInput.Stop();
+        foreach (var archive in Directory.Exists(Ui) ? Directory.GetFiles(Ui, "*.aba") : []) Pictures.AddTheme(archive);
         if (BuildSettings.Current.StartBackend) StartServer();
         Stage.Load(options.Scene == "" ? FirstScene : options.Scene);
     }
@@ -41,6 +43,9 @@ public sealed class Launcher : IDisposable
             Port = options.Port ?? BuildSettings.Current.BackendPort,
             Seed = options.Seed,
         });
+        var hosts = BuildSettings.Current.Hosts[EnvironmentManager.Environment];
+        Http.Redirect(hosts.Game, Server.Port);
+        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, Server.Port);
     }
 
     public void Dispose()

@@ -77,7 +77,7 @@ sealed class Driver
             case "hold": return Hold(line.Word(0, "what to hold"), line.Number(1, "seconds"));
             case "drag": return Drag(line.Word(0, "what to drag"), new(line.Number(1, "points right"), line.Number(2, "points up")));
             case "wheel": return Wheel(line.Word(0, "where to turn the wheel"), line.Number(1, "notches"));
-            case "type": throw new StepFailed("no field takes letters yet");
+            case "type": return Type(line.Word(0, "a text"));
             case "shot": return Shot(line.Word(0, "a file"));
             case "tree": Console.Write(Sight.Tree()); return Pause(0);
             default: return more(line) ? Pause(0) : throw new StepFailed("there is no such step");
@@ -88,6 +88,13 @@ sealed class Driver
     {
         var end = Frame.RealTime + seconds;
         do yield return null; while (Frame.RealTime < end);
+    }
+
+    static IEnumerator Type(string text)
+    {
+        if (!TextInput.Active) throw new StepFailed("no field takes letters: tap one first");
+        TextInput.Type(text);
+        yield return null;
     }
 
     IEnumerator Until(Line line, bool shown)

@@ -8,7 +8,7 @@ sealed class Gallery : Component
     Button _off;
     Toggle _toggle;
 
-    protected override void OnCreate()
+    protected internal override void OnCreate()
     {
         _off.Enabled = false;
         _toggle.On = true;

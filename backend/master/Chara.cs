@@ -6,5 +6,5 @@ public class Chara : Resistances
     public required string chara_id;
     public required string chara_name;
     public required int hp, atk, skt;
-    public string story_text = "";
+    public required string story_text;
 }

@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 /// <summary>How an effect is put into words.</summary>
 public class EffectWords
 {
-    public required string effect;
+    public required EffectType effect;
 
     /// <summary>Joins the text to the name of its target; without one the target isn't named.</summary>
     public string particle = "";

@@ -20,7 +20,20 @@ public sealed partial class Master
     public readonly Table<Rarity> Rarities = new();
     public readonly Table<Bundle> Bundles = new();
 
+    public readonly Table<Line> Lines = new();
+    public readonly Table<ItemTab> ItemTabs = new();
+    public readonly Table<LoginBonus> LoginBonuses = new();
+    public readonly Table<Banner> Banners = new();
+    public readonly Table<News> News = new();
+    public readonly Table<HelpType> HelpTypes = new();
+    public readonly Table<HelpPage> Help = new();
+
     public readonly Rules Rules = new();
+
+    /// <summary>What skills and formations do, in words.</summary>
+    public readonly SkillWords Words;
+
+    public Master() => Words = new(Effects);
 
     /// <summary>Everything that can be given, by name and, where ids are unmistakable, by id.</summary>
     public readonly Dictionary<string, Thing> Things = [];

@@ -15,6 +15,6 @@ public class Style : Figures
 
     /// <summary>Its own skill, that of its role, and its ability.</summary>
     [Of(typeof(Skill))] public required List<string> skill_ids;
-    public string first_text = "";
-    public string story_text = "";
+    public required string first_text;
+    public required string story_text;
 }

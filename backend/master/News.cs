@@ -1,0 +1,19 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace MirelQuorin.Backend;
+
+public class News
+{
+    public required string news_id;
+
+    /// <summary>Tab: 1 events, 2 information, 3 updates.</summary>
+    [Range(1, 3)] public required int news_type_id;
+
+    /// <summary>The visit of a player with which it appears.</summary>
+    public required int visit;
+    public required string title;
+    public required string detail_text;
+
+    /// <summary>Where its button leads, and to which one there.</summary>
+    public string link_id = "", link_url = "";
+}

@@ -1,0 +1,67 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>Tells players what skills and formations do. The texts are made from the very figures that the fight uses.</summary>
+public sealed class SkillWords(IEnumerable<EffectWords> words)
+{
+    readonly Lazy<Dictionary<int, EffectWords>> _words = new(() => words.ToDictionary(entry => (int)entry.effect));
+
+    /// <summary>The effects are given apart, for they grow with the skill's level.</summary>
+    public string Describe(Skill skill, IEnumerable<SkillEntity.SkillEffectInfo> effects)
+    {
+        var parts = new List<string>();
+        var (target, last, times) = ("", "", 1);
+        foreach (var effect in effects)
+        {
+            var words = _words.Value[effect.effect_type_id];
+            var (named, again) = (words.particle != "", Target(effect) == target);
+            var text = string.Format(words.text, effect.effect_param, effect.effect_count) + (Lasts(effect) ? $"（{effect.effect_count}ターン）" : "");
+            var part = (effect.effect_rate < 100 ? $"{effect.effect_rate:0.#}%で" : "") + (named && !again ? Target(effect) + words.particle : "") + text;
+            if (again && text == last) parts[^1] = parts[^1].Split('×')[0] + $"×{++times}";
+            else
+            {
+                parts.Add(part);
+                times = 1;
+            }
+            last = text;
+            if (named) target = Target(effect);
+        }
+        return When(skill.trigger_type_id) + string.Join("、", parts);
+    }
+
+    public string Describe(int effectType, int strength) => string.Format(_words.Value[effectType].text, strength, 0);
+
+    static bool Lasts(SkillEntity.SkillEffectInfo effect) => effect.effect_count > 0 && (EffectType)effect.effect_type_id switch
+    {
+        >= EffectType.BarrierAttack and <= EffectType.BarrierState => false,
+        >= EffectType.BarrierAttackDown and <= EffectType.BarrierStateDown => false,
+        >= EffectType.BufMin and <= EffectType.BadStatusMax or EffectType.HpRecoveryAction => true,
+        _ => false,
+    };
+
+    static string When(TriggerType trigger) => trigger switch
+    {
+        TriggerType.BATTLE => "バトルのはじめに、",
+        TriggerType.WAVE => "ウェーブのはじめに、",
+        TriggerType.ATTACK => "攻撃するとき、",
+        TriggerType.DAMAGE => "攻撃を受けると、",
+        TriggerType.DEAD => "たおれるとき、",
+        _ => "",
+    };
+
+    static string Target(SkillEntity.SkillEffectInfo effect)
+    {
+        var (side, counter) = (TargetType)effect.target_type_id == TargetType.ALLY ? ("味方", "人") : ("敵", "体");
+        return (TargetRangeType)effect.range_type_id switch
+        {
+            TargetRangeType.SELF => "自分",
+            TargetRangeType.COUNT when effect.range_id > 5 => side + "全体",
+            TargetRangeType.COUNT => $"{side}{effect.range_id}{counter}",
+            TargetRangeType.STYLE => $"{"赤青緑"[effect.range_id - 1]}の{side}",
+            TargetRangeType.ROLE => Role(effect.range_id) + $"の{side}",
+            TargetRangeType.FORMATION => effect.range_id switch { 1 => $"前の列の{side}", 2 => $"まん中の列の{side}", 3 => $"後ろの列の{side}", _ => $"横一列の{side}" },
+            _ => side,
+        };
+    }
+
+    public static string Role(int role) => role switch { 1 => "攻め役", 2 => "守り役", 3 => "支え役", 4 => "惑わし役", _ => "全員" };
+}

@@ -16,4 +16,17 @@ readonly struct LegPlan
         RigPlan.Require(Upper > 0 && Lower > 0, "ik", "the pivots of thigh, shin and foot lie on each other");
         (UpperAngle, LowerAngle) = (MathF.Atan2(upper.Y, upper.X), MathF.Atan2(lower.Y, lower.X));
     }
+
+    /// <summary>Where the knee is when the leg reaches from a hip to a foot, and how much the leg stretches for it.</summary>
+    public Vector2 Knee(Vector2 hip, Vector2 foot, out float stretch)
+    {
+        var way = foot - hip;
+        var distance = Math.Max(way.Length(), .001f);
+        // A foot that is out of reach stretches the leg a little, which nobody sees.
+        stretch = Math.Max(1, distance / (Upper + Lower));
+        float upper = Upper * stretch, lower = Lower * stretch;
+        var bend = MathF.Acos(Math.Clamp((upper * upper + distance * distance - lower * lower) / (2 * upper * distance), -1, 1));
+        var (sin, cos) = MathF.SinCos(MathF.Atan2(way.Y, way.X) + bend * Side);
+        return hip + upper * new Vector2(cos, sin);
+    }
 }

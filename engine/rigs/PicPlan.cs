@@ -9,7 +9,9 @@ readonly struct PicPlan(in RigPic pic, float scale)
     /// <summary>In pixels of the texture.</summary>
     public readonly Vector2 LowerRight = new(pic.X + pic.Width, pic.Y + pic.Height);
 
-    /// <summary>In the frame.</summary>
+    // In the frame.
+    public Vector2 Min => min;
+    public Vector2 Max => min + size;
     public Vector2 Middle => min + size / 2;
 
     public Patch From(Picture texture)

@@ -134,21 +134,13 @@ public sealed partial class RigPlayer
     {
         var hip = Vector2.Transform(plan.Bones[leg.Thigh].Pivot, bones[leg.Thigh]);
         var foot = Vector2.Transform(plan.Bones[leg.Foot].Pivot, bones[leg.Foot]);
-        var way = foot - hip;
-        var distance = Math.Max(way.Length(), .001f);
-        // A foot that is out of reach stretches the leg a little, which nobody sees.
-        var stretch = Math.Max(1, distance / (leg.Upper + leg.Lower));
-        float upper = leg.Upper * stretch, lower = leg.Lower * stretch;
-        var bend = MathF.Acos(Math.Clamp((upper * upper + distance * distance - lower * lower) / (2 * upper * distance), -1, 1));
-        var angle = MathF.Atan2(way.Y, way.X) + bend * leg.Side;
-        var (sin, cos) = MathF.SinCos(angle);
-        var knee = hip + upper * new Vector2(cos, sin);
-        bones[leg.Thigh] = Around(plan.Bones[leg.Thigh].Pivot, Limb(leg.UpperAngle, stretch, angle), hip);
-        bones[leg.Shin] = Around(plan.Bones[leg.Shin].Pivot, Limb(leg.LowerAngle, stretch, MathF.Atan2(foot.Y - knee.Y, foot.X - knee.X)), knee);
+        var knee = leg.Knee(hip, foot, out var stretch);
+        bones[leg.Thigh] = Around(plan.Bones[leg.Thigh].Pivot, Limb(leg.UpperAngle, stretch, knee - hip), hip);
+        bones[leg.Shin] = Around(plan.Bones[leg.Shin].Pivot, Limb(leg.LowerAngle, stretch, foot - knee), knee);
     }
 
-    static Matrix3x2 Limb(float drawn, float stretch, float angle) =>
-        Matrix3x2.CreateRotation(-drawn) * Matrix3x2.CreateScale(stretch, 1) * Matrix3x2.CreateRotation(angle);
+    static Matrix3x2 Limb(float drawn, float stretch, Vector2 way) =>
+        Matrix3x2.CreateRotation(-drawn) * Matrix3x2.CreateScale(stretch, 1) * Matrix3x2.CreateRotation(MathF.Atan2(way.Y, way.X));
 
     static Matrix3x2 Linear(float angle, float sx, float sy, in Matrix3x2 turn)
     {

@@ -10,7 +10,7 @@ namespace Engine;
 /// "soft": true                             cloth and hair: the direction changes evenly; the first piece stays with the body
 /// "level": 0.62                            turns the rows of a skirt back towards the floor
 /// "cover": [radius, thigh, shin, foot, thigh, shin, foot]     legs that the strip widens for
-/// "paper": [left, right, left, right, …]   for each row, where the paper ends in the frame: at least the legs at rest + 30
+/// "paper": [left, right, left, right, …]   for each row, where the paper ends in the frame
 /// "most": 1.8                              how many times wider a half gets for a leg
 /// "floor": 946                             a hem that would sink below presses the strip together and widens it by as much
 /// </code>

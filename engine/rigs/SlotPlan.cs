@@ -23,7 +23,8 @@ sealed class SlotPlan
             Default = Find(slot.Pic);
             RigPlan.Require(Default >= 0, place, $"its default picture \"{slot.Pic}\" is missing");
         }
-        if (slot.Strip != null) Strip = new StripPlan(slot.Strip, rig, place);
+        var drawn = Pics.Length > 0 ? Pics[Math.Max(Default, 0)] : default;
+        if (slot.Strip != null) Strip = new StripPlan(slot.Strip, rig, drawn.Min.Y, drawn.Max.Y, place);
     }
 
     /// <summary>The number of a picture, -1 if there is none of that name.</summary>

@@ -4,6 +4,8 @@ namespace Engine;
 
 sealed partial class StripPlan
 {
+    const float Room = 3;
+
     public readonly int Columns, Rows;
     public readonly int[] Bones;
     public readonly Vector2[] Points;
@@ -15,7 +17,7 @@ sealed partial class StripPlan
     readonly short[] triangles;
     readonly float[] bell;
 
-    public StripPlan(RigStrip strip, RigPlan rig, string place)
+    public StripPlan(RigStrip strip, RigPlan rig, float top, float bottom, string place)
     {
         (Columns, Rows, Round, Soft, Level) = (strip.Columns, strip.Rows, strip.Round, strip.Soft, strip.Level);
         (Radius, Most, Floor, Paper) = (strip.CoverRadius, strip.Most, strip.Floor, [.. strip.Paper]);
@@ -31,6 +33,8 @@ sealed partial class StripPlan
         RigPlan.Require(Cover.Length % 3 == 0, place, "cover wants thigh, shin and foot of each leg");
         RigPlan.Require(Paper.Length == (Cover.Length > 0 ? 2 * Rows : 0), place, "paper wants left and right of every row, and cover");
 
+        if (Cover.Length > 0) LeaveRoom(rig, top, bottom);
+
         // How much of a widening each row takes: nothing at the top, nearly all from the middle on.
         bell = [.. Enumerable.Range(0, Rows).Select(row => 1 - MathF.Pow(1 - row / (Rows - 1f), 2.2f))];
         triangles = new short[(Rows - 1) * (Columns - 1) * 6];
@@ -41,5 +45,25 @@ sealed partial class StripPlan
                 int a = row * Columns + column, b = a + Columns;
                 foreach (var corner in (ReadOnlySpan<int>)[a, a + 1, b + 1, a, b + 1, b]) triangles[at++] = (short)corner;
             }
+    }
+
+    /// <summary>Legs at rest never widen the paper, however narrow it is drawn.</summary>
+    void LeaveRoom(RigPlan rig, float top, float bottom)
+    {
+        for (var i = 0; i < Cover.Length; i += 3)
+        {
+            var leg = Array.Find(rig.Legs, leg => leg.Foot == Cover[i + 2]);
+            if (leg.Foot == 0) continue;
+            var rest = rig.Rest.AsSpan(leg.Foot * RigPlan.BoneValues);
+            Vector2 hip = rig.Bones[leg.Thigh].Pivot, foot = rig.Bones[leg.Foot].Pivot + new Vector2(rest[1], rest[2]), knee = leg.Knee(hip, foot, out _);
+            for (var row = 0; row < Rows; row++)
+            {
+                var y = top + (bottom - top) * row / (Rows - 1);
+                var x = y < knee.Y ? float.Lerp(hip.X, knee.X, Math.Clamp((y - hip.Y) / (knee.Y - hip.Y), 0, 1))
+                    : float.Lerp(knee.X, foot.X, Math.Clamp((y - knee.Y) / (foot.Y - knee.Y), 0, 1));
+                Paper[row * 2] = Math.Min(Paper[row * 2], x - Radius - Room);
+                Paper[row * 2 + 1] = Math.Max(Paper[row * 2 + 1], x + Radius + Room);
+            }
+        }
     }
 }

@@ -20,6 +20,11 @@ public sealed partial class Master
     public readonly Table<Rarity> Rarities = new();
     public readonly Table<Bundle> Bundles = new();
 
+    public readonly Table<QuestGroup> QuestGroups = new();
+    public readonly Table<Quest> Quests = new();
+    public readonly Table<QuestAim> QuestAims = new();
+    public readonly Table<Story> Stories = new();
+
     public readonly Table<Line> Lines = new();
     public readonly Table<ItemTab> ItemTabs = new();
     public readonly Table<LoginBonus> LoginBonuses = new();

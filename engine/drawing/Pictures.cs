@@ -74,6 +74,11 @@ public static class Pictures
     /// <summary>The content of a PNG or JPEG file: what a download brought. The name is for the log.</summary>
     public static Picture Load(byte[] file, string name, Action<Picture>? done = null) => Tell(Begin(new(name, () => file)), done);
 
+    static int open;
+
+    /// <summary>Some pictures that were asked for aren't there yet.</summary>
+    public static bool Busy => open > 0;
+
     /// <summary>Once a frame: hands over what is ready, as much as a frame has time for.</summary>
     public static void Update()
     {
@@ -81,6 +86,7 @@ public static class Pictures
         while (finished.TryTake(out var job))
         {
             Finish(job);
+            open--;
             foreach (var done in job.Done)
                 done(job.Picture);
             if (Stopwatch.GetElapsedTime(start) > budget)
@@ -93,6 +99,7 @@ public static class Pictures
         if (threads < Threads)
             new Thread(Work) { IsBackground = true, Name = $"pictures {++threads}" }.Start();
         waiting.Add(job);
+        open++;
         return job.Picture;
     }
 

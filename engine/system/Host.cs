@@ -38,7 +38,17 @@ public sealed class Host : Game
     public event Action? Opened;
 
     /// <summary>Plays in place of a person: says how much time passes in the next frame, and what the hand does.</summary>
-    public Func<(float Seconds, Hand Hand)>? Player { get; set; }
+    public Func<(float Seconds, Hand Hand)>? Player
+    {
+        get => player;
+        set
+        {
+            player = value;
+            IsFixedTimeStep = value == null;
+        }
+    }
+
+    Func<(float, Hand)>? player;
 
     bool left;
 

@@ -10,6 +10,7 @@ sealed class Driver
 {
     const float FrameSeconds = 1 / 30f;
     const double Patience = 20;
+    const double PicturesWait = 5;
     const int MovesOfADrag = 12;
 
     readonly IEnumerator play;
@@ -143,6 +144,8 @@ sealed class Driver
 
     IEnumerator Shot(string file)
     {
+        yield return null;
+        for (var end = clock.Elapsed.TotalSeconds + PicturesWait; Pictures.Busy && clock.Elapsed.TotalSeconds < end;) yield return null;
         yield return null;
         host.Canvas.Shot(file);
     }

@@ -17,8 +17,11 @@ public static class Sources
     /// <summary>
     /// One text for everything that begins with the given paths ("figures/", "sheets/Icons"). The paper toolkit always counts too.
     /// </summary>
-    public static string Fingerprint(params string[] paths) =>
-        Hash(Encoding.UTF8.GetBytes(string.Concat(paths.Prepend("paper/").Distinct().Select(path => hashes.GetOrAdd(path, OfPath)))));
+    public static string Fingerprint(params string[] paths) => FingerprintOf([.. paths.Prepend("paper/").Distinct()]);
+
+    /// <summary>The same for works that use no paper, or little of it.</summary>
+    public static string FingerprintOf(params string[] paths) =>
+        Hash(Encoding.UTF8.GetBytes(string.Concat(paths.Select(path => hashes.GetOrAdd(path, OfPath)))));
 
     /// <summary>A text file of the artist by its path below artist/.</summary>
     public static string Text(string path)

@@ -1,9 +1,53 @@
 namespace MirelQuorin.Artist;
 
+/// <summary>All that is heard: music, effects and voices, each sheet a work of its own.</summary>
 static class SoundWork
 {
-    public static IEnumerable<Work> All() => [];
+    static readonly string[] tools = ["paper/Dice", "sound/mixing/", "sound/instruments/", "sound/Sheets"];
+    static readonly string[] musicTools = [.. tools, "sound/music/Band", "sound/music/Chord", "sound/music/Performance", "sound/music/Score"];
 
-    /// <summary>Pages to look at, drawn with --book DIR.</summary>
-    public static IEnumerable<Work> Book() => [];
+    static readonly (string Sheet, (int Cue, string Score)[] Pieces)[] music =
+    [
+        ("CS-BGM-Main", [(1001, "theme"), (2001, "journey")]),
+        ("CS-BGM-Gacha", [(3001, "roles")]),
+        ("CS-BGM-Battle1", [(4001, "battle")]),
+        ("CS-BGM-Battle2", [(4001, "duel")]),
+        ("CS-BGM-Battle3", [(4001, "curtain")]),
+        ("CS-BGM-BattleClear", [(4010, "victory")]),
+        ("CS-BGM-Story", [(5001, "story"), (5002, "mischief"), (5003, "riddle"), (5004, "lullaby")]),
+        ("CS-BGM-StoryEvent", [(5001, "fair")]),
+        ("CS-BGM-PV", [(9001, "overture")]),
+    ];
+
+    static IEnumerable<string> Characters => Enumerable.Range(1, 13).Select(i => i.ToString("X2"));
+
+    public static IEnumerable<Work> All()
+    {
+        foreach (var (sheet, pieces) in music)
+            yield return new("sound/" + sheet, Sources.FingerprintOf([.. musicTools, .. pieces.Select(piece => PathOf(piece.Score))]),
+                folder => Sheets.Write(folder, sheet, pieces.AsParallel().AsOrdered().Select(piece => Sheets.Music(piece.Cue, Read(piece.Score)))), 10 * pieces.Length);
+        foreach (var (sheet, effects) in Effects.Sheets)
+            yield return new("sound/" + sheet, Sources.FingerprintOf([.. tools, "sound/effects/"]), folder => Sheets.Write(folder, sheet, effects.Select(Sheets.Effect)), 6);
+        foreach (var character in Characters)
+            yield return new("sound/voice " + character, Sources.FingerprintOf([.. tools, "sound/voices/"]), folder => Lines.Write(folder, character), 4);
+    }
+
+    /// <summary>Pages to look at, drawn with --book DIR: spectrograms, and the table of what was measured, which is printed too.</summary>
+    public static IEnumerable<Work> Book()
+    {
+        var print = Sources.FingerprintOf("sound/");
+        foreach (var (_, score) in music.SelectMany(sheet => sheet.Pieces))
+            yield return new("sound/" + score, print, folder => SoundBook.Piece(folder, Read(score)), 20);
+        foreach (var (sheet, effects) in Effects.Sheets)
+            yield return new("sound/" + sheet, print, folder => SoundBook.Sheet(folder, sheet,
+                effects.SelectMany(effect => Enumerable.Range(0, effect.Forms).Select(form => ($"{effect.Cue} {effect.Name}", effect.Make(form))))));
+        yield return new("sound/voices", print, folder => SoundBook.Sheet(folder, "voices", Characters.Select(code =>
+        {
+            var track = Voice.Say(Speaker.Find(code)!, "こんばんは、座長。今夜の話は、どうかな？");
+            return (code, new Sound(track, track));
+        })));
+    }
+
+    static string PathOf(string score) => $"sound/music/scores/{score}.txt";
+    static Score Read(string score) => ScoreReader.Read(score, Sources.Text(PathOf(score)));
 }

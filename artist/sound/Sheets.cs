@@ -1,0 +1,46 @@
+using Engine;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>Writes sounds as the cue sheets that the game asks for.</summary>
+static class Sheets
+{
+    // The two that must sound before anything is downloaded lie with the program.
+    static readonly string[] builtIn = ["CS-BGM-Main", "CS-SE-System"];
+
+    const string Player = "3";
+    const float MusicQuality = .3f, EffectQuality = .4f, VoiceQuality = .1f;
+
+    public static void Write(string folder, string sheet, IEnumerable<Cue> cues)
+    {
+        var path = builtIn.Contains(sheet) ? FileConstants.ATOM_LOAD_PATH + sheet : "files/" + new ContentPath((int)FileType.Sound, Player, sheet, "").Plain;
+        CueSheetFile.Write(Path.Combine(folder, path), [.. cues]);
+    }
+
+    public static Cue Music(int cue, Score score)
+    {
+        var music = Band.Play(score);
+        return new() { Id = cue, Name = score.Name, Category = SoundCategory.Music, Loop = music.Loop, Waves = [Pack(music.Sound, MusicQuality)] };
+    }
+
+    public static Cue Effect(Effects.Effect effect) => new()
+    {
+        Id = effect.Cue,
+        Name = effect.Name,
+        Waves = [.. Enumerable.Range(0, effect.Forms).Select(form => Pack(effect.Make(form), EffectQuality))],
+        LoudnessSpread = effect.Forms > 1 ? 1 : 0,
+        PitchSpread = effect.Forms > 1 ? .02f : 0,
+    };
+
+    public static Cue Voice(int cue, string text, params Wave[] waves) => new() { Id = cue, Name = text, Category = SoundCategory.Voice, Waves = waves };
+
+    /// <summary>A line as a wave. One track is enough for somebody who stands in the middle, and the encoder takes no better quality with one.</summary>
+    public static Wave Say(Speaker speaker, string text) => new(Vorbis.Encode([Artist.Voice.Say(speaker, text)], VoiceQuality));
+
+    /// <summary>The voices of a story: its lines in the order of the script, which names them 1, 2, 3 … Who has no voice stays silent.</summary>
+    public static void WriteStory(string folder, string story, IEnumerable<(string Speaker, string Text)> lines) =>
+        Write(folder, "CS-SE-Story-" + story, lines.Select((line, i) => (Number: i + 1, line.Text, Speaker: Speaker.Find(line.Speaker)))
+            .Where(line => line.Speaker != null).Select(line => Voice(line.Number, line.Text, Say(line.Speaker!, line.Text))));
+
+    static Wave Pack(Sound sound, float quality) => new(Vorbis.Encode([sound.Left, sound.Right], quality));
+}

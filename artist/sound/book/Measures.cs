@@ -1,0 +1,74 @@
+using NWaves.Transforms;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>Ears for those who have none at hand: what can be measured about a sound, and checked in a score.</summary>
+static class Measures
+{
+    const int Frame = 8192;
+
+    public static readonly int[] Octaves = [63, 125, 250, 500, 1000, 2000, 4000, 8000];
+
+    /// <summary>How loud each octave is against pink noise (which pleases as a whole piece), in decibels.</summary>
+    public static double[] AgainstPink(Sound sound)
+    {
+        var fft = new RealFft(Frame);
+        float[] frame = new float[Frame], real = new float[Frame], imaginary = new float[Frame];
+        var powers = new double[Octaves.Length];
+        for (var at = 0; at + Frame <= sound.Length; at += Frame / 2)
+        {
+            for (var i = 0; i < Frame; i++) frame[i] = (sound.Left[at + i] + sound.Right[at + i]) * (.5f - .5f * MathF.Cos(MathF.Tau * i / Frame));
+            fft.Direct(frame, real, imaginary);
+            for (var i = 1; i < Frame / 2; i++)
+            {
+                var octave = (int)Math.Round(Math.Log2((double)i * Sound.Rate / Frame / Octaves[0]));
+                if (octave >= 0 && octave < powers.Length) powers[octave] += real[i] * real[i] + imaginary[i] * imaginary[i];
+            }
+        }
+        var levels = Array.ConvertAll(powers, power => 10 * Math.Log10(power + 1e-12));
+        var middle = levels[..6].Average();
+        return Array.ConvertAll(levels, level => level - middle);
+    }
+
+    /// <summary>
+    /// Tones a half step apart that sound together for more than an eighth and aren't both in the chord, and strong tones
+    /// of the tune that stand outside it and don't resolve by step. This finds each wrong note that the eye has passed.
+    /// </summary>
+    public static IEnumerable<string> Slips(Score score)
+    {
+        var performance = new Performance(score);
+        var tones = score.Players.Values.Where(player => player.Drum == 0 && player.Program is not (47 or 115 or 116))
+            .SelectMany(player => performance.Written(player).Select(tone => (Player: player, tone.At, tone.Length, tone.Key))).OrderBy(tone => tone.At).ToList();
+        for (var i = 0; i < tones.Count; i++)
+            for (var j = i + 1; j < tones.Count && tones[j].At < tones[i].At + tones[i].Length; j++)
+            {
+                var together = Math.Min(tones[i].At + tones[i].Length, tones[j].At + tones[j].Length) - tones[j].At;
+                if (together <= 1 || Math.Abs(tones[i].Key - tones[j].Key) % 12 is not (1 or 11)) continue;
+                var chord = performance.ChordAt(tones[j].At);
+
+                // In the chord, or a short step on the way to the next tone.
+                bool IsMeant((Player Player, double At, double Length, int Key) tone) => chord.All.Contains(tone.Key % 12) || tone.Length <= score.Beat
+                    && tones.Exists(next => next.Player == tone.Player && Math.Abs(next.At - tone.At - tone.Length) < 1e-6 && Math.Abs(next.Key - tone.Key) is 1 or 2);
+
+                if (IsMeant(tones[i]) && IsMeant(tones[j])) continue;
+                yield return $"{performance.Place(tones[j].At)}: {tones[i].Player.Name} {Name(tones[i].Key)} against {tones[j].Player.Name} {Name(tones[j].Key)} ({chord.Name})";
+            }
+
+        foreach (var (section, start) in performance.Parts)
+        {
+            if (section.Lines.Count == 0) continue;
+            var tune = section.Lines[0].Players[0];
+            var line = performance.Written(tune).Where(tone => tone.At >= start && tone.At < start + section.Bars * score.Bar && tone.Order == 0).ToList();
+            for (var i = 0; i + 1 < line.Count; i++)
+            {
+                var chord = performance.ChordAt(line[i].At);
+                // The game's own sign, B A e: a step down, then a leap up. It may stand over any chord.
+                if (i > 0 && line[i - 1].Key - line[i].Key is 1 or 2 && line[i + 1].Key - line[i].Key is >= 4 and <= 8) continue;
+                if (line[i].At % score.Beat == 0 && !chord.All.Contains(line[i].Key % 12) && Math.Abs(line[i + 1].Key - line[i].Key) > 2)
+                    yield return $"{performance.Place(line[i].At)}: {tune.Name} {Name(line[i].Key)} leaps out of {chord.Name}";
+            }
+        }
+    }
+
+    static string Name(int key) => new[] { "C", "C#", "D", "Eb", "E", "F", "F#", "G", "Ab", "A", "Bb", "B" }[key % 12] + (key / 12 - 1);
+}

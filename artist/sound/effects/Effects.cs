@@ -1,0 +1,22 @@
+namespace MirelQuorin.Artist;
+
+/// <summary>The effects, by their cue sheets and cues. A frequent one has several forms, which the game plays in turn.</summary>
+static partial class Effects
+{
+    // Program numbers of the instruments that effects like.
+    const int Celesta = 8, Glockenspiel = 9, MusicBox = 10, Marimba = 12, Bells = 14, Accordion = 21, Bandoneon = 23, Pizzicato = 45, Harp = 46,
+        Timpani = 47, Strings = 48, SoftStrings = 49, Choir = 53, Trumpet = 56, Horns = 60, Kalimba = 108, Woodblock = 115, Taiko = 116;
+
+    /// <param name="Make">One form, by its number.</param>
+    public sealed record Effect(int Cue, string Name, Func<int, Sound> Make, int Forms = 1);
+
+    public static IReadOnlyDictionary<string, Effect[]> Sheets { get; } = new Dictionary<string, Effect[]>
+    {
+        ["CS-SE-System"] = system,
+        ["CS-SE-StyleEQ"] = growing,
+        ["CS-SE-Gacha"] = summoning,
+        ["CS-SE-Battle"] = [.. fights, .. attacks],
+    };
+
+    static float Pitch(int form) => 1 + (form == 0 ? 0 : form % 2 == 1 ? .05f : -.05f);
+}

@@ -1,0 +1,89 @@
+using System.Collections.Concurrent;
+using MeltySynth;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>A real instrument. Drums are an instrument too: its program is the kit, its tones are the drums.</summary>
+public sealed class Instrument
+{
+    const int Block = 64;
+    const float LongestAttack = .14f;
+
+    static readonly ConcurrentDictionary<(int, int, bool), Instrument> known = new();
+
+    readonly int program, bank;
+    readonly bool drums;
+    readonly Lazy<float> attack;
+
+    Instrument(int program, int bank, bool drums)
+    {
+        (this.program, this.bank, this.drums) = (program, bank, drums);
+        attack = new(MeasureAttack);
+    }
+
+    public static Instrument Of(int program, int bank = 0, bool drums = false) => known.GetOrAdd((program, bank, drums), key => new(key.Item1, key.Item2, key.Item3));
+
+    /// <summary>Seconds until a tone is half as loud as it gets. Slow instruments must begin that much sooner, or they drag.</summary>
+    public float Attack => attack.Value;
+
+    /// <summary>Plays the tones, from the beginning of the track on.</summary>
+    public float[] Play(IEnumerable<Tone> tones, int samples)
+    {
+        var channel = drums ? 9 : 0;
+        var synthesizer = new Synthesizer(SoundFontFile.Preset(drums ? 128 : bank, program), new SynthesizerSettings(Sound.Rate) { EnableReverbAndChorus = false });
+        if (!drums) synthesizer.ProcessMidiMessage(channel, 0xB0, 0, bank);
+        synthesizer.ProcessMidiMessage(channel, 0xC0, program, 0);
+
+        var track = new float[samples];
+        var other = new float[samples];
+        var done = 0;
+        foreach (var (at, command, first, second) in Orders(tones))
+        {
+            // A tone begins with the next block of samples. Rounding here keeps the rounds of a loop alike.
+            var until = Math.Clamp(at / Block * Block, done, samples);
+            synthesizer.Render(track.AsSpan(done..until), other.AsSpan(done..until));
+            done = until;
+            synthesizer.ProcessMidiMessage(channel, command, first, second);
+        }
+        synthesizer.Render(track.AsSpan(done), other.AsSpan(done));
+        for (var i = 0; i < samples; i++) track[i] = (track[i] + other[i]) / 2;
+        return track;
+    }
+
+    static IEnumerable<(int At, int Command, int First, int Second)> Orders(IEnumerable<Tone> tones)
+    {
+        var all = tones.Where(tone => tone.At >= 0).OrderBy(tone => tone.At).ToList();
+        var next = new Dictionary<int, double>();
+        var orders = new List<(int At, int Command, int First, int Second)>();
+        for (var i = all.Count - 1; i >= 0; i--)
+        {
+            var tone = all[i];
+            // Ending a tone ends all of that key, the one that has just begun too: end well before the next.
+            var end = Math.Min(tone.At + tone.Length, next.GetValueOrDefault(tone.Key, double.MaxValue) - 2.0 * Block / Sound.Rate);
+            next[tone.Key] = tone.At;
+            int at = Sound.Samples(tone.At), off = Math.Max(at + Block, Sound.Samples(end));
+            orders.Add((off, 0x80, tone.Key, 0));
+            foreach (var (time, controller, value) in tone.Controls()) orders.Add((Sound.Samples(tone.At + time), 0xB0, controller, value));
+            orders.Add((at, 0x90, tone.Key, tone.Velocity));
+        }
+        // At the same moment: first the ends, then the controllers, then the beginnings.
+        return orders.OrderBy(order => order.At / Block).ThenBy(order => order.Command switch { 0x80 => 0, 0xB0 => 1, _ => 2 }).ThenBy(order => order.At);
+    }
+
+    float MeasureAttack()
+    {
+        if (drums) return 0;
+        var track = Play([new(0, 1.5, 67, 80)], Sound.Rate);
+        var loudness = new float[track.Length / Block];
+        var level = 0f;
+        for (var i = 0; i < loudness.Length; i++)
+        {
+            var power = 0f;
+            for (var j = 0; j < Block; j++) power += track[i * Block + j] * track[i * Block + j];
+            level += (MathF.Sqrt(power / Block) - level) * .3f;
+            loudness[i] = level;
+        }
+        var half = loudness.Max() / 2;
+        return Math.Min(LongestAttack, Array.FindIndex(loudness, x => x >= half) * Block / (float)Sound.Rate);
+    }
+}

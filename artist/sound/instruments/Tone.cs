@@ -1,0 +1,24 @@
+namespace MirelQuorin.Artist;
+
+/// <summary>One tone: seconds, the key as pianos count them in MIDI (60 is the middle C), and how hard it is struck (1 to 127).</summary>
+/// <param name="Swell">By how much a long tone begins softer than it becomes.</param>
+/// <param name="Vibrato">How much it trembles once it stands.</param>
+public readonly record struct Tone(double At, double Length, int Key, int Velocity, int Swell = 0, int Vibrato = 0)
+{
+    const int LoudnessControl = 11, VibratoControl = 1, Full = 118;
+    const double Long = .45, Trembles = .28;
+
+    internal IEnumerable<(double Time, int Controller, int Value)> Controls()
+    {
+        if (Swell > 0)
+        {
+            yield return (0, LoudnessControl, Length > Long ? Full - Swell : Full - Swell / 3);
+            if (Length > Long)
+                for (var i = 1; i <= 8; i++) yield return (Math.Min(Length * .6, .9) * i / 8, LoudnessControl, Full - Swell + Swell * i / 8);
+        }
+        if (Vibrato == 0) yield break;
+        yield return (0, VibratoControl, 0);
+        if (Length <= Long) yield break;
+        for (var i = 1; i <= 4; i++) yield return (Trembles + .06 * i, VibratoControl, Vibrato * i / 4);
+    }
+}

@@ -1,0 +1,74 @@
+namespace MirelQuorin.Artist;
+
+/// <summary>
+/// A second-order filter. In double precision: low cuts in single precision would add a rumble of their own.
+/// </summary>
+public sealed class Filter
+{
+    double b0, b1, b2, a1, a2;
+    double x1, x2, y1, y2;
+
+    Filter(double b0, double b1, double b2, double a0, double a1, double a2) =>
+        (this.b0, this.b1, this.b2, this.a1, this.a2) = (b0 / a0, b1 / a0, b2 / a0, a1 / a0, a2 / a0);
+
+    public float Next(float x)
+    {
+        var y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2;
+        (x2, x1, y2, y1) = (x1, x, y1, y);
+        return (float)y;
+    }
+
+    public float[] Run(float[] track)
+    {
+        for (var i = 0; i < track.Length; i++) track[i] = Next(track[i]);
+        return track;
+    }
+
+    static (double Cos, double Alpha) At(double hertz, double q)
+    {
+        var w = Math.Tau * Math.Min(hertz, Sound.Rate * .49) / Sound.Rate;
+        return (Math.Cos(w), Math.Sin(w) / (2 * q));
+    }
+
+    /// <summary>Takes away what lies below.</summary>
+    public static Filter Above(double hertz, double q = .707)
+    {
+        var (c, a) = At(hertz, q);
+        return new((1 + c) / 2, -(1 + c), (1 + c) / 2, 1 + a, -2 * c, 1 - a);
+    }
+
+    /// <summary>Takes away what lies above.</summary>
+    public static Filter Below(double hertz, double q = .707)
+    {
+        var (c, a) = At(hertz, q);
+        return new((1 - c) / 2, 1 - c, (1 - c) / 2, 1 + a, -2 * c, 1 - a);
+    }
+
+    /// <summary>Leaves a band, at its middle as loud as before.</summary>
+    public static Filter Band(double hertz, double q)
+    {
+        var (c, a) = At(hertz, q);
+        return new(a, 0, -a, 1 + a, -2 * c, 1 - a);
+    }
+
+    /// <summary>The same filter from now on with other figures: it glides without a click.</summary>
+    public void Become(Filter other) => (b0, b1, b2, a1, a2) = (other.b0, other.b1, other.b2, other.a1, other.a2);
+
+    /// <summary>Raises or lowers all that lies above.</summary>
+    public static Filter Shelf(double hertz, double decibels, double q = .707)
+    {
+        var (c, a) = At(hertz, q);
+        var g = Math.Pow(10, decibels / 40);
+        var r = 2 * Math.Sqrt(g) * a;
+        return new(g * (g + 1 + (g - 1) * c + r), -2 * g * (g - 1 + (g + 1) * c), g * (g + 1 + (g - 1) * c - r),
+            g + 1 - (g - 1) * c + r, 2 * (g - 1 - (g + 1) * c), g + 1 - (g - 1) * c - r);
+    }
+
+    /// <summary>A resonance as a mouth has it: full at low tones, a peak of the given width.</summary>
+    public static Filter Resonance(double hertz, double width)
+    {
+        var r = Math.Exp(-Math.PI * width / Sound.Rate);
+        double a1 = -2 * r * Math.Cos(Math.Tau * hertz / Sound.Rate), a2 = r * r;
+        return new(1 + a1 + a2, 0, 0, 1, a1, a2);
+    }
+}

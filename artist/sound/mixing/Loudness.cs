@@ -1,0 +1,97 @@
+namespace MirelQuorin.Artist;
+
+/// <summary>How loud something is heard, by the broadcasters' rule (BS.1770): LUFS, and peaks between the samples.</summary>
+public static class Loudness
+{
+    const double Silence = -70, Quieter = -10, Offset = -.691;
+    const int Oversampling = 4, Taps = 12;
+
+    static readonly float[][] between = MakeBetween();
+
+    /// <summary>The whole piece, leaving out its silences.</summary>
+    public static double Of(Sound sound) => Gated(Powers(sound, .4, .1));
+
+    /// <summary>The same for a track that will stand in the middle.</summary>
+    public static double Of(float[] track) => Of(new Sound(track, track));
+
+    /// <summary>The loudest moment of the given length: what counts for an effect.</summary>
+    public static double Loudest(Sound sound, double seconds = .4)
+    {
+        var powers = Powers(sound, Math.Min(seconds, sound.Seconds), .02);
+        return Level(powers.Max());
+    }
+
+    /// <summary>In decibels, between the samples too.</summary>
+    public static double TruePeak(Sound sound) => Sound.Decibels(Math.Max(Peak(sound.Left), Peak(sound.Right)));
+
+    /// <summary>The highest value around each sample, between its neighbours too.</summary>
+    public static float PeakAt(float[] track, int i)
+    {
+        var peak = Math.Abs(track[i]);
+        foreach (var phase in between)
+        {
+            var sum = 0f;
+            for (var t = 0; t < Taps; t++)
+            {
+                var at = i + t - Taps / 2 + 1;
+                if (at >= 0 && at < track.Length) sum += track[at] * phase[t];
+            }
+            peak = Math.Max(peak, Math.Abs(sum));
+        }
+        return peak;
+    }
+
+    static float Peak(float[] track)
+    {
+        var peak = 0f;
+        for (var i = 0; i < track.Length; i++)
+            if (Math.Abs(track[i]) > peak * .6f) peak = Math.Max(peak, PeakAt(track, i));
+        return peak;
+    }
+
+    static double Level(double power) => Offset + 10 * Math.Log10(Math.Max(power, 1e-12));
+
+    static double Gated(List<double> powers)
+    {
+        var heard = powers.Where(power => Level(power) > Silence).ToList();
+        if (heard.Count == 0) return Silence;
+        var limit = Level(heard.Average()) + Quieter;
+        return Level(heard.Where(power => Level(power) > limit).Average());
+    }
+
+    static List<double> Powers(Sound sound, double length, double step)
+    {
+        var sums = new double[sound.Length + 1];
+        foreach (var track in new[] { sound.Left, sound.Right })
+        {
+            Filter head = Filter.Shelf(1681.97, 4, .7072), low = Filter.Above(38.135, .5003);
+            for (var i = 0; i < track.Length; i++)
+            {
+                double heard = low.Next(head.Next(track[i]));
+                sums[i + 1] += heard * heard;
+            }
+        }
+        for (var i = 0; i < sound.Length; i++) sums[i + 1] += sums[i];
+
+        int window = Math.Max(1, Sound.Samples(length)), hop = Sound.Samples(step);
+        var powers = new List<double>();
+        for (var i = 0; i == 0 || i + window <= sound.Length; i += hop)
+            powers.Add((sums[Math.Min(sound.Length, i + window)] - sums[i]) / window);
+        return powers;
+    }
+
+    static float[][] MakeBetween()
+    {
+        var phases = new float[Oversampling - 1][];
+        for (var p = 0; p < phases.Length; p++)
+        {
+            phases[p] = new float[Taps];
+            for (var t = 0; t < Taps; t++)
+            {
+                var x = t - Taps / 2 + 1 - (p + 1) / (double)Oversampling;
+                phases[p][t] = (float)(Math.Sin(Math.PI * x) / (Math.PI * x) * (.5 + .5 * Math.Cos(Math.Tau * x / (Taps + 1))));
+            }
+        }
+        return phases;
+    }
+}

@@ -1,0 +1,70 @@
+namespace MirelQuorin.Artist;
+
+/// <summary>The last hand on a piece: brings it to its loudness, evens it gently and keeps its peaks in bounds.</summary>
+public static class Master
+{
+    const double Ceiling = -2, Ratio = 1.6, AboveTarget = -1;
+    const float Up = .03f, Down = .25f, Ahead = .005f, Release = .09f;
+
+    /// <param name="lufs">How loud it is heard as a whole.</param>
+    /// <param name="bright">Decibels above 4.5 kHz: the samples are dull.</param>
+    public static Sound Finish(Sound sound, double lufs, double bright)
+    {
+        sound.Filter(() => Filter.Above(32)).Filter(() => Filter.Shelf(4500, bright));
+        sound.Scale(Sound.Gain(lufs - Loudness.Of(sound)));
+        Compress(sound, lufs + AboveTarget);
+        sound.Scale(Sound.Gain(lufs - Loudness.Of(sound)));
+        return Limit(sound);
+    }
+
+    /// <summary>An effect or a voice: as loud as it should be at its loudest moment.</summary>
+    public static Sound Level(Sound sound, double lufs, double seconds = .4) =>
+        Limit(sound.Scale(Sound.Gain(lufs - Loudness.Loudest(sound, seconds))));
+
+    static void Compress(Sound sound, double above)
+    {
+        float up = 1 - MathF.Exp(-1 / (Up * Sound.Rate)), down = 1 - MathF.Exp(-1 / (Down * Sound.Rate));
+        double level = 0;
+        for (var i = 0; i < sound.Length; i++)
+        {
+            double power = sound.Left[i] * sound.Left[i] + sound.Right[i] * sound.Right[i];
+            level += (power - level) * (power > level ? up : down);
+            var over = 10 * Math.Log10(level + 1e-12) - above;
+            if (over <= 0) continue;
+            var gain = Sound.Gain(over / Ratio - over);
+            sound.Left[i] *= gain;
+            sound.Right[i] *= gain;
+        }
+    }
+
+    public static Sound Limit(Sound sound)
+    {
+        var ceiling = Sound.Gain(Ceiling);
+        var ahead = Sound.Samples(Ahead);
+        var release = MathF.Exp(-1 / (Release * Sound.Rate));
+        var needed = new float[sound.Length + ahead];
+        Array.Fill(needed, 1);
+        var any = false;
+        for (var i = 0; i < sound.Length; i++)
+        {
+            if (Math.Max(Math.Abs(sound.Left[i]), Math.Abs(sound.Right[i])) < ceiling * .6f) continue;
+            var peak = Math.Max(Loudness.PeakAt(sound.Left, i), Loudness.PeakAt(sound.Right, i));
+            if (peak <= ceiling) continue;
+            needed[i] = ceiling / peak;
+            any = true;
+        }
+        if (!any) return sound;
+
+        // Going back, the gain sinks in a straight line until the peak; going forward, it rises slowly after it.
+        var step = 1f / ahead;
+        for (var i = sound.Length - 1; i >= 0; i--) needed[i] = Math.Min(needed[i], needed[i + 1] + step * (1 - needed[i + 1] + .05f));
+        var gain = 1f;
+        for (var i = 0; i < sound.Length; i++)
+        {
+            gain = Math.Min(needed[i], 1 - (1 - gain) * release);
+            sound.Left[i] *= gain;
+            sound.Right[i] *= gain;
+        }
+        return sound;
+    }
+}

@@ -1,0 +1,79 @@
+using NWaves.Transforms;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>
+/// The small theatre that everything sounds in: noise that dies away, higher tones sooner. Convolved, since rooms made of
+/// delays ring like tins.
+/// </summary>
+public sealed class Room
+{
+    const float Rise = .012f, Start = .022f;
+
+    static readonly (float Low, float High, float Part)[] bands = [(120, 500, 1.1f), (500, 2000, 1), (2000, 5200, .62f), (5200, 14000, .32f)];
+    static readonly float[] walls = [.0071f, .0113f, .0167f, .0229f, .0311f, .0409f];
+
+    /// <summary>For music; the stage for effects and voices is smaller.</summary>
+    public static Room Hall { get; } = new(1.9f);
+    public static Room Stage { get; } = new(.9f);
+
+    readonly Lazy<float[]> left, right;
+
+    Room(float seconds)
+    {
+        left = new(() => Make(seconds, "left"));
+        right = new(() => Make(seconds, "right"));
+    }
+
+    /// <summary>What the room adds to a sound.</summary>
+    public Sound Echo(Sound dry) => new(Echo(dry.Left, left.Value), Echo(dry.Right, right.Value));
+
+    /// <summary>The same for a single track.</summary>
+    public float[] Echo(float[] dry) => Echo(dry, left.Value);
+
+    // Piece by piece: each is multiplied with the room among the frequencies, and its end laid over the next.
+    static float[] Echo(float[] dry, float[] room)
+    {
+        var size = 1 << (int)Math.Ceiling(Math.Log2(room.Length * 2));
+        var fft = new RealFft(size);
+        float[] roomReal = new float[size], roomImaginary = new float[size], real = new float[size], imaginary = new float[size], piece = new float[size];
+        room.CopyTo(piece, 0);
+        fft.Direct(piece, roomReal, roomImaginary);
+
+        var wet = new float[dry.Length];
+        var step = size - room.Length;
+        for (var at = 0; at < dry.Length; at += step)
+        {
+            Array.Clear(piece);
+            Array.Copy(dry, at, piece, 0, Math.Min(step, dry.Length - at));
+            fft.Direct(piece, real, imaginary);
+            for (var i = 0; i <= size / 2; i++)
+                (real[i], imaginary[i]) = (real[i] * roomReal[i] - imaginary[i] * roomImaginary[i], real[i] * roomImaginary[i] + imaginary[i] * roomReal[i]);
+            fft.InverseNorm(real, imaginary, piece);
+            for (var i = 0; i < size && at + i < wet.Length; i++) wet[at + i] += piece[i];
+        }
+        return wet;
+    }
+
+    static float[] Make(float seconds, string side)
+    {
+        var dice = new Dice("room " + side);
+        var room = new float[Sound.Samples(seconds * 1.1f + Start)];
+        foreach (var (low, high, part) in bands)
+        {
+            var noise = new float[room.Length - Sound.Samples(Start)];
+            for (var i = 0; i < noise.Length; i++) noise[i] = dice.Between(-1, 1);
+            foreach (var filter in new[] { Filter.Above(low), Filter.Above(low), Filter.Below(high), Filter.Below(high) }) filter.Run(noise);
+            for (var i = 0; i < noise.Length; i++)
+            {
+                var time = (float)i / Sound.Rate;
+                room[i + room.Length - noise.Length] += noise[i] * MathF.Pow(10, -3 * time / (seconds * part)) * Math.Min(1, time / Rise);
+            }
+        }
+        var energy = MathF.Sqrt(room.Sum(x => x * x));
+        for (var i = 0; i < room.Length; i++) room[i] /= energy;
+        for (var i = 0; i < walls.Length; i++)
+            room[Sound.Samples(walls[i] * (side == "left" ? 1 : 1.083f))] += .3f * MathF.Pow(.78f, i) * (i % 2 == 0 ? 1 : -1);
+        return room;
+    }
+}

@@ -1,0 +1,38 @@
+namespace MirelQuorin.Artist;
+
+/// <summary>A finished piece, with the place where it goes round.</summary>
+public sealed record Music(Sound Sound, (int Start, int End)? Loop);
+
+/// <summary>Plays a score in the hall. The balance is measured, not guessed: every player is brought to the loudness that the score names.</summary>
+public static class Band
+{
+    const double Tail = 3.2;
+
+    public static Music Play(Score score, Action<Player, float[]>? heard = null)
+    {
+        var performance = new Performance(score);
+        var loops = score.LoopFrom >= 0;
+        var length = Sound.Samples(performance.Seconds + Performance.Upbeat + (loops ? Performance.Overlap + .5 : Tail));
+        Sound dry = new(length), room = new(length);
+        // One after the other: the same sums in the same order, and one track in memory.
+        foreach (var player in score.Players.Values)
+        {
+            var tones = performance.Play(player);
+            if (tones.Count == 0) continue;
+            var track = Instrument.Of(player.Program, player.Bank, player.Drum > 0).Play(tones, length);
+            Filter.Above(player.Low).Run(track);
+            if (player.Air != 0) Filter.Shelf(player.AirAt, player.Air).Run(track);
+            var gain = Sound.Gain(player.Level - Loudness.Of(track));
+            for (var i = 0; i < length; i++) track[i] *= gain;
+            heard?.Invoke(player, track);
+            dry.Add(track, 1, player.Pan);
+            room.Add(track, Sound.Gain(player.Room), player.Pan * .5f);
+        }
+        dry.Add(Room.Hall.Echo(room));
+        var sound = Master.Finish(dry, score.Loudness, score.Bright);
+        if (!loops) return new(sound.FadeOut(1), null);
+        var start = Sound.Samples(performance.LoopStart + Performance.Overlap) / 64 * 64;
+        var end = start + Sound.Samples(performance.LoopLength);
+        return new(sound.Part(0, Math.Min(length, end + 64)), (start, end));
+    }
+}

@@ -1,0 +1,175 @@
+namespace MirelQuorin.Artist;
+
+/// <summary>
+/// Turns a score into the tones that people would play: with voices led from chord to chord, with a beat that breathes,
+/// and with hands that are never quite together.
+/// </summary>
+public sealed class Performance
+{
+    /// <summary>Silence before the first bar: slow instruments begin in it.</summary>
+    public const double Upbeat = .16;
+    /// <summary>A loop begins this much after its section, so that at its end the same tones are dying away.</summary>
+    public const double Overlap = 4;
+
+    const int Block = 64;
+    const double Drift = .8, Jolt = .6;
+
+    readonly Score score;
+    readonly List<(Section Section, double Start)> parts = [];
+    readonly List<Harmony> harmonies = [];
+    readonly double[] times;
+
+    /// <param name="Start">In units since the beginning.</param>
+    readonly record struct Harmony(double Start, Chord Chord, int[] Voices);
+
+    public Performance(Score score)
+    {
+        this.score = score;
+        var bars = 0;
+        foreach (var section in score.Form)
+        {
+            parts.Add((section, bars * score.Bar));
+            bars += section.Bars;
+        }
+        Units = bars * score.Bar;
+        Harmonise();
+        times = Breathe();
+    }
+
+    public int Units { get; }
+    public double Seconds => times[^1];
+
+    /// <summary>Where the loop's section begins, or the end.</summary>
+    public double LoopStart => score.LoopFrom < 0 ? Seconds : TimeOf(parts[score.LoopFrom].Start);
+    public double LoopLength => Seconds - LoopStart;
+
+    /// <summary>The sections as they are played, each with the unit where it begins.</summary>
+    public IReadOnlyList<(Section Section, double Start)> Parts => parts;
+
+    /// <summary>Beginnings of the sections in seconds, with their names.</summary>
+    public IEnumerable<(string Name, double At, double Length)> Sections => parts.Select((part, i) =>
+        (part.Section.Name, TimeOf(part.Start), TimeOf(i + 1 < parts.Count ? parts[i + 1].Start : Units) - TimeOf(part.Start)));
+
+    /// <summary>Bar and section of a moment, as one would say it: "B 3".</summary>
+    public string Place(double unit)
+    {
+        var (section, start) = parts.Last(part => part.Start <= unit);
+        return $"{section.Name} {(int)((unit - start) / score.Bar) + 1}";
+    }
+
+    public Chord ChordAt(double unit) => HarmonyAt(unit).Chord;
+
+    Harmony HarmonyAt(double unit) => harmonies.FindLast(harmony => harmony.Start <= unit + 1e-6);
+
+    void Harmonise()
+    {
+        int[]? voices = null;
+        var bass = 0;
+        foreach (var (section, start) in parts)
+            foreach (var (at, chord) in section.Chords)
+            {
+                voices = chord.Voices(voices, bass);
+                bass = chord.Bass;
+                harmonies.Add(new(start + at, chord, voices));
+            }
+    }
+
+    double[] Breathe()
+    {
+        var times = new double[Units + 1];
+        var unit = 60.0 / score.Tempo / score.Beat;
+        foreach (var (section, start) in parts)
+        {
+            double end = start + section.Bars * score.Bar, slowing = end - 2 * score.Bar;
+            for (var i = (int)start; i < end; i++)
+                times[i + 1] = times[i] + unit * (1 + (i >= slowing ? score.Rest * (i - slowing + 1) / (end - slowing) : 0));
+        }
+        if (score.LoopFrom < 0) return times;
+        // Both rounds of a loop must fall alike into the synthesiser's blocks: nobody hears a tempo that is wrong by a hundredth of a per cent.
+        var length = times[^1] - times[(int)parts[score.LoopFrom].Start];
+        var stretch = Math.Round(length * Sound.Rate / Block) * Block / Sound.Rate / length;
+        for (var i = 0; i < times.Length; i++) times[i] *= stretch;
+        return times;
+    }
+
+    double TimeOf(double unit)
+    {
+        var whole = Math.Min((int)unit, Units - 1);
+        return times[whole] + (times[whole + 1] - times[whole]) * (unit - whole);
+    }
+
+    /// <summary>What a player has to do, in units and keys, as it is written.</summary>
+    public List<(double At, double Length, int Key, int Velocity, bool Accent, int Order)> Written(Player player)
+    {
+        var tones = new List<(double At, double Length, int Key, int Velocity, bool, int)>();
+        foreach (var (section, start) in parts)
+            foreach (var line in section.Lines.Where(line => line.Players.Contains(player)))
+                foreach (var step in line.Steps)
+                {
+                    var at = start + step.At;
+                    var velocity = line.From + (int)((line.To - line.From) * step.At / (section.Bars * score.Bar));
+                    var keys = step.Tones.Select(tone => KeyOf(tone, player, at)).Distinct().Order().ToList();
+                    for (var i = 0; i < keys.Count; i++)
+                    {
+                        var held = player.Hold > 0 ? tones.FindLastIndex(t => t.Key == keys[i] && Math.Abs(t.At + t.Length - at) < 1e-6) : -1;
+                        if (held >= 0) tones[held] = tones[held] with { Length = tones[held].Length + step.Length };
+                        else tones.Add((at, step.Length, keys[i], velocity, step.Accent, i));
+                    }
+                }
+        return tones;
+    }
+
+    int KeyOf(Written tone, Player player, double at)
+    {
+        var harmony = HarmonyAt(at);
+        var key = tone.Sign switch
+        {
+            'i' or 'j' or 'k' => harmony.Voices[tone.Sign - 'i'],
+            'r' => harmony.Chord.Bass,
+            's' => harmony.Chord.Fifth,
+            'n' => Towards(harmony, at),
+            'x' => player.Drum,
+            _ => tone.Key,
+        };
+        return key + (tone.Sign is 'C' or 'x' ? 0 : 12 * tone.Key) + (int)player.Shift;
+    }
+
+    // A step of the scale beside the next bass, from the side where this one is; the fifth if this one is there already.
+    int Towards(Harmony now, double at)
+    {
+        var after = harmonies.FindIndex(harmony => harmony.Start > at + 1e-6);
+        var next = (after >= 0 ? harmonies[after] : HarmonyAt(parts[Math.Max(0, score.LoopFrom)].Start)).Chord.Bass;
+        if (Math.Abs(next - now.Chord.Bass) <= 2) return now.Chord.Fifth;
+        var side = next > now.Chord.Bass ? -1 : 1;
+        for (var key = next + side; ; key += side)
+            if ("C D EF G A B".Select((letter, i) => letter == ' ' ? -1 : (i + score.Signs.GetValueOrDefault(char.ToLowerInvariant(letter)) + 12) % 12).Contains(key % 12))
+                return key;
+    }
+
+    /// <summary>What the player really does. A loop's second round is the first one once more, to the last slip.</summary>
+    public List<Tone> Play(Player player)
+    {
+        var dice = new Dice($"{score.Name} {player.Name}");
+        var instrument = Instrument.Of(player.Program, player.Bank, player.Drum > 0);
+        var written = Written(player);
+        var middle = written.Count == 0 ? 0 : written.Average(tone => tone.Key);
+        var tones = new List<Tone>();
+        double slip = 0, last = -1;
+        foreach (var (at, length, key, velocity, accent, order) in written.OrderBy(tone => tone.At))
+        {
+            if (at != last) slip = Drift * slip + Jolt * Normal(dice);
+            last = at;
+            var bar = at / score.Bar;
+            var force = velocity + (at % score.Bar == 0 ? 4 : at % score.Beat != 0 ? -5 : 0) + 5 * Math.Sin(Math.PI * (bar % 4 / 4)) + (accent ? 15 : 0)
+                + (player.Drum > 0 ? 0 : Math.Clamp((key - middle) * .5, -6, 6)) + 2.5 * Normal(dice);
+            double start = TimeOf(at), end = TimeOf(Math.Min(Units, at + length));
+            var begins = start + (slip * player.Loose + order * player.Strum) / 1000 - instrument.Attack + Upbeat;
+            tones.Add(new(begins, (end - start) * player.Legato + instrument.Attack * .5, key, Math.Clamp((int)force, 1, 127), (int)player.Swell, (int)player.Vibrato));
+        }
+        if (score.LoopFrom < 0) return tones;
+        var round = tones.Where(tone => tone.At >= LoopStart + Upbeat - .15 && tone.At < LoopStart + Overlap + 1).Select(tone => tone with { At = tone.At + LoopLength });
+        return [.. tones, .. round];
+    }
+
+    static double Normal(Dice dice) => Math.Sqrt(-2 * Math.Log(1 - dice.Next())) * Math.Cos(Math.Tau * dice.Next());
+}

@@ -1,0 +1,18 @@
+using System.Globalization;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>How somebody speaks: see speakers.txt.</summary>
+/// <param name="Name">A character's code, or the name of somebody else.</param>
+public sealed record Speaker(string Name, float Hertz, float Mouth, float Mora, float Range, float Bright, string Sounds)
+{
+    static readonly Lazy<Dictionary<string, Speaker>> all = new(() => Sources.Text("sound/voices/speakers.txt").Split('\n')
+        .Select(line => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words.Length > 6)
+        .Select(words => new Speaker(words[0], Number(words[1]), Number(words[2]), Number(words[3]), Number(words[4]), Number(words[5]), string.Concat(words[6..])))
+        .ToDictionary(speaker => speaker.Name));
+
+    /// <summary>Null for somebody without a voice.</summary>
+    public static Speaker? Find(string name) => all.Value.GetValueOrDefault(name);
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}

@@ -24,6 +24,22 @@ public sealed partial class Master
     public readonly Table<Quest> Quests = new();
     public readonly Table<QuestAim> QuestAims = new();
     public readonly Table<Story> Stories = new();
+    public readonly Table<QuestEvent> Events = new();
+    public readonly Table<EventBoss> EventBosses = new();
+    public readonly Table<Colour> Colours = new();
+
+    public readonly Table<GachaGroup> GachaGroups = new();
+    public readonly Table<GachaButton> GachaButtons = new();
+    public readonly Table<GachaPrize> GachaPrizes = new();
+    public readonly Table<ShopGroup> ShopGroups = new();
+    public readonly Table<Product> Products = new();
+    public readonly Table<Mission> Missions = new();
+    public readonly Table<PanelCell> PanelCells = new();
+    public readonly Table<SerialCode> SerialCodes = new();
+
+    public readonly Table<BattleRank> BattleRanks = new();
+    public readonly Table<PlaceReward> Places = new();
+    public readonly Table<Player> Players = new();
 
     public readonly Table<Line> Lines = new();
     public readonly Table<ItemTab> ItemTabs = new();
@@ -55,6 +71,7 @@ public sealed partial class Master
         master.ReadRules(folder, mistakes);
         mistakes.ThrowIfAny();
         master.Link(mistakes);
+        master.Check(mistakes);
         mistakes.ThrowIfAny();
         return master;
     }

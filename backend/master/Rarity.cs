@@ -19,6 +19,9 @@ public class Rarity
     /// <summary>What a Style turns into that the player has already.</summary>
     public required Reward change;
 
+    /// <summary>Ticket stubs for which a Style of this rarity can be had by choice.</summary>
+    public required int stubs;
+
     /// <summary>A piece of equipment as material: experience, the same for its own colour, and what using it costs; its price when sold.</summary>
     public required int eq_exp_default, eq_exp_add, eq_exp_gold, eq_sell_gold;
 

@@ -12,4 +12,11 @@ public sealed class Rules
     public Slope style_figures, style_agi, eq_figures;
     public int skill_lv_percent;
     public float style_type_rate;
+
+    public int skip_open_count, skip_item_cost, max_skip_count;
+    public int battle_max_count, battle_recovery_count, update_max_count;
+    public int battle_win_exp, battle_lose_exp, battle_win_gold, battle_lose_gold, season_days;
+    public int forest_count, forest_stamina, forest_seconds;
+    public int vote_count;
+    public string home_bg;
 }

@@ -10,7 +10,6 @@ static class Cell
     {
         if (type == typeof(string)) return text.Replace("\\n", "\n");
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return List(type, text);
-        if (text == "" && type.IsValueType) return Activator.CreateInstance(type)!;
         if (type == typeof(int)) return int.TryParse(text, Whole, Plain, out var whole) ? whole : throw new FormatException($"\"{text}\" is no whole number");
         if (type == typeof(float)) return float.TryParse(text, Broken, Plain, out var broken) ? broken : throw new FormatException($"\"{text}\" is no number");
         if (type == typeof(bool)) return text == "yes" ? true : throw new FormatException($"\"{text}\" is neither \"yes\" nor empty");

@@ -88,6 +88,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
             mistakes.Add(place, name, $"there is no such field; there are {string.Join(", ", Fields.Select(known => known.Name))}");
             return;
         }
+        if (text == "") return;
         try
         {
             field.SetValue(row, Cell.Read(field.FieldType, text));

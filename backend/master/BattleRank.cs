@@ -1,0 +1,14 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>A rank of the fights against other troupes.</summary>
+public class BattleRank
+{
+    public required string battle_rank;
+
+    /// <summary>Points to the next rank.</summary>
+    public required int battle_need_max_exp;
+
+    /// <summary>The lowest level of those who may take part.</summary>
+    public required int style_lv;
+    public required Reward reward;
+}

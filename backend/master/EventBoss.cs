@@ -1,0 +1,15 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>A boss that three masks call.</summary>
+public class EventBoss
+{
+    public required string monster_id;
+    [Of(typeof(QuestEvent))] public required string quest_group_id;
+    public required string monster_name;
+
+    /// <summary>Each mask with its face adds the rate. One without a mask always has it.</summary>
+    [Of(typeof(Item))] public string mask = "";
+    public required int rate;
+    public required int lv;
+    public required Wave wave;
+}

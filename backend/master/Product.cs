@@ -1,0 +1,27 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>Something that a shop sells.</summary>
+public class Product
+{
+    public required string shop_id;
+    [Of(typeof(ShopGroup))] public required string shop_group_id;
+
+    /// <summary>Without one it is called what is sold.</summary>
+    public string item_name = "";
+    public List<Reward> sold = [];
+    public required int price;
+
+    /// <summary>So many can be bought each day or week. What is left over may stay for the next one.</summary>
+    public int limit_count;
+    [AllowedValues("day", "week")] public string limit_every = "";
+    public bool limit_keeps;
+
+    /// <summary>Its name in a platform's store.</summary>
+    public string product_id = "";
+
+    /// <summary>A pass lets so many runs be skipped at once, for so many days.</summary>
+    public int pass_days, pass_skips;
+    public string description = "";
+}

@@ -30,4 +30,7 @@ public abstract class Call
     /// or anything else, undoes it all.
     /// </summary>
     public abstract object Answer(Account player, Request request);
+
+    /// <summary>The player's side of an answer. Ask for it after all changes: it remembers what it has worked out.</summary>
+    protected PlayerRecords Tell(Account player) => new(World, player);
 }

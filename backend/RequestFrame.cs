@@ -71,7 +71,9 @@ sealed class RequestFrame
             if (call.AnswersRepeats && saved.AnswerTo(fingerprint) is { } earlier) return earlier;
             try
             {
+                saved.Account.LookAtClock(_world.Now);
                 var answer = call.Answer(saved.Account, request);
+                Head(answer, call, saved.Account);
                 var data = Json.WriteBytes<object>(answer);
                 saved.Keep(fingerprint, call.AnswersRepeats ? data : []);
                 return data;
@@ -81,6 +83,19 @@ sealed class RequestFrame
                 saved.Undo();
                 throw;
             }
+        }
+    }
+
+    /// <summary>Fills in what nearly every record begins with: the call, the player and the player's header.</summary>
+    void Head(object answer, Call call, Account player)
+    {
+        Fill("api_name", () => call.Name);
+        Fill("user_id", () => player.UserId);
+        Fill("user_info", () => new PlayerRecords(_world, player).Header());
+
+        void Fill(string name, Func<object> value)
+        {
+            if (answer.GetType().GetField(name) is { } field && field.GetValue(answer) == null) field.SetValue(answer, value());
         }
     }
 

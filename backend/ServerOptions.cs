@@ -8,6 +8,9 @@ public sealed record ServerOptions
     /// <summary>The artist's readable files: TYPE/FOLDER/NAME.ext.</summary>
     public required string ContentFolder { get; init; }
 
+    /// <summary>The tables of the master data; null: those that came with the program.</summary>
+    public string? MasterFolder { get; init; }
+
     /// <summary>0: any free port.</summary>
     public int Port { get; init; }
 

@@ -4,6 +4,7 @@ namespace MirelQuorin.Backend;
 public sealed class World(ServerOptions options, ContentFiles contents)
 {
     public ContentFiles Contents { get; } = contents;
+    public Master Master { get; } = Master.Load(options.MasterFolder);
     public Accounts Accounts { get; } = new(options.AccountFolder);
     public Random Dice { get; } = options.Seed is { } seed ? new Random(seed) : new Random();
     public DateTime Now => options.Clock.GetLocalNow().DateTime;

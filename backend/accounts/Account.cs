@@ -5,7 +5,7 @@ namespace MirelQuorin.Backend;
 /// (levels, figures, names) is worked out for each answer, so a changed table reaches every player at once.
 /// All fields are saved, in this order; one that an older file lacks keeps its first value.
 /// </summary>
-public class Account
+public partial class Account
 {
     public string UserId;
 
@@ -50,6 +50,8 @@ public class Account
     /// <summary>Days on which the player came. Calendars and events open by them, so nobody misses a thing by staying away.</summary>
     public int Visits;
     public DateTime LastVisit;
+
+    /// <summary>The day on which the counters were looked at last.</summary>
     public DateTime LastCall;
 
     /// <summary>The number that the next owned thing gets.</summary>
@@ -57,5 +59,5 @@ public class Account
 
     public bool Knows(string device) => Devices.Contains(device);
 
-    public int Count(string item) => Items.GetValueOrDefault(item);
+    public Growth.Reached Rank(Master master) => master.Rules.player_need_exp.At(Exp);
 }

@@ -16,6 +16,8 @@ public sealed class Accounts
         }
     }
 
+    public int Count => _accounts.Count;
+
     public SavedAccount? Find(string userId) => _accounts.GetValueOrDefault(userId);
 
     public SavedAccount? Where(Func<Account, bool> fits) => _accounts.Values.FirstOrDefault(saved => fits(saved.Account));

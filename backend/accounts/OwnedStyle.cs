@@ -4,6 +4,9 @@ namespace MirelQuorin.Backend;
 public class OwnedStyle
 {
     public string Id;
+
+    /// <summary>"0" for the Style itself; further copies have numbers of their own.</summary>
+    public string Copy = "0";
     public int Rarity;
     public int Exp;
 
@@ -14,4 +17,7 @@ public class OwnedStyle
 
     /// <summary>Skill taken over from another Style, or null.</summary>
     public string? Inherited;
+
+    /// <summary>The level that it can reach as it is.</summary>
+    public int LevelCap(Rarity rarity) => rarity.max_lv + (rarity.comp_lv - rarity.max_lv) * Awakenings / rarity.use_gold.Count;
 }

@@ -1,0 +1,38 @@
+using System.Globalization;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>The download scene opens: everything that a player needs outside stories, to be checked at every start.</summary>
+sealed class DownloadContents : Call
+{
+    /// <summary>Fetched by address when somebody looks at them, and not kept.</summary>
+    static readonly HashSet<FileType> OnDemand = [FileType.News, FileType.HomeBanner];
+
+    /// <summary>Listed by the answer that opens a story.</summary>
+    static readonly HashSet<FileType> OfStories = [FileType.StoryQuest, FileType.StoryUnit, FileType.StoryEvent];
+
+    public override string Name => ApiConstants.API_DOWNLOAD_CONTENTS;
+
+    public override object Answer(Account player, Request request)
+    {
+        var light = request.Flag(ApiConstants.LIGHT_FLAG);
+        var files = World.Contents.List(file => (FileType)file.FileTypeId switch
+        {
+            FileType.UnitLight => light,
+            FileType.Sound => !file.Name.StartsWith("CS-SE-Story-"),
+            var type => !OnDemand.Contains(type) && !OfStories.Contains(type),
+        });
+        return new UserDownloadDto.DownloadContentsInfo
+        {
+            apply_flag = "0",
+            style_type_rate = World.Master.Rules.style_type_rate.ToString(CultureInfo.InvariantCulture),
+            revolution_flag = "1",
+            style_skill_flag = "1",
+            file_type_list = [.. files.Select(file => file.file_type_id).Distinct()],
+            load_count = 8,
+            file_size = files.Sum(file => long.Parse(file.file_size)).ToString(),
+            contents_count = PlayerRecords.Text(files.Count),
+            contents_list = files,
+        };
+    }
+}

@@ -1,0 +1,95 @@
+using System.Globalization;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>What answers tell of a player: the account, put into the words of the game's records with the master data.</summary>
+public sealed partial class PlayerRecords(World world, Account player)
+{
+    /// <summary>Items that screens look up by id even when the player has none of them.</summary>
+    static readonly HashSet<string> AlwaysListed =
+    [
+        CommonConstants.ITEM_STAMINA_S_ID, CommonConstants.ITEM_STAMINA_M_ID, CommonConstants.ITEM_STAMINA_L_ID,
+        CommonConstants.ITEM_QUEST_OPEN_ID, CommonConstants.QUEST_SKIP_ITEM_ID,
+    ];
+
+    static readonly HashSet<string> OfHeader =
+    [
+        CommonConstants.ITEM_STAMINA_ID, CommonConstants.ITEM_CHARGE_MONEY_ID, CommonConstants.ITEM_FREE_MONEY_ID,
+        CommonConstants.ITEM_GOLD_ID, CommonConstants.ITEM_MONEY_ID,
+    ];
+
+    readonly Master _master = world.Master;
+    readonly SkillWords _words = new(world.Master.Effects);
+
+    /// <summary>The header that nearly every answer carries.</summary>
+    public UserInfoEntity.UserInfo Header()
+    {
+        var now = world.Now;
+        var rank = player.Rank(_master);
+        var icon = Style(player.IconStyle);
+        var support = Style(player.SupportStyle);
+        var full = _master.Rules.stamina_max.Of(rank.Level);
+        player.Stamina.Refill(full, now);
+        return new()
+        {
+            user_name = player.Name,
+            player_lv = Text(rank.Level),
+            exp = Text(rank.Exp),
+            need_exp = Text(rank.Need),
+            stamina = player.Stamina.Points,
+            stamina_max = full,
+            stamina_time = player.Stamina.Next(full, now),
+            stamina_full_time = player.Stamina.Full(full, now),
+            max_friend = _master.Rules.max_friend.Of(rank.Level),
+            max_eq_count = _master.Rules.max_eq_count.Of(rank.Level),
+            login_datetime = Number(player.LastVisit),
+            login_date = Date(player.LastVisit),
+            gold = player.Count(CommonConstants.ITEM_GOLD_ID),
+            total_money = player.Count(CommonConstants.ITEM_FREE_MONEY_ID) + player.Count(CommonConstants.ITEM_CHARGE_MONEY_ID),
+            free_money = player.Count(CommonConstants.ITEM_FREE_MONEY_ID),
+            charge_money = player.Count(CommonConstants.ITEM_CHARGE_MONEY_ID),
+            icon_chara_id = icon?.chara_id ?? "",
+            icon_style_id = icon?.style_id ?? "",
+            icon_image_id = icon?.style_id ?? "",
+            friend_chara_id = support?.chara_id ?? "",
+            friend_style_id = support?.style_id ?? "",
+            friend_image_id = support?.style_id ?? "",
+            tutorial_flag = Flag(player.TutorialDone),
+            user_code = player.UserCode,
+            session_time = Number(now),
+        };
+    }
+
+    /// <summary>Everything in the bag. Gold, money and stamina aren't: the header shows them.</summary>
+    public List<ItemEntity.ItemInfo> Items() =>
+    [
+        .. from item in _master.Items
+        let count = player.Count(item.item_id)
+        where !OfHeader.Contains(item.item_id)
+        where count > 0 || AlwaysListed.Contains(item.item_id) || item.item_type_id == (int)ItemType.STYLE_AWAKE
+        select new ItemEntity.ItemInfo
+        {
+            item_id = item.item_id,
+            item_type_id = item.item_type_id,
+            rarity = item.rarity,
+            style_type_id = item.style_type_id,
+            item_name = item.item_name,
+            max_count = item.max_count,
+            item_count = count,
+            sell_gold = item.sell_gold,
+            description = item.description,
+        },
+    ];
+
+    Style? Style(string? id) => _master.Styles.Find(id);
+
+    public static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    public static string Flag(bool on) => on ? "1" : "0";
+
+    /// <summary>A date as people read it.</summary>
+    public static string Date(DateTime time) => time.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
+
+    /// <summary>A date as lists sort by it.</summary>
+    public static int Number(DateTime time) => (int)Math.Max(0, (time - DateTime.UnixEpoch).TotalSeconds);
+}

@@ -11,6 +11,11 @@ sealed class RequestFrame
 {
     const int LongestRequest = 1 << 20;
 
+    static readonly JsonSerializerOptions Telling = new(Json.Options)
+    {
+        Converters = { new ToldOnce<StyleEntity.StyleInfo>(), new ToldOnce<EquipmentEntity.EqInfo>(), new ToldOnce<ContentsEntity.ContentsInfo>() },
+    };
+
     readonly World _world;
     readonly Faults _faults;
     readonly Dictionary<string, Call> _calls;
@@ -74,7 +79,7 @@ sealed class RequestFrame
                 saved.Account.LookAtClock(_world.Now);
                 var answer = call.Answer(saved.Account, request);
                 Head(answer, call, saved.Account);
-                var data = Json.WriteBytes<object>(answer);
+                var data = JsonSerializer.SerializeToUtf8Bytes<object>(answer, Telling);
                 saved.Keep(fingerprint, call.AnswersRepeats ? data : []);
                 return data;
             }

@@ -13,4 +13,9 @@ public class OwnedEquipment
     public string? Wearer;
     public string? Slot;
     public DateTime Since;
+
+    /// <summary>The record that told of it last, and what was true then.</summary>
+    internal ((int, int, bool, string?, string?) State, EquipmentEntity.EqInfo Info)? Told;
+
+    internal (int, int, bool, string?, string?) State => (Exp, Awakenings, Locked, Wearer, Slot);
 }

@@ -18,6 +18,9 @@ public class OwnedStyle
     /// <summary>Skill taken over from another Style, or null.</summary>
     public string? Inherited;
 
+    /// <summary>The record that told of it last, and all that was true then.</summary>
+    internal (StyleState State, StyleEntity.StyleInfo Info)? Told;
+
     /// <summary>The level that it can reach as it is.</summary>
     public int LevelCap(Rarity rarity) => rarity.max_lv + (rarity.comp_lv - rarity.max_lv) * Awakenings / rarity.use_gold.Count;
 }

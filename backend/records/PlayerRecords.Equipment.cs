@@ -6,6 +6,7 @@ public sealed partial class PlayerRecords
 
     public EquipmentEntity.EqInfo Describe(OwnedEquipment owned)
     {
+        if (owned.Told is { } told && told.State == owned.State) return told.Info;
         var eq = _master.Equipment[owned.Id];
         var cap = _master.Rules.eq_max_lv + owned.Awakenings;
         var level = _master.Rules.eq_need_exp.At(owned.Exp, cap);
@@ -19,6 +20,7 @@ public sealed partial class PlayerRecords
         info.need_exp = level.Need;
         info.total_exp = owned.Exp;
         info.regist_date = Number(owned.Since);
+        owned.Told = (owned.State, info);
         return info;
     }
 

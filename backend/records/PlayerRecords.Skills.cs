@@ -22,6 +22,10 @@ public sealed partial class PlayerRecords
         return info;
     }
 
+    /// <summary>Which of a Style's skills hold which orbs, in one text.</summary>
+    string OrbsOf(string style) =>
+        player.Orbs.Count == 0 ? "" : string.Concat(player.Orbs.Where(orb => orb.Style == style).Select(orb => $"{orb.Skill}:{orb.Id} "));
+
     SkillEntity.SkillInfo Describe(Skill skill, int level, float strength, Orb? orb = null)
     {
         var effects = skill.skill_effect_list.Select(effect => new SkillEntity.SkillEffectInfo

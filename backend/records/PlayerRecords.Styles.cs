@@ -13,6 +13,12 @@ public sealed partial class PlayerRecords
     public StyleEntity.StyleInfo Describe(OwnedStyle owned)
     {
         var style = _master.Styles[owned.Id];
+        var chara = CharasById()[style.chara_id];
+        var worn = Worn()[owned.Id].ToArray();
+        var state = new StyleState(
+            owned.Exp, owned.Rarity, owned.Awakenings, owned.GiftExp, owned.Inherited, chara.lv, OrbsOf(owned.Id), worn);
+        if (owned.Told is { } told && told.State.Equals(state)) return told.Info;
+
         var rarity = _master.Rarities[owned.Rarity];
         var cap = owned.LevelCap(rarity);
         var level = _master.Rules.style_need_exp.At(owned.Exp, cap);
@@ -31,10 +37,9 @@ public sealed partial class PlayerRecords
         info.revo_flag = Flag(level.Level == rarity.comp_lv && owned.Rarity < (int)RarityType.SSSR);
         info.skill_list = [.. style.skill_ids.Select(id => Describe(_master.Skills[id], style, level.Level, owned.Awakenings))];
 
-        var worn = Worn()[owned.Id];
-        foreach (var weapon in worn)
-            info.skill_list.AddRange(weapon.skill_list);
-        Total(info, CharasById()[style.chara_id], worn);
+        foreach (var eq in worn) info.skill_list.AddRange(eq.skill_list);
+        Total(info, chara, worn);
+        owned.Told = (state, info);
         return info;
     }
 

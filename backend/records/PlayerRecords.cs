@@ -29,7 +29,8 @@ public sealed partial class PlayerRecords(World world, Account player)
         var icon = Style(player.IconStyle);
         var support = Style(player.SupportStyle);
         var full = _master.Rules.stamina_max.Of(rank.Level);
-        player.Stamina.Refill(full, now);
+        var pace = _master.Rules.stamina_seconds;
+        player.Stamina.Refill(full, pace, now);
         return new()
         {
             user_name = player.Name,
@@ -38,8 +39,8 @@ public sealed partial class PlayerRecords(World world, Account player)
             need_exp = Text(rank.Need),
             stamina = player.Stamina.Points,
             stamina_max = full,
-            stamina_time = player.Stamina.Next(full, now),
-            stamina_full_time = player.Stamina.Full(full, now),
+            stamina_time = player.Stamina.Next(full, pace, now),
+            stamina_full_time = player.Stamina.Full(full, pace, now),
             max_friend = _master.Rules.max_friend.Of(rank.Level),
             max_eq_count = _master.Rules.max_eq_count.Of(rank.Level),
             login_datetime = Number(player.LastVisit),

@@ -9,7 +9,7 @@ namespace MirelQuorin;
 /// </summary>
 public static class Json
 {
-    static readonly JsonSerializerOptions Options = new() { IncludeFields = true, Encoder = new PlainAsciiEncoder() };
+    public static readonly JsonSerializerOptions Options = new() { IncludeFields = true, Encoder = new PlainAsciiEncoder() };
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
 

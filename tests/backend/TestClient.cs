@@ -41,10 +41,21 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
     public Task<HttpResponseMessage> Download(string address) =>
         _http.GetAsync(new Uri($"http://127.0.0.1:{port()}/" + address.Replace(EnvironmentManager.ContentsURI(), "")));
 
-    public async Task LogIn()
+    public async Task<UserDeviceDto.UserDeviceInfo> LogIn()
     {
-        var answer = await Get<Dictionary<string, object>>("user_device", "uiid", device + "-20260101000000", "udid", device, "device_model", "test", "install_date", "20260101000000");
-        UserId = answer["user_id"].ToString()!;
+        UserId = "";
+        const string since = "20260101000000";
+        var answer = await Get<UserDeviceDto.UserDeviceInfo>(
+            "user_device", "uiid", $"{device}-{since}", "udid", device, "device_model", "test:test", "install_date", since);
+        UserId = answer.user_id;
+        return answer;
+    }
+
+    /// <summary>Logs in and presses the start button, as somebody who plays for the first time.</summary>
+    public async Task Begin(string name = "座長")
+    {
+        await LogIn();
+        await Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", name);
     }
 
     public void Dispose() => _http.Dispose();

@@ -48,6 +48,9 @@ public static class Pictures
     /// <summary>True if the theme has a picture of that name.</summary>
     public static bool Has(string name) => theme.ContainsKey(name);
 
+    /// <summary>The archive that this picture of the theme lies in.</summary>
+    internal static Archive? Home(string name) => theme.GetValueOrDefault(name);
+
     /// <summary>A picture of the theme. Its size is known at once, and it is ready when it is first drawn.</summary>
     public static Picture Get(string name)
     {

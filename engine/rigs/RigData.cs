@@ -51,10 +51,23 @@ public sealed class RigData
     static readonly ConditionalWeakTable<Archive, Dictionary<string, RigData?>> known = [];
 
     /// <summary>
-    /// The rig of that name in an archive, read once. It can be played at once and is seen as soon as its texture is ready.
+    /// The rig of that name in an archive, read once. It can be played at once and is seen as soon as its texture has arrived.
     /// One that is missing or damaged is logged and gives null, which a player takes as well.
     /// </summary>
-    public static RigData? Load(Archive archive, string name)
+    public static RigData? Load(Archive archive, string name) => Load(archive, name, rig => Pictures.Load(archive, name, rig.CheckTexture));
+
+    /// <summary>A rig of the theme. It is there when it is first drawn.</summary>
+    public static RigData? Find(string name)
+    {
+        if (Pictures.Home(name) is { } archive) return Load(archive, name, _ => Pictures.Get(name));
+        Log.ErrorOnce($"the theme has no rig {name}");
+        return null;
+    }
+
+    /// <summary>The theme's rig of that name.</summary>
+    public static RigData Parse(string name) => Find(name) ?? throw new FormatException($"no rig {name}");
+
+    static RigData? Load(Archive archive, string name, Func<RigData, Picture> texture)
     {
         var rigs = known.GetOrCreateValue(archive);
         if (rigs.TryGetValue(name, out var rig)) return rig;
@@ -64,7 +77,7 @@ public sealed class RigData
             if (archive.Read(file) is { } json)
             {
                 rig = RigReader.Read(json, file);
-                rig.Texture = Pictures.Load(archive, name, rig.CheckTexture);
+                rig.Texture = texture(rig);
             }
             else Log.ErrorOnce($"the archive {archive.Path} has no rig {name}");
         }
@@ -73,6 +86,17 @@ public sealed class RigData
             Log.ErrorOnce($"{archive.Path}: {fault.Message}");
         }
         return rigs[name] = rig;
+    }
+
+    /// <summary>The texture has arrived, or never will.</summary>
+    public bool Ready
+    {
+        get
+        {
+            // Those of the theme arrive when they are asked for.
+            _ = Texture?.Page;
+            return Texture?.Ready != false;
+        }
     }
 
     void CheckTexture(Picture texture)

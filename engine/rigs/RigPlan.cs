@@ -58,11 +58,7 @@ sealed class RigPlan
     }
 
     /// <summary>A clip that is missing still takes its time.</summary>
-    public ClipPlan Clip(string name)
-    {
-        if (!clips.TryGetValue(name, out var clip)) clips.Add(name, clip = new ClipPlan(name, Missing, this));
-        return clip;
-    }
+    public ClipPlan Clip(string name) => clips.GetValueOrDefault(name) ?? new ClipPlan(name, Missing, this);
 
     static readonly RigClip Missing = new(.5f) { Events = { new RigEvent(.25f, "") } };
 

@@ -83,7 +83,7 @@ public sealed partial class RigPlayer
     {
         if (stale) Pose(0);
         FeelMovement(place);
-        if (Data?.Texture is not { Ready: true } texture) return;
+        if (Data is not { Ready: true, Texture: { } texture }) return;
         Arrange();
         var stage = Stage(place);
         foreach (var index in order)

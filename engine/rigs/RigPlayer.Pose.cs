@@ -27,7 +27,7 @@ public sealed partial class RigPlayer
         from = new float[values.Length];
         bones = new Matrix3x2[plan.Bones.Length];
         swings = new Swing[plan.Bones.Length];
-        (mixed, posed, stale, push) = (0, false, true, default);
+        (mixed, posed, stale, push) = (plan.Mix, false, true, default);
     }
 
     /// <summary>The next pose begins at the one that is seen now.</summary>

@@ -15,6 +15,9 @@ public sealed partial class RigPlayer
 
     public RigData? Data { get; private set; }
 
+    /// <summary>The component that it plays for, if any.</summary>
+    public Rig? Rig { get; init; }
+
     /// <summary>1: as drawn; the game's own speed comes on top.</summary>
     public float Speed { get; set; } = 1;
 

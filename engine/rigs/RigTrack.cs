@@ -17,6 +17,7 @@ public sealed class RigTrack
     }
 
     public RigPlayer Player { get; }
+    public Rig? Rig => Player.Rig;
     public int Number { get; }
     public string Clip => Plan.Name;
     public bool Loop { get; }

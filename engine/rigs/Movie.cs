@@ -1,0 +1,133 @@
+namespace Engine;
+
+public enum MovieStatus { Stopped, Loading, Playing, Ended }
+
+/// <summary>
+/// Plays a movie in the rectangle of its object. A movie file is an archive with one rig, drawn for 1920 × 1080 points round its root;
+/// the rig's only clip is the movie. One that is missing or damaged ends in the next frame.
+/// </summary>
+public sealed class Movie : Component, ITinted
+{
+    readonly RigPlayer player = new();
+    string source = "";
+    bool arriving, begins, wanted;
+    long asked;
+
+    /// <summary>The path of a file, a web address, or the bare name of one of the theme's rigs. Its first picture is seen at once.</summary>
+    [Word("src")]
+    public string Source
+    {
+        get => source;
+        set
+        {
+            source = value;
+            (arriving, begins, wanted, Status) = (false, true, false, MovieStatus.Stopped);
+            if (value.StartsWith("http://") || value.StartsWith("https://")) Download(value);
+            else Take(Path.IsPathRooted(value) ? Open(value, false) : RigData.Find(value));
+        }
+    }
+
+    /// <summary>Starts when the object is shown, and when a shown one gets another movie.</summary>
+    [Word("play")] public bool PlaysWhenShown { get; set; }
+
+    /// <summary>Goes round and never ends.</summary>
+    public bool Loop { get; set; }
+    public bool Paused { get; set; }
+
+    /// <summary>Adds its light to what lies below.</summary>
+    public bool Glows { get; set; }
+    public Ink Color { get; set; } = Ink.White;
+    public Clock Clock { get; set; }
+    public MovieStatus Status { get; private set; }
+
+    /// <summary>Played to the end, or can't be played at all.</summary>
+    [Word("end")] public event Action? Ended;
+
+    /// <summary>Plays from the beginning, as soon as the movie has arrived.</summary>
+    public void Play()
+    {
+        (wanted, begins, Paused, asked) = (true, false, false, Frame.Count);
+        Status = MovieStatus.Loading;
+    }
+
+    protected internal override void OnShow() => begins = true;
+
+    protected internal override void OnAnimate()
+    {
+        if (begins && PlaysWhenShown) Play();
+        if (wanted) Start();
+        else if (Status == MovieStatus.Playing && !Paused) player.Update(Frame.Delta(Clock));
+    }
+
+    protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
+    {
+        var area = Object.Area;
+        var tint = Color.Premultiplied(alpha);
+        if (Glows) tint.A = 0;
+        batch.PushClip(area.Around(place));
+        player.Draw(batch, Matrix3x2.CreateScale(area.Size / Canvas.Area.Size) * Matrix3x2.CreateTranslation(area.Middle) * place, tint);
+        batch.PopClip();
+    }
+
+    void Start()
+    {
+        if (arriving || Frame.Count == asked || player.Data is { Ready: false }) return;
+        wanted = false;
+        if (Clip is not { } clip)
+        {
+            End();
+            return;
+        }
+        Status = MovieStatus.Playing;
+        player.Play(0, clip, Loop);
+    }
+
+    void End()
+    {
+        Status = MovieStatus.Ended;
+        Ended?.Invoke();
+    }
+
+    string? Clip => player.Data?.Clips.Keys.FirstOrDefault();
+
+    void Take(RigData? rig)
+    {
+        player.Reset(rig);
+        player.Complete += track =>
+        {
+            if (!track.Loop) End();
+        };
+        if (Clip is { } clip) player.Play(0, clip);
+    }
+
+    void Download(string address)
+    {
+        arriving = true;
+        Take(null);
+        var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.usm");
+        Http.Send(new(address) { Owner = this, SaveTo = path }, answer =>
+        {
+            if (!answer.Good) Log.ErrorOnce($"the movie {address} didn't come: {answer.Fault}");
+            var rig = answer.Good ? Open(path, true) : null;
+            // Another movie may be wanted by now.
+            if (source != address) return;
+            arriving = false;
+            Take(rig);
+        });
+    }
+
+    static RigData? Open(string path, bool passing)
+    {
+        if (Archive.Open(path) is not { } archive) return null;
+        void Close()
+        {
+            archive.Dispose();
+            if (passing) File.Delete(path);
+        }
+        var name = archive.Names.FirstOrDefault(name => name.EndsWith(".rig.json"))?[..^".rig.json".Length];
+        var rig = name == null ? null : RigData.Load(archive, name);
+        if (rig == null) Close();
+        else Pictures.Load(archive, name!, _ => Close());
+        return rig;
+    }
+}

@@ -56,7 +56,8 @@ abstract class Stage
             Lay(canvas, picture);
             var used = picture.Used();
             using var part = picture.Part(used);
-            archive.Add($"{name}_{layer.Name}", part);
+            if (part.IsOpaque()) archive.AddOpaque($"{name}_{layer.Name}", part);
+            else archive.Add($"{name}_{layer.Name}", part);
             var place = new SKRect(used.Left / layer.Scale, used.Top / layer.Scale, used.Right / layer.Scale, used.Bottom / layer.Scale);
             list.Add(new
             {

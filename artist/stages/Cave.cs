@@ -23,7 +23,7 @@ sealed class Cave : Stage
         {
             paper.Canvas.Translate(0, -Up);
             using var bank = Hill(Whole, 696, 16, 2.8f, 2);
-            paper.Lay(bank, Hex("614583"), Hex("4a3870"), 1.4f, 1.9f);
+            paper.Lay(bank, Hex("5c467e"), Hex("46386c"), 1.4f, 1.9f);
         });
         yield return new("lake", .5f, paper =>
         {
@@ -53,7 +53,7 @@ sealed class Cave : Stage
             paper.Canvas.Translate(0, -Up);
             var sheet = new SKRect(Whole.Left, Whole.Top, Whole.Right, 1450);
             using var floor = Hill(sheet, 852, 9, 3.4f, 3);
-            paper.Lay(floor, Hex("75558c"), Battle ? Hex("3c2c58") : Hex("5c4478"), 1.6f, 2.2f);
+            paper.Lay(floor, Hex("715a8a"), Battle ? Hex("3a2d56") : Hex("574676"), 1.6f, 2.2f);
             var dice = new Dice(5);
             for (var i = 0; i < (Battle ? 54 : 20); i++)
             {
@@ -108,7 +108,7 @@ sealed class Cave : Stage
         for (var i = 0; i < corners; i++)
         {
             var angle = (i + dice.Next() * .6f) * MathF.Tau / corners;
-            var r = .88f + dice.Next() * .18f;
+            var r = .86f + dice.Next() * .16f + (i % 3 == 0 ? .07f : 0);
             points[i] = new(hole.MidX + hole.Width / 2 * r * MathF.Cos(angle), hole.MidY + hole.Height / 2 * r * MathF.Sin(angle));
         }
         path.AddPoly(points, true);
@@ -154,15 +154,16 @@ sealed class Cave : Stage
         FloorShadow(paper, x, foot, height * .95f, .5f);
         ReadOnlySpan<(float X, float H, float Angle, float W)> prisms =
         [
-            (-.3f, .74f, -13, .2f), (.3f, .68f, 13, .19f), (-.14f, .66f, -7, .15f), (0, 1, 0, .235f), (.16f, .6f, 9, .15f), (-.36f, .36f, -42, .13f), (.36f, .48f, 34, .15f), (-.2f, .36f, -14, .12f), (.14f, .32f, 12, .12f)
+            (-.36f, .78f, -12, .24f), (.38f, .72f, 13, .23f), (-.17f, .7f, -5, .2f), (.2f, .66f, 7, .2f), (0, 1, 0, .28f), (-.5f, .5f, -30, .18f),
+            (.54f, .52f, 30, .18f), (-.27f, .46f, -13, .17f), (.27f, .4f, 12, .16f), (-.55f, .28f, -50, .14f), (.58f, .3f, 48, .14f),
         ];
         for (var i = 0; i < prisms.Length; i++)
         {
             var (px, ph, angle, pw) = prisms[i];
             paper.Canvas.Save();
-            paper.Canvas.Translate(x + px * height * .72f, foot);
+            paper.Canvas.Translate(x + px * height * .66f, foot);
             paper.Canvas.RotateDegrees(angle);
-            float h = ph * height, w = pw * height / 2, tip = w * 1.9f;
+            float h = ph * height, w = pw * height / 2, tip = w * 2.3f;
             var tone = color.Darker(.1f).Mix(color.Lighter(.1f), i * .61f % 1);
             using var whole = Polygon(new(-w, 0), new(-w, -h + tip), new(0, -h), new(w, -h + tip), new(w * .92f, 0));
             paper.Drop(whole, 3, 4, .4f);

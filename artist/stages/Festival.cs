@@ -37,7 +37,7 @@ sealed class Festival : Stage
         {
             paper.Canvas.Translate(0, -Up);
             var far = Hex("5c3a68");
-            foreach (var (x, y, w) in new[] { (410f, 612f, 120f), (560, 690, 130), (678, 650, 150), (860, 704, 110), (990, 664, 170), (1130, 668, 90), (1240, 640, 130), (1390, 620, 120), (1506, 580, 100) }) Roof(paper, x, y, w, far);
+            foreach (var (x, y, w) in new[] { (410f, 612f, 120f), (560, 690, 130), (678, 650, 150), (860, 704, 110), (990, 664, 170), (1130, 668, 90), (1240, 640, 130), (1390, 620, 120), (1506, 580, 100), (770, 716, 130), (1060, 712, 130), (910, 716, 130), (1190, 700, 130) }) Roof(paper, x, y, w, far);
             var near = Hex("4a2e5c");
             foreach (var (x, y, w) in new[] { (600f, 700f, 140f), (690, 694, 150), (826, 704, 158), (972, 714, 146), (1100, 682, 150), (1228, 658, 140), (1330, 640, 130) }) Roof(paper, x, y, w, near);
         });
@@ -268,7 +268,7 @@ sealed class Festival : Stage
     {
         using var ground = Box(-140, 850, 2200, 600);
         paper.Drop(ground, -4, 9, .45f);
-        paper.Fill(ground, Hex("5f3c5a"), Hex("4a3054"));
+        paper.Fill(ground, Hex("6b4560"), Hex("553658"));
         var dice = new Dice(4);
         float y = 864, depth = 15;
         for (var row = 0; y < 1450; row++)
@@ -283,9 +283,9 @@ sealed class Festival : Stage
                 if (r < -130 && r2 < -130 || l > 2050 && l2 > 2050) continue;
                 float g = 2.5f + row * .3f, k = MathF.Min(depth * .44f, 26);
                 using var stone = Svg($"M{l + g + k} {y + g} L{r - g - k} {y + g} Q{r - g} {y + g} {r2 + (r - r2) * .66f - g} {y + depth * .3f} L{r2 + (r - r2) * .3f - g} {y + depth * .7f} Q{r2 - g} {y + depth - g} {r2 - g - k} {y + depth - g} L{l2 + g + k} {y + depth - g} Q{l2 + g} {y + depth - g} {l2 + (l - l2) * .3f + g} {y + depth * .7f} L{l2 + (l - l2) * .66f + g} {y + depth * .3f} Q{l + g} {y + g} {l + g + k} {y + g} Z");
-                var color = Hex("9a6a70").Mix(Hex("70486a"), dice.Next() * .45f + MathF.Min(.5f, row * .07f));
+                var color = Hex("8f6169").Mix(Hex("714a68"), dice.Next() * .5f + MathF.Min(.5f, row * .07f));
                 paper.Fill(stone, color, color.Darker(.06f));
-                paper.Rim(stone, color.Lighter(.3f), 1.3f);
+                paper.Rim(stone, color.Lighter(.2f), 1.2f);
             }
             y += depth;
             depth *= 1.28f;

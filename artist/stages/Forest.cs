@@ -145,12 +145,12 @@ sealed class Forest : Stage
         var dice = new Dice((uint)seed);
         for (var x = -90f; x < 2010; x += dice.Between(50, 82))
         {
-            float r = dice.Between(44, 62), y = RoofEdge(x, low, seed) - r * .6f + dice.Between(-12, 12);
+            float r = dice.Between(44, 62), y = RoofEdge(x, low, seed) - r * .6f + dice.Between(-30, 16);
             var tone = color.Mix(Hex("5f8c66"), dice.Next() * .4f);
             for (var k = 0; k < 3; k++)
             {
                 var root = Round(x, y, r * .84f, 90 + (k - 1) * 42 + dice.Between(-12, 12));
-                Leaf(paper, root.X, root.Y, dice.Between(28, 42), 15, 180 - (k - 1) * 40 + dice.Between(-16, 16), tone.Lighter(.06f));
+                Leaf(paper, root.X, root.Y, dice.Between(32, 48), 17, 180 - (k - 1) * 40 + dice.Between(-16, 16), tone.Lighter(.1f));
             }
             using var clump = Wavy(x, y, r, 1.6f, 3, dice.Next() * 90);
             paper.Lay(clump, tone.Darker(.04f), tone.Lighter(.03f), .8f, 1.6f);
@@ -205,7 +205,7 @@ sealed class Forest : Stage
 
     static void Plants(Paper paper)
     {
-        var color = Hex("265247");
+        var color = Hex("1f5145");
         foreach (var (x, y, length, angle, tone) in new[]
         {
             (-20f, 1090f, 300f, -8f, .3f), (40, 1090, 260, -4, .2f), (130, 1100, 240, 2, .24f), (250, 1110, 230, -22, .16f), (310, 1110, 170, -6, .2f),

@@ -191,7 +191,7 @@ sealed class Snow : Stage
 
     static void Lamp(Paper paper, float x, float side)
     {
-        paper.Glow(x + side * 54, 676, 150, Hex("ffc46a"), .5f);
+        paper.Glow(x + side * 54, 676, 128, Hex("ffc46a"), .42f);
         using var post = Box(x - 5.5f, 640, 11, 214, 3);
         paper.Lay(post, Hex("5c4450"), Hex("3a2438"), 1, 1.5f);
         using var arm = Tube([(x, 652, 10), (x + side * 8, 628, 10), (x + side * 28, 620, 9), (x + side * 52, 628, 7)], true);

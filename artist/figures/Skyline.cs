@@ -5,7 +5,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Packs pictures into one sheet, the highest first, each as low as the ones below it allow.</summary>
 static class Skyline
 {
-    const int Gap = 2;
+    const int Gap = 4;
 
     /// <summary>The place of each size in a sheet, and the sheet's own size, both multiples of 4.</summary>
     public static (SKPointI[] Places, int Width, int Height) Pack(IReadOnlyList<SKSizeI> sizes)

@@ -23,10 +23,10 @@ sealed class CurtainDragon : Monster
         deep = Either("7a2b3a", "2c3670");
         skin = Either("c75d58", "7080cc");
         wine = Either("7e2a48", "5a3f8c");
-        Bone("body", "root", 560, 900);
+        Bone("body", "root", 500, 626);
         Bone("wing2", "body", 590, 420);
         Bone("wing1", "body", 430, 480);
-        Bone("tail1", "body", 200, 873);
+        Bone("tail1", "root", 200, 873);
         Bone("tassel", "tail1", 104, 730, new(98, 630, 1.7f, .2f, 0, 22));
         Bone("W", "body", 451, 508);
         Bone("hand", "W", 618, 595);
@@ -47,16 +47,21 @@ sealed class CurtainDragon : Monster
             using var ring = Box(85, 706, 35, 12, 6);
             paper.Lay(ring, pale, .7f, 1.3f);
         });
-        Add("tail", "tail1", paper => Coil(paper, 0, 236, true));
-        Add("body", "body", paper =>
+        Add("tail", "tail1", paper => Coil(paper, steps.FindLastIndex(step => step.At.X > 236), steps.Count - 1));
+        Add("coil", "root", paper =>
         {
-            Coil(paper, 184, 1000, false);
-            Belly(paper);
+            Coil(paper, steps.FindIndex(step => step.At.Y > 574), steps.FindLastIndex(step => step.At.X > 184));
             Patch(paper, 331, 850, 54, -10, Either("4f78b4", "b8803c"));
             Patch(paper, 709, 757, 48, 28, Either("caa877", "a84a5c"));
             Cord(paper, "508,774 532,830 534,870 514,926", 22);
             Cord(paper, "716,628 690,650 666,676 650,704", 20);
             if (strong) Stars(paper);
+        });
+        // The chest leans, the coil stays on the floor; the sleeve hides where they meet.
+        Add("body", "body", paper =>
+        {
+            Coil(paper, 0, steps.FindIndex(step => step.At.X > 540 && step.At.Y > 590));
+            Belly(paper);
         });
         Add("cord", "tail1", paper => Cord(paper, "182,832 183,856 172,880 156,901", 18));
         Add("mane", "mane", Mane);
@@ -146,12 +151,9 @@ sealed class CurtainDragon : Monster
         foreach (var (tx, ty) in tips) Ball(paper, tx, ty, 14.5f, pale.Darker(shade + .08f));
     }
 
-    /// <summary>The part of the long body between two values of x: seven folds, a gold hem and a fringe along its outer side.</summary>
-    void Coil(Paper paper, float from, float to, bool tail)
+    /// <summary>A piece of the long body: seven folds, a gold hem and a fringe along its outer side.</summary>
+    void Coil(Paper paper, int first, int last)
     {
-        var last = steps.Count - 1;
-        var first = tail ? steps.FindLastIndex(step => step.At.X > to) : 0;
-        if (!tail) last = Math.Min(last, steps.FindLastIndex(step => step.At.X > from) + 1);
         SKPoint At(int i, float across) => new(steps[i].At.X + steps[i].Side.X * steps[i].Width * across, steps[i].At.Y + steps[i].Side.Y * steps[i].Width * across);
         Fringe(paper, Math.Max(first, steps.Count * 44 / 100), last, At);
         using var whole = new SKPathBuilder();
@@ -176,8 +178,9 @@ sealed class CurtainDragon : Monster
                 paper.Rim(fold, bright.Lighter(.3f).Fade(.5f), 1.1f);
             }
         });
-        using var edge = new SKPathBuilder();
         var start = Math.Max(first, steps.Count * 42 / 100);
+        if (start >= last) return;
+        using var edge = new SKPathBuilder();
         edge.MoveTo(At(start, Outer));
         for (var i = start; i <= last && steps[i].At.X > 118; i++) edge.LineTo(At(i, Outer));
         using var hem = edge.Detach();

@@ -23,7 +23,7 @@ sealed class FrogKing : Monster
         Bone("head", "body", 520, 540);
         Bone("crown", "head", 550, 250, new(550, 80, 2.6f, .25f, .1f, 9));
         Bone("fly", "root", 928, 338);
-        Add("cape", "body", Cape);
+        Add("cape", "root", Cape);
         Add("body", "body", Body);
         Add("arm2", "body", paper =>
         {
@@ -48,7 +48,7 @@ sealed class FrogKing : Monster
                 paper.Lay(finger, green.Lighter(.02f), .8f, 1.6f);
             }
         });
-        Add("feet", "body", paper =>
+        Add("feet", "root", paper =>
         {
             Foot(paper, 0);
             Foot(paper, 406);

@@ -16,7 +16,7 @@ sealed class InkDrop : Monster
         light = Either("7ea4d8", "8a6fa4");
         shoe = Either("454a90", "7a3048");
         Bone("body", "root", 470, 900, new(470, 300, 3.4f, .2f, 0, 7));
-        Bone("head", "body", 445, 262, new(260, 92, 2.1f, .14f, 0, 24));
+        Bone("head", "body", 440, 196, new(260, 92, 2.1f, .2f, 0, 17));
         Bone("S", "body", 190, 640);
         Bone("W", "body", 755, 695);
         Bone("L1", "root", 380, 880);
@@ -35,7 +35,7 @@ sealed class InkDrop : Monster
             paper.Lay(arm, ink.Lighter(.04f), ink.Darker(.1f), .8f, 1.8f);
             Fist(paper);
         });
-        Add("body", "body", Body, Upright(("head", 445, 66), ("body", 445, 262), ("body", 445, 880)));
+        Add("body", "body", Body, Upright(("head", 440, 66), ("body", 440, 186), ("body", 440, 246), ("body", 440, 880)));
         Add("face", "body", Face);
         Add(Lids, "body", paper =>
         {

@@ -39,7 +39,7 @@ abstract class Monster(bool strong)
     /// <summary>Paper that bends along a line of points, from the top down, each held by a bone.</summary>
     protected static RigStrip Upright(params ReadOnlySpan<(string Bone, float X, float Y)> line)
     {
-        var strip = new RigStrip { Columns = 3, Rows = 11, Soft = true };
+        var strip = new RigStrip { Columns = 3, Rows = 19, Soft = true };
         foreach (var (bone, x, y) in line) strip.Line.Add(new(bone, x, y));
         return strip;
     }

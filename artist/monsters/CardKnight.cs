@@ -73,8 +73,10 @@ sealed class CardKnight : Monster
         Add("skirt", "body", paper =>
         {
             ReadOnlySpan<(Suit Suit, float X, float Y, float Turn)> cards =
-                [(Suit.Heart, 312, 722, 15), (Suit.Diamond, 360, 734, 9), (Suit.Spade, 412, 740, 3), (Suit.Club, 464, 740, -2), (Suit.Heart, 518, 732, -8), (Suit.Diamond, 572, 716, -15)];
-            foreach (var (suit, x, y, turn) in cards) suits.Card(paper, x, y, 88, 124, turn, suit, suit is Suit.Diamond or Suit.Club ? .08f : .02f);
+                [(Suit.Heart, 312, 722, 15), (Suit.Diamond, 360, 734, 9), (Suit.Spade, 412, 740, 3), (Suit.Club, 464, 740, -2),
+                    (Suit.Heart, 518, 732, -8), (Suit.Diamond, 572, 716, -15)];
+            foreach (var (suit, x, y, turn) in cards)
+                suits.Card(paper, x, y, 88, 124, turn, suit, suit is Suit.Diamond or Suit.Club ? .08f : .02f);
         });
         Add("plate", "body", Breastplate);
         Add("shoulder2", "body", paper =>
@@ -125,7 +127,8 @@ sealed class CardKnight : Monster
         paper.Canvas.Save();
         paper.Canvas.Translate(x, y);
         paper.Canvas.RotateDegrees(turn);
-        using var shoe = Closed(Pin.Corner(-90, -6), (-90, -60), Pin.Corner(-88, -100), Pin.Corner(-2, -100), (4, -72), (24, -56), (62, -48), (86, -26), Pin.Corner(88, -6));
+        using var shoe = Closed(Pin.Corner(-90, -6), (-90, -60), Pin.Corner(-88, -100), Pin.Corner(-2, -100), (4, -72), (24, -56),
+            (62, -48), (86, -26), Pin.Corner(88, -6));
         paper.Cut(shoe, new Sheet(boot.Lighter(.02f), boot.Darker(.16f)) { Height = .9f }, () =>
         {
             using var toe = Closed(Pin.Corner(28, 0), (14, -30), Pin.Corner(20, -62), Pin.Corner(110, -70), Pin.Corner(110, 0));
@@ -133,7 +136,8 @@ sealed class CardKnight : Monster
             using var heel = Box(-92, -104, 36, 110);
             paper.Flat(heel, boot.Darker(.5f).Fade(.34f));
         });
-        using var cuff = Closed(Pin.Corner(-101, -120), (-50, -110), Pin.Corner(4, -121), (12, -96), Pin.Corner(8, -72), (-48, -70), Pin.Corner(-101, -82));
+        using var cuff = Closed(Pin.Corner(-101, -120), (-50, -110), Pin.Corner(4, -121), (12, -96), Pin.Corner(8, -72), (-48, -70),
+            Pin.Corner(-101, -82));
         paper.Lay(cuff, gold.Lighter(.06f), gold.Darker(.08f), .9f, 1.6f);
         using var heart = Suits.Sign(Suit.Heart, -39, -93, 15);
         paper.Lay(heart, Strong ? Hex("3f7cb0") : red, .4f, 1.1f);
@@ -207,7 +211,8 @@ sealed class CardKnight : Monster
     void Flag(Paper paper, float y, SKColor cloth, Suit suit, float scale)
     {
         float x = 816 - (y - 300) * .067f;
-        using var flag = Closed(Pin.Corner(0, 6), (28, -6), (56, -8), (90, 14), (118, 18), Pin.Corner(151, 8), (128, 40), Pin.Corner(146, 96), (108, 108), (78, 94), (48, 78), (24, 86), Pin.Corner(-6, 100)).Placed(x, y, scale);
+        using var flag = Closed(Pin.Corner(0, 6), (28, -6), (56, -8), (90, 14), (118, 18), Pin.Corner(151, 8), (128, 40),
+            Pin.Corner(146, 96), (108, 108), (78, 94), (48, 78), (24, 86), Pin.Corner(-6, 100)).Placed(x, y, scale);
         paper.Lay(flag, cloth.Lighter(.03f), cloth.Darker(.12f), .9f, 1.7f);
         using var sign = Suits.Sign(suit, x + 60 * scale, y + 46 * scale, 27 * scale, 2);
         paper.Lay(sign, Hex("f6e2c4"), .5f, 1.2f);
@@ -219,25 +224,15 @@ sealed class CardKnight : Monster
         {
             float u = i / 6f, tipX = 236 + 84 * u, tipY = 127 + 180 * u;
             var colour = (i % 2 == 0 ? red : red.Lighter(.2f)).Darker(.02f);
-            ReadOnlySpan<(float, float, float)> line = [(476 - u * 6, 214, 20), (444 - 10 * u, 144 + 26 * u, 24), (372 - 8 * u, 78 + 78 * u, 26), (300 - 2 * u + 22 * u, 72 + 118 * u, 22), (tipX, tipY, 5)];
-            using var branch = Tube(line, true);
-            var steps = Walk(line);
-            paper.Cut(branch, new Sheet(colour.Lighter(.05f), colour.Darker(.03f)) { Height = .7f, EdgeWidth = 1.5f }, () =>
-            {
-                using var half = new SKPathBuilder();
-                half.MoveTo(steps[0].At);
-                foreach (var (at, _, _) in steps) half.LineTo(at);
-                for (var k = steps.Count - 1; k >= 0; k--) half.LineTo(steps[k].At.X - steps[k].Side.X * steps[k].Width, steps[k].At.Y - steps[k].Side.Y * steps[k].Width);
-                half.Close();
-                using var shade = half.Detach();
-                paper.Flat(shade, colour.Darker(.6f).Fade(.3f));
-            });
+            Folded(paper, colour, false, (476 - u * 6, 212, 18), (442 - 2 * u, 120 + 52 * u, 20), (376 + 22 * u, 60 + 112 * u, 21),
+                (304 + 54 * u, 68 + 146 * u, 17), (tipX, tipY, 4));
         }
     }
 
     void Helmet(Paper paper)
     {
-        using var helmet = Closed("^359,193 ^408,168 ^452,195 ^503,159 ^547,191 ^603,166 615,230 610,310 ^572,404 ^520,420 ^368,393 355,310 354,240");
+        using var helmet = Closed("^359,193 ^408,168 ^452,195 ^503,159 ^547,191 ^603,166 615,230 610,310 ^572,404 ^520,420 ^368,393 " +
+            "355,310 354,240");
         paper.Cut(helmet, new Sheet(ivory.Lighter(.04f), ivory.Darker(.05f)) { Height = 1.5f, EdgeWidth = 1.9f }, () =>
         {
             using var left = Polygon(new(340, 140), new(516, 140), new(521, 440), new(340, 440));
@@ -262,7 +257,8 @@ sealed class CardKnight : Monster
                 using var light = Disc(x + 12, 286, 4.6f);
                 paper.Flat(light, Hex("fffaf0"));
             }
-            using var brows = Polygon(new(380, 250), new(620, 250), new(620, 262), new(600, 272), new(530, 286), new(517, 262), new(505, 286), new(432, 268), new(380, 266));
+            using var brows = Polygon(new(380, 250), new(620, 250), new(620, 262), new(600, 272), new(530, 286), new(517, 262),
+                new(505, 286), new(432, 268), new(380, 266));
             paper.Flat(brows, Hex("2c1d34"));
         });
     }
@@ -272,7 +268,8 @@ sealed class CardKnight : Monster
         var hair = Either("4f343c", "c9a24c");
         foreach (var side in new[] { -1, 1 })
         {
-            using var half = Closed(Pin.Corner(0, 4), (side * 26, -16), (side * 62, -12), (side * 92, 2), Pin.Corner(side * 132, -26), (side * 132, 14), (side * 108, 38), (side * 66, 40), (side * 28, 26)).Placed(525, 350);
+            using var half = Closed(Pin.Corner(0, 4), (side * 26, -16), (side * 62, -12), (side * 92, 2), Pin.Corner(side * 132, -26),
+                (side * 132, 14), (side * 108, 38), (side * 66, 40), (side * 28, 26)).Placed(525, 350);
             paper.Lay(half, hair.Lighter(.03f), hair.Darker(.1f), .9f, 1.6f);
         }
         using var nose = Disc(525, 350, 17);

@@ -12,7 +12,8 @@ sealed class CurtainDragon : Monster
 
     static readonly (float X, float Y, float Width)[] trunk =
     [
-        (500, 300, 120), (432, 400, 128), (412, 500, 136), (452, 578, 140), (560, 616, 146), (662, 642, 150), (728, 706, 152), (690, 806, 150), (580, 846, 146), (430, 854, 124),
+        (500, 300, 120), (432, 400, 128), (412, 500, 136), (452, 578, 140), (560, 616, 146), (662, 642, 150), (728, 706, 152),
+            (690, 806, 150), (580, 846, 146), (430, 854, 124),
         (310, 864, 98), (217, 874, 68), (146, 842, 50), (104, 790, 38), (104, 728, 25),
     ];
     static readonly List<(SKPoint At, SKPoint Side, float Width)> steps = Walk(trunk);
@@ -36,7 +37,8 @@ sealed class CurtainDragon : Monster
         Bone("mane", "body", 420, 420, new(300, 420, 2, .2f, .2f, 10));
 
         Add("wing2", "wing2", paper => Wing(paper, 590, 420, .22f, (632, 44), (786, 36), (911, 93), (970, 238), (945, 410)));
-        Add("wing1", "wing1", paper => Wing(paper, 430, 480, 0, (333, 60), (185, 64), (67, 147), (29, 310), (60, 474), (150, 608), (281, 690)));
+        Add("wing1", "wing1", paper => Wing(paper, 430, 480, 0, (333, 60), (185, 64), (67, 147), (29, 310), (60, 474), (150, 608),
+            (281, 690)));
         Add("tassel", "tassel", paper =>
         {
             paper.Canvas.Save();
@@ -71,7 +73,7 @@ sealed class CurtainDragon : Monster
         Add("sleeve", "W", Sleeve);
         Add("ruffs", "head", paper =>
         {
-            Horn(paper, gold.Darker(.34f), (712, 150, 34), (674, 92, 32), (630, 66, 26), (590, 62, 17));
+            Folded(paper, gold.Darker(.34f), true, (712, 150, 34), (674, 92, 32), (630, 66, 26), (590, 62, 17));
             Ball(paper, 580, 64, 16, gold.Darker(.04f));
             paper.Pleats(631, 282, 60, 194, 58, 302, 17, pale, gold.Darker(.02f), 1.2f, .05f);
             paper.Pleats(631, 280, 50, 152, 50, 306, 15, bright.Mix(wine, .3f), wine.Mix(deep, .5f), 1.2f, .05f);
@@ -130,7 +132,8 @@ sealed class CurtainDragon : Monster
                 {
                     for (var k = 0; k < 4; k++)
                     {
-                        using var pleat = Polygon(new(x, y), Point(i, from + (to - from) * k / 4, 1.3f), Point(i, from + (to - from) * (k + 1) / 4, 1.3f));
+                        using var pleat = Polygon(new(x, y), Point(i, from + (to - from) * k / 4, 1.3f),
+                            Point(i, from + (to - from) * (k + 1) / 4, 1.3f));
                         var colour = k % 2 == 0 ? two : one;
                         paper.Fill(pleat, colour.Lighter(.03f), colour.Darker(.05f));
                         paper.Rim(pleat, one.Lighter(.24f).Fade(.6f), 1);
@@ -145,7 +148,8 @@ sealed class CurtainDragon : Monster
             }
         foreach (var (tx, ty) in tips)
         {
-            using var pole = Tube([(x + (tx - x) * .16f, y + (ty - y) * .16f, 17), ((x + tx) / 2, (y + ty) / 2 + 6, 15), (tx, ty, 9)], true);
+            using var pole = Tube([(x + (tx - x) * .16f, y + (ty - y) * .16f, 17), ((x + tx) / 2, (y + ty) / 2 + 6, 15), (tx, ty, 9)],
+                true);
             paper.Cut(pole, new Sheet(rod.Lighter(.02f), rod.Darker(.06f)) { Height = .8f, EdgeWidth = 1.3f });
         }
         foreach (var (tx, ty) in tips) Ball(paper, tx, ty, 14.5f, pale.Darker(shade + .08f));
@@ -154,7 +158,8 @@ sealed class CurtainDragon : Monster
     /// <summary>A piece of the long body: seven folds, a gold hem and a fringe along its outer side.</summary>
     void Coil(Paper paper, int first, int last)
     {
-        SKPoint At(int i, float across) => new(steps[i].At.X + steps[i].Side.X * steps[i].Width * across, steps[i].At.Y + steps[i].Side.Y * steps[i].Width * across);
+        SKPoint At(int i, float across) => new(steps[i].At.X + steps[i].Side.X * steps[i].Width * across,
+            steps[i].At.Y + steps[i].Side.Y * steps[i].Width * across);
         Fringe(paper, Math.Max(first, steps.Count * 44 / 100), last, At);
         using var whole = new SKPathBuilder();
         whole.MoveTo(At(first, -.5f));
@@ -164,7 +169,8 @@ sealed class CurtainDragon : Monster
         using var sheet = whole.Detach();
         paper.Cut(sheet, new Sheet(bright) { Height = 1, EdgeWidth = 1.6f }, () =>
         {
-            SKColor[] tones = [deep, bright.Darker(.1f), deep.Darker(.06f), bright.Lighter(.03f), deep, bright.Darker(.14f), deep.Darker(.14f)];
+            SKColor[] tones = [deep, bright.Darker(.1f), deep.Darker(.06f), bright.Lighter(.03f), deep, bright.Darker(.14f),
+                deep.Darker(.14f)];
             for (var k = 0; k < 7; k++)
             {
                 using var strip = new SKPathBuilder();
@@ -214,13 +220,15 @@ sealed class CurtainDragon : Monster
         using var patch = Box(-size / 2, -size / 2, size, size * .92f, 3).Placed(x, y, 1, turn);
         paper.Lay(patch, colour, .7f, 1.5f);
         using var seam = Box(-size * .36f, -size * .36f, size * .72f, size * .64f, 3).Placed(x, y, 1, turn);
-        using var stitches = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Color = Hex("f6ead6"), PathEffect = SKPathEffect.CreateDash([8, 6], 2) };
+        using var stitches = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Color = Hex("f6ead6"),
+            PathEffect = SKPathEffect.CreateDash([8, 6], 2) };
         paper.Canvas.DrawPath(seam, stitches);
     }
 
     void Stars(Paper paper)
     {
-        foreach (var (x, y, r) in new[] { (420f, 850f, 13f), (600, 846, 17), (690, 800, 11), (250, 872, 9), (560, 620, 13), (752, 690, 12), (410, 500, 12) })
+        foreach (var (x, y, r) in new[] { (420f, 850f, 13f), (600, 846, 17), (690, 800, 11), (250, 872, 9), (560, 620, 13),
+            (752, 690, 12), (410, 500, 12) })
         {
             using var spark = Spark(x, y, r);
             paper.Lay(spark, Hex("fdf0c8"), .5f, 1.2f);
@@ -232,9 +240,12 @@ sealed class CurtainDragon : Monster
         SKColor red = bright.Lighter(.12f), gilt = gold.Lighter(.02f);
         foreach (var (x, y, length, angle, colour) in new[]
         {
-            (470f, 200f, 64f, 206f, red), (440, 224, 66, 204, red), (436, 268, 112, 202, wine), (430, 306, 96, 186, wine), (404, 312, 108, 186, gilt), (402, 350, 76, 180, gilt),
-            (620, 690, 84, 72, red), (590, 668, 92, 84, gilt), (556, 640, 104, 92, gilt), (530, 634, 76, 80, wine), (482, 640, 116, 88, wine), (448, 620, 72, 98, red),
-            (420, 578, 104, 112, red), (418, 545, 88, 126, gilt), (384, 528, 92, 132, gilt), (396, 490, 104, 138, wine), (364, 456, 120, 150, wine), (384, 412, 116, 162, red), (372, 380, 104, 176, red),
+            (470f, 200f, 64f, 206f, red), (440, 224, 66, 204, red), (436, 268, 112, 202, wine), (430, 306, 96, 186, wine),
+                (404, 312, 108, 186, gilt), (402, 350, 76, 180, gilt),
+            (620, 690, 84, 72, red), (590, 668, 92, 84, gilt), (556, 640, 104, 92, gilt), (530, 634, 76, 80, wine),
+                (482, 640, 116, 88, wine), (448, 620, 72, 98, red),
+            (420, 578, 104, 112, red), (418, 545, 88, 126, gilt), (384, 528, 92, 132, gilt), (396, 490, 104, 138, wine),
+                (364, 456, 120, 150, wine), (384, 412, 116, 162, red), (372, 380, 104, 176, red),
         })
             Torn(paper, x, y, 34, length, angle, colour);
     }
@@ -286,23 +297,6 @@ sealed class CurtainDragon : Monster
         }
     }
 
-    /// <summary>Its upper half lies in the shade.</summary>
-    static void Horn(Paper paper, SKColor colour, params ReadOnlySpan<(float X, float Y, float Width)> line)
-    {
-        using var horn = Tube(line, true);
-        var points = Walk(line);
-        paper.Cut(horn, new Sheet(colour.Lighter(.06f), colour.Darker(.04f)) { Height = 1, EdgeWidth = 1.7f }, () =>
-        {
-            using var half = new SKPathBuilder();
-            half.MoveTo(points[0].At);
-            foreach (var (at, _, _) in points) half.LineTo(at);
-            for (var i = points.Count - 1; i >= 0; i--) half.LineTo(points[i].At.X + points[i].Side.X * points[i].Width, points[i].At.Y + points[i].Side.Y * points[i].Width);
-            half.Close();
-            using var shade = half.Detach();
-            paper.Flat(shade, colour.Darker(.6f).Fade(.3f));
-        });
-    }
-
     void Beard(Paper paper)
     {
         Torn(paper, 826, 452, 28, 58, 92, gold.Lighter(.04f));
@@ -326,9 +320,11 @@ sealed class CurtainDragon : Monster
     void Jaw(Paper paper)
     {
         var rose = Either("e4736a", "b58ad8");
-        using var tongue = Closed("682,378 720,372 770,366 826,352 872,354 900,360 ^949,343 922,372 890,382 850,378 812,390 760,404 706,400");
+        using var tongue = Closed("682,378 720,372 770,366 826,352 872,354 900,360 ^949,343 922,372 890,382 850,378 812,390 760,404 " +
+            "706,400");
         paper.Lay(tongue, rose.Lighter(.04f), rose.Darker(.05f), .8f, 1.6f);
-        using var jaw = Closed("^612,352 622,384 660,424 720,452 790,467 850,460 902,432 916,400 ^904,379 860,402 800,415 740,410 690,390 ^642,356");
+        using var jaw = Closed("^612,352 622,384 660,424 720,452 790,467 850,460 902,432 916,400 ^904,379 860,402 800,415 740,410 " +
+            "690,390 ^642,356");
         paper.Cut(jaw, new Sheet(skin.Darker(.16f), skin.Darker(.24f)) { Height = 1.2f, EdgeWidth = 1.8f }, () =>
         {
             using var lip = Closed("^622,362 650,392 700,420 770,438 840,430 ^902,398 ^902,416 860,448 790,456 720,440 660,412 632,388");
@@ -345,18 +341,23 @@ sealed class CurtainDragon : Monster
 
     void Skull(Paper paper)
     {
-        foreach (var (x, h, half) in new[] { (759f, 24f, 7f), (796, 36, 12), (834, 32, 11), (870, 24, 9), (905, 16, 5) }) Tooth(paper, x, 314, half, h);
+        foreach (var (x, h, half) in new[] { (759f, 24f, 7f), (796, 36, 12), (834, 32, 11), (870, 24, 9), (905, 16, 5) })
+            Tooth(paper, x, 314, half, h);
         foreach (var (x, h) in new[] { (798f, 30f), (822, 26), (846, 22), (872, 17) })
         {
             using var spike = Polygon(new(x - 13, 212), new(x - 2, 210 - h), new(x + 14, 212));
             paper.Lay(spike, pale, .5f, 1.3f);
         }
-        using var skull = Closed("584,262 592,220 622,180 664,157 704,155 760,180 806,204 870,208 908,196 938,218 951,256 942,292 914,314 864,319 781,318 748,331 714,354 ^682,374 642,354 603,320");
+        using var skull = Closed("584,262 592,220 622,180 664,157 704,155 760,180 806,204 870,208 908,196 938,218 951,256 942,292 " +
+            "914,314 864,319 781,318 748,331 714,354 ^682,374 642,354 603,320");
         paper.Cut(skull, new Sheet(skin.Darker(.18f), skin.Darker(.26f)) { Height = 1.5f, EdgeWidth = 2 }, () =>
         {
-            Inner(paper, "600,262 606,226 634,190 670,170 706,168 762,196 808,216 872,219 910,210 930,230 938,256 930,284 908,302 860,307 778,306 740,318 708,340 ^682,358 646,338 616,308", .3f);
-            Inner(paper, "614,262 620,232 644,202 676,182 708,180 764,210 810,228 872,230 908,224 920,240 926,258 918,276 900,290 856,295 774,294 734,306 704,326 ^682,342 652,324 628,298", .62f);
-            Inner(paper, "630,262 634,238 656,212 682,196 710,194 766,224 812,241 872,242 900,238 ^912,250 896,264 860,270 776,276 730,290 700,310 ^680,324 658,308 640,288", 1);
+            Inner(paper, "600,262 606,226 634,190 670,170 706,168 762,196 808,216 872,219 910,210 930,230 938,256 930,284 908,302 " +
+                "860,307 778,306 740,318 708,340 ^682,358 646,338 616,308", .3f);
+            Inner(paper, "614,262 620,232 644,202 676,182 708,180 764,210 810,228 872,230 908,224 920,240 926,258 918,276 900,290 " +
+                "856,295 774,294 734,306 704,326 ^682,342 652,324 628,298", .62f);
+            Inner(paper, "630,262 634,238 656,212 682,196 710,194 766,224 812,241 872,242 900,238 ^912,250 896,264 860,270 776,276 " +
+                "730,290 700,310 ^680,324 658,308 640,288", 1);
         });
         using var ridge = Closed("876,214 892,198 914,196 932,208 ^941,226 924,216 906,212 890,216 ^876,224");
         paper.Lay(ridge, skin.Lighter(.2f), .7f, 1.5f);
@@ -382,7 +383,7 @@ sealed class CurtainDragon : Monster
     {
         using var brow = Closed("676,186 690,168 722,160 758,170 790,196 ^811,234 780,216 740,202 700,196");
         paper.Lay(brow, pale.Lighter(.04f), gold.Lighter(.04f), 1, 1.7f);
-        Horn(paper, pale.Darker(.04f), (676, 198, 34), (640, 158, 33), (588, 126, 30), (532, 114, 25), (480, 122, 19), (440, 138, 13));
+        Folded(paper, pale.Darker(.04f), true, (676, 198, 34), (640, 158, 33), (588, 126, 30), (532, 114, 25), (480, 122, 19), (440, 138, 13));
         Ball(paper, 402, 149, 11, gold);
         Ball(paper, 422, 141, 22, pale);
         foreach (var line in new[] { "535,99,7 526,116,10 535,133,7", "594,114,7 583,134,10 596,157,7" })

@@ -25,7 +25,8 @@ static class Features
             paper.Lay(colour, iris.Lighter(.08f), iris.Darker(.1f), 0, 1);
             for (var i = 0; i < 14; i++)
             {
-                using var ray = Polygon(Round(ix, iy, r * .36f, i * 25.7f - 9), Round(ix, iy, r * .53f, i * 25.7f), Round(ix, iy, r * .36f, i * 25.7f + 9));
+                using var ray = Polygon(Round(ix, iy, r * .36f, i * 25.7f - 9), Round(ix, iy, r * .53f, i * 25.7f),
+                    Round(ix, iy, r * .36f, i * 25.7f + 9));
                 paper.Flat(ray, iris.Lighter(.36f).Fade(.75f));
             }
             using var pupil = Disc(ix, iy, r * .37f);
@@ -77,7 +78,8 @@ static class Features
             var (at, side, _) = steps[i];
             SKPoint along = new(-side.Y, side.X);
             float w = width * .4f, lean = width * .24f;
-            using var stroke = Open((at.X - side.X * w - along.X * lean, at.Y - side.Y * w - along.Y * lean), (at.X + side.X * w + along.X * lean, at.Y + side.Y * w + along.Y * lean));
+            using var stroke = Open((at.X - side.X * w - along.X * lean, at.Y - side.Y * w - along.Y * lean),
+                (at.X + side.X * w + along.X * lean, at.Y + side.Y * w + along.Y * lean));
             paper.Line(stroke, gold.Darker(.5f).Fade(.75f), MathF.Max(1.4f, width * .13f));
         }
     }
@@ -121,17 +123,42 @@ static class Features
         paper.Canvas.Translate(x, y);
         paper.Canvas.RotateDegrees(angle);
         float w = width / 2, l = length;
-        using var strip = Closed(Pin.Corner(0, -w * .8f), (l * .35f, -w * (1 + wave * 3)), (l * .7f, -w * (1 - wave * 3)), Pin.Corner(l, -w * 1.04f), Pin.Corner(l * .94f, -w * .6f), Pin.Corner(l * 1.02f, -w * .24f),
-            Pin.Corner(l * .94f, w * .16f), Pin.Corner(l * 1.01f, w * .5f), Pin.Corner(l * .95f, w * .92f), (l * .7f, w * (1 + wave * 3)), (l * .35f, w * (1 - wave * 3)), Pin.Corner(0, w * .8f));
+        using var strip = Closed(Pin.Corner(0, -w * .8f), (l * .35f, -w * (1 + wave * 3)), (l * .7f, -w * (1 - wave * 3)),
+            Pin.Corner(l, -w * 1.04f), Pin.Corner(l * .94f, -w * .6f), Pin.Corner(l * 1.02f, -w * .24f),
+            Pin.Corner(l * .94f, w * .16f), Pin.Corner(l * 1.01f, w * .5f), Pin.Corner(l * .95f, w * .92f),
+                (l * .7f, w * (1 + wave * 3)), (l * .35f, w * (1 - wave * 3)), Pin.Corner(0, w * .8f));
         paper.Cut(strip, new Sheet(colour.Lighter(.06f), colour.Darker(.06f)) { Height = .7f, EdgeWidth = 1.4f }, () =>
         {
-            using var fold = Closed(Pin.Corner(-10, 0), (l * .35f, -w * wave * 2), (l * .7f, w * wave * 2), Pin.Corner(l * 1.1f, 0), Pin.Corner(l * 1.1f, w * 2), Pin.Corner(-10, w * 2));
+            using var fold = Closed(Pin.Corner(-10, 0), (l * .35f, -w * wave * 2), (l * .7f, w * wave * 2), Pin.Corner(l * 1.1f, 0),
+                Pin.Corner(l * 1.1f, w * 2), Pin.Corner(-10, w * 2));
             paper.Flat(fold, colour.Darker(.5f).Fade(.3f));
         });
         paper.Canvas.Restore();
     }
 
-    /// <summary>A white glove, its fingers told by short lines.</summary>
+    /// <summary>A branch, a horn, a plume: a tube folded lengthwise, one half of it in the shade.</summary>
+    public static void Folded(Paper paper, SKColor colour, bool shadeLeft, params ReadOnlySpan<(float X, float Y, float Width)> line)
+    {
+        using var whole = Tube(line, true);
+        var steps = Walk(line);
+        paper.Cut(whole, new Sheet(colour.Lighter(.05f), colour.Darker(.04f)) { Height = .8f, EdgeWidth = 1.5f }, () =>
+        {
+            var way = shadeLeft ? 1 : -1;
+            using var half = new SKPathBuilder();
+            half.MoveTo(steps[0].At);
+            foreach (var step in steps) half.LineTo(step.At);
+            for (var i = steps.Count - 1; i >= 0; i--)
+            {
+                var (at, side, width) = steps[i];
+                half.LineTo(at.X + way * side.X * width, at.Y + way * side.Y * width);
+            }
+            half.Close();
+            using var shade = half.Detach();
+            paper.Flat(shade, colour.Darker(.6f).Fade(.3f));
+        });
+    }
+
+    /// <summary>Fingers, seams, smiles: open lines, each as points.</summary>
     public static void Lines(Paper paper, SKColor color, float width, params ReadOnlySpan<string> lines)
     {
         foreach (var line in lines)

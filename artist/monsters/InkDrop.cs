@@ -48,7 +48,8 @@ sealed class InkDrop : Monster
         {
             foreach (var (x, y, r, turn) in new[] { (182f, 166f, 20f, 30f), (134, 234, 12, 24), (564, 122, 17, -34) })
             {
-                using var drop = Closed(Pin.Corner(0, -1.5f), (.66f, -.3f), (.78f, .46f), (0, 1.02f), (-.78f, .46f), (-.66f, -.3f)).Placed(x, y, r, turn);
+                using var drop = Closed(Pin.Corner(0, -1.5f), (.66f, -.3f), (.78f, .46f), (0, 1.02f), (-.78f, .46f),
+                    (-.66f, -.3f)).Placed(x, y, r, turn);
                 paper.Lay(drop, light.Darker(.24f), .6f, 1.4f);
             }
         });
@@ -58,10 +59,12 @@ sealed class InkDrop : Monster
     void Shoe(Paper paper, float x, float y, float s, float shade)
     {
         var colour = shoe.Darker(shade);
-        using var boot = Closed(Pin.Corner(-92, -12), (-96, -50), (-76, -94), Pin.Corner(-56, -104), Pin.Corner(10, -104), (22, -74), (60, -64), (88, -40), Pin.Corner(88, -12)).Placed(x, y, s);
+        using var boot = Closed(Pin.Corner(-92, -12), (-96, -50), (-76, -94), Pin.Corner(-56, -104), Pin.Corner(10, -104), (22, -74),
+            (60, -64), (88, -40), Pin.Corner(88, -12)).Placed(x, y, s);
         paper.Cut(boot, new Sheet(colour.Lighter(.04f), colour.Darker(.1f)) { Height = .8f }, () =>
         {
-            using var toe = Closed(Pin.Corner(34, -4), (24, -40), Pin.Corner(26, -76), Pin.Corner(110, -80), Pin.Corner(110, 0)).Placed(x, y, s);
+            using var toe = Closed(Pin.Corner(34, -4), (24, -40), Pin.Corner(26, -76), Pin.Corner(110, -80),
+                Pin.Corner(110, 0)).Placed(x, y, s);
             paper.Lay(toe, colour.Lighter(.14f), .5f, 1.4f);
         });
         using var buckle = Box(-27, -80, 40, 36, 6).Placed(x, y, s);
@@ -74,15 +77,20 @@ sealed class InkDrop : Monster
 
     void Body(Paper paper)
     {
-        using var body = Closed("^238,92 290,68 350,64 420,84 478,140 526,210 580,278 650,342 724,424 770,522 774,640 728,752 640,836 520,874 400,868 288,812 204,722 158,610 160,500 206,402 290,318 362,262 390,196 356,146 300,128");
+        using var body = Closed("^238,92 290,68 350,64 420,84 478,140 526,210 580,278 650,342 724,424 770,522 774,640 728,752 640,836 " +
+            "520,874 400,868 288,812 204,722 158,610 160,500 206,402 290,318 362,262 390,196 356,146 300,128");
         paper.Cut(body, new Sheet(ink.Lighter(.08f), ink.Darker(.04f)) { Height = .6f, EdgeWidth = 2 }, () =>
         {
-            Layer(paper, "^306,90 372,86 436,114 494,188 552,266 632,344 700,428 742,540 734,668 676,770 560,836 420,830 304,768 226,670 186,560 206,450 280,358 374,286 420,236 428,184 396,126", .2f);
+            Layer(paper, "^306,90 372,86 436,114 494,188 552,266 632,344 700,428 742,540 734,668 676,770 560,836 420,830 304,768 " +
+                "226,670 186,560 206,450 280,358 374,286 420,236 428,184 396,126", .2f);
             using var shine = Tube("284,98,5 350,98,9 400,116,13 444,162,4", true);
             paper.Lay(shine, light.Lighter(.34f), .3f, 1);
-            Layer(paper, "^460,168 488,250 600,340 676,420 718,520 716,640 660,744 560,806 430,800 320,744 246,648 212,560 236,458 310,366 400,290 446,230", .42f);
-            Layer(paper, "^480,240 520,300 610,368 676,446 704,540 698,650 640,740 540,786 430,780 330,718 270,630 250,548 276,462 350,376 430,310", .64f);
-            Layer(paper, "^493,285 540,340 620,400 676,480 688,580 664,680 590,750 490,770 400,742 330,680 290,590 296,500 350,410 430,340", 1);
+            Layer(paper, "^460,168 488,250 600,340 676,420 718,520 716,640 660,744 560,806 430,800 320,744 246,648 212,560 236,458 " +
+                "310,366 400,290 446,230", .42f);
+            Layer(paper, "^480,240 520,300 610,368 676,446 704,540 698,650 640,740 540,786 430,780 330,718 270,630 250,548 276,462 " +
+                "350,376 430,310", .64f);
+            Layer(paper, "^493,285 540,340 620,400 676,480 688,580 664,680 590,750 490,770 400,742 330,680 290,590 296,500 350,410 " +
+                "430,340", 1);
             using var wave = Closed("^140,720 182,706 232,704 300,726 380,764 480,780 580,760 660,722 724,704 ^800,716 ^800,920 ^140,920");
             paper.Lay(wave, ink.Lighter(.03f), ink.Darker(.06f), .8f, 1.8f);
             using var deep = Closed("^140,780 220,790 310,800 380,822 456,826 540,806 610,780 690,774 ^800,790 ^800,920 ^140,920");
@@ -134,12 +142,14 @@ sealed class InkDrop : Monster
         var red = Either("a83240", "c99a3c");
         foreach (var side in new[] { -1, 1 })
         {
-            using var wing = Closed(Pin.Corner(side * 14, -10), (side * 52, -42), (side * 74, -42), Pin.Corner(side * 96, -32), (side * 84, 2), Pin.Corner(side * 98, 42), (side * 56, 30), Pin.Corner(side * 14, 12)).Placed(444, 769);
+            using var wing = Closed(Pin.Corner(side * 14, -10), (side * 52, -42), (side * 74, -42), Pin.Corner(side * 96, -32),
+                (side * 84, 2), Pin.Corner(side * 98, 42), (side * 56, 30), Pin.Corner(side * 14, 12)).Placed(444, 769);
             paper.Cut(wing, red, .8f, () =>
             {
                 foreach (var (y, slope) in new[] { (-16f, -4f), (12, 8) })
                 {
-                    using var fold = Polygon(new(444 + side * 22, 769 + y * .5f), new(444 + side * 72, 769 + y + slope - 8), new(444 + side * 72, 769 + y + slope + 14));
+                    using var fold = Polygon(new(444 + side * 22, 769 + y * .5f), new(444 + side * 72, 769 + y + slope - 8),
+                        new(444 + side * 72, 769 + y + slope + 14));
                     paper.Flat(fold, red.Darker(.5f).Fade(.6f));
                 }
             });
@@ -155,7 +165,8 @@ sealed class InkDrop : Monster
     void Monocle(Paper paper)
     {
         using var chain = Open("696,562 740,610 756,670 730,726 660,762 600,768 550,766");
-        using (var dots = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round, Color = gold.Lighter(.1f), PathEffect = SKPathEffect.CreateDash([6, 7], 0) })
+        using (var dots = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5,
+            StrokeCap = SKStrokeCap.Round, Color = gold.Lighter(.1f), PathEffect = SKPathEffect.CreateDash([6, 7], 0) })
             paper.Canvas.DrawPath(chain, dots);
         using var eye = Disc(538, 766, 12).Without(Disc(538, 766, 5.5f));
         paper.Lay(eye, gold.Lighter(.06f), .5f, 1.2f);
@@ -219,9 +230,11 @@ sealed class InkDrop : Monster
         var felt = Hex("7a3048");
         paper.Canvas.Save();
         paper.Canvas.RotateDegrees(13, 470, 170);
-        using var tall = Closed(Pin.Corner(392, 146), (386, 90), Pin.Corner(380, 20), (450, 8), Pin.Corner(522, 20), (514, 90), Pin.Corner(512, 146));
+        using var tall = Closed(Pin.Corner(392, 146), (386, 90), Pin.Corner(380, 20), (450, 8), Pin.Corner(522, 20), (514, 90),
+            Pin.Corner(512, 146));
         paper.Lay(tall, felt.Lighter(.06f), felt.Darker(.2f), 1, 1.8f);
-        using var band = Closed(Pin.Corner(389, 112), (450, 122), Pin.Corner(513, 112), Pin.Corner(512, 142), (450, 152), Pin.Corner(391, 142));
+        using var band = Closed(Pin.Corner(389, 112), (450, 122), Pin.Corner(513, 112), Pin.Corner(512, 142), (450, 152),
+            Pin.Corner(391, 142));
         paper.Lay(band, gold, .5f, 1.4f);
         using var brim = Oval(452, 148, 106, 20);
         paper.Lay(brim, felt, 1, 1.8f);

@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Monsters;
 
-/// <summary>ちょうちんガ looks everywhere for the light that shines in her own belly; after a thousand nights she carries two more.</summary>
+/// <summary>ちょうちんガ looks everywhere for the light that shines in her own belly; after a thousand nights she has two more.</summary>
 sealed class LanternMoth : Monster
 {
     readonly SKColor dark, red, wing, cream = Hex("f6e3c0"), paperLight, paperDark, skin, gold = Hex("e0a858");
@@ -78,7 +78,8 @@ sealed class LanternMoth : Monster
 
     void UpperWing(Paper paper)
     {
-        using var outline = Closed("^18,134 90,136 170,152 260,202 350,288 410,364 ^452,440 ^470,480 440,494 380,502 320,504 ^272,502 222,476 172,456 134,436 122,414 ^124,392 96,376 78,354 ^86,326 56,314 42,294 ^54,266 30,256 20,232 ^38,204 16,182 10,160");
+        using var outline = Closed("^18,134 90,136 170,152 260,202 350,288 410,364 ^452,440 ^470,480 440,494 380,502 320,504 ^272,502 " +
+            "222,476 172,456 134,436 122,414 ^124,392 96,376 78,354 ^86,326 56,314 42,294 ^54,266 30,256 20,232 ^38,204 16,182 10,160");
         paper.Cut(outline, new Sheet(dark.Lighter(.05f), dark) { Height = 1.1f, EdgeWidth = 1.8f }, () =>
         {
             paper.Pleats(452, 462, 20, 446, 166, 219, 11, red.Lighter(.05f), red.Darker(.2f), .8f, .03f);
@@ -99,7 +100,8 @@ sealed class LanternMoth : Monster
 
     void LowerWing(Paper paper)
     {
-        using var outline = Closed("^430,470 340,486 250,520 180,580 140,650 128,704 142,746 ^166,786 186,774 206,774 218,792 ^223,824 238,802 254,796 272,806 ^286,838 302,812 322,804 340,808 ^354,816 372,784 ^430,700");
+        using var outline = Closed("^430,470 340,486 250,520 180,580 140,650 128,704 142,746 ^166,786 186,774 206,774 218,792 ^223,824 " +
+            "238,802 254,796 272,806 ^286,838 302,812 322,804 340,808 ^354,816 372,784 ^430,700");
         paper.Cut(outline, new Sheet(dark.Mix(red, .3f), dark.Mix(red, .16f)) { Height = 1.1f, EdgeWidth = 1.8f }, () =>
         {
             paper.Pleats(440, 480, 20, 330, 92, 176, 9, red.Darker(.12f), red.Darker(.3f), .8f, .05f);
@@ -124,7 +126,8 @@ sealed class LanternMoth : Monster
     {
         using var leg = Tube(line);
         paper.Lay(leg, skin.Lighter(.04f), skin.Darker(.12f), .7f, 1.5f);
-        using var shoe = Closed(Pin.Corner(0, 0), (8, -20), (34, -33), (58, -36), (70, -26), Pin.Corner(69, 0)).Placed(toe, floor, 1, 0, way < 0);
+        using var shoe = Closed(Pin.Corner(0, 0), (8, -20), (34, -33), (58, -36), (70, -26), Pin.Corner(69, 0)).Placed(toe, floor, 1,
+            0, way < 0);
         paper.Lay(shoe, dark.Mix(red, .2f), .8f, 1.5f);
         using var ball = Disc(toe + way * 6, floor - 20, 9);
         paper.Lay(ball, gold.Lighter(.14f), .5f, 1.2f);
@@ -147,7 +150,9 @@ sealed class LanternMoth : Monster
             }
             // The light stands in the middle; towards the sides the paper turns away.
             using var shade = new SKPaint { IsDither = true };
-            shade.Shader = SKShader.CreateLinearGradient(new(344, 0), new(706, 0), [paperDark.Darker(.3f).Fade(.5f), paperDark.Fade(.12f), paperDark.Fade(0), paperDark.Fade(.12f), paperDark.Darker(.3f).Fade(.5f)],
+            shade.Shader = SKShader.CreateLinearGradient(new(344, 0), new(706, 0),
+                [paperDark.Darker(.3f).Fade(.5f), paperDark.Fade(.12f), paperDark.Fade(0), paperDark.Fade(.12f),
+                paperDark.Darker(.3f).Fade(.5f)],
                 [0, .2f, .5f, .8f, 1], SKShaderTileMode.Clamp);
             paper.Canvas.DrawRect(330, 480, 400, 360, shade);
             paper.Glow(530, 656, 200, Hex("fff0c0"), .34f);

@@ -56,7 +56,8 @@ abstract class Monster(bool strong)
     public static void Shade(SKCanvas canvas, SKRect place, SKBlendMode blend)
     {
         using var paint = new SKPaint { BlendMode = blend, IsDither = true };
-        paint.Shader = SKShader.CreateRadialGradient(new(820, 90), 1060, [Tint.Hex("ffe0a8").Fade(.1f), Tint.Hex("a07a80").Fade(0), Tint.Hex("4a3050").Fade(.2f)], [0, .36f, 1],
+        paint.Shader = SKShader.CreateRadialGradient(new(820, 90), 1060, [Tint.Hex("ffe0a8").Fade(.1f), Tint.Hex("a07a80").Fade(0),
+            Tint.Hex("4a3050").Fade(.2f)], [0, .36f, 1],
             SKShaderTileMode.Clamp);
         canvas.DrawRect(place, paint);
     }

@@ -30,7 +30,8 @@ static class MonsterRig
         {
             var clip = (texts.Value.TryGetValue($"{title}, {special}", out var own) ? text.With(own) : text).For(rig);
             foreach (var bone in monster.Opposite)
-                if (clip.Keys.TryGetValue(bone + ".r", out var keys)) clip.Keys[bone + ".r"] = [.. keys.Select(key => key with { Value = -key.Value })];
+                if (clip.Keys.TryGetValue(bone + ".r", out var keys))
+                    clip.Keys[bone + ".r"] = [.. keys.Select(key => key with { Value = -key.Value })];
             rig.Clips[title] = clip;
         }
         return (rig, texture);

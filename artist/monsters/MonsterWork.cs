@@ -43,7 +43,8 @@ static class MonsterWork
         using var middle = whole.Resized(700, 700);
         archive.Add(id + "_m", middle);
         // The same sizes as the portraits of the troupe.
-        foreach (var (ending, width, height, part) in new[] { ("_s", 224, 376, 1f), ("_xs", 216, 210, 1.1f), ("_ss", 160, 160, 1), ("_icon", 96, 96, .8f) })
+        foreach (var (ending, width, height, part) in new[] { ("_s", 224, 376, 1f), ("_xs", 216, 210, 1.1f), ("_ss", 160, 160, 1),
+            ("_icon", 96, 96, .8f) })
         {
             using var bust = Bust(whole, width, height, face, wide * part);
             archive.Add(id + ending, bust);
@@ -58,7 +59,8 @@ static class MonsterWork
         using var image = SKImage.FromBitmap(whole);
         var high = height / scale;
         var top = Math.Min(face.Y - high * .5f, Monster.Floor - high + 20);
-        canvas.DrawImage(image, new SKRect(face.X - wide / 2, top, face.X + wide / 2, top + high), new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        canvas.DrawImage(image, new SKRect(face.X - wide / 2, top, face.X + wide / 2, top + high), new SKRect(0, 0, width, height),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return bust;
     }
 

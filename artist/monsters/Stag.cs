@@ -34,7 +34,8 @@ sealed class Stag : Monster
         foreach (var (name, x, y, _) in hanging) Bone(name, "head", x, y, new(x, y + 110, 1.3f, .12f, 1, 40));
 
         Add("antler2", "head", paper => Antler(paper, farAntler, true));
-        Add("leg4", "L4", paper => Leg(paper, "^285,706 ^352,720 329,748 293,768 288,800 ^287,822 ^256,828 249,794 252,750", 256, 287, 822, -.06f, far, .22f));
+        Add("leg4", "L4", paper => Leg(paper, "^285,706 ^352,720 329,748 293,768 288,800 ^287,822 ^256,828 249,794 252,750", 256, 287,
+            822, -.06f, far, .22f));
         Add("leg3", "L3", Raised);
         Add("tail", "tail1", paper =>
         {
@@ -42,7 +43,8 @@ sealed class Stag : Monster
             paper.Leaf(166, 536, 101, 593, 46, pale.Mix(Hex("a9a0a8"), .5f), .6f);
         });
         Add("body", "body", Trunk);
-        Add("leg2", "L2", paper => Leg(paper, "^484,700 ^572,700 548,744 528,788 ^522,840 ^490,840 487,780", 490, 522, 839, 0, coat.Lighter(.22f), 0));
+        Add("leg2", "L2", paper => Leg(paper, "^484,700 ^572,700 548,744 528,788 ^522,840 ^490,840 487,780", 490, 522, 839, 0,
+            coat.Lighter(.22f), 0));
         Add("leg1", "L1", Thigh);
         Add("signs", "body", Constellation);
         Add("mane", "mane", Mane);
@@ -67,36 +69,20 @@ sealed class Stag : Monster
         });
     }
 
-    static readonly (string Name, float X, float Y, float Length)[] hanging = [("star1", 335, 138, 122), ("star2", 402, 181, 94), ("star3", 733, 187, 84), ("star4", 804, 133, 115)];
-
-    /// <summary>A branch is folded lengthwise: its upper half lies in the shade.</summary>
-    void Branch(Paper paper, SKColor colour, bool other, params ReadOnlySpan<(float X, float Y, float Width)> line)
-    {
-        using var whole = Tube(line, true);
-        var steps = Walk(line);
-        paper.Cut(whole, new Sheet(colour.Lighter(.04f), colour.Darker(.04f)) { Height = .7f, EdgeWidth = 1.5f }, () =>
-        {
-            using var half = new SKPathBuilder();
-            var way = other ? -1 : 1;
-            half.MoveTo(steps[0].At);
-            foreach (var (at, _, _) in steps) half.LineTo(at);
-            for (var i = steps.Count - 1; i >= 0; i--) half.LineTo(steps[i].At.X + way * steps[i].Side.X * steps[i].Width, steps[i].At.Y + way * steps[i].Side.Y * steps[i].Width);
-            half.Close();
-            using var shade = half.Detach();
-            paper.Flat(shade, colour.Darker(.6f).Fade(.3f));
-        });
-    }
+    static readonly (string Name, float X, float Y, float Length)[] hanging = [("star1", 335, 138, 122), ("star2", 402, 181, 94),
+        ("star3", 733, 187, 84), ("star4", 804, 133, 115)];
 
     void Antler(Paper paper, SKColor colour, bool second)
     {
         // The far one is the same, seen from its other side.
         float X(float x) => second ? 1151 - x : x;
         var dark = second ? .16f : 0;
-        Branch(paper, colour, second, (X(360), 140, 17), (X(324), 138, 15), (X(276), 100, 7));
-        Branch(paper, colour, second, (X(434), 184, 26), (X(424), 138, 17), (X(449), 86, 7));
-        Branch(paper, colour, second, (X(504), 196, 25), (X(500), 148, 17), (X(532), 102, 7));
-        Branch(paper, colour, second, (X(578), 274, 44), (X(534), 216, 38), (X(474), 197, 32), (X(416), 176, 27), (X(374), 134, 20), (X(357), 80, 8));
-        if (!second) Branch(paper, colour, true, (582, 252, 22), (598, 216, 15), (632, 199, 5));
+        Folded(paper, colour, !second, (X(360), 140, 17), (X(324), 138, 15), (X(276), 100, 7));
+        Folded(paper, colour, !second, (X(434), 184, 26), (X(424), 138, 17), (X(449), 86, 7));
+        Folded(paper, colour, !second, (X(504), 196, 25), (X(500), 148, 17), (X(532), 102, 7));
+        Folded(paper, colour, !second, (X(578), 274, 44), (X(534), 216, 38), (X(474), 197, 32), (X(416), 176, 27), (X(374), 134, 20),
+            (X(357), 80, 8));
+        if (!second) Folded(paper, colour, false, (582, 252, 22), (598, 216, 15), (632, 199, 5));
         Bud(paper, X(276), 100, second ? 38 : -38, leaves[1].Darker(dark));
         Bud(paper, X(357), 82, 0, leaves[second ? 3 : 0].Darker(dark));
         Bud(paper, X(449), 88, second ? -14 : 14, leaves[2].Darker(dark * 1.6f));
@@ -131,12 +117,15 @@ sealed class Stag : Monster
     void Foot(Paper paper, float left, float right, float top, float lean, float shade)
     {
         float w = right - left, m = (left + right) / 2;
-        using var sock = Closed(Pin.Corner(left + 3, top + 8), Pin.Corner(right - 3, top + 8), (right + 2, top + 44), Pin.Corner(right + w * .3f, top + 84), Pin.Corner(left + w * .34f, top + 88), (left + 4, top + 46));
+        using var sock = Closed(Pin.Corner(left + 3, top + 8), Pin.Corner(right - 3, top + 8), (right + 2, top + 44),
+            Pin.Corner(right + w * .3f, top + 84), Pin.Corner(left + w * .34f, top + 88), (left + 4, top + 46));
         paper.Lay(sock, stocking.Darker(shade).Lighter(.03f), stocking.Darker(shade + .06f), .6f, 1.5f);
-        using var band = Polygon(new(left - 3, top + lean * 40), new(right + 3, top - lean * 40 - 2), new(right + 3, top + 12), new(left - 1, top + 14));
+        using var band = Polygon(new(left - 3, top + lean * 40), new(right + 3, top - lean * 40 - 2), new(right + 3, top + 12),
+            new(left - 1, top + 14));
         paper.Lay(band, hoof.Lighter(.1f).Darker(shade), .5f, 1.3f);
         float foot = top + (shade > 0 ? 116 : 110), x = left + w * .3f;
-        using var horn = Closed(Pin.Corner(x, foot), (x - 1, foot - 26), (x + 6, foot - 36), (x + 24, foot - 40), (x + 38, foot - 36), Pin.Corner(x + 55, foot));
+        using var horn = Closed(Pin.Corner(x, foot), (x - 1, foot - 26), (x + 6, foot - 36), (x + 24, foot - 40), (x + 38, foot - 36),
+            Pin.Corner(x + 55, foot));
         paper.Cut(horn, new Sheet(hoof.Darker(shade * 1.5f), hoof.Darker(shade * 1.5f + .08f)) { Height = .6f, EdgeWidth = 1.5f }, () =>
         {
             using var front = Polygon(new(x + 27, foot - 50), new(x + 70, foot - 50), new(x + 70, foot + 4), new(x + 28, foot + 4));
@@ -158,7 +147,8 @@ sealed class Stag : Monster
 
     void Trunk(Paper paper)
     {
-        using var body = Closed("^538,290 528,318 504,372 468,430 420,468 360,488 300,491 246,485 200,498 168,532 152,590 160,650 200,690 ^288,709 350,720 430,724 ^520,722 ^640,700 ^664,420 ^640,330");
+        using var body = Closed("^538,290 528,318 504,372 468,430 420,468 360,488 300,491 246,485 200,498 168,532 152,590 160,650 " +
+            "200,690 ^288,709 350,720 430,724 ^520,722 ^640,700 ^664,420 ^640,330");
         paper.Cut(body, new Sheet(coat.Lighter(.05f), coat.Darker(.05f)) { Height = 1, EdgeWidth = 1.9f }, () =>
         {
             foreach (var (inset, tone) in new[] { (15f, .3f), (27, .55f), (40, .84f) })
@@ -173,10 +163,12 @@ sealed class Stag : Monster
 
     void Thigh(Paper paper)
     {
-        using var leg = Closed("235,518 288,536 317,580 319,628 294,690 268,742 224,766 206,796 ^204,832 ^171,836 160,792 166,750 180,704 178,664 154,622 152,584 178,540");
+        using var leg = Closed("235,518 288,536 317,580 319,628 294,690 268,742 224,766 206,796 ^204,832 ^171,836 160,792 166,750 " +
+            "180,704 178,664 154,622 152,584 178,540");
         paper.Cut(leg, new Sheet(coat.Mix(pale, .36f), coat.Lighter(.12f)) { Height = 1.1f, EdgeWidth = 1.8f }, () =>
         {
-            using var second = Closed("241,532 288,556 306,600 300,644 280,690 244,724 220,758 200,764 186,750 194,712 208,674 190,630 172,592 184,552");
+            using var second = Closed("241,532 288,556 306,600 300,644 280,690 244,724 220,758 200,764 186,750 194,712 208,674 190,630 " +
+                "172,592 184,552");
             paper.Lay(second, coat.Mix(pale, .62f), .8f, 1.6f);
             using var third = Closed("241,546 282,568 291,602 276,642 254,684 228,720 212,720 209,700 218,672 204,624 198,586 214,554");
             paper.Lay(third, pale, pale.Darker(.06f), .8f, 1.6f);
@@ -211,13 +203,15 @@ sealed class Stag : Monster
             : [Hex("e9b45e"), Hex("cbb060"), Hex("97ad5c"), Hex("66a562"), Hex("3f7f5c"), Hex("27574f")];
         for (var row = 10; row >= 0; row--)
         {
-            float u = row / 10f, y = 392 + 262 * u, left = 528 - 152 * u - 8 * MathF.Sin(u * 3.1f), right = 641 + 4 * u, length = 54 + 42 * u, width = 41 + 8 * u;
+            float u = row / 10f, y = 392 + 262 * u, left = 528 - 152 * u - 8 * MathF.Sin(u * 3.1f), right = 641 + 4 * u,
+                length = 54 + 42 * u, width = 41 + 8 * u;
             var count = 5 + (int)(u * 4.2f);
             var tone = u * (tones.Length - 1);
             var colour = tones[(int)tone].Mix(tones[Math.Min((int)tone + 1, tones.Length - 1)], tone % 1);
             foreach (var i in Enumerable.Range(0, count).OrderByDescending(i => MathF.Abs(i - (count - 1) * .55f)))
             {
-                float k = count == 1 ? 0 : i / (count - 1f), x = left + (right - left) * (k + (row % 2 - .5f) * .5f / count), sway = (1 - k) * (1 - k) * 31 - 2;
+                float k = count == 1 ? 0 : i / (count - 1f), x = left + (right - left) * (k + (row % 2 - .5f) * .5f / count),
+                    sway = (1 - k) * (1 - k) * 31 - 2;
                 float droop = MathF.Sin(k * MathF.PI) * 22 * u;
                 var tip = Round(x, y + droop, length, 90 + sway);
                 paper.Leaf(x, y + droop, tip.X, tip.Y, width, colour.Mix(i % 2 == 0 ? Light : Night, .03f + k * .04f), .6f);
@@ -232,7 +226,8 @@ sealed class Stag : Monster
         {
             paper.Leaf(552, 300, 470, 272, 28, Either("d59a8c", "9aa6d6"), .5f);
         });
-        using var head = Closed("563,262 607,259 654,288 698,327 720,342 736,360 738,382 728,398 695,404 664,401 625,412 588,415 554,398 538,366 536,310 544,278");
+        using var head = Closed("563,262 607,259 654,288 698,327 720,342 736,360 738,382 728,398 695,404 664,401 625,412 588,415 " +
+            "554,398 538,366 536,310 544,278");
         paper.Cut(head, new Sheet(coat.Lighter(.24f), coat.Lighter(.08f)) { Height = 1.4f, EdgeWidth = 1.9f }, () =>
         {
             using var second = Closed("572,272 608,268 652,296 ^712,340 ^712,386 664,386 626,397 590,400 562,384 549,356 548,310 556,284");

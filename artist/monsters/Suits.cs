@@ -12,9 +12,12 @@ sealed class Suits(SKColor paper, SKColor red, SKColor ink, SKColor gold)
     /// <summary>A sign of the given half height round a point.</summary>
     public static SKPath Sign(Suit suit, float x, float y, float r, float turn = 0) => (suit switch
     {
-        Suit.Heart => Closed(Pin.Corner(0, -.55f), (.3f, -.92f), (.82f, -.82f), (.95f, -.3f), (.6f, .34f), Pin.Corner(0, 1), (-.6f, .34f), (-.95f, -.3f), (-.82f, -.82f), (-.3f, -.92f)),
+        Suit.Heart => Closed(Pin.Corner(0, -.55f), (.3f, -.92f), (.82f, -.82f), (.95f, -.3f), (.6f, .34f), Pin.Corner(0, 1),
+            (-.6f, .34f), (-.95f, -.3f), (-.82f, -.82f), (-.3f, -.92f)),
         Suit.Diamond => Svg("M0 -1 Q.22 -.34 .84 0 Q.22 .34 0 1 Q-.22 .34 -.84 0 Q-.22 -.34 0 -1 Z"),
-        Suit.Spade => Closed(Pin.Corner(0, -1), (.36f, -.5f), (.84f, .02f), (.74f, .5f), (.3f, .52f), Pin.Corner(.07f, .3f), Pin.Corner(.34f, .92f), Pin.Corner(-.34f, .92f), Pin.Corner(-.07f, .3f), (-.3f, .52f), (-.74f, .5f), (-.84f, .02f), (-.36f, -.5f)),
+        Suit.Spade => Closed(Pin.Corner(0, -1), (.36f, -.5f), (.84f, .02f), (.74f, .5f), (.3f, .52f), Pin.Corner(.07f, .3f),
+            Pin.Corner(.34f, .92f), Pin.Corner(-.34f, .92f), Pin.Corner(-.07f, .3f), (-.3f, .52f), (-.74f, .5f), (-.84f, .02f),
+            (-.36f, -.5f)),
         _ => Disc(0, -.5f, .42f).With(Disc(.47f, .18f, .42f)).With(Disc(-.47f, .18f, .42f)).With(Disc(0, .02f, .2f))
             .With(Svg("M0 .1 Q.06 .6 .34 .92 L-.34 .92 Q-.06 .6 0 .1 Z")),
     }).Placed(x, y, r, turn);

@@ -16,7 +16,8 @@ sealed class Cave : Stage
             Openings(paper, Whole, SKRect.Create(694, 214 - high, 520, 410), Hex("98c2d4"), Hex("6c86ac"), Hex("302a54"),
                 (hole, i) => Broken(hole, 90 + i), 1.36f);
             paper.Glow(960, 330 - high, 420, Hex("e8fbff"), .36f);
-            Rays(paper, new(960, -191), 200, 740 - Up, [(-18.5f, 7), (-9.5f, 4), (-3, 3.6f), (3.4f, 4.4f), (10.4f, 3), (18.5f, 8)], Hex("e4f8ff"), .5f);
+            Rays(paper, new(960, -191), 200, 740 - Up, [(-18.5f, 7), (-9.5f, 4), (-3, 3.6f), (3.4f, 4.4f), (10.4f, 3), (18.5f, 8)],
+                Hex("e4f8ff"), .5f);
         });
         yield return new("stalactites_far", .2f, paper => Stalactites(paper, 176 - high * .4f, Hex("6a5c94"), 3, .5f));
         yield return new("bank_far", .34f, paper =>
@@ -36,7 +37,8 @@ sealed class Cave : Stage
                 paper.Lay(ring, Hex(color), .7f, 1.6f);
             }
             using var shine = new SKPaint { IsAntialias = true, Color = Hex("c4f0f4").Fade(.4f) };
-            foreach (var (x, y, w) in new[] { (720f, 772f, 32f), (624, 792, 34), (1090, 788, 30), (1266, 772, 26), (520, 816, 32), (1350, 818, 30), (1030, 824, 34), (350, 804, 30) }) paper.Canvas.DrawOval(x, y, w, 2.6f, shine);
+            foreach (var (x, y, w) in new[] { (720f, 772f, 32f), (624, 792, 34), (1090, 788, 30), (1266, 772, 26), (520, 816, 32),
+                (1350, 818, 30), (1030, 824, 34), (350, 804, 30) }) paper.Canvas.DrawOval(x, y, w, 2.6f, shine);
             Crystal(paper, 352, 762, 190, Hex("8f98dc"));
             Crystal(paper, 520, 772, 116, Hex("b873c4"));
             Crystal(paper, 1411, 772, 122, Hex("5cb4ac"));
@@ -91,7 +93,9 @@ sealed class Cave : Stage
                     paper.Canvas.Restore();
                 }
             Stalactites(paper, 118 - high * .3f, Hex("261c3c"), 8, 1);
-            foreach (var (x, y) in new[] { (381f, 271f), (391, 304), (355, 453), (445, 448), (417, 502), (534, 504), (203, 484), (378, 593), (131, 694), (445, 709), (1472, 372), (1476, 420), (1618, 316), (1696, 284), (1726, 479), (1728, 578), (1566, 596), (1662, 622), (1828, 614), (1430, 700) })
+            foreach (var (x, y) in new[] { (381f, 271f), (391, 304), (355, 453), (445, 448), (417, 502), (534, 504), (203, 484),
+                (378, 593), (131, 694), (445, 709), (1472, 372), (1476, 420), (1618, 316), (1696, 284), (1726, 479), (1728, 578),
+                (1566, 596), (1662, 622), (1828, 614), (1430, 700) })
                 Firefly(paper, x, y - Up * .6f, Hex("d0ecff"));
         });
         yield return new("vignette", 0, paper => Vignette(paper, .4f), Scale: .25f);
@@ -127,7 +131,8 @@ sealed class Cave : Stage
         path.LineTo(at, Drop(at));
         while (at < Whole.Right)
         {
-            float wide = dice.Between(72, 150), middle = at + wide * dice.Between(.4f, .6f), bay = Arch(middle) - 22, next = Drop(at + wide);
+            float wide = dice.Between(72, 150), middle = at + wide * dice.Between(.4f, .6f), bay = Arch(middle) - 22,
+                next = Drop(at + wide);
             path.CubicTo(at + wide * .07f, bay + 40, at + wide * .2f, bay, middle, bay);
             path.CubicTo(at + wide * .8f, bay, at + wide * .93f, bay + 40, at + wide, next);
             at += wide;
@@ -142,7 +147,9 @@ sealed class Cave : Stage
 
     static void Pillar(Paper paper, float x, float foot)
     {
-        using var pillar = Svg($"M{x - 92} -20 C{x - 66} {foot * .16f} {x - 40} {foot * .36f} {x - 38} {foot * .52f} C{x - 36} {foot * .72f} {x - 52} {foot * .86f} {x - 96} {foot + 60} L{x + 100} {foot + 60} C{x + 54} {foot * .86f} {x + 36} {foot * .72f} {x + 36} {foot * .52f} C{x + 38} {foot * .36f} {x + 66} {foot * .16f} {x + 92} -20 Z");
+        using var pillar = Svg($"M{x - 92} -20 C{x - 66} {foot * .16f} {x - 40} {foot * .36f} {x - 38} {foot * .52f} C{x - 36} " +
+            $"{foot * .72f} {x - 52} {foot * .86f} {x - 96} {foot + 60} L{x + 100} {foot + 60} C{x + 54} {foot * .86f} {x + 36} " +
+            $"{foot * .72f} {x + 36} {foot * .52f} C{x + 38} {foot * .36f} {x + 66} {foot * .16f} {x + 92} -20 Z");
         paper.Drop(pillar, 5, 9, .48f);
         paper.Fill(pillar, Hex("3c2a58"), Hex("4a3566"));
         paper.Rim(pillar, Hex("9a82b0"), 1.8f);
@@ -154,7 +161,8 @@ sealed class Cave : Stage
         FloorShadow(paper, x, foot, height * .95f, .5f);
         ReadOnlySpan<(float X, float H, float Angle, float W)> prisms =
         [
-            (-.36f, .78f, -12, .24f), (.38f, .72f, 13, .23f), (-.17f, .7f, -5, .2f), (.2f, .66f, 7, .2f), (0, 1, 0, .28f), (-.5f, .5f, -30, .18f),
+            (-.36f, .78f, -12, .24f), (.38f, .72f, 13, .23f), (-.17f, .7f, -5, .2f), (.2f, .66f, 7, .2f), (0, 1, 0, .28f),
+                (-.5f, .5f, -30, .18f),
             (.54f, .52f, 30, .18f), (-.27f, .46f, -13, .17f), (.27f, .4f, 12, .16f), (-.55f, .28f, -50, .14f), (.58f, .3f, 48, .14f),
         ];
         for (var i = 0; i < prisms.Length; i++)

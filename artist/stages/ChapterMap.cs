@@ -9,9 +9,11 @@ namespace MirelQuorin.Artist.Stages;
 sealed class ChapterMap(string place) : Stage
 {
     /// <summary>Where the screen lays the medals of ten quests, from the first to the boss.</summary>
-    public static readonly SKPoint[] Medals = [new(149, 841), new(330, 773), new(520, 826), new(716, 768), new(621, 553), new(384, 546), new(520, 398), new(683, 298), new(861, 373), new(1010, 302)];
+    public static readonly SKPoint[] Medals = [new(149, 841), new(330, 773), new(520, 826), new(716, 768), new(621, 553),
+        new(384, 546), new(520, 398), new(683, 298), new(861, 373), new(1010, 302)];
 
-    static readonly (float X, float Y, float Width)[] River = [(-200, 640, 92), (60, 642, 92), (330, 668, 92), (640, 692, 88), (840, 640, 92), (1060, 560, 92), (1300, 488, 96), (1620, 380, 100), (2100, 300, 110)];
+    static readonly (float X, float Y, float Width)[] River = [(-200, 640, 92), (60, 642, 92), (330, 668, 92), (640, 692, 88),
+        (840, 640, 92), (1060, 560, 92), (1300, 488, 96), (1620, 380, 100), (2100, 300, 110)];
 
     static readonly List<(SKPoint At, SKPoint Side, float Width)> flow = Walk(River);
 
@@ -44,7 +46,8 @@ sealed class ChapterMap(string place) : Stage
         paper.Lay(sand, clearing.Lighter(.22f), clearing.Lighter(.1f), .3f, 1.5f);
         paper.Fill(river, Hex(look.Water).Lighter(.04f), Hex(look.Water).Darker(.16f));
         paper.Rim(river, Hex("16283c").Fade(.6f), 3);
-        using var ripple = new SKPaint { IsAntialias = true, Color = Hex("cfe4f4").Fade(.5f), StrokeWidth = 2.4f, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
+        using var ripple = new SKPaint { IsAntialias = true, Color = Hex("cfe4f4").Fade(.5f), StrokeWidth = 2.4f,
+            Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
         for (var i = 3; i < flow.Count; i += 5)
         {
             var (at, side, width) = flow[i];
@@ -58,7 +61,8 @@ sealed class ChapterMap(string place) : Stage
         float[] widths = [250, 330, 440, 590];
         for (var i = 0; i < widths.Length; i++)
         {
-            using var stroke = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = widths[i], StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+            using var stroke = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = widths[i], StrokeCap = SKStrokeCap.Round,
+                StrokeJoin = SKStrokeJoin.Round };
             using var wide = stroke.GetFillPath(line)!;
             using var banks = Tube(Array.ConvertAll(River, p => (p.X, p.Y, p.Width + 40 + i * 34)));
             using var open = wide.Op(banks, SKPathOp.Union)!;
@@ -137,7 +141,8 @@ sealed class ChapterMap(string place) : Stage
         for (var i = 0; i < 4; i++)
         {
             float low = y - h * (.1f + i * .21f), w = h * (.3f - i * .055f), up = h * .34f;
-            using var bough = Svg($"M{x} {low - up} Q{x + w * .35f} {low - up * .4f} {x + w} {low} Q{x} {low + h * .06f} {x - w} {low} Q{x - w * .35f} {low - up * .4f} {x} {low - up} Z");
+            using var bough = Svg($"M{x} {low - up} Q{x + w * .35f} {low - up * .4f} {x + w} {low} Q{x} {low + h * .06f} {x - w} {low} " +
+                $"Q{x - w * .35f} {low - up * .4f} {x} {low - up} Z");
             paper.Lay(bough, i == 3 && snow ? Hex("f0ebf0") : color.Lighter(i * .03f), .5f, 1.2f);
         }
     }
@@ -178,7 +183,8 @@ sealed class ChapterMap(string place) : Stage
         paper.Lay(wall, color.Darker(.16f), .7f, 1.3f);
         using var roof = tower
             ? Polygon(new(x - w * .7f, y - h + 2), new(x, y - h - 62 * s), new(x + w * .7f, y - h + 2))
-            : Polygon(new(x - w * .66f, y - h + 2), new(x - w * .36f, y - h - 32 * s), new(x + w * .36f, y - h - 32 * s), new(x + w * .66f, y - h + 2));
+            : Polygon(new(x - w * .66f, y - h + 2), new(x - w * .36f, y - h - 32 * s), new(x + w * .36f, y - h - 32 * s),
+                new(x + w * .66f, y - h + 2));
         paper.Lay(roof, color, .8f, 1.4f);
         if (tower) Theatre.Window(paper, x - 5 * s, y - h + 22 * s, 10 * s, 17 * s, 4);
         else

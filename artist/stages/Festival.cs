@@ -37,9 +37,12 @@ sealed class Festival : Stage
         {
             paper.Canvas.Translate(0, -Up);
             var far = Hex("5c3a68");
-            foreach (var (x, y, w) in new[] { (410f, 612f, 120f), (560, 690, 130), (678, 650, 150), (860, 704, 110), (990, 664, 170), (1130, 668, 90), (1240, 640, 130), (1390, 620, 120), (1506, 580, 100), (770, 716, 130), (1060, 712, 130), (910, 716, 130), (1190, 700, 130) }) Roof(paper, x, y, w, far);
+            foreach (var (x, y, w) in new[] { (410f, 612f, 120f), (560, 690, 130), (678, 650, 150), (860, 704, 110), (990, 664, 170),
+                (1130, 668, 90), (1240, 640, 130), (1390, 620, 120), (1506, 580, 100), (770, 716, 130), (1060, 712, 130),
+                (910, 716, 130), (1190, 700, 130) }) Roof(paper, x, y, w, far);
             var near = Hex("4a2e5c");
-            foreach (var (x, y, w) in new[] { (600f, 700f, 140f), (690, 694, 150), (826, 704, 158), (972, 714, 146), (1100, 682, 150), (1228, 658, 140), (1330, 640, 130) }) Roof(paper, x, y, w, near);
+            foreach (var (x, y, w) in new[] { (600f, 700f, 140f), (690, 694, 150), (826, 704, 158), (972, 714, 146), (1100, 682, 150),
+                (1228, 658, 140), (1330, 640, 130) }) Roof(paper, x, y, w, near);
         });
         yield return new("small_lanterns", .5f, paper => Lanterns(paper, 206 - Up * .26f, 300 - Up * .26f, 21, 133, 2));
         yield return new("small_stalls", .85f, paper =>
@@ -81,7 +84,8 @@ sealed class Festival : Stage
                 paper.Canvas.Translate(x, y);
                 paper.Canvas.RotateDegrees(i * 20 + (ring == 1 ? 10 : 0));
                 float w = r * (.042f - ring * .006f);
-                using var ray = Svg($"M0 {-r * a} C{w} {-r * (a + .08f)} {w} {-r * (b - .2f)} 0 {-r * b} C{-w} {-r * (b - .2f)} {-w} {-r * (a + .08f)} 0 {-r * a} Z");
+                using var ray = Svg($"M0 {-r * a} C{w} {-r * (a + .08f)} {w} {-r * (b - .2f)} 0 {-r * b} C{-w} {-r * (b - .2f)} {-w} " +
+                    $"{-r * (a + .08f)} 0 {-r * a} Z");
                 paper.Drop(ray, 2, 2, .3f);
                 paper.Fill(ray, tint.Lighter(.1f), tint);
                 if (ring == 0)
@@ -134,7 +138,8 @@ sealed class Festival : Stage
     {
         using var wall = Box(x - w * .36f, y + 58, w * .72f, 860 - y - 58);
         paper.Lay(wall, color.Darker(.02f), color.Darker(.2f), .8f, 1.4f, .2f);
-        using var roof = Svg($"M{x - w * .62f} {y + 62} Q{x - w * .3f} {y + 48} {x - w * .16f} {y} L{x + w * .16f} {y} Q{x + w * .3f} {y + 48} {x + w * .62f} {y + 62} Z");
+        using var roof = Svg($"M{x - w * .62f} {y + 62} Q{x - w * .3f} {y + 48} {x - w * .16f} {y} L{x + w * .16f} {y} Q{x + w * .3f} " +
+            $"{y + 48} {x + w * .62f} {y + 62} Z");
         paper.Lay(roof, color.Darker(.22f), color.Darker(.28f), 1, 1.5f, .2f);
         foreach (var k in new[] { -.15f, .12f })
         {
@@ -226,11 +231,14 @@ sealed class Festival : Stage
 
     static void Mask(Paper paper, float x, float y, float r, SKColor face, SKColor ear)
     {
-        using var mask = Svg($"M{x - r} {y - r * 1.05f} L{x - r * .4f} {y - r * .62f} Q{x} {y - r * .78f} {x + r * .4f} {y - r * .62f} L{x + r} {y - r * 1.05f} Q{x + r * 1.14f} {y - r * .1f} {x + r * .5f} {y + r * .6f} L{x} {y + r * 1.12f} L{x - r * .5f} {y + r * .6f} Q{x - r * 1.14f} {y - r * .1f} {x - r} {y - r * 1.05f} Z");
+        using var mask = Svg($"M{x - r} {y - r * 1.05f} L{x - r * .4f} {y - r * .62f} Q{x} {y - r * .78f} {x + r * .4f} {y - r * .62f} " +
+            $"L{x + r} {y - r * 1.05f} Q{x + r * 1.14f} {y - r * .1f} {x + r * .5f} {y + r * .6f} L{x} {y + r * 1.12f} L{x - r * .5f} " +
+            $"{y + r * .6f} Q{x - r * 1.14f} {y - r * .1f} {x - r} {y - r * 1.05f} Z");
         paper.Lay(mask, face, .8f, 1.4f);
         foreach (var s in new[] { -1, 1 })
         {
-            using var inner = Polygon(new(x + s * r * .88f, y - r * .84f), new(x + s * r * .5f, y - r * .54f), new(x + s * r * .88f, y - r * .4f));
+            using var inner = Polygon(new(x + s * r * .88f, y - r * .84f), new(x + s * r * .5f, y - r * .54f),
+                new(x + s * r * .88f, y - r * .4f));
             paper.Fill(inner, ear, ear);
             using var eye = Svg($"M{x + s * r * .68f} {y - r * .02f} Q{x + s * r * .44f} {y - r * .3f} {x + s * r * .2f} {y + r * .02f}");
             paper.Line(eye, Hex("3a2030"), r * .12f);
@@ -282,7 +290,10 @@ sealed class Festival : Stage
                 x += wide;
                 if (r < -130 && r2 < -130 || l > 2050 && l2 > 2050) continue;
                 float g = 2.5f + row * .3f, k = MathF.Min(depth * .44f, 26);
-                using var stone = Svg($"M{l + g + k} {y + g} L{r - g - k} {y + g} Q{r - g} {y + g} {r2 + (r - r2) * .66f - g} {y + depth * .3f} L{r2 + (r - r2) * .3f - g} {y + depth * .7f} Q{r2 - g} {y + depth - g} {r2 - g - k} {y + depth - g} L{l2 + g + k} {y + depth - g} Q{l2 + g} {y + depth - g} {l2 + (l - l2) * .3f + g} {y + depth * .7f} L{l2 + (l - l2) * .66f + g} {y + depth * .3f} Q{l + g} {y + g} {l + g + k} {y + g} Z");
+                using var stone = Svg($"M{l + g + k} {y + g} L{r - g - k} {y + g} Q{r - g} {y + g} {r2 + (r - r2) * .66f - g} " +
+                    $"{y + depth * .3f} L{r2 + (r - r2) * .3f - g} {y + depth * .7f} Q{r2 - g} {y + depth - g} {r2 - g - k} " +
+                    $"{y + depth - g} L{l2 + g + k} {y + depth - g} Q{l2 + g} {y + depth - g} {l2 + (l - l2) * .3f + g} " +
+                    $"{y + depth * .7f} L{l2 + (l - l2) * .66f + g} {y + depth * .3f} Q{l + g} {y + g} {l + g + k} {y + g} Z");
                 var color = Hex("8f6169").Mix(Hex("714a68"), dice.Next() * .5f + MathF.Min(.5f, row * .07f));
                 paper.Fill(stone, color, color.Darker(.06f));
                 paper.Rim(stone, color.Lighter(.2f), 1.2f);

@@ -21,14 +21,16 @@ sealed class Forest : Stage
         });
         yield return new("trunks_far", .2f, paper =>
         {
-            foreach (var (x, w) in new[] { (238f, 26f), (372, 18), (498, 20), (602, 15), (690, 12), (1222, 12), (1306, 18), (1416, 22), (1676, 30) })
+            foreach (var (x, w) in new[] { (238f, 26f), (372, 18), (498, 20), (602, 15), (690, 12), (1222, 12), (1306, 18),
+                (1416, 22), (1676, 30) })
                 Trunk(paper, x, 780 - Up, w, Bright.Darker(.3f + MathF.Abs(x - 960) * .0002f));
         });
         yield return new("bank", .3f, paper =>
         {
             using var bank = Hill(Whole, 738 - Up, 20, 1.1f);
             paper.Lay(bank, Hex("50806b"), Hex("37615a"), 1.4f, 1.8f);
-            Rays(paper, new(960, 320 - Up * .25f), 150, 846 - Up, [(-57, 10), (-41, 8), (-27, 9), (-13, 7), (0, 6.5f), (13, 8), (27, 8), (41, 9), (56, 11)], Hex("fff0c0"), .25f);
+            Rays(paper, new(960, 320 - Up * .25f), 150, 846 - Up, [(-57, 10), (-41, 8), (-27, 9), (-13, 7), (0, 6.5f), (13, 8),
+                (27, 8), (41, 9), (56, 11)], Hex("fff0c0"), .25f);
         });
         yield return new("trunks", .42f, paper =>
         {
@@ -43,7 +45,8 @@ sealed class Forest : Stage
             Clumps(paper, 226, Hex("4a7a5e"), 8);
             Clumps(paper, 172, Hex("3a6a56"), 8);
         });
-        foreach (var (x, y, r, time) in new[] { (450f, 300f, 15f, 5.2f), (590, 390, 10, 4.4f), (1350, 360, 10, 6.1f), (1480, 280, 15, 5.6f) })
+        foreach (var (x, y, r, time) in new[] { (450f, 300f, 15f, 5.2f), (590, 390, 10, 4.4f), (1350, 360, 10, 6.1f),
+            (1480, 280, 15, 5.6f) })
             yield return new($"spark_{x}", .6f, paper => HangingSpark(paper, x, y, r), new(x, -10, 2, time));
         yield return new("bushes", .75f, paper =>
         {
@@ -92,6 +95,7 @@ sealed class Forest : Stage
             paper.Canvas.Scale(-1, 1, 960, 0);
             GreatTree(paper);
             paper.Canvas.Restore();
+            if (Battle) return;
             using var branch = Tube((2000, 380, 74), (1860, 346, 60), (1740, 318, 46), (1610, 290, 30), (1486, 222, 4));
             paper.Lay(branch, Hex("26333d"), Hex("1f2a35"), 1.4f, 1.8f);
         });
@@ -99,7 +103,9 @@ sealed class Forest : Stage
         {
             paper.Canvas.Translate(0, -Up * .2f);
             Roof(paper, 130, Hex("223d43"), 8);
-            foreach (var (x, y) in new[] { (170f, 482f), (236, 442), (510, 460), (380, 620), (405, 667), (101, 721), (228, 746), (1408, 533), (1492, 506), (1484, 522), (1562, 448), (1771, 548), (1882, 445), (1383, 733), (1422, 729), (1466, 724), (1838, 755) })
+            foreach (var (x, y) in new[] { (170f, 482f), (236, 442), (510, 460), (380, 620), (405, 667), (101, 721), (228, 746),
+                (1408, 533), (1492, 506), (1484, 522), (1562, 448), (1771, 548), (1882, 445), (1383, 733), (1422, 729), (1466, 724),
+                (1838, 755) })
                 Firefly(paper, x, y - Up * .5f, Hex("ffe69a"));
         });
         if (!Battle)
@@ -112,15 +118,18 @@ sealed class Forest : Stage
         yield return new("vignette", 0, paper => Vignette(paper, .4f), Scale: .25f);
     }
 
-    static void Trunk(Paper paper, float x, float foot, float width, SKColor color, params ReadOnlySpan<(int Side, float Y, float Reach, float Rise)> branches)
+    static void Trunk(Paper paper, float x, float foot, float width, SKColor color,
+        params ReadOnlySpan<(int Side, float Y, float Reach, float Rise)> branches)
     {
         foreach (var (side, y, reach, rise) in branches)
         {
-            using var branch = Tube((x + side * width * .1f, y + 26, width * .42f), (x + side * (width * .5f + reach * .35f), y + rise * .32f, width * .26f), (x + side * (width * .5f + reach), y + rise, 3));
+            using var branch = Tube((x + side * width * .1f, y + 26, width * .42f),
+                (x + side * (width * .5f + reach * .35f), y + rise * .32f, width * .26f), (x + side * (width * .5f + reach), y + rise, 3));
             paper.Lay(branch, color, .8f, 1.5f);
         }
         var w = width / 2;
-        using var trunk = Svg($"M{x - w} -20 L{x + w} -20 Q{x + w * 1.05f} {foot * .6f} {x + w * 1.75f} {foot} L{x - w * 1.75f} {foot} Q{x - w * 1.05f} {foot * .6f} {x - w} -20 Z");
+        using var trunk = Svg($"M{x - w} -20 L{x + w} -20 Q{x + w * 1.05f} {foot * .6f} {x + w * 1.75f} {foot} L{x - w * 1.75f} {foot} " +
+            $"Q{x - w * 1.05f} {foot * .6f} {x - w} -20 Z");
         paper.Drop(trunk, 4, 7, .4f);
         paper.Fill(trunk, color.Lighter(.02f), color.Darker(.1f));
         paper.Rim(trunk, color.Lighter(.36f), 1.6f);
@@ -171,16 +180,19 @@ sealed class Forest : Stage
         for (var i = 0; i < 5; i++)
         {
             var angle = (200 + i * 35 + dice.Next() * 14) * MathF.PI / 180;
-            Leaf(paper, x + MathF.Cos(angle) * rx * .74f, foot + MathF.Sin(angle) * ry * .74f, 26, 12, 160 + dice.Next() * 60, color.Lighter(.1f));
+            Leaf(paper, x + MathF.Cos(angle) * rx * .74f, foot + MathF.Sin(angle) * ry * .74f, 26, 12, 160 + dice.Next() * 60,
+                color.Lighter(.1f));
         }
     }
 
     void GreatTree(Paper paper)
     {
         var foot = Battle ? 760 - Up * .6f : 960;
-        using var trunk = Svg($"M-140 -20 L96 -20 C86 {foot * .35f} 96 {foot * .62f} 130 {foot * .8f} Q160 {foot * .93f} 236 {foot + 6} L-140 {foot + 6} Z");
+        using var trunk = Svg($"M-140 -20 L96 -20 C86 {foot * .35f} 96 {foot * .62f} 130 {foot * .8f} Q160 {foot * .93f} 236 " +
+            $"{foot + 6} Q170 {foot - 12} 116 {foot + 4} Q60 {foot + 24} 10 {foot + 4} L-140 {foot + 14} Z");
         paper.Lay(trunk, Hex("2b3540"), Hex("1d2531"), 2, 2, .2f);
-        using var paint = new SKPaint { IsAntialias = true, Color = Hex("8a98a0").Fade(.24f), StrokeWidth = 1.3f, Style = SKPaintStyle.Stroke };
+        using var paint = new SKPaint { IsAntialias = true, Color = Hex("8a98a0").Fade(.24f), StrokeWidth = 1.3f,
+            Style = SKPaintStyle.Stroke };
         foreach (var x in new[] { 8f, 24, 48, 66, 82 })
         {
             using var line = Svg($"M{x} 0 C{x - 6} {foot * .35f} {x} {foot * .6f} {x * 1.3f + 4} {foot}");
@@ -208,8 +220,11 @@ sealed class Forest : Stage
         var color = Hex("1f5145");
         foreach (var (x, y, length, angle, tone) in new[]
         {
-            (-20f, 1090f, 300f, -8f, .3f), (40, 1090, 260, -4, .2f), (130, 1100, 240, 2, .24f), (250, 1110, 230, -22, .16f), (310, 1110, 170, -6, .2f),
-            (30, 1110, 260, 26, .08f), (110, 1110, 240, 34, .05f), (190, 1110, 250, 16, .0f), (200, 1120, 230, 46, .06f), (300, 1110, 210, 0, .02f), (300, 1120, 200, 32, .0f), (300, 1130, 190, 52, .1f), (90, 1130, 200, 62, .02f), (-10, 1120, 240, 44, .0f)
+            (-20f, 1090f, 300f, -8f, .3f), (40, 1090, 260, -4, .2f), (130, 1100, 240, 2, .24f), (250, 1110, 230, -22, .16f),
+                (310, 1110, 170, -6, .2f),
+            (30, 1110, 260, 26, .08f), (110, 1110, 240, 34, .05f), (190, 1110, 250, 16, .0f), (200, 1120, 230, 46, .06f),
+                (300, 1110, 210, 0, .02f), (300, 1120, 200, 32, .0f), (300, 1130, 190, 52, .1f), (90, 1130, 200, 62, .02f),
+                (-10, 1120, 240, 44, .0f)
         })
             Leaf(paper, x, y, length, length * .3f, angle, color.Darker(tone));
     }

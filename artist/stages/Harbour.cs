@@ -68,15 +68,16 @@ sealed class Harbour : Stage
             Bollard(paper, 520);
             Bollard(paper, 1400);
         });
-        yield return new("barrels", 1.25f, paper =>
-        {
-            paper.Canvas.Translate(0, Battle ? -Up * .62f : 0);
-            Barrel(paper, 96, 1010, 122, 136);
-            Barrel(paper, 214, 1030, 106, 118);
-            Coil(paper, 352, 1024);
-            Crate(paper, 1640, 920, 129, 112);
-            Barrel(paper, 1846, 1024, 122, 136);
-        });
+        // In battle somebody stands there.
+        if (!Battle)
+            yield return new("barrels", 1.25f, paper =>
+            {
+                Barrel(paper, 96, 1010, 122, 136);
+                Barrel(paper, 214, 1030, 106, 118);
+                Coil(paper, 352, 1024);
+                Crate(paper, 1640, 920, 129, 112);
+                Barrel(paper, 1846, 1024, 122, 136);
+            });
         yield return new("flags", 1.4f, paper =>
         {
             Flags(paper, new(-60, 80), new(240, 168), new(690, -8), 3);
@@ -88,7 +89,8 @@ sealed class Harbour : Stage
     static void Beam(Paper paper, SKPath path, float from, float to)
     {
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
-        paint.Shader = SKShader.CreateLinearGradient(new(from, 0), new(to, 0), [Hex("fff0c0").Fade(.5f), Hex("fff0c0").Fade(.2f), Hex("fff0c0").Fade(.06f)], [0, .5f, 1], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(new(from, 0), new(to, 0), [Hex("fff0c0").Fade(.5f), Hex("fff0c0").Fade(.2f),
+            Hex("fff0c0").Fade(.06f)], [0, .5f, 1], SKShaderTileMode.Clamp);
         paper.Canvas.DrawPath(path, paint);
     }
 
@@ -131,7 +133,8 @@ sealed class Harbour : Stage
         paper.Drop(wave, -3, 8, .34f);
         paper.Fill(wave, color, color.Mix(Hex("2c4a80"), .7f));
         paper.Rim(wave, Hex("c9dcf0"), 1.9f);
-        using var paint = new SKPaint { IsAntialias = true, Color = Hex("cfe0f4").Fade(.3f), StrokeWidth = 1.8f, Style = SKPaintStyle.Stroke };
+        using var paint = new SKPaint { IsAntialias = true, Color = Hex("cfe0f4").Fade(.3f), StrokeWidth = 1.8f,
+            Style = SKPaintStyle.Stroke };
         for (var x = from + 60; x < 2000; x += length)
         {
             using var line = Svg($"M{x} {y + 28} Q{x + 70} {y + 38} {x + 140} {y + 28}");
@@ -200,7 +203,8 @@ sealed class Harbour : Stage
         using var cover = roof switch
         {
             1 => Polygon(new(l, top), new(m, peak), new(r, top)),
-            3 => Svg($"M{l} {top + 2} Q{m - width * .2f} {top - 26} {m - 14} {peak + 12} Q{m} {peak - 10} {m + 14} {peak + 12} Q{m + width * .2f} {top - 26} {r} {top + 2} Z"),
+            3 => Svg($"M{l} {top + 2} Q{m - width * .2f} {top - 26} {m - 14} {peak + 12} Q{m} {peak - 10} {m + 14} {peak + 12} " +
+                $"Q{m + width * .2f} {top - 26} {r} {top + 2} Z"),
             _ => Polygon(new(l, top), new(x + width * .2f, peak), new(x + width * .8f, peak), new(r, top))
         };
         var tiles = color.Mix(Hex("3c1f34"), .66f);
@@ -250,7 +254,8 @@ sealed class Harbour : Stage
             {
                 float a = Foot(x, y), b = Foot(x + 110, y);
                 paper.Canvas.DrawLine(a, y, b, y, dark);
-                foreach (var (nx, ny) in new[] { (a + 14, y - 9), (b - 14, y - 9), (a + 14, y + 10), (b - 14, y + 10) }) paper.Canvas.DrawCircle(nx, ny, 2.4f, nail);
+                foreach (var (nx, ny) in new[] { (a + 14, y - 9), (b - 14, y - 9), (a + 14, y + 10), (b - 14, y + 10) })
+                    paper.Canvas.DrawCircle(nx, ny, 2.4f, nail);
             }
         }
         using var beam = Box(-140, 846, 2200, 16);
@@ -260,7 +265,8 @@ sealed class Harbour : Stage
     static void Bollard(Paper paper, float x)
     {
         FloorShadow(paper, x, 872, 60);
-        using var post = Svg($"M{x - 17} 872 L{x - 19} 834 Q{x - 30} 820 {x - 29} 808 Q{x - 26} 800 {x} 800 Q{x + 26} 800 {x + 29} 808 Q{x + 30} 820 {x + 19} 834 L{x + 17} 872 Z");
+        using var post = Svg($"M{x - 17} 872 L{x - 19} 834 Q{x - 30} 820 {x - 29} 808 Q{x - 26} 800 {x} 800 Q{x + 26} 800 {x + 29} 808 " +
+            $"Q{x + 30} 820 {x + 19} 834 L{x + 17} 872 Z");
         paper.Lay(post, Hex("4c2f45"), Hex("382236"), 1, 1.7f);
         using var rope = Svg($"M{x - 23} 842 Q{x} 856 {x + 23} 842");
         Rope(paper, rope, 10);
@@ -275,14 +281,16 @@ sealed class Harbour : Stage
         using var twist = new SKPaint { IsAntialias = true, Color = Hex("7a4a22").Fade(.6f), StrokeWidth = 1.7f };
         for (var d = 2f; d < measure.Length; d += width * .55f)
             if (measure.GetPositionAndTangent(d, out var p, out var t))
-                paper.Canvas.DrawLine(p.X - t.Y * width * .45f - t.X * 2, p.Y + t.X * width * .45f - t.Y * 2, p.X + t.Y * width * .45f + t.X * 2, p.Y - t.X * width * .45f + t.Y * 2, twist);
+                paper.Canvas.DrawLine(p.X - t.Y * width * .45f - t.X * 2, p.Y + t.X * width * .45f - t.Y * 2, p.X + t.Y * width * .45f
+                    + t.X * 2, p.Y - t.X * width * .45f + t.Y * 2, twist);
     }
 
     static void Barrel(Paper paper, float x, float foot, float width, float height)
     {
         float w = width / 2, h = height;
         FloorShadow(paper, x, foot, width);
-        using var barrel = Svg($"M{x - w * .8f} {foot - h} L{x + w * .8f} {foot - h} Q{x + w * 1.2f} {foot - h / 2} {x + w * .8f} {foot} L{x - w * .8f} {foot} Q{x - w * 1.2f} {foot - h / 2} {x - w * .8f} {foot - h} Z");
+        using var barrel = Svg($"M{x - w * .8f} {foot - h} L{x + w * .8f} {foot - h} Q{x + w * 1.2f} {foot - h / 2} {x + w * .8f} " +
+            $"{foot} L{x - w * .8f} {foot} Q{x - w * 1.2f} {foot - h / 2} {x - w * .8f} {foot - h} Z");
         paper.Lay(barrel, Hex("7c4f4c"), Hex("5e3a40"), 1.2f, 1.8f);
         paper.Canvas.Save();
         paper.Canvas.ClipPath(barrel, SKClipOperation.Intersect, true);
@@ -318,7 +326,8 @@ sealed class Harbour : Stage
         FloorShadow(paper, x + width / 2, y + height, width * 1.1f);
         using var box = Box(x, y, width, height);
         paper.Lay(box, Hex("7f5350"), Hex("63403f"), 1.2f, 1.7f);
-        using var cross = Polygon(new(x + 4, y + 14), new(x + 18, y + 4), new(x + width - 4, y + height - 14), new(x + width - 18, y + height - 4));
+        using var cross = Polygon(new(x + 4, y + 14), new(x + 18, y + 4), new(x + width - 4, y + height - 14),
+            new(x + width - 18, y + height - 4));
         paper.Lay(cross, Hex("5c3a42"), .4f, 1.2f);
         foreach (var k in new[] { .02f, .44f, .86f })
         {

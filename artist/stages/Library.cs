@@ -9,7 +9,8 @@ namespace MirelQuorin.Artist.Stages;
 sealed class Library : Stage
 {
     static readonly SKColor Wall = Hex("6c4a6c"), Frame = Hex("744c60"), Shelf = Hex("8c5f62");
-    static readonly SKColor[] Covers = [Hex("b04b48"), Hex("3f6a9e"), Hex("6b5636"), Hex("8b3450"), Hex("4c7d58"), Hex("b98440"), Hex("5f3f74"), Hex("cbbba8"), Hex("38497c"), Hex("7a5a3c")];
+    static readonly SKColor[] Covers = [Hex("b04b48"), Hex("3f6a9e"), Hex("6b5636"), Hex("8b3450"), Hex("4c7d58"), Hex("b98440"),
+        Hex("5f3f74"), Hex("cbbba8"), Hex("38497c"), Hex("7a5a3c")];
 
     public override IEnumerable<Layer> Layers()
     {
@@ -31,7 +32,8 @@ sealed class Library : Stage
             paper.Drop(wall, 6, 10, .5f);
             paper.Fill(wall, Wall.Darker(.12f), Wall.Lighter(.02f));
             RoundWindow(paper);
-            Rays(paper, new(960, 290), 306, 850 - Up + high, [(-28, 10), (-16.5f, 5), (-3.5f, 10), (9, 5), (16.5f, 4), (28, 10)], Hex("f4d8cc"), .34f);
+            Rays(paper, new(960, 290), 306, 850 - Up + high, [(-28, 10), (-16.5f, 5), (-3.5f, 10), (9, 5), (16.5f, 4), (28, 10)],
+                Hex("f4d8cc"), .34f);
         });
         yield return new("arches", .3f, paper =>
         {
@@ -64,8 +66,11 @@ sealed class Library : Stage
             Shelves(paper, 1496, 228, 304, 846, 5, 22, .08f);
             Ladder(paper);
         });
-        foreach (var (x, y, s, angle, cover, time) in new (float, float, float, float, string, float)[] { (520, 292, 1, -8, "a83a3e", 5.2f), (660, 208, .68f, 6, "3f6a9e", 4.4f), (1276, 222, .66f, -4, "b98440", 4.8f), (1410, 314, 1.08f, 8, "3f7a5c", 5.8f) })
-            yield return new($"book_{x}", .8f, paper => FlyingBook(paper, x, y - high, s, angle, Hex(cover)), new(x, y - high - 260, 1.6f, time));
+        foreach (var (x, y, s, angle, cover, time) in new (float, float, float, float, string,
+            float)[] { (520, 292, 1, -8, "a83a3e", 5.2f), (660, 208, .68f, 6, "3f6a9e", 4.4f), (1276, 222, .66f, -4, "b98440", 4.8f),
+            (1410, 314, 1.08f, 8, "3f7a5c", 5.8f) })
+            yield return new($"book_{x}", .8f, paper => FlyingBook(paper, x, y - high, s, angle, Hex(cover)),
+                new(x, y - high - 260, 1.6f, time));
         yield return new("floor", 1, paper =>
         {
             paper.Canvas.Translate(0, -Up);
@@ -78,18 +83,19 @@ sealed class Library : Stage
         });
         yield return new("near_shelves", 1.25f, paper =>
         {
-            paper.Canvas.Translate(0, -Up * .7f);
+            paper.Canvas.Translate(0, -Up * 1.22f);
             Shelves(paper, -120, 318, 126, 958, 6, 31, 0);
             Shelves(paper, 1728, 318, 126, 958, 6, 32, 0);
         });
-        yield return new("stacks", 1.4f, paper =>
-        {
-            paper.Canvas.Translate(0, Battle ? -Up * .5f : 0);
-            Stack(paper, 254, 959, [(140, "a8484a"), (150, "6b5636"), (144, "8b3450"), (158, "6b5636")], 3);
-            Stack(paper, 116, 1050, [(148, "b98440"), (140, "6b5636"), (134, "b98440"), (166, "b8aa9c"), (156, "38497c"), (130, "b04b48")], 5);
-            Stack(paper, 1664, 959, [(146, "a02f45"), (142, "6b5636"), (164, "6b5636"), (150, "b98440"), (164, "a02f45")], 7);
-            Stack(paper, 1800, 1050, [(144, "b8aa9c"), (140, "6b5636"), (156, "3f7a5c")], 9);
-        });
+        if (!Battle)
+            yield return new("stacks", 1.4f, paper =>
+            {
+                Stack(paper, 254, 959, [(140, "a8484a"), (150, "6b5636"), (144, "8b3450"), (158, "6b5636")], 3);
+                Stack(paper, 116, 1050, [(148, "b98440"), (140, "6b5636"), (134, "b98440"), (166, "b8aa9c"), (156, "38497c"),
+                    (130, "b04b48")], 5);
+                Stack(paper, 1664, 959, [(146, "a02f45"), (142, "6b5636"), (164, "6b5636"), (150, "b98440"), (164, "a02f45")], 7);
+                Stack(paper, 1800, 1050, [(144, "b8aa9c"), (140, "6b5636"), (156, "3f7a5c")], 9);
+            });
         yield return new("vignette", 0, paper => Vignette(paper, .44f), Scale: .25f);
     }
 
@@ -117,10 +123,12 @@ sealed class Library : Stage
 
     static void Lamp(Paper paper, float x, float y, float s)
     {
-        using var cone = Svg($"M{x - 16 * s} {y + 14 * s} L{x + 16 * s} {y + 14 * s} L{x + 138 * s} {y + 330 * s} L{x - 138 * s} {y + 330 * s} Z");
+        using var cone = Svg($"M{x - 16 * s} {y + 14 * s} L{x + 16 * s} {y + 14 * s} L{x + 138 * s} {y + 330 * s} L{x - 138 * s} " +
+            $"{y + 330 * s} Z");
         using (var light = new SKPaint { IsAntialias = true, IsDither = true })
         {
-            light.Shader = SKShader.CreateLinearGradient(new(0, y), new(0, y + 330 * s), [Hex("ffe8b0").Fade(.5f), Hex("ffe8b0").Fade(.2f), Hex("ffe8b0").Fade(0)], [0, .5f, 1], SKShaderTileMode.Clamp);
+            light.Shader = SKShader.CreateLinearGradient(new(0, y), new(0, y + 330 * s),
+                [Hex("ffe8b0").Fade(.5f), Hex("ffe8b0").Fade(.2f), Hex("ffe8b0").Fade(0)], [0, .5f, 1], SKShaderTileMode.Clamp);
             paper.Canvas.DrawPath(cone, light);
         }
         paper.Glow(x, y + 8 * s, 190 * s, Hex("ffdc98"), .5f);
@@ -128,7 +136,8 @@ sealed class Library : Stage
         paper.Lay(rod, Hex("d99f54"), .5f, 1);
         using var bulb = Oval(x, y + 2 * s, 24 * s, 16 * s);
         paper.Lay(bulb, Hex("fff2c8"), .5f, 1.2f);
-        using var shade = Svg($"M{x - 60 * s} {y - 8 * s} Q{x - 44 * s} {y - 54 * s} {x - 12 * s} {y - 62 * s} L{x + 12 * s} {y - 62 * s} Q{x + 44 * s} {y - 54 * s} {x + 60 * s} {y - 8 * s} Q{x} {y + 12 * s} {x - 60 * s} {y - 8 * s} Z");
+        using var shade = Svg($"M{x - 60 * s} {y - 8 * s} Q{x - 44 * s} {y - 54 * s} {x - 12 * s} {y - 62 * s} L{x + 12 * s} " +
+            $"{y - 62 * s} Q{x + 44 * s} {y - 54 * s} {x + 60 * s} {y - 8 * s} Q{x} {y + 12 * s} {x - 60 * s} {y - 8 * s} Z");
         paper.Lay(shade, Hex("35806a"), Hex("245c54"), 1.3f, 1.8f);
         using var knob = Box(x - 13 * s, y - 66 * s, 26 * s, 11 * s, 4 * s);
         paper.Lay(knob, Hex("e8b868"), .6f, 1.2f);
@@ -154,7 +163,9 @@ sealed class Library : Stage
             paper.Lay(board, wood.Lighter(.08f), wood.Darker(.08f), 1, 1.5f, .26f);
         }
         float m = x + width / 2, r = x + width + 14, l = x - 14;
-        using var crown = Svg($"M{l} {top + 18} L{l} {top} L{m - width * .34f} {top - 2} Q{m - width * .17f} {top - 8} {m - width * .1f} {top - 26} Q{m} {top - 48} {m + width * .1f} {top - 26} Q{m + width * .17f} {top - 8} {m + width * .34f} {top - 2} L{r} {top} L{r} {top + 18} Z");
+        using var crown = Svg($"M{l} {top + 18} L{l} {top} L{m - width * .34f} {top - 2} Q{m - width * .17f} {top - 8} " +
+            $"{m - width * .1f} {top - 26} Q{m} {top - 48} {m + width * .1f} {top - 26} Q{m + width * .17f} {top - 8} " +
+            $"{m + width * .34f} {top - 2} L{r} {top} L{r} {top + 18} Z");
         paper.Lay(crown, wood.Lighter(.05f), wood.Darker(.08f), 1.2f, 1.8f, .28f);
         using var spark = Spark(m, top - 12, 14);
         paper.Lay(spark, Hex("e8c48a").Darker(shade * .6f), .4f, 1);
@@ -170,7 +181,8 @@ sealed class Library : Stage
             if (pick < .13f)
             {
                 var r = room * .17f;
-                using var stand = Polygon(new(x + r * .7f, foot), new(x + r * .9f, foot - r * .5f), new(x + r * 1.3f, foot - r * .5f), new(x + r * 1.5f, foot));
+                using var stand = Polygon(new(x + r * .7f, foot), new(x + r * .9f, foot - r * .5f), new(x + r * 1.3f, foot - r * .5f),
+                    new(x + r * 1.5f, foot));
                 paper.Lay(stand, Hex("a9743a"), .3f, 1);
                 using var globe = Oval(x + r * 1.1f, foot - r * 1.35f, r, r);
                 paper.Lay(globe, Hex("d9a04c").Darker(shade), .5f, 1.3f);
@@ -223,15 +235,19 @@ sealed class Library : Stage
         for (var i = 2; i >= 0; i--)
         {
             float d = i * 4;
-            using var left = Svg($"M2 {32 - d} Q-18 {10 - d} {-56 + i * 3} {20 - d} L{-52 + i * 3} {-30 - d * .6f} Q-16 {-34 - d * .6f} 2 {0 - d} Z");
-            using var right = Svg($"M2 {32 - d} Q20 {6 - d} {58 - i * 3} {14 - d} L{50 - i * 3} {-36 - d * .6f} Q16 {-34 - d * .6f} 2 {0 - d} Z");
+            using var left = Svg($"M2 {32 - d} Q-18 {10 - d} {-56 + i * 3} {20 - d} L{-52 + i * 3} {-30 - d * .6f} Q-16 " +
+                $"{-34 - d * .6f} 2 {0 - d} Z");
+            using var right = Svg($"M2 {32 - d} Q20 {6 - d} {58 - i * 3} {14 - d} L{50 - i * 3} {-36 - d * .6f} Q16 {-34 - d * .6f} 2 " +
+                $"{0 - d} Z");
             paper.Lay(left, Hex("f6ece0"), Hex("dfd0c4"), .5f, 1.2f);
             paper.Lay(right, Hex("faf2e8"), Hex("e6d8cc"), .5f, 1.2f);
         }
-        using var line = new SKPaint { IsAntialias = true, Color = Hex("9c8478").Fade(.5f), StrokeWidth = 1.5f, Style = SKPaintStyle.Stroke };
+        using var line = new SKPaint { IsAntialias = true, Color = Hex("9c8478").Fade(.5f), StrokeWidth = 1.5f,
+            Style = SKPaintStyle.Stroke };
         for (var i = 0; i < 3; i++)
         {
-            using var text = Svg($"M-44 {-22 + i * 9} Q-20 {-26 + i * 9} -6 {-8 + i * 9} M44 {-28 + i * 9} Q20 {-28 + i * 9} 10 {-12 + i * 9}");
+            using var text = Svg($"M-44 {-22 + i * 9} Q-20 {-26 + i * 9} -6 {-8 + i * 9} M44 {-28 + i * 9} Q20 {-28 + i * 9} 10 " +
+                $"{-12 + i * 9}");
             paper.Canvas.DrawPath(text, line);
         }
         paper.Canvas.Restore();
@@ -252,7 +268,8 @@ sealed class Library : Stage
             {
                 if ((i + row & 1) == 0) continue;
                 float a = 960 + i * 96, b = a + 96;
-                using var tile = Polygon(new(Foot(a, y), y), new(Foot(b, y), y), new(Foot(b, y + depth), y + depth), new(Foot(a, y + depth), y + depth));
+                using var tile = Polygon(new(Foot(a, y), y), new(Foot(b, y), y), new(Foot(b, y + depth), y + depth),
+                    new(Foot(a, y + depth), y + depth));
                 if (tile.Bounds.Right < -120 || tile.Bounds.Left > 2040) continue;
                 paper.Canvas.DrawPath(tile, dark);
             }

@@ -22,8 +22,10 @@ sealed class Snow : Stage
         });
         yield return new("lights", .06f, paper =>
         {
-            Aurora(paper, -130, 930, x => 194 - 58 * MathF.Sin((x + 60) * .0062f) - MathF.Max(0, x - 640) * .62f, Hex("6fd6bc"), Hex("5a8fb8"), 3);
-            Aurora(paper, 1240, 2060, x => 150 + 36 * MathF.Cos((x - 1480) * .0075f) - MathF.Max(0, 1440 - x) * .9f, Hex("b48ce0"), Hex("8c78c8"), 4);
+            Aurora(paper, -130, 930, x => 194 - 58 * MathF.Sin((x + 60) * .0062f) - MathF.Max(0, x - 640) * .62f, Hex("6fd6bc"),
+                Hex("5a8fb8"), 3);
+            Aurora(paper, 1240, 2060, x => 150 + 36 * MathF.Cos((x - 1480) * .0075f) - MathF.Max(0, 1440 - x) * .9f, Hex("b48ce0"),
+                Hex("8c78c8"), 4);
         });
         yield return new("mountains", .14f, paper =>
         {
@@ -38,7 +40,8 @@ sealed class Snow : Stage
             paper.Canvas.Translate(0, -Up);
             using var hill = Hill(Whole, 612, 20, 1.5f);
             paper.Lay(hill, Hex("b0a4c6"), Hex("988cb4"), 1.4f, 1.9f);
-            foreach (var (x, foot, h) in new[] { (150f, 684f, 202f), (226, 670, 150), (560, 682, 104), (610, 682, 138), (1330, 682, 126), (1388, 682, 168), (1710, 676, 176), (1790, 690, 232) })
+            foreach (var (x, foot, h) in new[] { (150f, 684f, 202f), (226, 670, 150), (560, 682, 104), (610, 682, 138),
+                (1330, 682, 126), (1388, 682, 168), (1710, 676, 176), (1790, 690, 232) })
                 Fir(paper, x, foot, h, Hex("566a8c"), false);
             House(paper, 332, 705, 1);
             House(paper, 424, 705, 1.1f);
@@ -51,12 +54,14 @@ sealed class Snow : Stage
             using var hill = Hill(Whole, 730, 24, 1.2f);
             paper.Lay(hill, Hex("cfc5d8"), Hex("b2a6c4"), 1.4f, 2);
         });
-        foreach (var (x, y, r, time) in new[] { (150f, 170f, 38f, 5.6f), (300, 300, 25, 4.8f), (470, 130, 31, 5.2f), (640, 250, 20, 4.3f), (1380, 210, 22, 4.6f), (1540, 120, 36, 5.9f), (1690, 280, 27, 5f), (1820, 150, 41, 6.2f) })
+        foreach (var (x, y, r, time) in new[] { (150f, 170f, 38f, 5.6f), (300, 300, 25, 4.8f), (470, 130, 31, 5.2f),
+            (640, 250, 20, 4.3f), (1380, 210, 22, 4.6f), (1540, 120, 36, 5.9f), (1690, 280, 27, 5f), (1820, 150, 41, 6.2f) })
             yield return new($"flake_{x}", .6f, paper => Flake(paper, x, y, r), new(x, -10, 2, time));
         yield return new("firs", .8f, paper =>
         {
             paper.Canvas.Translate(0, -Up);
-            foreach (var (x, foot, h) in new[] { (70f, 856f, 388f), (236, 854, 300), (372, 846, 202), (1560, 846, 210), (1690, 854, 318), (1850, 856, 408) })
+            foreach (var (x, foot, h) in new[] { (70f, 856f, 388f), (236, 854, 300), (372, 846, 202), (1560, 846, 210),
+                (1690, 854, 318), (1850, 856, 408) })
                 Fir(paper, x, foot, h, Hex("2f5560"), true);
         });
         yield return new("floor", 1, paper =>
@@ -68,7 +73,8 @@ sealed class Snow : Stage
             using var streak = new SKPaint { IsAntialias = true, Color = Hex("a898cc").Fade(.4f) };
             var dice = new Dice(2);
             for (var i = 0; i < (Battle ? 56 : 22); i++)
-                paper.Canvas.DrawOval(240 + dice.Next() * 1440, 878 + dice.Next() * (Battle ? 420 : 56), 18 + dice.Next() * 30, 2.6f, streak);
+                paper.Canvas.DrawOval(240 + dice.Next() * 1440, 878 + dice.Next() * (Battle ? 420 : 56), 18 + dice.Next() * 30, 2.6f,
+                    streak);
             foreach (var x in new[] { 450f, 1476 })
             {
                 using var heap = Svg($"M{x - 38} 878 Q{x - 34} 850 {x - 4} 846 Q{x + 18} 846 {x + 36} 866 Q{x - 4} 884 {x - 38} 878 Z");
@@ -82,10 +88,12 @@ sealed class Snow : Stage
             yield return new("fence", 1.3f, paper =>
             {
                 Fence(paper);
-                using (var drift = Svg("M-140 920 C120 950 320 1020 520 1110 L-140 1110 Z")) paper.Lay(drift, Hex("b8acd0"), Hex("9c90bc"), 1.6f, 2);
+                using (var drift = Svg("M-140 920 C120 950 320 1020 520 1110 L-140 1110 Z"))
+                    paper.Lay(drift, Hex("b8acd0"), Hex("9c90bc"), 1.6f, 2);
                 paper.Canvas.Scale(-1, 1, 960, 0);
                 Fence(paper);
-                using (var drift = Svg("M-140 920 C120 950 320 1020 520 1110 L-140 1110 Z")) paper.Lay(drift, Hex("b8acd0"), Hex("9c90bc"), 1.6f, 2);
+                using (var drift = Svg("M-140 920 C120 950 320 1020 520 1110 L-140 1110 Z"))
+                    paper.Lay(drift, Hex("b8acd0"), Hex("9c90bc"), 1.6f, 2);
             });
         yield return new("snowfall", 1.5f, paper =>
         {
@@ -109,7 +117,8 @@ sealed class Snow : Stage
             float a = foot(x), b = foot(x + 20), h = 70 + 110 * (.5f + .5f * MathF.Sin(x * .021f + seed)) + dice.Next() * 34;
             using var strip = Polygon(new(x, a), new(x + 20.5f, b), new(x + 20.5f, b - h), new(x, a - h - 12));
             var tone = .5f + dice.Next() * .34f;
-            paint.Shader = SKShader.CreateLinearGradient(new(0, MathF.Max(a, b)), new(0, a - h), [color.Fade(tone), high.Fade(tone * .6f), high.Fade(0)], [0, .4f, 1], SKShaderTileMode.Clamp);
+            paint.Shader = SKShader.CreateLinearGradient(new(0, MathF.Max(a, b)), new(0, a - h),
+                [color.Fade(tone), high.Fade(tone * .6f), high.Fade(0)], [0, .4f, 1], SKShaderTileMode.Clamp);
             paper.Canvas.DrawPath(strip, paint);
         }
     }
@@ -117,16 +126,23 @@ sealed class Snow : Stage
     static void Mountain(Paper paper, float x, float peak, float foot, float half)
     {
         float h = foot - peak;
-        using var rock = Svg($"M{x - half} {foot} L{x - half * .42f} {peak + h * .46f} L{x} {peak} L{x + half * .36f} {peak + h * .42f} L{x + half} {foot} Z");
+        using var rock = Svg($"M{x - half} {foot} L{x - half * .42f} {peak + h * .46f} L{x} {peak} L{x + half * .36f} " +
+            $"{peak + h * .42f} L{x + half} {foot} Z");
         paper.Lay(rock, Hex("8078ac"), Hex("8a80b0"), 1.5f, 1.7f);
         paper.Canvas.Save();
         paper.Canvas.ClipPath(rock, SKClipOperation.Intersect, true);
-        using var shade = Svg($"M{x} {peak} L{x - half * .1f} {peak + h * .34f} L{x + half * .12f} {peak + h * .55f} L{x + half * .02f} {foot} L{x - half} {foot} L{x - half} {peak} Z");
+        using var shade = Svg($"M{x} {peak} L{x - half * .1f} {peak + h * .34f} L{x + half * .12f} {peak + h * .55f} " +
+            $"L{x + half * .02f} {foot} L{x - half} {foot} L{x - half} {peak} Z");
         using var paint = new SKPaint { IsAntialias = true, Color = Hex("5c558c").Fade(.34f) };
         paper.Canvas.DrawPath(shade, paint);
-        using var cap = Svg($"M{x - half} {peak - 10} L{x - half} {peak + h * .5f} L{x - half * .3f} {peak + h * .48f} L{x - half * .2f} {peak + h * .38f} L{x - half * .05f} {peak + h * .48f} L{x + half * .05f} {peak + h * .36f} L{x + half * .15f} {peak + h * .47f} L{x + half * .3f} {peak + h * .4f} L{x + half} {peak + h * .4f} L{x + half} {peak - 10} Z");
+        using var cap = Svg($"M{x - half} {peak - 10} L{x - half} {peak + h * .5f} L{x - half * .3f} {peak + h * .48f} " +
+            $"L{x - half * .2f} {peak + h * .38f} L{x - half * .05f} {peak + h * .48f} L{x + half * .05f} {peak + h * .36f} " +
+            $"L{x + half * .15f} {peak + h * .47f} L{x + half * .3f} {peak + h * .4f} L{x + half} {peak + h * .4f} L{x + half} " +
+            $"{peak - 10} Z");
         paper.Lay(cap, Hex("f6efe8"), Hex("e4dae0"), .7f, 1.4f);
-        using var dark = Svg($"M{x} {peak - 4} L{x - half * .05f} {peak + h * .3f} L{x + half * .02f} {peak + h * .39f} L{x - half * .05f} {peak + h * .48f} L{x - half * .2f} {peak + h * .38f} L{x - half * .3f} {peak + h * .48f} L{x - half} {peak + h * .5f} L{x - half} {peak - 4} Z");
+        using var dark = Svg($"M{x} {peak - 4} L{x - half * .05f} {peak + h * .3f} L{x + half * .02f} {peak + h * .39f} " +
+            $"L{x - half * .05f} {peak + h * .48f} L{x - half * .2f} {peak + h * .38f} L{x - half * .3f} {peak + h * .48f} L{x - half} " +
+            $"{peak + h * .5f} L{x - half} {peak - 4} Z");
         paper.Fill(dark, Hex("c8bfd2"), Hex("b8aec8"));
         paper.Canvas.Restore();
         paper.Rim(rock, Hex("e8e0f0").Fade(.6f), 1.5f);
@@ -169,7 +185,9 @@ sealed class Snow : Stage
         }
         if (!snow) return;
         float top = foot - height * 1.035f, s = height;
-        using var tip = Svg($"M{x} {top + s * .003f} Q{x + s * .02f} {top + s * .08f} {x + s * .04f} {top + s * .15f} L{x + s * .018f} {top + s * .13f} L{x} {top + s * .16f} L{x - s * .018f} {top + s * .13f} L{x - s * .04f} {top + s * .15f} Q{x - s * .02f} {top + s * .08f} {x} {top + s * .003f} Z");
+        using var tip = Svg($"M{x} {top + s * .003f} Q{x + s * .02f} {top + s * .08f} {x + s * .04f} {top + s * .15f} L{x + s * .018f} " +
+            $"{top + s * .13f} L{x} {top + s * .16f} L{x - s * .018f} {top + s * .13f} L{x - s * .04f} {top + s * .15f} " +
+            $"Q{x - s * .02f} {top + s * .08f} {x} {top + s * .003f} Z");
         paper.Lay(tip, White, Hex("dcd4e4"), .4f, 1.2f);
     }
 
@@ -185,7 +203,10 @@ sealed class Snow : Stage
             using var pane = Box(x + wx * s, foot - 58 * s, 17 * s, 22 * s, 1.5f);
             paper.Fill(pane, Hex("ffe09a"), Hex("f4c468"));
         }
-        using var roof = Svg($"M{x - 54 * s} {foot - 64 * s} Q{x - 24 * s} {foot - 92 * s} {x - 10 * s} {foot - 124 * s} Q{x} {foot - 138 * s} {x + 10 * s} {foot - 124 * s} Q{x + 26 * s} {foot - 92 * s} {x + 54 * s} {foot - 66 * s} Q{x + 42 * s} {foot - 54 * s} {x + 28 * s} {foot - 62 * s} Q{x + 12 * s} {foot - 52 * s} {x - 4 * s} {foot - 61 * s} Q{x - 22 * s} {foot - 50 * s} {x - 34 * s} {foot - 59 * s} Q{x - 46 * s} {foot - 54 * s} {x - 54 * s} {foot - 64 * s} Z");
+        using var roof = Svg($"M{x - 54 * s} {foot - 64 * s} Q{x - 24 * s} {foot - 92 * s} {x - 10 * s} {foot - 124 * s} Q{x} " +
+            $"{foot - 138 * s} {x + 10 * s} {foot - 124 * s} Q{x + 26 * s} {foot - 92 * s} {x + 54 * s} {foot - 66 * s} Q{x + 42 * s} " +
+            $"{foot - 54 * s} {x + 28 * s} {foot - 62 * s} Q{x + 12 * s} {foot - 52 * s} {x - 4 * s} {foot - 61 * s} Q{x - 22 * s} " +
+            $"{foot - 50 * s} {x - 34 * s} {foot - 59 * s} Q{x - 46 * s} {foot - 54 * s} {x - 54 * s} {foot - 64 * s} Z");
         paper.Lay(roof, Hex("f4eef2"), Hex("cfc6dc"), 1, 1.8f, .6f);
     }
 
@@ -228,7 +249,8 @@ sealed class Snow : Stage
             if (i < 5)
                 foreach (var d in new[] { 34f, 92 })
                 {
-                    using var rail = Polygon(new(x - 88, y + d - 17), new(x + (i == 4 ? 18 : 88), y + d + (i == 4 ? 3.5f : 17)), new(x + (i == 4 ? 18 : 88), y + d + (i == 4 ? 20 : 34)), new(x - 88, y + d));
+                    using var rail = Polygon(new(x - 88, y + d - 17), new(x + (i == 4 ? 18 : 88), y + d + (i == 4 ? 3.5f : 17)),
+                        new(x + (i == 4 ? 18 : 88), y + d + (i == 4 ? 20 : 34)), new(x - 88, y + d));
                     paper.Lay(rail, Hex("74505f"), Hex("5f4054"), .8f, 1.4f);
                 }
         }
@@ -237,7 +259,8 @@ sealed class Snow : Stage
             float x = 30 + i * 88, y = 860 + i * 17;
             using var post = Box(x - 13, y, 26, 170);
             paper.Lay(post, Hex("85606a"), Hex("694859"), 1.1f, 1.6f);
-            using var cap = Svg($"M{x - 20} {y + 14} Q{x - 22} {y - 18} {x} {y - 19} Q{x + 22} {y - 18} {x + 20} {y + 12} Q{x + 10} {y + 20} {x} {y + 12} Q{x - 10} {y + 22} {x - 20} {y + 14} Z");
+            using var cap = Svg($"M{x - 20} {y + 14} Q{x - 22} {y - 18} {x} {y - 19} Q{x + 22} {y - 18} {x + 20} {y + 12} Q{x + 10} " +
+                $"{y + 20} {x} {y + 12} Q{x - 10} {y + 22} {x - 20} {y + 14} Z");
             paper.Lay(cap, White, .9f, 1.7f);
         }
     }

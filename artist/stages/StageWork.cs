@@ -16,7 +16,8 @@ static class StageWork
     public static IEnumerable<Work> All()
     {
         foreach (var work in MonsterWork.All()) yield return work;
-        yield return new("stages/title", Drawn("stages/Title.cs"), folder => new Title().Save($"{folder}/ui/stage_title.aba", "title").Dispose(), 2);
+        yield return new("stages/title", Drawn("stages/Title.cs"), folder =>
+            new Title().Save($"{folder}/ui/stage_title.aba", "title").Dispose(), 2);
         yield return new("stages/home", Drawn("stages/Home.cs"), folder =>
         {
             using var flat = new Home().Save($"{folder}/ui/stage_home.aba", "home");
@@ -41,6 +42,17 @@ static class StageWork
                 flat.SaveOpaque($"{folder}/files/21/1/{name}_quest_bg.png");
             }, 2);
         }
+        // Where a chapter has no map of its own.
+        yield return new("maps/any", Drawn("stages/ChapterMap.cs"), folder =>
+        {
+            using var flat = new ChapterMap("forest").Flat();
+            flat.SaveOpaque($"{folder}/files/21/0/quest_bg.png");
+        }, 2);
+        yield return new("battles/deep_forest", Drawn("stages/Forest.cs"), folder =>
+        {
+            using var flat = DeepForest();
+            flat.SaveOpaque($"{folder}/files/21/5/500000_battle_bg.png");
+        }, 2);
         foreach (var (name, draw) in Backdrops.All)
             yield return new($"backdrops/{name}", Drawn("stages/backdrops/"), folder =>
             {
@@ -48,6 +60,16 @@ static class StageWork
                 var file = $"{folder}/files/40/{name}.png";
                 if (picture.IsOpaque()) picture.SaveOpaque(file); else picture.Save(file);
             });
+    }
+
+    /// <summary>dezaの深い森 is the forest once more, painted in other colours.</summary>
+    static SKBitmap DeepForest()
+    {
+        var flat = new Forest { Battle = true }.Flat();
+        using var canvas = new SKCanvas(flat);
+        canvas.DrawColor(Tint.Hex("5a4aa0").Fade(.5f), SKBlendMode.Color);
+        canvas.DrawColor(Tint.Hex("8a78b8").Fade(.5f), SKBlendMode.Multiply);
+        return flat;
     }
 
     static string Drawn(string path) => Sources.Fingerprint("stages/Stage.cs", "stages/scenery/", path);
@@ -62,6 +84,7 @@ static class StageWork
             yield return Page($"{name}_battle", () => make(true).Flat());
         foreach (var (name, _) in places)
             yield return Page($"{name}_map", () => new ChapterMap(name).Flat());
+        yield return Page("deep_forest", DeepForest);
         yield return Page("home", () => new Home().Flat());
         yield return Page("title", () => new Title().Flat());
         foreach (var (name, draw) in Backdrops.All)

@@ -40,7 +40,8 @@ sealed class Title : Stage
                 paper.Canvas.Restore();
             }
         });
-        foreach (var (x, y, r, time) in new[] { (470f, 352f, 10f, 5.2f), (560, 232, 19, 4.4f), (668, 330, 12, 6.1f), (1264, 300, 13, 5.6f), (1376, 214, 20, 4.8f), (1470, 356, 11, 5f) })
+        foreach (var (x, y, r, time) in new[] { (470f, 352f, 10f, 5.2f), (560, 232, 19, 4.4f), (668, 330, 12, 6.1f),
+            (1264, 300, 13, 5.6f), (1376, 214, 20, 4.8f), (1470, 356, 11, 5f) })
             yield return new($"spark_{x}", .3f, paper => HangingSpark(paper, x, y, r), new(x, -10, 2, time));
         yield return new("hill", .5f, paper =>
         {
@@ -80,7 +81,8 @@ sealed class Title : Stage
         {
             float fade = 1 - (x - 180) / 540, h = 14 + 105 * fade * fade * (.5f + dice.Next() * .6f) + dice.Next() * 26;
             float lean = (dice.Next() - .55f) * h * .36f, w = 4 + h * .07f;
-            using var blade = Svg($"M{x - w} 996 Q{x - w * .6f + lean * .2f} {994 - h * .6f} {x + lean} {992 - h} Q{x + w * .9f + lean * .2f} {994 - h * .5f} {x + w} 996 Z");
+            using var blade = Svg($"M{x - w} 996 Q{x - w * .6f + lean * .2f} {994 - h * .6f} {x + lean} {992 - h} " +
+                $"Q{x + w * .9f + lean * .2f} {994 - h * .5f} {x + w} 996 Z");
             var color = Hex("4a3750").Mix(Hex("6b516c"), dice.Next());
             paper.Fill(blade, color.Lighter(.08f), color.Darker(.3f));
             paper.Rim(blade, color.Lighter(.25f), 1);

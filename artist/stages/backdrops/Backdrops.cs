@@ -90,7 +90,8 @@ static class Backdrops
     {
         Holes(paper, x, 470, 330, light, night);
         using (var disc = Disc(x, 470, 232)) paper.Lay(disc, light.Lighter(.34f), light.Lighter(.16f), 1.4f, 1.8f);
-        foreach (var (dx, y, r) in new[] { (-420f, 250f, 15f), (-330, 420, 10), (360, 190, 12), (450, 360, 16), (780, 230, 11), (-520, 130, 10) })
+        foreach (var (dx, y, r) in new[] { (-420f, 250f, 15f), (-330, 420, 10), (360, 190, 12), (450, 360, 16), (780, 230, 11),
+            (-520, 130, 10) })
             HangingSpark(paper, x + dx, y, r);
         Boards(paper, 850, night.Mix(Hex("7a5a58"), .55f));
         Podium(paper, x, 900, 600, light.Mix(Hex("8a4f4c"), .5f));
@@ -105,7 +106,8 @@ static class Backdrops
         for (var i = 0; i < 7; i++)
         {
             var u = i / 6f;
-            var color = u < .5f ? night.Lighter(.08f).Mix(middle, u * 2) : u < .8f ? middle.Mix(warm, (u - .5f) / .3f) : warm.Mix(gold, (u - .8f) / .2f);
+            var color = u < .5f ? night.Lighter(.08f).Mix(middle, u * 2) : u < .8f ? middle.Mix(warm, (u - .5f) / .3f)
+                : warm.Mix(gold, (u - .8f) / .2f);
             float outer = (stage ? 800 : 980) - i * (stage ? 88 : 112);
             using var star = Star(1000 - (stage ? 0 : 40), 432 + (stage ? 0 : 60), outer, outer * .86f, 16, i % 2 * 11.25f);
             paper.Lay(star, color.Lighter(.03f), color.Darker(.08f), 2.2f, 1.8f, .2f);
@@ -113,7 +115,8 @@ static class Backdrops
         float x = stage ? 1000 : 960, y = stage ? 432 : 492;
         using (var moon = Disc(x, y, 214)) paper.Lay(moon, Hex("f4dfae"), Hex("ecc987"), 1.8f, 2);
         paper.Glow(x, y, 620, Hex("ffdca8"), .3f);
-        foreach (var (sx, sy, r) in new[] { (560f, 400f, 14f), (632, 366, 17), (612, 520, 10), (608, 582, 9), (1660, 430, 11), (1668, 472, 14), (1650, 690, 10), (420, 250, 12), (1540, 220, 13) })
+        foreach (var (sx, sy, r) in new[] { (560f, 400f, 14f), (632, 366, 17), (612, 520, 10), (608, 582, 9), (1660, 430, 11),
+            (1668, 472, 14), (1650, 690, 10), (420, 250, 12), (1540, 220, 13) })
             HangingSpark(paper, sx, sy, r);
         if (stage)
         {
@@ -156,7 +159,8 @@ static class Backdrops
     {
         Sky(paper, whole, 960, 380, 220, Hex("7c5a70"), Hex("1d1622"));
         using (var far = Hill(whole, 700, 22, 2.1f)) paper.Lay(far, Hex("6b4d64"), Hex("543b51"), 1.2f, 1.8f);
-        foreach (var (x, y, r) in new[] { (520f, 300f, 15f), (660, 190, 11), (1290, 210, 12), (1430, 330, 16) }) HangingSpark(paper, x, y, r);
+        foreach (var (x, y, r) in new[] { (520f, 300f, 15f), (660, 190, 11), (1290, 210, 12), (1430, 330, 16) })
+            HangingSpark(paper, x, y, r);
         Boards(paper, 800, Hex("6a4544"));
         Both(paper, () => Curtain(paper, 420, 150, 240, 640, 8, true));
         Swags(paper);
@@ -166,7 +170,8 @@ static class Backdrops
     static void Rehearsal(Paper paper)
     {
         Holes(paper, 960, 420, 560, Hex("4f3a55"), Hex("1d1622"));
-        foreach (var (x, y, r) in new[] { (420f, 250f, 12f), (700, 160, 10), (1240, 170, 11), (1480, 260, 13) }) HangingSpark(paper, x, y, r);
+        foreach (var (x, y, r) in new[] { (420f, 250f, 12f), (700, 160, 10), (1240, 170, 11), (1480, 260, 13) })
+            HangingSpark(paper, x, y, r);
         Boards(paper, 700, Hex("5f3f44"));
         using (var light = Oval(960, 880, 760, 130)) paper.Flat(light, Hex("ffdca8").Fade(.07f));
         Both(paper, () => Curtain(paper, 300, 230, 270, 700, 6, false, .22f));
@@ -186,7 +191,8 @@ static class Backdrops
                 paper.Lay(board, color.Lighter(.02f), color.Darker(.06f), .3f, 1.2f, .14f);
             }
         paper.Glow(960, 540, 900, Hex("ffdca8"), .13f);
-        using var chalk = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, Color = Hex("f0dfc8").Fade(.16f), PathEffect = SKPathEffect.CreateDiscrete(9, 1.6f, 3) };
+        using var chalk = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5,
+            Color = Hex("f0dfc8").Fade(.16f), PathEffect = SKPathEffect.CreateDiscrete(9, 1.6f, 3) };
         for (var i = 0; i < 9; i++) paper.Canvas.DrawRoundRect(960 - 420 + i % 3 * 290, 110 + i / 3 * 290, 260, 260, 22, 22, chalk);
         Vignette(paper, .46f, 0);
     }
@@ -198,7 +204,8 @@ static class Backdrops
         using (var cone = Polygon(new(900, -20), new(1020, -20), new(1330, 900), new(590, 900)))
         using (var light = new SKPaint { IsAntialias = true, IsDither = true })
         {
-            light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 900), [Hex("ffe6b4").Fade(.34f), Hex("ffe6b4").Fade(.12f)], SKShaderTileMode.Clamp);
+            light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 900), [Hex("ffe6b4").Fade(.34f), Hex("ffe6b4").Fade(.12f)],
+                SKShaderTileMode.Clamp);
             paper.Canvas.DrawPath(cone, light);
         }
         using (var pool = Oval(960, 900, 372, 62)) paper.Flat(pool, Hex("ffe2ac").Fade(.34f));
@@ -224,14 +231,15 @@ static class Backdrops
             using var hill = Hill(whole, y, h, phase);
             paper.Lay(hill, land.Darker(tone).Lighter(.04f), land.Darker(tone + .12f), 1.3f, 1.8f);
         }
-        foreach (var (x, y, h) in new[] { (180f, 790f, 190f), (270, 800, 150), (420, 796, 120), (1500, 790, 140), (1620, 800, 200), (1740, 806, 170) })
+        foreach (var (x, y, h) in new[] { (180f, 790f, 190f), (270, 800, 150), (420, 796, 120), (1500, 790, 140), (1620, 800, 200),
+            (1740, 806, 170) })
             Cypress(paper, x, y, h, land.Darker(.36f));
         using (var near = Hill(whole, 860, 26, 5.2f)) paper.Lay(near, land.Darker(.42f), land.Darker(.56f), 1.6f, 2);
         Stages.Wagon.Draw(paper, 800, 890, 420);
         Vignette(paper, morning ? .16f : .38f, 0);
     }
 
-    /// <summary>Behind the sky stands a child's room: the hole, a stool, threads, and on this side of it paper without any colour.</summary>
+    /// <summary>Behind the sky stands a child's room: the hole, a stool, threads, and on this side of it plain paper.</summary>
     static void BehindMoon(Paper paper)
     {
         using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, Hex("2c3560"), Hex("6f5a86"));
@@ -248,7 +256,8 @@ static class Backdrops
         using var ring = Disc(960, 470, 352);
         paper.Line(ring, Hex("8a6f74").Fade(.35f), 2);
         using var thread = new SKPaint { IsAntialias = true, Color = Hex("8a6f74").Fade(.5f), StrokeWidth = 1.6f };
-        foreach (var (x, y, r) in new[] { (180f, 420f, 26f), (300, 300, 18), (420, 520, 15), (1500, 360, 20), (1640, 500, 28), (1760, 290, 17) })
+        foreach (var (x, y, r) in new[] { (180f, 420f, 26f), (300, 300, 18), (420, 520, 15), (1500, 360, 20), (1640, 500, 28),
+            (1760, 290, 17) })
         {
             paper.Canvas.DrawLine(x, -10, x, y - r, thread);
             using var spark = Spark(x, y, r);

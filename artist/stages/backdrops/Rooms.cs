@@ -39,7 +39,8 @@ static class Rooms
     static void Jar(Paper paper, float x, float foot, float height, SKColor color)
     {
         float w = height * .34f;
-        using var glass = Closed((x - w * .7f, foot - height * .8f), (x + w * .7f, foot - height * .8f), (x + w, foot - height * .5f), Pin.Corner(x + w * .9f, foot), Pin.Corner(x - w * .9f, foot), (x - w, foot - height * .5f));
+        using var glass = Closed((x - w * .7f, foot - height * .8f), (x + w * .7f, foot - height * .8f), (x + w, foot - height * .5f),
+            Pin.Corner(x + w * .9f, foot), Pin.Corner(x - w * .9f, foot), (x - w, foot - height * .5f));
         paper.Lay(glass, color.Lighter(.1f), color.Darker(.06f), .8f, 1.5f);
         using var lid = Box(x - w * .74f, foot - height * .95f, w * 1.48f, height * .17f, 4);
         paper.Lay(lid, Hex("c9925a"), .6f, 1.3f);
@@ -86,14 +87,17 @@ static class Rooms
         using (var frame = Box(180, 110, 1560, 800, 14)) paper.Lay(frame, Hex("9a6a48"), Hex("74482f"), 2.2f, 2);
         using (var cork = Box(212, 142, 1496, 736, 6)) paper.Lay(cork, Hex("7a5a50"), Hex("664a46"), 0, 3);
         var dice = new Dice(21);
-        foreach (var (x, y, w, h, turn) in new[] { (250f, 180f, 170f, 130f, -5f), (300, 700, 190, 140, 4), (1480, 190, 180, 150, 6), (1510, 690, 160, 150, -4), (470, 200, 130, 100, 7), (1330, 720, 130, 110, 5), (240, 440, 140, 180, 3), (1540, 440, 140, 170, -6) })
+        foreach (var (x, y, w, h, turn) in new[] { (250f, 180f, 170f, 130f, -5f), (300, 700, 190, 140, 4), (1480, 190, 180, 150, 6),
+            (1510, 690, 160, 150, -4), (470, 200, 130, 100, 7), (1330, 720, 130, 110, 5), (240, 440, 140, 180, 3),
+            (1540, 440, 140, 170, -6) })
         {
             paper.Canvas.Save();
             paper.Canvas.RotateDegrees(turn, x + w / 2, y);
             using var note = Box(x, y, w, h, 2);
             paper.Lay(note, dice.Pick(Hex("c9b8a4"), Hex("bfa68c"), Hex("a89aa8"), Hex("b98f84")), 1, 1.5f);
             using var line = new SKPaint { Color = Hex("5a4048").Fade(.4f), StrokeWidth = 3 };
-            for (var i = 1; i < 4; i++) paper.Canvas.DrawLine(x + 18, y + h * i * .24f, x + w - 18 - dice.Below(40), y + h * i * .24f, line);
+            for (var i = 1; i < 4; i++) paper.Canvas.DrawLine(x + 18, y + h * i * .24f, x + w - 18 - dice.Below(40), y + h * i * .24f,
+                line);
             using var pin = Disc(x + w / 2, y + 9, 8);
             paper.Lay(pin, Hex("b8434a"), .7f, 1.4f);
             paper.Canvas.Restore();
@@ -142,7 +146,8 @@ static class Rooms
         using (var table = Oval(960, 880, 330, 54)) paper.Lay(table, Hex("b07a54"), Hex("8f5f44"), 1.8f, 2);
         Cup(paper, 860, 872);
         Cup(paper, 1040, 884);
-        using (var pot = Closed((890, 840), (960, 800), (1000, 846), (980, 884), (910, 884))) paper.Lay(pot, Hex("4f7a88"), Hex("3a5c70"), 1.2f, 1.6f);
+        using (var pot = Closed((890, 840), (960, 800), (1000, 846), (980, 884), (910, 884)))
+            paper.Lay(pot, Hex("4f7a88"), Hex("3a5c70"), 1.2f, 1.6f);
         using (var spout = Tube("985,868,26 1016,850,17 1030,824,10")) paper.Lay(spout, Hex("4f7a88"), .6f, 1.4f);
         using (var lid = Oval(948, 806, 30, 9)) paper.Lay(lid, Hex("c99450"), .8f, 1.4f);
         Vignette(paper, .36f, 0);
@@ -174,12 +179,15 @@ static class Rooms
             var color = cloth[i * 3 % 7].Darker(middle ? .34f : .12f);
             using var hook = Svg($"M{x} 232 Q{x + 16} 222 {x + 8} 212 M{x} 232 L{x - 40} 256 M{x} 232 L{x + 40} 256");
             paper.Line(hook, Gold.Darker(.2f), 4);
-            using var robe = Closed(Pin.Corner(x - 16, 246), Pin.Corner(x + 16, 246), Pin.Corner(x + 46, 262), (x + w * .62f, 400), Pin.Corner(x + w, 250 + length), (x, 262 + length), Pin.Corner(x - w, 250 + length), (x - w * .62f, 400), Pin.Corner(x - 46, 262));
+            using var robe = Closed(Pin.Corner(x - 16, 246), Pin.Corner(x + 16, 246), Pin.Corner(x + 46, 262), (x + w * .62f, 400),
+                Pin.Corner(x + w, 250 + length), (x, 262 + length), Pin.Corner(x - w, 250 + length), (x - w * .62f, 400),
+                Pin.Corner(x - 46, 262));
             paper.Cut(robe, new Sheet(color.Lighter(.04f), color.Darker(.2f)) { Height = 1.4f, EdgeWidth = 1.6f }, () =>
             {
                 foreach (var k in new[] { -.5f, 0, .5f })
                 {
-                    using var fold = Polygon(new(x + k * 30, 330), new(x + k * w * 1.5f + 10, 280 + length), new(x + k * w * 1.5f - 16, 280 + length));
+                    using var fold = Polygon(new(x + k * 30, 330), new(x + k * w * 1.5f + 10, 280 + length),
+                        new(x + k * w * 1.5f - 16, 280 + length));
                     paper.Flat(fold, color.Darker(.5f).Fade(.4f));
                 }
                 using var hem = Svg($"M{x - w - 6} {236 + length} Q{x} {248 + length} {x + w + 6} {236 + length}");
@@ -205,7 +213,8 @@ static class Rooms
             });
         for (var i = 0; i < 22; i++)
         {
-            float x = i < 7 ? 500 + i * 153 : i < 14 ? 500 + (i - 7) * 153 : i < 18 ? 447 : 1473, y = i < 7 ? 117 : i < 14 ? 793 : 210 + (i - 14) % 4 * 165;
+            float x = i < 7 ? 500 + i * 153 : i < 14 ? 500 + (i - 7) * 153 : i < 18 ? 447 : 1473, y = i < 7 ? 117 : i < 14 ? 793 : 210
+                + (i - 14) % 4 * 165;
             paper.Glow(x, y, 88, Hex("ffcf86"), .3f);
             using var bulb = Disc(x, y, 16);
             paper.Lay(bulb, Hex("fff2cc"), Hex("f4cf8c"), .8f, 1.4f);
@@ -222,7 +231,8 @@ static class Rooms
     {
         Wall(paper, Hex("46404f"), 900);
         foreach (var (x, y, w) in new[] { (40f, 330f, 380f), (40, 590, 380), (1500, 330, 380), (1500, 590, 380) }) Shelf(paper, x, y, w);
-        foreach (var (x, y, r, color) in new[] { (130f, 262f, 62f, "7f3a46"), (1610, 262, 62, "4a6088"), (300, 522, 62, "4f7258"), (1780, 522, 62, "8f6a3c") })
+        foreach (var (x, y, r, color) in new[] { (130f, 262f, 62f, "7f3a46"), (1610, 262, 62, "4a6088"), (300, 522, 62, "4f7258"),
+            (1780, 522, 62, "8f6a3c") })
         {
             using var rim = Disc(x, y, r);
             paper.Lay(rim, Gold.Darker(.1f), Gold.Darker(.3f), 1.2f, 1.6f);
@@ -272,7 +282,8 @@ static class Rooms
         using (var beam = Polygon(new(452, 560), new(452, 596), new(1820, 690), new(1820, 130), new(1060, 130)))
         using (var light = new SKPaint { IsAntialias = true, IsDither = true })
         {
-            light.Shader = SKShader.CreateLinearGradient(new(440, 0), new(1500, 0), [Hex("fff0c8").Fade(.6f), Hex("fff0c8").Fade(.1f)], SKShaderTileMode.Clamp);
+            light.Shader = SKShader.CreateLinearGradient(new(440, 0), new(1500, 0),
+                [Hex("fff0c8").Fade(.6f), Hex("fff0c8").Fade(.1f)], SKShaderTileMode.Clamp);
             paper.Canvas.DrawPath(beam, light);
         }
         FloorShadow(paper, 290, 960, 360);
@@ -282,7 +293,8 @@ static class Rooms
             paper.Lay(leg, Hex("5a4248"), 1, 1.4f);
         }
         using (var body = Box(170, 520, 240, 170, 14)) paper.Lay(body, Hex("8a5c46"), Hex("64423c"), 1.8f, 1.8f);
-        using (var lens = Polygon(new(406, 550), new(456, 542), new(456, 612), new(406, 604))) paper.Lay(lens, Gold, Hex("9a6a35"), 1.2f, 1.5f);
+        using (var lens = Polygon(new(406, 550), new(456, 542), new(456, 612), new(406, 604)))
+            paper.Lay(lens, Gold, Hex("9a6a35"), 1.2f, 1.5f);
         foreach (var (x, y, r) in new[] { (220f, 450f, 92f), (392, 470, 74) })
         {
             using var reel = Disc(x, y, r);
@@ -308,7 +320,8 @@ static class Rooms
         {
             float x = 24 + i * 268, w = 240, top = 250 - 70 * MathF.Sin((i + .5f) / 7 * MathF.PI), arch = w / 2;
             var color = days[i].Darker(.22f);
-            SKPath Door(float inset) => Svg($"M{x + inset} 862 L{x + inset} {top + arch} A{arch - inset} {arch - inset} 0 0 1 {x + w - inset} {top + arch} L{x + w - inset} 862 Z");
+            SKPath Door(float inset) => Svg($"M{x + inset} 862 L{x + inset} {top + arch} A{arch - inset} {arch - inset} 0 0 1 " +
+                $"{x + w - inset} {top + arch} L{x + w - inset} 862 Z");
             using var frame = Door(0);
             paper.Lay(frame, Hex("8a6448"), Hex("644638"), 1.8f, 1.8f);
             using var door = Door(18);
@@ -336,7 +349,8 @@ static class Rooms
         1 => Disc(x - 4, y, 32).Without(Disc(x + 13, y - 8, 28)),
         2 => Closed(Pin.Corner(x + 3, y - 36), (x + 14, y - 8), (x + 25, y + 12), (x, y + 33), (x - 25, y + 10), (x - 10, y - 10)),
         3 => Closed(Pin.Corner(x, y - 35), (x + 23, y + 10), (x, y + 32), (x - 23, y + 10)),
-        4 => Polygon(new(x, y - 36), new(x + 27, y + 14), new(x + 6, y + 14), new(x + 6, y + 32), new(x - 6, y + 32), new(x - 6, y + 14), new(x - 27, y + 14)),
+        4 => Polygon(new(x, y - 36), new(x + 27, y + 14), new(x + 6, y + 14), new(x + 6, y + 32), new(x - 6, y + 32),
+            new(x - 6, y + 14), new(x - 27, y + 14)),
         5 => Spark(x, y, 38),
         _ => Polygon(new(x - 36, y + 24), new(x - 9, y - 24), new(x + 5, y - 2), new(x + 15, y - 14), new(x + 36, y + 24)),
     };
@@ -354,7 +368,8 @@ static class Rooms
         foreach (var (x, w, top) in new[] { (250f, 250f, 210f), (1670, 250, 210), (560, 290, 160), (1360, 290, 160), (960, 430, 70) })
         {
             var arch = w / 2;
-            SKPath Glass(float inset) => Svg($"M{x - arch + inset} {840 - inset} L{x - arch + inset} {top + arch} A{arch - inset} {arch - inset} 0 0 1 {x + arch - inset} {top + arch} L{x + arch - inset} {840 - inset} Z");
+            SKPath Glass(float inset) => Svg($"M{x - arch + inset} {840 - inset} L{x - arch + inset} {top + arch} A{arch - inset} " +
+                $"{arch - inset} 0 0 1 {x + arch - inset} {top + arch} L{x + arch - inset} {840 - inset} Z");
             using var frame = Glass(0);
             paper.Lay(frame, Gold, Hex("94643a"), 2, 2);
             using var glass = Glass(w * .07f);
@@ -363,7 +378,8 @@ static class Rooms
                 paper.Glow(x, top + w * .8f, w * .8f, Hex("fff0d0"), .34f);
                 foreach (var k in new[] { -.3f, .12f })
                 {
-                    using var shine = Polygon(new(x + w * k, top), new(x + w * (k + .2f), top), new(x + w * (k - .5f), 860), new(x + w * (k - .7f), 860));
+                    using var shine = Polygon(new(x + w * k, top), new(x + w * (k + .2f), top), new(x + w * (k - .5f), 860),
+                        new(x + w * (k - .7f), 860));
                     paper.Flat(shine, Hex("fff4e4").Fade(.1f));
                 }
             });
@@ -371,7 +387,8 @@ static class Rooms
             paper.Lay(crest, Hex("f8e4b4"), 1, 1.6f);
         }
         Boards(paper, 850, color.Mix(Hex("5f3f44"), .4f).Darker(.2f));
-        using (var crown = Svg("M900 108 L928 142 L960 84 L992 142 L1020 108 L1010 174 H910 Z")) paper.Lay(crown, Hex("f4cf86"), Gold, 1.6f, 1.8f);
+        using (var crown = Svg("M900 108 L928 142 L960 84 L992 142 L1020 108 L1010 174 H910 Z"))
+            paper.Lay(crown, Hex("f4cf86"), Gold, 1.6f, 1.8f);
         Vignette(paper, .42f, 0);
     }
 }

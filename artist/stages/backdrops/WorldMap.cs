@@ -12,7 +12,8 @@ static class WorldMap
     {
         SKColor sea = Hex(hard ? "3a2440" : "34507c"), land = Hex(hard ? "7c5262" : "8c9484"), dark = Hex(hard ? "43263a" : "4a5f68");
         using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, sea.Lighter(.05f), sea.Darker(.2f));
-        using (var ripple = new SKPaint { IsAntialias = true, Color = sea.Lighter(.5f).Fade(.3f), StrokeWidth = 2.4f, Style = SKPaintStyle.Stroke })
+        using (var ripple = new SKPaint { IsAntialias = true, Color = sea.Lighter(.5f).Fade(.3f), StrokeWidth = 2.4f,
+            Style = SKPaintStyle.Stroke })
         {
             var dice = new Dice(11);
             for (var i = 0; i < 150; i++)
@@ -21,7 +22,8 @@ static class WorldMap
                 paper.Canvas.DrawPath(wave, ripple);
             }
         }
-        Pin[] coast = [(210, 560), (270, 330), (470, 230), (690, 190), (880, 250), (1080, 180), (1330, 170), (1560, 250), (1720, 420), (1700, 640), (1590, 810), (1360, 880), (1160, 850), (960, 930), (700, 900), (470, 860), (290, 760)];
+        Pin[] coast = [(210, 560), (270, 330), (470, 230), (690, 190), (880, 250), (1080, 180), (1330, 170), (1560, 250), (1720, 420),
+            (1700, 640), (1590, 810), (1360, 880), (1160, 850), (960, 930), (700, 900), (470, 860), (290, 760)];
         using var shore = Closed(coast);
         for (var i = 0; i < 5; i++)
         {
@@ -39,14 +41,17 @@ static class WorldMap
             float x = 560 + scatter.Next() * 330, y = 330 + i * 4;
             Tree(paper, x, y, scatter.Between(44, 74), tree.Darker(scatter.Next() * .2f));
         }
-        foreach (var (x, y, h) in new[] { (1300f, 420f, 150f), (1390, 450, 190), (1500, 430, 140), (1240, 460, 100) }) Peak(paper, x, y, h, hard);
+        foreach (var (x, y, h) in new[] { (1300f, 420f, 150f), (1390, 450, 190), (1500, 430, 140), (1240, 460, 100) })
+            Peak(paper, x, y, h, hard);
         Harbour(paper, 380, 640, hard);
         Fair(paper, 640, 760, hard);
         Crystals(paper, 1120, 470);
         Tower(paper, 1480, 690, hard);
         foreach (var (x, y) in new[] { (380f, 700f), (640, 810), (740, 590), (1120, 540), (1390, 520), (1480, 750) }) Place(paper, x, y);
-        using (var path = Open((380, 700), (500, 780), (640, 810), (760, 720), (740, 590), (900, 560), (1120, 540), (1260, 580), (1390, 520), (1460, 620), (1480, 750)))
-        using (var stitches = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 7, StrokeCap = SKStrokeCap.Round, Color = Hex("f4dfb0").Fade(.62f), PathEffect = SKPathEffect.CreateDash([16, 15], 0) })
+        using (var path = Open((380, 700), (500, 780), (640, 810), (760, 720), (740, 590), (900, 560), (1120, 540), (1260, 580),
+            (1390, 520), (1460, 620), (1480, 750)))
+        using (var stitches = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 7,
+            StrokeCap = SKStrokeCap.Round, Color = Hex("f4dfb0").Fade(.62f), PathEffect = SKPathEffect.CreateDash([16, 15], 0) })
             paper.Canvas.DrawPath(path, stitches);
         Stages.Wagon.Draw(paper, 960, 800, 120);
         Cloud(paper, 250, 170, 260, sea.Lighter(.3f));
@@ -76,7 +81,8 @@ static class WorldMap
     {
         using var rock = Polygon(new(x - h * .62f, y), new(x, y - h), new(x + h * .62f, y));
         paper.Lay(rock, Hex(hard ? "6a5070" : "8a84ac"), 1.1f, 1.5f);
-        using var snow = Polygon(new(x - h * .26f, y - h * .58f), new(x, y - h), new(x + h * .26f, y - h * .58f), new(x + h * .1f, y - h * .66f), new(x, y - h * .52f), new(x - h * .12f, y - h * .66f));
+        using var snow = Polygon(new(x - h * .26f, y - h * .58f), new(x, y - h), new(x + h * .26f, y - h * .58f),
+            new(x + h * .1f, y - h * .66f), new(x, y - h * .52f), new(x - h * .12f, y - h * .66f));
         paper.Lay(snow, Hex("f2ecee"), .4f, 1.2f);
     }
 
@@ -120,7 +126,8 @@ static class WorldMap
         paper.Glow(x, y - 40, 110, Hex("a0c8f0"), .4f);
         foreach (var (dx, h, turn, color) in new[] { (-26f, 62f, -16f, "7f9ad8"), (28, 56, 16, "b873c4"), (0, 92, 0, "5cacc0") })
         {
-            using var prism = Polygon(new(-13, 0), new(-13, -h * .76f), new(0, -h), new(13, -h * .76f), new(13, 0)).Placed(x + dx, y, 1, turn);
+            using var prism = Polygon(new(-13, 0), new(-13, -h * .76f), new(0, -h), new(13, -h * .76f), new(13, 0)).Placed(x + dx, y,
+                1, turn);
             paper.Lay(prism, Hex(color), .9f, 1.4f);
         }
     }
@@ -129,12 +136,14 @@ static class WorldMap
     {
         using var wall = Box(x - 34, y - 112, 68, 112);
         paper.Lay(wall, Hex(hard ? "6a4a68" : "84607c"), 1, 1.5f);
-        using var dome = Closed(Pin.Corner(x - 42, y - 110), (x - 30, y - 146), (x, y - 166), (x + 30, y - 146), Pin.Corner(x + 42, y - 110));
+        using var dome = Closed(Pin.Corner(x - 42, y - 110), (x - 30, y - 146), (x, y - 166), (x + 30, y - 146),
+            Pin.Corner(x + 42, y - 110));
         paper.Lay(dome, Hex("3f6a78"), 1, 1.5f);
         paper.Glow(x, y - 74, 60, Hex("ffc46a"), .5f);
         using var window = Disc(x, y - 76, 18);
         paper.Lay(window, Hex("ffe0a0"), 0, 2);
-        using var book = Polygon(new(x - 26, y - 10), new(x, y - 22), new(x + 26, y - 10), new(x + 26, y - 30), new(x, y - 42), new(x - 26, y - 30));
+        using var book = Polygon(new(x - 26, y - 10), new(x, y - 22), new(x + 26, y - 10), new(x + 26, y - 30), new(x, y - 42),
+            new(x - 26, y - 30));
         paper.Lay(book, Hex("f0e4d4"), .7f, 1.3f);
     }
 }

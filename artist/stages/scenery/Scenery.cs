@@ -30,7 +30,8 @@ static class Scenery
     {
         var points = new List<SKPoint>();
         for (var x = sheet.Left; x <= sheet.Right + 8; x += 8)
-            points.Add(new(x, y + height * (.7f * MathF.Sin(.0032f * step * x + phase) + .3f * MathF.Sin(.0081f * step * x + phase * 1.7f))));
+            points.Add(new(x, y + height * (.7f * MathF.Sin(.0032f * step * x + phase)
+                + .3f * MathF.Sin(.0081f * step * x + phase * 1.7f))));
         points.Add(new(sheet.Right + 8, sheet.Bottom));
         points.Add(new(sheet.Left, sheet.Bottom));
         return Polygon(points.ToArray());
@@ -41,7 +42,8 @@ static class Scenery
         using var disc = Oval(x, y, r, r);
         paper.Lay(disc, Hex("f0dfc3"), Hex("e6c894"), 1.6f, 2, .5f);
         ReadOnlySpan<(float X, float Y, float R)> craters =
-            [(-.31f, -.24f, .195f), (.23f, -.4f, .117f), (.35f, .05f, .245f), (.06f, -.07f, .05f), (-.47f, .16f, .095f), (-.08f, .3f, .125f)];
+            [(-.31f, -.24f, .195f), (.23f, -.4f, .117f), (.35f, .05f, .245f), (.06f, -.07f, .05f), (-.47f, .16f, .095f),
+                (-.08f, .3f, .125f)];
         using var paint = new SKPaint { IsAntialias = true, Color = Hex("b98f56").Fade(.26f) };
         foreach (var (cx, cy, cr) in craters) paper.Canvas.DrawCircle(x + cx * r, y + cy * r, cr * r, paint);
     }
@@ -50,7 +52,8 @@ static class Scenery
     public static void Cloud(Paper paper, float x, float y, float width, SKColor color, float height = 1)
     {
         var s = width / 236;
-        using var cloud = Svg($"M14 90 A15 15 0 0 1 14 60 A30 30 0 0 1 66 32 A44 44 0 0 1 134 22 A26 26 0 0 1 180 42 A20 20 0 0 1 208 60 A15 15 0 0 1 220 90 L206 90 Q202 101 190 101 L72 101 Q64 101 60 90 Z");
+        using var cloud = Svg($"M14 90 A15 15 0 0 1 14 60 A30 30 0 0 1 66 32 A44 44 0 0 1 134 22 A26 26 0 0 1 180 42 A20 20 0 0 1 208 " +
+            $"60 A15 15 0 0 1 220 90 L206 90 Q202 101 190 101 L72 101 Q64 101 60 90 Z");
         cloud.Transform(SKMatrix.CreateScale(s, s).PostConcat(SKMatrix.CreateTranslation(x - width / 2, y - 50 * s)));
         paper.Lay(cloud, color, height, 1.6f);
     }
@@ -69,13 +72,15 @@ static class Scenery
         // A thin veil of one colour brings all papers together.
         paper.Canvas.DrawColor(Hex("78666c").Fade(veil), SKBlendMode.SrcOver);
         using var paint = new SKPaint { IsDither = true };
-        paint.Shader = SKShader.CreateRadialGradient(new(960, 540), 1240, [Hex("120a16").Fade(0), Hex("120a16").Fade(0), Hex("120a16").Fade(alpha)], [0, .55f, 1],
+        paint.Shader = SKShader.CreateRadialGradient(new(960, 540), 1240, [Hex("120a16").Fade(0), Hex("120a16").Fade(0),
+            Hex("120a16").Fade(alpha)], [0, .55f, 1],
             SKShaderTileMode.Clamp);
         paper.Canvas.DrawRect(-Stage.Beyond, 0, Stage.Width + 2 * Stage.Beyond, Stage.Height, paint);
     }
 
     /// <summary>A light sheet and before it five with a hole, each larger than the one behind it.</summary>
-    public static void Openings(Paper paper, SKRect sheet, SKRect hole, SKColor light, SKColor near, SKColor far, Func<SKRect, int, SKPath> cut, float grow = 1.35f)
+    public static void Openings(Paper paper, SKRect sheet, SKRect hole, SKColor light, SKColor near, SKColor far, Func<SKRect, int,
+        SKPath> cut, float grow = 1.35f)
     {
         using (var back = Box(sheet.Left, sheet.Top, sheet.Width, sheet.Height)) paper.Fill(back, light.Lighter(.1f), light);
         for (var i = 0; i < 5; i++)
@@ -91,7 +96,8 @@ static class Scenery
     }
 
     /// <summary>Strips of light from one point, fading to nothing at the floor.</summary>
-    public static void Rays(Paper paper, SKPoint from, float start, float floor, ReadOnlySpan<(float Angle, float Width)> rays, SKColor color, float alpha)
+    public static void Rays(Paper paper, SKPoint from, float start, float floor, ReadOnlySpan<(float Angle, float Width)> rays,
+        SKColor color, float alpha)
     {
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
         foreach (var (angle, width) in rays)
@@ -108,7 +114,8 @@ static class Scenery
             }
             float a = angle - width / 2, b = angle + width / 2;
             using var ray = Polygon(Start(a), Start(b), Reach(b, floor), Reach(a, floor));
-            paint.Shader = SKShader.CreateLinearGradient(new(0, ray.Bounds.Top), new(0, floor), [color.Fade(alpha), color.Fade(alpha * .75f), color.Fade(0)], [0, .55f, 1],
+            paint.Shader = SKShader.CreateLinearGradient(new(0, ray.Bounds.Top), new(0, floor),
+                [color.Fade(alpha), color.Fade(alpha * .75f), color.Fade(0)], [0, .55f, 1],
                 SKShaderTileMode.Clamp);
             paper.Canvas.DrawPath(ray, paint);
         }
@@ -142,7 +149,8 @@ static class Scenery
     {
         var dice = new Dice((uint)seed);
         using var path = new SKPathBuilder();
-        SKPoint At(float degrees, float r) => new(x + rx * r * MathF.Cos(degrees * MathF.PI / 180), y + ry * r * MathF.Sin(degrees * MathF.PI / 180));
+        SKPoint At(float degrees, float r) => new(x + rx * r * MathF.Cos(degrees * MathF.PI / 180),
+            y + ry * r * MathF.Sin(degrees * MathF.PI / 180));
         var last = At(from, 1);
         path.MoveTo(last);
         for (var i = 1; i <= lobes; i++)
@@ -160,7 +168,8 @@ static class Scenery
 
     public static void FloorShadow(Paper paper, float x, float y, float width, float alpha = .45f)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = Hex("0e0711").Fade(alpha), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3 + width * .03f) };
+        using var paint = new SKPaint { IsAntialias = true, Color = Hex("0e0711").Fade(alpha),
+            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3 + width * .03f) };
         paper.Canvas.DrawOval(x, y, width / 2, width * .075f + 2, paint);
     }
 
@@ -176,11 +185,14 @@ static class Scenery
     {
         float w = width / 2, h = width * .72f;
         FloorShadow(paper, x, y, width * .95f);
-        using var foot = Polygon(new(x - w * .24f, y - h * .75f), new(x + w * .24f, y - h * .75f), new(x + w * .28f, y), new(x - w * .28f, y));
+        using var foot = Polygon(new(x - w * .24f, y - h * .75f), new(x + w * .24f, y - h * .75f), new(x + w * .28f, y),
+            new(x - w * .28f, y));
         paper.Lay(foot, stem, .5f, 1.4f);
-        using var hat = Svg($"M{x - w} {y - h * .86f} Q{x - w * .92f} {y - h * 1.72f} {x} {y - h * 1.76f} Q{x + w * .92f} {y - h * 1.72f} {x + w} {y - h * .86f} Q{x} {y - h * .52f} {x - w} {y - h * .86f} Z");
+        using var hat = Svg($"M{x - w} {y - h * .86f} Q{x - w * .92f} {y - h * 1.72f} {x} {y - h * 1.76f} Q{x + w * .92f} " +
+            $"{y - h * 1.72f} {x + w} {y - h * .86f} Q{x} {y - h * .52f} {x - w} {y - h * .86f} Z");
         paper.Lay(hat, cap, .8f, 1.7f);
-        ReadOnlySpan<(float X, float Y, float R)> dots = [(-.4f, -1.12f, .19f), (.18f, -1.46f, .16f), (.55f, -1.1f, .16f), (-.02f, -.92f, .12f)];
+        ReadOnlySpan<(float X, float Y, float R)> dots = [(-.4f, -1.12f, .19f), (.18f, -1.46f, .16f), (.55f, -1.1f, .16f),
+            (-.02f, -.92f, .12f)];
         foreach (var (dx, dy, r) in dots)
         {
             using var dot = Oval(x + dx * w, y + dy * h, r * w, r * w);
@@ -192,7 +204,8 @@ static class Scenery
     public static void Lantern(Paper paper, float x, float y, float r, SKColor color)
     {
         float h = r * .92f;
-        using var body = Svg($"M{x - r * .62f} {y - h} L{x + r * .62f} {y - h} Q{x + r * 1.34f} {y} {x + r * .62f} {y + h} L{x - r * .62f} {y + h} Q{x - r * 1.34f} {y} {x - r * .62f} {y - h} Z");
+        using var body = Svg($"M{x - r * .62f} {y - h} L{x + r * .62f} {y - h} Q{x + r * 1.34f} {y} {x + r * .62f} {y + h} " +
+            $"L{x - r * .62f} {y + h} Q{x - r * 1.34f} {y} {x - r * .62f} {y - h} Z");
         paper.Drop(body, 4, 5, .42f);
         paper.Fill(body, color.Lighter(.1f), color.Darker(.06f));
         paper.Canvas.Save();

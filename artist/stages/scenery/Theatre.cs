@@ -32,7 +32,9 @@ static class Theatre
     public static void Cypress(Paper paper, float x, float y, float height, SKColor color)
     {
         var w = height * .21f;
-        using var tree = Svg($"M{x} {y - height} C{x + w * .5f} {y - height * .72f} {x + w * 1.15f} {y - height * .4f} {x + w} {y - height * .12f} Q{x + w * .9f} {y} {x + w * .55f} {y} L{x - w * .55f} {y} Q{x - w * .9f} {y} {x - w} {y - height * .12f} C{x - w * 1.15f} {y - height * .4f} {x - w * .5f} {y - height * .72f} {x} {y - height} Z");
+        using var tree = Svg($"M{x} {y - height} C{x + w * .5f} {y - height * .72f} {x + w * 1.15f} {y - height * .4f} {x + w} " +
+            $"{y - height * .12f} Q{x + w * .9f} {y} {x + w * .55f} {y} L{x - w * .55f} {y} Q{x - w * .9f} {y} {x - w} " +
+            $"{y - height * .12f} C{x - w * 1.15f} {y - height * .4f} {x - w * .5f} {y - height * .72f} {x} {y - height} Z");
         paper.Lay(tree, color.Lighter(.04f), color.Darker(.1f), .7f, 1.5f, .26f);
     }
 
@@ -40,7 +42,8 @@ static class Theatre
     {
         var s = scale;
         using var wall = Box(x - 22 * s, y - 40 * s, 44 * s, 44 * s);
-        using var roof = Polygon(new(x - 29 * s, y - 38 * s), new(x - 18 * s, y - 71 * s), new(x + 18 * s, y - 71 * s), new(x + 29 * s, y - 38 * s));
+        using var roof = Polygon(new(x - 29 * s, y - 38 * s), new(x - 18 * s, y - 71 * s), new(x + 18 * s, y - 71 * s),
+            new(x + 29 * s, y - 38 * s));
         paper.Lay(wall, color.Lighter(.05f), color.Darker(.05f), .5f, 1.3f, .2f);
         paper.Lay(roof, color.Darker(.16f), color.Darker(.22f), .6f, 1.3f, .2f);
         Window(paper, x - 16 * s, y - 26 * s, 10 * s, 13 * s, 1.5f);
@@ -146,7 +149,8 @@ static class Theatre
 
     public static void Tassel(Paper paper, float x, float y, float s)
     {
-        using var skirt = Svg($"M{x - 9 * s} {y + 10 * s} L{x + 9 * s} {y + 10 * s} L{x + 17 * s} {y + 66 * s} L{x - 17 * s} {y + 66 * s} Z");
+        using var skirt = Svg($"M{x - 9 * s} {y + 10 * s} L{x + 9 * s} {y + 10 * s} L{x + 17 * s} {y + 66 * s} L{x - 17 * s} " +
+            $"{y + 66 * s} Z");
         paper.Lay(skirt, Gold.Darker(.08f), Gold.Darker(.34f), .8f, 1.4f);
         using var paint = new SKPaint { IsAntialias = true, Color = Hex("5c3518").Fade(.5f), StrokeWidth = 1.4f * s };
         for (var i = -3; i <= 3; i++) paper.Canvas.DrawLine(x + i * 2.2f * s, y + 14 * s, x + i * 4.6f * s, y + 65 * s, paint);
@@ -161,7 +165,8 @@ static class Theatre
         for (var i = -1; i < 8; i++)
         {
             float x = i * wide, low = depth * 1.24f, side = depth * .7f;
-            using var swag = Svg($"M{x} -20 L{x + wide} -20 L{x + wide} {side} C{x + wide * .8f} {low} {x + wide * .2f} {low} {x} {side} Z");
+            using var swag = Svg($"M{x} -20 L{x + wide} -20 L{x + wide} {side} C{x + wide * .8f} {low} {x + wide * .2f} {low} {x} " +
+                $"{side} Z");
             paper.Drop(swag, 5, 9, .5f);
             paper.Fill(swag, Bright.Darker(.02f), Bright.Darker(.2f));
             paper.Canvas.Save();
@@ -169,13 +174,15 @@ static class Theatre
             for (var k = 2; k >= 0; k--)
             {
                 float s = depth * (.12f + .19f * k), d = depth * (.2f + .1f * k);
-                using var fold = Svg($"M{x} -20 L{x + wide} -20 L{x + wide} {s} C{x + wide * .78f} {s + d} {x + wide * .22f} {s + d} {x} {s} Z");
+                using var fold = Svg($"M{x} -20 L{x + wide} -20 L{x + wide} {s} C{x + wide * .78f} {s + d} {x + wide * .22f} {s + d} " +
+                    $"{x} {s} Z");
                 var color = (k & 1) == 0 ? Deep.Darker(.04f) : Bright.Darker(.06f);
                 paper.Drop(fold, 3, 5, .36f);
                 paper.Fill(fold, color, color.Darker(.06f));
                 paper.Rim(fold, color.Lighter(.22f), 1.4f);
             }
-            using var hem = Svg($"M{x} {side - 4.5f} C{x + wide * .2f} {low - 4.5f} {x + wide * .8f} {low - 4.5f} {x + wide} {side - 4.5f}");
+            using var hem = Svg($"M{x} {side - 4.5f} C{x + wide * .2f} {low - 4.5f} {x + wide * .8f} {low - 4.5f} {x + wide} " +
+                $"{side - 4.5f}");
             paper.Line(hem, Gold.Darker(.08f), 10);
             using var shine = Svg($"M{x} {side - 7} C{x + wide * .2f} {low - 7} {x + wide * .8f} {low - 7} {x + wide} {side - 7}");
             paper.Line(shine, LightGold.Fade(.55f), 2);

@@ -383,7 +383,8 @@ sealed class CurtainDragon : Monster
     {
         using var brow = Closed("676,186 690,168 722,160 758,170 790,196 ^811,234 780,216 740,202 700,196");
         paper.Lay(brow, pale.Lighter(.04f), gold.Lighter(.04f), 1, 1.7f);
-        Folded(paper, pale.Darker(.04f), true, (676, 198, 34), (640, 158, 33), (588, 126, 30), (532, 114, 25), (480, 122, 19), (440, 138, 13));
+        Folded(paper, pale.Darker(.04f), true, (676, 198, 34), (640, 158, 33), (588, 126, 30), (532, 114, 25), (480, 122, 19),
+            (440, 138, 13));
         Ball(paper, 402, 149, 11, gold);
         Ball(paper, 422, 141, 22, pale);
         foreach (var line in new[] { "535,99,7 526,116,10 535,133,7", "594,114,7 583,134,10 596,157,7" })

@@ -16,7 +16,7 @@ static class StageWork
     public static IEnumerable<Work> All()
     {
         foreach (var work in MonsterWork.All()) yield return work;
-        yield return new("stages/title", Drawn("stages/Title.cs"), folder =>
+        yield return new("stages/title", Drawn("stages/Title.cs", "stages/Lettering.cs", "figures/"), folder =>
             new Title().Save($"{folder}/ui/stage_title.aba", "title").Dispose(), 2);
         yield return new("stages/home", Drawn("stages/Home.cs"), folder =>
         {
@@ -72,7 +72,7 @@ static class StageWork
         return flat;
     }
 
-    static string Drawn(string path) => Sources.Fingerprint("stages/Stage.cs", "stages/scenery/", path);
+    static string Drawn(params string[] paths) => Sources.Fingerprint([.. paths, "stages/Stage.cs", "stages/scenery/"]);
 
     /// <summary>Pages to look at, drawn with --book DIR.</summary>
     public static IEnumerable<Work> Book()

@@ -51,6 +51,8 @@ sealed class Title : Stage
             using var hill = Polygon(points.ToArray());
             paper.Lay(hill, Hex("36263f"), Hex("261b31"), 1.8f, 2);
         });
+        yield return new("troupe", .5f, Troupe);
+        yield return new("lettering", .5f, paper => Lettering.Lay(paper, 291, 655, 122));
         yield return new("grass", .8f, paper =>
         {
             Meadow(paper, false);
@@ -70,6 +72,29 @@ sealed class Title : Stage
         });
         yield return new("swags", 1.4f, paper => Swags(paper));
         yield return new("vignette", 0, paper => Vignette(paper, .35f, 0), Scale: .25f);
+    }
+
+    /// <summary>Five of them on the hill, dark before the moon; one brought a light.</summary>
+    static void Troupe(Paper paper)
+    {
+        foreach (var (id, x, y, way) in new[]
+        {
+            ("02000020", 748f, 598f, 1), ("05000030", 854f, 595f, 1), ("01000010", 960f, 594f, 1), ("07000030", 1066f, 595f, -1),
+            ("06000020", 1172f, 598f, -1),
+        })
+        {
+            using var dark = SKColorFilter.CreateBlendMode(Hex("2d1d30"), SKBlendMode.SrcIn);
+            using var silhouette = new SKPaint { ColorFilter = dark };
+            paper.Canvas.SaveLayer(silhouette);
+            paper.Canvas.Translate(x, y);
+            paper.Canvas.Scale(.2f * way, .2f);
+            paper.Canvas.Translate(-Doll.MiddleX, -Doll.Floor);
+            Cast.Styles[id]().Draw(new Paper(paper.Canvas) { ShadowOnPaper = true });
+            paper.Canvas.Restore();
+        }
+        paper.Glow(690, 505, 46, Hex("ffc46a"), .8f);
+        using var flame = Oval(690, 505, 5, 9);
+        paper.Flat(flame, Hex("ffdf9c"));
     }
 
     static void Meadow(Paper paper, bool right)

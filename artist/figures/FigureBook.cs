@@ -15,8 +15,8 @@ static class FigureBook
                 Picture.Draw(1000, 1000, paper => make().Draw(paper), 1, 1, true).Save($"{folder}/{id}.png"));
             yield return new Work("parts/" + id, "", folder => DollRig.Make(make(), 1).Texture.Save($"{folder}/parts_{id}.png"));
         }
-        foreach (var (id, make) in Cast.Styles.DistinctBy(pair => pair.Key[..2]))
-            yield return new Work("moods/" + id, "", folder => Moods(make()).Save($"{folder}/moods_{id[..2]}.png"));
+        foreach (var id in Cast.AsDrawn)
+            yield return new Work("moods/" + id, "", folder => Moods(Cast.Styles[id]()).Save($"{folder}/moods_{id[..2]}.png"));
         foreach (var group in Cast.Styles.Keys.Order().Chunk(9))
             yield return new Work("styles/" + group[0], "", folder => Row(group, 3, 560, "_m").Save($"{folder}/styles_{group[0]}.png"));
         foreach (var ending in new[] { "_s", "_xs", "_ss", "_icon" })

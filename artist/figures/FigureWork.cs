@@ -1,5 +1,6 @@
 using System.Text;
 using Engine;
+using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
@@ -7,24 +8,40 @@ static class FigureWork
 {
     public static IEnumerable<Work> All()
     {
-        var print = Sources.Fingerprint("figures/");
+        var print = Sources.Fingerprint("figures/", "effects/EffectRig", "sheets/Letters", "sheets/Palette");
         foreach (var (id, make) in Cast.Styles)
-            yield return new Work($"figures/{id}", print, folder => DrawStyle(folder, id, make), 4);
-        foreach (var id in Cast.Styles.Keys.DistinctBy(id => id[..2]).Where(id => id[..2] != "01"))
-            yield return new Work($"figures/{id[..2]}_download", print, folder =>
-                Portraits.Whole(Cast.Styles[id](), 1000).Save($"{folder}/files/31/{id[..2]}/{id[..2]}_download.png"));
+        {
+            yield return new Work($"figures/{id}", print, folder => DrawStyle(folder, id, make()), 2);
+            yield return new Work($"figures/{id}_gacha", print, folder =>
+            {
+                using var archive = new Archive($"{folder}/files/31/{id[..2]}/{id.ToLowerInvariant()}_gacha.aba");
+                Reveal.Save(archive, $"{id}_gacha_SkeletonData", make(), Color(id));
+            });
+        }
+        foreach (var id in Cast.AsDrawn)
+            yield return new Work($"figures/{id[..2]}", print, folder =>
+            {
+                var (character, doll) = (id[..2], Cast.Styles[id]());
+                if (character != "01") Portraits.Whole(doll, 1000).Save($"{folder}/files/31/{character}/{character}_download.png");
+                using var archive = new Archive($"{folder}/files/31/{character}/{character.ToLowerInvariant()}_statusup.aba");
+                Growth.Save(archive, $"{character}_statusup_SkeletonData", doll);
+            });
     }
+
+    /// <summary>The colour of a Style's attribute, which is the seventh digit of its id.</summary>
+    static SKColor Color(string id) => Palette.Attributes[id[6] - '1'].Color;
 
     /// <summary>Pages to look at, drawn with --book DIR.</summary>
     public static IEnumerable<Work> Book() => FigureBook.Pages();
 
-    static void DrawStyle(string folder, string id, Func<Doll> make)
+    static void DrawStyle(string folder, string id, Doll doll)
     {
-        var (character, doll) = (id[..2], make());
+        var character = id[..2];
         var heavy = $"{folder}/files/31/{character}/{id}";
         using (var archive = new Archive($"{folder}/files/31/{character}/{id.ToLowerInvariant()}_style.aba"))
         {
             AddRig(archive, $"{id}_style_SkeletonData", doll, 1);
+            CutIn.Save(archive, $"{id}_cut_SkeletonData", doll, Color(id));
             foreach (var ending in new[] { "_s", "_m", "_l", "_icon" }) archive.Add(id + ending, Portraits.Make(doll, ending));
         }
         foreach (var ending in new[] { "_ss", "_xs" }) Portraits.Make(doll, ending).Save(heavy + ending + ".png");
@@ -34,7 +51,6 @@ static class FigureWork
         using (var archive = new Archive($"{folder}/files/30/{character}/{id.ToLowerInvariant()}_style.aba"))
         {
             AddRig(archive, $"{id}_style_SkeletonData", doll, .42f);
-            foreach (var ending in new[] { "_s", "_icon" }) archive.Add(id + ending, Portraits.Make(doll, ending));
         }
     }
 

@@ -15,6 +15,7 @@ sealed class DollRig
     readonly Doll doll;
     readonly PartSheet sheet;
     readonly RigData rig;
+    readonly Dictionary<float, Bones> skirts = [];
 
     DollRig(Doll doll, float scale)
     {
@@ -105,7 +106,7 @@ sealed class DollRig
             });
             still.Clear();
         }
-        foreach (var piece in doll.Pieces.Where(piece => piece.Layer == layer))
+        foreach (var piece in Together(doll.Pieces.Where(piece => piece.Layer == layer)))
         {
             if (piece.Swing == null)
             {
@@ -117,6 +118,32 @@ sealed class DollRig
             else AddStiff($"{layer}{++number}", piece, piece.Swing);
         }
         Flush();
+    }
+
+    // Sheets of one skirt that lie on each other bend as one.
+    static IEnumerable<Piece> Together(IEnumerable<Piece> pieces)
+    {
+        Piece? last = null;
+        foreach (var piece in pieces)
+        {
+            if (last is { Swing: { Level: > 0 } below } && piece.Swing is { Level: > 0 } above && below.Hertz == above.Hertz)
+            {
+                Action<Paper> first = last.Draw, second = piece.Draw;
+                last = last with
+                {
+                    Swing = below with { Covers = below.Covers || above.Covers },
+                    Draw = paper =>
+                    {
+                        first(paper);
+                        second(paper);
+                    },
+                };
+                continue;
+            }
+            if (last != null) yield return last;
+            last = piece;
+        }
+        if (last != null) yield return last;
     }
 
     void AddStiff(string name, Piece piece, Swing swing)
@@ -132,33 +159,69 @@ sealed class DollRig
     void AddCloth(string name, Piece piece, Swing swing)
     {
         var owner = piece.OnHead ? "head" : "body";
-        var first = FreeName(swing.Bone);
-        var second = first.TrimEnd('1') + 2;
         var draft = new RigSlot(name, owner);
         var box = sheet.Add(draft, name, paper => doll.DrawPiece(paper, piece, 0));
         if (box.IsEmpty) return;
-        var rows = swing.Level > 0 ? SkirtRows : HairRows;
-        float middle = swing.Level > 0 ? Doll.Hip.X : box.MidX, height = box.Height, split = box.Top + height * .1f, half = box.Top + height * .52f;
-        Bone(first, owner, middle, split,
-            spring: new RigSpring(middle, half, swing.Hertz, swing.Damping, swing.Hang, swing.Limit));
-        Bone(second, first, middle, half,
-            spring: new RigSpring(middle, box.Bottom, swing.Hertz * 1.25f, swing.Damping * .85f, swing.Hang * .3f, swing.Limit * 1.1f));
-        var slot = new RigSlot(name, owner)
+        var skirt = swing.Level > 0;
+        var rows = skirt ? SkirtRows : HairRows;
+        var middle = skirt ? Doll.Hip.X : box.MidX;
+        var bones = skirt ? SkirtBones(swing) : ClothBones(swing, owner, middle, box.Top, box.Bottom);
+        rig.Slots.Add(new RigSlot(name, owner)
         {
             Pic = name,
             Pics = draft.Pics,
             Strip = new RigStrip
             {
-                Line = [new(owner, middle, box.Top), new(first, middle, split), new(second, middle, half), new(second, middle, box.Bottom)],
+                Line = [new(owner, middle, bones.Top), new(bones.First, middle, bones.Split), new(bones.Second, middle, bones.Half), new(bones.Second, middle, bones.Foot)],
                 Columns = 3, Rows = rows, Soft = true, Level = swing.Level,
                 CoverRadius = swing.Covers ? 27 : 0,
                 Cover = swing.Covers ? ["thighB", "shinB", "footB", "thighF", "shinF", "footF"] : [],
-                Paper = swing.Covers ? sheet.Edges(rows) : [],
+                Paper = swing.Covers ? LegRoom(sheet.Edges(rows), box) : [],
                 Most = swing.Covers ? 1.8f : 1,
-                Floor = swing.Gown ? 946 : null,
+                Floor = skirt && bones.Foot > 800 ? 946 : null,
             },
-        };
-        rig.Slots.Add(slot);
+        });
+    }
+
+    sealed record Bones(string First, string Second, float Top, float Split, float Half, float Foot);
+
+    Bones ClothBones(Swing swing, string owner, float x, float top, float foot)
+    {
+        var first = FreeName(swing.Bone);
+        var second = first.TrimEnd('1') + 2;
+        float height = foot - top, split = top + height * .1f, half = top + height * .52f;
+        Bone(first, owner, x, split, spring: new RigSpring(x, half, swing.Hertz, swing.Damping, swing.Hang, swing.Limit));
+        Bone(second, first, x, half,
+            spring: new RigSpring(x, foot, swing.Hertz * 1.25f, swing.Damping * .85f, swing.Hang * .3f, swing.Limit * 1.1f));
+        return new(first, second, top, split, half, foot);
+    }
+
+    // A petticoat hangs on the bones of its skirt.
+    Bones SkirtBones(Swing swing)
+    {
+        if (skirts.TryGetValue(swing.Hertz, out var bones)) return bones;
+        var whole = SKRect.Empty;
+        foreach (var piece in doll.Pieces.Where(piece => piece.Swing is { Level: > 0 } other && other.Hertz == swing.Hertz))
+        {
+            using var rough = new PartSheet(.1f);
+            var box = rough.Add(new RigSlot("", ""), "", paper => doll.DrawPiece(paper, piece, 0), false);
+            whole = whole.IsEmpty ? box : SKRect.Union(whole, box);
+        }
+        return skirts[swing.Hertz] = ClothBones(swing, "body", Doll.Hip.X, whole.Top, whole.Bottom);
+    }
+
+    // Legs that stand still must never widen a skirt, not even a short one.
+    List<float> LegRoom(List<float> edges, SKRect box)
+    {
+        const float room = 44;
+        var rows = edges.Count / 2;
+        for (var row = 0; row < rows; row++)
+        {
+            var down = Math.Clamp((box.Top + box.Height * row / (rows - 1) - Doll.Hip.Y) / (Leg.Thigh + Leg.Shin), 0, 1);
+            edges[row * 2] = Math.Min(edges[row * 2], Doll.FarHip.X + doll.Pose.FarFoot.X * down - room);
+            edges[row * 2 + 1] = Math.Max(edges[row * 2 + 1], Doll.NearHip.X + doll.Pose.NearFoot.X * down + room);
+        }
+        return edges;
     }
 
     string FreeName(string wish)

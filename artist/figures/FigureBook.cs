@@ -17,12 +17,30 @@ static class FigureBook
         }
         foreach (var id in Cast.AsDrawn)
             yield return new Work("moods/" + id, "", folder => Moods(Cast.Styles[id]()).Save($"{folder}/moods_{id[..2]}.png"));
+        foreach (var id in Cast.Styles.Keys)
+            foreach (var clip in FigureClips.Names)
+                yield return new Work($"clips/{id}_{clip}", "", folder =>
+                {
+                    var (rig, texture) = DollRig.Make(Cast.Styles[id](), 1);
+                    using (texture) FilmStrip.Save($"{folder}/{id}_{clip}.png", rig, texture, clip);
+                });
+        foreach (var (name, ids) in new[] { ("drawn", Cast.AsDrawn), ("red", Colored('1')), ("blue", Colored('2')), ("green", Colored('3')) })
+            foreach (var (clip, moments) in new[] { ("attack", new[] { 0, .24f, .38f, .5f }), ("victory", [.17f, .36f, .7f, 1.4f]), ("down", [.08f, .3f, .52f, 1]),
+                ("Move", [.14f, .43f, 1, 1.2f]), ("skill_1", [.27f, .7f, .95f, 1.1f]), ("skill_2", [.3f, .45f, .72f, .9f]), ("damage", [.05f, .15f, .3f, .42f]) })
+                yield return new Work($"cast/{name}_{clip}", "", folder =>
+                {
+                    var cast = ids.Select(id => DollRig.Make(Cast.Styles[id](), .42f)).ToList();
+                    FilmStrip.Save($"{folder}/cast_{name}_{clip}.png", cast, clip, moments);
+                    foreach (var (_, texture) in cast) texture.Dispose();
+                });
         foreach (var group in Cast.Styles.Keys.Order().Chunk(9))
             yield return new Work("styles/" + group[0], "", folder => Row(group, 3, 560, "_m").Save($"{folder}/styles_{group[0]}.png"));
         foreach (var ending in new[] { "_s", "_xs", "_ss", "_icon" })
             yield return new Work("portraits/" + ending, "", folder =>
                 Row([.. Cast.Styles.Keys.Order()], 13, 140, ending).Save($"{folder}/portraits{ending}.png"));
     }
+
+    static string[] Colored(char digit) => [.. Cast.Styles.Keys.Where(id => id[6] == digit).Order()];
 
     static SKBitmap Row(string[] ids, int columns, int width, string ending)
     {

@@ -7,14 +7,19 @@ static class FigureClips
 {
     static readonly Lazy<Dictionary<string, ClipText>> texts = new(() => ClipText.Read(Sources.Text("figures/clips.txt")));
 
+    public static IEnumerable<string> Names => texts.Value.Keys.Where(title => !title.Contains(','));
+
     public static void AddTo(RigData rig, Doll doll)
     {
-        foreach (var (title, text) in texts.Value.Where(pair => !pair.Key.Contains(',')))
+        foreach (var (title, text) in Names.Select(name => (name, texts.Value[name])))
         {
             var clip = text;
             foreach (var special in doll.ClipsOfItsOwn)
                 if (texts.Value.TryGetValue($"{title}, {special}", out var own)) clip = clip.With(own);
             var made = clip.For(rig);
+            // Whose feet are hidden under a gown doesn't step.
+            if (doll.Leg.Hidden)
+                foreach (var track in made.Keys.Keys.Where(track => track.StartsWith("foot")).ToList()) made.Keys.Remove(track);
             // The brows that lie over the fringe follow the face.
             if (made.Keys.TryGetValue("face.pic", out var moods)) made.Keys["brows.pic"] = moods;
             if (doll.Turning != 1 && made.Keys.TryGetValue("P.r", out var keys)) made.Keys["P.r"] = Calmed(keys, doll);

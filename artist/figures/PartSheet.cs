@@ -57,8 +57,8 @@ sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisp
         var edges = new List<float>();
         for (var row = 0; row < rows; row++)
         {
-            // A little inside the ends, where there may only be a tip or a shadow.
-            var y = (int)(picture.Height * (.02f + .95f * row / (rows - 1)));
+            // Inside the ends, where there is only a shadow.
+            var y = (int)Math.Clamp(picture.Height * row / (rows - 1f), 10 * scale, picture.Height - 14 * scale);
             var line = new ReadOnlySpan<uint>((uint*)picture.GetPixels() + (long)y * picture.Width, picture.Width);
             int left = 0, right = line.Length - 1;
             while (left < right && line[left] >> 24 < 200) left++;

@@ -20,13 +20,11 @@ sealed record Swing(float Hertz, float Damping, float Hang, float Limit)
     /// <summary>Widens for the legs below it.</summary>
     public bool Covers { get; init; }
 
-    /// <summary>Reaches the floor and is pressed together there.</summary>
-    public bool Gown { get; init; }
-
     public static readonly Swing Ponytail = new(1.5f, .3f, .5f, 26) { Bone = "tail" };
     public static readonly Swing LongCape = new(1.3f, .3f, .5f, 34) { Bone = "cape" };
     public static readonly Swing Skirt = new(2.2f, .32f, .45f, 20) { Bone = "skirt", Level = .62f, Covers = true };
-    public static readonly Swing LongGown = new(1.5f, .32f, .45f, 20) { Bone = "skirt", Level = .85f, Gown = true };
+    public static readonly Swing Petticoat = Skirt with { Covers = false };
+    public static readonly Swing LongGown = new(1.5f, .32f, .45f, 20) { Bone = "skirt", Level = .85f };
     public static readonly Swing Trousers = new(5.5f, .32f, .45f, 20) { Bone = "skirt", Level = .62f };
 
     public static Swing ShoulderCape(float x = 500, float y = 432) =>

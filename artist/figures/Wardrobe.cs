@@ -57,7 +57,7 @@ static partial class Wardrobe
     }
 
     public static Doll Petticoat(this Doll doll, SKColor color, float hem, float left, float right, int waves = 9, Swing? swing = null) =>
-        doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(700, hem, left, right, 8, Edge.Waves, waves, 5), color, null, .4f, .1f), swing ?? Swing.Skirt);
+        doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(700, hem, left, right, 8, Edge.Waves, waves, 5), color, null, .4f, .1f), swing ?? Swing.Petticoat);
 
     public static Doll Belt(this Doll doll, SKColor color, SKColor? buckle = null, float y = 546, float height = 22, float left = 444, float right = 538,
         bool round = false) => doll.Add(Layer.Belt, paper =>

@@ -93,7 +93,7 @@ static class Hauro
             new Leg { Cloth = slate.Darker(.2f), Boot = Tint.Hex("39404f"), Cuff = fog, CuffLength = 14, BootTop = 168, Top = 50, Ankle = 40 });
         Head(doll, fog, slate, mist, false);
         doll.Torso(slate);
-        doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(600, 882, 388, 604, 4, Edge.Waves, 4, 7), slate.Darker(.25f)), Swing.Skirt);
+        doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(600, 882, 388, 604, 4, Edge.Waves, 4, 7), slate.Darker(.25f)), Swing.Petticoat);
         doll.Skirt(fog, mist, 856, 114, Edge.Waves, 4, 5, details: (paper, _) =>
         {
             // Banks of fog, one before the other.

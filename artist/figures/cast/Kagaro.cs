@@ -20,7 +20,7 @@ static class Kagaro
         {
             var lining = Bell(600, 896, 374, 620, 4);
             paper.Sheet(lining, teal.Darker(.3f), () => paper.Pleated(lining, teal.Darker(.3f), 4));
-        }, Swing.Skirt);
+        }, Swing.Petticoat);
         doll.Torso(teal, paper =>
         {
             paper.Sheet(Shapes.Closed("^462,440 ^512,440 ^486,560 ^480,560"), Tint.Hex("e9e0d2"), null, .3f);
@@ -41,7 +41,7 @@ static class Kagaro
             Side("^446,560 464,566 ^482,562 474,700 ^454,888 412,880 ^372,868 398,690", "440,620 404,890,26; 462,600 440,896,16");
             Side("^480,562 510,566 ^538,560 590,700 ^627,866 566,888 ^498,884 488,720", "504,610 534,900,20; 528,620 592,890,28; 516,640 562,894,12");
             paper.Buttons(gold, 5, (502, 616), (502, 650), (507, 684));
-        }, Swing.Skirt with { Covers = false, Hertz = 1.9f });
+        }, Swing.Skirt with { Hertz = 1.9f });
         doll.Belt(brown, gold);
         doll.Add(Layer.Cape, paper =>
         {

@@ -16,7 +16,7 @@ static class Morshe
             new Arm { Sleeve = cream, Cuff = green, Shoulder = 52, Wrist = 38 },
             new Pose { Head = -5, Far = (40, 122), Near = (-14, 30), FarThing = 2, FarFoot = (-18, -6), NearFoot = (13, -1) });
         Head(doll);
-        doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(700, 836, 370, 610, 14), green.Darker(.16f)), Swing.Skirt);
+        doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(700, 836, 370, 610, 14), green.Darker(.16f)), Swing.Petticoat);
         doll.Torso(green, paper =>
         {
             paper.Sheet(Shapes.Closed("^462,428 ^526,428 ^524,490 ^474,490"), white, null, .3f);

@@ -50,7 +50,7 @@ static class Siorna
             }
             Panel("^446,550 ^476,552 470,680 ^443,800 416,798 ^393,792 420,660");
             Panel("^516,552 ^540,550 574,660 ^601,792 574,800 ^553,798 522,680");
-        }, Swing.Skirt with { Covers = false });
+        }, Swing.Skirt);
         doll.ShirtCollar(cream.Lighter(.2f), .95f);
         doll.Add(Layer.Collar, paper => paper.Bow(486, 452, blue, .36f));
         return doll;

@@ -21,7 +21,7 @@ static class Tilne
         {
             var skirt = Shapes.Closed("^440,700 ^540,700 ^592,790 576,798 560,792 544,800 528,793 510,801 492,794 474,802 456,794 440,800 424,793 408,799 ^390,790");
             paper.Sheet(skirt, Tint.Hex("f2e9dc"), null, .4f, .1f);
-        }, Swing.Skirt);
+        }, Swing.Petticoat);
         doll.Add(Layer.Torso, paper => paper.Sheet(Shapes.Closed("^452,436 492,428 ^532,436 540,500 ^536,590 490,594 ^446,590 444,500"), wine));
         doll.Add(Layer.Skirt, paper =>
         {

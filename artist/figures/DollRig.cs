@@ -176,7 +176,7 @@ sealed class DollRig
                 Columns = 3, Rows = rows, Soft = true, Level = swing.Level,
                 CoverRadius = swing.Covers ? 27 : 0,
                 Cover = swing.Covers ? ["thighB", "shinB", "footB", "thighF", "shinF", "footF"] : [],
-                Paper = swing.Covers ? LegRoom(sheet.Edges(rows), box) : [],
+                Paper = swing.Covers ? sheet.Edges(rows) : [],
                 Most = swing.Covers ? 1.8f : 1,
                 Floor = skirt && bones.Foot > 800 ? 946 : null,
             },
@@ -208,20 +208,6 @@ sealed class DollRig
             whole = whole.IsEmpty ? box : SKRect.Union(whole, box);
         }
         return skirts[swing.Hertz] = ClothBones(swing, "body", Doll.Hip.X, whole.Top, whole.Bottom);
-    }
-
-    // Legs that stand still must never widen a skirt, not even a short one.
-    List<float> LegRoom(List<float> edges, SKRect box)
-    {
-        const float room = 44;
-        var rows = edges.Count / 2;
-        for (var row = 0; row < rows; row++)
-        {
-            var down = Math.Clamp((box.Top + box.Height * row / (rows - 1) - Doll.Hip.Y) / (Leg.Thigh + Leg.Shin), 0, 1);
-            edges[row * 2] = Math.Min(edges[row * 2], Doll.FarHip.X + doll.Pose.FarFoot.X * down - room);
-            edges[row * 2 + 1] = Math.Max(edges[row * 2 + 1], Doll.NearHip.X + doll.Pose.NearFoot.X * down + room);
-        }
-        return edges;
     }
 
     string FreeName(string wish)

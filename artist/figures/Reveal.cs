@@ -62,23 +62,21 @@ static class Reveal
 
     static Engine.RigSlot Ring(EffectRig rig, string name, Engine.RigSlot? ray, SKColor color)
     {
+        float[] tone = name == "halo" ? [1, 1, .86f, .62f] : [1, .62f, .56f, .7f];
         for (var i = 0; i < Rays; i++)
         {
             var bone = name + i;
             rig.Bone(bone, 0, -30, name, [i * 360f / Rays, 0, 0, 1, 1]);
-            if (ray == null)
-                ray = rig.Slot(bone, bone, paper =>
+            var slot = ray != null ? rig.Like(bone, bone, ray) : ray = rig.Slot(bone, bone, paper =>
                 {
                     // Lit on one side of the fold, and a little wider than its share, so that no gap shows.
                     paper.Cut(Shapes.Polygon(new(0, -30), new(-115, -490), new(0, -570)), new Sheet(color.Lighter(.18f)) { Height = 0, EdgeWidth = 1 });
                     paper.Cut(Shapes.Polygon(new(0, -30), new(0, -570), new(115, -490)), new Sheet(color.Darker(.2f)) { Height = 0, EdgeWidth = 1 });
                 });
-            else rig.Like(bone, bone, ray).Color.CopyFrom(name == "halo" ? [1, 1, .86f, .62f] : [1, .62f, .56f, .7f]);
+            tone.CopyTo(slot.Color, 0);
         }
         return ray!;
     }
-
-    static void CopyFrom(this float[] target, float[] values) => values.CopyTo(target, 0);
 
     static void Arrive(EffectRig rig)
     {

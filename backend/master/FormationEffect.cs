@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>What cells of a formation give to whoever stands there, written "AtkUp 15 > 1 3"; "AtkUp 30 > 2 role 1" asks for a role.</summary>
+/// <summary>What cells of a formation give to whoever stands there: "AtkUp 15 > 1 3", or "AtkUp 30 > 2 role 1" for a role only.</summary>
 public sealed partial class FormationEffect
 {
     public const int EveryRole = 9;

@@ -10,43 +10,56 @@ public sealed partial class Master
         NameThings(mistakes);
         foreach (var (_, table) in Tables())
             foreach (var field in table.Kind.GetFields())
+            {
+                var kind = field.GetCustomAttribute<OfAttribute>()?.Kind;
                 foreach (var (row, place) in table.Rows)
-                {
-                    if (field.GetCustomAttribute<OfAttribute>() is { } of) CheckIds(of.Kind, field.GetValue(row), place, field.Name, mistakes);
-                    if (field.FieldType == typeof(Reward) && field.GetValue(row) is Reward reward) FindOne(reward, place, field.Name, mistakes);
-                    if (field.FieldType == typeof(List<Reward>) && field.GetValue(row) is List<Reward> rewards) FindAll(rewards, place, field.Name, mistakes);
-                }
+                    switch (field.GetValue(row))
+                    {
+                        case Reward reward: FindOne(reward, place, field.Name, mistakes); break;
+                        case List<Reward> rewards: FindAll(rewards, place, field.Name, mistakes); break;
+                        case string id when kind != null: CheckIds(kind, [id], place, field.Name, mistakes); break;
+                        case List<string> ids when kind != null: CheckIds(kind, ids, place, field.Name, mistakes); break;
+                    }
+            }
     }
+
+    /// <summary>The thing that a reward of that type and id is.</summary>
+    public Thing ThingOf(int rewardType, string id) => _thingsById.Value[((RewardType)rewardType, id)];
 
     void NameThings(Mistakes mistakes)
     {
-        Name(Items, item => new(RewardType.ITEM, item.item_id, item.item_name, item.rarity, item.style_type_id), nameof(Item.item_name));
-        Name(Styles, style => new(RewardType.STYLE, style.style_id, style.style_name, style.rarity, style.style_type_id), nameof(Style.style_name));
-        Name(Equipment, eq => new(RewardType.EQ, eq.eq_id, eq.eq_name, eq.rarity, eq.style_type_id), nameof(Eq.eq_name));
-        Name(Formations, formation => new(RewardType.FORMATION, formation.formation_id, formation.formation_name, 4), nameof(Formation.formation_name));
-        Name(Orbs, orb => new(RewardType.SKILL_ORB, orb.orb_id, orb.name, 5), nameof(Orb.name));
+        Name(Items, nameof(Item.item_name), item => new(Kind(item), item.item_id, item.item_name, item.rarity, item.style_type_id));
+        Name(Styles, nameof(Style.style_name),
+            style => new(RewardType.STYLE, style.style_id, style.style_name, style.rarity, style.style_type_id));
+        Name(Equipment, nameof(Eq.eq_name), eq => new(RewardType.EQ, eq.eq_id, eq.eq_name, eq.rarity, eq.style_type_id));
+        Name(Formations, nameof(Formation.formation_name),
+            formation => new(RewardType.FORMATION, formation.formation_id, formation.formation_name, 4));
+        Name(Orbs, nameof(Orb.name), orb => new(RewardType.SKILL_ORB, orb.orb_id, orb.name, 5));
         foreach (var style in Styles) Things[style.style_id] = Things[style.style_name];
 
-        void Name<T>(Table<T> table, Func<T, Thing> describe, string field) where T : class
+        static RewardType Kind(Item item) =>
+            item.item_type_id is (int)ItemType.EVENT or (int)ItemType.EVENT_SP ? RewardType.EVENT_ITEM : RewardType.ITEM;
+
+        void Name<T>(Table<T> table, string field, Func<T, Thing> describe) where T : class
         {
             foreach (var row in table)
             {
                 var thing = describe(row);
-                if (!Things.TryAdd(thing.Name, thing)) mistakes.Add(table.PlaceOf(row), field, $"something else is called {thing.Name} as well");
+                if (!Things.TryAdd(thing.Name, thing)) mistakes.Add(table.PlaceOf(row), field, $"two things are called {thing.Name}");
             }
         }
     }
 
-    void CheckIds(Type kind, object? ids, Place place, string field, Mistakes mistakes)
+    void CheckIds(Type kind, List<string> ids, Place place, string field, Mistakes mistakes)
     {
         var table = Tables().First(entry => entry.Table.Kind == kind).Table;
-        foreach (var id in ids as IEnumerable<string> ?? [(string?)ids ?? ""])
+        foreach (var id in ids)
             if (id != "" && !table.Has(id)) mistakes.Add(place, field, $"there is no {kind.Name} {id}");
     }
 
     void FindOne(Reward reward, Place place, string field, Mistakes mistakes)
     {
-        if (Bundles.Find(reward.Name) is { all: true }) mistakes.Add(place, field, $"{reward.Name} are several things, and here is room for one");
+        if (Bundles.Find(reward.Name) is { all: true }) mistakes.Add(place, field, $"{reward.Name} are several things, not one");
         else reward.Choices = Choices(reward, place, field, mistakes);
     }
 

@@ -51,13 +51,19 @@ public sealed partial class Master
 
     public readonly Rules Rules = new();
 
+    /// <summary>Everything that can be given, by name; Styles by their id as well.</summary>
+    public readonly Dictionary<string, Thing> Things = [];
+
     /// <summary>What skills and formations do, in words.</summary>
     public readonly SkillWords Words;
 
-    public Master() => Words = new(Effects);
+    readonly Lazy<Dictionary<(RewardType, string), Thing>> _thingsById;
 
-    /// <summary>Everything that can be given, by name and, where ids are unmistakable, by id.</summary>
-    public readonly Dictionary<string, Thing> Things = [];
+    Master()
+    {
+        Words = new(Effects);
+        _thingsById = new(() => Things.Values.Distinct().ToDictionary(thing => (thing.Type, thing.Id)));
+    }
 
     public static string ShippedFolder => AppContext.BaseDirectory + "data";
 
@@ -71,6 +77,7 @@ public sealed partial class Master
         master.ReadRules(folder, mistakes);
         mistakes.ThrowIfAny();
         master.Link(mistakes);
+        mistakes.ThrowIfAny();
         master.Check(mistakes);
         mistakes.ThrowIfAny();
         return master;
@@ -92,7 +99,7 @@ public sealed partial class Master
                     mistakes.Add(table.PlaceOf(row), nameof(Rule.value), e.Message);
                 }
         foreach (var row in table)
-            if (typeof(Rules).GetField(row.rule) == null) mistakes.Add(table.PlaceOf(row), nameof(Rule.rule), "the game has no such figure");
+            if (typeof(Rules).GetField(row.rule) == null) mistakes.Add(table.PlaceOf(row), nameof(Rule.rule), "there is no such figure");
     }
 
     /// <summary>The tables with the names of their files: "GachaGroups" is read from gacha-groups.txt.</summary>

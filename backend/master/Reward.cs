@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>So many of a thing, written "GOLD×200", or of one out of several, as a bundle names them. A single one needs no number.</summary>
+/// <summary>So many of a thing, written "GOLD×200", or of one out of several that a bundle names. A single one needs no number.</summary>
 public sealed partial class Reward
 {
     public string Name { get; private init; }

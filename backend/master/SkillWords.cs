@@ -14,8 +14,10 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
         {
             var words = _words.Value[effect.effect_type_id];
             var (named, again) = (words.particle != "", Target(effect) == target);
-            var text = string.Format(words.text, effect.effect_param, effect.effect_count) + (Lasts(effect) ? $"（{effect.effect_count}ターン）" : "");
-            var part = (effect.effect_rate < 100 ? $"{effect.effect_rate:0.#}%で" : "") + (named && !again ? Target(effect) + words.particle : "") + text;
+            var turns = Lasts(effect) ? $"（{effect.effect_count}ターン）" : "";
+            var text = string.Format(words.text, effect.effect_param, effect.effect_count) + turns;
+            var chance = effect.effect_rate < 100 ? $"{effect.effect_rate:0.#}%で" : "";
+            var part = chance + (named && !again ? Target(effect) + words.particle : "") + text;
             if (again && text == last) parts[^1] = parts[^1].Split('×')[0] + $"×{++times}";
             else
             {
@@ -58,7 +60,7 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
             TargetRangeType.COUNT => $"{side}{effect.range_id}{counter}",
             TargetRangeType.STYLE => $"{"赤青緑"[effect.range_id - 1]}の{side}",
             TargetRangeType.ROLE => Role(effect.range_id) + $"の{side}",
-            TargetRangeType.FORMATION => effect.range_id switch { 1 => $"前の列の{side}", 2 => $"まん中の列の{side}", 3 => $"後ろの列の{side}", _ => $"横一列の{side}" },
+            TargetRangeType.FORMATION => effect.range_id switch { 1 => "前", 2 => "まん中", 3 => "後ろ", _ => "どこか" } + $"の列の{side}",
             _ => side,
         };
     }

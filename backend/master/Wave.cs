@@ -21,7 +21,8 @@ public sealed partial class Wave
         var foes = text.Split(' ').Select(foe => Written().Match(foe) is { Success: true } match
             ? new Foe(match.Groups[1].Value, match.Groups[2].Success, match.Groups[3].Success, int.Parse(match.Groups[4].Value))
             : throw new FormatException($"\"{foe}\" isn't written like \"2@5\", \"2+@5\" or \"2!@5\"")).ToList();
-        return foes.DistinctBy(foe => foe.Cell).Count() == foes.Count ? new() { Foes = foes } : throw new FormatException($"in \"{text}\" two stand on one cell");
+        if (foes.DistinctBy(foe => foe.Cell).Count() < foes.Count) throw new FormatException($"in \"{text}\" two stand on one cell");
+        return new() { Foes = foes };
     }
 
     [GeneratedRegex(@"^(\d)(\+)?(!)?@([1-9])$")]

@@ -2,8 +2,63 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.MasterData;
 
-public sealed class MasterTests
+public sealed class MasterTests : IDisposable
 {
+    readonly string _folder = Directory.CreateTempSubdirectory("mirelquorin-master-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
     [Fact]
     public void TheShippedTablesHaveNoMistake() => Assert.Equal(39, Master.Load().Styles.Count);
+
+    /// <summary>One slip in otherwise good tables, as it happens when somebody balances the game.</summary>
+    [Theory]
+    [InlineData("styles.txt", "9680", "968O", "(01000010), hp", "\"968O\" is no whole number")]
+    [InlineData("styles.txt", "01000010, 11, a01", "01000010, 99, a01", "(01000010), skill_ids", "there is no Skill 99")]
+    [InlineData("styles.txt", "01000010, 11, a01", "01000010, 11", "(01000010), skill_ids", "are not two skills and an ability")]
+    [InlineData("styles.txt", "旅立ちの語り部 ", "", "(01000010), style_name", "is missing")]
+    [InlineData("styles.txt", "| 0D ", "| 0E ", "(0D000010), chara_id", "there is no Chara 0E")]
+    [InlineData("styles.txt", "total_mp", "total_pm", "(01000010), total_pm", "there is no such field")]
+    [InlineData("styles.txt", "\n01000020 ", "\n01000010 ", "(01000010), style_id", "the id is already taken by line")]
+    [InlineData("styles.txt", "| 01000010, 11, a01", "", "(01000010), skill_ids", "the row has 17 cells, the first line names 18")]
+    [InlineData("skills.txt", "ParamDamage 360", "ParamDamge 360", "(01000010), skill_effect_list", "\"ParamDamge\" is none of")]
+    [InlineData("skills.txt", "SktUp 20 x3 > self", "SktUp 20 x3 > friends", "(01000010), skill_effect_list", "\"friends\" are no targets")]
+    [InlineData("quests.txt", "1@2 2@5", "9@2 2@5", "(10000105), waves", "names an enemy that enemies.txt doesn't have")]
+    [InlineData("quests.txt", "1@2 2@5", "1@2 2@2", "(10000105), waves", "two stand on one cell")]
+    [InlineData("quest-groups.txt", "GOLD×2000, ", "GOLDD×2000, ", "(100001), first_rewards", "nothing is called GOLDD")]
+    [InlineData("gacha-groups.txt", " 35 |", " 36 |", "(10001), star3", "must make 100")]
+    [InlineData("rules.txt", "30 +10 ", "30 + 10", "(player_need_exp), value", "isn't written like \"30 +10\"")]
+    [InlineData("lines.txt", "ねえ、聞いて。\\n", "ねえ、聞いて。", "(01-1), voice_text", "room for 2 lines of 12 letters")]
+    [InlineData("texts/news.txt", "--- news_type_id: 2", "--- news_type_id: 4", "(1001), news_type_id", "must be between 1 and 3")]
+    [InlineData("texts/styles.txt", "=== 01000010", "=== 01000011", "(01000011), style_id", "the table has no row 01000011")]
+    public void AMistakeIsToldWithItsFileRowAndField(string file, string right, string wrong, string place, string reason)
+    {
+        CopyShippedTables();
+        var text = System.IO.File.ReadAllText($"{_folder}/{file}");
+        var at = text.IndexOf(right, StringComparison.Ordinal);
+        Assert.True(at >= 0, $"{file} no longer has \"{right}\"");
+        System.IO.File.WriteAllText($"{_folder}/{file}", text[..at] + wrong + text[(at + right.Length)..]);
+
+        var mistakes = Assert.Throws<MasterException>(() => Master.Load(_folder)).Mistakes;
+
+        Assert.Contains(mistakes, mistake => mistake.StartsWith($"{file}, line ") && mistake.Contains(place) && mistake.Contains(reason));
+    }
+
+    [Fact]
+    public void AMissingFileIsNamed()
+    {
+        CopyShippedTables();
+        System.IO.File.Delete($"{_folder}/enemies.txt");
+        Assert.Contains("enemies.txt: the file is missing or empty", Assert.Throws<MasterException>(() => Master.Load(_folder)).Mistakes);
+    }
+
+    void CopyShippedTables()
+    {
+        foreach (var file in Directory.GetFiles(Master.ShippedFolder, "*.txt", SearchOption.AllDirectories))
+        {
+            var copy = _folder + file[Master.ShippedFolder.Length..];
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            System.IO.File.Copy(file, copy);
+        }
+    }
 }

@@ -10,9 +10,9 @@ static class Cell
     {
         if (type == typeof(string)) return text.Replace("\\n", "\n");
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return List(type, text);
-        if (type == typeof(int)) return int.TryParse(text, Whole, Plain, out var whole) ? whole : throw new FormatException($"\"{text}\" is no whole number");
-        if (type == typeof(float)) return float.TryParse(text, Broken, Plain, out var broken) ? broken : throw new FormatException($"\"{text}\" is no number");
-        if (type == typeof(bool)) return text == "yes" ? true : throw new FormatException($"\"{text}\" is neither \"yes\" nor empty");
+        if (type == typeof(int)) return int.TryParse(text, Whole, Plain, out var whole) ? whole : throw Wrong(text, "no whole number");
+        if (type == typeof(float)) return float.TryParse(text, Broken, Plain, out var broken) ? broken : throw Wrong(text, "no number");
+        if (type == typeof(bool)) return text == "yes" ? true : throw Wrong(text, "neither \"yes\" nor empty");
         if (type.IsEnum) return Enumeration(type, text);
         if (type == typeof(Growth)) return Growth.Parse(text);
         if (type == typeof(Slope)) return Slope.Parse(text);
@@ -35,5 +35,7 @@ static class Cell
     }
 
     public static object Enumeration(Type type, string text) =>
-        Enum.GetNames(type).Contains(text) ? Enum.Parse(type, text) : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}");
+        Enum.GetNames(type).Contains(text) ? Enum.Parse(type, text) : throw Wrong(text, $"none of {string.Join(", ", Enum.GetNames(type))}");
+
+    static FormatException Wrong(string text, string what) => new($"\"{text}\" is {what}");
 }

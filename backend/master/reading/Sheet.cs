@@ -8,25 +8,26 @@ static class Sheet
 {
     public record Row(Place Place, List<(string Field, string Text)> Cells);
 
-    public static IEnumerable<Row> Table(string file, IEnumerable<string> lines, Mistakes mistakes)
+    public static IEnumerable<Row> Table(string folder, string file, Mistakes mistakes)
     {
         string[]? header = null;
-        foreach (var (line, number) in Numbered(lines))
+        foreach (var (line, number) in Lines($"{folder}/{file}"))
         {
             if (line.Length == 0) continue;
             var cells = line.Split('|', StringSplitOptions.TrimEntries);
             var place = new Place(file, number, cells[0]);
             if (header == null) header = cells;
-            else if (cells.Length != header.Length) mistakes.Add(place, header[^1], $"the row has {cells.Length} cells, the first line names {header.Length}");
+            else if (cells.Length != header.Length)
+                mistakes.Add(place, header[^1], $"the row has {cells.Length} cells, the first line names {header.Length}");
             else yield return new(place, header.Zip(cells).ToList());
         }
     }
 
     /// <summary>"=== id" begins a row, "--- field: text" a field, which goes on until the next one.</summary>
-    public static IEnumerable<Row> Texts(string file, IEnumerable<string> lines, string idField, Mistakes mistakes)
+    public static IEnumerable<Row> Texts(string folder, string file, string idField, Mistakes mistakes)
     {
         Row? row = null;
-        foreach (var (line, number) in Numbered(lines))
+        foreach (var (line, number) in Lines($"{folder}/{file}"))
         {
             if (line.StartsWith("=== "))
             {
@@ -40,8 +41,8 @@ static class Sheet
             }
             else if (line.StartsWith("--- "))
             {
-                var (field, colon) = (line[4..], line.IndexOf(':'));
-                row.Cells.Add(colon < 0 ? (field.Trim(), "") : (line[4..colon].Trim(), line[(colon + 1)..].Trim()));
+                var parts = line[4..].Split(':', 2, StringSplitOptions.TrimEntries);
+                row.Cells.Add((parts[0], parts.ElementAtOrDefault(1) ?? ""));
             }
             else if (row.Cells.Count > 1)
             {
@@ -55,7 +56,8 @@ static class Sheet
 
     static Row Finished(Row row) => row with { Cells = row.Cells.ConvertAll(cell => (cell.Field, cell.Text.Trim('\n'))) };
 
-    /// <summary>Lines that begin with # are notes for the reader.</summary>
-    static IEnumerable<(string, int)> Numbered(IEnumerable<string> lines) =>
-        lines.Select((line, i) => (line.TrimEnd(), i + 1)).Where(line => !line.Item1.StartsWith('#'));
+    /// <summary>Lines with their numbers. Those that begin with # are notes for the reader.</summary>
+    static IEnumerable<(string, int)> Lines(string path) => System.IO.File.Exists(path)
+        ? System.IO.File.ReadLines(path).Select((line, i) => (line.TrimEnd(), i + 1)).Where(line => !line.Item1.StartsWith('#'))
+        : [];
 }

@@ -39,20 +39,11 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
     void ITable.Read(string folder, string name, Mistakes mistakes)
     {
         string table = $"{name}.txt", texts = $"texts/{name}.txt";
-        var id = Fields[0].Name;
-        var found = false;
         var filled = new HashSet<(T, string)>();
-        if (System.IO.File.Exists($"{folder}/{table}"))
-        {
-            found = true;
-            foreach (var row in Sheet.Table(table, System.IO.File.ReadLines($"{folder}/{table}"), mistakes)) Add(row, false, filled, mistakes);
-        }
-        if (System.IO.File.Exists($"{folder}/{texts}"))
-        {
-            foreach (var row in Sheet.Texts(texts, System.IO.File.ReadLines($"{folder}/{texts}"), id, mistakes)) Add(row, found, filled, mistakes);
-            found = true;
-        }
-        if (!found) mistakes.Add(table, "the file is missing");
+        foreach (var row in Sheet.Table(folder, table, mistakes)) Add(row, false, filled, mistakes);
+        var tabled = Count > 0;
+        foreach (var row in Sheet.Texts(folder, texts, Fields[0].Name, mistakes)) Add(row, tabled, filled, mistakes);
+        if (Count == 0) mistakes.Add(table, "the file is missing or empty");
         foreach (var row in _order) Check(row, filled, mistakes);
     }
 

@@ -22,7 +22,7 @@ public class Rarity
     /// <summary>Ticket stubs for which a Style of this rarity can be had by choice.</summary>
     public required int stubs;
 
-    /// <summary>A piece of equipment as material: experience, the same for its own colour, and what using it costs; its price when sold.</summary>
+    /// <summary>A piece of equipment as material: experience, more for its own colour, its cost; then its price when sold.</summary>
     public required int eq_exp_default, eq_exp_add, eq_exp_gold, eq_sell_gold;
 
     /// <summary>Price of the first awakening of equipment; the n-th costs n times as much.</summary>

@@ -15,5 +15,6 @@ public class News
     public required string detail_text;
 
     /// <summary>Where its button leads, and to which one there.</summary>
-    public string link_id = "", link_url = "";
+    public int link_id;
+    public string link_url = "";
 }

@@ -6,9 +6,9 @@ namespace MirelQuorin.Backend;
 public class Goal
 {
     /// <summary>What the server counts. Some are the highest value reached, the others how often a thing was done.</summary>
-    [AllowedValues("win", "login", "story", "strength", "draw", "daily", "weekly", "door", "gift", "floor", "pvp", "rank", "styles", "lv", "awake",
-        "revolution", "giftlv", "act", "hard", "intro", "medal", "party", "equip", "eqstrength", "eqawake", "friend", "exchange", "skip", "skill", "orb",
-        "forest", "royale", "cell")]
+    [AllowedValues("win", "login", "story", "intro", "draw", "door", "floor", "pvp", "party", "friend", "exchange", "skip", "medal",
+        "strength", "awake", "revolution", "gift", "skill", "orb", "equip", "eqstrength", "eqawake", "daily", "weekly", "cell",
+        "rank", "styles", "lv", "giftlv", "act", "hard", "forest", "royale")]
     public required string counted;
     public required int complete_count;
 

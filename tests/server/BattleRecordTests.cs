@@ -1,0 +1,15 @@
+namespace MirelQuorin.Tests.Server;
+
+public sealed class BattleRecordTests
+{
+    [Fact]
+    public void MaskedFiguresComeBackWhole()
+    {
+        var fighter = new BattleEntity.BattleParamater { Hp = 0, Atk = int.MinValue, Avd = -0.0f, CriRate = 12.5f };
+        Assert.Equal((0, int.MinValue, 12.5f), (fighter.Hp, fighter.Atk, fighter.CriRate));
+        Assert.True(float.IsNegative(fighter.Avd));
+    }
+
+    [Fact]
+    public void AFighterWithoutAWordOnItsHpIsFresh() => Assert.Equal(-1, Json.Read<StyleEntity.BattleStyleInfo>("{\"hp\":500}")!.hp_now);
+}

@@ -10,7 +10,8 @@ namespace MirelQuorin.Artist;
 sealed class DollRig
 {
     const int SkirtRows = 7, HairRows = 8;
-    static readonly string[] moods = ["half", "shut", "bold", "cry", "hit", "sorrow", "laugh", "worry", "weary", "closed"];
+    static readonly string[] moods =
+        ["half", "shut", "bold", "cry", "hit", "sorrow", "laugh", "worry", "weary", "closed", .. FigureClips.Telling.Except(["sorrow", "laugh", "worry", "closed"])];
 
     readonly Doll doll;
     readonly PartSheet sheet;

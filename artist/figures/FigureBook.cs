@@ -63,7 +63,8 @@ static class FigureBook
         var cell = SKSizeI.Empty;
         for (var i = 0; i < ids.Length; i++)
         {
-            using var picture = Portraits.Make(Cast.Styles[ids[i]](), ending);
+            var doll = Cast.Styles[ids[i]]();
+            using var picture = ending == "_ss" ? Portraits.Square(doll, FigureWork.Color(ids[i])) : Portraits.Make(doll, ending);
             if (page == null)
             {
                 cell = new(width + 6, width * picture.Height / picture.Width + 6);

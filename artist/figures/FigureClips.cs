@@ -7,6 +7,9 @@ static class FigureClips
 {
     static readonly Lazy<Dictionary<string, ClipText>> texts = new(() => ClipText.Read(Sources.Text("figures/clips.txt")));
 
+    /// <summary>Moods of people who talk in stories: for each there is a clip "wait_MOOD".</summary>
+    public static readonly string[] Telling = ["calm", "smile", "laugh", "gasp", "anger", "sorrow", "worry", "closed"];
+
     public static IEnumerable<string> Names => texts.Value.Keys.Where(title => !title.Contains(','));
 
     public static void AddTo(RigData rig, Doll doll)
@@ -25,6 +28,12 @@ static class FigureClips
             if (doll.Turning != 1 && made.Keys.TryGetValue("P.r", out var keys)) made.Keys["P.r"] = Calmed(keys, doll);
             rig.Clips[title] = made;
         }
+        var wait = rig.Clips["wait"];
+        foreach (var mood in Telling)
+            rig.Clips["wait_" + mood] = new RigClip(wait.Length, true)
+            {
+                Keys = new(wait.Keys) { ["face.pic"] = [new(0, 0, Name: mood)], ["brows.pic"] = [new(0, 0, Name: mood)] },
+            };
     }
 
     // A full can or an open book hardly turns along with the arm. -14 is how the rod stands that the clips were written for.

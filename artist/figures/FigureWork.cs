@@ -8,7 +8,7 @@ static class FigureWork
 {
     public static IEnumerable<Work> All()
     {
-        var print = Sources.Fingerprint("figures/", "effects/EffectRig", "sheets/Letters", "sheets/Palette");
+        var print = Sources.Fingerprint("figures/", "effects/EffectRig", "sheets/Letters", "sheets/Palette", "things/Thing.cs");
         foreach (var (id, make) in Cast.Styles)
         {
             yield return new Work($"figures/{id}", print, folder => DrawStyle(folder, id, make()), 2);
@@ -44,7 +44,8 @@ static class FigureWork
             CutIn.Save(archive, $"{id}_cut_SkeletonData", doll, Color(id));
             foreach (var ending in new[] { "_s", "_m", "_l", "_icon" }) archive.Add(id + ending, Portraits.Make(doll, ending));
         }
-        foreach (var ending in new[] { "_ss", "_xs" }) Portraits.Make(doll, ending).Save(heavy + ending + ".png");
+        Portraits.Make(doll, "_xs").Save(heavy + "_xs.png");
+        Portraits.Square(doll, Color(id)).Save(heavy + "_ss.png");
 
         // The light graphics are never asked for the first character.
         if (character == "01") return;

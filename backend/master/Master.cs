@@ -20,6 +20,7 @@ public sealed partial class Master
     public readonly Table<Rarity> Rarities = new();
     public readonly Table<Bundle> Bundles = new();
 
+    public readonly Table<QuestPoster> QuestPosters = new();
     public readonly Table<QuestGroup> QuestGroups = new();
     public readonly Table<Quest> Quests = new();
     public readonly Table<QuestAim> QuestAims = new();

@@ -23,6 +23,7 @@ public class GachaGroup
 
     /// <summary>Once a day it costs half.</summary>
     public bool half_price;
+    public List<Reward> pickup = [];
     public required string description;
 
     public IEnumerable<(int Rarity, float Rate)> Rates => [(3, star3), (4, star4), (5, star5), (6, star6)];

@@ -1,0 +1,9 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>A poster that leads to the quests of a kind. Events have posters of their own.</summary>
+public class QuestPoster
+{
+    public required string banner_id;
+    public required int quest_type_id;
+    public required string name;
+}

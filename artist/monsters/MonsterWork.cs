@@ -9,7 +9,7 @@ static class MonsterWork
     const float Scale = .6f;
 
     /// <summary>In the order of their numbers; the names are those of their special clips.</summary>
-    static readonly (string Name, Func<bool, Monster> Make, SKPoint Face, float Wide)[] all =
+    public static readonly (string Name, Func<bool, Monster> Make, SKPoint Face, float Wide)[] Enemies =
     [
         ("ink", strong => new InkDrop(strong), new(520, 530), 560),
         ("moth", strong => new LanternMoth(strong), new(560, 350), 460),
@@ -21,16 +21,16 @@ static class MonsterWork
 
     public static IEnumerable<Work> All()
     {
-        for (var i = 0; i < all.Length; i++)
+        for (var i = 0; i < Enemies.Length; i++)
             foreach (var strong in new[] { false, true })
             {
-                var (name, make, face, wide) = all[i];
+                var (name, make, face, wide) = Enemies[i];
                 var id = $"FF000{(strong ? 1 : 0)}{i + 1}0";
                 yield return new($"monsters/{id}", Drawn, folder => Draw(folder, id, name, make(strong), face, wide), 3);
             }
     }
 
-    static string Drawn => Sources.Fingerprint("monsters/", "figures/PartSheet.cs", "figures/Skyline.cs");
+    public static string Drawn => Sources.Fingerprint("monsters/", "figures/PartSheet.cs", "figures/Skyline.cs");
 
     static void Draw(string folder, string id, string name, Monster monster, SKPoint face, float wide)
     {
@@ -51,6 +51,14 @@ static class MonsterWork
         }
     }
 
+    /// <summary>The face of an enemy by its number, from 1.</summary>
+    public static SKBitmap Face(int number, bool strong, int size)
+    {
+        var (_, make, face, wide) = Enemies[number - 1];
+        using var whole = make(strong).Whole();
+        return Bust(whole, size, size, face, wide);
+    }
+
     static SKBitmap Bust(SKBitmap whole, int width, int height, SKPoint face, float wide)
     {
         var scale = width / wide;
@@ -67,9 +75,9 @@ static class MonsterWork
     /// <summary>Pages to look at, drawn with --book DIR.</summary>
     public static IEnumerable<Work> Book()
     {
-        for (var i = 0; i < all.Length; i++)
+        for (var i = 0; i < Enemies.Length; i++)
         {
-            var (name, make, face, wide) = all[i];
+            var (name, make, face, wide) = Enemies[i];
             yield return new($"monsters/{name}", Sources.Fingerprint("monsters/"), folder =>
             {
                 foreach (var strong in new[] { false, true })

@@ -16,6 +16,7 @@ static class StageWork
     public static IEnumerable<Work> All()
     {
         foreach (var work in MonsterWork.All()) yield return work;
+        foreach (var work in QuestWork.All()) yield return work;
         yield return new("stages/title", Drawn("stages/Title.cs", "stages/Lettering.cs", "figures/"), folder =>
             new Title().Save($"{folder}/ui/stage_title.aba", "title").Dispose(), 2);
         yield return new("stages/home", Drawn("stages/Home.cs"), folder =>
@@ -48,11 +49,6 @@ static class StageWork
             using var flat = new ChapterMap("forest").Flat();
             flat.SaveOpaque($"{folder}/files/21/0/quest_bg.png");
         }, 2);
-        yield return new("battles/deep_forest", Drawn("stages/Forest.cs"), folder =>
-        {
-            using var flat = DeepForest();
-            flat.SaveOpaque($"{folder}/files/21/5/500000_battle_bg.png");
-        }, 2);
         foreach (var (name, draw) in Backdrops.All)
             yield return new($"backdrops/{name}", Drawn("stages/backdrops/"), folder =>
             {
@@ -62,29 +58,19 @@ static class StageWork
             });
     }
 
-    /// <summary>dezaの深い森 is the forest once more, painted in other colours.</summary>
-    static SKBitmap DeepForest()
-    {
-        var flat = new Forest { Battle = true }.Flat();
-        using var canvas = new SKCanvas(flat);
-        canvas.DrawColor(Tint.Hex("5a4aa0").Fade(.5f), SKBlendMode.Color);
-        canvas.DrawColor(Tint.Hex("8a78b8").Fade(.5f), SKBlendMode.Multiply);
-        return flat;
-    }
-
     static string Drawn(params string[] paths) => Sources.Fingerprint([.. paths, "stages/Stage.cs", "stages/scenery/"]);
 
     /// <summary>Pages to look at, drawn with --book DIR.</summary>
     public static IEnumerable<Work> Book()
     {
         foreach (var page in MonsterWork.Book()) yield return page;
+        foreach (var page in QuestWork.Book()) yield return page;
         foreach (var (name, make) in places)
             yield return Page($"{name}", () => make(false).Flat());
         foreach (var (name, make) in places)
             yield return Page($"{name}_battle", () => make(true).Flat());
         foreach (var (name, _) in places)
             yield return Page($"{name}_map", () => new ChapterMap(name).Flat());
-        yield return Page("deep_forest", DeepForest);
         yield return Page("home", () => new Home().Flat());
         yield return Page("title", () => new Title().Flat());
         foreach (var (name, draw) in Backdrops.All)

@@ -315,31 +315,36 @@ static class Rooms
     public static void Doors(Paper paper)
     {
         Wall(paper, Hex("403347"), 860, 137);
-        SKColor[] days = [Hex("b8543f"), Hex("c9b07a"), Hex("b03f46"), Hex("4474a4"), Hex("5a8c5c"), Hex("c9923f"), Hex("7a5c4c")];
-        for (var i = 0; i < 7; i++)
-        {
-            float x = 24 + i * 268, w = 240, top = 250 - 70 * MathF.Sin((i + .5f) / 7 * MathF.PI), arch = w / 2;
-            var color = days[i].Darker(.22f);
-            SKPath Door(float inset) => Svg($"M{x + inset} 862 L{x + inset} {top + arch} A{arch - inset} {arch - inset} 0 0 1 " +
-                $"{x + w - inset} {top + arch} L{x + w - inset} 862 Z");
-            using var frame = Door(0);
-            paper.Lay(frame, Hex("8a6448"), Hex("644638"), 1.8f, 1.8f);
-            using var door = Door(18);
-            paper.Lay(door, color.Lighter(.04f), color.Darker(.3f), 0, 2);
-            using var seam = new SKPaint { IsAntialias = true, Color = Hex("1c0f18").Fade(.4f), StrokeWidth = 2 };
-            foreach (var k in new[] { .3f, .5f, .7f }) paper.Canvas.DrawLine(x + w * k, top + 46, x + w * k, 862, seam);
-            float mx = x + w / 2, my = top + 150;
-            paper.Glow(mx, my, 130, days[i].Lighter(.3f), .3f);
-            using var disc = Disc(mx, my, 56);
-            paper.Lay(disc, Gold, Hex("a8743c"), 1.2f, 1.7f);
-            using var inner = Disc(mx, my, 46);
-            paper.Lay(inner, color.Darker(.3f), 0, 2);
-            using var sign = Sign(i, mx, my);
-            paper.Lay(sign, Hex("f4e2bc"), Hex("e4c68c"), .7f, 1.4f);
-            using var ring = Disc(x + w * .78f, 620, 15);
-            paper.Line(ring, Gold, 6);
-        }
+        for (var day = 0; day < 7; day++) Door(paper, day, 24 + day * 268, 240, 250 - 70 * MathF.Sin((day + .5f) / 7 * MathF.PI), 862);
         Vignette(paper, .44f, 0);
+    }
+
+    static readonly SKColor[] days =
+        [Hex("b8543f"), Hex("c9b07a"), Hex("b03f46"), Hex("4474a4"), Hex("5a8c5c"), Hex("c9923f"), Hex("7a5c4c")];
+
+    /// <summary>The door of one day, sunday being 0.</summary>
+    public static void Door(Paper paper, int day, float x, float width, float top, float foot)
+    {
+        var (color, arch, scale) = (days[day].Darker(.22f), width / 2, width / 240);
+        SKPath Cut(float inset) => Svg($"M{x + inset} {foot} L{x + inset} {top + arch} A{arch - inset} {arch - inset} 0 0 1 " +
+            $"{x + width - inset} " +
+            $"{top + arch} L{x + width - inset} {foot} Z");
+        using var frame = Cut(0);
+        paper.Lay(frame, Hex("8a6448"), Hex("644638"), 1.8f, 1.8f);
+        using var door = Cut(18 * scale);
+        paper.Lay(door, color.Lighter(.04f), color.Darker(.3f), 0, 2);
+        using var seam = new SKPaint { IsAntialias = true, Color = Hex("1c0f18").Fade(.4f), StrokeWidth = 2 };
+        foreach (var k in new[] { .3f, .5f, .7f }) paper.Canvas.DrawLine(x + width * k, top + 46 * scale, x + width * k, foot, seam);
+        float middle = x + width / 2, high = top + 150 * scale;
+        paper.Glow(middle, high, 130 * scale, days[day].Lighter(.3f), .3f);
+        using var disc = Disc(middle, high, 56 * scale);
+        paper.Lay(disc, Gold, Hex("a8743c"), 1.2f, 1.7f);
+        using var inner = Disc(middle, high, 46 * scale);
+        paper.Lay(inner, color.Darker(.3f), 0, 2);
+        using var sign = Sign(day, 0, 0).Placed(middle, high, scale);
+        paper.Lay(sign, Hex("f4e2bc"), Hex("e4c68c"), .7f, 1.4f);
+        using var ring = Disc(x + width * .78f, top + (foot - top) * .62f, 15 * scale);
+        paper.Line(ring, Gold, 6 * scale);
     }
 
     /// <summary>Sun, moon, fire, water, wood, gold, earth.</summary>

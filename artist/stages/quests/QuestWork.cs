@@ -1,0 +1,217 @@
+using MirelQuorin.Artist.Monsters;
+using SkiaSharp;
+using static MirelQuorin.Artist.Shapes;
+using static MirelQuorin.Artist.Stages.Scenery;
+using static MirelQuorin.Artist.Tint;
+
+namespace MirelQuorin.Artist.Stages;
+
+/// <summary>Medals on the path, doors of the days, paintings of the deep forest, and the frames of quests.</summary>
+static class QuestWork
+{
+    const int MedalSize = 150;
+    static readonly SKColor gold = Hex("d99f54"), dark = Hex("33262f");
+
+    public static IEnumerable<Work> All()
+    {
+        var drawn = Sources.Fingerprint("stages/quests/", "stages/scenery/", "stages/backdrops/Rooms.cs", "quests/");
+        yield return new("quests/medals", drawn + MonsterWork.Drawn, folder => Medals((medal, picture) =>
+            picture.Save($"{folder}/files/21/{medal.Group.Type}/{medal.Group.Id}{medal.Ending}.png")), 5);
+        yield return new("quests/doors", drawn, folder =>
+        {
+            foreach (var group in QuestList.Groups.Value.Values.Where(group => group.Type == 4))
+                using (var door = Door(group)) door.Save($"{folder}/files/21/4/{group.Id}_list.png");
+        });
+        yield return new("quests/forests", drawn + Sources.Fingerprint("stages/Forest.cs", "stages/Stage.cs"), folder =>
+        {
+            foreach (var group in QuestList.Groups.Value.Values.Where(group => group.Type == 5))
+            {
+                using var wood = PaintedForest(group, true);
+                wood.SaveOpaque($"{folder}/files/21/5/{group.Id}_battle_bg.png");
+                using var painting = Painting(group);
+                painting.Save($"{folder}/files/21/5/{group.Id}_dungeon_area.png");
+                using var caption = Caption($"{group.After}をクリアで開放");
+                caption.Save($"{folder}/files/21/5/{group.Id}_dungeon_lock.png");
+            }
+        }, 4);
+        yield return new("quests/frames", drawn, folder =>
+        {
+            foreach (var (name, frame) in Frames())
+                using (frame) frame.Save($"{folder}/files/21/{(name.StartsWith("quest") ? 0 : 1)}/{name}.png");
+        }, 2);
+    }
+
+    public static IEnumerable<Work> Book()
+    {
+        var print = Sources.Fingerprint("stages/", "monsters/", "quests/");
+        yield return new("quests/medals", print, folder =>
+            Medals((medal, picture) => picture.Save($"{folder}/medal_{medal.Group.Id}{medal.Ending}.png")));
+        yield return new("quests/others", print, folder =>
+        {
+            foreach (var group in QuestList.Groups.Value.Values)
+            {
+                if (group.Type == 4) using (var door = Door(group)) door.Save($"{folder}/door_{group.Id}.png");
+                if (group.Type != 5) continue;
+                using var wood = PaintedForest(group, true);
+                wood.Save($"{folder}/wood_{group.Id}.png");
+                using var painting = Painting(group);
+                painting.Save($"{folder}/painting_{group.Id}.png");
+                using var caption = Caption($"{group.After}をクリアで開放");
+                caption.Save($"{folder}/caption_{group.Id}.png");
+            }
+            foreach (var (name, frame) in Frames())
+                using (frame) frame.Save($"{folder}/frame_{name}.png");
+        });
+    }
+
+    static SKColor Ground(string place) => Hex(place switch
+    {
+        "harbour" => "4f6f98", "festival" => "8c5070", "forest" => "4f7a66", "cave" => "5a5494", "snow" => "8d8ab4", "library" =>
+            "78566a", _ => "6a4a58",
+    });
+
+    static void Medals(Action<QuestList.Medal, SKBitmap> done)
+    {
+        var faces = new Dictionary<(int, bool), SKImage>();
+        foreach (var medal in QuestList.Medals())
+        {
+            SKImage? face = null;
+            if (medal.Enemy > 0 && !faces.TryGetValue((medal.Enemy, medal.Strong), out face))
+            {
+                using var drawn = MonsterWork.Face(medal.Enemy, medal.Strong, MedalSize);
+                faces[(medal.Enemy, medal.Strong)] = face = SKImage.FromBitmap(drawn);
+            }
+            using var picture = Picture.Draw(MedalSize, MedalSize, paper => Medal(paper, Ground(medal.Place), face));
+            done(medal, picture);
+        }
+        foreach (var face in faces.Values) face.Dispose();
+    }
+
+    /// <summary>A flat disc seen a little from above; who waits there looks out of it.</summary>
+    static void Medal(Paper paper, SKColor ground, SKImage? face)
+    {
+        const float x = MedalSize / 2, y = 68;
+        using (var side = Svg($"M{x - 62} {y} A62 54 0 0 0 {x + 62} {y} L{x + 62} {y + 11} A62 54 0 0 1 {x - 62} {y + 11} Z"))
+            paper.Lay(side, gold.Darker(.3f), gold.Darker(.42f), 1.4f, 1.3f);
+        using (var rim = Oval(x, y, 62, 54)) paper.Lay(rim, gold.Lighter(.12f), gold.Darker(.04f), 0, 1.6f);
+        using var disc = Oval(x, y, 52, 45);
+        paper.Cut(disc, new Sheet(ground.Lighter(.06f), ground.Darker(.2f)) { Height = 0, EdgeWidth = 2.4f,
+            Edge = ground.Darker(.5f) }, () =>
+        {
+            using var light = Oval(x, y + 6, 36, 34);
+            paper.Lay(light, ground.Lighter(.24f), .5f, 1.2f);
+            if (face != null) paper.Canvas.DrawImage(face, SKRect.Create(x - 47, y - 44, 94, 94),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            else Book(paper, x, y);
+        });
+    }
+
+    static void Book(Paper paper, float x, float y)
+    {
+        foreach (var side in new[] { -1, 1 })
+        {
+            using var page = Svg($"M{x} {y - 16} Q{x + side * 18} {y - 27} {x + side * 36} {y - 20} L{x + side * 36} {y + 17} " +
+                $"Q{x + side * 18} {y + 10} {x} {y + 21} Z");
+            paper.Lay(page, side < 0 ? Hex("e2d4c4") : Hex("f4eadc"), .8f, 1.4f);
+        }
+        using var spark = Spark(x, y - 2, 15);
+        paper.Lay(spark, gold, .6f, 1.2f);
+    }
+
+    static SKBitmap Door(QuestList.Group group) => Picture.Draw(300, 500, paper =>
+    {
+        FloorShadow(paper, 150, 482, 270, .4f);
+        Rooms.Door(paper, "日月火水木金土".IndexOf(group.Day[0]), 24, 252, 18, 482);
+    });
+
+    /// <summary>dezaの深い森 is the forest once more: as a pencil drawing, in wet colours, in old varnish.</summary>
+    static SKBitmap PaintedForest(QuestList.Group group, bool battle)
+    {
+        var flat = new Forest { Battle = battle }.Flat();
+        using var canvas = new SKCanvas(flat);
+        var (tint, strength, veil) = group.Id[^1] switch
+        {
+            '1' => ("b8a694", .82f, "d8c8b4"),
+            '2' => ("5a4aa0", .5f, "8a78b8"),
+            _ => ("b07a3c", .56f, "c09a6c"),
+        };
+        canvas.DrawColor(Hex(tint).Fade(strength), SKBlendMode.Color);
+        canvas.DrawColor(Hex(veil).Fade(.5f), SKBlendMode.Multiply);
+        return flat;
+    }
+
+    static SKBitmap Painting(QuestList.Group group) => Picture.Draw(400, 560, paper =>
+    {
+        using (var frame = Ticket(14, 10, 372, 528, 22)) paper.Lay(frame, Hex("d0984e"), Hex("94643a"), 2.4f, 2);
+        using (var inner = Ticket(30, 26, 340, 496, 16)) paper.Lay(inner, Hex("7a4c30"), 0, 2);
+        using var wood = PaintedForest(group, false);
+        using var canvas = Ticket(40, 36, 320, 400, 12);
+        paper.Cut(canvas, new Sheet(dark) { Height = 0, EdgeWidth = 3, Edge = Hex("2a1820") }, () =>
+            paper.Canvas.DrawBitmap(wood, new SKRect(528, 0, 1392, 1080), new SKRect(40, 36, 360, 436),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+        using (var plate = Ticket(52, 452, 296, 62, 10)) paper.Lay(plate, Hex("e9c888"), Hex("c8954e"), 1, 1.6f);
+        Letters.Write(paper.Canvas, group.Name, 200, 496, 36, dark, "ExtraBold", .5f, 1);
+    });
+
+    static SKBitmap Caption(string text) => Picture.Draw(400, 64, paper =>
+    {
+        using var sheet = Ticket(8, 6, 384, 48, 10);
+        paper.Lay(sheet, Hex("9c2f33"), Hex("7e262c"), 1, 1.5f);
+        Letters.Write(paper.Canvas, text, 200, 40, 26, Hex("fff0d2"), "Bold", .5f);
+    });
+
+    /// <summary>The card of one quest, 592 × 912, with a window for its boss or its story; and of a party, for each place.</summary>
+    static IEnumerable<(string Name, SKBitmap Picture)> Frames()
+    {
+        yield return ("quest_frame", Card(Hex("4f7484"), Hex("22343f"), false));
+        yield return ("quest_frame_story", Card(Hex("8a6a78"), Hex("33243a"), true));
+        yield return ("quest_frame_party", Party("any"));
+        foreach (var place in new[] { "harbour", "festival", "forest", "cave", "snow", "library" })
+            yield return ($"{place}_quest_frame_party", Party(place));
+    }
+
+    static SKBitmap Card(SKColor light, SKColor night, bool story) => Picture.Draw(592, 912, paper =>
+    {
+        using (var sheet = Ticket(6, 4, 580, 896, 20)) paper.Lay(sheet, dark, dark.Darker(.2f), 1.6f, 1.8f, .24f);
+        using (var window = Ticket(16, 16, 560, 264, 16))
+        {
+            paper.Cut(window, new Sheet(night) { Height = 0, EdgeWidth = 0 }, () =>
+            {
+                foreach (var (r, tone) in new[] { (330f, .72f), (230, .4f), (140, 0) })
+                {
+                    using var disc = Disc(296, 160, r);
+                    paper.Lay(disc, light.Mix(night, tone), .8f, 1.4f);
+                }
+                foreach (var (x, h) in new[] { (60f, 130f), (120, 170), (176, 100), (430, 104), (486, 176), (546, 140) })
+                    Theatre.Cypress(paper, x, 290, h, night.Darker(.1f));
+                if (!story) return;
+                using var moon = Disc(296, 150, 84);
+                paper.Lay(moon, Hex("f0dfc3"), Hex("e6c894"), .8f, 1.8f);
+            });
+            paper.Line(window, gold, 3);
+        }
+        using var line = Open((40, 396), (552, 396));
+        paper.Line(line, Hex("d4c6b5").Fade(.25f), 1.6f);
+    });
+
+    /// <summary>A little stage on which the party stands.</summary>
+    static SKBitmap Party(string place) => Picture.Draw(1120, 600, paper =>
+    {
+        var ground = Ground(place);
+        using var sheet = Ticket(8, 6, 1104, 580, 22);
+        paper.Cut(sheet, new Sheet(ground.Darker(.34f), ground.Darker(.6f)) { Height = 1.8f }, () =>
+        {
+            foreach (var (r, tone) in new[] { (460f, .46f), (330, .3f), (210, .12f) })
+            {
+                using var disc = Disc(560, 250, r);
+                paper.Lay(disc, ground.Darker(tone), .9f, 1.5f);
+            }
+            using var floor = Box(0, 330, 1120, 280);
+            paper.Lay(floor, Hex("6a4544"), Hex("432c34"), 1, 1.8f);
+            using var seams = new SKPaint { IsAntialias = true, Color = Hex("1c0f18").Fade(.4f), StrokeWidth = 2 };
+            for (var x = -9; x < 10; x++) paper.Canvas.DrawLine(560 + x * 70, 330, 560 + x * 128, 600, seams);
+        });
+        using var inner = Ticket(18, 16, 1084, 560, 18);
+        paper.Line(inner, gold.Fade(.6f), 1.8f);
+    });
+}

@@ -5,7 +5,8 @@ static class EffectWork
 {
     static readonly (string Name, Action<Archive> Save, float Seconds)[] archives =
     [
-        ("curtains", Curtains.Save, 2), ("strikes", Strikes.Save, 1), ("spells", Spells.Save, 2),
+        ("curtains", Curtains.Save, 2), ("strikes", Strikes.Save, 1), ("spells", Spells.Save, 2), ("numbers", Numbers.Save, 1),
+        ("announcements", Announcements.Save, 2), ("touch", Touch.Save, 1),
     ];
 
     public static IEnumerable<Work> All()

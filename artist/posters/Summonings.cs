@@ -40,7 +40,8 @@ static class Summonings
             {
                 using (var ticket = Ticket(one)) ticket.Save($"{folder}/files/13/{one.Group}_ss.png");
                 using (var stage = Stage(one, null)) stage.SaveOpaque($"{folder}/files/13/{one.Group}_l.png");
-                if (one.Things.Length > 0) return;
+                // Only those with a place of their own have a star of the evening that moves.
+                if (!one.Group.StartsWith('1') || one.Stars.Length < 2) return;
                 foreach (var star in one.Stars)
                 {
                     using var stage = Stage(one, star);
@@ -111,16 +112,27 @@ static class Summonings
         Letters.Write(paper.Canvas, "いつでも", 20, 176, 23, Palette.Wheat, "SemiBold");
     });
 
+    // The same for all: it takes longer than everything that stands before it.
+    static readonly Lazy<SKImage> stars = new(() =>
+    {
+        using var picture = Picture.Draw(1920, 1080, paper =>
+        {
+            Backdrops.Summoning(paper, Tint.Hex("251c3c"), Tint.Hex("e0a35c"), true);
+            Theatre.Podium(paper, 1000, 796, 390, Tint.Hex("8a4f4c"));
+        });
+        return SKImage.FromBitmap(picture);
+    });
+
     /// <summary>Paper stars round the moon. The star of the evening moves there by itself; the others stand at its sides.</summary>
     static SKBitmap Stage(Summoning one, string? star) => Picture.Draw(1920, 1080, paper =>
     {
-        Backdrops.Summoning(paper, Tint.Hex(one.Color).Darker(.62f), Tint.Hex("e0a35c"), true);
-        Theatre.Podium(paper, 1000, 796, 390, Tint.Hex("8a4f4c"));
+        paper.Canvas.DrawImage(stars.Value, 0, 0, new SKSamplingOptions());
         if (one.Things.Length == 0)
         {
             var others = one.Stars.Where(other => other != (star ?? one.Stars[0])).ToArray();
             if (others.Length > 0) Side(paper, others[0], 672, false);
             if (others.Length > 1) Side(paper, others[1], 1328, true);
+            if (!one.Group.StartsWith('1')) Actors.Stand(paper, one.Stars[0], 1000, 808, 650);
             return;
         }
         Actors.Stand(paper, one.Stars[0], 1000, 808, 640);

@@ -1,0 +1,160 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>Words that the stage shows to the house: a ribbon unrolls, letters fall onto it, scraps fly.</summary>
+static class Announcements
+{
+    static readonly SKColor cream = Tint.Hex("fff4dc"), night = Tint.Hex("2d1d30");
+
+    public static void Save(Archive archive)
+    {
+        Ribbon(archive, "battle_start", "start", "開演！", Tint.Hex("98383f"), Palette.Gold, "quest", false);
+        Ribbon(archive, "battle_ready", "pvp_start", "いざ、勝負！", Tint.Hex("4a4f8c"), Palette.LightGold, "crown", false);
+        Ribbon(archive, "battle_wave", "wavechange", "つぎの場", Tint.Hex("5d4a6c"), Palette.Gold, "next", false);
+        Ribbon(archive, "battle_finish", "bt_finish", "カーテンコール", Tint.Hex("98383f"), Palette.LightGold, "star", true);
+        Ribbon(archive, "pvp_win", "pvp_win", "大喝采！", Tint.Hex("b5743a"), Tint.Hex("fbe3b0"), "trophy", true);
+        Ribbon(archive, "pvp_lose", "pvp_lose", "また明日", Tint.Hex("4f5a78"), Tint.Hex("b9c4d8"), "moon", true);
+        Ribbon(archive, "rankup", "rankupbattle_ef", "昇級の舞台", Tint.Hex("6d3a86"), Palette.LightGold, "crown", false);
+        Ribbon(archive, "level_up", "strength", "レベルアップ", Tint.Hex("b5743a"), Tint.Hex("fbe3b0"), "up", false);
+        Next(archive);
+        Stars(archive);
+    }
+
+    /// <param name="stays">Rests on its last picture; otherwise all leaves at the end.</param>
+    static void Ribbon(Archive archive, string name, string clip, string text, SKColor color, SKColor metal, string sign, bool stays)
+    {
+        var letters = text.EnumerateRunes().Select(rune => rune.ToString()).ToArray();
+        const float size = 116;
+        var widths = letters.Select(letter => Letters.Width(letter, size, "Black") + 4).ToArray();
+        var total = widths.Sum();
+        float half = total / 2 + 90, length = stays ? 1.5f : 1.7f;
+
+        using var rig = new EffectRig((int)(half * 2 + 400));
+        // Two rosettes turn against each other behind the ribbon.
+        for (var i = 0; i < 2; i++)
+        {
+            var r = i == 0 ? 178f : 138f;
+            rig.Part("rose" + i, paper =>
+            {
+                using var star = Shapes.Star(0, -70, r, r * .87f, 20);
+                paper.Cut(star, new Sheet(i == 0 ? metal.Darker(.18f) : metal) { Height = 1.2f });
+            }, 0, -70, rest: [0, 0, 0, 0, 0], rim: true);
+        }
+        rig.Part("sign", paper => Icons.Draw(paper, sign, -62, -206, 124, new(cream, Tint.Hex("b23b40"), Tint.Hex("8a2f35")), .9f), 0, -144, rest: [0, 0, 0, 0, 0]);
+        foreach (var way in new[] { -1, 1 })
+            rig.Part(way < 0 ? "endL" : "endR", paper =>
+            {
+                float near = way * (half - 46), far = way * (half + 96);
+                using var end = Shapes.Svg(FormattableString.Invariant($"M{near} -44 L{far} -54 L{far - way * 36} 8 L{far} 74 L{near} 84 Z"));
+                paper.Cut(end, new Sheet(color.Darker(.34f)) { Height = 1 });
+            }, way * (half - 46), 20, rest: [0, 0, 0, 0, 1]);
+        rig.Part("band", paper =>
+        {
+            using var band = Shapes.Ticket(-half, -78, half * 2, 156, 20);
+            paper.Cut(band, new Sheet(color) { Height = 1.6f, Edge = color.Lighter(.4f) });
+            using var line = Shapes.Ticket(-half + 11, -67, half * 2 - 22, 134, 20);
+            paper.Line(line, metal.Fade(.75f), 2.4f);
+        }, rest: [0, 0, 0, 0, 1], rim: true);
+        var x = -total / 2;
+        for (var i = 0; i < letters.Length; i++)
+        {
+            var (letter, middle) = (letters[i], x + widths[i] / 2);
+            rig.Part("letter" + i, paper =>
+            {
+                using var outline = Letters.Outline(letter, size, "Black");
+                using var placed = outline.Placed(middle - widths[i] / 2 + 2, size * .36f);
+                paper.Line(placed, night, 13);
+                paper.Cut(placed, new Sheet(cream, Tint.Hex("f3d9a4")) { Height = 0, EdgeWidth = 0, Grain = .3f });
+            }, middle, 0, rest: [0, 0, 0, 0, 0]);
+            x += widths[i];
+        }
+        Strikes.Scraps(rig, metal, 6);
+
+        var leave = length - .26f;
+        string Out(string value) => stays ? $" {N(length)}:{value}" : $" {N(leave)}:{value} {N(leave + .18f)}:0i {N(length)}:0";
+        rig.Clip($"[{clip} {length}]");
+        // Nobody waits longer than the house needs to read it.
+        rig.Clip($"event .5:shown");
+        rig.Clip($"band.sx 0:0 .04:0 .26:1.03o .34:1{Out("1")}");
+        foreach (var end in new[] { "endL", "endR" }) rig.Clip($"{end}.sx 0:0 .2:0 .38:1b{Out("1")}");
+        for (var i = 0; i < 2; i++)
+        {
+            rig.Clip($"rose{i}.sx 0:0 {.12f + .06f * i}:0 {.4f + .06f * i}:1b{Out("1")}");
+            rig.Clip($"rose{i}.sy 0:0 {.12f + .06f * i}:0 {.4f + .06f * i}:1b{Out("1")}");
+            rig.Clip($"rose{i}.r 0:{(i == 0 ? -50 : 50)} .7:0o {length}:{(i == 0 ? 10 : -10)}");
+        }
+        rig.Clip($"sign.sx 0:0 .28:0 .5:1b{Out("1")}");
+        rig.Clip($"sign.sy 0:0 .28:0 .5:1b{Out("1")}");
+        for (var i = 0; i < letters.Length; i++)
+        {
+            var at = .22f + .035f * i;
+            rig.Clip($"letter{i}.y 0:-90 {at}:-90 {at + .14f}:0i {length}:0");
+            rig.Clip($"letter{i}.r 0:{(i % 2 == 0 ? -20 : 16)} {at + .06f}:{(i % 2 == 0 ? -20 : 16)} {at + .2f}:0b {length}:0");
+            rig.Clip($"letter{i}.sx 0:0 {at}:1h{Out("1")}");
+            rig.Clip($"letter{i}.sy 0:0 {at}:1h{Out("1")}");
+        }
+        Strikes.Throw(rig, 6, .36f, length - .05f, half * .9f);
+        rig.Save(archive, name);
+    }
+
+    static string N(float value) => MathF.Round(value, 3).ToString(System.Globalization.CultureInfo.InvariantCulture);
+
+    /// <summary>"next_in" asks to go on and stays; "next_out" takes it away.</summary>
+    static void Next(Archive archive)
+    {
+        using var rig = new EffectRig(420);
+        rig.Part("plate", paper =>
+        {
+            using var plate = Shapes.Ticket(-130, -36, 260, 72, 12);
+            paper.Cut(plate, new Sheet(Palette.Gold) { Height = 1.1f, Edge = Palette.Gold.Lighter(.42f) });
+            Letters.Write(paper.Canvas, "つぎへ", -96, 14, 38, Palette.Ink, "ExtraBold", 0, 2);
+        }, rest: [0, 0, 0, 0, 1], rim: true);
+        rig.Part("arrow", paper => Icons.Flat(paper, "next", 50, -24, 48, Palette.Ink), 74, 0, "plate");
+        rig.Clip($"[next_in .9]");
+        rig.Clip($"plate.sx 0:0 .22:1b .9:1");
+        rig.Clip($"plate.x 0:60 .22:0o .9:0");
+        rig.Clip($"arrow.x 0:0 .3:0 .5:12 .7:0 .9:0");
+        rig.Clip($"[next_out .25]");
+        rig.Clip($"plate.sx 0:1 .2:0i .25:0");
+        rig.Clip($"plate.x 0:0 .2:50i .25:50");
+        rig.Save(archive, "next");
+    }
+
+    /// <summary>"result_0" to "result_3": as many of the three stars light up.</summary>
+    static void Stars(Archive archive)
+    {
+        using var rig = new EffectRig(700);
+        for (var i = 0; i < 3; i++)
+        {
+            float x = (i - 1) * 176, y = i == 1 ? -24 : 0, r = i == 1 ? 92 : 78;
+            rig.Part("hole" + i, paper => Star(paper, x, y, r, Tint.Hex("4a3d48"), .3f), x, y);
+            rig.Part("gold" + i, paper =>
+            {
+                Star(paper, x, y, r, Palette.Gold, 1.2f);
+                Star(paper, x, y, r * .78f, Palette.Spark, .3f);
+                Star(paper, x, y, r * .4f, cream, .3f);
+            }, x, y, rest: [0, 0, 0, 0, 0], rim: true);
+        }
+        Strikes.Scraps(rig, Palette.Gold, 6);
+        for (var count = 0; count <= 3; count++)
+        {
+            rig.Clip($"[result_{count} 1.3]");
+            for (var i = 0; i < count; i++)
+            {
+                var at = .15f + .24f * i;
+                rig.Clip($"gold{i}.sx 0:0 {at}:1.9h {at + .16f}:1i 1.3:1");
+                rig.Clip($"gold{i}.sy 0:0 {at}:1.9h {at + .16f}:1i 1.3:1");
+                rig.Clip($"gold{i}.r 0:-60 {at}:-60 {at + .3f}:0o 1.3:0");
+            }
+            if (count == 3) Strikes.Throw(rig, 6, .8f, 1.28f, 300);
+        }
+        rig.Save(archive, "mission_stars");
+    }
+
+    static void Star(Paper paper, float x, float y, float r, SKColor color, float height)
+    {
+        using var star = Shapes.Star(x, y, r, r * .5f, 5);
+        paper.Cut(star, new Sheet(color) { Height = height });
+    }
+}

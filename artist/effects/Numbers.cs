@@ -1,0 +1,193 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>Figures and marks over the heads of those who fight. The game fills the numbered slots.</summary>
+static class Numbers
+{
+    static readonly SKColor ivory = Tint.Hex("fff6e6"), rim = Tint.Hex("8f2b33"), cream = Tint.Hex("fdf4e4"), night = Tint.Hex("2d1d30");
+
+    // What buffs 3001 to 3033 and debuffs 4001 to 4033 change; the same texts serve both.
+    static readonly string[] subjects =
+    [
+        "攻撃", "防御", "技力", "素早さ", "回避", "会心", "会心威力", "ガード", "ガード力", "赤の力", "青の力", "緑の力", "攻撃バリア", "スキルバリア", "全バリア",
+        "状態バリア", "毒耐性", "まひ耐性", "眠り耐性", "混乱耐性", "封印耐性", "暗闇耐性", "呪い耐性", "魅了耐性", "沈黙耐性", "", "", "", "", "回復", "", "与ダメージ", "被ダメージ",
+    ];
+
+    public static void Save(Archive archive)
+    {
+        Damage(archive);
+        Changes(archive);
+        Ailments(archive);
+        Barriers(archive);
+    }
+
+    /// <summary>Words cut from paper with a dark rim, standing on their middle.</summary>
+    public static void Word(Paper paper, string text, float x, float y, float size, SKColor color, SKColor rim, float width, string weight = "Black")
+    {
+        using var letters = Letters.Outline(text, size, weight, 1);
+        var bounds = letters.Bounds;
+        using var placed = letters.Placed(x - bounds.MidX, y - size * .36f);
+        using var down = placed.Placed(0, size * .72f);
+        paper.Line(down, rim, 2 * width);
+        paper.Flat(down, color);
+    }
+
+    static IEnumerable<(string, Action<Paper>)> Digits(float x, float y, float size, SKColor color, SKColor edge, float width) =>
+        Enumerable.Range(0, 10).Select(digit => (digit.ToString(), (Action<Paper>)(paper => Word(paper, digit.ToString(), x, y, size, color, edge, width))));
+
+    static void Damage(Archive archive)
+    {
+        const float step = 56;
+        using var rig = new EffectRig(700);
+        rig.Bone("all");
+        (string Clip, string Word, string Color)[] words =
+            [("critical", "会心", "ffd98a"), ("guard", "ガード", "bcd4f0"), ("weak", "弱点", "ffc46a"), ("resist", "耐性", "cfc3cc"), ("miss", "ミス", "e6dfe8")];
+        var label = rig.Choice("word", "all", words.Select(word =>
+            (word.Clip, (Action<Paper>)(paper => Word(paper, word.Word, word.Clip == "miss" ? 0 : 40, word.Clip == "miss" ? 0 : -78, word.Clip == "miss" ? 56 : 44, Tint.Hex(word.Color), night, 6)))));
+        for (var i = 1; i <= 7; i++) rig.Bone("d" + i, (i - 1) * step, 0, "all");
+        var first = rig.Choice("1", "d1", Digits(0, 0, 92, ivory, rim, 8));
+        for (var i = 2; i <= 7; i++) rig.Like(i.ToString(), "d" + i, first, (i - 1) * step);
+
+        foreach (var clip in new[] { "normal", "critical", "guard", "weak", "resist", "miss", "heal" })
+        {
+            var (size, color) = clip switch
+            {
+                "critical" => (1.2f, "1 1 .8"), "guard" => (.8f, ".82 .9 1"), "resist" => (.8f, ".86 .82 .86"), "heal" => (.66f, ".66 1 .62"), _ => (1f, "1 1 1"),
+            };
+            rig.Clip($"[{clip} .85]");
+            rig.Clip($"all.sx 0:{size * 1.4f} .1:{size}o .85:{size}");
+            rig.Clip($"all.sy 0:{size * 1.4f} .1:{size}o .85:{size}");
+            rig.Clip($"all.y 0:0 .55:0 .85:-40o");
+            if (clip is not ("normal" or "heal")) rig.Clip($"word.pic 0:{clip}");
+            rig.Clip($"word.a 0:1 .6:1 .85:0");
+            var tones = color.Split(' ');
+            for (var i = 1; i <= 7; i++)
+            {
+                // One after the other, as if thrown onto the table.
+                rig.Clip($"d{i}.y 0:-18 {.02f * i}:-18 {.08f + .02f * i}:0i .85:0");
+                rig.Clip($"{i}.a 0:1 .6:1 .85:0");
+                rig.Clip($"{i}.cr 0:{tones[0]}");
+                rig.Clip($"{i}.cg 0:{tones[1]}");
+                rig.Clip($"{i}.cb 0:{tones[2]}");
+            }
+        }
+        rig.Save(archive, "damage");
+    }
+
+    /// <summary>"buff" and "debuff": what changes, by how much, and an arrow that leads the way.</summary>
+    static void Changes(Archive archive)
+    {
+        using var rig = new EffectRig(420);
+        rig.Bone("all");
+        rig.Slot("plate", "all", paper =>
+        {
+            using var plate = Shapes.Ticket(-120, -24, 240, 48, 9);
+            paper.Cut(plate, new Sheet(Tint.Hex("382a33")) { Height = .6f });
+        });
+        for (var i = 0; i < 2; i++)
+        {
+            var up = i == 0;
+            var name = up ? "up" : "down";
+            for (var k = 2; k <= 3; k++)
+            {
+                var x = -104 + (k - 2) * 20f;
+                rig.Bone($"{name}{k}", x, 0, "all");
+                rig.Slot($"arrow_{name}_{k}", $"{name}{k}", paper =>
+                {
+                    using var icon = Shapes.Svg("M0 -17 L14 0 H6 V16 H-6 V0 H-14 Z");
+                    using var arrow = icon.Placed(x, 0, k == 2 ? 1 : .74f, up ? 0 : 180);
+                    paper.Cut(arrow, new Sheet(Tint.Hex(up ? "f0b45c" : "8a78c8")) { Height = .3f, Grain = .3f, EdgeWidth = 1 });
+                });
+            }
+        }
+        rig.Choice("coment", "all", subjects.Select((text, i) => (Name: (i + 1).ToString("000"), Text: text)).Where(one => one.Text != "").Append(("6011", "かばう"))
+            .Select(one => (one.Item1, (Action<Paper>)(paper => Letters.Write(paper.Canvas, one.Item2, -74, 9, one.Item2.Length > 4 ? 19 : 24, cream, "ExtraBold")))));
+        (string, Action<Paper>)[] signs = [("plus", paper => Word(paper, "+", 34, 0, 27, cream, night, 0)), ("minus", paper => Word(paper, "-", 34, 0, 27, cream, night, 0))];
+        var digit = rig.Choice("4", "all", Digits(34, 0, 27, cream, night, 0).Concat(signs));
+        for (var i = 3; i >= 1; i--) rig.Like(i.ToString(), "all", digit, (4 - i) * 17);
+        rig.Choice("percent", "all", [("percent", paper => Word(paper, "%", 105, 0, 21, cream, night, 0))]);
+
+        foreach (var (clip, shown, hidden, way) in new[] { ("buff", "up", "down", -1), ("debuff", "down", "up", 1) })
+        {
+            rig.Clip($"[{clip} 1]");
+            rig.Clip($"all.y 0:{-way * 26} .18:0o .74:0 1:{way * 34}i");
+            rig.Clip($"all.sx 0:.6 .16:1b .84:1 1:0i");
+            for (var k = 2; k <= 3; k++)
+            {
+                rig.Clip($"{shown}{k}.y 0:0 .3:{way * 7} .5:0 .7:{way * 7} .9:0");
+                rig.Clip($"arrow_{hidden}_{k}.a 0:0");
+            }
+        }
+        rig.Save(archive, "change");
+    }
+
+    static void Ailments(Archive archive)
+    {
+        string[] signs = ["poison", "bolt", "sleep", "daze", "lock", "dark", "curse", "heart", "silence", "warn"];
+        using var rig = new EffectRig(400);
+        for (var i = 0; i < signs.Length; i++)
+        {
+            // Two rows of five, so that each has a place of its own.
+            float x = (i % 5 - 2) * 40, y = i / 5 * 40 - 20;
+            var (slot, sign) = ((5001 + i).ToString(), signs[i]);
+            rig.Bone("b" + slot, x, y);
+            rig.Choice(slot, "b" + slot, [("img/" + slot, paper => Sprites.Ailment(paper, x, y, 18, sign))]);
+        }
+        rig.Clip($"[abnormality 1.6 loop]");
+        for (var i = 0; i < signs.Length; i++)
+        {
+            var late = i % 5 * .12f;
+            rig.Clip($"b{5001 + i}.y 0:0 {.4f + late}:-5 {.8f + late}:0 1.6:0");
+        }
+        rig.Save(archive, "ailments");
+    }
+
+    /// <summary>A shield that circles whoever it protects, with the blows that it still takes.</summary>
+    static void Barriers(Archive archive)
+    {
+        (string Clip, string Color, string Sign)[] kinds =
+            [("3013", "c8564a", "weapon"), ("3014", "4a78c4", "burst"), ("3015", "d9a03f", "star"), ("3016", "5b9b63", "heart"), ("6011", "8d8fa6", "guard")];
+        using var rig = new EffectRig(520);
+        rig.Bone("ring", 0, -125);
+        for (var i = 0; i < 6; i++) rig.Bone("r" + i, 0, -125);
+        var sheet = rig.Choice("0", "r0", kinds.Select(kind => (kind.Clip, (Action<Paper>)(paper =>
+        {
+            using var leaf = Shapes.Svg("M0 -168 L22 -157 V-132 Q20 -110 0 -98 Q-20 -110 -22 -132 V-157 Z");
+            using var shield = leaf.Placed(0, 0);
+            var color = Tint.Hex(kind.Color);
+            paper.Cut(shield, new Sheet(color) { Height = .5f, Grain = .3f, EdgeWidth = 1.4f });
+            Icons.Flat(paper, kind.Sign, -13, -147, 26, color.Lighter(.7f));
+        }))));
+        for (var i = 1; i < 6; i++) rig.Like("s" + i, "r" + i, sheet);
+        rig.Bone("number", 74, -206);
+        rig.Slot("disc", "number", paper =>
+        {
+            using var disc = Shapes.Disc(74, -206, 21);
+            paper.Cut(disc, new Sheet(cream) { Height = .6f, Grain = .3f });
+        });
+        rig.Choice("count", "number", Digits(74, -206, 30, Palette.Ink, cream, 0));
+        foreach (var (clip, _, _) in kinds)
+        {
+            rig.Clip($"[{clip} 1.8 loop]");
+            for (var i = 0; i < 6; i++)
+            {
+                // Round the body: seen from the side, sheets turn their edge to us where the ring bends.
+                string x = "", wide = "";
+                for (var k = 0; k <= 12; k++)
+                {
+                    var angle = (i / 6f + k / 12f) * MathF.Tau;
+                    var time = MathF.Round(1.8f * k / 12, 3);
+                    x += FormattableString.Invariant($" {time}:{MathF.Round(MathF.Sin(angle) * 92, 1)}");
+                    wide += FormattableString.Invariant($" {time}:{MathF.Round(MathF.Max(0, MathF.Cos(angle)), 2)}");
+                }
+                rig.Clip($"r{i}.x{x}");
+                rig.Clip($"r{i}.sx{wide}");
+                rig.Clip($"r{i}.y 0:125 1.8:125");
+                rig.Clip($"{(i == 0 ? "0" : "s" + i)}.pic 0:{clip}");
+            }
+            rig.Clip($"number.y 0:0 .9:-5 1.8:0");
+        }
+        rig.Save(archive, "barrier");
+    }
+}

@@ -6,12 +6,12 @@ static class EffectWork
     static readonly (string Name, Action<Archive> Save, float Seconds)[] archives =
     [
         ("curtains", Curtains.Save, 2), ("strikes", Strikes.Save, 1), ("spells", Spells.Save, 2), ("numbers", Numbers.Save, 1),
-        ("announcements", Announcements.Save, 2), ("touch", Touch.Save, 1),
+        ("announcements", Announcements.Save, 2), ("touch", Touch.Save, 1), ("guide", Guide.Save, 3),
     ];
 
     public static IEnumerable<Work> All()
     {
-        var fingerprint = Sources.Fingerprint("effects/", "figures/PartSheet", "figures/Skyline", "stages/scenery/Theatre", "sheets/");
+        var fingerprint = Sources.Fingerprint("effects/", "figures/PartSheet", "figures/Skyline", "stages/scenery/Theatre", "sheets/", "things/signs");
         foreach (var (name, save, seconds) in archives)
             yield return new("effects/" + name, fingerprint, folder =>
             {

@@ -41,7 +41,12 @@ static class Announcements
                 paper.Cut(star, new Sheet(i == 0 ? metal.Darker(.18f) : metal) { Height = 1.2f });
             }, 0, -70, rest: [0, 0, 0, 0, 0], rim: true);
         }
-        rig.Part("sign", paper => Icons.Draw(paper, sign, -62, -206, 124, new(cream, Tint.Hex("b23b40"), Tint.Hex("8a2f35")), .9f), 0, -144, rest: [0, 0, 0, 0, 0]);
+        rig.Part("sign", paper =>
+        {
+            using var disc = Shapes.Wavy(0, -150, 72, 4, 16);
+            paper.Cut(disc, new Sheet(Tint.Hex("7a2c38")) { Height = .8f });
+            Icons.Draw(paper, sign, -44, -194, 88, new(cream, Palette.LightGold), .7f);
+        }, 0, -150, rest: [0, 0, 0, 0, 0]);
         foreach (var way in new[] { -1, 1 })
             rig.Part(way < 0 ? "endL" : "endR", paper =>
             {

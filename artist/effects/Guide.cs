@@ -36,13 +36,13 @@ static class Guide
             // The panel's edge cuts the bust off.
             paper.Canvas.Save();
             paper.Canvas.ClipRect(new SKRect(-700, -400, 700, High / 2 - 12));
-            Actors.Face(paper, "01000010", -392, -64, 660, mood);
+            Actors.Face(paper, "01000010", -436, -64, 660, mood);
             paper.Canvas.Restore();
         }))));
         rig.Bone("text", 0, 0, "panel");
         rig.Choice("text", "text", pages.Select(page => (page[0], (Action<Paper>)(paper =>
         {
-            for (var i = 0; i < 2; i++) Letters.Write(paper.Canvas, page[2 + i], -214, -16 + i * 62, 38, Tint.Hex("3a2b30"), "Medium");
+            for (var i = 0; i < 2; i++) Letters.Write(paper.Canvas, page[2 + i], -186, -16 + i * 62, 38, Tint.Hex("3a2b30"), "Medium");
         }))));
         rig.Part("spark", paper =>
         {

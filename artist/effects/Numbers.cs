@@ -53,7 +53,7 @@ static class Numbers
         {
             var (size, color) = clip switch
             {
-                "critical" => (1.2f, "1 1 .8"), "guard" => (.8f, ".82 .9 1"), "resist" => (.8f, ".86 .82 .86"), "heal" => (.66f, ".66 1 .62"), _ => (1f, "1 1 1"),
+                "critical" => (1.2f, "1 1 .8"), "guard" => (.8f, ".82 .9 1"), "resist" => (.8f, ".86 .82 .86"), "heal" => (.66f, ".76 .98 .7"), _ => (1f, "1 1 1"),
             };
             rig.Clip($"[{clip} .85]");
             rig.Clip($"all.sx 0:{size * 1.4f} .1:{size}o .85:{size}");
@@ -183,7 +183,6 @@ static class Numbers
                 }
                 rig.Clip($"r{i}.x{x}");
                 rig.Clip($"r{i}.sx{wide}");
-                rig.Clip($"r{i}.y 0:125 1.8:125");
                 rig.Clip($"{(i == 0 ? "0" : "s" + i)}.pic 0:{clip}");
             }
             rig.Clip($"number.y 0:0 .9:-5 1.8:0");

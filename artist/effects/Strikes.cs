@@ -87,7 +87,7 @@ static class Strikes
             var paper = i % 3 == 0 ? color : i % 3 == 1 ? ivory : Palette.Gold;
             rig.Part("strip" + i, p =>
             {
-                using var torn = Shapes.Svg("M-24 -5 L18 -6 L24 -2 L19 0 L25 3 L18 6 L-22 5 L-26 1 L-21 -1 Z");
+                using var torn = Shapes.Svg("M-34 -6 L26 -8 L36 -3 L28 0 L38 4 L27 8 L-32 7 L-38 1 L-30 -1 Z");
                 p.Cut(torn, new Sheet(paper) { Height = .3f, Grain = .3f, EdgeWidth = 1.2f });
             }, rest: [0, 0, 0, 0, 1]);
             var r = 10f + i % 3 * 4;
@@ -101,11 +101,13 @@ static class Strikes
 
     public static void Throw(EffectRig rig, int count, float from, float to, float far)
     {
+        var dice = new Dice(11);
         for (var i = 0; i < count; i++)
         {
-            var angle = i * 360f / count;
-            rig.Fly("strip" + i, angle - 14, far * (i % 2 == 0 ? 1 : .8f), from + .01f * i, to, i % 2 == 0 ? 240 : -200);
-            rig.Fly("star" + i, angle + 17, far * (i % 2 == 0 ? .78f : 1.06f), from + .02f + .01f * i, to, 90, 24);
+            // Thrown by hand: no two equally far.
+            float angle = i * 360f / count;
+            rig.Fly("strip" + i, angle + dice.Between(-24, 10), far * dice.Between(.8f, 1.3f), from + .01f * i, to, i % 2 == 0 ? 240 : -200);
+            rig.Fly("star" + i, angle + dice.Between(12, 46), far * dice.Between(.65f, 1.2f), from + .02f + .01f * i, to, 90, 24);
         }
     }
 }

@@ -29,7 +29,7 @@ static class Curtains
 
         RigStrip Strip(string half, int way) => new()
         {
-            Line = [.. heights.Select((bone, i) => new RigPoint(half + bone, way * Side, at[i]))], Columns = 3, Rows = 9,
+            Line = [.. heights.Select((bone, i) => new RigPoint(half + bone, way * Side, at[i]))], Columns = 14, Rows = 9,
         };
         var left = rig.Slot("left", "L", paper => Folds(paper, bright, deep), strip: Strip("L", -1));
         // The right half is cut from the same cloth: it begins in the middle and ends at the side.

@@ -25,8 +25,10 @@ static class FilmStrip
                 var left = i % Columns * width - Canvas.Width / 2f;
                 var top = Canvas.Height / 2f - i / Columns * height;
                 batch.Fill(Matrix3x2.Identity, new Area(left, top - height, left + width, top - height * floor), new Color(0x6e, 0x48, 0x4a));
+                batch.PushClip(new Area(left, top - height, left + width, top));
                 // Each frame stands elsewhere, which the figure must not feel.
                 player.Draw(batch, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(left + width / 2, top - height * floor), Color.White);
+                batch.PopClip();
                 text.Text = $"{i * length / (Columns * Rows - 1):0.00}";
                 text.Draw(batch, Matrix3x2.CreateTranslation(left + width / 2 - 20, top - height * floor - 30), Color.White);
                 player.Update(length / (Columns * Rows - 1));

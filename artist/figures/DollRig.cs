@@ -174,11 +174,11 @@ sealed class DollRig
             Strip = new RigStrip
             {
                 Line = [new(owner, middle, bones.Top), new(bones.First, middle, bones.Split), new(bones.Second, middle, bones.Half), new(bones.Second, middle, bones.Foot)],
-                Columns = 3, Rows = rows, Soft = true, Level = swing.Level,
+                Columns = swing.Level > 0 ? 7 : 3, Rows = rows, Soft = true, Level = swing.Level,
                 CoverRadius = swing.Covers ? 27 : 0,
                 Cover = swing.Covers ? ["thighB", "shinB", "footB", "thighF", "shinF", "footF"] : [],
                 Paper = swing.Covers ? sheet.Edges(rows) : [],
-                Most = swing.Covers ? 1.8f : 1,
+                Most = swing.Covers ? 2.3f : 1,
                 Floor = skirt && bones.Foot > 800 ? 946 : null,
             },
         });

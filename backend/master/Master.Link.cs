@@ -8,7 +8,7 @@ public sealed partial class Master
     void Link(Mistakes mistakes)
     {
         NameThings(mistakes);
-        foreach (var (_, table) in Tables())
+        foreach (var table in _tables.Values)
             foreach (var field in table.Kind.GetFields())
             {
                 var kind = field.GetCustomAttribute<OfAttribute>()?.Kind;
@@ -52,7 +52,7 @@ public sealed partial class Master
 
     void CheckIds(Type kind, List<string> ids, Place place, string field, Mistakes mistakes)
     {
-        var table = Tables().First(entry => entry.Table.Kind == kind).Table;
+        var table = _tables.Values.First(table => table.Kind == kind);
         foreach (var id in ids)
             if (id != "" && !table.Has(id)) mistakes.Add(place, field, $"there is no {kind.Name} {id}");
     }

@@ -60,8 +60,14 @@ public sealed partial class Master
 
     readonly Lazy<Dictionary<(RewardType, string), Thing>> _thingsById;
 
+    /// <summary>The tables by the names of their files: "GachaGroups" is read from gacha-groups.txt.</summary>
+    readonly Dictionary<string, ITable> _tables;
+
     Master()
     {
+        _tables = typeof(Master).GetFields()
+            .Where(field => field.FieldType.IsAssignableTo(typeof(ITable)))
+            .ToDictionary(FileName, field => (ITable)field.GetValue(this)!);
         Words = new(Effects);
         _thingsById = new(() => Things.Values.Distinct().ToDictionary(thing => (thing.Type, thing.Id)));
     }
@@ -74,7 +80,7 @@ public sealed partial class Master
         var master = new Master();
         var mistakes = new Mistakes();
         folder ??= ShippedFolder;
-        foreach (var (name, table) in master.Tables()) table.Read(folder, name, mistakes);
+        foreach (var (name, table) in master._tables) table.Read(folder, name, mistakes);
         master.ReadRules(folder, mistakes);
         mistakes.ThrowIfAny();
         master.Link(mistakes);
@@ -102,12 +108,6 @@ public sealed partial class Master
         foreach (var row in table)
             if (typeof(Rules).GetField(row.rule) == null) mistakes.Add(table.PlaceOf(row), nameof(Rule.rule), "there is no such figure");
     }
-
-    /// <summary>The tables with the names of their files: "GachaGroups" is read from gacha-groups.txt.</summary>
-    IEnumerable<(string Name, ITable Table)> Tables() =>
-        from field in typeof(Master).GetFields()
-        where field.FieldType.IsAssignableTo(typeof(ITable))
-        select (FileName(field), (ITable)field.GetValue(this)!);
 
     static string FileName(FieldInfo field) =>
         string.Concat(field.Name.Select((letter, i) => i > 0 && char.IsUpper(letter) ? $"-{letter}" : $"{letter}")).ToLowerInvariant();

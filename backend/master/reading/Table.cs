@@ -8,7 +8,16 @@ namespace MirelQuorin.Backend;
 /// <summary>All rows of one kind, in the order of their file. The first field of a row is its id.</summary>
 public sealed class Table<T> : ITable, IEnumerable<T> where T : class
 {
-    static readonly FieldInfo[] Fields = typeof(T).GetFields().OrderBy(field => field.DeclaringType == typeof(T) ? 0 : 1).ToArray();
+    /// <summary>What a field of a row has to hold.</summary>
+    sealed record Column(FieldInfo Field, bool Required, ValidationAttribute[] Rules);
+
+    // Those of the class itself come first, so that the id does.
+    static readonly Dictionary<string, Column> Columns = typeof(T).GetFields()
+        .OrderBy(field => field.DeclaringType == typeof(T) ? 0 : 1)
+        .ToDictionary(field => field.Name, field => new Column(
+            field, field.IsDefined(typeof(RequiredMemberAttribute)), field.GetCustomAttributes<ValidationAttribute>().ToArray()));
+
+    static readonly string IdField = Columns.Keys.First();
 
     readonly Dictionary<string, T> _rows = [];
     readonly Dictionary<T, Place> _places = [];
@@ -42,7 +51,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
         var filled = new HashSet<(T, string)>();
         foreach (var row in Sheet.Table(folder, table, mistakes)) Add(row, false, filled, mistakes);
         var tabled = Count > 0;
-        foreach (var row in Sheet.Texts(folder, texts, Fields[0].Name, mistakes)) Add(row, tabled, filled, mistakes);
+        foreach (var row in Sheet.Texts(folder, texts, IdField, mistakes)) Add(row, tabled, filled, mistakes);
         if (Count == 0) mistakes.Add(table, "the file is missing or empty");
         foreach (var row in _order) Check(row, filled, mistakes);
     }
@@ -51,9 +60,9 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
     {
         var (place, cells) = written;
         var row = Find(place.Id);
-        if (place.Id == "") mistakes.Add(place, Fields[0].Name, "the row has no id");
-        else if (known && row == null) mistakes.Add(place, Fields[0].Name, $"the table has no row {place.Id}");
-        else if (!known && row != null) mistakes.Add(place, Fields[0].Name, $"the id is already taken by line {_places[row].Line}");
+        if (place.Id == "") mistakes.Add(place, IdField, "the row has no id");
+        else if (known && row == null) mistakes.Add(place, IdField, $"the table has no row {place.Id}");
+        else if (!known && row != null) mistakes.Add(place, IdField, $"the id is already taken by line {_places[row].Line}");
         else
         {
             if (row == null)
@@ -73,16 +82,15 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
 
     static void Set(T row, Place place, string name, string text, Mistakes mistakes)
     {
-        var field = Fields.FirstOrDefault(field => field.Name == name);
-        if (field == null)
+        if (!Columns.TryGetValue(name, out var column))
         {
-            mistakes.Add(place, name, $"there is no such field; there are {string.Join(", ", Fields.Select(known => known.Name))}");
+            mistakes.Add(place, name, $"there is no such field; there are {string.Join(", ", Columns.Keys)}");
             return;
         }
         if (text == "") return;
         try
         {
-            field.SetValue(row, Cell.Read(field.FieldType, text));
+            column.Field.SetValue(row, Cell.Read(column.Field.FieldType, text));
         }
         catch (FormatException e)
         {
@@ -92,13 +100,12 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
 
     void Check(T row, HashSet<(T, string)> filled, Mistakes mistakes)
     {
-        foreach (var field in Fields)
-            if (!filled.Contains((row, field.Name)))
+        foreach (var (name, column) in Columns)
+            if (filled.Contains((row, name)))
             {
-                if (field.IsDefined(typeof(RequiredMemberAttribute))) mistakes.Add(_places[row], field.Name, "is missing");
+                foreach (var rule in column.Rules)
+                    if (!rule.IsValid(column.Field.GetValue(row))) mistakes.Add(_places[row], name, rule.FormatErrorMessage(name));
             }
-            else
-                foreach (var rule in field.GetCustomAttributes<ValidationAttribute>())
-                    if (!rule.IsValid(field.GetValue(row))) mistakes.Add(_places[row], field.Name, rule.FormatErrorMessage(field.Name));
+            else if (column.Required) mistakes.Add(_places[row], name, "is missing");
     }
 }

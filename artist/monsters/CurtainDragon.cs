@@ -75,9 +75,9 @@ sealed class CurtainDragon : Monster
         {
             Folded(paper, gold.Darker(.34f), true, (712, 150, 34), (674, 92, 32), (630, 66, 26), (590, 62, 17));
             Ball(paper, 580, 64, 16, gold.Darker(.04f));
-            paper.Pleats(631, 282, 60, 194, 58, 302, 17, pale, gold.Darker(.02f), 1.2f, .05f);
-            paper.Pleats(631, 280, 50, 152, 50, 306, 15, bright.Mix(wine, .3f), wine.Mix(deep, .5f), 1.2f, .05f);
-            paper.Pleats(634, 276, 40, 106, 44, 310, 13, pale, gold, 1.2f, .06f);
+            paper.Pleats(631, 282, 60, 190, 58, 292, 16, pale, gold.Darker(.02f), 1.2f, .05f);
+            paper.Pleats(631, 280, 50, 150, 50, 296, 14, bright.Mix(wine, .3f), wine.Mix(deep, .5f), 1.2f, .05f);
+            paper.Pleats(634, 276, 40, 104, 44, 300, 12, pale, gold, 1.2f, .06f);
             Beard(paper);
         });
         Add("mouth", "head", Mouth);
@@ -142,8 +142,8 @@ sealed class CurtainDragon : Monster
                     edge.MoveTo(Point(i, from, 1));
                     for (var k = 1; k <= 8; k++) edge.LineTo(Point(i, from + (to - from) * k / 8, 1));
                     using var hem = edge.Detach();
-                    paper.Line(hem, rod.Darker(.12f), 30, false);
-                    paper.Line(hem, rod.Lighter(.1f), 13, false);
+                    paper.Line(hem, rod.Darker(.14f), 24, false);
+                    paper.Line(hem, rod.Lighter(.08f), 11, false);
                 });
             }
         foreach (var (tx, ty) in tips)
@@ -160,7 +160,7 @@ sealed class CurtainDragon : Monster
     {
         SKPoint At(int i, float across) => new(steps[i].At.X + steps[i].Side.X * steps[i].Width * across,
             steps[i].At.Y + steps[i].Side.Y * steps[i].Width * across);
-        Fringe(paper, Math.Max(first, steps.Count * 44 / 100), last, At);
+        Fringe(paper, Math.Max(first, steps.Count * 37 / 100), last, At);
         using var whole = new SKPathBuilder();
         whole.MoveTo(At(first, -.5f));
         for (var i = first; i <= last; i++) whole.LineTo(At(i, -.5f));
@@ -184,7 +184,7 @@ sealed class CurtainDragon : Monster
                 paper.Rim(fold, bright.Lighter(.3f).Fade(.5f), 1.1f);
             }
         });
-        var start = Math.Max(first, steps.Count * 42 / 100);
+        var start = Math.Max(first, steps.Count * 36 / 100);
         if (start >= last) return;
         using var edge = new SKPathBuilder();
         edge.MoveTo(At(start, Outer));
@@ -237,7 +237,7 @@ sealed class CurtainDragon : Monster
 
     void Mane(Paper paper)
     {
-        SKColor red = bright.Lighter(.12f), gilt = gold.Lighter(.02f);
+        SKColor red = Either("bf4f4d", "6678c8"), gilt = gold.Lighter(.02f);
         foreach (var (x, y, length, angle, colour) in new[]
         {
             (470f, 200f, 64f, 206f, red), (440, 224, 66, 204, red), (436, 268, 112, 202, wine), (430, 306, 96, 186, wine),
@@ -309,7 +309,7 @@ sealed class CurtainDragon : Monster
         using var mouth = Closed("640,350 690,330 760,312 860,312 ^900,330 ^880,400 800,420 720,410 660,390");
         paper.Cut(mouth, new Sheet(Hex("43223c"), Hex("351a30")) { Height = 0, EdgeWidth = 0 }, () =>
         {
-            foreach (var (r, colour) in new[] { (100f, wine.Darker(.2f)), (62, gold), (43, light), (26, Hex("fff2c8")) })
+            foreach (var (r, colour) in new[] { (112f, wine.Darker(.2f)), (78, gold), (56, light), (34, Hex("fff2c8")) })
             {
                 using var glow = Oval(666, 356, r, r * .74f);
                 paper.Lay(glow, colour, .6f, 1.4f);

@@ -117,7 +117,7 @@ static class Features
     }
 
     /// <summary>A strip of cloth with a torn end; its lower half lies in the shade.</summary>
-    public static void Torn(Paper paper, float x, float y, float width, float length, float angle, SKColor colour, float wave = .12f)
+    public static void Torn(Paper paper, float x, float y, float width, float length, float angle, SKColor colour, float wave = .06f)
     {
         paper.Canvas.Save();
         paper.Canvas.Translate(x, y);

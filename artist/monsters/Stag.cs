@@ -122,16 +122,19 @@ sealed class Stag : Monster
         paper.Lay(sock, stocking.Darker(shade).Lighter(.03f), stocking.Darker(shade + .06f), .6f, 1.5f);
         using var band = Polygon(new(left - 3, top + lean * 40), new(right + 3, top - lean * 40 - 2), new(right + 3, top + 12),
             new(left - 1, top + 14));
-        paper.Lay(band, hoof.Lighter(.1f).Darker(shade), .5f, 1.3f);
+        paper.Lay(band, Horn(shade).Lighter(.08f), .5f, 1.3f);
         float foot = top + (shade > 0 ? 116 : 110), x = left + w * .3f;
         using var horn = Closed(Pin.Corner(x, foot), (x - 1, foot - 26), (x + 6, foot - 36), (x + 24, foot - 40), (x + 38, foot - 36),
             Pin.Corner(x + 55, foot));
-        paper.Cut(horn, new Sheet(hoof.Darker(shade * 1.5f), hoof.Darker(shade * 1.5f + .08f)) { Height = .6f, EdgeWidth = 1.5f }, () =>
+        paper.Cut(horn, new Sheet(Horn(shade), Horn(shade).Darker(.08f)) { Height = .6f, EdgeWidth = 1.5f }, () =>
         {
             using var front = Polygon(new(x + 27, foot - 50), new(x + 70, foot - 50), new(x + 70, foot + 4), new(x + 28, foot + 4));
             paper.Flat(front, hoof.Darker(.7f).Fade(.24f));
         });
     }
+
+    /// <summary>Gold, or what gold looks like away from the light.</summary>
+    SKColor Horn(float shade) => hoof.Mix(Either("8c5522", "77809c"), shade * 3.4f);
 
     void Raised(Paper paper)
     {
@@ -140,9 +143,9 @@ sealed class Stag : Monster
         using var sock = Closed("^669,770 ^695,772 690,806 ^676,838 ^650,828 664,800");
         paper.Lay(sock, stocking.Darker(.18f), .6f, 1.5f);
         using var band = Polygon(new(667, 761), new(698, 764), new(696, 776), new(667, 774));
-        paper.Lay(band, hoof.Darker(.26f), .5f, 1.3f);
+        paper.Lay(band, Horn(.22f).Lighter(.06f), .5f, 1.3f);
         using var horn = Closed("^646,826 662,824 ^675,832 ^672,871 ^630,853");
-        paper.Lay(horn, hoof.Darker(.3f), .6f, 1.5f);
+        paper.Lay(horn, Horn(.22f), .6f, 1.5f);
     }
 
     void Trunk(Paper paper)
@@ -201,10 +204,13 @@ sealed class Stag : Monster
         SKColor[] tones = Strong
             ? [Hex("f6f8fd"), Hex("e2eaf6"), Hex("b4cae8"), Hex("7f9fd4"), Hex("4f6cb0"), Hex("384a88")]
             : [Hex("e9b45e"), Hex("cbb060"), Hex("97ad5c"), Hex("66a562"), Hex("3f7f5c"), Hex("27574f")];
+        // What shows between the leaves.
+        using (var below = Closed("^532,384 ^640,384 646,520 ^650,670 560,700 470,700 ^396,672 440,560 500,440"))
+            paper.Fill(below, tones[1].Darker(.16f), tones[^1].Darker(.1f));
         for (var row = 10; row >= 0; row--)
         {
             float u = row / 10f, y = 392 + 262 * u, left = 528 - 152 * u - 8 * MathF.Sin(u * 3.1f), right = 641 + 4 * u,
-                length = 54 + 42 * u, width = 41 + 8 * u;
+                length = 58 + 34 * u, width = 35 + 7 * u;
             var count = 5 + (int)(u * 4.2f);
             var tone = u * (tones.Length - 1);
             var colour = tones[(int)tone].Mix(tones[Math.Min((int)tone + 1, tones.Length - 1)], tone % 1);

@@ -5,16 +5,34 @@ static class PosterWork
 {
     static readonly string fingerprint = Sources.Fingerprint("posters/", "figures/", "things/", "sheets/", "stages/scenery/");
 
+    /// <summary>Which banners and which news show each poster. The same one hangs at the door and in the hall.</summary>
+    static readonly (string Poster, string[] Small, string[] Large, string[] News)[] places =
+    [
+        ("welcome", ["101"], ["301"], ["1001", "1002", "3001"]), ("summon", ["102", "201"], [], ["1003", "2001"]),
+        ("masks", ["103", "202"], [], ["2002"]), ("soup", ["104", "203"], [], ["2003"]), ("rabbit", ["105", "204"], [], ["2004"]),
+        ("missions", ["205"], [], []), ("forest", [], ["302"], []), ("royale", [], ["303"], ["3002"]), ("doors", [], [], ["1004"]),
+    ];
+
     public static IEnumerable<Work> All()
     {
-        foreach (var poster in Posters.All)
-            yield return new("posters/" + poster.Id, fingerprint, folder =>
+        foreach (var (name, small, large, news) in places)
+        {
+            var poster = Posters.All.First(poster => poster.Id == name);
+            yield return new("posters/" + name, fingerprint, folder =>
             {
-                using (var small = poster.Draw(800, 450, true)) small.Save($"{folder}/files/12/{poster.Id}_s.png");
-                using (var large = poster.Draw(1120, 420, true)) large.Save($"{folder}/files/12/{poster.Id}_l.png");
-                using var news = poster.Draw(1200, 400, false);
-                news.SaveOpaque($"{folder}/files/11/{poster.Id}.png");
+                void Save(string[] files, int width, int height, bool ticket)
+                {
+                    if (files.Length == 0) return;
+                    using var picture = poster.Draw(width, height, ticket);
+                    foreach (var file in files)
+                        if (ticket) picture.Save($"{folder}/files/12/{file}.png");
+                        else picture.SaveOpaque($"{folder}/files/11/{file}.png");
+                }
+                Save([.. small.Select(banner => banner + "_s")], 800, 450, true);
+                Save([.. large.Select(banner => banner + "_l")], 1120, 420, true);
+                Save(news, 1200, 400, false);
             });
+        }
         foreach (var work in Summonings.All(fingerprint)) yield return work;
     }
 

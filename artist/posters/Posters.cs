@@ -39,6 +39,11 @@ static class Posters
             foreach (var (dx, size) in new[] { (-240f, 260f), (190f, 330f), (-150f, 190f) }) Tree(paper, x + dx, 440, size);
             Actors.Stand(paper, "07000030", x + 20, 436, 400);
         }),
+        new("missions", "今日の\nミッション", "判子、押シマス", "毎日", "b99a5a", "33302a", (paper, x) =>
+        {
+            Actors.Face(paper, "0B000030", x + 60, 250, 600, "smile");
+            Icons.Draw(paper, "mission", x - 250, 24, 132, new(Tint.Hex("f0dcc0"), Palette.Gold, Tint.Hex("8a3f43")), 1.2f);
+        }),
         new("doors", "七曜の\n大扉", "今日ノ扉、開ク", "毎日", "c8a05a", "33284a", (paper, x) =>
         {
             Doors(paper, x);

@@ -15,14 +15,15 @@ static class Summonings
     [
         new("10000", "はじめての\n召喚", "8a3f43", ["01000010"], []),
         new("10001", "旗あげの\n招待状", "a8703a", ["05000030", "01000010", "0B000030"], []),
-        new("10002", "月夜の\n招待状", "5d4a8c", ["06000020", "04000010", "0A000020"], []),
-        new("20001", "赤の\n招待状", "98383f", ["04000010", "0C000010", "08000010"], []),
-        new("20002", "青の\n招待状", "3a5f96", ["0D000020", "02000020", "0A000020"], []),
-        new("20003", "緑の\n招待状", "3f7050", ["07000030", "03000030", "0B000030"], []),
+        new("10002", "月夜の\n招待状", "5d4a8c", ["06000020", "01000030", "04000010"], []),
+        new("20001", "赤の\n招待状", "98383f", ["04000010", "0A000010", "0C000010"], []),
+        new("20002", "青の\n招待状", "3a5f96", ["06000020", "09000020", "0D000020"], []),
+        new("20003", "緑の\n招待状", "3f7050", ["0C000030", "01000030", "07000030"], []),
         new("30001", "召喚チケット", "8f4440", ["0C000010"], ["200001"]),
         new("30002", "月夜の召喚\nチケット", "40589c", ["06000020"], ["200002"]),
         new("30003", "満月の召喚\nチケット", "6f4a86", ["0A000020"], ["200003"]),
         new("40001", "小道具箱", "7a5a3a", ["08000010"], ["1006", "2006", "3005"]),
+        new("50001", "月夜の招待状\n十連", "5d4a8c", ["06000020", "0A000020", "0D000020"], []),
         new("70001", "おみくじ", "4a6a70", ["06000020"], ["500006"]),
     ];
 
@@ -40,8 +41,7 @@ static class Summonings
             {
                 using (var ticket = Ticket(one)) ticket.Save($"{folder}/files/13/{one.Group}_ss.png");
                 using (var stage = Stage(one, null)) stage.SaveOpaque($"{folder}/files/13/{one.Group}_l.png");
-                // Only those with a place of their own have a star of the evening that moves.
-                if (!one.Group.StartsWith('1') || one.Stars.Length < 2) return;
+                if (one.Things.Length > 0 || one.Stars.Length < 2) return;
                 foreach (var star in one.Stars)
                 {
                     using var stage = Stage(one, star);
@@ -132,7 +132,8 @@ static class Summonings
             var others = one.Stars.Where(other => other != (star ?? one.Stars[0])).ToArray();
             if (others.Length > 0) Side(paper, others[0], 672, false);
             if (others.Length > 1) Side(paper, others[1], 1328, true);
-            if (!one.Group.StartsWith('1')) Actors.Stand(paper, one.Stars[0], 1000, 808, 650);
+            // In the groups with tabs nobody moves, so that the star stands in the picture.
+            if (one.Group.StartsWith('2')) Actors.Stand(paper, star ?? one.Stars[0], 1000, 808, 650);
             return;
         }
         Actors.Stand(paper, one.Stars[0], 1000, 808, 640);

@@ -14,13 +14,16 @@ public abstract class Call
     /// </summary>
     public virtual bool AnswersRepeats => false;
 
+    /// <summary>Whether it can be called before the first game start, when there is no player yet.</summary>
+    public virtual bool NeedsPlayer => true;
+
     public World World { get; internal set; }
 
     /// <summary>The account that asks. It must know the device that the request comes from.</summary>
     public virtual SavedAccount Caller(Request request)
     {
         var saved = World.Accounts.Find(request.Text(ApiConstants.USER_ID));
-        return saved?.Account.Knows(request.Text(ApiConstants.UUID)) == true
+        return saved?.Account.Knows(request.Text(ApiConstants.UUID)) == true && (saved.Account.Name != "" || !NeedsPlayer)
             ? saved
             : throw new Refusal("接続が切れました。\nタイトルに戻ります。", ApiConstants.ERROR_CODE_SESSION);
     }

@@ -1,11 +1,24 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>What the rules of all calls share: the clock, the dice, the content files and the players' accounts.</summary>
-public sealed class World(ServerOptions options, ContentFiles contents)
+public sealed class World
 {
-    public ContentFiles Contents { get; } = contents;
-    public Master Master { get; } = Master.Load(options.MasterFolder);
-    public Accounts Accounts { get; } = new(options.AccountFolder);
-    public Random Dice { get; } = options.Seed is { } seed ? new Random(seed) : new Random();
-    public DateTime Now => options.Clock.GetLocalNow().DateTime;
+    readonly TimeProvider _clock;
+
+    public World(ServerOptions options, ContentFiles contents)
+    {
+        _clock = options.Clock;
+        Contents = contents;
+        Master = Master.Load(options.MasterFolder);
+        Records = new MasterRecords(Master);
+        Accounts = new Accounts(options.AccountFolder);
+        Dice = options.Seed is { } seed ? new Random(seed) : new Random();
+    }
+
+    public ContentFiles Contents { get; }
+    public Master Master { get; }
+    public MasterRecords Records { get; }
+    public Accounts Accounts { get; }
+    public Random Dice { get; }
+    public DateTime Now => _clock.GetLocalNow().DateTime;
 }

@@ -8,7 +8,7 @@ public partial class Account
     /// <summary>Begins a new day and a new week when they have come.</summary>
     public void LookAtClock(DateTime now)
     {
-        if (now.Date != LastCall.Date) Today = new();
+        if (now.Date != LastCall.Date) (Today, OpenedToday) = (new(), []);
         if (Week(now) != Week(LastCall)) ThisWeek = new();
         LastCall = now.Date;
     }

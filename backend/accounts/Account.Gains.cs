@@ -3,6 +3,9 @@ namespace MirelQuorin.Backend;
 // Getting and paying.
 public partial class Account
 {
+    /// <summary>召喚の半券.</summary>
+    public const string Stub = "100009";
+
     public int Count(string item) => Items.GetValueOrDefault(item);
 
     /// <summary>
@@ -13,6 +16,15 @@ public partial class Account
     {
         if (reward.reward_type_id is (int)RewardType.ITEM or (int)RewardType.EVENT_ITEM) Add(reward.reward_id, reward.reward_count);
         else Send(reward, title, now);
+    }
+
+    /// <summary>A Style that the player has already, or that waits in the box, is worth ticket stubs instead, which buy another.</summary>
+    public RewardEntity.RewardInfo UnlessKnown(RewardEntity.RewardInfo reward, Master master)
+    {
+        var known = reward.reward_type_id == (int)RewardType.STYLE
+            && (Styles.Exists(style => style.Id == reward.reward_id)
+                || Presents.Exists(present => !present.Received && present.RewardType == reward.reward_type_id && present.RewardId == reward.reward_id));
+        return known ? master.ThingOf((int)RewardType.ITEM, Stub).Times(master.Rarities[master.Styles[reward.reward_id].rarity].stubs) : reward;
     }
 
     /// <summary>Puts a reward into the present box.</summary>
@@ -26,6 +38,27 @@ public partial class Account
         Since = now,
     });
 
+    /// <summary>Takes a present out of the box and into the player's hands.</summary>
+    public void Open(Present present, World world)
+    {
+        present.Received = true;
+        var (type, id) = ((RewardType)present.RewardType, present.RewardId);
+        if (type is RewardType.ITEM or RewardType.EVENT_ITEM) Add(id, present.Count);
+        else if (type == RewardType.FORMATION && !Formations.Contains(id)) Formations.Add(id);
+        else
+            for (var i = 0; i < present.Count; i++)
+                if (type == RewardType.EQ) Equipment.Add(new() { UserEqId = NewId(), Id = id, Since = world.Now });
+                else if (type == RewardType.SKILL_ORB) Orbs.Add(new() { UserOrbId = NewId(), Id = id });
+                else if (type == RewardType.STYLE) Meet(world.Master.Styles[id], world);
+    }
+
+    void Meet(Style style, World world)
+    {
+        // It may have come another way since the present was sent.
+        if (Styles.Exists(owned => owned.Id == style.style_id)) Add(Stub, world.Master.Rarities[style.rarity].stubs);
+        else Styles.Add(new() { Id = style.style_id, Rarity = style.rarity, Since = world.Now });
+    }
+
     public void Add(string item, int count) => Items[item] = (int)Math.Min(int.MaxValue, (long)Count(item) + count);
 
     /// <summary>Pays with an item; too few of it end the call. Free money goes before paid money.</summary>
@@ -38,5 +71,5 @@ public partial class Account
         if (paid > 0) Items[CommonConstants.ITEM_CHARGE_MONEY_ID] -= paid;
     }
 
-    public string NewId() => PlayerRecords.Text(NextId++);
+    public string NewId() => MasterRecords.Text(NextId++);
 }

@@ -44,6 +44,21 @@ public partial class Account
     public Dictionary<string, QuestRecord> Quests = [];
     public List<Present> Presents = [];
 
+    /// <summary>What there is between this player and others, by their ids.</summary>
+    public Dictionary<string, FriendStatus> Friends = [];
+
+    /// <summary>Groups of quests that a key has opened on another day than theirs.</summary>
+    public HashSet<string> OpenedToday = [];
+
+
+    public RoyaleRecord Royale = new();
+
+    /// <summary>The climb that is under way, or null.</summary>
+    public ForestRun? Forest;
+
+    /// <summary>The news that were read, with the day.</summary>
+    public Dictionary<string, DateTime> News = [];
+
     /// <summary>What missions count, from "login" to "royale": today, this week, and ever.</summary>
     public Counters Today = new(), ThisWeek = new(), Ever = new();
 

@@ -26,8 +26,8 @@ sealed class UserDevice : Call
             user_name = player.Name,
             apply_flag = "0",
             serial_flag = "1",
-            user_data_flag = PlayerRecords.Flag(player.Name != ""),
-            tutorial_flag = PlayerRecords.Flag(player.TutorialDone),
+            user_data_flag = MasterRecords.Flag(player.Name != ""),
+            tutorial_flag = MasterRecords.Flag(player.TutorialDone),
             trancefar_id = player.TransferId,
             pass = player.TransferPass,
         };
@@ -40,7 +40,7 @@ sealed class UserDevice : Call
 
     Account NewAccount() => new()
     {
-        UserId = PlayerRecords.Text(10001 + World.Accounts.Count),
+        UserId = MasterRecords.Text(10001 + World.Accounts.Count),
         UserCode = RandomNumberGenerator.GetString("0123456789", 9),
         // Whoever knows this one and the password takes the account along, so it must not be guessed. No letters that look alike.
         TransferId = RandomNumberGenerator.GetString("ACDEFGHJKLMNPQRTUVWXY34679", 12),

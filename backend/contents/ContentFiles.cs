@@ -48,6 +48,10 @@ public sealed class ContentFiles
     public List<ContentsEntity.ContentsInfo> List(Func<ContentPath, bool> fits) =>
         [.. Files().Values.Where(listed => fits(listed.Path)).Select(listed => listed.Info)];
 
+    /// <summary>The readable names of all files of a type, without their extensions.</summary>
+    public IEnumerable<string> Names(FileType type) =>
+        Files().Values.Where(listed => listed.Path.FileTypeId == (int)type).Select(listed => listed.Path.Name);
+
     /// <summary>The files by their addresses. While the artist is at work new ones appear, so it looks again every other second.</summary>
     Dictionary<string, Listed> Files()
     {

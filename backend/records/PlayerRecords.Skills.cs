@@ -1,19 +1,13 @@
+using static MirelQuorin.Backend.MasterRecords;
+
 namespace MirelQuorin.Backend;
 
 public sealed partial class PlayerRecords
-{
-    // Where a skill in a Style's list comes from, when it isn't the Style's own.
-    const string OfWeapon = "1";
-    const string OfProtector = "2";
-
-    static readonly HashSet<EffectType> Blows =
-        [EffectType.ParamDamage, EffectType.ThroughDamage, EffectType.NoGuardDamage, EffectType.UnAvoidDamage];
-
-    /// <summary>A skill as a Style of that level has it, stronger with each awakening, and with the orb that it holds.</summary>
+{    /// <summary>A skill as a Style of that level has it, stronger with each awakening, and with the orb that it holds.</summary>
     SkillEntity.SkillInfo Describe(Skill skill, Style holder, int level, int awakenings)
     {
         var orb = player.Orbs.Find(orb => orb.Style == holder.style_id && orb.Skill == skill.skill_id);
-        var info = Describe(skill, level, 1 + awakenings * _master.Rules.skill_lv_percent / 100f, _master.Orbs.Find(orb?.Id));
+        var info = _all.Describe(skill, level, 1 + awakenings * _master.Rules.skill_lv_percent / 100f, _master.Orbs.Find(orb?.Id));
         info.style_id = info.skill_org_id = holder.style_id;
         info.skill_lv = Text(1 + awakenings);
         info.max_lv = Text(1 + _master.Rarities[(int)RarityType.R].use_gold.Count);
@@ -25,57 +19,4 @@ public sealed partial class PlayerRecords
     /// <summary>Which of a Style's skills hold which orbs, in one text.</summary>
     string OrbsOf(string style) =>
         player.Orbs.Count == 0 ? "" : string.Concat(player.Orbs.Where(orb => orb.Style == style).Select(orb => $"{orb.Skill}:{orb.Id} "));
-
-    SkillEntity.SkillInfo Describe(Skill skill, int level, float strength, Orb? orb = null)
-    {
-        var effects = skill.skill_effect_list.Select(effect => new SkillEntity.SkillEffectInfo
-        {
-            effect_type_id = effect.effect_type_id,
-            effect_param = Param(effect),
-            effect_count = effect.effect_count == 0 ? 0 : effect.effect_count + (orb?.effect_count ?? 0),
-            effect_rate = effect.effect_rate == 100 ? 100 : Math.Min(100, effect.effect_rate + (orb?.effect_rate ?? 0)),
-            target_type_id = effect.target_type_id,
-            range_type_id = effect.range_type_id,
-            range_id = effect.range_id,
-        }).ToList();
-        if (orb != null) effects.AddRange(orb.skill_effect_list);
-        // The fight knows points given by a skill only as one of its effects.
-        if (orb is { add_mp: > 0 })
-            effects.Add(new()
-            {
-                effect_type_id = (int)EffectType.MpRecovery,
-                effect_param = orb.add_mp,
-                effect_rate = 100,
-                target_type_id = (int)TargetType.ALLY,
-                range_type_id = (int)TargetRangeType.SELF,
-            });
-        return new()
-        {
-            user_style_id = "0",
-            skill_id = skill.skill_id,
-            skill_type_id = (int)skill.Type,
-            skill_lv = "1",
-            max_lv = "1",
-            orb_display_flag = "0",
-            orb_flag = Flag(orb != null),
-            skill_name = skill.skill_name,
-            description = _words.Describe(skill, effects),
-            cost_mp = skill.cost_mp + (orb?.cost_mp ?? 0),
-            add_mp = orb?.add_mp ?? 0,
-            cool_time = Math.Max(0, skill.cool_time + (orb?.cool_time ?? 0)),
-            trigger_type_id = (int)skill.trigger_type_id,
-            open_flag = "1",
-            open_lv = Text(skill.open_lv),
-            effect_id = skill.Look,
-            icon_id = skill.Icon,
-            skill_effect_list = effects,
-        };
-
-        int Param(SkillEntity.SkillEffectInfo effect)
-        {
-            var param = effect.effect_param + skill.param_per_lv * level;
-            if (Blows.Contains((EffectType)effect.effect_type_id)) param *= strength;
-            return (int)(param * (100 + (orb?.effect_param ?? 0)) / 100);
-        }
-    }
 }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using static MirelQuorin.Backend.MasterRecords;
 
 namespace MirelQuorin.Backend;
 
@@ -19,7 +19,7 @@ public sealed partial class PlayerRecords(World world, Account player)
     ];
 
     readonly Master _master = world.Master;
-    readonly SkillWords _words = new(world.Master.Effects);
+    readonly MasterRecords _all = world.Records;
 
     /// <summary>The header that nearly every answer carries.</summary>
     public UserInfoEntity.UserInfo Header()
@@ -83,14 +83,4 @@ public sealed partial class PlayerRecords(World world, Account player)
     ];
 
     Style? Style(string? id) => _master.Styles.Find(id);
-
-    public static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
-
-    public static string Flag(bool on) => on ? "1" : "0";
-
-    /// <summary>A date as people read it.</summary>
-    public static string Date(DateTime time) => time.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
-
-    /// <summary>A date as lists sort by it.</summary>
-    public static int Number(DateTime time) => (int)Math.Max(0, (time - DateTime.UnixEpoch).TotalSeconds);
 }

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace MirelQuorin.Tests.Backend;
 
 /// <summary>A new player's way from the title to the home screen, and back on the next day.</summary>
@@ -15,15 +17,32 @@ public sealed class FirstDayTests : ServerFixture
     }
 
     [Fact]
-    public async Task AccountIsThereAfterARestart()
+    public async Task StartDownloadAndHome()
     {
+        WriteContent("31/0A/0A_download.png", "picture");
         await Client.Begin("<b>'座長'\"</b>");
-        var id = Client.UserId;
+
+        var contents = await Client.Get<UserDownloadDto.DownloadContentsInfo>("download_contents");
+        var file = Assert.Single(contents.contents_list);
+        var body = await (await Client.Download(HttpManager.GetDownloadUrl(file))).Content.ReadAsByteArrayAsync();
+        Assert.Equal(file.file_hash, Convert.ToHexString(MD5.HashData(body)));
+        Assert.Equal(HttpManager.GetLocalPath(file), EnvironmentManager.UrlToLocalPath(HttpManager.GetDownloadUrl(file)));
+
+        var data = await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data");
+        Assert.Equal((13, 39), (data.chara_list.Count, data.style_list.Count));
+        Assert.All(data.user_style_list, style => Assert.Contains(data.style_list, other => other.style_id == style.style_id));
+
+        var home = await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        Assert.Equal(("<b>'座長'\"</b>", "1"), (home.user_info.user_name, home.user_info.tutorial_flag));
+        Assert.NotEmpty(home.login_bonus_list);
+        Assert.NotEmpty(home.voice_list);
+        Assert.Contains(home.party_info.party_style_list, member => member.style_id == home.user_info.icon_style_id);
+
         Restart();
         var device = await Client.LogIn();
-        Assert.Equal((id, "<b>'座長'\"</b>", "1", "1"), (device.user_id, device.user_name, device.user_data_flag, device.tutorial_flag));
-
-        using var other = new TestClient(() => Server.Port, "another device");
-        Assert.NotEqual(id, (await other.LogIn()).user_id);
+        Assert.Equal((home.user_id, "1", "1"), (device.user_id, device.user_data_flag, device.tutorial_flag));
+        var again = await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        Assert.Empty(again.login_bonus_list);
+        Assert.Equal(home.user_info.gold, again.user_info.gold);
     }
 }

@@ -1,0 +1,12 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>A climb through the deep forest.</summary>
+public class ForestRun
+{
+    public string Group;
+    public DateTime Started;
+    public HashSet<string> Floors = [];
+
+    /// <summary>What those who have fought have left of their HP; the others are fresh.</summary>
+    public Dictionary<string, int> Hp = [];
+}

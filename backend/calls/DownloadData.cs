@@ -1,0 +1,22 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>The big lists that the client keeps in files: all there is, and all that the player has.</summary>
+sealed class DownloadData : Call
+{
+    public override string Name => ApiConstants.API_DOWNLOAD_DATA;
+
+    public override object Answer(Account player, Request request)
+    {
+        var records = Tell(player);
+        return new UserDownloadDto.DownloadDataInfo
+        {
+            chara_list = records.Charas(),
+            style_list = World.Records.Styles,
+            eq_list = World.Records.Equipment,
+            user_chara_list = records.Charas(),
+            user_style_list = records.Styles(),
+            user_eq_list = records.Equipment(),
+            help_type_list = World.Records.Help,
+        };
+    }
+}

@@ -1,0 +1,101 @@
+using System.Globalization;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>The gacha scene opens, or the omikuji: what can be drawn, how likely, and for what.</summary>
+sealed class UserGacha : Call
+{
+    public override string Name => ApiConstants.API_USER_GACHA;
+
+    public override object Answer(Account player, Request request)
+    {
+        var omikuzi = request.Has(ApiConstants.GACHA_TYPE_ID) && request.Number(ApiConstants.GACHA_TYPE_ID, 1, GachaBook.Omikuzi) == GachaBook.Omikuzi;
+        var book = new GachaBook(World, player);
+        return new UserGachaDto.UserGachaInfo
+        {
+            gacha_group_list = [.. book.Groups(omikuzi).Select(draw => Tell(draw, book, player))],
+            // The client takes all Styles from its file.
+            style_list = [],
+            eq_list = World.Records.Equipment,
+            item_list = Tell(player).Items(),
+            contents_list = [],
+        };
+    }
+
+    UserGachaDto.GachaGroupInfo Tell(GachaGroup draw, GachaBook book, Account player) => new()
+    {
+        gacha_group_id = draw.gacha_group_id,
+        tab_id = draw.tab_id,
+        gacha_type_id = draw.gacha_type_id,
+        gacha_title = draw.gacha_title,
+        open_schedule = "",
+        option_image = "",
+        harf_price_flag = MasterRecords.Flag(draw.half_price),
+        harf_ticket_count = book.HalfPriceDraws(draw),
+        item_list =
+        [
+            .. from price in book.Buttons(draw).Select(button => button.price).OfType<Reward>().DistinctBy(price => price.Name)
+            let item = World.Master.Items[price.Choices[0].Id]
+            select new ItemEntity.ItemInfo
+            {
+                item_id = item.item_id,
+                item_type_id = item.item_type_id,
+                rarity = item.rarity,
+                item_name = item.item_name,
+                max_count = item.max_count,
+                item_count = player.Count(item.item_id),
+                description = item.description,
+            },
+        ],
+        gacha_list = [.. book.Buttons(draw).Where(button => !book.IsOver(button)).Select(button => Tell(button, book))],
+        gacha_rarity_list =
+        [
+            .. from rate in draw.Rates
+            where rate.Rate > 0
+            select new UserGachaDto.GachaRarityInfo { rarity = MasterRecords.Text(rate.Rarity), rate = Percent(rate.Rate) },
+        ],
+        gacha_loto_list =
+        [
+            .. from rate in draw.Rates.Reverse()
+            where rate.Rate > 0
+            let pool = World.Master.Pool(draw, rate.Rarity).ToList()
+            from thing in pool
+            select new UserGachaDto.GachaLotoInfo { reward_info = thing.Times(1), new_flag = "0", rate = Percent(rate.Rate / pool.Count) },
+        ],
+        pickup_list = [.. Stars(draw)],
+        banner_list = [],
+        description = draw.description,
+    };
+
+    UserGachaDto.GachaInfo Tell(GachaButton button, GachaBook book)
+    {
+        var price = World.Master.Items[button.price?.Choices[0].Id ?? CommonConstants.ITEM_FREE_MONEY_ID];
+        var used = book.IsUsedToday(button);
+        return new()
+        {
+            gacha_id = button.gacha_id,
+            gacha_group_id = button.gacha_group_id,
+            exec_count = button.exec_count,
+            gacha_count = "1",
+            item_id = price.item_id,
+            item_type_id = price.item_type_id,
+            item_name = price.item_name,
+            price = button.price?.Count ?? 0,
+            button_file = "",
+            gacha_text = "",
+            counter = button.limit == "daily" ? $"本日あと{(used ? 0 : 1)}回" : "",
+            disable_flag = MasterRecords.Flag(used),
+            disable_message = used ? "今日のぶんは、もう引きました。\n明日、また引けます。" : "",
+        };
+    }
+
+    /// <summary>The stars of a draw are those who have a poster of their own for it.</summary>
+    IEnumerable<RewardEntity.RewardInfo> Stars(GachaGroup draw) =>
+        from poster in World.Contents.Names(FileType.GachaBanner)
+        let parts = poster.Split('_')
+        where parts.Length == 3 && parts[0] == draw.gacha_group_id && World.Master.Styles.Find(parts[1]) != null
+        orderby parts[1]
+        select World.Master.ThingOf((int)RewardType.STYLE, parts[1]).Times(1);
+
+    static string Percent(float rate) => rate.ToString("0.##", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,38 @@
+using System.Globalization;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>The news open. With that they are read.</summary>
+sealed class UserNews : Call
+{
+    const int Tabs = 3;
+
+    public override string Name => ApiConstants.API_USER_NEWS;
+    public override bool NeedsPlayer => false;
+
+    public override object Answer(Account player, Request request)
+    {
+        var news = Visible(World.Master, player).OrderByDescending(article => article.visit).ToList();
+        var unread = Enumerable.Range(1, Tabs).Select(tab => news.Exists(article => article.news_type_id == tab && !player.News.ContainsKey(article.news_id)));
+        var flags = unread.Select(MasterRecords.Flag).ToList();
+        foreach (var article in news) player.News.TryAdd(article.news_id, World.Now.Date);
+        return new UserHomeDto.UserNewsInfo
+        {
+            new_list = flags,
+            news_list = news.ConvertAll(article => new UserHomeDto.NewsInfo
+            {
+                news_id = article.news_id,
+                news_type_id = MasterRecords.Text(article.news_type_id),
+                title = article.title,
+                display_date = player.News[article.news_id].ToString("yyyy/MM/dd", CultureInfo.InvariantCulture),
+                image_url = "",
+                link_id = article.link_id == 0 ? "" : MasterRecords.Text(article.link_id),
+                link_url = article.link_url,
+                detail_text = article.detail_text,
+            }),
+        };
+    }
+
+    public static IEnumerable<News> Visible(Master master, Account player) =>
+        master.News.Where(article => article.visit <= Math.Max(1, player.Visits));
+}

@@ -1,0 +1,96 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>The quests of one group, and what an event shows on its page.</summary>
+sealed class UserQuest : Call
+{
+    const int Medal = 1, Summons = 2;
+
+    public override string Name => ApiConstants.API_USER_QUEST;
+
+    public override object Answer(Account player, Request request)
+    {
+        var type = request.Number(ApiConstants.QUEST_TYPE_ID, QuestBook.Story, QuestBook.Door);
+        var id = request.Text(ApiConstants.QUEST_GROUP_ID);
+        var records = Tell(player);
+        var quests = records.Book.Quests(type, id);
+        if (quests.Count == 0) throw new Refusal("このクエストは見つかりません。");
+        var group = records.Book.Group(quests[0]);
+        if (!records.Book.IsOpen(group)) throw new Refusal($"「{group.quest_group_name}」は、まだ開いていません。");
+
+        var info = new UserQuestDto.UserQuestInfo
+        {
+            quest_type_id = type,
+            quest_group_id = id,
+            quest_group_name = World.Master.Styles.Find(id)?.style_name ?? group.quest_group_name,
+            quest_open_flag = "1",
+            mode_id = group.mode_id,
+            mission_count_info = Aims(player, group, quests),
+            max_skip_count = MasterRecords.Text(World.Master.Rules.max_skip_count),
+            image_id = group.image_id,
+            image_sub_folder = "1",
+            quest_list = [.. quests.Select(records.Describe)],
+            party_list = records.Parties(),
+            // The client takes the Styles from its file.
+            style_list = [],
+            item_list = records.Items(),
+            event_reward_title = "",
+            event_reward_list = [],
+        };
+        var helpers = records.Helpers();
+        foreach (var party in info.party_list) party.friend_style_list = helpers;
+        if (World.Master.Events.Find(group.quest_group_id) is { } happening) Tell(info, happening, player, records);
+        return info;
+    }
+
+    static UserQuestDto.MissionCountInfo Aims(Account player, QuestGroup group, List<Quest> quests) => new()
+    {
+        point_list = group.mission_points,
+        max_count = quests.Count(quest => quest.IsFight) * 3,
+        complete_count = quests.Sum(quest => player.Quests.GetValueOrDefault(quest.quest_id)?.Missions.Count ?? 0),
+    };
+
+    void Tell(UserQuestDto.UserQuestInfo info, QuestEvent happening, Account player, PlayerRecords records)
+    {
+        var master = World.Master;
+        var bosses = master.EventBosses.Where(boss => boss.quest_group_id == happening.quest_group_id).ToList();
+        info.event_type_id = happening.event_type_id;
+        info.gacha_group_id = happening.gacha_group_id;
+        info.event_time = records.Book.IsRead(happening.quest_group_id, 1) && info.quest_list.Exists(quest => master.Quests[quest.quest_id].event_half == 2) ? "2" : "1";
+        info.story_flag = MasterRecords.Flag(info.quest_list.Exists(quest => quest.story_flag == "1"));
+        info.boss_flag = info.summon_flag = MasterRecords.Flag(bosses.Count > 0);
+        info.exchange_flag = MasterRecords.Flag(happening.medals.Count > 0);
+        info.mission_flag = MasterRecords.Flag(master.Missions.Any(mission => mission.mission_type_id == 4));
+        info.ranking_flag = info.single_ranking_flag = MasterRecords.Flag(happening.ranking);
+        info.score_mission_flag = "0";
+        info.chance_item_id = "";
+        info.event_item_list = [.. happening.medals.Select(id => Item(id, Medal)), .. happening.summon_items.Select(id => Item(id, Summons))];
+        info.monster_list = bosses.ConvertAll(boss => new UserQuestDto.QuestEventMonsterInfo
+        {
+            monster_id = boss.monster_id, monster_name = boss.monster_name, lv = boss.lv, item_rate = 1,
+        });
+        info.event_monster_rate_list = [.. Rates(happening.summon_items, bosses)];
+        info.event_reward_title = happening.reward_title;
+        info.event_reward_list = [.. happening.rewards.Select(reward => reward.Choices[0].Times(reward.Count))];
+
+        ItemEntity.EventItemInfo Item(string id, int use) => new()
+        {
+            event_group_id = use,
+            item_id = id,
+            item_type_id = master.Items[id].item_type_id,
+            item_name = master.Items[id].item_name,
+            item_count = player.Count(id),
+            boost_rate = "",
+        };
+    }
+
+    /// <summary>Which boss three items call, for every three: each item adds to the boss that it belongs to.</summary>
+    static IEnumerable<UserQuestDto.QuestEventMonsterRate> Rates(List<string> items, List<EventBoss> bosses) =>
+        from a in items
+        from b in items
+        from c in items
+        where string.CompareOrdinal(a, b) <= 0 && string.CompareOrdinal(b, c) <= 0
+        from boss in bosses
+        let rate = boss.mask == "" ? boss.rate : boss.rate * new[] { a, b, c }.Count(item => item == boss.mask)
+        where rate > 0
+        select new UserQuestDto.QuestEventMonsterRate { item_a = a, item_b = b, item_c = c, monster_id = boss.monster_id, rate = rate };
+}

@@ -1,0 +1,17 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>The map of the main story.</summary>
+sealed class UserQuestArea : Call
+{
+    public override string Name => ApiConstants.API_USER_QUEST_AREA;
+
+    public override object Answer(Account player, Request request)
+    {
+        var records = Tell(player);
+        return new UserQuestDto.UserQuestMainInfo
+        {
+            quest_group_list = [.. records.Book.Groups(QuestBook.Story).Select(records.Describe)],
+            item_list = records.Items(),
+        };
+    }
+}

@@ -1,0 +1,38 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>
+/// A story is entered. No call tells of its end, so from here on it counts as read: its quest is cleared, and what follows is open.
+/// </summary>
+sealed class UserStory : Call
+{
+    public override string Name => ApiConstants.API_USER_STORY;
+    public override bool AnswersRepeats => true;
+
+    public override object Answer(Account player, Request request)
+    {
+        var id = request.Text(ApiConstants.STORY_ID);
+        var quest = World.Master.Quests.FirstOrDefault(quest => quest.story_id == id);
+        var book = new QuestBook(World, player);
+        if (quest == null || book.Status(quest) == QuestStatus.NO_OPEN) throw new Refusal("この物語は、まだ読めません。");
+
+        var opened = book.Clear(quest).Opened;
+        var story = World.Master.Stories[id];
+        var voices = World.Contents.List(file => file.FileTypeId == (int)FileType.Sound && file.Name == "CS-SE-Story-" + id);
+        return new UserStoryDto.UserStoryInfo
+        {
+            story_id = id,
+            file_type_id = story.file_type_id,
+            sub_folder = story.sub_folder,
+            aduld_flag = "0",
+            sound_flag = MasterRecords.Flag(voices.Count > 0),
+            next_map_flag = MasterRecords.Flag(opened != null),
+            next_map_text = opened == null ? "" : $"「{opened.quest_group_name}」が\n開きました。",
+            contents_list =
+            [
+                .. World.Contents.List(file => file.FileTypeId == story.file_type_id && file.SubFolder == story.sub_folder
+                    && (file.Extension != FileConstants.EXTENTION_BIN || file.Name == id)),
+                .. voices,
+            ],
+        };
+    }
+}

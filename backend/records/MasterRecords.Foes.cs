@@ -1,0 +1,57 @@
+namespace MirelQuorin.Backend;
+
+public sealed partial class MasterRecords
+{
+    /// <summary>An enemy in one of its forms.</summary>
+    public StyleEntity.BattleStyleInfo Describe(Wave.Foe foe, int level, float attack = 1)
+    {
+        var enemy = _master.Enemies[foe.Enemy];
+        var growth = _master.Rules.style_figures.At(level) * (!foe.Strong ? 1 : foe.Boss ? enemy.strong_boss : enemy.strong);
+        var blows = growth * attack * (foe.Boss ? enemy.boss_atk : 1);
+        var hp = (int)(enemy.hp * growth * (foe.Boss ? enemy.boss_hp : 1));
+        var skills = (foe.Strong ? enemy.skill_ids.Concat(enemy.strong_skill_ids) : enemy.skill_ids).Select(id => _master.Skills[id]).ToList();
+        // Poison takes its share at each of a boss's many turns, so bosses shake it off more often than the rest.
+        var (poison, ailments) = foe.Boss ? (60, 35) : (0, 0);
+        return new()
+        {
+            user_id = "0",
+            chara_id = CommonConstants.CHARA_FF_MONSTER,
+            style_id = foe.StyleId,
+            image_id = foe.ImageId,
+            style_type_id = enemy.style_type_id,
+            style_role_id = enemy.style_role_id,
+            rarity = (int)RarityType.R,
+            style_name = foe.Strong ? enemy.strong_name : enemy.style_name,
+            chara_name = foe.Strong ? enemy.strong_name : enemy.style_name,
+            lv = Text(level),
+            total_mp = enemy.total_mp * (foe.Boss ? 3 : 1),
+            max_hp = hp,
+            hp = hp,
+            atk = (int)(enemy.atk * blows),
+            def = (int)(enemy.def * growth),
+            skt = (int)(enemy.skt * blows),
+            agi = (int)(enemy.agi * _master.Rules.style_agi.At(level)) * (foe.Boss ? 2 : 1),
+            avd = enemy.avd,
+            cri_rate = enemy.cri_rate,
+            cri_dmg = enemy.cri_dmg,
+            guard_rate = enemy.guard_rate,
+            guard_dmg = enemy.guard_dmg,
+            poison = poison + enemy.poison,
+            paralysis = ailments + enemy.paralysis,
+            sleep = ailments + enemy.sleep,
+            confusion = ailments + enemy.confusion,
+            seal = ailments + enemy.seal,
+            darkness = ailments + enemy.darkness,
+            curse = ailments + enemy.curse,
+            enchant = ailments + enemy.enchant,
+            silence = ailments + enemy.silence,
+            effect_type_list = [.. Ailments(skills).Select(Text)],
+            skill_list = [.. skills.Select(skill => Describe(skill, level, 1))],
+        };
+    }
+
+    /// <summary>The ailments that somebody's skills bring, as icons show them.</summary>
+    static IEnumerable<int> Ailments(IEnumerable<Skill> skills) =>
+        skills.SelectMany(skill => skill.skill_effect_list).Select(effect => effect.effect_type_id)
+            .Where(type => type is >= (int)EffectType.Poison and <= (int)EffectType.Silence).Distinct();
+}

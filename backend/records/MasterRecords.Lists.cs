@@ -1,0 +1,39 @@
+namespace MirelQuorin.Backend;
+
+// Lists that are the same for everybody, made once.
+public sealed partial class MasterRecords
+{
+    /// <summary>All Styles as they can become: players look at them before they have them.</summary>
+    public List<StyleEntity.StyleInfo> Styles { get; } = [];
+
+    public List<EquipmentEntity.EqInfo> Equipment { get; } = [];
+
+    public List<UserDownloadDto.HelpTypeInfo> Help { get; } = [];
+
+    void MakeLists()
+    {
+        foreach (var style in _master.Styles)
+        {
+            var rarity = _master.Rarities[style.rarity];
+            var info = Describe(style, rarity.comp_lv, rarity);
+            info.skill_list = style.skill_ids.ConvertAll(id => Describe(_master.Skills[id], rarity.comp_lv, 1));
+            Total(info, null, []);
+            Styles.Add(info);
+        }
+        Equipment.AddRange(_master.Equipment.Select(eq => Describe(eq, _master.Rules.eq_max_lv)));
+        Help.AddRange(_master.HelpTypes.Select(type => new UserDownloadDto.HelpTypeInfo
+        {
+            help_type_id = type.help_type_id,
+            help_type_name = type.help_type_name,
+            help_list =
+            [
+                .. from page in _master.Help
+                where page.help_type_id == type.help_type_id
+                select new UserDownloadDto.HelpInfo
+                {
+                    help_id = page.help_id, help_type_id = page.help_type_id, help_name = page.help_name, description = page.description,
+                },
+            ],
+        }));
+    }
+}

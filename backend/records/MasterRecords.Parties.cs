@@ -1,0 +1,78 @@
+namespace MirelQuorin.Backend;
+
+public sealed partial class MasterRecords
+{
+    /// <summary>A party: five places of a formation, some of them perhaps empty.</summary>
+    public UserPartyDto.PartyInfo Describe(string id, Formation formation, string user, IReadOnlyList<StyleEntity.StyleInfo?> members) => new()
+    {
+        party_id = id,
+        formation_id = formation.formation_id,
+        formation_name = formation.formation_name,
+        total_score = Text(members.Sum(style => style == null ? 0 : int.Parse(style.total_score))),
+        total_mp = Text(members.Sum(style => style == null ? 0 : int.Parse(style.total_mp))),
+        total_agi = members.Sum(style => style?.total_param_info.agi ?? 0),
+        party_style_list = [.. members.Select((style, place) => Describe(style, formation, place, user))],
+        friend_style_list = [],
+    };
+
+    UserPartyDto.PartyStyleInfo Describe(StyleEntity.StyleInfo? style, Formation formation, int place, string user) => new()
+    {
+        user_id = user,
+        pos_id = Text(place + 1),
+        pos_no = Text(formation.pos_no[place]),
+        chara_id = style?.chara_id ?? "0",
+        style_id = style?.style_id ?? "0",
+        image_id = style?.image_id ?? "0",
+        style_lv = style?.lv ?? "0",
+        boss_flag = "0",
+        size = "1",
+        party_effect_list =
+        [
+            .. from effect in formation.effects
+            where effect.pos_no.Contains(formation.pos_no[place])
+            select new UserPartyDto.PartyEffectInfo
+            {
+                style_role_id = effect.style_role_id,
+                effect_type_id = effect.effect_type_id,
+                effect_param = effect.effect_param,
+                desription = Words(effect),
+            },
+        ],
+    };
+
+    public UserPartyDto.FormationInfo Describe(Formation formation, bool open) => new()
+    {
+        formation_id = formation.formation_id,
+        formation_name = formation.formation_name,
+        description = formation.description,
+        open_flag = Flag(open),
+        formation_role_list =
+        [
+            .. from effect in formation.effects
+            where effect.style_role_id != FormationEffect.EveryRole
+            select new UserPartyDto.FormationRoleInfo { style_role_name = SkillWords.Role(effect.style_role_id), description = Words(effect) },
+        ],
+        formation_no_list =
+            [.. formation.pos_no.Select((cell, place) => new UserPartyDto.FormationNoInfo { pos_id = Text(place + 1), pos_no = Text(cell) })],
+        formation_pos_list =
+        [
+            .. formation.pos_no.Select((cell, place) => new UserPartyDto.FormationPosInfo
+            {
+                pos_id = Text(place + 1),
+                description = string.Join('\n', formation.effects.Where(effect => effect.pos_no.Contains(cell)).Select(Words)),
+            }),
+        ],
+    };
+
+    /// <summary>The power of a party of that level, which quests recommend.</summary>
+    public int PartyScore(int level) => _scores.TryGetValue(level, out var known) ? known : _scores[level] = 5 * (int)_master.Styles.Average(style =>
+    {
+        var info = Describe(style, level, _master.Rarities[(int)RarityType.R]);
+        Total(info, null, []);
+        return int.Parse(info.total_score);
+    });
+
+    readonly Dictionary<int, int> _scores = [];
+
+    string Words(FormationEffect effect) => _master.Words.Describe(effect.effect_type_id, effect.effect_param);
+}

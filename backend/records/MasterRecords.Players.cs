@@ -1,0 +1,77 @@
+namespace MirelQuorin.Backend;
+
+public sealed partial class MasterRecords
+{
+    const string FirstFormation = "1";
+
+    readonly Dictionary<(string Player, string Style), (StyleEntity.StyleInfo Info, List<EquipmentEntity.EqInfo> Worn)> _troupes = [];
+
+    /// <summary>An invented player, as friends and helpers are shown.</summary>
+    public UserInfoEntity.FriendInfo Describe(Player other, FriendStatus status, DateTime now)
+    {
+        var lent = _master.Styles[other.style_ids[0]];
+        var (info, worn) = Member(other, lent);
+        // Everybody has been here lately, each at an hour of his own.
+        var hours = 1 + int.Parse(other.player_id) * 7 % 23;
+        var seen = now.AddHours(-hours);
+        return new()
+        {
+            user_id = other.player_id,
+            status = (int)status,
+            user_name = other.user_name,
+            player_lv = Text(other.player_lv),
+            login_datetime = Text(Number(seen)),
+            login_date = Date(seen),
+            login_text = $"{hours}時間前",
+            icon_chara_id = lent.chara_id,
+            icon_style_id = lent.style_id,
+            friend_chara_id = lent.chara_id,
+            friend_style_id = lent.style_id,
+            tutorial_flag = "1",
+            user_code = UserCode(other),
+            style_info = info,
+            eq_list = worn,
+        };
+    }
+
+    /// <summary>The code by which a player can be found. It begins with a 9, and nobody else's does.</summary>
+    public static string UserCode(Player other) => "9" + (long.Parse(other.player_id) * 7919 % 100_000_000).ToString("00000000");
+
+    /// <summary>An invented player's party and, apart, those who stand in it.</summary>
+    public (UserPartyDto.PartyInfo Party, List<StyleEntity.StyleInfo> Styles) Party(Player other)
+    {
+        var formation = _master.Formations[FirstFormation];
+        var members = other.style_ids.ConvertAll(id => Member(other, _master.Styles[id]).Info);
+        return (Describe("1", formation, other.player_id, members), members);
+    }
+
+    (StyleEntity.StyleInfo Info, List<EquipmentEntity.EqInfo> Worn) Member(Player other, Style style)
+    {
+        if (_troupes.TryGetValue((other.player_id, style.style_id), out var known)) return known;
+        var info = Describe(style, other.style_lv, _master.Rarities[style.rarity]);
+        info.user_id = other.player_id;
+        var worn = Outfit(style, other.style_lv);
+        foreach (var eq in worn) info.skill_list.AddRange(eq.skill_list);
+        Total(info, null, worn);
+        return _troupes[(other.player_id, style.style_id)] = (info, worn);
+    }
+
+    /// <summary>A piece of each kind in the Style's own colour, the finer the higher its level.</summary>
+    List<EquipmentEntity.EqInfo> Outfit(Style style, int level)
+    {
+        var slots = new[] { (EqType.WEAPON, SlotType.WEAPON_A), (EqType.PROTECTOR, SlotType.PROTECTOR_A), (EqType.ACCESSORY, SlotType.ACCESSORY_A) };
+        var worn = new List<EquipmentEntity.EqInfo>();
+        foreach (var (type, slot) in slots)
+        {
+            var eq = _master.Equipment
+                .Where(eq => eq.eq_type_id == (int)type && eq.style_type_id == style.style_type_id && eq.rarity <= 3 + level / 25)
+                .MaxBy(eq => eq.rarity);
+            if (eq == null) continue;
+            var info = Describe(eq, Math.Min(level, _master.Rules.eq_max_lv));
+            info.style_id = style.style_id;
+            info.slot_id = Text((int)slot);
+            worn.Add(info);
+        }
+        return worn;
+    }
+}

@@ -1,0 +1,90 @@
+using static MirelQuorin.Backend.MasterRecords;
+
+namespace MirelQuorin.Backend;
+
+public sealed partial class PlayerRecords
+{
+    public QuestBook Book { get; } = new(world, player);
+
+    public UserQuestDto.QuestGroupInfo Describe(QuestGroup group) => new()
+    {
+        quest_type_id = group.quest_type_id,
+        quest_group_id = group.quest_group_id,
+        quest_group_name = group.quest_group_name,
+        open_flag = Flag(Book.IsOpen(group)),
+        open_schedule = group.open_schedule == "" ? "" : $"{group.open_schedule}曜日",
+        mode_id = group.mode_id,
+        style_id = "",
+        header_text = "",
+        open_name = group.open_name,
+        complete_flag = Flag(Book.Quests(group.quest_type_id, group.quest_group_id).All(quest => Book.IsCleared(quest.quest_id))),
+        play_flag = "0",
+        result_flag = "0",
+    };
+
+    public UserQuestDto.QuestInfo Describe(Quest quest)
+    {
+        var group = Book.Group(quest);
+        var record = player.Quests.GetValueOrDefault(quest.quest_id);
+        var foes = quest.waves.SelectMany(wave => wave.Foes).ToList();
+        // The last wave's boss stands for the fight, or else its last enemy.
+        var face = foes.Count == 0 ? (Wave.Foe?)null : foes.Exists(foe => foe.Boss) ? foes.Last(foe => foe.Boss) : foes[^1];
+        return new()
+        {
+            quest_id = quest.quest_id,
+            quest_no = quest.quest_no,
+            quest_name = quest.quest_name,
+            stage_file_option = quest.stage_file_option,
+            boss_monster_id = face is { Boss: true } boss ? boss.ImageId : "0",
+            stamina = Text(quest.IsFight ? group.stamina : 0),
+            stamina_item_id = CommonConstants.ITEM_STAMINA_ID,
+            max_count = "0",
+            quest_count = "0",
+            total_quest_count = record?.Plays ?? 0,
+            story_flag = Flag(!quest.IsFight),
+            story_id = quest.story_id,
+            rare_quest_flag = "0",
+            skip_flag = Flag(quest.IsFight && group.quest_type_id != QuestBook.Forest),
+            skip_open_count = _master.Rules.skip_open_count,
+            skip_item_cost = _master.Rules.skip_item_cost,
+            clear_count = record?.Clears ?? 0,
+            continue_flag = "1",
+            friend_flag = "1",
+            status = (int)Book.Status(quest),
+            quest_mission_count = record?.Missions.Count ?? 0,
+            event_group_id = quest.event_group_id,
+            total_score = quest.IsFight ? Text(_all.PartyScore(quest.party_lv)) : "0",
+            quest_reward_list = Rewards(quest, group, record?.Clears > 0),
+            monster_info = face == null ? null! : _all.Describe(face.Value, quest.enemy_lv, quest.enemy_atk),
+            monster_list =
+                [.. foes.DistinctBy(foe => foe.StyleId).Select(foe => _all.Describe(foe, quest.enemy_lv, quest.enemy_atk))],
+            story_text = _master.Stories.Find(quest.story_id)?.story_text ?? "",
+            friend_style_list = [],
+        };
+    }
+
+    /// <summary>What clearing a quest brings: what comes only once, until it has come, and what comes every time.</summary>
+    List<UserQuestDto.QuestRewardInfo> Rewards(Quest quest, QuestGroup group, bool cleared)
+    {
+        List<Reward> once = cleared ? [] : [.. quest.IsFight ? group.first_rewards : [], .. quest.first_rewards];
+        List<Reward> always = quest.IsFight ? [.. group.rewards, .. quest.rewards] : [];
+        var colour = _master.Styles.Find(quest.style_id)?.style_type_id ?? 0;
+        return [.. once.Select(reward => Tell(reward, QuestRewardType.CLEAR)), .. always.Select(reward => Tell(reward, QuestRewardType.DROP))];
+
+        UserQuestDto.QuestRewardInfo Tell(Reward reward, QuestRewardType type)
+        {
+            var thing = reward.Choices.FirstOrDefault(thing => thing.Colour == colour) ?? reward.Choices[0];
+            return new() { quest_reward_type_id = (int)type, reward_type_id = (int)thing.Type, reward_id = thing.Id, reward_count = reward.Count };
+        }
+    }
+
+    /// <summary>Players who would lend a Style: friends first.</summary>
+    public List<UserInfoEntity.FriendInfo> Helpers() =>
+    [
+        .. _master.Players.OrderByDescending(other => player.Friends.GetValueOrDefault(other.player_id) == FriendStatus.EACH)
+            .Take(HelperCount)
+            .Select(other => _all.Describe(other, player.Friends.GetValueOrDefault(other.player_id), world.Now)),
+    ];
+
+    const int HelperCount = 6;
+}

@@ -1,0 +1,52 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>Login bonuses. They count a player's visits, not dates, so whoever stays away misses nothing.</summary>
+public sealed class Calendars(World world, Account player)
+{
+    const int FirstWeek = 3, DaysOfWeek = 7;
+
+    // The days of a calendar, as the home screen shows them.
+    const int Today = 1, Earlier = 2, Later = 3;
+
+    /// <summary>The first visit of a day: counts it, sends what it brings, and tells of it.</summary>
+    public List<UserHomeDto.LoginBonusInfo> Visit()
+    {
+        if (player.LastVisit.Date == world.Now.Date) return [];
+        player.LastVisit = world.Now;
+        player.Visits++;
+        player.Did("login");
+        return [.. world.Master.LoginBonuses.GroupBy(week => week.login_bonus_id).Select(weeks => Visit([.. weeks])).OfType<UserHomeDto.LoginBonusInfo>()];
+    }
+
+    UserHomeDto.LoginBonusInfo? Visit(List<LoginBonus> weeks)
+    {
+        var type = weeks[0].login_bonus_type_id;
+        var days = weeks.SelectMany(week => week.Days).ToList();
+        // New players have a calendar of their own; the weekly one takes over after it.
+        var visit = type == 1 ? player.Visits - DaysOfWeek : player.Visits;
+        if (visit < 1 || type == FirstWeek && visit > days.Count) return null;
+        var today = (visit - 1) % days.Count;
+
+        var name = weeks[0].login_bonus_name;
+        var told = days.Select(rewards => rewards[0].Choices[0].Times(rewards[0].Count)).ToList();
+        for (var i = 0; i < days[today].Count; i++)
+        {
+            var reward = days[today][i].Draw(world.Dice);
+            player.Send(reward, $"{name}　{today + 1}日め", world.Now);
+            if (i == 0) told[today] = reward;
+        }
+        return new()
+        {
+            login_bonus_id = weeks[0].login_bonus_id,
+            login_bonus_type_id = MasterRecords.Text(type),
+            login_bonus_name = name,
+            bonus_list = [.. told.Select((reward, day) => new UserHomeDto.BonusInfo
+            {
+                week_count = day / DaysOfWeek + 1,
+                date_count = day % DaysOfWeek + 1,
+                status = day == today ? Today : day < today ? Earlier : Later,
+                reward_info = reward,
+            })],
+        };
+    }
+}

@@ -1,0 +1,33 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>Which draws a player can make, and at what price.</summary>
+public sealed class GachaBook(World world, Account player)
+{
+    /// <summary>The draws that stand behind their own screen.</summary>
+    public const int Omikuzi = 7;
+
+    /// <summary>The groups to show. What belongs to the tutorial, or was there only once, is gone afterwards.</summary>
+    public IEnumerable<GachaGroup> Groups(bool omikuzi) => world.Master.GachaGroups.Where(group =>
+        (group.gacha_type_id == Omikuzi) == omikuzi
+        && Buttons(group).Any(button => !IsOver(button)));
+
+    public IEnumerable<GachaButton> Buttons(GachaGroup group) =>
+        world.Master.GachaButtons.Where(button => button.gacha_group_id == group.gacha_group_id);
+
+    /// <summary>All draws that can be made now.</summary>
+    public IEnumerable<GachaButton> Buttons() => world.Master.GachaButtons.Where(button => !IsOver(button) && !IsUsedToday(button));
+
+    public bool IsOver(GachaButton button) => button.limit switch
+    {
+        "tutorial" => player.TutorialDone,
+        "once" => player.Ever[Key(button)] > 0,
+        _ => false,
+    };
+
+    public bool IsUsedToday(GachaButton button) => button.limit == "daily" && player.Today[Key(button)] > 0;
+
+    public int HalfPriceDraws(GachaGroup group) => group.half_price && player.Today["half " + group.gacha_group_id] == 0 ? 1 : 0;
+
+    /// <summary>The name under which the uses of a button are counted.</summary>
+    public static string Key(GachaButton button) => "draw " + button.gacha_id;
+}

@@ -1,0 +1,105 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>Which quests a player has before him, and what comes of clearing one.</summary>
+public sealed class QuestBook(World world, Account player)
+{
+    public const int Story = 1, Characters = 2, Event = 3, Door = 4, Forest = 5;
+
+    readonly Master _master = world.Master;
+
+    public IEnumerable<QuestGroup> Groups(int type) => _master.QuestGroups.Where(group => group.quest_type_id == type);
+
+    public bool IsOpen(QuestGroup group) =>
+        group.visit <= player.Visits && (group.after == "" || IsCleared(group.after))
+        && (group.OpensOn(world.Now) || player.OpenedToday.Contains(group.quest_group_id));
+
+    public bool IsCleared(string quest) => player.Quests.GetValueOrDefault(quest)?.Clears > 0;
+
+    /// <summary>The quests of a group. A Style has a group of its own: the first story of its character and its own stages.</summary>
+    public List<Quest> Quests(int type, string group)
+    {
+        if (type != Characters) return [.. _master.Quests.Where(quest => quest.quest_group_id == group && Type(quest) == type)];
+        if (_master.Styles.Find(group) is not { } style) return [];
+        return [.. _master.Quests.Where(quest => quest.style_id == style.style_id || quest.chara_id == style.chara_id)];
+    }
+
+    public QuestStatus Status(Quest quest)
+    {
+        if (IsCleared(quest.quest_id)) return QuestStatus.CLEAR;
+        var open = IsOpen(Group(quest)) && quest.visit <= player.Visits
+            && (quest.style_id == "" || player.Styles.Exists(style => style.Id == quest.style_id))
+            && (quest.event_half < 2 || IsRead(quest.quest_group_id, 1))
+            && Before(quest) == null;
+        return open ? QuestStatus.NEW : QuestStatus.NO_OPEN;
+    }
+
+    /// <summary>Whether all scenes of one half of an event have been read.</summary>
+    public bool IsRead(string group, int half) =>
+        _master.Quests.Where(quest => quest.quest_group_id == group && quest.event_half == half && !quest.IsFight).All(quest => IsCleared(quest.quest_id));
+
+    public QuestGroup Group(Quest quest) => _master.QuestGroups[quest.quest_group_id];
+
+    int Type(Quest quest) => Group(quest).quest_type_id;
+
+    /// <summary>The quest that still bars the way to this one.</summary>
+    Quest? Before(Quest quest)
+    {
+        // In an event the scenes go on whether its fights are won or not.
+        bool SameRoad(Quest other) =>
+            other.quest_group_id == quest.quest_group_id && other.style_id == quest.style_id && other.chara_id == quest.chara_id
+            && other.event_group_id == quest.event_group_id && (Type(quest) != Event || other.IsFight == quest.IsFight);
+
+        return _master.Quests.Where(SameRoad).TakeWhile(other => other != quest).LastOrDefault(other => !IsCleared(other.quest_id));
+    }
+
+    /// <summary>
+    /// Books a cleared quest: its rewards go to the player, and what it opens is open from now on. The colour picks among rewards that
+    /// come in colours.
+    /// </summary>
+    public Cleared Clear(Quest quest, int colour = 0)
+    {
+        var group = Group(quest);
+        var first = !IsCleared(quest.quest_id);
+        var record = player.Quests.TryGetValue(quest.quest_id, out var known) ? known : player.Quests[quest.quest_id] = new();
+        record.Clears++;
+
+        var cleared = new Cleared();
+        if (first) Give([.. quest.IsFight ? group.first_rewards : [], .. quest.first_rewards], cleared.FirstRewards);
+        if (quest.IsFight) Give([.. group.rewards, .. quest.rewards], cleared.Rewards);
+        if (first) cleared.Opened = _master.QuestGroups.FirstOrDefault(next => next.after == quest.quest_id && next.quest_type_id == Story);
+        Count(quest, group, first);
+        return cleared;
+
+        void Give(List<Reward> rewards, List<RewardEntity.RewardInfo> given)
+        {
+            foreach (var reward in rewards)
+            {
+                var drawn = player.UnlessKnown(reward.Draw(world.Dice, colour), _master);
+                player.Give(drawn, quest.quest_name, world.Now);
+                given.Add(drawn);
+            }
+        }
+    }
+
+    void Count(Quest quest, QuestGroup group, bool first)
+    {
+        player.Did(quest.IsFight ? "win" : "story");
+        if (group.quest_type_id == Door) player.Did("door");
+        if (group.quest_type_id == Forest) player.Did("floor");
+        if (first && quest.chara_id != "") player.Did("intro");
+        if (group.quest_type_id != Story) return;
+        var act = Groups(Story).Where(other => other.mode_id == group.mode_id).TakeWhile(other => other != group).Count() + 1;
+        var quests = Quests(Story, group.quest_group_id);
+        if (group.mode_id == (int)QuestMode.HARD && quests.All(other => IsCleared(other.quest_id))) player.Reached("hard", act);
+        if (group.mode_id == (int)QuestMode.NORMAL && quests.All(other => other.IsFight || IsCleared(other.quest_id))) player.Reached("act", act);
+    }
+
+    /// <summary>What clearing a quest has brought.</summary>
+    public sealed class Cleared
+    {
+        public List<RewardEntity.RewardInfo> FirstRewards = [], Rewards = [];
+
+        /// <summary>The chapter that it opened, if any.</summary>
+        public QuestGroup? Opened;
+    }
+}

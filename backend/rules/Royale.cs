@@ -1,0 +1,74 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>The ranked fights: challenges that come at fixed hours, opponents of the player's strength, and seasons.</summary>
+public sealed class Royale(World world, Account player)
+{
+    const int Offered = 4;
+    static readonly int[] Hours = [0, 12, 18];
+
+    readonly Master _master = world.Master;
+
+    public RoyaleRecord State { get; } = player.Royale;
+
+    public BattleRank Rank => _master.BattleRanks[State.Rank];
+
+    /// <summary>Points from here to the next rank.</summary>
+    public int Need => Rank.battle_need_max_exp - State.Exp;
+
+    public DateTime SeasonEnd => State.SeasonStart.AddDays(_master.Rules.season_days);
+
+    public int RefreshesLeft => _master.Rules.update_max_count - player.Today["refresh"];
+
+    /// <summary>Brings everything up to now. Gives the place in the season that has ended since the last look, if one has.</summary>
+    public int? CatchUp()
+    {
+        var now = world.Now;
+        if (State.SeasonStart == default) (State.SeasonStart, State.Challenges, State.Counted) = (now.Date, _master.Rules.battle_max_count, now);
+        var refills = 0;
+        for (var day = State.Counted.Date; day <= now.Date && refills * _master.Rules.battle_recovery_count < _master.Rules.battle_max_count; day = day.AddDays(1))
+            refills += Hours.Count(hour => day.AddHours(hour) > State.Counted && day.AddHours(hour) <= now);
+        State.Challenges = Math.Max(State.Challenges, Math.Min(_master.Rules.battle_max_count, State.Challenges + refills * _master.Rules.battle_recovery_count));
+        State.Counted = now > State.Counted ? LastHour(now) : State.Counted;
+        if (State.Opponents.Count == 0) FindOpponents();
+        return now < SeasonEnd ? null : EndSeason(now);
+    }
+
+    public void FindOpponents()
+    {
+        var power = player.Styles.Select(style => _master.Rules.style_need_exp.At(style.Exp).Level).DefaultIfEmpty(1).Max();
+        // The nearest in strength, but not always the same ones.
+        State.Opponents =
+        [
+            .. _master.Players.OrderBy(other => Math.Abs(other.style_lv - power)).Take(Offered * 2)
+                .OrderBy(_ => world.Dice.Next()).Take(Offered).OrderBy(other => other.style_lv).Select(other => other.player_id),
+        ];
+    }
+
+    /// <summary>The player's place among all, by rank and points.</summary>
+    public int Place => 1 + _master.Players.Count(other => Standing(other).CompareTo((State.Rank, State.Exp)) > 0);
+
+    /// <summary>Where an invented player stands: the higher the level, the higher the rank.</summary>
+    public (int Rank, int Exp) Standing(Player other)
+    {
+        var rank = Math.Clamp(1 + other.player_lv * (_master.BattleRanks.Count - 1) / 80, 1, _master.BattleRanks.Count);
+        return (rank, other.player_lv * 37 % Math.Max(1, _master.BattleRanks[rank].battle_need_max_exp));
+    }
+
+    /// <summary>Pays for the player's place. The next season begins a rank lower, and the fight to return is offered at once.</summary>
+    int EndSeason(DateTime now)
+    {
+        var place = Place;
+        foreach (var reward in Rewards(place)) player.Send(reward, $"ミレルロワイヤル　{place}位", now);
+        if (State.Rank > 1) (State.Rank, State.Moved) = (State.Rank - 1, -1);
+        State.Exp = 0;
+        // Seasons follow one another without a gap, also those that the player has missed.
+        var seasons = (int)((now - State.SeasonStart).TotalDays / _master.Rules.season_days);
+        State.SeasonStart = State.SeasonStart.AddDays(seasons * _master.Rules.season_days);
+        return place;
+    }
+
+    public List<RewardEntity.RewardInfo> Rewards(int place) =>
+        [.. _master.Places.First(range => place >= range.First && place <= range.last).rewards.Select(reward => reward.Choices[0].Times(reward.Count))];
+
+    static DateTime LastHour(DateTime now) => now.Date.AddHours(Hours.Last(hour => hour <= now.Hour));
+}

@@ -67,7 +67,8 @@ sealed class Arm
     {
         var color = Sleeve.Darker(dark);
         var line = Line(upper, lower);
-        paper.Sheet(Shapes.Strip(line, true), color, () => Creases(paper, line, upper, lower, color), .6f, .1f);
+        // A sharply bent arm lies over itself: one outline round both.
+        paper.Sheet(MathF.Abs(lower - upper) > 100 ? Shapes.Strip(line, true).Simplify()! : Shapes.Strip(line, true), color, () => Creases(paper, line, upper, lower, color), .6f, .1f);
         if (OnUpper != null) paper.At(0, 0, () => OnUpper(paper), upper);
         var elbow = Elbow(upper);
         paper.At(elbow.X, elbow.Y, () =>
@@ -118,7 +119,7 @@ sealed class Arm
             SKPoint a = On(root, inner * .52f), b = On(end, -inner * .22f), c = On(end + (end > root ? -1 : 1), -inner * .16f);
             paper.Cut(Shapes.Polygon(a, b, c), new Sheet(color.Darker(.2f), color.Darker(.16f))
             {
-                Height = .2f, ShadowOpacity = .25f, Edge = color.Lighter(.25f).Fade(.6f), EdgeWidth = .6f,
+                Height = .1f, ShadowOpacity = .2f, Grain = .3f, Edge = color.Lighter(.3f).Fade(.7f), EdgeWidth = .8f,
             });
         }
     }

@@ -7,7 +7,7 @@ static class Cloth
 {
     /// <summary>Lays one sheet of a figure. <paramref name="deep"/>: how much darker it is at its foot.</summary>
     public static void Sheet(this Paper paper, SKPath shape, SKColor color, Action? details = null, float height = .6f, float deep = .13f,
-        float grain = .3f) =>
+        float grain = .38f) =>
         paper.Cut(shape, new Sheet(color.Lighter(.03f), color.Darker(deep))
         {
             Height = height, ShadowOpacity = .4f, Grain = grain, Edge = color.Lighter(.36f), EdgeWidth = 1.3f,
@@ -26,7 +26,7 @@ static class Cloth
             var wedge = Shapes.Polygon(new(n[0], n[1]), new(n[2] - n[4] / 2, n[3]), new(n[2] + n[4] / 2, n[3]));
             paper.Cut(wedge, new Sheet(color.Darker(.17f), color.Darker(.3f))
             {
-                Height = .25f, ShadowOpacity = .3f, Grain = .3f, Edge = color.Lighter(.2f).Fade(.5f), EdgeWidth = .7f,
+                Height = .1f, ShadowOpacity = .22f, Grain = .3f, Edge = color.Lighter(.3f).Fade(.6f), EdgeWidth = .8f,
             });
         }
     }

@@ -246,7 +246,7 @@ sealed class DollRig
         if (!doll.Leg.Hidden)
             Strip("leg" + side, "thigh" + side, paper => paper.At(hip.X, hip.Y, () => doll.Leg.DrawStrip(paper, dark)),
                 hip.X, "thigh" + side, hip.Y + Leg.Thigh, "shin" + side, 9);
-        Part("boot" + side, "foot" + side, paper => paper.At(hip.X, hip.Y + Leg.Thigh + Leg.Shin, () => doll.Leg.DrawFoot(paper, dark)), false);
+        if (doll.Leg.Feet) Part("boot" + side, "foot" + side, paper => paper.At(hip.X, hip.Y + Leg.Thigh + Leg.Shin, () => doll.Leg.DrawFoot(paper, dark)), false);
     }
 
     // A limb: one strip round the joint in its middle.

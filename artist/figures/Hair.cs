@@ -35,8 +35,31 @@ static partial class Hair
         foreach (var (shade, walk) in Read(color, locks, .42f))
         {
             for (var i = 0; i < walk.Count; i++) walk[i] = (OnCrown(walk[i].At, walk[i].Width / 2), walk[i].Side, walk[i].Width);
-            Lock(paper, shade, walk, .45f, false);
+            Lock(paper, shade, Smoothed(walk), .45f, false);
         }
+    }
+
+    // Without the corner where a lock leaves the crown.
+    static List<(SKPoint At, SKPoint Side, float Width)> Smoothed(List<(SKPoint At, SKPoint Side, float Width)> walk)
+    {
+        for (var round = 0; round < 14; round++)
+        {
+            var before = walk[0].At;
+            for (var i = 1; i < walk.Count - 1; i++)
+            {
+                var (at, side, width) = walk[i];
+                var next = walk[i + 1].At;
+                walk[i] = (new((before.X + 2 * at.X + next.X) / 4, (before.Y + 2 * at.Y + next.Y) / 4), side, width);
+                before = at;
+            }
+        }
+        for (var i = 1; i < walk.Count - 1; i++)
+        {
+            var way = walk[i + 1].At - walk[i - 1].At;
+            var length = MathF.Max(way.Length, .001f);
+            walk[i] = (walk[i].At, new(way.Y / length, -way.X / length), walk[i].Width);
+        }
+        return walk;
     }
 
     // Pulls a place back onto the skull; below the temples hair may stand off.

@@ -17,14 +17,17 @@ sealed class Leg
     public float CuffLength { get; init; } = 18;
     public float Top { get; init; } = 52;
     public float Ankle { get; init; } = 40;
+    /// <summary>Small people have large shoes.</summary>
+    public float ShoeSize { get; init; } = 1;
     public SKColor? Buckle { get; init; }
     public SKColor SoleColor { get; init; } = Tint.Hex("2e1c26");
 
     /// <summary>A soft shoe has no heel and shows its cloth up to the ankle.</summary>
     public bool Slipper { get; init; }
 
-    /// <summary>Under a gown only the feet are seen.</summary>
+    /// <summary>Under a gown only the feet are seen, or not even those.</summary>
     public bool Hidden { get; init; }
+    public bool Feet { get; init; } = true;
 
     /// <summary>Drawn on the cloth of the leg, clipped to it.</summary>
     public Action<Paper>? OnLeg { get; init; }
@@ -41,7 +44,7 @@ sealed class Leg
             paper.Canvas.Scale(1, MathF.Sqrt(x * x + y * y) / (Thigh + Shin));
             DrawStrip(paper, dark);
         }, angle);
-        paper.At(x, y, () => DrawFoot(paper, dark));
+        if (Feet) paper.At(x, y, () => DrawFoot(paper, dark));
     }
 
     public void DrawStrip(Paper paper, float dark)
@@ -61,7 +64,13 @@ sealed class Leg
     }
 
     /// <summary>The foot with the ankle at the origin, pointing left.</summary>
-    public void DrawFoot(Paper paper, float dark)
+    public void DrawFoot(Paper paper, float dark) => paper.At(0, Sole, () =>
+    {
+        paper.Canvas.Translate(0, -Sole);
+        Foot(paper, dark);
+    }, 0, ShoeSize);
+
+    void Foot(Paper paper, float dark)
     {
         var boot = Boot.Darker(dark);
         var b = Ankle / 2 + 2;
@@ -73,11 +82,11 @@ sealed class Leg
         }
         paper.Bit(Shapes.Polygon(new(-54, 33), new(b + 3, 35), new(b + 3, 42), new(2, 42), new(-3, 39), new(-8, 42), new(-44, 42), new(-54, 40)),
             SoleColor, .3f);
-        var foot = Shapes.Closed($"^{-b - 1},-16 0,-17 ^{b + 1},-16 {b + 1},2 {b + 4},8 ^{b + 2},36 -10,37 ^-53,35 -55,25 -46,16 -30,10 -21,2");
+        var foot = Shapes.Closed($"^{-b + 4},-16 0,-17 ^{b - 4},-16 {b},2 {b + 4},8 ^{b + 2},36 -10,37 ^-53,35 -55,25 -46,16 -30,10 -21,2");
         // No light edge at its top: there it is one piece with the leg.
         paper.Cut(foot, new Sheet(boot.Darker(.02f), boot.Darker(.13f)) { Height = 0, Grain = .3f, EdgeWidth = 0 }, () =>
         {
-            paper.Line(Shapes.Open($"^{b + 1},-10 {b + 1},2 {b + 4},8 ^{b + 2},36 -10,37 ^-53,35 -55,25 -46,16 -30,10 -21,2 ^{-b - 1},-10"), boot.Lighter(.36f).Fade(.7f), 2.4f);
+            paper.Line(Shapes.Open($"^{b},-2 {b + 1},3 {b + 4},8 ^{b + 2},36 -10,37 ^-53,35 -55,25 -46,16 -30,10 -21,2"), boot.Lighter(.36f).Fade(.7f), 2.4f);
             paper.Line(Shapes.Open("-52,18 -38,21 -30,30 -29,38"), boot.Lighter(.3f).Fade(.7f), 1);
             if (Buckle == null) return;
             paper.Sheet(Shapes.Closed($"^{-b - 2},-2 0,1 ^{b + 6},-2 ^{b + 6},8 0,11 ^{-b - 6},8"), boot.Darker(.16f), null, .3f, .05f);

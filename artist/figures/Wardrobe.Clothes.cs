@@ -31,7 +31,7 @@ static partial class Wardrobe
                     (491 + side * (46 + half * .34f), (560 + hem) / 2));
                 paper.Sheet(panel, color, () =>
                 {
-                    paper.Line(panel, trim, 4.4f);
+                    paper.Line(Shapes.Open((491 + side * 5, 564), (X(gap * .5f), (564 + hem) / 2), (X(gap + .18f), hem + 16)), trim, 4.4f);
                     paper.Hem(panel, trim, 6);
                 }, .8f, .12f);
             }

@@ -6,7 +6,7 @@ namespace MirelQuorin.Artist;
 static partial class Wardrobe
 {
     /// <summary>How the lower edge of a sheet is cut.</summary>
-    public enum Edge { Plain, Waves, Scallops, Points }
+    public enum Edge { Plain, Waves, Points }
 
     public static Doll Torso(this Doll doll, SKColor color, Action<Paper>? details = null, float wide = 0, float foot = 598) =>
         doll.Add(Layer.Torso, paper =>
@@ -34,7 +34,7 @@ static partial class Wardrobe
                 if (i < steps - 1) pins.Add((X(next), At(next)));
                 continue;
             }
-            pins.Add(edge == Edge.Points ? Pin.Corner(X(t), At(t) - depth) : (X(t), At(t) + (edge == Edge.Waves ? depth : -depth)));
+            pins.Add((X(t), At(t) + (edge == Edge.Waves ? depth : -depth)));
             if (i == steps - 1) continue;
             pins.Add(edge == Edge.Waves ? (X(next), At(next) - depth * .2f) : Pin.Corner(X(next), At(next)));
         }
@@ -94,8 +94,8 @@ static partial class Wardrobe
     public static Doll Kerchief(this Doll doll, SKColor color, Action<Paper>? dots = null, bool end = true) => doll.Add(Layer.Collar, paper =>
     {
         if (end) paper.Sheet(Shapes.Closed("^474,462 ^504,462 ^506,498 ^491,490 ^480,504 ^466,492"), color.Darker(.12f), null, .5f);
-        paper.Sheet(Shapes.Closed("438,432 452,414 476,424 492,420 510,424 532,412 546,432 542,458 518,474 492,478 464,474 442,456"), color.Darker(.1f), null, .7f);
-        paper.Sheet(Shapes.Closed("444,430 456,416 476,428 492,430 510,428 530,416 540,430 532,448 510,456 492,452 472,458 452,448"), color, () => dots?.Invoke(paper), .5f);
+        paper.Sheet(Shapes.Closed("438,432 452,414 476,424 492,420 510,424 532,412 546,432 542,458 518,474 492,478 464,474 442,456"), color.Darker(.16f), null, .7f);
+        paper.Sheet(Shapes.Closed("444,430 456,416 476,428 492,430 510,428 530,416 540,430 532,448 510,456 492,452 472,458 452,448"), color.Lighter(.05f), () => dots?.Invoke(paper), .6f);
     });
 
     /// <summary>Two leaves of a shirt collar.</summary>

@@ -46,18 +46,18 @@ static class Canarie
                 paper.Hem(gown, gold, 11);
                 paper.Hem(gown, white, 4, 19);
             }, .6f, .12f);
-            void Panel(string pins, string folds)
+            void Panel(string pins, string inner, string folds)
             {
                 var panel = Shapes.Closed(pins);
                 paper.Sheet(panel, sky, () =>
                 {
                     paper.Folds(sky, folds);
-                    paper.Line(panel, white, 5);
+                    paper.Line(Shapes.Open(inner), white, 4);
                     paper.Hem(panel, white, 5);
                 }, .9f, .05f);
             }
-            Panel("^448,562 472,568 ^494,586 462,664 420,740 ^396,826 ^378,800 ^352,830 ^330,796 352,690 400,620", "440,620 374,840,24");
-            Panel("^494,586 516,568 ^538,562 588,626 632,700 ^660,806 ^640,794 ^622,828 ^600,800 ^576,828 560,740 522,664", "548,620 604,840,24");
+            Panel("^448,562 472,568 ^494,586 462,664 420,740 ^396,826 378,802 ^352,828 338,804 ^322,802 346,690 400,620", "^468,652 420,740 ^396,826", "440,620 374,840,24");
+            Panel("^494,586 516,568 ^538,562 588,626 632,700 ^664,802 646,804 ^624,828 600,802 ^576,828 560,740 522,664", "^520,652 560,740 ^576,828", "548,620 604,840,24");
         }, Swing.LongGown);
         doll.Add(Layer.Belt, paper => paper.Sheet(Shapes.Closed("^444,546 466,564 ^492,590 518,564 ^540,546 ^542,562 520,584 ^492,612 464,584 ^442,562"), deep, () =>
             paper.Line(Shapes.Open("^442,562 464,584 ^492,612 520,584 ^542,562"), gold, 5), .7f));
@@ -189,7 +189,7 @@ static class Canarie
     {
         Turning = .14f,
         Face = new Face { Skin = skin, Iris = Tint.Hex("3a78b8"), Brow = Tint.Hex("4a2238"), Rest = new(EyeShape.LaughArc, 0, 4, 0, Mouth.Laugh, .75f) },
-        Far = far, Near = near, Pose = pose, Leg = leg ?? new Leg { Cloth = white, Boot = white, Slipper = true, Hidden = true, SoleColor = gold },
+        Far = far, Near = near, Pose = pose, Leg = leg ?? new Leg { Cloth = white, Boot = white, Hidden = true, Feet = false },
     };
 
     static void Head(Doll doll)
@@ -234,7 +234,7 @@ static class Canarie
         paper.Flower(104, -94, 29, petals, Tint.Hex("e0a040"));
     });
 
-    static void Bird(Paper paper, SKColor color, SKColor? crest = null) => paper.At(-6, -26, () =>
+    static void Bird(Paper paper, SKColor color, SKColor? crest = null) => paper.At(-12, -40, () =>
     {
         paper.Sheet(Shapes.Closed("^8,4 40,14 ^70,34 30,40 ^6,30"), color.Darker(.18f), null, .4f);
         paper.Sheet(Shapes.Closed("^-6,-56 -10,-74 ^2,-92 12,-74 ^6,-54"), crest ?? color.Darker(.1f), null, .3f);
@@ -243,5 +243,5 @@ static class Canarie
         paper.Sheet(Shapes.Closed("^-10,-2 12,-18 34,-6 ^54,20 20,26 -2,16"), color.Darker(.12f), null, .6f);
         paper.Bit(Shapes.Disc(-20, -46, 6), Tint.Hex("2a1c20"), .1f);
         paper.Flat(Shapes.Disc(-22, -48, 2), SKColors.White);
-    });
+    }, 0, .9f);
 }

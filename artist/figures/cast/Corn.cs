@@ -6,7 +6,7 @@ namespace MirelQuorin.Artist;
 /// <summary>0C コルン, the acrobat behind a fox's mask.</summary>
 static class Corn
 {
-    static readonly SKColor hair = Tint.Hex("3f2b5c"), skin = Tint.Hex("fbdcc4"), orange = Tint.Hex("dc7328"), violet = Tint.Hex("553079"), cream = Tint.Hex("f2e9db"),
+    static readonly SKColor hair = Tint.Hex("442a5a"), skin = Tint.Hex("fbdcc4"), orange = Tint.Hex("dc7328"), violet = Tint.Hex("553079"), cream = Tint.Hex("f2e9db"),
         gold = Tint.Hex("e9bf6a"), red = Tint.Hex("d23a3c");
 
     public static Doll Red()
@@ -21,11 +21,11 @@ static class Corn
         {
             for (var x = 0; x < 4; x++)
                 for (var y = 0; y < 4; y++)
-                    if (y % 2 == 0) paper.Flat(Diamond(463 + x * 30, 446 + y * 42, 15, 42), violet);
+                    paper.Flat(Diamond(434 + x * 38, 446 + y * 80, 19, 40), violet);
             for (var x = -3; x < 8; x++)
             {
-                paper.Line(Shapes.Open($"^{433 + x * 30},446 ^{433 + x * 30 + 60},614"), orange.Darker(.1f), 1.8f);
-                paper.Line(Shapes.Open($"^{433 + x * 30},446 ^{433 + x * 30 - 60},614"), orange.Darker(.1f), 1.8f);
+                paper.Line(Shapes.Open($"^{434 + x * 38},406 ^{434 + x * 38 + 95},606"), orange.Darker(.1f), 1.8f);
+                paper.Line(Shapes.Open($"^{434 + x * 38},406 ^{434 + x * 38 - 95},606"), orange.Darker(.1f), 1.8f);
             }
         });
         doll.Add(Layer.Skirt, paper =>
@@ -99,7 +99,7 @@ static class Corn
             paper.Sheet(Shapes.Closed("^508,430 ^542,436 ^546,600 ^512,600 518,520"), vest, null, .5f);
         });
         doll.Breeches(vest.Darker(.2f), rope, 708);
-        doll.Skirt(vest, rope, 668, 86, Edge.Scallops, 5, 3, details: (paper, _) =>
+        doll.Skirt(vest, rope, 668, 86, Edge.Points, 5, 3, details: (paper, _) =>
         {
             foreach (var (x, y, turn) in new[] { (436f, 640f, 200f), (492, 650, 180), (546, 640, 160) }) paper.At(x, y, () => paper.Leaf(0, 12, 0, -16, 15, leaf.Lighter(.1f), .2f), turn);
         });
@@ -190,7 +190,7 @@ static class Corn
             if (rings)
                 foreach (var ring in new[] { "560,680 572,720 566,760", "630,680 660,720 664,780", "680,620 732,660 760,730", "690,560 740,580 800,600" }) paper.Line(Shapes.Open(ring), tip, 26, false);
             else paper.Line(Shapes.Open("560,706 620,722 680,708 714,680"), fur.Darker(.22f), 2.6f);
-            paper.Sheet(Shapes.Closed("^682,460 740,510 ^786,590 ^770,566 ^748,598 ^728,556 ^712,584 ^690,560"), tip, null, .5f);
+            paper.Sheet(Shapes.Closed("^682,460 740,510 ^790,588 772,566 ^752,598 732,562 ^714,586 704,560 ^690,566"), tip, null, .5f);
         }, .6f, .06f);
     }
 

@@ -6,7 +6,7 @@ namespace MirelQuorin.Artist;
 /// <summary>07 ハウロ, the archer from the woods.</summary>
 static class Hauro
 {
-    static readonly SKColor hair = Tint.Hex("46302a"), skin = Tint.Hex("cd9468"), green = Tint.Hex("3c7a48"), deep = Tint.Hex("295640"), bark = Tint.Hex("6b4d35"),
+    static readonly SKColor hair = Tint.Hex("46302a"), skin = Tint.Hex("d4996c"), green = Tint.Hex("3c7a48"), deep = Tint.Hex("295640"), bark = Tint.Hex("6b4d35"),
         brown = Tint.Hex("4f2f28"), gold = Tint.Hex("e0b95c");
 
     public static Doll Green()
@@ -179,13 +179,13 @@ static class Hauro
 
     static void Quiver(Paper paper)
     {
-        foreach (var (x, y) in new[] { (612f, 352f), (622, 376) })
+        foreach (var (x, y) in new[] { (640f, 346f), (650, 372) })
         {
             paper.Line(Shapes.Open($"^{x},{y} ^{x - 26},{y + 60}"), Tint.Hex("d9b98a"), 3.5f);
             paper.At(x, y, () => paper.Leaf(-6, 16, 8, -18, 20, Tint.Hex("e9e2d6"), .4f), 0);
         }
-        paper.Sheet(Shapes.Closed("^572,412 ^612,430 ^600,480 ^560,470"), Tint.Hex("84502f"), null, .6f);
-        paper.Sheet(Shapes.Closed("^574,408 ^616,428 ^612,440 ^570,420"), gold, null, .5f);
+        paper.Sheet(Shapes.Closed("^596,408 ^638,426 ^624,482 ^580,472"), Tint.Hex("84502f"), null, .6f);
+        paper.Sheet(Shapes.Closed("^598,402 ^642,422 ^638,435 ^594,415"), gold, null, .5f);
     }
 
     static void Bow(Paper paper, SKColor wood, SKColor rings)

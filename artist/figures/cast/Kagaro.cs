@@ -28,18 +28,18 @@ static class Kagaro
         });
         doll.Add(Layer.Skirt, paper =>
         {
-            void Side(string pins, string folds)
+            void Side(string pins, string inner, string folds)
             {
                 var side = Shapes.Closed(pins);
                 paper.Sheet(side, teal, () =>
                 {
                     paper.Folds(teal, folds);
-                    paper.Line(side, gold, 2.6f);
+                    paper.Line(Shapes.Open(inner), gold, 2.6f);
                     paper.Hem(side, gold, 8);
                 }, .8f, .16f);
             }
-            Side("^446,560 464,566 ^482,562 474,700 ^454,888 412,880 ^372,868 398,690", "440,620 404,890,26; 462,600 440,896,16");
-            Side("^480,562 510,566 ^538,560 590,700 ^627,866 566,888 ^498,884 488,720", "504,610 534,900,20; 528,620 592,890,28; 516,640 562,894,12");
+            Side("^446,560 464,566 ^482,562 474,700 ^454,888 412,880 ^372,868 398,690", "^482,562 474,700 ^454,888", "440,620 404,890,26; 462,600 440,896,16");
+            Side("^480,562 510,566 ^538,560 590,700 ^627,866 566,888 ^498,884 488,720", "^480,562 488,720 ^498,884", "504,610 534,900,20; 528,620 592,890,28; 516,640 562,894,12");
             paper.Buttons(gold, 5, (502, 616), (502, 650), (507, 684));
         }, Swing.Skirt with { Hertz = 1.9f });
         doll.Belt(brown, gold);
@@ -146,13 +146,13 @@ static class Kagaro
 
     static void Head(Doll doll)
     {
-        doll.Add(Layer.HairBack, paper => paper.Locks(hair, """
-            .02 26 100,44 120,70 132,110 128,164
-            -.05 24 104,40 142,58 158,104 148,166
-            .04 20 96,44 108,90 106,130
-            """, .5f, true), Swing.Ponytail with { Limit = 20 });
         doll.Add(Layer.HairBack, paper => paper.Nape(hair));
-        doll.Add(Layer.Locks, paper => paper.Sheet(Shapes.Box(92, 58, 28, 16, 5), amber, null, .4f));
+        doll.Add(Layer.HairBack, paper => paper.Locks(hair, """
+            .02 28 98,44 122,76 132,120 122,170
+            -.05 27 100,44 142,62 156,112 146,172
+            .04 22 94,44 106,90 104,134
+            """, .5f, true), Swing.Ponytail with { Limit = 20 });
+        doll.Add(Layer.Locks, paper => paper.Sheet(Shapes.Box(90, 54, 30, 17, 5), amber, null, .4f));
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, -30, 44);
@@ -183,7 +183,7 @@ static class Kagaro
     {
         paper.Line(Shapes.Open("0,0 0,20"), gold, 3);
         paper.Bit(Shapes.Disc(0, 22, 7), gold, .3f);
-        paper.Sheet(Shapes.Closed("^-8,96 ^8,96 ^10,132 ^0,128 ^-10,132"), Tint.Hex("c03c40"), null, .4f);
+        paper.Sheet(Shapes.Closed("^-8,110 ^8,110 ^11,158 ^0,152 ^-11,158"), Tint.Hex("c03c40"), null, .4f);
         paper.Sheet(Shapes.Closed("^-26,44 -38,70 ^-28,118 ^28,118 38,70 ^26,44"), Tint.Hex("e09a36"), null, .5f, .1f);
         paper.Sheet(Shapes.Closed("^-20,44 -22,80 ^-18,118 ^18,118 22,80 ^20,44"), Tint.Hex("f2c163"), null, .3f, .05f);
         paper.Sheet(Shapes.Box(-11, 46, 22, 70, 3), Tint.Hex("fbe3a0"), null, .3f, .03f);

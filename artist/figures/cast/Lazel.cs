@@ -6,7 +6,7 @@ namespace MirelQuorin.Artist;
 /// <summary>04 ラゼル, who fences.</summary>
 static class Lazel
 {
-    static readonly SKColor hair = Tint.Hex("d3ccc0"), skin = Tint.Hex("fad9bc"), scarlet = Tint.Hex("c2313a"), deep = Tint.Hex("96242f"), white = Tint.Hex("f4efe6"),
+    static readonly SKColor hair = Tint.Hex("dad1c2"), skin = Tint.Hex("fad9bc"), scarlet = Tint.Hex("c2313a"), deep = Tint.Hex("96242f"), white = Tint.Hex("f4efe6"),
         gold = Tint.Hex("e0a550"), black = Tint.Hex("2d2431");
 
     public static Doll Red()
@@ -29,18 +29,18 @@ static class Lazel
         doll.Add(Layer.Skirt, paper =>
         {
             paper.Sheet(Shapes.Closed("^452,570 ^532,570 ^528,680 ^470,680"), scarlet.Darker(.16f), null, .3f);
-            void Tail(string pins, string folds)
+            void Tail(string pins, string inner, string folds)
             {
                 var tail = Shapes.Closed(pins);
                 paper.Sheet(tail, scarlet, () =>
                 {
                     paper.Folds(scarlet, folds);
-                    paper.Line(tail, gold.Lighter(.15f), 2.4f);
+                    paper.Line(Shapes.Open(inner), gold.Lighter(.15f), 2.4f);
                     paper.Hem(tail, gold, 7);
                 }, .8f);
             }
-            Tail("^447,562 466,568 ^486,564 484,640 ^464,716 430,708 ^399,700 426,630", "452,590 426,720,14");
-            Tail("^484,564 512,568 ^538,562 570,640 ^591,700 560,712 ^532,722 500,690 486,640", "520,590 560,720,16");
+            Tail("^447,562 466,568 ^486,564 484,640 ^464,716 430,708 ^399,700 426,630", "^486,600 484,640 ^464,716", "452,590 426,720,14");
+            Tail("^484,564 512,568 ^538,562 570,640 ^591,700 560,712 ^532,722 500,690 486,640", "^484,600 486,640 500,690 ^532,722", "520,590 560,720,16");
         }, Swing.Skirt with { Covers = false });
         doll.Belt(black, gold);
         doll.Add(Layer.Cape, paper =>
@@ -50,7 +50,7 @@ static class Lazel
             {
                 paper.Folds(deep, "534,450 566,600,16");
                 paper.Hem(half, gold, 7);
-                paper.Line(half, gold.Lighter(.1f), 2.4f);
+                paper.Line(Shapes.Open("^506,430 512,500 ^520,560"), gold.Lighter(.1f), 2.6f);
             }, 1);
         }, Swing.ShoulderCape(530, 436));
         doll.Add(Layer.Collar, paper =>
@@ -195,7 +195,7 @@ static class Lazel
                 .04 38 14,-168 16,-120 10,-74 -6,-30
                 """);
             paper.Shine(hair, strength: .4f);
-            paper.Lock(hair.Lighter(.08f), 42, "10,-166 56,-182 94,-156 118,-112", .6f, false, .36f);
+            paper.Lock(hair.Lighter(.08f), 42, "10,-166 56,-180 94,-154 116,-104", .6f, false, .36f);
         });
     }
 

@@ -7,7 +7,7 @@ namespace MirelQuorin.Artist;
 static class Morshe
 {
     static readonly SKColor hair = Tint.Hex("d2a13f"), skin = Tint.Hex("fbdcc0"), green = Tint.Hex("3f8a55"), cream = Tint.Hex("f3eadb"),
-        brown = Tint.Hex("7a4a30"), leaf = Tint.Hex("5fae63"), white = Tint.Hex("fbf6ee"), coral = Tint.Hex("dd5f50"), gold = Tint.Hex("d99f54");
+        brown = Tint.Hex("7a4a30"), leaf = Tint.Hex("72bd68"), white = Tint.Hex("fbf6ee"), coral = Tint.Hex("dd5f50"), gold = Tint.Hex("d99f54");
 
     public static Doll Green()
     {
@@ -46,7 +46,7 @@ static class Morshe
         }, Swing.Skirt);
         doll.Belt(brown, null, 546, 16);
         doll.Add(Layer.Belt, paper => paper.Sheet(Shapes.Tube([(462, 446, 13), (500, 500, 13), (548, 566, 13)]), brown, null, .5f));
-        doll.ShirtCollar(white, 1.05f);
+        doll.ShirtCollar(white, .92f);
         doll.Add(Layer.Collar, paper => paper.Bit(Shapes.Disc(484, 450, 7), Tint.Hex("d33c40"), .4f));
         // The bag hangs in front of everything, beside the near hand.
         doll.Add(Layer.Cape, paper =>
@@ -173,8 +173,8 @@ static class Morshe
     static void Head(Doll doll, SKColor? bands = null, bool flowers = true)
     {
         doll.Add(Layer.HairBack, paper => paper.Nape(hair));
-        doll.Add(Layer.Locks, paper => paper.Braid(hair, bands ?? green, "-82,40 -88,110 -98,180 -102,232", 48, 6), Swing.Ponytail with { Bone = "braid", Limit = 18 });
-        doll.Add(Layer.Locks, paper => paper.Braid(hair, bands ?? green, "104,44 122,110 138,180 142,240", 52, 6), Swing.Ponytail with { Limit = 18 });
+        doll.Add(Layer.Locks, paper => paper.Braid(hair, bands ?? green, "-82,40 -88,110 -98,180 -102,236", 43, 7), Swing.Ponytail with { Bone = "braid", Limit = 18 });
+        doll.Add(Layer.Locks, paper => paper.Braid(hair, bands ?? green, "104,44 122,110 138,180 140,242", 46, 7), Swing.Ponytail with { Limit = 18 });
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, 20, 60);
@@ -192,10 +192,10 @@ static class Morshe
         });
         if (flowers) doll.Add(Layer.Hat, paper =>
         {
-            foreach (var (x, y, turn) in new[] { (-104f, -104f, 200f), (-86, -132, 220), (-66, -124, 20), (-46, -150, 230), (-26, -138, 10), (6, -158, 250),
-                (26, -140, 60), (54, -154, 300), (74, -134, 100), (92, -130, 330), (62, -118, 150), (108, -116, 0) })
+            foreach (var (x, y, turn) in new[] { (-84f, -128f, 226f), (-66, -124, 20), (-46, -150, 230), (-26, -138, 10), (6, -158, 250),
+                (26, -140, 60), (54, -154, 300), (74, -134, 100), (92, -130, 330), (62, -118, 150) })
                 paper.At(x, y, () => paper.Leaf(0, 0, 21, 0, 14, leaf.Darker(.12f), .3f), turn);
-            paper.Flower(-86, -114, 13, white, gold);
+            paper.Flower(-78, -118, 13, white, gold);
             paper.Flower(-52, -138, 16, coral, gold);
             paper.Flower(-10, -154, 18, white, gold);
             paper.Flower(32, -148, 16, Tint.Hex("e8b45a"), Tint.Hex("c87a34"));
@@ -209,11 +209,11 @@ static class Morshe
     {
         for (var i = -3; i <= 3; i++) paper.Line(Shapes.Open($"{i * 5},30 {i * 1.5f},0 {i * 9},-60"), green, 4);
         for (var i = -3; i <= 3; i++)
-            for (var k = 0; k < 4; k++)
+            for (var k = 0; k < 3; k++)
             {
-                float t = .42f + k * .2f, x = i * 15 * t, y = -92 * t + MathF.Abs(i) * 6;
-                paper.Leaf(x, y + 6, x - 15, y - 5, 12, leaf.Darker(.05f * (k % 2)), .35f);
-                paper.Leaf(x, y + 6, x + 15, y - 5, 12, leaf.Lighter(.05f), .35f);
+                float t = .44f + k * .28f, x = i * 15 * t, y = -92 * t + MathF.Abs(i) * 6;
+                paper.Leaf(x, y + 6, x - 20, y - 8, 18, leaf.Darker(.05f * (k % 2)), .35f);
+                paper.Leaf(x, y + 6, x + 20, y - 8, 18, leaf.Lighter(.05f), .35f);
             }
         paper.Flower(-24, -92, 18, white, gold);
         paper.Flower(38, -76, 17, white, gold);

@@ -14,7 +14,7 @@ static class Mugiro
         var doll = New(
             new Arm { Sleeve = cream, Cuff = terra.Lighter(.1f), Hand = Hand.Fist, Thing = paper => Can(paper, blue) },
             new Arm { Sleeve = cream, Cuff = terra.Lighter(.1f), Shoulder = 52, Wrist = 40 },
-            new Pose { Head = 0, Far = (44, 22), Near = (-30, 46), FarFoot = (-42, -6), NearFoot = (28, -1) });
+            new Pose { Head = 0, Far = (44, 22), Near = (-30, 46), FarFoot = (-32, -6), NearFoot = (20, -1) });
         Head(doll);
         doll.Torso(cream);
         doll.Add(Layer.Skirt, paper =>
@@ -96,7 +96,7 @@ static class Mugiro
         });
         doll.Torso(white);
         doll.Breeches(deep, sky, 728);
-        doll.Skirt(sky, white, 690, 84, Edge.Scallops, 5, 0, details: Confetti);
+        doll.Skirt(sky, white, 690, 84, Edge.Points, 5, 0, details: Confetti);
         doll.Add(Layer.Belt, paper => paper.Sheet(Shapes.Closed("^452,470 ^532,470 538,530 ^540,572 ^444,572 446,530"), sky, null, .5f));
         doll.Add(Layer.Belt, paper =>
         {
@@ -186,11 +186,11 @@ static class Mugiro
             paper.Line(Shapes.Open("-196,-64 -110,-88 10,-98 120,-88 206,-60"), straw.Darker(.2f), 1.4f);
             paper.Line(Shapes.Open("-190,-54 -110,-76 10,-88 120,-76 200,-52"), straw.Darker(.2f), 1.4f);
         }, 1.1f, .1f);
-        var crown = Shapes.Closed("^-98,-98 -96,-150 -78,-194 -30,-214 20,-216 70,-212 100,-180 108,-140 ^107,-98 60,-118 0,-122 -60,-114");
+        var crown = Shapes.Closed("^-98,-98 -96,-150 -78,-194 -30,-214 20,-216 70,-212 100,-180 108,-140 ^109,-84 60,-102 0,-106 -60,-100");
         paper.Sheet(crown, straw.Lighter(.05f), () =>
         {
             for (var i = 0; i < 4; i++) paper.Line(Shapes.Open($"-104,{-120 - i * 24} 0,{-142 - i * 22} 112,{-116 - i * 24}"), straw.Darker(.2f), 1.4f);
-            paper.Sheet(Shapes.Closed("^-104,-124 -60,-140 0,-146 60,-140 ^112,-124 ^112,-94 60,-116 0,-122 -60,-114 ^-104,-92"), red, null, .4f);
+            paper.Sheet(Shapes.Closed("^-104,-124 -60,-140 0,-146 60,-140 ^112,-124 ^114,-82 60,-101 0,-107 -60,-100 ^-104,-80"), red, null, .4f);
         }, .8f, .06f);
         paper.Leaf(-38, -114, -4, -118, 20, green, .4f);
         Sunflower(paper, -66, -126, 33);

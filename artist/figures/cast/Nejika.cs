@@ -14,7 +14,7 @@ static class Nejika
         var doll = New(
             new Arm { Sleeve = cream, Cuff = copper, CuffLength = 19, Hand = Hand.Rest, Glove = copper.Darker(.05f) },
             new Arm { Sleeve = cream, Cuff = copper, CuffLength = 19, Hand = Hand.Fist, Glove = copper.Darker(.05f), Thing = Wrench, Shoulder = 50 },
-            new Pose { Head = 2, Far = (14, 0), Near = (-22, 188), NearThing = 56, FarFoot = (-30, -6), NearFoot = (20, -1) });
+            new Pose { Head = 2, Far = (30, -6), Near = (-22, 188), NearThing = 56, FarFoot = (-30, -6), NearFoot = (20, -1) });
         Head(doll);
         doll.Add(Layer.Hat, paper => Goggles(paper, copper, Tint.Hex("5e382c")));
         doll.Torso(cream);
@@ -50,8 +50,8 @@ static class Nejika
         var doll = New(
             new Arm { Sleeve = rubber, Cuff = brass, CuffLength = 14, Glove = dark, Wrist = 42, Shoulder = 52 },
             new Arm { Sleeve = rubber, Cuff = brass, CuffLength = 14, Hand = Hand.Fist, Glove = dark, Thing = paper => Plunger(paper, cup), Wrist = 42, Shoulder = 54 },
-            new Pose { Head = 2, Far = (14, 0), Near = (-22, 188), NearThing = 56, FarFoot = (-30, -6), NearFoot = (20, -1) },
-            new Leg { Cloth = rubber, Boot = dark, Cuff = brass, CuffLength = 13, BootTop = 178, Top = 66, Ankle = 54, SoleColor = brass.Darker(.3f) });
+            new Pose { Head = 2, Far = (30, -6), Near = (-22, 188), NearThing = 56, FarFoot = (-30, -6), NearFoot = (20, -1) },
+            new Leg { Cloth = rubber, Boot = dark, Cuff = brass, CuffLength = 13, BootTop = 178, Top = 66, Ankle = 54, SoleColor = brass.Darker(.3f), ShoeSize = 1.1f });
         Head(doll);
         doll.Add(Layer.Hat, paper => Goggles(paper, brass, dark));
         doll.Torso(rubber, null, 10);
@@ -81,8 +81,8 @@ static class Nejika
         var doll = New(
             new Arm { Sleeve = white, Cuff = mint, Glove = mint.Darker(.1f) },
             new Arm { Sleeve = white, Cuff = mint, Hand = Hand.Fist, Glove = mint.Darker(.1f), Thing = paper => WindUpKey(paper, gold), Shoulder = 50 },
-            new Pose { Head = 2, Far = (14, 0), Near = (-22, 188), NearThing = 50, FarFoot = (-30, -6), NearFoot = (20, -1) },
-            new Leg { Cloth = Tint.Hex("e9e3d6"), Boot = red.Darker(.1f), Cuff = white, CuffLength = 12, BootTop = 188, Top = 56, Ankle = 46, OnLeg = Tilne.Stripes(mint) });
+            new Pose { Head = 2, Far = (30, -6), Near = (-22, 188), NearThing = 50, FarFoot = (-30, -6), NearFoot = (20, -1) },
+            new Leg { Cloth = Tint.Hex("e9e3d6"), Boot = red.Darker(.1f), Cuff = white, CuffLength = 12, BootTop = 188, Top = 56, Ankle = 46, ShoeSize = 1.16f, OnLeg = Tilne.Stripes(mint) });
         Head(doll);
         doll.Add(Layer.Hat, paper =>
         {
@@ -127,7 +127,7 @@ static class Nejika
             },
         },
         Far = far, Near = near, Pose = pose,
-        Leg = leg ?? new Leg { Cloth = turquoise, Boot = Tint.Hex("6f3b2c"), Cuff = copper, CuffLength = 12, BootTop = 176, Top = 62, Ankle = 48 },
+        Leg = leg ?? new Leg { Cloth = turquoise, Boot = Tint.Hex("6f3b2c"), Cuff = copper, CuffLength = 12, BootTop = 176, Top = 62, Ankle = 48, ShoeSize = 1.16f },
     };
 
     static void Plunger(Paper paper, SKColor cup)
@@ -167,7 +167,7 @@ static class Nejika
             """, Swing.Stiff(590, 300, 690, 370, 1.6f, .3f, .3f, 18));
         doll.Add(Layer.HairBack, paper =>
         {
-            paper.Nape(hair);
+            paper.Nape(hair, true);
             paper.Sheet(Shapes.Disc(-84, -76, 15), Tint.Hex("22828a"), null, .5f);
             paper.Sheet(Shapes.Disc(104, -84, 16), Tint.Hex("22828a"), null, .5f);
         });

@@ -21,7 +21,7 @@ static class Pokoto
             paper.Sheet(Shapes.Closed("^474,440 ^512,440 ^508,598 ^476,598"), white, null, .3f);
             foreach (var y in new[] { 528, 552 }) paper.Flat(Shapes.Box(474, y, 40, 6), navy);
             paper.Buttons(gold, 5.5f, (470, 496), (470, 524), (470, 550), (517, 498), (517, 526));
-        });
+        }, 5);
         doll.Add(Layer.Skirt, paper =>
         {
             var shorts = Shapes.Closed("^442,650 ^540,650 556,710 ^572,766 532,774 ^498,764 ^494,740 ^488,740 ^486,764 450,772 ^412,762 426,706");
@@ -33,11 +33,11 @@ static class Pokoto
         doll.Kerchief(red);
         doll.Add(Layer.Collar, paper =>
         {
-            foreach (var (x, turn) in new[] { (446f, -14f), (546f, 10f) })
+            foreach (var (x, turn) in new[] { (440f, -18f), (548f, 12f) })
                 paper.At(x, 452, () =>
                 {
                     for (var i = -3; i <= 3; i++) paper.Bit(Shapes.Box(i * 8 - 3.6f, 4, 7.2f, 22, 3), wood, .3f);
-                    paper.Sheet(Shapes.Oval(0, 0, 31, 13), navy, null, .5f);
+                    paper.Sheet(Shapes.Oval(0, 0, 29, 13), navy, null, .5f);
                 }, turn);
         });
         return doll;
@@ -51,7 +51,7 @@ static class Pokoto
             new Arm { Sleeve = coat, Cuff = dark, Flare = 12, Hand = Hand.Fist, Length = .91f, Thing = Rocket, Wrist = 38 },
             new Arm { Sleeve = coat, Cuff = dark, Flare = 12, Hand = Hand.Fist, Length = .91f, Thing = Sparkler, Wrist = 38 },
             new Pose { Head = 1, Far = (72, 150), Near = (-50, 12), FarThing = -18, NearThing = 60, FarFoot = (-24, -6), NearFoot = (20, -1) },
-            new Leg { Cloth = dark, Boot = Tint.Hex("5c3a2e"), Cuff = white, CuffLength = 12, BootTop = 190, Top = 60, Ankle = 46 });
+            new Leg { Cloth = dark, Boot = Tint.Hex("5c3a2e"), Cuff = white, CuffLength = 12, BootTop = 190, Top = 60, Ankle = 46, ShoeSize = 1.14f });
         Head(doll, false);
         doll.Add(Layer.Hat, paper => paper.Headband(white, coat));
         doll.Happi(coat, dark, gold, 676, paper =>
@@ -70,7 +70,7 @@ static class Pokoto
             new Arm { Sleeve = snow, Cuff = scarf, Hand = Hand.Fist, Glove = scarf.Darker(.12f), Length = .91f, Thing = Broom, Shoulder = 52, Wrist = 44 },
             new Arm { Sleeve = snow, Cuff = scarf, Glove = scarf.Darker(.12f), Length = .91f, Shoulder = 54, Wrist = 44 },
             new Pose { Head = 1, Far = (62, 104), Near = (-34, 40), FarThing = 4, FarFoot = (-24, -6), NearFoot = (20, -1) },
-            new Leg { Cloth = Tint.Hex("d9e3ec"), Boot = scarf.Darker(.2f), Cuff = snow, CuffLength = 17, BootTop = 168, Top = 58, Ankle = 48 });
+            new Leg { Cloth = Tint.Hex("d9e3ec"), Boot = scarf.Darker(.2f), Cuff = snow, CuffLength = 17, BootTop = 168, Top = 58, Ankle = 48, ShoeSize = 1.14f });
         Head(doll, false);
         doll.Add(Layer.Hat, paper =>
         {
@@ -108,7 +108,7 @@ static class Pokoto
         Size = .888f, EyeLine = 386, ClipsOfItsOwn = ["shorter arms"],
         Face = new Face { Skin = skin, Iris = Tint.Hex("3a6a9c"), Brow = hair.Darker(.25f), Lashes = false, Rest = new(EyeShape.Open, 1.04f, 3, 0, Mouth.Happy, .75f) },
         Far = far, Near = near, Pose = pose,
-        Leg = leg ?? new Leg { Cloth = white, Boot = navy, Cuff = gold, CuffLength = 15, BootTop = 152, Top = 56, Ankle = 46 },
+        Leg = leg ?? new Leg { Cloth = white, Boot = navy, Cuff = gold, CuffLength = 15, BootTop = 152, Top = 56, Ankle = 46, ShoeSize = 1.14f },
     };
 
     public static void Burst(Paper paper, float x, float y, float r, SKColor color)
@@ -201,7 +201,7 @@ static class Pokoto
 
     static void Drum(Paper paper)
     {
-        var body = Shapes.Closed("^354,646 464,672 ^572,646 ^570,706 540,728 464,742 390,728 ^356,706");
+        var body = Shapes.Closed("^354,630 ^574,630 ^570,706 540,728 464,742 390,728 ^356,706");
         paper.Sheet(body, red, () =>
         {
             for (var i = 0; i < 8; i++)

@@ -39,17 +39,17 @@ static class Siorna
                 paper.Pleated(skirt, blue, 4, 18);
                 paper.Hem(skirt, cream, 6);
             }, .6f, .1f);
-            void Panel(string pins)
+            void Panel(string pins, string inner)
             {
                 var panel = Shapes.Closed(pins);
                 paper.Sheet(panel, dusty, () =>
                 {
-                    paper.Line(panel, cream.Darker(.08f), 2.6f);
+                    paper.Line(Shapes.Open(inner), cream.Darker(.08f), 2.6f);
                     paper.Hem(panel, Tint.Hex("cdb894"), 6);
                 }, .8f, .08f);
             }
-            Panel("^446,550 ^476,552 470,680 ^443,800 416,798 ^393,792 420,660");
-            Panel("^516,552 ^540,550 574,660 ^601,792 574,800 ^553,798 522,680");
+            Panel("^446,550 ^476,552 470,680 ^443,800 416,798 ^393,792 420,660", "^476,552 470,680 ^443,800");
+            Panel("^516,552 ^540,550 574,660 ^601,792 574,800 ^553,798 522,680", "^516,552 522,680 ^553,798");
         }, Swing.Skirt);
         doll.ShirtCollar(cream.Lighter(.2f), .95f);
         doll.Add(Layer.Collar, paper => paper.Bow(486, 452, blue, .36f));
@@ -229,7 +229,7 @@ static class Siorna
 
     static void Quill(Paper paper)
     {
-        paper.Leaf(0, 20, 0, -150, 27, Tint.Hex("f3f2f0"), .6f, 6);
+        paper.Leaf(0, 20, 0, -150, 33, Tint.Hex("f3f2f0"), .6f, 6);
         paper.Line(Shapes.Open("0,40 2,-40 0,-140"), Tint.Hex("9a8a80"), 2);
     }
 

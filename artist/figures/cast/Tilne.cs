@@ -31,13 +31,17 @@ static class Tilne
                 paper.Folds(wine, "470,590 424,800,30; 482,590 470,800,24; 506,590 520,800,26; 514,590 562,800,30");
                 paper.RichHem(skirt, gold, 8, 7);
             });
-            void Panel(string pins)
+            void Panel(string pins, string inner)
             {
                 var panel = Shapes.Closed(pins);
-                paper.Sheet(panel, wine.Darker(.06f), () => paper.Line(panel, gold.Lighter(.1f), 5), .8f);
+                paper.Sheet(panel, wine.Darker(.06f), () =>
+                {
+                    paper.Line(Shapes.Open(inner), gold.Lighter(.1f), 5);
+                    paper.Hem(panel, gold, 6);
+                }, .8f);
             }
-            Panel("^446,566 470,572 ^500,568 470,640 ^424,748 398,738 ^376,730 416,650");
-            Panel("^500,568 520,572 ^538,566 572,640 ^608,728 586,738 ^566,748 532,650");
+            Panel("^446,566 470,572 ^500,568 470,640 ^424,748 398,738 ^376,730 416,650", "^477,626 ^424,748");
+            Panel("^500,568 520,572 ^538,566 572,640 ^608,728 586,738 ^566,748 532,650", "^518,614 532,650 ^566,748");
         }, Swing.Skirt);
         doll.Add(Layer.Belt, paper =>
         {
@@ -83,7 +87,7 @@ static class Tilne
             foreach (var (x, y) in new[] { (424f, 742f), (548, 700), (562, 752), (436, 690), (450, 640), (530, 640) }) Drop(paper, x, y, 11, Tint.Hex("bfe2f2"));
         });
         doll.Belt(navy, lemon, 548, 18);
-        doll.ShoulderCape(rain.Lighter(.08f), lemon, 528, 102, Edge.Scallops, 5, paper =>
+        doll.ShoulderCape(rain.Lighter(.08f), lemon, 528, 102, Edge.Points, 5, paper =>
         {
             foreach (var (x, y) in new[] { (440f, 496f), (492, 512), (546, 494) }) Drop(paper, x, y, 12, Tint.Hex("dff1f8"));
         });

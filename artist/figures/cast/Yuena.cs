@@ -31,17 +31,17 @@ static class Yuena
                 }
                 paper.Hem(gown, pale, 8);
             }, .6f, .2f);
-            void Panel(string pins)
+            void Panel(string pins, string inner)
             {
                 var panel = Shapes.Closed(pins);
                 paper.Sheet(panel, blue, () =>
                 {
-                    paper.Line(panel, pale, 3);
+                    paper.Line(Shapes.Open(inner), pale, 3);
                     paper.Hem(panel, pale, 6);
                 }, .8f, .1f);
             }
-            Panel("^446,562 468,566 ^486,564 470,690 ^432,818 404,808 ^381,800 414,680");
-            Panel("^500,564 520,566 ^538,562 574,680 ^605,800 580,812 ^556,818 520,690");
+            Panel("^446,562 468,566 ^486,564 470,690 ^432,818 404,808 ^381,800 414,680", "^486,564 470,690 ^432,818");
+            Panel("^500,564 520,566 ^538,562 574,680 ^605,800 580,812 ^556,818 520,690", "^500,564 520,690 ^556,818");
             paper.Line(Shapes.Open("^486,560 ^486,640"), ivory, 2.4f);
             paper.Bit(Shapes.Spark(486, 650, 14), ivory, .4f);
         }, Swing.LongGown);
@@ -88,7 +88,7 @@ static class Yuena
         }, Swing.LongGown);
         doll.Panels(dawn, sun, 800, 112, .5f, Swing.LongGown);
         doll.Belt(sun, null, 546, 16);
-        doll.ShoulderCape(rose, light, 506, 92, Edge.Scallops, 7);
+        doll.ShoulderCape(rose, light, 506, 92, Edge.Points, 7);
         doll.Add(Layer.Collar, paper =>
         {
             var collar = Shapes.Closed("^449,414 470,424 ^492,424 514,422 ^537,412 ^542,444 492,460 ^446,442");
@@ -196,9 +196,9 @@ static class Yuena
 
     static void Veil(Doll doll, SKColor color)
     {
-        doll.Add(Layer.HairBack, paper =>
+        doll.Add(Layer.Hat, paper =>
         {
-            var veil = Shapes.Closed("^60,-150 110,-130 138,-60 150,20 174,110 ^206,208 170,204 ^138,220 120,100 110,0 60,-60");
+            var veil = Shapes.Closed("^130,-40 146,-40 154,20 176,110 ^206,208 170,204 ^138,220 138,100 133,20");
             paper.Sheet(veil, color, () => paper.Folds(color, "90,-120 150,230,16"), .8f);
         }, Swing.LongCape with { Bone = "veil", Limit = 16 });
         doll.Add(Layer.Hat, paper =>

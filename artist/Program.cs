@@ -26,14 +26,8 @@ static class Program
             return 0;
         }
         var watch = Stopwatch.StartNew();
-        bool good;
-        if (book != null) good = new Workshop(book, threads).Run(works);
-        else
-        {
-            var shop = new Workshop(Option("--out") ?? Path.Combine(House(), "out", "content"), threads);
-            if (only == null) shop.Clear(all);
-            good = shop.Run(works);
-        }
+        var shop = new Workshop(book ?? Option("--out") ?? Path.Combine(House(), "out", "content"), threads);
+        var good = shop.Run(works, book == null && only == null ? all : null);
         Console.WriteLine($"done in {watch.Elapsed.TotalSeconds:0.0} s");
         return good ? 0 : 1;
     }

@@ -9,11 +9,17 @@ namespace MirelQuorin.Artist;
 sealed class Workshop(string content, int threads)
 {
     readonly string notes = Path.Combine(content, ".made"), bench = Path.Combine(content, ".bench");
-    readonly ConcurrentQueue<string> failures = new();
+    readonly ConcurrentQueue<string> failures = new(), leftOver = new();
 
-    /// <summary>Draws what has changed among the works and says how far it is. Returns false if something failed.</summary>
-    public bool Run(IReadOnlyCollection<Work> works)
+    /// <summary>
+    /// Draws what has changed among the works and says how far it is. With <paramref name="all"/>, which lists every work there is,
+    /// it first removes what others have made. Returns false if something failed; that is tried again next time.
+    /// </summary>
+    public bool Run(IReadOnlyCollection<Work> works, IEnumerable<Work>? all = null)
     {
+        Directory.CreateDirectory(notes);
+        using var alone = Alone();
+        if (all != null) Clear(all);
         if (Directory.Exists(bench)) Directory.Delete(bench, true);
         var due = works.Where(IsDue).OrderByDescending(work => work.Seconds).ToList();
         var done = 0;
@@ -32,21 +38,44 @@ sealed class Workshop(string content, int threads)
             lock (failures) Console.WriteLine($"progress {++done} {due.Count}");
         });
         if (Directory.Exists(bench)) Directory.Delete(bench, true);
+        RemoveLeftOver();
         foreach (var failure in failures) Console.Error.WriteLine(failure);
         return failures.IsEmpty;
     }
 
-    /// <summary>Removes the files of works that are no longer in the list.</summary>
-    public void Clear(IEnumerable<Work> works)
+    /// <summary>Two artists would take each other's paper away: the second one waits and finds little left to do.</summary>
+    FileStream Alone()
     {
-        if (!Directory.Exists(notes)) return;
-        var known = works.Select(work => Note(work.Name)).ToHashSet();
-        foreach (var note in Directory.GetFiles(notes).Where(note => !known.Contains(note)))
+        while (true)
+            try
+            {
+                return new FileStream(Path.Combine(notes, ".busy"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (Directory.Exists(notes))
+            {
+                Thread.Sleep(100);
+            }
+    }
+
+    void Clear(IEnumerable<Work> all)
+    {
+        var known = all.Select(work => Note(work.Name)).ToHashSet();
+        foreach (var note in Notes().Where(note => !known.Contains(note)))
         {
-            Remove(File.ReadAllLines(note).Skip(1));
+            foreach (var file in File.ReadAllLines(note).Skip(1)) leftOver.Enqueue(file);
             File.Delete(note);
         }
     }
+
+    // At the end, since another work may make the same file from now on.
+    void RemoveLeftOver()
+    {
+        if (leftOver.IsEmpty) return;
+        var made = Notes().SelectMany(note => File.ReadAllLines(note).Skip(1)).ToHashSet();
+        foreach (var file in leftOver.Where(file => !made.Contains(file))) File.Delete(Path.Combine(content, file));
+    }
+
+    IEnumerable<string> Notes() => Directory.GetFiles(notes).Where(note => Path.GetFileName(note) is not ".busy" && !note.EndsWith('~'));
 
     string Note(string name) => Path.Combine(notes, name.Replace('/', '+'));
 
@@ -65,20 +94,15 @@ sealed class Workshop(string content, int threads)
         work.Draw(aside);
         var files = Directory.GetFiles(aside, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(aside, file)).Order().ToList();
         var note = Note(work.Name);
-        if (File.Exists(note)) Remove(File.ReadAllLines(note).Skip(1).Except(files));
+        if (File.Exists(note))
+            foreach (var old in File.ReadAllLines(note).Skip(1).Except(files)) leftOver.Enqueue(old);
         foreach (var file in files)
         {
             var target = Path.Combine(content, file);
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             File.Move(Path.Combine(aside, file), target, true);
         }
-        Directory.CreateDirectory(notes);
         File.WriteAllLines(note + "~", files.Prepend(work.Fingerprint));
         File.Move(note + "~", note, true);
-    }
-
-    void Remove(IEnumerable<string> files)
-    {
-        foreach (var file in files) File.Delete(Path.Combine(content, file));
     }
 }

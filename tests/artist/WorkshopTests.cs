@@ -1,0 +1,61 @@
+using MirelQuorin.Artist;
+
+namespace MirelQuorin.Tests.Artist;
+
+public sealed class WorkshopTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-artist-").FullName;
+    readonly List<string> drawn = [];
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    Work Make(string name, string fingerprint, params string[] files) => new(name, fingerprint, aside =>
+    {
+        lock (drawn) drawn.Add(name);
+        foreach (var file in files)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(aside, file))!);
+            File.WriteAllText(Path.Combine(aside, file), name + fingerprint);
+        }
+    });
+
+    (bool Good, string Drawn, string Files) Run(params Work[] works)
+    {
+        drawn.Clear();
+        var good = new Workshop(folder, 3).Run(works, works);
+        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file)).Where(file => file[0] != '.');
+        return (good, string.Join(" ", drawn.Order()), string.Join(" ", files.Order(StringComparer.Ordinal)));
+    }
+
+    [Fact]
+    public void Only_what_changed_is_drawn_again()
+    {
+        Assert.Equal((true, "a b", "ui/a ui/b"), Run(Make("a", "1", "ui/a"), Make("b", "1", "ui/b")));
+        Assert.Equal((true, "", "ui/a ui/b"), Run(Make("a", "1", "ui/a"), Make("b", "1", "ui/b")));
+        Assert.Equal((true, "b", "ui/a ui/b"), Run(Make("a", "1", "ui/a"), Make("b", "2", "ui/b")));
+
+        File.Delete(Path.Combine(folder, "ui/a"));
+        Assert.Equal((true, "a", "ui/a ui/b"), Run(Make("a", "1", "ui/a"), Make("b", "2", "ui/b")));
+    }
+
+    /// <summary>What nobody makes any more goes; what has only changed hands stays, whoever is done first.</summary>
+    [Fact]
+    public void Left_over_files_go()
+    {
+        Run(Make("a", "1", "ui/a", "ui/moved", "ui/old"), Make("gone", "1", "ui/gone", "ui/heir"));
+        Assert.Equal((true, "a b", "ui/a ui/heir ui/moved"), Run(Make("b", "1", "ui/moved", "ui/heir"), Make("a", "2", "ui/a")));
+        Assert.Equal("b1", File.ReadAllText(Path.Combine(folder, "ui/moved")));
+    }
+
+    [Fact]
+    public void A_failure_is_told_spoils_nothing_else_and_is_tried_again()
+    {
+        var broken = new Work("broken", "1", aside =>
+        {
+            File.WriteAllText(Path.Combine(aside, "half"), "");
+            throw new InvalidOperationException("no ink");
+        });
+        Assert.Equal((false, "a", "ui/a"), Run(broken, Make("a", "1", "ui/a")));
+        Assert.Equal((true, "broken", "ui/a ui/b"), Run(Make("broken", "1", "ui/b"), Make("a", "1", "ui/a")));
+    }
+}

@@ -57,17 +57,22 @@ sealed class TestRig
     /// <summary>The doll as it comes out of an archive, on the thread that draws.</summary>
     public RigData Load()
     {
+        var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.aba");
+        Save(path);
+        using var archive = Archive.Open(path)!;
+        var rig = RigData.Load(archive, "doll")!;
+        while (!rig.Ready) Pictures.Update();
+        File.Delete(path);
+        return rig;
+    }
+
+    public void Save(string path)
+    {
         using var page = new Texture2D(Offscreen.Device, Size, Size);
         page.SetData(pixels);
         using var png = new MemoryStream();
         page.SaveAsPng(png, Size, Size);
-        var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.aba");
         new ArchiveWriter().Add("doll.png", png.ToArray()).Add("doll.rig.json", RigWriter.Write(Data)).Save(path);
-        using var archive = Archive.Open(path)!;
-        var rig = RigData.Load(archive, "doll")!;
-        while (!rig.Texture!.Ready) Pictures.Update();
-        File.Delete(path);
-        return rig;
     }
 
     void Bone(string name, string? parent, float x, float y, float turned = 0, float right = 0, float down = 0, string? turn = null, RigSpring? spring = null) =>

@@ -1,0 +1,190 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Engine;
+
+namespace MirelQuorin.Tests.Rigs;
+
+public sealed class RigOnStageTests
+{
+    static void On(Action<SceneObject> test) => Offscreen.Do(_ =>
+    {
+        var thing = Stage.Scene.Add("rig");
+        try { test(thing); }
+        finally { thing.Destroy(); }
+    });
+
+    static void Pass(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++) Frame.Step(.05f, default);
+    }
+
+    [Fact]
+    public void What_a_screen_names_plays_when_shown_and_waits_while_hidden_or_off() => On(thing =>
+    {
+        thing.Hide();
+        var ends = 0;
+        var rig = new Rig { StartingAnimation = "hit" };
+        rig.Ended += () => ends++;
+        thing.Add(rig);
+        Pass(15);
+        Assert.Null(rig.State.Playing(0));
+        rig.Enabled = false;
+        thing.Show();
+        Pass(15);
+        Assert.Equal(0, ends);
+        rig.Enabled = true;
+        // Half a second: a clip that is missing still ends.
+        Pass(9);
+        Assert.Equal(0, ends);
+        Pass(3);
+        Assert.Equal(1, ends);
+        thing.Hide();
+        thing.Show();
+        Pass(12);
+        Assert.Equal(2, ends);
+    });
+
+    [Fact]
+    public void Beginning_anew_drops_handlers_of_the_state_but_not_those_of_the_screen() => On(thing =>
+    {
+        var rig = thing.Add<Rig>();
+        int screen = 0, state = 0;
+        rig.Ended += () => screen++;
+        rig.State.Complete += track => state += track.Rig == rig ? 1 : 100;
+        rig.State.Play(0, "hit");
+        Pass(12);
+        rig.Flip = true;
+        Assert.False(rig.State.Flip);
+        rig.Initialize();
+        Assert.True(rig.State.Flip);
+        rig.State.Play(0, "hit");
+        Pass(12);
+        Assert.Equal((2, 1), (screen, state));
+    });
+
+    [Fact]
+    public void Rigs_follow_the_game_clock_and_movies_the_real_one() => On(thing =>
+    {
+        var rig = thing.Add<Rig>();
+        var movie = thing.Add<Movie>();
+        int rigs = 0, movies = 0;
+        rig.Ended += () => rigs++;
+        movie.Ended += () => movies++;
+        using var file = new MovieFile(.2f);
+        movie.Source = file.Path;
+        Frame.TimeScale = 0;
+        try
+        {
+            rig.State.Play(0, "hit");
+            movie.Play();
+            Until(() => movies > 0);
+        }
+        finally { Frame.TimeScale = 1; }
+        Assert.Equal((0, 1, MovieStatus.Ended), (rigs, movies, movie.Status));
+    });
+
+    [Fact]
+    public void A_missing_movie_ends_in_the_next_frame() => On(thing =>
+    {
+        var movie = new Movie { Source = "/nowhere/pv.usm", Loop = true };
+        var ends = 0;
+        movie.Ended += () => ends++;
+        thing.Add(movie);
+        Pass(2);
+        Assert.Equal(0, ends);
+        movie.Play();
+        Assert.Equal(0, ends);
+        Pass(2);
+        Assert.Equal((1, MovieStatus.Ended), (ends, movie.Status));
+        Pass(20);
+        Assert.Equal(1, ends);
+    });
+
+    [Fact]
+    public void A_movie_can_pause_go_round_and_be_exchanged() => On(thing =>
+    {
+        using MovieFile first = new(.2f), second = new(.3f);
+        var movie = new Movie { Source = first.Path, Loop = true, PlaysWhenShown = true };
+        var ends = 0;
+        movie.Ended += () => ends++;
+        thing.Add(movie);
+        Until(() => movie.Status == MovieStatus.Playing);
+        Pass(20);
+        Assert.Equal(0, ends);
+        movie.Loop = false;
+        movie.Source = second.Path;
+        Until(() => movie.Status == MovieStatus.Playing);
+        movie.Paused = true;
+        Pass(20);
+        Assert.Equal(0, ends);
+        movie.Paused = false;
+        Pass(7);
+        Assert.Equal(1, ends);
+    });
+
+    [Fact]
+    public void A_movie_comes_from_the_web_unless_another_one_is_wanted_by_then() => On(thing =>
+    {
+        using var file = new MovieFile(.1f);
+        var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        var answers = 0;
+        Task.Run(async () =>
+        {
+            while (true)
+            {
+                using var client = await server.AcceptTcpClientAsync();
+                var stream = client.GetStream();
+                _ = await stream.ReadAsync(new byte[4096]);
+                var body = File.ReadAllBytes(file.Path);
+                await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"));
+                await stream.WriteAsync(body);
+                answers++;
+            }
+        });
+        var address = $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/";
+        var ends = 0;
+        var movie = thing.Add<Movie>();
+        movie.Ended += () => ends++;
+        movie.Source = address + "splash.usm";
+        movie.Play();
+        Until(() => ends > 0);
+        Assert.Equal((1, 1), (answers, ends));
+
+        movie.Source = address + "late.usm";
+        movie.Source = "/nowhere/other.usm";
+        Until(() => answers > 1);
+        Thread.Sleep(50);
+        movie.Play();
+        Pass(2);
+        Assert.Equal((2, MovieStatus.Ended), (ends, movie.Status));
+        server.Stop();
+    });
+
+    static void Until(Func<bool> reached)
+    {
+        for (var i = 0; i < 1000 && !reached(); i++)
+        {
+            Pictures.Update();
+            Pass();
+            Thread.Sleep(5);
+        }
+        Assert.True(reached());
+    }
+
+    /// <summary>The doll as a movie of some length.</summary>
+    sealed class MovieFile : IDisposable
+    {
+        public string Path { get; } = System.IO.Path.Combine(System.IO.Path.GetTempPath(), $"{Guid.NewGuid()}.usm");
+
+        public MovieFile(float seconds)
+        {
+            var doll = new TestRig();
+            doll.Data.Clips["movie"] = new RigClip(seconds);
+            doll.Save(Path);
+        }
+
+        public void Dispose() => File.Delete(Path);
+    }
+}

@@ -104,18 +104,6 @@ static class Features
         });
     }
 
-    /// <summary>Outlines in each other, smaller and lighter each time: they model the volume.</summary>
-    public static void Stacked(Paper paper, SKPath outline, SKColor from, SKColor to, int sheets, float step, float right, float up)
-    {
-        paper.Lay(outline, from, 1, 1.8f);
-        for (var i = 1; i <= sheets; i++)
-        {
-            using var smaller = outline.Grown(-step * i);
-            using var moved = smaller.Placed(right * i, -up * i);
-            paper.Lay(moved, from.Mix(to, i / (float)sheets), .7f, 1.6f);
-        }
-    }
-
     /// <summary>A strip of cloth with a torn end; its lower half lies in the shade.</summary>
     public static void Torn(Paper paper, float x, float y, float width, float length, float angle, SKColor colour, float wave = .06f)
     {

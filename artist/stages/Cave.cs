@@ -155,7 +155,7 @@ sealed class Cave : Stage
         paper.Rim(pillar, Hex("9a82b0"), 1.8f);
     }
 
-    static void Crystal(Paper paper, float x, float foot, float height, SKColor color)
+    public static void Crystal(Paper paper, float x, float foot, float height, SKColor color)
     {
         paper.Glow(x, foot - height * .4f, height * .95f, color.Lighter(.2f), .34f);
         FloorShadow(paper, x, foot, height * .95f, .5f);

@@ -121,7 +121,7 @@ sealed class ChapterMap(string place) : Stage
                 Rock(paper, x, y, 46 * size, kind % 2 == 0 ? tree : other);
                 break;
             case "cave" or "library" when kind < 60:
-                Round(paper, x, y, 66 * size, other);
+                RoundTree(paper, x, y, 66 * size, other);
                 break;
             case "festival" when kind < 14:
                 paper.Glow(x, y - 40 * size, 70, Hex("ffc46a"), .3f);
@@ -129,12 +129,12 @@ sealed class ChapterMap(string place) : Stage
                 break;
             default:
                 if (kind < 54) Fir(paper, x, y, 84 * size, kind % 3 == 0 ? other : tree, place == "snow");
-                else Round(paper, x, y, 72 * size, kind % 2 == 0 ? other : tree);
+                else RoundTree(paper, x, y, 72 * size, kind % 2 == 0 ? other : tree);
                 break;
         }
     }
 
-    static void Fir(Paper paper, float x, float y, float h, SKColor color, bool snow)
+    public static void Fir(Paper paper, float x, float y, float h, SKColor color, bool snow)
     {
         using var stem = Box(x - h * .05f, y - h * .14f, h * .1f, h * .14f);
         paper.Fill(stem, Hex("4a3040"), Hex("3a2434"));
@@ -147,7 +147,7 @@ sealed class ChapterMap(string place) : Stage
         }
     }
 
-    static void Round(Paper paper, float x, float y, float h, SKColor color)
+    public static void RoundTree(Paper paper, float x, float y, float h, SKColor color)
     {
         using var stem = Box(x - h * .06f, y - h * .5f, h * .12f, h * .5f);
         paper.Fill(stem, Hex("4a3040"), Hex("3a2434"));
@@ -157,7 +157,7 @@ sealed class ChapterMap(string place) : Stage
         paper.Lay(light, color.Lighter(.1f), .3f, 1.2f);
     }
 
-    static void Rock(Paper paper, float x, float y, float h, SKColor color)
+    public static void Rock(Paper paper, float x, float y, float h, SKColor color)
     {
         foreach (var (dx, s, angle) in new[] { (-.3f, .7f, -12f), (.32f, .62f, 14), (0, 1.1f, 2) })
         {

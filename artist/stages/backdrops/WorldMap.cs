@@ -8,73 +8,125 @@ namespace MirelQuorin.Artist.Stages;
 /// <summary>宵の国 as an island of paper, with its six places; at the hard difficulty the same land in a red night.</summary>
 static class WorldMap
 {
+    static readonly (float X, float Y)[] places = [(330, 700), (610, 866), (640, 520), (1060, 420), (1440, 400), (1500, 770)];
+
     public static void Draw(Paper paper, bool hard)
     {
-        SKColor sea = Hex(hard ? "3a2440" : "34507c"), land = Hex(hard ? "7c5262" : "8c9484"), dark = Hex(hard ? "43263a" : "4a5f68");
-        using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, sea.Lighter(.05f), sea.Darker(.2f));
-        using (var ripple = new SKPaint { IsAntialias = true, Color = sea.Lighter(.5f).Fade(.3f), StrokeWidth = 2.4f,
-            Style = SKPaintStyle.Stroke })
+        SKColor sea = Hex(hard ? "40284a" : "34527e"), land = Hex(hard ? "74485e" : "6f8a7e"), light = Hex(hard ? "94656f" : "98aa98");
+        using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, sea.Lighter(.06f), sea.Darker(.24f));
+        Sea(paper, sea);
+        using var shore = Closed((150, 640), (190, 470), (330, 360), (430, 250), (620, 200), (800, 236), (930, 170), (1120, 130),
+            (1330, 170), (1540, 150),
+            (1700, 260), (1730, 430), (1810, 560), (1760, 740), (1640, 880), (1440, 930), (1290, 880), (1130, 930), (930, 1000),
+                (740, 960), (560, 1000),
+            (380, 950), (270, 830), (170, 780));
+        foreach (var (grow, colour, height) in new[]
         {
-            var dice = new Dice(11);
-            for (var i = 0; i < 150; i++)
+            (46f, sea.Lighter(.12f), .4f), (20, sea.Lighter(.26f), .4f), (0, light.Lighter(.34f), 1.6f), (-16, land.Darker(.06f), .9f),
+            (-70, land.Mix(light, .3f), 1.1f), (-150, land.Mix(light, .62f), 1.1f),
+        })
+        {
+            using var step = shore.Grown(grow);
+            paper.Lay(step, colour.Lighter(.03f), colour.Darker(.07f), height, 1.8f, .26f);
+        }
+        using (var river = Tube("900,1012,50 920,900,42 860,780,36 900,650,32 850,520,28 900,400,20 960,330,8"))
+            paper.Lay(river, sea.Lighter(.1f), sea.Lighter(.02f), 0, 2.4f);
+        Road(paper);
+
+        var things = new List<(float Y, Action Draw)>();
+        Woods(paper, things, hard);
+        foreach (var (x, y, h) in new[] { (1370f, 330f, 190f), (1490, 350, 250), (1610, 340, 180), (1290, 350, 120) })
+            things.Add((y, () => Peak(paper, x, y, h, hard)));
+        things.Add((650, () => Placed(paper, 330, 650, 1.5f, () => Harbour(paper, 0, 0, hard))));
+        things.Add((830, () => Placed(paper, 590, 830, 1.5f, () => Fair(paper, 0, 0, hard))));
+        things.Add((390, () => Placed(paper, 1060, 380, 1.5f, () => Crystals(paper, 0, 0))));
+        things.Add((730, () => Placed(paper, 1500, 730, 1.5f, () => Tower(paper, 0, 0, hard))));
+        things.Add((800, () => Stages.Wagon.Draw(paper, 1130, 800, 190)));
+        things.Add((352, () =>
+        {
+            using var drift = Closed(Pin.Corner(1180, 356), (1260, 322), (1380, 332), (1500, 316), (1620, 330), Pin.Corner(1716, 356),
+                (1450, 372));
+            paper.Lay(drift, Hex(hard ? "c0a4b4" : "e6e2ec"), Hex(hard ? "9c7c90" : "c0bccc"), .8f, 1.8f);
+        }));
+        foreach (var thing in things.OrderBy(thing => thing.Y)) thing.Draw();
+
+        foreach (var (x, y, width, tone) in new[] { (170f, 190f, 280f, .34f), (1790, 130, 240, .3f), (1800, 960, 270, .28f),
+            (90, 990, 240, .28f), (960, 70, 190, .24f) })
+            Cloud(paper, x, y, width, sea.Lighter(tone), 2);
+        Vignette(paper, .4f, 0);
+    }
+
+    static void Placed(Paper paper, float x, float y, float scale, Action draw)
+    {
+        paper.Canvas.Save();
+        paper.Canvas.Translate(x, y);
+        paper.Canvas.Scale(scale);
+        FloorShadow(paper, 0, 0, 150, .34f);
+        draw();
+        paper.Canvas.Restore();
+    }
+
+    static void Sea(Paper paper, SKColor sea)
+    {
+        using var ripple = new SKPaint { IsAntialias = true, Color = sea.Lighter(.5f).Fade(.34f), StrokeWidth = 2.6f,
+            Style = SKPaintStyle.Stroke };
+        var dice = new Dice(11);
+        for (var i = 0; i < 170; i++)
+        {
+            using var wave = Svg($"M{dice.Next() * 1920} {dice.Next() * 1080} q7 -8 14 0 q7 8 14 0 q7 -8 14 0");
+            paper.Canvas.DrawPath(wave, ripple);
+        }
+    }
+
+    /// <summary>A paper ribbon from place to place, sewn with gold thread.</summary>
+    static void Road(Paper paper)
+    {
+        using var road = Tube("330,700,24 450,800,24 610,866,24 740,760,24 640,620,24 640,520,24 770,470,24 900,470,24 1060,420,24 " +
+            "1210,470,24 " +
+            "1330,450,24 1440,400,24 1560,500,24 1590,640,24 1500,770,24", true);
+        paper.Lay(road, Hex("efe0c4"), Hex("dcc8aa"), .8f, 1.5f);
+        using var thread = Open("330,700 450,800 610,866 740,760 640,620 640,520 770,470 900,470 1060,420 1210,470 1330,450 1440,400 " +
+            "1560,500 " +
+            "1590,640 1500,770");
+        using var stitches = new SKPaint
+        {
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round, Color = Hex("c98f46"),
+            PathEffect = SKPathEffect.CreateDash([15, 13], 0),
+        };
+        paper.Canvas.DrawPath(thread, stitches);
+        foreach (var (x, y) in places)
+        {
+            using var rim = Oval(x, y, 34, 25);
+            paper.Lay(rim, Hex("f0cf92"), Hex("c98f4a"), 1.2f, 1.8f);
+            using var disc = Oval(x, y - 1, 25, 17);
+            paper.Lay(disc, Hex("8c4048"), .2f, 1.6f);
+            using var spark = Spark(x, y - 1, 13);
+            paper.Lay(spark, Hex("f8e6bc"), .3f, 1);
+        }
+    }
+
+    /// <summary>Thick in the north, thin along the coast, never on the road.</summary>
+    static void Woods(Paper paper, List<(float Y, Action Draw)> things, bool hard)
+    {
+        var dice = new Dice(23);
+        SKColor fir = Hex(hard ? "6c4664" : "4f8270"), round = Hex(hard ? "7a5068" : "6f9678");
+        void Grow(float x, float y)
+        {
+            if (places.Any(place => MathF.Abs(place.X - x) < 80 && MathF.Abs(place.Y - y) < 70)) return;
+            var (size, tone, sharp) = (dice.Between(62, 92), dice.Next() * .16f, dice.Next() < .7f);
+            things.Add((y, () =>
             {
-                using var wave = Svg($"M{dice.Next() * 1920} {dice.Next() * 1080} q6 -7 12 0 q6 7 12 0");
-                paper.Canvas.DrawPath(wave, ripple);
-            }
+                FloorShadow(paper, x, y, 40, .3f);
+                if (sharp) ChapterMap.Fir(paper, x, y, size, fir.Darker(tone), false);
+                else ChapterMap.RoundTree(paper, x, y, size * .84f, round.Darker(tone));
+            }));
         }
-        Pin[] coast = [(210, 560), (270, 330), (470, 230), (690, 190), (880, 250), (1080, 180), (1330, 170), (1560, 250), (1720, 420),
-            (1700, 640), (1590, 810), (1360, 880), (1160, 850), (960, 930), (700, 900), (470, 860), (290, 760)];
-        using var shore = Closed(coast);
-        for (var i = 0; i < 5; i++)
-        {
-            using var step = shore.Grown(34 - i * 34);
-            var color = i == 0 ? sea.Lighter(.14f) : i == 1 ? land.Lighter(.2f) : land.Mix(dark, (i - 2) * .3f);
-            paper.Lay(step, color.Lighter(.03f), color.Darker(.08f), i == 0 ? .4f : 1.3f, 1.8f, .24f);
-        }
-        using (var river = Tube("960,930,34 940,780,30 1010,640,26 940,500,22 1010,380,14"))
-            paper.Lay(river, sea.Lighter(.12f), 0, 2);
-
-        var tree = Hex(hard ? "6a4660" : "55806e");
-        var scatter = new Dice(3);
-        for (var i = 0; i < 60; i++)
-        {
-            float x = 560 + scatter.Next() * 330, y = 330 + i * 4;
-            Tree(paper, x, y, scatter.Between(44, 74), tree.Darker(scatter.Next() * .2f));
-        }
-        foreach (var (x, y, h) in new[] { (1300f, 420f, 150f), (1390, 450, 190), (1500, 430, 140), (1240, 460, 100) })
-            Peak(paper, x, y, h, hard);
-        Harbour(paper, 380, 640, hard);
-        Fair(paper, 640, 760, hard);
-        Crystals(paper, 1120, 470);
-        Tower(paper, 1480, 690, hard);
-        foreach (var (x, y) in new[] { (380f, 700f), (640, 810), (740, 590), (1120, 540), (1390, 520), (1480, 750) }) Place(paper, x, y);
-        using (var path = Open((380, 700), (500, 780), (640, 810), (760, 720), (740, 590), (900, 560), (1120, 540), (1260, 580),
-            (1390, 520), (1460, 620), (1480, 750)))
-        using (var stitches = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 7,
-            StrokeCap = SKStrokeCap.Round, Color = Hex("f4dfb0").Fade(.62f), PathEffect = SKPathEffect.CreateDash([16, 15], 0) })
-            paper.Canvas.DrawPath(path, stitches);
-        Stages.Wagon.Draw(paper, 960, 800, 120);
-        Cloud(paper, 250, 170, 260, sea.Lighter(.3f));
-        Cloud(paper, 1700, 150, 230, sea.Lighter(.26f));
-        Cloud(paper, 1790, 930, 250, sea.Lighter(.24f));
-        Cloud(paper, 130, 960, 230, sea.Lighter(.24f));
-        Vignette(paper, .42f, 0);
-    }
-
-    static void Place(Paper paper, float x, float y)
-    {
-        using var disc = Oval(x, y, 26, 17);
-        paper.Lay(disc, Hex("f0cf92"), Hex("c98f4a"), 1, 1.6f);
-    }
-
-    static void Tree(Paper paper, float x, float y, float h, SKColor color)
-    {
-        for (var i = 0; i < 3; i++)
-        {
-            float low = y - h * (.08f + i * .26f), w = h * (.3f - i * .07f);
-            using var bough = Polygon(new(x - w, low), new(x, low - h * .42f), new(x + w, low));
-            paper.Lay(bough, color.Lighter(i * .04f), .4f, 1.1f);
-        }
+        for (var i = 0; i < 58; i++) Grow(dice.Between(470, 820), dice.Between(290, 470));
+        for (var i = 0; i < 16; i++) Grow(dice.Between(1180, 1420), dice.Between(560, 850));
+        for (var i = 0; i < 9; i++) Grow(dice.Between(960, 1100), dice.Between(560, 700));
+        for (var i = 0; i < 8; i++) Grow(dice.Between(1620, 1730), dice.Between(440, 760));
+        for (var i = 0; i < 7; i++) Grow(dice.Between(380, 520), dice.Between(860, 930));
+        for (var i = 0; i < 7; i++) Grow(dice.Between(700, 860), dice.Between(860, 940));
     }
 
     static void Peak(Paper paper, float x, float y, float h, bool hard)
@@ -98,7 +150,15 @@ static class WorldMap
         }
         paper.Glow(x + 78, y - 116, 90, Hex("ffe0a0"), .6f);
         using var tower = Polygon(new(x + 68, y - 106), new(x + 88, y - 106), new(x + 96, y), new(x + 60, y));
-        paper.Lay(tower, Hex("eadccf"), Hex("c94a4c"), .9f, 1.4f);
+        paper.Cut(tower, new Sheet(Hex("eadccf")) { Height = .9f, EdgeWidth = 1.4f }, () =>
+        {
+            foreach (var low in new[] { -96f, -62, -28 })
+            {
+                using var stripe = Polygon(new(x + 50, y + low + 6), new(x + 106, y + low - 4), new(x + 106, y + low + 12),
+                    new(x + 50, y + low + 22));
+                paper.Flat(stripe, Hex("c4474a"));
+            }
+        });
         using var top = Closed(Pin.Corner(x + 64, y - 106), (x + 78, y - 132), Pin.Corner(x + 92, y - 106));
         paper.Lay(top, Hex("c4474a"), .7f, 1.3f);
     }
@@ -123,13 +183,9 @@ static class WorldMap
 
     static void Crystals(Paper paper, float x, float y)
     {
-        paper.Glow(x, y - 40, 110, Hex("a0c8f0"), .4f);
-        foreach (var (dx, h, turn, color) in new[] { (-26f, 62f, -16f, "7f9ad8"), (28, 56, 16, "b873c4"), (0, 92, 0, "5cacc0") })
-        {
-            using var prism = Polygon(new(-13, 0), new(-13, -h * .76f), new(0, -h), new(13, -h * .76f), new(13, 0)).Placed(x + dx, y,
-                1, turn);
-            paper.Lay(prism, Hex(color), .9f, 1.4f);
-        }
+        Cave.Crystal(paper, x - 38, y - 6, 62, Hex("7f8cd8"));
+        Cave.Crystal(paper, x + 38, y - 4, 58, Hex("b873c4"));
+        Cave.Crystal(paper, x, y + 2, 92, Hex("4f9cc0"));
     }
 
     static void Tower(Paper paper, float x, float y, bool hard)

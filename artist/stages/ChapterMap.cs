@@ -95,7 +95,7 @@ sealed class ChapterMap(string place) : Stage
             var free = Distance(x, y);
             if (free < 118 || free < 200 && dice.Below(4) > 0 || InRiver(x, y)) continue;
             if (things.Exists(o => MathF.Abs(o.X - x) < 46 && MathF.Abs(o.Y - y) < 34)) continue;
-            if (MathF.Abs(x - 1020) < 150 && MathF.Abs(y - 800) < 110) continue;
+            if (MathF.Abs(x - 1038) < 150 && MathF.Abs(y - 830) < 130) continue;
             things.Add((x, y, dice.Below(100), .8f + dice.Next() * .5f));
         }
         things.Add((220, 430, 200, 1)); things.Add((272, 442, 200, .84f));

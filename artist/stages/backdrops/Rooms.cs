@@ -66,8 +66,8 @@ static class Rooms
             for (var k = 0; k < 6; k++) Jar(paper, x + 44 + k * 68, y + 2, dice.Between(74, 118), colors[dice.Below(5)].Darker(.12f));
             Shelf(paper, x, y, w);
         }
-        CeilingLamp(paper, 300, 286, 34, Hex("e9a94e"));
-        CeilingLamp(paper, 1620, 286, 34, Hex("e9a94e"));
+        CeilingLamp(paper, 300, 232, 34, Hex("e9a94e"));
+        CeilingLamp(paper, 1620, 232, 34, Hex("e9a94e"));
         for (var i = 0; i < 16; i++)
         {
             float a = i * 120, r = 67;
@@ -148,6 +148,7 @@ static class Rooms
         Cup(paper, 1040, 884);
         using (var pot = Closed((890, 840), (960, 800), (1000, 846), (980, 884), (910, 884)))
             paper.Lay(pot, Hex("4f7a88"), Hex("3a5c70"), 1.2f, 1.6f);
+        using (var handle = Tube("896,834,12 870,838,12 866,866,12 900,876,12", true)) paper.Lay(handle, Hex("3a5c70"), .6f, 1.4f);
         using (var spout = Tube("985,868,26 1016,850,17 1030,824,10")) paper.Lay(spout, Hex("4f7a88"), .6f, 1.4f);
         using (var lid = Oval(948, 806, 30, 9)) paper.Lay(lid, Hex("c99450"), .8f, 1.4f);
         Vignette(paper, .36f, 0);

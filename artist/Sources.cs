@@ -30,6 +30,19 @@ public static class Sources
         return reader.ReadToEnd();
     }
 
+    /// <summary>The rows of one of the game's tables ("data/quests.txt"), each with its cells by the names of their columns.</summary>
+    public static IEnumerable<Dictionary<string, string>> Rows(string path)
+    {
+        string[]? names = null;
+        foreach (var line in Text(path).Split('\n'))
+        {
+            if (line.StartsWith('#') || !line.Contains('|')) continue;
+            var cells = line.Split('|', StringSplitOptions.TrimEntries);
+            if (names == null) names = cells;
+            else yield return names.Zip(cells).ToDictionary(cell => cell.First, cell => cell.Second);
+        }
+    }
+
     static string OfPath(string path)
     {
         var files = names.Where(name => name.StartsWith("source/" + path, StringComparison.Ordinal)).ToList();

@@ -3,7 +3,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Banners of the home screen and pictures of the news.</summary>
 static class PosterWork
 {
-    static readonly string fingerprint = Sources.Fingerprint("posters/", "figures/", "things/", "sheets/", "stages/scenery/");
+    static readonly string fingerprint = Sources.Fingerprint("posters/", "figures/", "things/", "sheets/", "stages/scenery/", "effects/");
 
     /// <summary>Which banners and which news show each poster. The same one hangs at the door and in the hall.</summary>
     static readonly (string Poster, string[] Small, string[] Large, string[] News)[] places =
@@ -17,7 +17,7 @@ static class PosterWork
     {
         foreach (var (name, small, large, news) in places)
         {
-            var poster = Posters.All.First(poster => poster.Id == name);
+            var poster = Posters.Get(name);
             yield return new("posters/" + name, fingerprint, folder =>
             {
                 void Save(string[] files, int width, int height, bool ticket)
@@ -34,6 +34,8 @@ static class PosterWork
             });
         }
         foreach (var work in Summonings.All(fingerprint)) yield return work;
+        foreach (var work in Events.All(fingerprint)) yield return work;
+        foreach (var work in Hints.All(fingerprint)) yield return work;
     }
 
     public static IEnumerable<Work> Book()
@@ -45,5 +47,7 @@ static class PosterWork
                 picture.Save($"{folder}/poster_{poster.Id}.png");
             });
         foreach (var work in Summonings.Book(fingerprint)) yield return work;
+        yield return Events.Book(fingerprint);
+        yield return Hints.Book(fingerprint);
     }
 }

@@ -44,6 +44,16 @@ static class Posters
             Actors.Face(paper, "0B000030", x + 60, 250, 600, "smile");
             Icons.Draw(paper, "mission", x - 250, 24, 132, new(Tint.Hex("f0dcc0"), Palette.Gold, Tint.Hex("8a3f43")), 1.2f);
         }),
+        new("story", "物語", "幕、マタ上ガル", "", "c07a6a", "351f3c", (paper, x) =>
+        {
+            Actors.Face(paper, "02000020", x - 96, 224, 560, null, true);
+            Actors.Face(paper, "01000010", x + 84, 246, 620, "laugh");
+        }),
+        new("projector", "錆びた\n映写機", "役ノツヅキ、上映中", "", "a0907a", "2b2632", (paper, x) =>
+        {
+            Icons.Draw(paper, "music", x - 250, 44, 90, new(Tint.Hex("e8d6b8"), Palette.Gold), 1);
+            Actors.Face(paper, "08000010", x + 30, 250, 620, "bold");
+        }),
         new("doors", "七曜の\n大扉", "今日ノ扉、開ク", "毎日", "c8a05a", "33284a", (paper, x) =>
         {
             Doors(paper, x);
@@ -51,6 +61,8 @@ static class Posters
             Thing(paper, Purse.All(), "100008", x - 220, 210, 190);
         }),
     ];
+
+    public static Poster Get(string id) => All.First(poster => poster.Id == id);
 
     static void Thing(Paper paper, IEnumerable<Thing> things, string id, float x, float y, float size) =>
         things.First(thing => thing.Id == id).Draw(new Cutter(paper, x, y, size));

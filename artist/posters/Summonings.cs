@@ -58,7 +58,7 @@ static class Summonings
                 }
             foreach (var name in new[] { "dmm_gacha", "niji_gacha" })
             {
-                using var pay = Posters.All.First(poster => poster.Id == "summon").Draw(800, 450, false);
+                using var pay = Posters.Get("summon").Draw(800, 450, false);
                 pay.SaveOpaque($"{folder}/files/13/{name}.png");
             }
         });

@@ -8,13 +8,13 @@ static class QuestList
     /// <summary>A picture beside a quest's number. Enemy 0: nobody fights there.</summary>
     public sealed record Medal(Group Group, string Ending, string Place, int Enemy, bool Strong);
 
-    public static readonly Lazy<Dictionary<string, Group>> Groups = new(() => Rows("quests/quest-groups.txt").Select(row =>
+    public static readonly Lazy<Dictionary<string, Group>> Groups = new(() => Sources.Rows("data/quest-groups.txt").Select(row =>
         new Group(row["quest_group_id"], row["quest_group_name"], int.Parse(row["quest_type_id"]), row["image_id"],
             row["open_schedule"], row["open_name"]))
         .ToDictionary(group => group.Id));
 
     /// <summary>Quests share a picture if they share their ending; one with a fight decides what it shows.</summary>
-    public static IEnumerable<Medal> Medals() => Rows("quests/quests.txt")
+    public static IEnumerable<Medal> Medals() => Sources.Rows("data/quests.txt")
         .Select(row => (Row: row, Foe: Foe(row["waves"])))
         .GroupBy(quest => (quest.Row["quest_group_id"], quest.Row["stage_file_option"]))
         .Select(quests => quests.MaxBy(quest => quest.Foe.Enemy > 0))
@@ -32,17 +32,5 @@ static class QuestList
         if (last.Length == 0) return default;
         var foe = last.FirstOrDefault(word => word.Contains('!')) ?? last[^1];
         return (foe[0] - '0', foe.Contains('+'));
-    }
-
-    static IEnumerable<Dictionary<string, string>> Rows(string path)
-    {
-        string[]? names = null;
-        foreach (var line in Sources.Text(path).Split('\n'))
-        {
-            if (line.StartsWith('#') || !line.Contains('|')) continue;
-            var cells = line.Split('|', StringSplitOptions.TrimEntries);
-            if (names == null) names = cells;
-            else yield return names.Zip(cells).ToDictionary(cell => cell.First, cell => cell.Second);
-        }
     }
 }

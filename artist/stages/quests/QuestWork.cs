@@ -14,7 +14,7 @@ static class QuestWork
 
     public static IEnumerable<Work> All()
     {
-        var drawn = Sources.Fingerprint("stages/quests/", "stages/scenery/", "stages/backdrops/Rooms.cs", "quests/");
+        var drawn = Sources.Fingerprint("stages/quests/", "stages/scenery/", "stages/backdrops/Rooms.cs", "data/quest");
         yield return new("quests/medals", drawn + MonsterWork.Drawn, folder => Medals((medal, picture) =>
             picture.Save($"{folder}/files/21/{medal.Group.Type}/{medal.Group.Id}{medal.Ending}.png")), 5);
         yield return new("quests/doors", drawn, folder =>
@@ -43,7 +43,7 @@ static class QuestWork
 
     public static IEnumerable<Work> Book()
     {
-        var print = Sources.Fingerprint("stages/", "monsters/", "quests/");
+        var print = Sources.Fingerprint("stages/", "monsters/", "data/quest");
         yield return new("quests/medals", print, folder =>
             Medals((medal, picture) => picture.Save($"{folder}/medal_{medal.Group.Id}{medal.Ending}.png")));
         yield return new("quests/others", print, folder =>

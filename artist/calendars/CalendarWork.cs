@@ -1,0 +1,29 @@
+namespace MirelQuorin.Artist;
+
+/// <summary>What greets players who come back: presents for visits, cards of missions.</summary>
+static class CalendarWork
+{
+    static readonly string fingerprint = Sources.Fingerprint("calendars/", "posters/Rewards", "things/", "effects/", "figures/", "sheets/", "data/login", "data/panel");
+
+    static IEnumerable<Calendar> Calendars =>
+        [new("3001", "はじめの七夜", 7, true), new("1001", "七夜", 7, false), new("2001", "二十八夜", 28, false)];
+
+    public static IEnumerable<Work> All()
+    {
+        foreach (var calendar in Calendars) yield return new("calendars/" + calendar.Id, fingerprint, calendar.Save, 2);
+        for (var card = 1; card <= 3; card++)
+        {
+            var number = card;
+            yield return new("calendars/missions_" + number, fingerprint, folder => MissionCard.Save(folder, number));
+        }
+    }
+
+    public static IEnumerable<Work> Book()
+    {
+        yield return new("calendars", fingerprint, folder =>
+        {
+            foreach (var calendar in Calendars) calendar.Ground().Save($"{folder}/calendar_{calendar.Id}.png");
+            for (var card = 1; card <= 3; card++) MissionCard.Ground(card).Save($"{folder}/missions_{card}.png");
+        });
+    }
+}

@@ -1,0 +1,60 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>A page that explains: a window with a scene, and two or three lines below it.</summary>
+static class Leaflet
+{
+    const float Wide = 1076, High = 360;
+
+    /// <param name="scene">Draws on Wide × High points, already cut off at the window.</param>
+    public static SKBitmap Draw(string mark, string text, string night, Action<Paper> scene) => Picture.Draw(1160, 640, paper =>
+    {
+        using (var sheet = Shapes.Ticket(0, 0, 1160, 640, 24)) paper.Cut(sheet, new Sheet(Palette.Cream) { Height = 0 });
+        using (var line = Shapes.Ticket(11, 11, 1138, 618, 24)) paper.Line(line, Palette.Gold.Fade(.7f), 2);
+        using (var window = Shapes.Ticket(42, 42, Wide, High, 18))
+            paper.Cut(window, new Sheet(Tint.Hex(night)) { Height = .4f }, () =>
+            {
+                paper.Canvas.Translate(42, 42);
+                scene(paper);
+            });
+        using (var disc = Shapes.Wavy(130, 130, 54, 3, 16)) paper.Cut(disc, new Sheet(Palette.Ribbon) { Height = 1 });
+        Letters.Write(paper.Canvas, mark, 130, 152, 62, Tint.Hex("fff4dc"), "Black", .5f);
+        var lines = text.Split('\n');
+        var y = 505f - (lines.Length - 1) * 29;
+        foreach (var line in lines)
+        {
+            Letters.Write(paper.Canvas, line, 580, y + 12, 40, Tint.Hex("3a2b30"), "SemiBold", .5f);
+            y += 60;
+        }
+    });
+
+    /// <summary>A poster without its words fills the window.</summary>
+    public static void Scene(Paper paper, Poster poster)
+    {
+        using var picture = (poster with { Title = "", Words = "", Ribbon = "" }).Draw((int)Wide, (int)High, false);
+        using var image = SKImage.FromBitmap(picture);
+        paper.Canvas.DrawImage(image, 0, 0, new SKSamplingOptions());
+    }
+
+    /// <summary>Sheets of light in the middle, and things in a row that lead to the last of them.</summary>
+    public static void Steps(Paper paper, string light, string night, params (string Sign, Action<Cutter>? Draw)[] steps)
+    {
+        SKColor from = Tint.Hex(night), to = Tint.Hex(light);
+        for (var i = 0; i < 3; i++)
+        {
+            using var disc = Shapes.Wavy(Wide / 2, High / 2, 460 - i * 110, 8, 12, i * 12);
+            var color = from.Mix(to, .2f + .2f * i);
+            paper.Cut(disc, new Sheet(color, color.Darker(.08f)) { Height = 1.8f });
+        }
+        const float size = 190;
+        var step = Math.Min(300, 820f / steps.Length);
+        for (var i = 0; i < steps.Length; i++)
+        {
+            var x = Wide / 2 + 30 + (i - (steps.Length - 1) / 2f) * step;
+            if (steps[i].Draw is { } draw) draw(new Cutter(paper, x - size / 2, 85, size));
+            else Icons.Draw(paper, steps[i].Sign, x - size / 2, 85, size, new(Tint.Hex("f6e6cc"), Palette.LightGold, from), 1);
+            if (i > 0) Icons.Draw(paper, "next", x - step / 2 - 28, 152, 56, new(Palette.LightGold, Palette.Gold), .6f);
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>The pictures of all that can be won, as the rigs of calendars and of the deep forest hold them.</summary>
+static class Rewards
+{
+    public static IEnumerable<Thing> Items => Purse.All().Concat(Materials.All()).Concat(Gifts.All());
+
+    /// <summary>Each under its id and an ending, cut out, round a point.</summary>
+    public static IEnumerable<(string Name, Action<Paper> Draw)> Pictures(IEnumerable<Thing> things, string ending, float x, float y, float size) =>
+        things.Select(thing => (thing.Id + ending, (Action<Paper>)(paper => thing.Draw(new Cutter(paper, x - size / 2, y - size / 2, size)))));
+
+    /// <summary>"×" and the digits of a count, in a row of slots with that distance.</summary>
+    public static IEnumerable<(string Name, Action<Paper> Draw)> Digits(string before, float x, float y, float size) =>
+        Enumerable.Range(0, 11).Select(i => (before + (i < 10 ? i.ToString() : "x"), (Action<Paper>)(paper =>
+            Numbers.Word(paper, i < 10 ? i.ToString() : "×", x, y, size, Tint.Hex("fff6e6"), Tint.Hex("2d1d30"), size * .12f))));
+
+    /// <summary>The end of a climb through the deep forest: a golden frame, and in it what was found at the top.</summary>
+    public static void SaveForest(Archive archive)
+    {
+        using var rig = new EffectRig(1100);
+        var found = Items.Concat(Orbs.All()).ToList();
+        rig.Part("frame", paper =>
+        {
+            (float Inset, SKColor Color)[] sheets = [(0, Palette.Gold.Darker(.12f)), (22, Palette.LightGold), (40, Palette.Gold), (58, Tint.Hex("2f4a44"))];
+            foreach (var (inset, color) in sheets)
+            {
+                using var sheet = Shapes.Ticket(-450 + inset, -270 + inset, 900 - 2 * inset, 540 - 2 * inset, 30 - inset * .3f);
+                paper.Cut(sheet, new Sheet(color) { Height = inset == 0 ? 2.4f : .5f });
+            }
+            for (var i = 0; i < 5; i++)
+            {
+                using var tree = Shapes.Svg(FormattableString.Invariant($"M{-330 + i * 160} -150 L{-270 + i * 160} 190 H{-390 + i * 160} Z"));
+                paper.Cut(tree, new Sheet(Tint.Hex("3f6f58").Darker(.1f * (i % 3))) { Height = .7f });
+            }
+            using var plate = Shapes.Ticket(-190, 232, 380, 70, 12);
+            paper.Cut(plate, new Sheet(Palette.Wine) { Height = 1 });
+            Letters.Write(paper.Canvas, "踏破", 0, 282, 42, Tint.Hex("fff4dc"), "ExtraBold", .5f, 8);
+        }, rim: true);
+        foreach (var (name, x, text) in new[] { ("first", -190f, "初踏破"), ("clear", 190f, "踏破") })
+        {
+            rig.Bone(name, x, -10);
+            var back = rig.Choice("result_reward_fon_" + name, name, [("result_reward_fon_" + name, paper =>
+            {
+                using var star = Shapes.Star(x, -10, 150, 128, 16);
+                paper.Cut(star, new Sheet(Tint.Hex("fbe3b0")) { Height = 1.2f });
+                using var band = Shapes.Ticket(x - 78, 92, 156, 46, 8);
+                paper.Cut(band, new Sheet(Palette.Ribbon) { Height = .7f });
+                Letters.Write(paper.Canvas, text, x, 126, 27, Tint.Hex("fff4dc"), "Bold", .5f);
+            })]);
+        }
+        var first = rig.Choice("reward_first", "first", Pictures(found, "_ss", -190, -14, 170));
+        rig.Like("reward_clear", "clear", first, 380);
+        // The game fills the last ones, so that the number ends at the same place.
+        var digit = rig.Choice("count_1", "clear", Digits("counter/count_no_", 92, 66, 40));
+        for (var i = 2; i <= 8; i++) rig.Like("count_" + i, "clear", digit, (i - 1) * 27);
+        Strikes.Scraps(rig, Palette.LightGold, 6);
+        foreach (var clip in new[] { "first", "clear" })
+        {
+            rig.Clip($"[{clip} 1.6]");
+            rig.Clip($"frame.y 0:-900 .34:0o .42:14 .52:0 1.6:0");
+            foreach (var side in new[] { "sx", "sy" })
+            {
+                rig.Clip($"first.{side} 0:0 .5:0 .74:1b 1.6:1");
+                rig.Clip($"clear.{side} 0:0 .66:0 .9:1b 1.6:1");
+            }
+            Strikes.Throw(rig, 6, .7f, 1.5f, 420);
+        }
+        rig.Save(archive, "dungeon_reward_SkeletonData");
+    }
+}

@@ -63,6 +63,37 @@ public class RigFileTests
     }
 
     [Fact]
+    public void Whatever_is_let_in_can_be_played() => Offscreen.Do(canvas =>
+    {
+        var doll = new TestRig();
+        doll.Data.Clips["attack"] = ClipText.Read("[attack .9]\nbody.r 0:~ .36:-18i .9:~\nhip.y 0:0 .5:112b\nskirt1.sx 0:1 .5:.2\nface.pic 0:~ .1:shut\nrod.z 0:head")["attack"].For(doll.Data);
+        var texture = doll.Load().Texture;
+        var good = RigWriter.Write(doll.Data);
+        var dice = new Random(1);
+        var played = 0;
+        for (var i = 0; i < 1500; i++)
+        {
+            var json = good.ToArray();
+            for (var j = dice.Next(1, 4); j > 0; j--) json[dice.Next(json.Length)] = (byte)"0123456789-.e,[]{}\"rxy"[dice.Next(22)];
+            RigData rig;
+            try { rig = RigReader.Read(json, "doll.rig.json"); }
+            catch (InvalidDataException) { continue; }
+            rig.Texture = texture;
+            var player = new RigPlayer(rig);
+            player.Play(0, "attack");
+            var batch = canvas.Begin();
+            for (var j = 0; j < 4; j++)
+            {
+                player.Update(.2f);
+                player.Draw(batch, System.Numerics.Matrix3x2.Identity, Microsoft.Xna.Framework.Color.White);
+            }
+            canvas.End();
+            played++;
+        }
+        Assert.InRange(played, 100, 1400);
+    });
+
+    [Fact]
     public void Clip_texts_take_the_rest_of_each_figure()
     {
         var rig = Doll();

@@ -29,14 +29,17 @@ static class SoundWork
         foreach (var (sheet, effects) in Effects.Sheets)
             yield return new("sound/" + sheet, Sources.FingerprintOf([.. tools, "sound/effects/"]), folder => Sheets.Write(folder, sheet, effects.Select(Sheets.Effect)), 6);
         foreach (var character in Characters)
-            yield return new("sound/voice " + character, Sources.FingerprintOf([.. tools, "sound/voices/"]), folder => Lines.Write(folder, character), 4);
+        {
+            var lines = new Lines(character);
+            yield return new("sound/voice " + character, Sources.FingerprintOf([.. tools, "sound/voices/"]) + lines.Fingerprint, lines.Write, 4);
+        }
     }
 
     /// <summary>Pages to look at, drawn with --book DIR: spectrograms, and the table of what was measured, which is printed too.</summary>
     public static IEnumerable<Work> Book()
     {
         var print = Sources.FingerprintOf("sound/");
-        foreach (var (_, score) in music.SelectMany(sheet => sheet.Pieces))
+        foreach (var score in Scores)
             yield return new("sound/" + score, print, folder => SoundBook.Piece(folder, Read(score)), 20);
         foreach (var (sheet, effects) in Effects.Sheets)
             yield return new("sound/" + sheet, print, folder => SoundBook.Sheet(folder, sheet,
@@ -48,6 +51,8 @@ static class SoundWork
         })));
     }
 
+    internal static IEnumerable<string> Scores => music.SelectMany(sheet => sheet.Pieces).Select(piece => piece.Score);
+
     static string PathOf(string score) => $"sound/music/scores/{score}.txt";
-    static Score Read(string score) => ScoreReader.Read(score, Sources.Text(PathOf(score)));
+    internal static Score Read(string score) => ScoreReader.Read(score, Sources.Text(PathOf(score)));
 }

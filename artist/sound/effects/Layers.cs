@@ -53,9 +53,9 @@ sealed class Layers(string name, float seconds, float pitch = 1)
             if (i % step == 0)
             {
                 band.Become(Filter.Band(from * pitch * MathF.Pow(to / from, part), .9));
-                target = MathF.Pow(dice.Next(), 1.5f);
+                target = dice.Next();
             }
-            crackle += (target - crackle) * .03f;
+            crackle += (target - crackle) * .02f;
             track[start + i] = band.Next(dice.Between(-1, 1)) * crackle * Swell(part, .35f);
         }
         return Add(track, level, pan);
@@ -96,7 +96,7 @@ sealed class Layers(string name, float seconds, float pitch = 1)
         var echo = Room.Stage.Echo(dry);
         dry.Add(echo, Sound.Gain(room));
         dry.Filter(() => Filter.Shelf(4500, air));
-        return Master.Level(dry, lufs, moment).FadeOut(Math.Min(.25, seconds * .3));
+        return Master.Level(dry, lufs, moment).FadeOut(Math.Min(1, seconds * .3));
     }
 
     Layers Add(float[] track, float level, float pan)

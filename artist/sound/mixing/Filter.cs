@@ -8,7 +8,7 @@ public sealed class Filter
     double b0, b1, b2, a1, a2;
     double x1, x2, y1, y2;
 
-    Filter(double b0, double b1, double b2, double a0, double a1, double a2) =>
+    public Filter(double b0, double b1, double b2, double a0, double a1, double a2) =>
         (this.b0, this.b1, this.b2, this.a1, this.a2) = (b0 / a0, b1 / a0, b2 / a0, a1 / a0, a2 / a0);
 
     public float Next(float x)

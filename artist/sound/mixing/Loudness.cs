@@ -3,21 +3,21 @@ namespace MirelQuorin.Artist;
 /// <summary>How loud something is heard, by the broadcasters' rule (BS.1770): LUFS, and peaks between the samples.</summary>
 public static class Loudness
 {
-    const double Silence = -70, Quieter = -10, Offset = -.691;
+    const double Silence = -70, Quieter = -10, Offset = -.691, BothSides = 3.01;
     const int Oversampling = 4, Taps = 12;
 
     static readonly float[][] between = MakeBetween();
 
     /// <summary>The whole piece, leaving out its silences.</summary>
-    public static double Of(Sound sound) => Gated(Powers(sound, .4, .1));
+    public static double Of(Sound sound) => Gated(Powers([sound.Left, sound.Right], .4, .1));
 
     /// <summary>The same for a track that will stand in the middle.</summary>
-    public static double Of(float[] track) => Of(new Sound(track, track));
+    public static double Of(float[] track) => Gated(Powers([track], .4, .1)) + BothSides;
 
     /// <summary>The loudest moment of the given length: what counts for an effect.</summary>
     public static double Loudest(Sound sound, double seconds = .4)
     {
-        var powers = Powers(sound, Math.Min(seconds, sound.Seconds), .02);
+        var powers = Powers([sound.Left, sound.Right], Math.Min(seconds, sound.Seconds), .02);
         return Level(powers.Max());
     }
 
@@ -49,6 +49,19 @@ public static class Loudness
         return peak;
     }
 
+    // The rule gives these two as figures for 48,000 samples a second; this is what they are made of.
+    static Filter Head()
+    {
+        double k = Math.Tan(Math.PI * 1681.974450955533 / Sound.Rate), q = k / .7071752369554196, high = Math.Pow(10, 3.999843853973347 / 20), middle = Math.Pow(high, .4996667741545416);
+        return new(high + middle * q + k * k, 2 * (k * k - high), high - middle * q + k * k, 1 + q + k * k, 2 * (k * k - 1), 1 - q + k * k);
+    }
+
+    static Filter Low()
+    {
+        double k = Math.Tan(Math.PI * 38.13547087602444 / Sound.Rate), q = k / .5003270373238773, a0 = 1 + q + k * k;
+        return new(a0, -2 * a0, a0, a0, 2 * (k * k - 1), 1 - q + k * k);
+    }
+
     static double Level(double power) => Offset + 10 * Math.Log10(Math.Max(power, 1e-12));
 
     static double Gated(List<double> powers)
@@ -59,24 +72,24 @@ public static class Loudness
         return Level(heard.Where(power => Level(power) > limit).Average());
     }
 
-    static List<double> Powers(Sound sound, double length, double step)
+    static List<double> Powers(float[][] tracks, double length, double step)
     {
-        var sums = new double[sound.Length + 1];
-        foreach (var track in new[] { sound.Left, sound.Right })
+        var sums = new double[tracks[0].Length + 1];
+        foreach (var track in tracks)
         {
-            Filter head = Filter.Shelf(1681.97, 4, .7072), low = Filter.Above(38.135, .5003);
+            Filter head = Head(), low = Low();
             for (var i = 0; i < track.Length; i++)
             {
                 double heard = low.Next(head.Next(track[i]));
                 sums[i + 1] += heard * heard;
             }
         }
-        for (var i = 0; i < sound.Length; i++) sums[i + 1] += sums[i];
+        for (var i = 0; i < tracks[0].Length; i++) sums[i + 1] += sums[i];
 
         int window = Math.Max(1, Sound.Samples(length)), hop = Sound.Samples(step);
         var powers = new List<double>();
-        for (var i = 0; i == 0 || i + window <= sound.Length; i += hop)
-            powers.Add((sums[Math.Min(sound.Length, i + window)] - sums[i]) / window);
+        for (var i = 0; i == 0 || i + window <= tracks[0].Length; i += hop)
+            powers.Add((sums[Math.Min(tracks[0].Length, i + window)] - sums[i]) / window);
         return powers;
     }
 

@@ -17,12 +17,15 @@ public sealed class Room
     public static Room Hall { get; } = new(1.9f);
     public static Room Stage { get; } = new(.9f);
 
-    readonly Lazy<float[]> left, right;
+    readonly Lazy<Spectrum> left, right;
+
+    /// <param name="Length">Of the room's own sound, in samples.</param>
+    sealed record Spectrum(int Length, int Size, float[] Real, float[] Imaginary);
 
     Room(float seconds)
     {
-        left = new(() => Make(seconds, "left"));
-        right = new(() => Make(seconds, "right"));
+        left = new(() => Analyse(Make(seconds, "left")));
+        right = new(() => Analyse(Make(seconds, "right")));
     }
 
     /// <summary>What the room adds to a sound.</summary>
@@ -31,16 +34,21 @@ public sealed class Room
     /// <summary>The same for a single track.</summary>
     public float[] Echo(float[] dry) => Echo(dry, left.Value);
 
-    // Piece by piece: each is multiplied with the room among the frequencies, and its end laid over the next.
-    static float[] Echo(float[] dry, float[] room)
+    static Spectrum Analyse(float[] room)
     {
         var size = 1 << (int)Math.Ceiling(Math.Log2(room.Length * 2));
-        var fft = new RealFft(size);
-        float[] roomReal = new float[size], roomImaginary = new float[size], real = new float[size], imaginary = new float[size], piece = new float[size];
-        room.CopyTo(piece, 0);
-        fft.Direct(piece, roomReal, roomImaginary);
+        var spectrum = new Spectrum(room.Length, size, new float[size], new float[size]);
+        Array.Resize(ref room, size);
+        new RealFft(size).Direct(room, spectrum.Real, spectrum.Imaginary);
+        return spectrum;
+    }
 
-        var wet = new float[dry.Length];
+    // Piece by piece: each is multiplied with the room among the frequencies, and its end laid over the next.
+    static float[] Echo(float[] dry, Spectrum room)
+    {
+        var size = room.Size;
+        var fft = new RealFft(size);
+        float[] real = new float[size], imaginary = new float[size], piece = new float[size], wet = new float[dry.Length];
         var step = size - room.Length;
         for (var at = 0; at < dry.Length; at += step)
         {
@@ -48,7 +56,7 @@ public sealed class Room
             Array.Copy(dry, at, piece, 0, Math.Min(step, dry.Length - at));
             fft.Direct(piece, real, imaginary);
             for (var i = 0; i <= size / 2; i++)
-                (real[i], imaginary[i]) = (real[i] * roomReal[i] - imaginary[i] * roomImaginary[i], real[i] * roomImaginary[i] + imaginary[i] * roomReal[i]);
+                (real[i], imaginary[i]) = (real[i] * room.Real[i] - imaginary[i] * room.Imaginary[i], real[i] * room.Imaginary[i] + imaginary[i] * room.Real[i]);
             fft.InverseNorm(real, imaginary, piece);
             for (var i = 0; i < size && at + i < wet.Length; i++) wet[at + i] += piece[i];
         }

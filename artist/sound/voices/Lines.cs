@@ -1,37 +1,58 @@
-using System.Text.Json;
+using System.Security.Cryptography;
+using System.Text;
 using Engine;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What the thirteen say outside of stories, and the sheets that hold it: two for each of their Styles.</summary>
-static class Lines
+/// <summary>
+/// What one of the thirteen says outside of stories, and the sheets that hold it: two for each of their Styles. Whatever the game
+/// shows while it is heard comes from the game's own data: the lines of the home screen, first words, names of skills.
+/// </summary>
+sealed class Lines
 {
-    const int FirstOfFight = 16, LevelUp = 9, Day = 45, Night = 67;
-    const int Craft = 24, CraftOfHelp = 28;
+    const int FirstWords = 2, FirstOfFight = 16, LevelUp = 9, Day = 45, Night = 67;
+    static readonly int[] own = [24, 28], learned = [25, 27];
 
-    public static void Write(string folder, string character)
+    readonly string character;
+    readonly SortedDictionary<int, string> always = [];
+    readonly SortedDictionary<string, SortedDictionary<int, string>> ofStyles = new(StringComparer.Ordinal);
+
+    public Lines(string character)
     {
-        var speaker = Speaker.Find(character)!;
-        var lines = Read($"sound/voices/lines/{character}.txt");
-        var crafts = Read("sound/voices/crafts.txt");
-        var said = lines.AsParallel().ToDictionary(line => int.Parse(line.Key), line => Sheets.Voice(int.Parse(line.Key), line.Value, Sheets.Say(speaker, line.Value)));
-        Wave[] Of(params int[] cues) => [.. cues.SelectMany(cue => said[cue].Waves)];
+        this.character = character;
+        foreach (var line in Rows($"sound/voices/lines/{character}.txt", ' ', 2)) always[int.Parse(line[0])] = line[1];
+        foreach (var line in Rows("data/lines.txt", '|', 4).Where(line => line[1] == character)) always[int.Parse(line[2])] = line[3].Replace("\\n", "");
 
-        foreach (var (style, craft) in crafts.Where(craft => craft.Key.StartsWith(character)))
+        var skills = Rows("data/skills.txt", '|', 3).ToDictionary(skill => skill[0], skill => skill[1] + "！");
+        var words = Sources.Text("data/texts/styles.txt").Split("=== ");
+        foreach (var style in Rows("data/styles.txt", '|', 20).Where(style => style[2] == character))
         {
-            var called = Sheets.Say(speaker, craft);
-            Sheets.Write(folder, "CS-SE-Unit-" + style, [.. said.Values.Where(cue => cue.Id < FirstOfFight).OrderBy(cue => cue.Id),
-                Sheets.Voice(Day, "", Of(4, 5)), Sheets.Voice(Night, "", Of(6, 7))]);
-            Sheets.Write(folder, "CS-SE-UnitBattle-" + style, [said[LevelUp], .. said.Values.Where(cue => cue.Id >= FirstOfFight)
-                .Append(Sheets.Voice(Craft, craft, called)).Append(Sheets.Voice(CraftOfHelp, craft, called)).OrderBy(cue => cue.Id)]);
+            var lines = ofStyles[style[0]] = [];
+            lines[FirstWords] = words.First(part => part.StartsWith(style[0])).Split("--- first_text\n")[1].Split("\n\n")[0].Replace("\n", "");
+            var called = style[^1].Split(',', StringSplitOptions.TrimEntries);
+            foreach (var cue in own) lines[cue] = skills[called[0]];
+            foreach (var cue in learned) lines[cue] = skills[called[1]];
         }
-
-        // The game server shows the same words that are heard.
-        var texts = Path.Combine(folder, "voices", character + ".json");
-        Directory.CreateDirectory(Path.GetDirectoryName(texts)!);
-        File.WriteAllText(texts, JsonSerializer.Serialize(lines, new JsonSerializerOptions { WriteIndented = true, Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping }));
     }
 
-    static Dictionary<string, string> Read(string path) => Sources.Text(path).Split('\n').Select(line => line.Trim())
-        .Where(line => line != "" && line[0] != '#').ToDictionary(line => line.Split(' ')[0], line => line[(line.IndexOf(' ') + 1)..]);
+    /// <summary>Changes with the words, not with the other figures that stand beside them.</summary>
+    public string Fingerprint => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n',
+        ofStyles.SelectMany(style => style.Value.Select(line => (style.Key, line))).Concat(always.Select(line => ("", line)))))));
+
+    public void Write(string folder)
+    {
+        var speaker = Speaker.Find(character)!;
+        var waves = always.Values.Concat(ofStyles.Values.SelectMany(style => style.Values)).Distinct().AsParallel().ToDictionary(text => text, text => Sheets.Say(speaker, text));
+        foreach (var (style, lines) in ofStyles)
+        {
+            var cues = always.Concat(lines).OrderBy(line => line.Key).Select(line => Sheets.Voice(line.Key, line.Value, waves[line.Value])).ToList();
+            Sheets.Write(folder, "CS-SE-Unit-" + style, [.. cues.Where(cue => cue.Id < FirstOfFight), Any(Day, 4, 5), Any(Night, 6, 7)]);
+            Sheets.Write(folder, "CS-SE-UnitBattle-" + style, cues.Where(cue => cue.Id is LevelUp or >= FirstOfFight));
+        }
+
+        Cue Any(int cue, params int[] lines) => Sheets.Voice(cue, "", [.. lines.Select(line => waves[always[line]])]);
+    }
+
+    static IEnumerable<string[]> Rows(string path, char between, int cells) => Sources.Text(path).Split('\n')
+        .Where(line => line.Trim() != "" && line[0] != '#').Select(line => line.Split(between, cells, StringSplitOptions.TrimEntries));
 }

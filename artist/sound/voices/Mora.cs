@@ -24,7 +24,7 @@ readonly record struct Mora(char Vowel, float Length, bool Begins, char Mark = '
             else if (kana == 'ん') morae.Add(new('n', .9f, false));
             else if (sign == 'ー' && morae.Count > 0) morae[^1] = morae[^1] with { Length = morae[^1].Length + .9f };
             else if (kana == 'っ') morae.Add(new(' ', .6f, false));
-            else if (sign is '、' or '　') morae.Add(new(' ', 1.1f, false));
+            else if (sign == '、' || sign == '　' && morae.Count > 0 && morae[^1].Vowel != ' ') morae.Add(new(' ', 1.1f, false));
             else if (sign is '…' or '―') morae.Add(new(' ', .8f, false));
             else if (sign is '。' or '！' or '？')
             {

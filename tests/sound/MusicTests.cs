@@ -1,0 +1,50 @@
+using MirelQuorin.Artist;
+
+namespace MirelQuorin.Tests.Artist;
+
+public class MusicTests
+{
+    public static TheoryData<string> Scores => [.. SoundWork.Scores];
+
+    /// <summary>Half steps that rub, tunes that leap out of their chord, bars that don't add up: nobody hears them here before the players do.</summary>
+    [Theory, MemberData(nameof(Scores))]
+    public void AScoreHasNoWrongNotes(string name) => Assert.Empty(Measures.Slips(SoundWork.Read(name)));
+
+    [Fact]
+    public void AWrongNoteIsFound() => Assert.Equal(["A 1: tune B4 against pad C5 (F)", "A 2: tune C#5 leaps out of G"], Measures.Slips(ScoreReader.Read("test", """
+        bar 4
+        tempo 100 2
+        play tune program=71
+        play pad program=49
+        section A
+        chords F | G
+        tune mf B4 | ^c2 g2
+        pad  p  c4 | [GB]4
+        form A
+        """)));
+
+    [Theory]
+    [InlineData("tune mf c3 | c4", "bar 1 (\"c3\") has 3 units, not 4")]
+    [InlineData("flute mf c4 | c4", "flute")]
+    [InlineData("tune loud c4 | c4", "loud")]
+    public void ASlipOfThePenIsToldWithItsPlace(string line, string told) => Assert.Contains(told, Assert.Throws<FormatException>(() =>
+        ScoreReader.Read("test", $"bar 4\nplay tune program=71\nsection A\nchords F | G\n{line}\nform A")).Message);
+
+    /// <summary>The broadcasters' own test tone: a full sine of 997 Hz on one side is -3.01 LUFS.</summary>
+    [Theory]
+    [InlineData(1, -3.01)]
+    [InlineData(.1f, -23.01)]
+    public void LoudnessIsMeasuredAsEverybodyDoes(float peak, double lufs)
+    {
+        var sound = new Sound(5 * Sound.Rate);
+        for (var i = 0; i < sound.Length; i++) sound.Left[i] = peak * MathF.Sin(MathF.Tau * 997 * i / Sound.Rate);
+        Assert.Equal(lufs, Loudness.Of(sound), .1);
+        Assert.Equal(Sound.Decibels(peak), Loudness.TruePeak(sound), .2);
+    }
+
+    [Theory]
+    [InlineData("しゃしん、きれーだね！", "ain ieae")]
+    [InlineData("……ミレル？　って", "ieu  e")]
+    [InlineData("。！", "")]
+    public void AVoiceKeepsTheVowelsOfTheText(string text, string vowels) => Assert.Equal(vowels, string.Concat(Mora.Read(text).Select(mora => mora.Vowel)));
+}

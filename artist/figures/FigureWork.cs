@@ -26,6 +26,14 @@ static class FigureWork
                 using var archive = new Archive($"{folder}/files/31/{character}/{character.ToLowerInvariant()}_statusup.aba");
                 Growth.Save(archive, $"{character}_statusup_SkeletonData", doll);
             });
+        foreach (var id in Cast.AsDrawn)
+            yield return new Work($"figures/{id}_story", print, folder =>
+            {
+                using var archive = new Archive($"{folder}/files/31/{id[..2]}/{id.ToLowerInvariant()}_story.aba");
+                var doll = Cast.Styles[id]();
+                foreach (var mood in FigureClips.Telling.Append("rest"))
+                    archive.Add($"{id}_{mood}", Portraits.Bust(doll, 352, 384, 400, .5f, doll.Face.Mood(mood)));
+            });
     }
 
     /// <summary>The colour of a Style's attribute, which is the seventh digit of its id.</summary>

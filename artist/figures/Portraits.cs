@@ -11,6 +11,7 @@ namespace MirelQuorin.Artist;
 /// _xs     216 x 210    bust for a card
 /// _ss     128 x 128    bust on its own square, like the things that stand beside it
 /// _icon    96 x 96     the face, for a round frame
+/// _MOOD   352 x 384    bust for stories, in the archive "_story"
 /// </code>
 /// </summary>
 static class Portraits

@@ -88,12 +88,13 @@ public sealed partial class RigPlayer
         var stage = Stage(place);
         foreach (var index in order)
         {
-            var shown = Shown(index);
-            if (shown < 0 || hidden[index]) continue;
+            var slot = plan.Slots[index];
+            var other = others[index];
+            var shown = other == null ? Shown(index) : Math.Max(Shown(index), 0);
+            if (shown < 0 || shown >= slot.Pics.Length || hidden[index]) continue;
             var color = Tinted(index, tint);
             if (color.PackedValue == 0) continue;
-            var slot = plan.Slots[index];
-            var patch = others[index] is { } other ? slot.Pics[shown].With(other) : slot.Pics[shown].From(texture);
+            var patch = other == null ? slot.Pics[shown].From(texture) : slot.Pics[shown].With(other);
             if (slot.Strip == null) Quad(batch, patch, bones[slot.Bone] * stage, color);
             else
             {

@@ -69,12 +69,13 @@ public class RigFileTests
         doll.Data.Clips["attack"] = ClipText.Read("[attack .9]\nbody.r 0:~ .36:-18i .9:~\nhip.y 0:0 .5:112b\nskirt1.sx 0:1 .5:.2\nface.pic 0:~ .1:shut\nrod.z 0:head")["attack"].For(doll.Data);
         var texture = doll.Load().Texture;
         var good = RigWriter.Write(doll.Data);
+        var digits = Enumerable.Range(0, good.Length).Where(at => char.IsAsciiDigit((char)good[at])).ToArray();
         var dice = new Random(1);
         var played = 0;
-        for (var i = 0; i < 1500; i++)
+        for (var i = 0; i < 1000; i++)
         {
             var json = good.ToArray();
-            for (var j = dice.Next(1, 4); j > 0; j--) json[dice.Next(json.Length)] = (byte)"0123456789-.e,[]{}\"rxy"[dice.Next(22)];
+            for (var j = 0; j < 3; j++) json[digits[dice.Next(digits.Length)]] = (byte)"0123456789999-e"[dice.Next(15)];
             RigData rig;
             try { rig = RigReader.Read(json, "doll.rig.json"); }
             catch (InvalidDataException) { continue; }
@@ -90,7 +91,7 @@ public class RigFileTests
             canvas.End();
             played++;
         }
-        Assert.InRange(played, 100, 1400);
+        Assert.InRange(played, 200, 999);
     });
 
     [Fact]

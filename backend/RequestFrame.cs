@@ -91,17 +91,13 @@ sealed class RequestFrame
         }
     }
 
-    /// <summary>Fills in what nearly every record begins with: the call, the player and the player's header.</summary>
+    /// <summary>Fills in what nearly every record begins with: the call, the player and the player's header. Other texts are never null.</summary>
     void Head(object answer, Call call, Account player)
     {
-        Fill("api_name", () => call.Name);
-        Fill("user_id", () => player.UserId);
-        Fill("user_info", () => new PlayerRecords(_world, player).Header());
-
-        void Fill(string name, Func<object> value)
-        {
-            if (answer.GetType().GetField(name) is { } field && field.GetValue(answer) == null) field.SetValue(answer, value());
-        }
+        foreach (var field in answer.GetType().GetFields().Where(field => field.GetValue(answer) == null))
+            if (field.FieldType == typeof(UserInfoEntity.UserInfo)) field.SetValue(answer, new PlayerRecords(_world, player).Header());
+            else if (field.FieldType == typeof(string))
+                field.SetValue(answer, field.Name switch { "api_name" => call.Name, "user_id" => player.UserId, _ => "" });
     }
 
     static async Task<string> Body(HttpRequest request)

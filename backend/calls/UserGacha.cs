@@ -58,9 +58,9 @@ sealed class UserGacha : Call
         [
             .. from rate in draw.Rates.Reverse()
             where rate.Rate > 0
-            let pool = World.Master.Pool(draw, rate.Rarity).ToList()
-            from thing in pool
-            select new UserGachaDto.GachaLotoInfo { reward_info = thing.Times(1), new_flag = "0", rate = Percent(rate.Rate / pool.Count) },
+            let entries = book.Entries(draw, rate.Rarity)
+            from entry in entries
+            select new UserGachaDto.GachaLotoInfo { reward_info = entry, new_flag = "0", rate = Percent(rate.Rate / entries.Count) },
         ],
         pickup_list = [.. Stars(draw)],
         banner_list = [],

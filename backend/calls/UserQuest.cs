@@ -33,7 +33,9 @@ sealed class UserQuest : Call
             // The client takes the Styles from its file.
             style_list = [],
             item_list = records.Items(),
-            event_reward_title = "",
+            event_item_list = [],
+            monster_list = [],
+            event_monster_rate_list = [],
             event_reward_list = [],
         };
         var helpers = records.Helpers();

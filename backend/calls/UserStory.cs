@@ -11,7 +11,7 @@ sealed class UserStory : Call
     public override object Answer(Account player, Request request)
     {
         var id = request.Text(ApiConstants.STORY_ID);
-        var quest = World.Master.Quests.FirstOrDefault(quest => quest.story_id == id);
+        var quest = World.Master.Quests.FirstOrDefault(quest => !quest.IsFight && quest.story_id == id);
         var book = new QuestBook(World, player);
         if (quest == null || book.Status(quest) == QuestStatus.NO_OPEN) throw new Refusal("この物語は、まだ読めません。");
 

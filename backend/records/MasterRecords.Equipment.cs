@@ -56,7 +56,6 @@ public sealed partial class MasterRecords
         if (_master.Skills.Find(eq.skill_id) is { } skill)
         {
             var described = Describe(skill, level, 1);
-            described.style_id = "0";
             described.skill_org_id = eq.eq_type_id == (int)EqType.WEAPON ? OfWeapon : OfProtector;
             info.skill_list.Add(described);
         }

@@ -16,7 +16,7 @@ public sealed partial class MasterRecords
         {
             var rarity = _master.Rarities[style.rarity];
             var info = Describe(style, rarity.comp_lv, rarity);
-            info.skill_list = style.skill_ids.ConvertAll(id => Describe(_master.Skills[id], rarity.comp_lv, 1));
+            info.skill_list = Skills(style, rarity.comp_lv);
             Total(info, null, []);
             Styles.Add(info);
         }

@@ -50,6 +50,7 @@ public sealed partial class MasterRecords
         if (_troupes.TryGetValue((other.player_id, style.style_id), out var known)) return known;
         var info = Describe(style, other.style_lv, _master.Rarities[style.rarity]);
         info.user_id = other.player_id;
+        info.skill_list = Skills(style, other.style_lv);
         var worn = Outfit(style, other.style_lv);
         foreach (var eq in worn) info.skill_list.AddRange(eq.skill_list);
         Total(info, null, worn);

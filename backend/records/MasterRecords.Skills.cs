@@ -5,6 +5,15 @@ public sealed partial class MasterRecords
     static readonly HashSet<EffectType> Blows =
         [EffectType.ParamDamage, EffectType.ThroughDamage, EffectType.NoGuardDamage, EffectType.UnAvoidDamage];
 
+    /// <summary>The skills of a Style that nobody has raised beyond its level.</summary>
+    List<SkillEntity.SkillInfo> Skills(Style style, int level) => style.skill_ids.ConvertAll(id =>
+    {
+        var info = Describe(_master.Skills[id], level, 1);
+        info.style_id = info.skill_org_id = style.style_id;
+        info.open_flag = Flag(level >= _master.Skills[id].open_lv);
+        return info;
+    });
+
     /// <summary>A skill on the given level of its user. An orb adds its figures to it.</summary>
     public SkillEntity.SkillInfo Describe(Skill skill, int level, float strength, Orb? orb = null)
     {
@@ -31,10 +40,12 @@ public sealed partial class MasterRecords
             });
         return new()
         {
+            style_id = "0",
             user_style_id = "0",
             skill_id = skill.skill_id,
             skill_type_id = (int)skill.Type,
             skill_lv = "1",
+            skill_org_id = "0",
             max_lv = "1",
             orb_display_flag = "0",
             orb_flag = Flag(orb != null),

@@ -17,6 +17,20 @@ public sealed class GachaBook(World world, Account player)
     /// <summary>All draws that can be made now.</summary>
     public IEnumerable<GachaButton> Buttons() => world.Master.GachaButtons.Where(button => !IsOver(button) && !IsUsedToday(button));
 
+    /// <summary>All that a draw can bring of one rarity, each as likely as the others.</summary>
+    public List<RewardEntity.RewardInfo> Entries(GachaGroup group, int rarity)
+    {
+        if (group.pool != "prizes") return [.. world.Master.Pool(group, rarity).Select(thing => thing.Times(1))];
+        var prizes = world.Master.GachaPrizes.Where(prize => prize.gacha_group_id == group.gacha_group_id && prize.rarity == rarity);
+        return
+        [
+            .. from prize in prizes
+            from thing in prize.reward.Choices
+            // The staging of a draw follows how rare the prize is, not the thing.
+            select (thing with { Rarity = rarity }).Times(prize.reward.Count),
+        ];
+    }
+
     public bool IsOver(GachaButton button) => button.limit switch
     {
         "tutorial" => player.TutorialDone,

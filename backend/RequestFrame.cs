@@ -73,14 +73,14 @@ sealed class RequestFrame
         lock (_world)
         {
             var saved = call.Caller(request);
-            if (call.AnswersRepeats && saved.AnswerTo(fingerprint) is { } earlier) return earlier;
+            if (saved.AnswerTo(fingerprint, _world.Now - call.Repeats) is { } earlier) return earlier;
             try
             {
                 saved.Account.LookAtClock(_world.Now);
                 var answer = call.Answer(saved.Account, request);
                 Head(answer, call, saved.Account);
                 var data = JsonSerializer.SerializeToUtf8Bytes<object>(answer, Telling);
-                saved.Keep(fingerprint, call.AnswersRepeats ? data : []);
+                saved.Keep(fingerprint, call.Repeats > TimeSpan.Zero ? data : [], _world.Now);
                 return data;
             }
             catch

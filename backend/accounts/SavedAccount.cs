@@ -1,12 +1,13 @@
+using System.Globalization;
 using System.Text;
 using Engine;
 
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// An account and its file. The file has three lines: the account, the fingerprint of the request that changed it last, and the
-/// answer to that one where it may be asked for again. All three change at once or not at all, so a killed server wakes up
-/// with exactly what it last said.
+/// An account and its file. The file has three lines: the account, the request that changed it last with its time, and the answer to
+/// that one where it may be asked for again. All three change at once or not at all, so a killed server wakes up with exactly what
+/// it last said.
 /// </summary>
 public sealed class SavedAccount
 {
@@ -14,6 +15,7 @@ public sealed class SavedAccount
     byte[] _kept;
     bool _onDisk;
     byte[] _fingerprint = [];
+    DateTime _answered;
     byte[] _answer = [];
 
     public Account Account { get; private set; }
@@ -33,17 +35,19 @@ public sealed class SavedAccount
         var first = lines.IndexOf((byte)'\n');
         var second = first + 1 + lines[(first + 1)..].IndexOf((byte)'\n');
         _kept = lines[..first].ToArray();
-        _fingerprint = Convert.FromHexString(Encoding.ASCII.GetString(lines[(first + 1)..second]));
+        var words = Encoding.ASCII.GetString(lines[(first + 1)..second]).Split(' ');
+        (_fingerprint, _answered) = (Convert.FromHexString(words[0]), DateTime.Parse(words[1], CultureInfo.InvariantCulture));
         _answer = lines[(second + 1)..].ToArray();
         Account = Read();
         _onDisk = true;
     }
 
-    /// <summary>The answer that the very same request got as the latest one of this account.</summary>
-    public byte[]? AnswerTo(byte[] fingerprint) => _answer.Length > 0 && fingerprint.AsSpan().SequenceEqual(_fingerprint) ? _answer : null;
+    /// <summary>The answer that the very same request got, if it was the latest one of this account and came after a moment.</summary>
+    public byte[]? AnswerTo(byte[] fingerprint, DateTime after) =>
+        _answer.Length > 0 && _answered > after && fingerprint.AsSpan().SequenceEqual(_fingerprint) ? _answer : null;
 
     /// <summary>Ends a call: writes the account if the call changed it.</summary>
-    public void Keep(byte[] fingerprint, byte[] answer)
+    public void Keep(byte[] fingerprint, byte[] answer, DateTime now)
     {
         var account = Json.WriteBytes(Account);
         if (!_onDisk || !account.AsSpan().SequenceEqual(_kept))
@@ -51,14 +55,14 @@ public sealed class SavedAccount
             WholeFile.Write(_file, stream =>
             {
                 stream.Write(account);
-                stream.Write(Encoding.ASCII.GetBytes($"\n{Convert.ToHexString(fingerprint)}\n"));
+                stream.Write(Encoding.ASCII.GetBytes($"\n{Convert.ToHexString(fingerprint)} {now:s}\n"));
                 stream.Write(answer);
             });
             _kept = account;
             _onDisk = true;
         }
         // A call that changed nothing ends the time in which the one before it could be repeated.
-        (_fingerprint, _answer) = (fingerprint, answer);
+        (_fingerprint, _answer, _answered) = (fingerprint, answer, now);
     }
 
     /// <summary>Takes back what a failed call has changed so far.</summary>

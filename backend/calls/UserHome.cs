@@ -8,7 +8,7 @@ sealed class UserHome : Call
     enum Place { Login = 1, Small = 2, Large = 3 }
 
     public override string Name => ApiConstants.API_USER_HOME;
-    public override bool AnswersRepeats => true;
+    public override TimeSpan Repeats => AskedAgain;
 
     public override object Answer(Account player, Request request)
     {

@@ -9,7 +9,7 @@ sealed class UserQuestDungeon : Call
     const string Tries = "forest try";
 
     public override string Name => ApiConstants.API_USER_QUEST_DUNGEON;
-    public override bool AnswersRepeats => true;
+    public override TimeSpan Repeats => AskedAgain;
 
     public override object Answer(Account player, Request request)
     {

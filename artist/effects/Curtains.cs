@@ -19,22 +19,7 @@ static class Curtains
     {
         using var rig = new EffectRig(2120, Scale);
         SKColor bright = ranking ? Tint.Hex("4a4f8c") : Tint.Hex("8a343c"), deep = ranking ? Tint.Hex("333763") : Tint.Hex("642730");
-        string[] heights = ["rail", "middle", "hem"];
-        float[] at = [-560, 0, 560];
-        foreach (var (half, way) in new[] { ("L", -1), ("R", 1) })
-        {
-            rig.Bone(half, way * Side, 0, rest: [0, 0, 0, 1, 1]);
-            for (var i = 0; i < 3; i++) rig.Bone(half + heights[i], way * Side, at[i], half, [0, 0, 0, 0, 1]);
-        }
-
-        RigStrip Strip(string half, int way) => new()
-        {
-            Line = [.. heights.Select((bone, i) => new RigPoint(half + bone, way * Side, at[i]))], Columns = 14, Rows = 9,
-        };
-        var left = rig.Slot("left", "L", paper => Folds(paper, bright, deep), strip: Strip("L", -1));
-        // The right half is cut from the same cloth: it begins in the middle and ends at the side.
-        rig.Like("right", "R", left, Side - 50, 0, Strip("R", 1));
-
+        Hang(rig, bright, deep);
         rig.Part("border", paper => paper.At(-960, -540, () => Theatre.Swags(paper, 130)), 0, -540, rest: [0, 0, -200, 1, 1]);
         if (ranking) rig.Part("crest", Crest, rest: [0, 0, 0, 0, 0], rim: true);
 
@@ -50,16 +35,43 @@ static class Curtains
         rig.Clip($"crest.sy 0:0 .5:0 .7:1b .75:1");
 
         rig.Clip($"[open .75]");
-        foreach (var half in "LR")
-            for (var i = 0; i < 3; i++)
-            {
-                float late = .05f * i;
-                rig.Clip($"{half}{heights[i]}.sx 0:1 {.05f + late}:1 {.6f + late}:0i .75:0");
-            }
+        Open(rig, .05f, .75f);
         rig.Clip($"border.y 0:0 .08:0 .4:-200i .75:-200");
         rig.Clip($"crest.sx 0:1 .2:0i .75:0");
         rig.Clip($"crest.sy 0:1 .2:.6i .75:0");
         rig.Save(archive, name);
+    }
+
+    static readonly string[] heights = ["rail", "middle", "hem"];
+
+    /// <summary>Both halves, each fixed at its side. Until a clip says otherwise they are drawn aside.</summary>
+    public static void Hang(EffectRig rig, SKColor bright, SKColor deep)
+    {
+        float[] at = [-560, 0, 560];
+        foreach (var (half, way) in new[] { ("L", -1), ("R", 1) })
+        {
+            rig.Bone(half, way * Side, 0, rest: [0, 0, 0, 1, 1]);
+            for (var i = 0; i < 3; i++) rig.Bone(half + heights[i], way * Side, at[i], half, [0, 0, 0, 0, 1]);
+        }
+
+        RigStrip Strip(string half, int way) => new()
+        {
+            Line = [.. heights.Select((bone, i) => new RigPoint(half + bone, way * Side, at[i]))], Columns = 14, Rows = 9,
+        };
+        var left = rig.Slot("left", "L", paper => Folds(paper, bright, deep), strip: Strip("L", -1));
+        // The right half is cut from the same cloth: it begins in the middle and ends at the side.
+        rig.Like("right", "R", left, Side - 50, 0, Strip("R", 1));
+    }
+
+    /// <summary>Draws them open from some moment on: first at the rail, last at the hem.</summary>
+    public static void Open(EffectRig rig, float from, float length, float seconds = .55f)
+    {
+        foreach (var half in "LR")
+            for (var i = 0; i < 3; i++)
+            {
+                var late = .05f * i;
+                rig.Clip($"{half}{heights[i]}.sx 0:1 {from + late}:1 {from + late + seconds}:0i {length}:0");
+            }
     }
 
     /// <summary>One half, from the left side to a little beyond the middle, with a gold hem.</summary>

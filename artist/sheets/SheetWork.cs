@@ -8,15 +8,17 @@ static class SheetWork
     static readonly (string Archive, Func<IEnumerable<ThemePicture>> Pictures)[] archives =
     [
         ("buttons", Buttons.All), ("panels", Panels.All), ("controls", Controls.All), ("strips", Strips.All), ("cards", Cards.All),
-        ("tickets", Tickets.All), ("bits", Bits.All), ("sprites", Sprites.All), ("icons", IconPictures.All),
+        ("tickets", Tickets.All), ("bits", Bits.All), ("sprites", Sprites.All), ("cast", CastSprites.All), ("icons", IconPictures.All),
     ];
 
     public static IEnumerable<Work> All()
     {
-        var fingerprint = Sources.Fingerprint("sheets/");
         foreach (var (name, pictures) in archives)
-            yield return new("sheets/" + name, fingerprint, folder => Write(Path.Combine(folder, "ui", name + ".aba"), pictures()), 2);
+            yield return new("sheets/" + name, Drawn(name), folder => Write(Path.Combine(folder, "ui", name + ".aba"), pictures()), 2);
     }
+
+    static string Drawn(string archive) =>
+        archive == "cast" ? Sources.Fingerprint("sheets/", "figures/", "posters/Actors") : Sources.Fingerprint("sheets/");
 
     static void Write(string file, IEnumerable<ThemePicture> pictures)
     {
@@ -34,8 +36,7 @@ static class SheetWork
     /// <summary>Pages to look at, drawn with --book DIR.</summary>
     public static IEnumerable<Work> Book()
     {
-        var fingerprint = Sources.Fingerprint("sheets/");
         foreach (var (name, pictures) in archives)
-            yield return new("sheets/" + name, fingerprint, folder => ThemeBook.Page(Path.Combine(folder, $"sheets_{name}.png"), pictures()));
+            yield return new("sheets/" + name, Drawn(name), folder => ThemeBook.Page(Path.Combine(folder, $"sheets_{name}.png"), pictures()));
     }
 }

@@ -91,6 +91,9 @@ sealed class Cutter(Paper paper, float x, float y, float size)
     public void Glow(float cx, float cy, float r, string color, float opacity) =>
         paper.Glow(x + cx * scale, y + cy * scale, r * scale, Tint.Hex(color), opacity);
 
+    /// <summary>Another thing, smaller, with its upper left corner at a place.</summary>
+    public void Inside(float left, float top, float wide, Action<Cutter> draw) => draw(new Cutter(paper, x + left * scale, y + top * scale, wide * scale));
+
     /// <summary>Everything drawn within is turned round a point.</summary>
     public void Turned(float cx, float cy, float angle, Action draw)
     {

@@ -9,7 +9,7 @@ static class ThingWork
     [
         ("purse", Purse.All, ItemFolder), ("materials", Materials.All, ItemFolder), ("gifts", Gifts.All, ItemFolder),
         ("gear", () => [.. Weapons.All(), .. Protectors.All(), .. Accessories.All()], thing => "33/" + thing.Id[0]),
-        ("orbs", Orbs.All, _ => "37"), ("formations", Formations.All, _ => "36"),
+        ("orbs", Orbs.All, _ => "37"), ("formations", Formations.All, _ => "36"), ("goods", Goods.All, _ => "35/1"),
     ];
 
     public static IEnumerable<Work> All()
@@ -39,6 +39,11 @@ static class ThingWork
             if (kind == "formations") bare.Save(Path.Combine(folder, thing.Id + "_icon.png"));
         }
         using (var square = thing.Square(Square)) square.Save(Path.Combine(folder, thing.Id + "_ss.png"));
+        if (kind == "goods")
+        {
+            using var ground = Goods.Ground(thing);
+            ground.Save(Path.Combine(folder, "..", thing.Id + "_bg.png"));
+        }
         if (kind != "gear") return;
         using var large = thing.Large(Large);
         large.Save(Path.Combine(folder, thing.Id + "_l.png"));

@@ -15,8 +15,10 @@ static class Program
         var threads = int.TryParse(Option("--threads"), out var number) ? Math.Max(1, number) : Environment.ProcessorCount;
         var book = Option("--book");
         List<Work> all = book == null
-            ? [.. FigureWork.All(), .. StageWork.All(), .. SheetWork.All(), .. ThingWork.All(), .. EffectWork.All(), .. PosterWork.All(), .. CalendarWork.All(), .. MovieWork.All(), .. SoundWork.All()]
-            : [.. FigureWork.Book(), .. StageWork.Book(), .. SheetWork.Book(), .. ThingWork.Book(), .. PosterWork.Book(), .. CalendarWork.Book(), .. SoundWork.Book()];
+            ? [.. FigureWork.All(), .. StageWork.All(), .. SheetWork.All(), .. ThingWork.All(), .. EffectWork.All(), .. PosterWork.All(),
+                .. CalendarWork.All(), .. MovieWork.All(), .. SoundWork.All()]
+            : [.. FigureWork.Book(), .. StageWork.Book(), .. SheetWork.Book(), .. ThingWork.Book(), .. PosterWork.Book(),
+                .. CalendarWork.Book(), .. SoundWork.Book()];
         var only = Option("--only");
         var works = only == null ? all : all.FindAll(work => work.Name.Contains(only, StringComparison.OrdinalIgnoreCase));
 

@@ -6,6 +6,8 @@ namespace MirelQuorin.Artist;
 /// It must not share anything changeable with other works: they run beside each other.
 /// </summary>
 /// <param name="Name">Like a path: "figures/01000010". No two works have the same.</param>
-/// <param name="Fingerprint">Changes whenever the result would: <see cref="Sources.Fingerprint"/> of the code and data that draw it.</param>
+/// <param name="Fingerprint">
+/// Changes whenever the result would: <see cref="Sources.Fingerprint"/> of the code and data that draw it.
+/// </param>
 /// <param name="Seconds">About how long it takes. The longest begin first.</param>
 public sealed record Work(string Name, string Fingerprint, Action<string> Draw, float Seconds = 1);

@@ -25,7 +25,8 @@ sealed class Workshop(string content, int threads)
         var done = 0;
         Console.WriteLine($"progress 0 {due.Count}");
         // One at a time from a queue: parts handed out beforehand would leave cores idle at the end.
-        Parallel.ForEach(Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = threads }, work =>
+        var queue = Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(queue, new() { MaxDegreeOfParallelism = threads }, work =>
         {
             try
             {
@@ -92,7 +93,8 @@ sealed class Workshop(string content, int threads)
         var aside = Path.Combine(bench, work.Name.Replace('/', '+'));
         Directory.CreateDirectory(aside);
         work.Draw(aside);
-        var files = Directory.GetFiles(aside, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(aside, file)).Order().ToList();
+        List<string> files = [.. Directory.GetFiles(aside, "*", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(aside, file)).Order()];
         var note = Note(work.Name);
         if (File.Exists(note))
             foreach (var old in File.ReadAllLines(note).Skip(1).Except(files)) leftOver.Enqueue(old);

@@ -68,7 +68,8 @@ sealed class Arm
         var color = Sleeve.Darker(dark);
         var line = Line(upper, lower);
         // A sharply bent arm lies over itself: one outline round both.
-        paper.Sheet(MathF.Abs(lower - upper) > 100 ? Shapes.Strip(line, true).Simplify()! : Shapes.Strip(line, true), color, () => Creases(paper, line, upper, lower, color), .6f, .1f);
+        paper.Sheet(MathF.Abs(lower - upper) > 100 ? Shapes.Strip(line, true).Simplify()! : Shapes.Strip(line, true), color, () =>
+            Creases(paper, line, upper, lower, color), .6f, .1f);
         if (OnUpper != null) paper.At(0, 0, () => OnUpper(paper), upper);
         var elbow = Elbow(upper);
         paper.At(elbow.X, elbow.Y, () =>
@@ -92,7 +93,8 @@ sealed class Arm
         SKPoint elbow = Elbow(upper), wrist = WristAt(upper, lower), a = Way(upper), b = Way(lower);
         SKPoint from = new(elbow.X - a.X * round, elbow.Y - a.Y * round), to = new(elbow.X + b.X * round, elbow.Y + b.Y * round);
         var line = new List<(SKPoint, SKPoint, float)>();
-        void Add(SKPoint at, SKPoint way, float t) => line.Add((at, new SKPoint(way.Y, -way.X), Shoulder + (Wrist - Shoulder) * t + Flare * t * t * t));
+        void Add(SKPoint at, SKPoint way, float t) => line.Add((at, new SKPoint(way.Y, -way.X), Shoulder + (Wrist - Shoulder) * t
+            + Flare * t * t * t));
         for (var i = 0; i <= 6; i++) Add(new(from.X * i / 6, from.Y * i / 6), a, .36f * i / 6);
         for (var i = 1; i <= 12; i++)
         {

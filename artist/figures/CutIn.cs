@@ -32,10 +32,12 @@ static class CutIn
             doll.Draw(paper, doll.Face.Mood("cry"));
         }, 0, 0, "band", rim: true);
         rig.Bone("rail", 0, 0, "band");
-        var rail = rig.Slot("rail0", "rail", paper => paper.Fill(Shapes.Box(-Tile / 2 - 1, High - 14, Tile + 2, 13), new Sheet(Palette.Gold) { Grain = .4f }), true);
+        var rail = rig.Slot("rail0", "rail", paper => paper.Fill(Shapes.Box(-Tile / 2 - 1, High - 14, Tile + 2, 13),
+            new Sheet(Palette.Gold) { Grain = .4f }), true);
         foreach (var i in sides) rig.Like("rail" + i, "rail", rail, i * Tile);
         foreach (var (spark, x, y, r) in new[] { ("spark1", 330f, -170f, 30f), ("spark2", 400, -40, 18), ("spark3", -330, -210, 24) })
-            rig.Part(spark, paper => paper.Cut(Shapes.Spark(x, y, r), new Sheet(Tint.Hex("fff0cc")) { Height = .5f, Grain = .2f }), x, y, "figure");
+            rig.Part(spark, paper => paper.Cut(Shapes.Spark(x, y, r), new Sheet(Tint.Hex("fff0cc")) { Height = .5f, Grain = .2f }), x, y,
+                "figure");
 
         rig.Clip($"[skill_cutin 1]");
         rig.Clip($"event .16:txt_in .84:txt_out");

@@ -2,7 +2,8 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The layers of a figure from back to front. Head layers have their origin between the eyes, the others share the body's frame.</summary>
+/// <summary>The layers of a figure from back to front. Head layers have their origin between the eyes, the others share the body's
+/// frame.</summary>
 enum Layer
 {
     /// <summary>Behind everything, on the body: tails, fan collars.</summary>

@@ -11,7 +11,8 @@ sealed class DollRig
 {
     const int SkirtRows = 7, HairRows = 8;
     static readonly string[] moods =
-        ["half", "shut", "bold", "cry", "hit", "sorrow", "laugh", "worry", "weary", "closed", .. FigureClips.Telling.Except(["sorrow", "laugh", "worry", "closed"])];
+        ["half", "shut", "bold", "cry", "hit", "sorrow", "laugh", "worry", "weary", "closed",
+            .. FigureClips.Telling.Except(["sorrow", "laugh", "worry", "closed"])];
 
     readonly Doll doll;
     readonly PartSheet sheet;
@@ -173,7 +174,8 @@ sealed class DollRig
             Pics = draft.Pics,
             Strip = new RigStrip
             {
-                Line = [new(owner, middle, bones.Top), new(bones.First, middle, bones.Split), new(bones.Second, middle, bones.Half), new(bones.Second, middle, bones.Foot)],
+                Line = [new(owner, middle, bones.Top), new(bones.First, middle, bones.Split), new(bones.Second, middle, bones.Half),
+                    new(bones.Second, middle, bones.Foot)],
                 Columns = swing.Level > 0 ? 7 : 3, Rows = rows, Soft = true, Level = swing.Level,
                 CoverRadius = swing.Covers ? 27 : 0,
                 Cover = swing.Covers ? ["thighB", "shinB", "footB", "thighF", "shinF", "footF"] : [],
@@ -246,7 +248,8 @@ sealed class DollRig
         if (!doll.Leg.Hidden)
             Strip("leg" + side, "thigh" + side, paper => paper.At(hip.X, hip.Y, () => doll.Leg.DrawStrip(paper, dark)),
                 hip.X, "thigh" + side, hip.Y + Leg.Thigh, "shin" + side, 9);
-        if (doll.Leg.Feet) Part("boot" + side, "foot" + side, paper => paper.At(hip.X, hip.Y + Leg.Thigh + Leg.Shin, () => doll.Leg.DrawFoot(paper, dark)), false);
+        if (doll.Leg.Feet) Part("boot" + side, "foot" + side, paper =>
+            paper.At(hip.X, hip.Y + Leg.Thigh + Leg.Shin, () => doll.Leg.DrawFoot(paper, dark)), false);
     }
 
     // A limb: one strip round the joint in its middle.
@@ -258,7 +261,8 @@ sealed class DollRig
         {
             Pic = name,
             Pics = draft.Pics,
-            Strip = new RigStrip { Line = [new(upper, x, box.Top), new(lower, x, joint), new(lower, x, box.Bottom)], Columns = 3, Rows = rows, Round = 32 },
+            Strip = new RigStrip { Line = [new(upper, x, box.Top), new(lower, x, joint), new(lower, x, box.Bottom)], Columns = 3,
+                Rows = rows, Round = 32 },
         });
     }
 

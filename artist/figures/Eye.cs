@@ -44,7 +44,8 @@ readonly struct Eye(Paper paper, Face face, Mood mood, float x, float y, float w
         paper.Flat(opening, Tint.Hex("fffaf6"));
         DrawIris();
         // The lid throws its shade on the ball.
-        paper.Line(Cut($"^-30,{side} -15,{lid * .84f} 2,{lid} 20,{lid * .84f} ^34,{side} ^34,-60 ^-30,-60"), Tint.Hex("7a6a8c").Fade(.35f), 9);
+        paper.Line(Cut($"^-30,{side} -15,{lid * .84f} 2,{lid} 20,{lid * .84f} ^34,{side} ^34,-60 ^-30,-60"), Tint.Hex("7a6a8c").Fade(.35f),
+            9);
         paper.Canvas.Restore();
         DrawLashes(lid, side);
     }
@@ -73,9 +74,11 @@ readonly struct Eye(Paper paper, Face face, Mood mood, float x, float y, float w
         float mid = lid * .84f;
         var tail = face.Lashes
             ? far ? $"^39,{side - 2} 35,{side + 5} ^33,{side + 14}"
-                : $"^46,{side - 13} 42,{side - 4} 37,{side + 1} ^51,{side - 1} 45,{side + 7} 39,{side + 10} ^45,{side + 13} 38,{side + 17} ^30,{side + 18}"
+                : $"^46,{side - 13} 42,{side - 4} 37,{side + 1} ^51,{side - 1} 45,{side + 7} 39,{side + 10} ^45,{side + 13} " +
+                    $"38,{side + 17} ^30,{side + 18}"
             : $"^35,{side + 6} ^31,{side + 13}";
-        paper.Flat(Cut($"^-28,{side + 17} -24,{side - 1} -14,{mid - 5} 2,{lid - 6.5f} 17,{mid - 5} 27,{side - 5} {tail} 26,{side + 3} 18,{mid + 5} 3,{lid + 5.5f} -12,{mid + 5.5f} -21,{side + 4}"), face.Lash);
+        paper.Flat(Cut($"^-28,{side + 17} -24,{side - 1} -14,{mid - 5} 2,{lid - 6.5f} 17,{mid - 5} 27,{side - 5} {tail} 26,{side + 3} " +
+            $"18,{mid + 5} 3,{lid + 5.5f} -12,{mid + 5.5f} -21,{side + 4}"), face.Lash);
         // A fine lower lash on the outer side, and the fold of the lid.
         paper.Line(Turned(Shapes.Open(far ? "8,31 18,27 23,17" : "8,33 19,31 27,20")), face.Lash.Fade(.85f), 2);
         paper.Line(Turned(Shapes.Open($"-12,{mid - 14} 3,{lid - 15.5f} 18,{mid - 13}")), face.Skin.Mix(Tint.Hex("8c3a30"), .5f), 1.4f);

@@ -33,7 +33,8 @@ sealed class Face
     /// <summary>Freckles, whiskers, soot: drawn on the bare face.</summary>
     public Action<Paper>? Marks { get; init; }
 
-    public static readonly SKPath Outline = Shapes.Closed("-4,-120 60,-112 90,-62 88,0 72,42 38,70 2,84 -20,84 -50,71 -74,44 -87,10 -90,-30 -76,-86");
+    public static readonly SKPath Outline = Shapes.Closed("-4,-120 60,-112 90,-62 88,0 72,42 38,70 2,84 -20,84 -50,71 -74,44 -87,10 " +
+        "-90,-30 -76,-86");
 
     public void DrawHead(Paper paper, bool ear = true)
     {
@@ -65,7 +66,8 @@ sealed class Face
         if (mood.Tear)
         {
             var drop = Shapes.Closed("^50,38 58,54 56,64 48,67 41,62 42,52");
-            paper.Cut(drop, new Sheet(Tint.Hex("cfe9f5"), Tint.Hex("7fb4d8")) { Height = .3f, Grain = 0, Edge = SKColors.White.Fade(.8f), EdgeWidth = 1 });
+            paper.Cut(drop, new Sheet(Tint.Hex("cfe9f5"), Tint.Hex("7fb4d8")) { Height = .3f, Grain = 0, Edge = SKColors.White.Fade(.8f),
+                EdgeWidth = 1 });
         }
     }
 
@@ -81,14 +83,16 @@ sealed class Face
     static SKPath Arc(float left, float right, float high, float width, bool mirror)
     {
         float inner = mirror ? right : left, outer = mirror ? left : right;
-        return Shapes.Tube([(inner, 2, width * .55f), (inner * .5f, -high * .55f, width), (outer * .35f, -high * .62f, width * .9f), (outer, 1, 1)], true);
+        return Shapes.Tube([(inner, 2, width * .55f), (inner * .5f, -high * .55f, width), (outer * .35f, -high * .62f, width * .9f),
+            (outer, 1, 1)], true);
     }
 
     void Blush(Paper paper, float x, float y, float rx, float ry, float strength)
     {
         if (strength <= 0) return;
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3.4f);
-        using var paint = new SKPaint { IsAntialias = true, Color = Skin.Mix(Tint.Hex("e2442f"), .62f).Fade(strength * .62f), MaskFilter = soft };
+        using var paint = new SKPaint { IsAntialias = true, Color = Skin.Mix(Tint.Hex("e2442f"), .62f).Fade(strength * .62f),
+            MaskFilter = soft };
         paper.Canvas.DrawOval(x, y, rx * .82f, ry * .8f, paint);
     }
 }

@@ -23,19 +23,27 @@ static class FigureBook
                     FilmStrip.Save($"{folder}/{id}_{clip}.png", FilmStrip.Fresh(DollRig.Make(Cast.Styles[id](), 1)), clip));
         foreach (var id in Cast.AsDrawn)
         {
-            yield return Moment(id, "skill_cutin", [.08f, .2f, .6f, .92f], (archive, name, doll) => CutIn.Save(archive, name, doll, FigureWork.Color(id)));
-            yield return Moment(id, "gacha_newstyle", [.4f, .66f, .95f, 2.5f], (archive, name, doll) => Reveal.Save(archive, name, doll, FigureWork.Color(id)));
-            yield return Moment(id, "revolution_5", [.4f, 1.4f, 2.2f, 3.3f], (archive, name, doll) => Reveal.Save(archive, name, doll, FigureWork.Color(id)));
+            yield return Moment(id, "skill_cutin", [.08f, .2f, .6f, .92f], (archive, name, doll) =>
+                CutIn.Save(archive, name, doll, FigureWork.Color(id)));
+            yield return Moment(id, "gacha_newstyle", [.4f, .66f, .95f, 2.5f], (archive, name, doll) =>
+                Reveal.Save(archive, name, doll, FigureWork.Color(id)));
+            yield return Moment(id, "revolution_5", [.4f, 1.4f, 2.2f, 3.3f], (archive, name, doll) =>
+                Reveal.Save(archive, name, doll, FigureWork.Color(id)));
             yield return Moment(id, "statusup_1", [.1f, .4f, .6f, 1.1f], Growth.Save, player =>
             {
-                foreach (var (slot, picture) in new[] { ("fon_1", "fon_hp"), ("plus_1", "plus"), ("10_1", "1"), ("1_1", "2"), ("E_1", "8"), ("fon_2", "fon_gd"),
-                    ("plus_2", "plus"), ("1_2", "4"), ("dot_2", "dot"), ("E_2", "5"), ("fon_3", "fon_cri"), ("plus_3", "plus"), ("E_3", "7") })
+                foreach (var (slot, picture) in new[] { ("fon_1", "fon_hp"), ("plus_1", "plus"), ("10_1", "1"), ("1_1", "2"), ("E_1", "8"),
+                    ("fon_2", "fon_gd"),
+                    ("plus_2", "plus"), ("1_2", "4"), ("dot_2", "dot"), ("E_2", "5"), ("fon_3", "fon_cri"), ("plus_3", "plus"),
+                        ("E_3", "7") })
                     player.SetPicture(slot, picture);
             });
         }
-        foreach (var (name, ids) in new[] { ("drawn", Cast.AsDrawn), ("red", Colored('1')), ("blue", Colored('2')), ("green", Colored('3')) })
-            foreach (var (clip, moments) in new[] { ("attack", new[] { 0, .24f, .38f, .5f }), ("victory", [.17f, .36f, .7f, 1.4f]), ("down", [.08f, .3f, .52f, 1]),
-                ("Move", [.14f, .43f, 1, 1.2f]), ("skill_1", [.27f, .7f, .95f, 1.1f]), ("skill_2", [.3f, .45f, .72f, .9f]), ("damage", [.05f, .15f, .3f, .42f]) })
+        foreach (var (name, ids) in new[] { ("drawn", Cast.AsDrawn), ("red", Colored('1')), ("blue", Colored('2')),
+            ("green", Colored('3')) })
+            foreach (var (clip, moments) in new[] { ("attack", new[] { 0, .24f, .38f, .5f }), ("victory", [.17f, .36f, .7f, 1.4f]),
+                ("down", [.08f, .3f, .52f, 1]),
+                ("Move", [.14f, .43f, 1, 1.2f]), ("skill_1", [.27f, .7f, .95f, 1.1f]), ("skill_2", [.3f, .45f, .72f, .9f]),
+                    ("damage", [.05f, .15f, .3f, .42f]) })
                 yield return new Work($"cast/{name}_{clip}", "", folder =>
                     FilmStrip.Save($"{folder}/cast_{name}_{clip}.png",
                         ids.Select(id => FilmStrip.Fresh(DollRig.Make(Cast.Styles[id](), .42f))).ToList(), clip, moments));
@@ -46,7 +54,8 @@ static class FigureBook
                 Row([.. Cast.Styles.Keys.Order()], 13, 140, ending).Save($"{folder}/portraits{ending}.png"));
     }
 
-    static Work Moment(string id, string clip, float[] moments, Action<Archive, string, Doll> save, Action<Engine.RigPlayer>? prepare = null) =>
+    static Work Moment(string id, string clip, float[] moments, Action<Archive, string, Doll> save,
+        Action<Engine.RigPlayer>? prepare = null) =>
         new($"moments/{id}_{clip}", "", folder =>
         {
             var file = $"{folder}/{id}_{clip}.aba";
@@ -81,7 +90,8 @@ static class FigureBook
 
     static SKBitmap Moods(Doll doll)
     {
-        string[] moods = ["rest", "half", "shut", "bold", "cry", "hit", "sorrow", "laugh", "worry", "weary", "closed", "calm", "smile", "gasp", "anger"];
+        string[] moods = ["rest", "half", "shut", "bold", "cry", "hit", "sorrow", "laugh", "worry", "weary", "closed", "calm", "smile",
+            "gasp", "anger"];
         var page = Picture.Clear(5 * 300, 3 * 300);
         page.Erase(ground);
         using var canvas = new SKCanvas(page);

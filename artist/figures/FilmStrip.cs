@@ -74,7 +74,8 @@ static class FilmStrip
     public static Func<RigData> Written(string archive, string name) =>
         () => RigData.Load(Engine.Archive.Open(archive)!, name) ?? throw new InvalidDataException($"{archive} has no rig {name}.");
 
-    static void Draw(Canvas canvas, string path, int columns, int rows, float scale, float foot, Func<int, int, RigPlayer> player, bool floor = true)
+    static void Draw(Canvas canvas, string path, int columns, int rows, float scale, float foot, Func<int, int, RigPlayer> player,
+        bool floor = true)
     {
         float width = Canvas.Width / (float)columns, height = Canvas.Height / (float)rows;
         var batch = canvas.Begin();
@@ -82,12 +83,14 @@ static class FilmStrip
         for (var row = 0; row < rows; row++)
         {
             var low = Canvas.Height / 2f - (row + 1) * height;
-            if (floor) batch.Fill(Matrix3x2.Identity, new Area(-Canvas.Width / 2, low, Canvas.Width / 2, low + foot), new Color(0x6e, 0x48, 0x4a));
+            if (floor) batch.Fill(Matrix3x2.Identity, new Area(-Canvas.Width / 2, low, Canvas.Width / 2, low + foot),
+                new Color(0x6e, 0x48, 0x4a));
             for (var column = 0; column < columns; column++)
             {
                 var left = column * width - Canvas.Width / 2f;
                 if (!floor) batch.PushClip(new Area(left, low, left + width - 6, low + height - 6));
-                player(column, row).Draw(batch, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(left + width / 2, low + foot), Color.White);
+                player(column, row).Draw(batch, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(left + width / 2, low + foot),
+                    Color.White);
                 if (!floor) batch.PopClip();
             }
         }

@@ -42,10 +42,12 @@ static class Growth
         for (var i = 1; i <= 3; i++)
         {
             var bone = "row" + i;
-            words = words == null ? rig.Choice("fon_1", bone, labels.Select(label => Word(label.Name, label.Word, -306, 60, Palette.Ivory, 0))) : Twin("fon_", words, 0);
+            words = words == null ? rig.Choice("fon_1", bone, labels.Select(label =>
+                Word(label.Name, label.Word, -306, 60, Palette.Ivory, 0))) : Twin("fon_", words, 0);
             plus = plus == null ? rig.Choice("plus_1", bone, [Word("plus", "+", 66, 60, Tint.Hex("00fffc"), .5f)]) : Twin("plus_", plus, 0);
             var first = digits == null;
-            digits ??= rig.Choice("10_1", bone, Enumerable.Range(0, 10).Select(digit => Word($"{digit}", $"{digit}", 130, 84, Tint.Hex("00fffc"), .5f)));
+            digits ??= rig.Choice("10_1", bone, Enumerable.Range(0, 10).Select(digit =>
+                Word($"{digit}", $"{digit}", 130, 84, Tint.Hex("00fffc"), .5f)));
             if (!first) Twin("10_", digits, 0);
             Twin("1_", digits, 55);
             dot = dot == null ? rig.Choice("dot_1", bone, [Word("dot", ".", 218, 84, Tint.Hex("00fffc"), .5f)]) : Twin("dot_", dot, 0);

@@ -7,7 +7,8 @@ static partial class Hair
 {
     /// <summary>The hair on the crown, with the face left open.</summary>
     public static void Crown(this Paper paper, SKColor color, float left = -40, float right = 10) =>
-        paper.Sheet(Shapes.Closed($"^-102,{left - 10} -100,-78 -80,-126 -40,-165 13,-184 66,-168 104,-128 124,-82 ^127,{right} 98,-50 60,-104 0,-116 -50,-90 ^-84,{left}"),
+        paper.Sheet(Shapes.Closed($"^-102,{left - 10} -100,-78 -80,-126 -40,-165 13,-184 66,-168 104,-128 124,-82 ^127,{right} 98,-50 " +
+            $"60,-104 0,-116 -50,-90 ^-84,{left}"),
             color, null, .3f);
 
     /// <summary>The hair behind the head, down to the neck or, cropped, to the ears.</summary>

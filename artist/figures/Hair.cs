@@ -6,7 +6,8 @@ namespace MirelQuorin.Artist;
 static partial class Hair
 {
     /// <summary>One lock: its full width and the points of its middle line from root to tip.</summary>
-    public static void Lock(this Paper paper, SKColor color, float width, string line, float height = .45f, bool shine = false, float fullest = .42f) =>
+    public static void Lock(this Paper paper, SKColor color, float width, string line, float height = .45f, bool shine = false,
+        float fullest = .42f) =>
         Lock(paper, color, Swelling(width, line, fullest), height, shine);
 
     static void Lock(Paper paper, SKColor color, List<(SKPoint At, SKPoint Side, float Width)> walk, float height, bool shine) =>
@@ -18,7 +19,8 @@ static partial class Hair
             for (var i = 0; i < strip.Count; i++)
             {
                 var (at, side, full) = strip[i];
-                strip[i] = (new(at.X + side.X * full * .26f, at.Y + side.Y * full * .26f), side, full * .17f * MathF.Sin(MathF.PI * i / (strip.Count - 1)));
+                strip[i] = (new(at.X + side.X * full * .26f, at.Y + side.Y * full * .26f), side,
+                    full * .17f * MathF.Sin(MathF.PI * i / (strip.Count - 1)));
             }
             paper.Flat(Shapes.Strip(strip), color.Lighter(.34f));
         }, height, .1f);
@@ -83,7 +85,8 @@ static partial class Hair
     }
 
     /// <summary>The light on the crown: a toothed band, broken once.</summary>
-    public static void Shine(this Paper paper, SKColor color, float x = 12, float y = -34, float rx = 102, float ry = 98, float strength = .24f)
+    public static void Shine(this Paper paper, SKColor color, float x = 12, float y = -34, float rx = 102, float ry = 98,
+        float strength = .24f)
     {
         var light = color.Lighter(.5f).Fade(strength + .12f);
         paper.Flat(Band(x, y, rx, ry, 200, 274), light);
@@ -103,7 +106,8 @@ static partial class Hair
         for (var i = 1; i <= teeth; i++) path.LineTo(At(from + (to - from) * i / teeth, i % 3 == 0 ? 1 : -2));
         for (var i = teeth; i > 0; i--)
         {
-            float a = from + (to - from) * i / teeth, b = from + (to - from) * (i - 1) / teeth, ends = MathF.Min(1, MathF.Min(i, teeth - i + 1) / 3f);
+            float a = from + (to - from) * i / teeth, b = from + (to - from) * (i - 1) / teeth,
+                ends = MathF.Min(1, MathF.Min(i, teeth - i + 1) / 3f);
             path.LineTo(At(a - (a - b) * .3f, (i % 2 == 0 ? 18 : 14) * ends + 4));
             path.QuadTo(At((a + b) / 2, 4), At(b, 8));
         }
@@ -133,7 +137,8 @@ static partial class Hair
         var begun = false;
         for (var i = (int)(walk.Count * from); i < walk.Count * to; i++)
         {
-            var at = new SKPoint(walk[i].At.X + walk[i].Side.X * walk[i].Width * side, walk[i].At.Y + walk[i].Side.Y * walk[i].Width * side);
+            var at = new SKPoint(walk[i].At.X + walk[i].Side.X * walk[i].Width * side, walk[i].At.Y
+                + walk[i].Side.Y * walk[i].Width * side);
             if (begun) path.LineTo(at);
             else path.MoveTo(at);
             begun = true;

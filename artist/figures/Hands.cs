@@ -26,7 +26,8 @@ static class Hands
                 Part("-8,2 -15,8 -20,20 -17,28 -11,26 -7,16 -2,9");
                 break;
             case Hand.Open:
-                foreach (var (x, y, angle, length) in new[] { (-10f, 22f, 24f, 17f), (-3f, 25f, 8f, 21f), (5f, 25f, -8f, 20f), (11f, 21f, -24f, 16f) })
+                foreach (var (x, y, angle, length) in new[] { (-10f, 22f, 24f, 17f), (-3f, 25f, 8f, 21f), (5f, 25f, -8f, 20f),
+                    (11f, 21f, -24f, 16f) })
                     paper.At(x, y, () => Part($"-4.6,-6 4.6,-6 5,{length * .6f} 0,{length} -5,{length * .6f}"), angle);
                 Part("-9,-6 9,-6 15,8 14,25 0,30 -14,25 -15,8");
                 Part("-12,8 -20,13 -27,24 -24,30 -17,27 -9,21 -5,12");

@@ -31,7 +31,8 @@ static class Reveal
             paper.Canvas.Translate(-Doll.MiddleX, -Doll.Floor);
             doll.Draw(paper);
         }, 0, 440, rim: true);
-        var spark = rig.Slot("scrap0", Scrap(rig, 0), paper => paper.Cut(Shapes.Spark(0, 0, 24), new Sheet(Tint.Hex("fff0cc")) { Height = .5f, Grain = .2f }));
+        var spark = rig.Slot("scrap0", Scrap(rig, 0), paper => paper.Cut(Shapes.Spark(0, 0, 24),
+            new Sheet(Tint.Hex("fff0cc")) { Height = .5f, Grain = .2f }));
         for (var i = 1; i < 12; i++) rig.Like("scrap" + i, Scrap(rig, i), spark);
 
         rig.Bone("stars", 0, 470);
@@ -70,8 +71,10 @@ static class Reveal
             var slot = ray != null ? rig.Like(bone, bone, ray) : ray = rig.Slot(bone, bone, paper =>
                 {
                     // Lit on one side of the fold, and a little wider than its share, so that no gap shows.
-                    paper.Cut(Shapes.Polygon(new(0, -30), new(-115, -490), new(0, -570)), new Sheet(color.Lighter(.18f)) { Height = 0, EdgeWidth = 1 });
-                    paper.Cut(Shapes.Polygon(new(0, -30), new(0, -570), new(115, -490)), new Sheet(color.Darker(.2f)) { Height = 0, EdgeWidth = 1 });
+                    paper.Cut(Shapes.Polygon(new(0, -30), new(-115, -490), new(0, -570)),
+                        new Sheet(color.Lighter(.18f)) { Height = 0, EdgeWidth = 1 });
+                    paper.Cut(Shapes.Polygon(new(0, -30), new(0, -570), new(115, -490)),
+                        new Sheet(color.Darker(.2f)) { Height = 0, EdgeWidth = 1 });
                 });
             tone.CopyTo(slot.Color, 0);
         }

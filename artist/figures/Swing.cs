@@ -1,7 +1,8 @@
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// How a piece trails behind what carries it: swings a second, damping, how much it hangs down when its owner leans, and its limit in degrees.
+/// How a piece trails behind what carries it: swings a second, damping, how much it hangs down when its owner leans, and its limit in
+/// degrees.
 /// A strip bends along its length; what is no strip turns as a whole round <see cref="Pivot"/>.
 /// </summary>
 sealed record Swing(float Hertz, float Damping, float Hang, float Limit)
@@ -30,6 +31,7 @@ sealed record Swing(float Hertz, float Damping, float Hang, float Limit)
     public static Swing ShoulderCape(float x = 500, float y = 432) =>
         new(2.6f, .35f, .3f, 16) { Bone = "collar", Strip = false, Pivot = (x, y), Tip = (x, y + 110) };
 
-    public static Swing Stiff(float x, float y, float tipX, float tipY, float hertz = 2.2f, float damping = .25f, float hang = 0, float limit = 20) =>
+    public static Swing Stiff(float x, float y, float tipX, float tipY, float hertz = 2.2f, float damping = .25f, float hang = 0,
+        float limit = 20) =>
         new(hertz, damping, hang, limit) { Strip = false, Pivot = (x, y), Tip = (tipX, tipY) };
 }

@@ -14,7 +14,8 @@ static partial class Wardrobe
     {
         // Few petals are round, many are pointed.
         var petal = count < 8
-            ? Shapes.Closed($"0,{-r * .1f} {r * .36f},{-r * .5f} {r * .3f},{-r * .94f} 0,{-r} {-r * .3f},{-r * .94f} {-r * .36f},{-r * .5f}")
+            ? Shapes.Closed($"0,{-r * .1f} {r * .36f},{-r * .5f} {r * .3f},{-r * .94f} 0,{-r} {-r * .3f},{-r * .94f} " +
+                $"{-r * .36f},{-r * .5f}")
             : Shapes.Closed($"0,{-r * .1f} {r * 1.8f / count},{-r * .62f} ^0,{-r} {-r * 1.8f / count},{-r * .62f}");
         for (var i = 0; i < count; i++)
             paper.At(x, y, () => paper.Cut(petal,
@@ -30,7 +31,8 @@ static partial class Wardrobe
             var n = ball.Split(',').Select(float.Parse).ToArray();
             float x = n[0], y = n[1], r = n[2];
             paper.Sheet(Shapes.Oval(x, y, r * 1.12f, r), color, () =>
-                paper.Line(Shapes.Open($"{x - r * .6f},{y - r * .22f} {x - r * .1f},{y - r * .56f} {x + r * .45f},{y - r * .42f}"), color.Lighter(.42f).Fade(.75f), r * .15f), .45f);
+                paper.Line(Shapes.Open($"{x - r * .6f},{y - r * .22f} {x - r * .1f},{y - r * .56f} {x + r * .45f},{y - r * .42f}"),
+                    color.Lighter(.42f).Fade(.75f), r * .15f), .45f);
         }
     }
 
@@ -40,7 +42,8 @@ static partial class Wardrobe
         var walk = Shapes.Walk([.. Shapes.Pins(line).Select(pin => (pin.X, pin.Y, 1f))]);
         var (end, side, _) = walk[^1];
         var angle = MathF.Atan2(side.Y, side.X) * 180 / MathF.PI;
-        paper.At(end.X, end.Y, () => paper.Sheet(Shapes.Closed($"^{-width * .26f},0 {width * .26f},0 {width * .42f},{width * .6f} ^0,{width * 1.2f} {-width * .42f},{width * .6f}"), color, null, .4f), 0);
+        paper.At(end.X, end.Y, () => paper.Sheet(Shapes.Closed($"^{-width * .26f},0 {width * .26f},0 {width * .42f},{width * .6f} " +
+            $"^0,{width * 1.2f} {-width * .42f},{width * .6f}"), color, null, .4f), 0);
         for (var i = 0; i < count; i++)
         {
             var (at, across, _) = walk[i * (walk.Count - 1) / count];
@@ -48,7 +51,8 @@ static partial class Wardrobe
             var w = width * (1 - .28f * i / count);
             paper.At(at.X + across.X * left * w * .13f, at.Y + w * .28f, () =>
                 paper.Sheet(Shapes.Oval(0, 0, w * .38f, w * .62f), color, () =>
-                    paper.Line(Shapes.Open($"{left * w * .03f},{-w * .32f} {-left * w * .02f},{w * .26f}"), color.Lighter(.45f).Fade(.8f), 2), .45f, .12f), left * 38);
+                    paper.Line(Shapes.Open($"{left * w * .03f},{-w * .32f} {-left * w * .02f},{w * .26f}"), color.Lighter(.45f).Fade(.8f),
+                        2), .45f, .12f), left * 38);
         }
         paper.At(end.X, end.Y, () => paper.Sheet(Shapes.Box(-width * .38f, -5, width * .76f, 11, 4), band, null, .4f), angle);
     }

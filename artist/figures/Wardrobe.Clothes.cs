@@ -6,8 +6,10 @@ namespace MirelQuorin.Artist;
 static partial class Wardrobe
 {
     /// <summary>A pleated skirt round the middle at x 491.</summary>
-    public static Doll Skirt(this Doll doll, SKColor color, SKColor trim, float hem = 778, float half = 112, Edge edge = Edge.Plain, int count = 5,
-        int folds = 5, bool rich = false, float top = 562, Action<Paper, SKPath>? details = null, Swing? swing = null) => doll.Add(Layer.Skirt, paper =>
+    public static Doll Skirt(this Doll doll, SKColor color, SKColor trim, float hem = 778, float half = 112, Edge edge = Edge.Plain,
+        int count = 5,
+        int folds = 5, bool rich = false, float top = 562, Action<Paper, SKPath>? details = null, Swing? swing = null) =>
+            doll.Add(Layer.Skirt, paper =>
     {
         var skirt = Bell(top, hem, 491 - half, 491 + half, 14, edge, count, edge == Edge.Waves ? 6 : 16);
         paper.Sheet(skirt, color, () =>
@@ -20,27 +22,42 @@ static partial class Wardrobe
     }, swing ?? Swing.Skirt);
 
     /// <summary>Two panels of a coat or an overskirt that open to the front.</summary>
-    public static Doll Panels(this Doll doll, SKColor color, SKColor trim, float hem = 736, float half = 116, float gap = .36f, Swing? swing = null) =>
+    public static Doll Panels(this Doll doll, SKColor color, SKColor trim, float hem = 736, float half = 116, float gap = .36f,
+        Swing? swing = null) =>
         doll.Add(Layer.Skirt, paper =>
         {
             foreach (var side in new[] { -1, 1 })
             {
                 float X(float part) => 491 + side * half * part;
-                var panel = Shapes.Closed(Pin.Corner(491 + side * 46, 560), (491 + side * 22, 566), Pin.Corner(491 + side * 5, 564),
+                paper.CoatTail(color, trim, [Pin.Corner(491 + side * 46, 560), (491 + side * 22, 566), Pin.Corner(491 + side * 5, 564),
                     (X(gap * .5f), (564 + hem) / 2), Pin.Corner(X(gap + .18f), hem + 16), (X(.8f), hem + 8), Pin.Corner(X(1), hem - 4),
-                    (491 + side * (46 + half * .34f), (560 + hem) / 2));
-                paper.Sheet(panel, color, () =>
-                {
-                    paper.Line(Shapes.Open((491 + side * 5, 564), (X(gap * .5f), (564 + hem) / 2), (X(gap + .18f), hem + 16)), trim, 4.4f);
-                    paper.Hem(panel, trim, 6);
-                }, .8f, .12f);
+                    (491 + side * (46 + half * .34f), (560 + hem) / 2)],
+                    [(491 + side * 5, 564), (X(gap * .5f), (564 + hem) / 2), (X(gap + .18f), hem + 16)], null, 4.4f);
             }
         }, swing ?? Swing.Skirt with { Covers = false });
+
+    /// <summary>One side of an open coat: its outline, and the inner edge that carries the trim like the hem.</summary>
+    public static void CoatTail(this Paper paper, SKColor color, SKColor trim, string outline, string inner, string? folds = null,
+        float line = 3,
+        float hem = 6) => paper.CoatTail(color, trim, Shapes.Pins(outline), Shapes.Pins(inner), folds, line, hem);
+
+    static void CoatTail(this Paper paper, SKColor color, SKColor trim, Pin[] outline, Pin[] inner, string? folds, float line,
+        float hem = 6)
+    {
+        var tail = Shapes.Closed(outline);
+        paper.Sheet(tail, color, () =>
+        {
+            if (folds != null) paper.Folds(color, folds);
+            paper.Line(Shapes.Open(inner), trim, line);
+            paper.Hem(tail, trim, hem);
+        }, .8f, .12f);
+    }
 
     /// <summary>Short trousers or the seat of long ones; the legs themselves belong to <see cref="Leg"/>.</summary>
     public static Doll Breeches(this Doll doll, SKColor color, SKColor trim, float hem = 726) => doll.Add(Layer.Skirt, paper =>
     {
-        var legs = Shapes.Closed($"^444,560 ^540,560 560,640 ^568,{hem - 6} 532,{hem + 4} ^498,{hem - 2} 496,{hem - 24} 490,{hem - 32} 484,{hem - 24} ^482,{hem - 2} 448,{hem + 4} ^414,{hem - 8} 424,640");
+        var legs = Shapes.Closed($"^444,560 ^540,560 560,640 ^568,{hem - 6} 532,{hem + 4} ^498,{hem - 2} 496,{hem - 24} 490,{hem - 32} " +
+            $"484,{hem - 24} ^482,{hem - 2} 448,{hem + 4} ^414,{hem - 8} 424,640");
         paper.Sheet(legs, color, () => paper.Hem(legs, trim, 6), .5f, .1f);
     }, Swing.Trousers);
 
@@ -54,7 +71,8 @@ static partial class Wardrobe
         }, 2);
         doll.Add(Layer.Skirt, paper =>
         {
-            var tail = Shapes.Closed($"^444,560 ^540,560 560,620 ^566,{hem} 530,{hem + 8} ^496,{hem + 4} ^490,{hem - 14} ^482,{hem + 4} 446,{hem + 8} ^416,{hem - 2} 426,620");
+            var tail = Shapes.Closed($"^444,560 ^540,560 560,620 ^566,{hem} 530,{hem + 8} ^496,{hem + 4} ^490,{hem - 14} " +
+                $"^482,{hem + 4} 446,{hem + 8} ^416,{hem - 2} 426,620");
             paper.Sheet(tail, color, () =>
             {
                 paper.Hem(tail, band, 9);
@@ -75,10 +93,12 @@ static partial class Wardrobe
     public static Doll Apron(this Doll doll, SKColor color, SKColor trim, float hem = 740, bool bib = true, Action<Paper>? details = null)
     {
         if (bib) doll.Add(Layer.Belt, paper =>
-            paper.Sheet(Shapes.Closed("^458,478 492,484 ^526,478 ^532,566 ^450,566"), color, () => paper.Line(Shapes.Open("^458,481 492,487 ^526,481"), trim, 4), .5f, .05f));
+            paper.Sheet(Shapes.Closed("^458,478 492,484 ^526,478 ^532,566 ^450,566"), color, () =>
+                paper.Line(Shapes.Open("^458,481 492,487 ^526,481"), trim, 4), .5f, .05f));
         doll.Add(Layer.Skirt, paper =>
         {
-            var apron = Shapes.Closed($"^452,560 492,566 ^534,560 546,650 ^558,{hem - 14} 530,{hem + 4} 492,{hem + 8} 446,{hem + 2} ^414,{hem - 16} 436,650");
+            var apron = Shapes.Closed($"^452,560 492,566 ^534,560 546,650 ^558,{hem - 14} 530,{hem + 4} 492,{hem + 8} 446,{hem + 2} " +
+                $"^414,{hem - 16} 436,650");
             paper.Sheet(apron, color, () =>
             {
                 paper.Hem(apron, trim, 6);
@@ -104,8 +124,10 @@ static partial class Wardrobe
         for (var i = -1; i <= 1; i++)
             foreach (var side in new[] { -1, 1 })
             {
-                paper.Line(Shapes.Open($"^{i * size * .3f},{side * size * .36f} ^{i * size * .3f},{side * size * .62f}"), Tint.Hex("f0dcc0"), 1.6f);
-                paper.Line(Shapes.Open($"^{side * size * .36f},{i * size * .3f} ^{side * size * .62f},{i * size * .3f}"), Tint.Hex("f0dcc0"), 1.6f);
+                paper.Line(Shapes.Open($"^{i * size * .3f},{side * size * .36f} ^{i * size * .3f},{side * size * .62f}"),
+                    Tint.Hex("f0dcc0"), 1.6f);
+                paper.Line(Shapes.Open($"^{side * size * .36f},{i * size * .3f} ^{side * size * .62f},{i * size * .3f}"),
+                    Tint.Hex("f0dcc0"), 1.6f);
             }
     }, turn);
 

@@ -11,12 +11,14 @@ static partial class Wardrobe
     public static Doll Torso(this Doll doll, SKColor color, Action<Paper>? details = null, float wide = 0, float foot = 598) =>
         doll.Add(Layer.Torso, paper =>
         {
-            var shape = Shapes.Closed($"^{454 - wide},434 472,428 512,428 ^{532 + wide},434 {540 + wide},476 {534 + wide * .7f},540 ^{538 + wide * .6f},{foot} ^{444 - wide * .6f},{foot} {448 - wide * .7f},540 {443 - wide},476");
+            var shape = Shapes.Closed($"^{454 - wide},434 472,428 512,428 ^{532 + wide},434 {540 + wide},476 {534 + wide * .7f},540 " +
+                $"^{538 + wide * .6f},{foot} ^{444 - wide * .6f},{foot} {448 - wide * .7f},540 {443 - wide},476");
             paper.Sheet(shape, color, () => details?.Invoke(paper), .5f, .1f);
         });
 
     /// <summary>A skirt, coat tail or gown: narrow at the waist, cut along its foot. Left and right are its corners at the hem.</summary>
-    public static SKPath Bell(float top, float hem, float left, float right, float sag = 14, Edge edge = Edge.Plain, int count = 5, float depth = 12,
+    public static SKPath Bell(float top, float hem, float left, float right, float sag = 14, Edge edge = Edge.Plain, int count = 5,
+        float depth = 12,
         float topLeft = 448, float topRight = 536, float bulge = .5f)
     {
         var pins = new List<Pin> { Pin.Corner(topLeft, top), ((topLeft + topRight) / 2, top + 4), Pin.Corner(topRight, top) };
@@ -44,7 +46,8 @@ static partial class Wardrobe
     }
 
     /// <summary>Evenly spread folds from the waist to the hem of a bell.</summary>
-    public static void Pleated(this Paper paper, SKPath bell, SKColor color, int count, float width = 24, float from = .1f, float spread = .86f)
+    public static void Pleated(this Paper paper, SKPath bell, SKColor color, int count, float width = 24, float from = .1f,
+        float spread = .86f)
     {
         var box = bell.Bounds;
         var middle = 492f;
@@ -52,17 +55,21 @@ static partial class Wardrobe
         {
             var t = count == 1 ? 0 : 2f * i / (count - 1) - 1;
             float top = middle + t * 36, foot = box.MidX + t * box.Width / 2 * spread;
-            paper.Folds(color, $"{top},{box.Top + box.Height * (from + .04f * (i % 2))} {foot},{box.Bottom + 8},{width * (1 - .18f * (i % 2))}");
+            paper.Folds(color, $"{top},{box.Top + box.Height * (from + .04f * (i % 2))} " +
+                $"{foot},{box.Bottom + 8},{width * (1 - .18f * (i % 2))}");
         }
     }
 
     public static Doll Petticoat(this Doll doll, SKColor color, float hem, float left, float right, int waves = 9, Swing? swing = null) =>
-        doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(700, hem, left, right, 8, Edge.Waves, waves, 5), color, null, .4f, .1f), swing ?? Swing.Petticoat);
+        doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(700, hem, left, right, 8, Edge.Waves, waves, 5), color, null, .4f, .1f),
+            swing ?? Swing.Petticoat);
 
-    public static Doll Belt(this Doll doll, SKColor color, SKColor? buckle = null, float y = 546, float height = 22, float left = 444, float right = 538,
+    public static Doll Belt(this Doll doll, SKColor color, SKColor? buckle = null, float y = 546, float height = 22, float left = 444,
+        float right = 538,
         bool round = false) => doll.Add(Layer.Belt, paper =>
     {
-        paper.Sheet(Shapes.Closed($"^{left},{y} 491,{y + 9} ^{right},{y} ^{right + 2},{y + height} 491,{y + height + 10} ^{left - 2},{y + height}"), color, null, .5f);
+        paper.Sheet(Shapes.Closed($"^{left},{y} 491,{y + 9} ^{right},{y} ^{right + 2},{y + height} 491,{y + height + 10} " +
+            $"^{left - 2},{y + height}"), color, null, .5f);
         if (buckle is not { } metal) return;
         float x = 485, middle = y + height / 2 + 9;
         if (round)
@@ -91,11 +98,14 @@ static partial class Wardrobe
     });
 
     /// <summary>A neckerchief: a loose ring, a second fold, and a short end.</summary>
-    public static Doll Kerchief(this Doll doll, SKColor color, Action<Paper>? dots = null, bool end = true) => doll.Add(Layer.Collar, paper =>
+    public static Doll Kerchief(this Doll doll, SKColor color, Action<Paper>? dots = null, bool end = true) =>
+        doll.Add(Layer.Collar, paper =>
     {
         if (end) paper.Sheet(Shapes.Closed("^474,462 ^504,462 ^506,498 ^491,490 ^480,504 ^466,492"), color.Darker(.12f), null, .5f);
-        paper.Sheet(Shapes.Closed("438,432 452,414 476,424 492,420 510,424 532,412 546,432 542,458 518,474 492,478 464,474 442,456"), color.Darker(.16f), null, .7f);
-        paper.Sheet(Shapes.Closed("444,430 456,416 476,428 492,430 510,428 530,416 540,430 532,448 510,456 492,452 472,458 452,448"), color.Lighter(.05f), () => dots?.Invoke(paper), .6f);
+        paper.Sheet(Shapes.Closed("438,432 452,414 476,424 492,420 510,424 532,412 546,432 542,458 518,474 492,478 464,474 442,456"),
+            color.Darker(.16f), null, .7f);
+        paper.Sheet(Shapes.Closed("444,430 456,416 476,428 492,430 510,428 530,416 540,430 532,448 510,456 492,452 472,458 452,448"),
+            color.Lighter(.05f), () => dots?.Invoke(paper), .6f);
     });
 
     /// <summary>Two leaves of a shirt collar.</summary>
@@ -118,7 +128,8 @@ static partial class Wardrobe
     }, turn, size);
 
     /// <summary>A cape over both shoulders, cut along its foot.</summary>
-    public static Doll ShoulderCape(this Doll doll, SKColor color, SKColor trim, float hem = 536, float width = 106, Edge edge = Edge.Plain, int count = 5,
+    public static Doll ShoulderCape(this Doll doll, SKColor color, SKColor trim, float hem = 536, float width = 106,
+        Edge edge = Edge.Plain, int count = 5,
         Action<Paper>? details = null, bool rich = false) => doll.Add(Layer.Cape, paper =>
     {
         var cape = Bell(430, hem, 494 - width, 494 + width, 26, edge, count, 16, 450, 538, .78f);
@@ -132,7 +143,8 @@ static partial class Wardrobe
     }, Swing.ShoulderCape());
 
     /// <summary>A long cape behind the body, seen at the near side.</summary>
-    public static Doll BackCape(this Doll doll, SKColor color, SKColor trim, string shape = "^500,440 ^552,440 590,520 640,640 ^706,790 668,776 626,792 592,770 ^540,782 520,640") =>
+    public static Doll BackCape(this Doll doll, SKColor color, SKColor trim,
+        string shape = "^500,440 ^552,440 590,520 640,640 ^706,790 668,776 626,792 592,770 ^540,782 520,640") =>
         doll.Add(Layer.CapeBack, paper =>
         {
             var cape = Shapes.Closed(shape);
@@ -140,7 +152,8 @@ static partial class Wardrobe
             paper.Sheet(cape, color, () =>
             {
                 for (var i = 0; i < 3; i++)
-                    paper.Folds(color, $"{box.Left + box.Width * (.22f + .1f * i)},{box.Top + 70} {box.Left + box.Width * (.35f + .27f * i)},{box.Bottom + 6},{20}");
+                    paper.Folds(color, $"{box.Left + box.Width * (.22f + .1f * i)},{box.Top + 70} " +
+                        $"{box.Left + box.Width * (.35f + .27f * i)},{box.Bottom + 6},{20}");
                 paper.Hem(cape, trim, 8);
             }, .6f, .16f);
         }, Swing.LongCape);

@@ -21,7 +21,8 @@ static class Laying
         paper.Canvas.ClipPath(shape, SKClipOperation.Intersect, true);
         var bounds = shape.Bounds;
         using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2 * width };
-        paint.Shader = SKShader.CreateLinearGradient(new(0, bounds.Top), new(0, bounds.Bottom), [color, color.Fade(.45f * color.Alpha / 255)],
+        paint.Shader = SKShader.CreateLinearGradient(new(0, bounds.Top), new(0, bounds.Bottom),
+            [color, color.Fade(.45f * color.Alpha / 255)],
             SKShaderTileMode.Clamp);
         paper.Canvas.DrawPath(shape, paint);
         paper.Canvas.Restore();

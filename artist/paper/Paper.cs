@@ -108,7 +108,9 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
         }
     }
 
-    /// <summary>Pleated paper round a point: wedges in two tones in turn, every second fold a little longer. Angles: 0 right, 90 down.</summary>
+    /// <summary>
+    /// Pleated paper round a point: wedges in two tones in turn, every second fold a little longer. Angles: 0 right, 90 down.
+    /// </summary>
     public void Pleats(float x, float y, float inner, float outer, float from, float to, int folds, SKColor one, SKColor two,
         float height = .7f, float longer = .06f)
     {
@@ -144,6 +146,7 @@ public sealed class Paper(SKCanvas canvas, uint seed = 1)
 
     static SKPaint Stroke(float width) => new()
     {
-        IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
+        IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round,
+        StrokeCap = SKStrokeCap.Round,
     };
 }

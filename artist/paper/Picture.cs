@@ -86,7 +86,8 @@ public static class Picture
     /// </summary>
     public static byte[] Opaque(this SKBitmap bitmap)
     {
-        using var data = bitmap.PeekPixels().Encode(new SKJpegEncoderOptions(87, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore));
+        using var data = bitmap.PeekPixels().Encode(new SKJpegEncoderOptions(87, SKJpegEncoderDownsample.Downsample444,
+            SKJpegEncoderAlphaOption.Ignore));
         return data!.ToArray();
     }
 

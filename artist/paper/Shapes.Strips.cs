@@ -41,7 +41,8 @@ public static partial class Shapes
         for (var i = 1; i < 8; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 8);
-            path.LineTo(end.At.X + way * (end.Side.X * cos - end.Side.Y * sin) * r, end.At.Y + way * (end.Side.Y * cos + end.Side.X * sin) * r);
+            float x = end.Side.X * cos - end.Side.Y * sin, y = end.Side.Y * cos + end.Side.X * sin;
+            path.LineTo(end.At.X + way * x * r, end.At.Y + way * y * r);
         }
     }
 
@@ -96,7 +97,8 @@ public static partial class Shapes
             return before * after <= 0 ? 0 : 2 * before * after / (before + after);
         }
         float a = line[i].Width, b = line[i + 1].Width, u = t * t, v = u * t;
-        return MathF.Max(0, (2 * v - 3 * u + 1) * a + (v - 2 * u + t) * Slope(line, i) + (3 * u - 2 * v) * b + (v - u) * Slope(line, i + 1));
+        return MathF.Max(0, (2 * v - 3 * u + 1) * a + (v - 2 * u + t) * Slope(line, i) + (3 * u - 2 * v) * b
+            + (v - u) * Slope(line, i + 1));
     }
 
     /// <summary>The two halves of a leaf from its stem to its tip; <paramref name="bend"/> moves the middle sideways.</summary>

@@ -6,8 +6,10 @@ namespace MirelQuorin.Artist;
 /// <summary>09 ボルダン, the old knight.</summary>
 static class Boldan
 {
-    static readonly SKColor steel = Tint.Hex("9aa3b5"), bright = Tint.Hex("c9cedb"), skin = Tint.Hex("f2c9a6"), wine = Tint.Hex("6b2730"), gold = Tint.Hex("d99f3e"),
-        red = Tint.Hex("bb2c36"), white = Tint.Hex("efebe4"), brown = Tint.Hex("4a2a2a"), cream = Tint.Hex("fff3d6"), sand = Tint.Hex("d2bb94");
+    static readonly SKColor steel = Tint.Hex("9aa3b5"), bright = Tint.Hex("c9cedb"), skin = Tint.Hex("f2c9a6"), wine = Tint.Hex("6b2730"),
+        gold = Tint.Hex("d99f3e"),
+        red = Tint.Hex("bb2c36"), white = Tint.Hex("efebe4"), brown = Tint.Hex("4a2a2a"), cream = Tint.Hex("fff3d6"),
+            sand = Tint.Hex("d2bb94");
 
     public static Doll Red()
     {
@@ -24,7 +26,8 @@ static class Boldan
             for (var i = 0; i < 5; i++)
             {
                 var turn = new[] { -66, 66, -34, 34, 0 }[i];
-                paper.At(486, 546, () => paper.Sheet(Shapes.Closed("^0,0 -10,-26 -9,-46 0,-56 9,-46 10,-26"), i < 4 ? gold.Lighter(.06f * (i / 2)) : gold.Lighter(.16f), null, .4f), turn);
+                paper.At(486, 546, () => paper.Sheet(Shapes.Closed("^0,0 -10,-26 -9,-46 0,-56 9,-46 10,-26"), i < 4
+                    ? gold.Lighter(.06f * (i / 2)) : gold.Lighter(.16f), null, .4f), turn);
             }
         });
         doll.Belt(brown, gold, 584, 26, 410, 564);
@@ -49,7 +52,8 @@ static class Boldan
         {
             // The emblem is a key.
             paper.Sheet(Shapes.Disc(488, 500, 19).Without(Shapes.Disc(488, 500, 9)), silver, null, .4f);
-            paper.Sheet(Shapes.Polygon(new(483, 516), new(493, 516), new(493, 566), new(508, 566), new(508, 556), new(503, 556), new(503, 548), new(493, 548), new(493, 566), new(483, 566)), silver, null, .4f);
+            paper.Sheet(Shapes.Polygon(new(483, 516), new(493, 516), new(493, 566), new(508, 566), new(508, 556), new(503, 556),
+                new(503, 548), new(493, 548), new(493, 566), new(483, 566)), silver, null, .4f);
         });
         doll.Belt(Tint.Hex("2c3550"), silver, 584, 26, 410, 564);
         Shoulders(doll, stone, silver, ice);
@@ -64,14 +68,16 @@ static class Boldan
         var doll = New(
             new Arm { Sleeve = bark, Cuff = leaf, CuffWider = 14, Hand = Hand.Fist, Thing = branch, Shoulder = 56, Wrist = 42 },
             new Arm { Sleeve = bark, Cuff = leaf, CuffWider = 14, Hand = Hand.Fist, Thing = branch, Shoulder = 56, Wrist = 42 },
-            new Pose { Head = 0, Far = (84, 136), Near = (-84, -132), FarThing = -14, NearThing = 16, FarFoot = (-22, -6), NearFoot = (18, -1) },
+            new Pose { Head = 0, Far = (84, 136), Near = (-84, -132), FarThing = -14, NearThing = 16, FarFoot = (-22, -6),
+                NearFoot = (18, -1) },
             new Leg { Cloth = dark, Boot = Tint.Hex("5a3d2c"), Cuff = leaf, CuffLength = 12, BootTop = 200, Top = 60, Ankle = 48 });
         doll.ClipsOfItsOwn = ["near arm"];
         Beard(doll);
         doll.Add(Layer.HairBack, paper => Crown(paper, dark, 92, 30));
         doll.Add(Layer.Hat, paper =>
         {
-            var hood = Shapes.Closed("^-104,60 -112,-40 -98,-120 -50,-170 14,-184 78,-168 122,-116 132,-40 ^122,64 ^96,44 100,-20 84,-60 10,-74 -70,-58 -90,-20 ^-84,40");
+            var hood = Shapes.Closed("^-104,60 -112,-40 -98,-120 -50,-170 14,-184 78,-168 122,-116 132,-40 ^122,64 ^96,44 100,-20 " +
+                "84,-60 10,-74 -70,-58 -90,-20 ^-84,40");
             paper.Sheet(hood, bark, () => Grain(paper, bark), .9f);
             Crown(paper, leaf, 74, 17);
             foreach (var (x, y) in new[] { (-70f, -150f), (20, -196), (92, -150) })
@@ -83,10 +89,12 @@ static class Boldan
         doll.Torso(bark, null, 20);
         doll.Add(Layer.Skirt, paper =>
         {
-            var trunk = Shapes.Closed("^420,440 456,430 528,430 ^564,440 566,560 572,700 ^612,838 580,822 ^556,846 532,826 ^496,850 470,826 ^436,846 414,822 ^376,838 410,700 416,560");
+            var trunk = Shapes.Closed("^420,440 456,430 528,430 ^564,440 566,560 572,700 ^612,838 580,822 ^556,846 532,826 ^496,850 " +
+                "470,826 ^436,846 414,822 ^376,838 410,700 416,560");
             paper.Sheet(trunk, bark, () =>
             {
-                foreach (var line in new[] { "450,440 444,600 430,830", "486,450 482,640 470,830", "520,440 524,620 534,830", "548,460 554,660 584,830" }) paper.Line(Shapes.Open(line), bark.Darker(.26f), 3);
+                foreach (var line in new[] { "450,440 444,600 430,830", "486,450 482,640 470,830", "520,440 524,620 534,830",
+                    "548,460 554,660 584,830" }) paper.Line(Shapes.Open(line), bark.Darker(.26f), 3);
                 paper.Sheet(Shapes.Oval(500, 620, 30, 36), bark.Darker(.3f), null, .2f);
                 paper.Bit(Shapes.Disc(492, 618, 8), Tint.Hex("f2c75a"), .1f);
                 paper.Bit(Shapes.Disc(510, 618, 8), Tint.Hex("f2c75a"), .1f);
@@ -98,7 +106,8 @@ static class Boldan
     }
 
     static SKPath Dome(float x, float foot, float half, float high) =>
-        Shapes.Closed($"^{x - half},{foot} {x - half},{foot - high * .45f} {x - half * .62f},{foot - high * .9f} {x},{foot - high} {x + half * .62f},{foot - high * .9f} {x + half},{foot - high * .45f} ^{x + half},{foot}");
+        Shapes.Closed($"^{x - half},{foot} {x - half},{foot - high * .45f} {x - half * .62f},{foot - high * .9f} {x},{foot - high} " +
+            $"{x + half * .62f},{foot - high * .9f} {x + half},{foot - high * .45f} ^{x + half},{foot}");
 
     static void Plates(Doll doll, SKColor metal, SKColor trim) => doll.Add(Layer.Skirt, paper =>
     {
@@ -130,7 +139,8 @@ static class Boldan
 
     static Arm Armoured(Hand hand, Action<Paper> thing, bool shield, SKColor? plate = null, SKColor? trim = null) => new()
     {
-        Sleeve = plate ?? steel, Cuff = trim ?? gold, CuffLength = 13, CuffWider = 11, Hand = hand, Glove = (plate ?? steel).Darker(.2f), Thing = thing, ThingInFront = shield, Shoulder = 58, Wrist = 44,
+        Sleeve = plate ?? steel, Cuff = trim ?? gold, CuffLength = 13, CuffWider = 11, Hand = hand, Glove = (plate ?? steel).Darker(.2f),
+            Thing = thing, ThingInFront = shield, Shoulder = 58, Wrist = 44,
         OnLower = paper =>
         {
             paper.Sheet(Shapes.Disc(0, -4, 25), bright, null, .6f);
@@ -141,29 +151,35 @@ static class Boldan
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
-        FarShoulder = new(416, 466), NearShoulder = new(574, 468), NearWeapon = true, ClipsOfItsOwn = ["near arm", "the shield of 09", "09"], Ear = false,
+        FarShoulder = new(416, 466), NearShoulder = new(574, 468), NearWeapon = true,
+            ClipsOfItsOwn = ["near arm", "the shield of 09", "09"], Ear = false,
         Face = new Face
         {
-            Skin = skin, Iris = Tint.Hex("7a6d60"), Brow = white, BrowWidth = 17, Lashes = false, EyeHeight = .84f, Rest = new(EyeShape.Open, .88f, -4, -3, Mouth.Smile, .5f),
+            Skin = skin, Iris = Tint.Hex("7a6d60"), Brow = white, BrowWidth = 17, Lashes = false, EyeHeight = .84f,
+                Rest = new(EyeShape.Open, .88f, -4, -3, Mouth.Smile, .5f),
         },
         Far = far, Near = near, Pose = pose,
-        Leg = leg ?? new Leg { Cloth = steel, Boot = steel.Lighter(.05f), Cuff = gold, CuffLength = 22, BootTop = 124, Top = 64, Ankle = 50 },
+        Leg = leg ?? new Leg { Cloth = steel, Boot = steel.Lighter(.05f), Cuff = gold, CuffLength = 22, BootTop = 124, Top = 64,
+            Ankle = 50 },
     };
 
     static void Head(Doll doll, SKColor plume, SKColor inner, SKColor metal, SKColor trim)
     {
         doll.Add(Layer.HairBack, paper =>
         {
-            paper.Sheet(Shapes.Closed("^20,-170 30,-230 70,-258 130,-262 190,-228 228,-160 234,-80 ^196,40 184,-20 150,-90 100,-130"), plume, null, .6f);
+            paper.Sheet(Shapes.Closed("^20,-170 30,-230 70,-258 130,-262 190,-228 228,-160 234,-80 ^196,40 184,-20 150,-90 100,-130"),
+                plume, null, .6f);
             paper.Sheet(Shapes.Closed("^30,-176 60,-214 110,-230 160,-196 186,-140 ^200,-100 160,-146 110,-162 60,-150"), inner, null, .7f);
         }, Swing.Stiff(520, 200, 690, 300, 1.9f, .3f, .3f, 13));
-        doll.Add(Layer.HairBack, paper => paper.Sheet(Shapes.Closed("^-104,-40 -90,40 -40,80 40,92 110,84 128,20 128,-60 60,-140 -60,-140"), metal.Darker(.2f)));
+        doll.Add(Layer.HairBack, paper =>
+            paper.Sheet(Shapes.Closed("^-104,-40 -90,40 -40,80 40,92 110,84 128,20 128,-60 60,-140 -60,-140"), metal.Darker(.2f)));
         Beard(doll);
         doll.Add(Layer.Hat, paper =>
         {
             paper.Sheet(Shapes.Closed("^-104,-60 ^-88,-64 -88,-10 ^-90,12 ^-100,8"), metal, null, .6f);
             paper.Sheet(Shapes.Closed("^84,-70 ^126,-50 124,0 ^118,40 ^96,48 94,0"), metal.Darker(.05f), null, .7f);
-            var helmet = Shapes.Closed("^-110,-36 -108,-92 -84,-146 -40,-180 14,-189 66,-178 106,-140 126,-86 ^127,-30 80,-58 10,-70 -60,-60");
+            var helmet = Shapes.Closed("^-110,-36 -108,-92 -84,-146 -40,-180 14,-189 66,-178 106,-140 126,-86 ^127,-30 80,-58 10,-70 " +
+                "-60,-60");
             paper.Sheet(helmet, metal.Lighter(.06f), () => paper.Hem(helmet, trim, 19), 1, .1f);
             paper.Sheet(Shapes.Closed("^-4,-188 14,-190 ^24,-188 ^20,-80 ^-13,-80"), bright, null, .5f);
             paper.Pearls("-88,-56,4.5 -56,-70,4.5 40,-76,4.5 82,-62,4.5 112,-40,4.5", cream);
@@ -176,11 +192,13 @@ static class Boldan
         doll.Add(Layer.Fringe, paper =>
         {
             // Beard and moustache; the mouth looks out between them.
-            var beard = Shapes.Closed("^-92,-4 -96,40 -74,84 -44,116 ^-20,150 ^-6,136 ^8,152 50,116 86,66 96,10 ^92,-8 ^78,26 40,42 8,44 -22,40 -56,42 ^-82,26");
+            var beard = Shapes.Closed("^-92,-4 -96,40 -74,84 -44,116 ^-20,150 ^-6,136 ^8,152 50,116 86,66 96,10 ^92,-8 ^78,26 40,42 " +
+                "8,44 -22,40 -56,42 ^-82,26");
             var lips = Shapes.Oval(-21, 66, 16, 13);
             paper.Sheet(beard.Without(lips), white, () =>
             {
-                foreach (var line in new[] { "-62,70 -52,98 -34,118", "-28,92 -24,116 -22,134", "6,88 4,112 0,130", "38,78 30,104 16,126" }) paper.Line(Shapes.Open(line), white.Darker(.2f), 2);
+                foreach (var line in new[] { "-62,70 -52,98 -34,118", "-28,92 -24,116 -22,134", "6,88 4,112 0,130",
+                    "38,78 30,104 16,126" }) paper.Line(Shapes.Open(line), white.Darker(.2f), 2);
             }, .7f, .1f);
             paper.Sheet(Shapes.Closed("^-22,38 -48,36 -74,50 ^-92,74 -64,70 -40,62 ^-20,54"), white.Lighter(.3f), null, .6f, .06f);
             paper.Sheet(Shapes.Closed("^-22,38 6,34 40,48 ^64,80 34,70 4,64 ^-22,54"), white.Lighter(.3f), null, .6f, .06f);
@@ -193,20 +211,23 @@ static class Boldan
         {
             var angle = -196 + i % 13 * 17.5f;
             var at = Shapes.Round(12, -76, reach + (i < 13 ? 40 : 14) + dice.Between(-6, 6), angle);
-            paper.At(at.X, at.Y, () => paper.Leaf(0, size, 0, -size * 1.4f, size * 1.3f, leaf.Darker(dice.Next() * .14f), .5f), angle + 90 + dice.Between(-26, 26));
+            paper.At(at.X, at.Y, () => paper.Leaf(0, size, 0, -size * 1.4f, size * 1.3f, leaf.Darker(dice.Next() * .14f), .5f), angle + 90
+                + dice.Between(-26, 26));
         }
     }
 
     static void Grain(Paper paper, SKColor bark)
     {
-        foreach (var line in new[] { "-80,-140 -100,-40 -96,50", "-30,-170 -60,-110 -70,-60", "60,-170 90,-100 98,-20", "100,-140 120,-50 112,50" }) paper.Line(Shapes.Open(line), bark.Darker(.26f), 2.6f);
+        foreach (var line in new[] { "-80,-140 -100,-40 -96,50", "-30,-170 -60,-110 -70,-60", "60,-170 90,-100 98,-20",
+            "100,-140 120,-50 112,50" }) paper.Line(Shapes.Open(line), bark.Darker(.26f), 2.6f);
     }
 
     static void Branch(Paper paper, SKColor bark, SKColor leaf, SKColor apple)
     {
         paper.Sheet(Shapes.Tube([(0, 44, 12), (2, -30, 11), (-4, -100, 7), (4, -140, 3)]), bark, null, .5f);
         paper.Sheet(Shapes.Tube([(0, -40, 7), (26, -74, 5), (40, -104, 2)]), bark, null, .4f);
-        foreach (var (x, y, turn) in new[] { (0f, -46f, -70f), (-2, -78, -50), (12, -62, 70), (30, -80, 84), (-2, -104, 40), (0, -128, -34), (38, -100, 20), (4, -136, 12), (20, -70, -10) })
+        foreach (var (x, y, turn) in new[] { (0f, -46f, -70f), (-2, -78, -50), (12, -62, 70), (30, -80, 84), (-2, -104, 40),
+            (0, -128, -34), (38, -100, 20), (4, -136, 12), (20, -70, -10) })
             paper.At(x, y, () => paper.Leaf(0, 0, 0, -36, 24, leaf.Darker(MathF.Abs(turn) % 3 * .05f), .5f), turn);
         paper.Sheet(Shapes.Disc(-22, -92, 12), apple, null, .6f);
     }
@@ -254,7 +275,8 @@ static class Boldan
     {
         paper.Sheet(Shapes.Box(-5, -22, 10, 40, 3), brown, null, .3f);
         var blade = Shapes.Polygon(new(-13, -26), new(13, -26), new(13, -230), new(0, -256), new(-13, -230));
-        paper.Cut(blade, new Sheet(bright.Lighter(.3f), bright.Darker(.12f)) { Height = .5f, Grain = .2f, EdgeWidth = 1 }, () => paper.Line(Shapes.Open("0,-40 0,-220"), steel.Darker(.1f), 2.5f));
+        paper.Cut(blade, new Sheet(bright.Lighter(.3f), bright.Darker(.12f)) { Height = .5f, Grain = .2f, EdgeWidth = 1 }, () =>
+            paper.Line(Shapes.Open("0,-40 0,-220"), steel.Darker(.1f), 2.5f));
         paper.Sheet(Shapes.Box(-38, -32, 76, 13, 5), gold, null, .6f);
     }
 }

@@ -6,14 +6,17 @@ namespace MirelQuorin.Artist;
 /// <summary>0A カナリエ, the singer, with her bird.</summary>
 static class Canarie
 {
-    static readonly SKColor hair = Tint.Hex("572c47"), skin = Tint.Hex("a96c47"), sky = Tint.Hex("4f9fd6"), deep = Tint.Hex("2a74b6"), white = Tint.Hex("f6f0e6"),
+    static readonly SKColor hair = Tint.Hex("572c47"), skin = Tint.Hex("a96c47"), sky = Tint.Hex("4f9fd6"), deep = Tint.Hex("2a74b6"),
+        white = Tint.Hex("f6f0e6"),
         gold = Tint.Hex("ecc979"), yellow = Tint.Hex("f2c331");
 
     public static Doll Blue()
     {
         var doll = New(
-            new Arm { Sleeve = sky.Darker(.05f), Cuff = white, CuffLength = 11, Hand = Hand.Open, Thing = paper => Bird(paper, yellow), Shoulder = 40, Wrist = 34, OnUpper = paper => Puff(paper, sky.Darker(.1f)) },
-            new Arm { Sleeve = sky.Darker(.05f), Cuff = white, CuffLength = 11, Hand = Hand.Flat, Shoulder = 40, Wrist = 34, OnUpper = paper => Puff(paper, sky) },
+            new Arm { Sleeve = sky.Darker(.05f), Cuff = white, CuffLength = 11, Hand = Hand.Open, Thing = paper => Bird(paper, yellow),
+                Shoulder = 40, Wrist = 34, OnUpper = paper => Puff(paper, sky.Darker(.1f)) },
+            new Arm { Sleeve = sky.Darker(.05f), Cuff = white, CuffLength = 11, Hand = Hand.Flat, Shoulder = 40, Wrist = 34,
+                OnUpper = paper => Puff(paper, sky) },
             new Pose { Head = 3, Far = (66, 120), Near = (-26, 84), FarFoot = (-20, 0), NearFoot = (20, 1) });
         Head(doll);
         Jewels(doll, sky, deep.Lighter(.1f), white, gold);
@@ -25,10 +28,12 @@ static class Canarie
                     paper.Sheet(Shapes.Closed("^-8,-20 -24,-110 -20,-148 0,-160 20,-148 24,-110 ^8,-20"), gold.Darker(.08f), null, .5f);
                 }, -80 + i * 22.8f);
             for (var i = 0; i < 8; i++)
-                paper.At(490, 440, () => paper.Sheet(Shapes.Closed("^-7,-20 -20,-90 -16,-118 0,-128 16,-118 20,-90 ^7,-20"), Tint.Hex("d6ebf7"),
+                paper.At(490, 440, () => paper.Sheet(Shapes.Closed("^-7,-20 -20,-90 -16,-118 0,-128 16,-118 20,-90 ^7,-20"),
+                    Tint.Hex("d6ebf7"),
                     () => paper.Line(Shapes.Open("0,-20 0,-112"), sky, 4), .5f), -74 + i * 21f);
         });
-        doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(700, 936, 296, 690, 10, Edge.Waves, 11, 6), white, null, .4f, .1f), Swing.LongGown);
+        doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(700, 936, 296, 690, 10, Edge.Waves, 11, 6), white, null, .4f, .1f),
+            Swing.LongGown);
         doll.Torso(sky.Darker(.04f), paper =>
         {
             var front = Shapes.Closed("^464,448 ^522,448 ^493,560");
@@ -46,24 +51,20 @@ static class Canarie
                 paper.Hem(gown, gold, 11);
                 paper.Hem(gown, white, 4, 19);
             }, .6f, .12f);
-            void Panel(string pins, string inner, string folds)
-            {
-                var panel = Shapes.Closed(pins);
-                paper.Sheet(panel, sky, () =>
-                {
-                    paper.Folds(sky, folds);
-                    paper.Line(Shapes.Open(inner), white, 4);
-                    paper.Hem(panel, white, 5);
-                }, .9f, .05f);
-            }
-            Panel("^448,562 472,568 ^494,586 462,664 420,740 ^396,826 378,802 ^352,828 338,804 ^322,802 346,690 400,620", "^468,652 420,740 ^396,826", "440,620 374,840,24");
-            Panel("^494,586 516,568 ^538,562 588,626 632,700 ^664,802 646,804 ^624,828 600,802 ^576,828 560,740 522,664", "^520,652 560,740 ^576,828", "548,620 604,840,24");
+            paper.CoatTail(sky, white, "^448,562 472,568 ^494,586 462,664 420,740 ^396,826 378,802 ^352,828 338,804 ^322,802 346,690 " +
+                "400,620",
+                "^468,652 420,740 ^396,826", "440,620 374,840,24", 4, 5);
+            paper.CoatTail(sky, white, "^494,586 516,568 ^538,562 588,626 632,700 ^664,802 646,804 ^624,828 600,802 ^576,828 560,740 " +
+                "522,664",
+                "^520,652 560,740 ^576,828", "548,620 604,840,24", 4, 5);
         }, Swing.LongGown);
-        doll.Add(Layer.Belt, paper => paper.Sheet(Shapes.Closed("^444,546 466,564 ^492,590 518,564 ^540,546 ^542,562 520,584 ^492,612 464,584 ^442,562"), deep, () =>
+        doll.Add(Layer.Belt, paper => paper.Sheet(Shapes.Closed("^444,546 466,564 ^492,590 518,564 ^540,546 ^542,562 520,584 ^492,612 " +
+            "464,584 ^442,562"), deep, () =>
             paper.Line(Shapes.Open("^442,562 464,584 ^492,612 520,584 ^542,562"), gold, 5), .7f));
         doll.Add(Layer.Collar, paper =>
         {
-            paper.Sheet(Shapes.Closed("^430,416 456,444 ^490,462 530,442 ^556,412 546,452 520,480 492,486 460,476 438,450"), white, null, .8f);
+            paper.Sheet(Shapes.Closed("^430,416 456,444 ^490,462 530,442 ^556,412 546,452 520,480 492,486 460,476 438,450"), white, null,
+                .8f);
             paper.Sheet(Shapes.Disc(491, 468, 14), gold.Darker(.12f), null, .5f);
             paper.Bit(Shapes.Polygon(new(491, 457), new(499, 466), new(495, 478), new(487, 478), new(483, 466)), Tint.Hex("d8363a"), .3f);
         });
@@ -75,8 +76,10 @@ static class Canarie
     {
         SKColor flame = Tint.Hex("d8482f"), ember = Tint.Hex("9c2a34"), amber = Tint.Hex("f0963a"), sun = Tint.Hex("f8cf62");
         var doll = New(
-            new Arm { Sleeve = flame, Cuff = sun, CuffLength = 9, Hand = Hand.Open, Thing = paper => Bird(paper, Tint.Hex("f07a32"), sun), Shoulder = 40, Wrist = 34, OnUpper = paper => Puff(paper, ember) },
-            new Arm { Sleeve = flame, Cuff = sun, CuffLength = 9, Hand = Hand.Open, Shoulder = 40, Wrist = 34, OnUpper = paper => Puff(paper, ember.Lighter(.08f)) },
+            new Arm { Sleeve = flame, Cuff = sun, CuffLength = 9, Hand = Hand.Open, Thing = paper => Bird(paper, Tint.Hex("f07a32"), sun),
+                Shoulder = 40, Wrist = 34, OnUpper = paper => Puff(paper, ember) },
+            new Arm { Sleeve = flame, Cuff = sun, CuffLength = 9, Hand = Hand.Open, Shoulder = 40, Wrist = 34, OnUpper = paper =>
+                Puff(paper, ember.Lighter(.08f)) },
             new Pose { Head = 3, Far = (66, 120), Near = (-92, -132), FarFoot = (-20, 0), NearFoot = (20, 1) },
             new Leg { Cloth = ember, Boot = ember, Slipper = true, Hidden = true, SoleColor = sun });
         Head(doll);
@@ -86,13 +89,16 @@ static class Canarie
             // The tail of the bird spreads behind her.
             for (var ring = 0; ring < 2; ring++)
                 for (var i = 0; i < 9; i++)
-                    paper.At(494, 560, () => Feather(paper, ring == 0 ? 300 : 236, 46, (i + ring) % 2 == 0 ? flame : amber, sun), 18 + i * 13 - ring * 4);
+                    paper.At(494, 560, () => Feather(paper, ring == 0 ? 300 : 236, 46, (i + ring) % 2 == 0 ? flame : amber, sun), 18
+                        + i * 13 - ring * 4);
         }, Swing.Stiff(500, 560, 700, 480, 1.4f, .25f, .2f, 8));
         doll.Torso(flame, paper =>
         {
             for (var row = 0; row < 5; row++)
                 for (var i = 0; i < 5; i++)
-                    paper.Sheet(Shapes.Closed($"^{452 + i * 20 - row % 2 * 8},{544 - row * 20} {462 + i * 20 - row % 2 * 8},{574 - row * 20} ^{472 + i * 20 - row % 2 * 8},{544 - row * 20}"), (i + row) % 2 == 0 ? amber : sun, null, .3f);
+                    paper.Sheet(Shapes.Closed($"^{452 + i * 20 - row % 2 * 8},{544 - row * 20} " +
+                        $"{462 + i * 20 - row % 2 * 8},{574 - row * 20} ^{472 + i * 20 - row % 2 * 8},{544 - row * 20}"),
+                        (i + row) % 2 == 0 ? amber : sun, null, .3f);
         });
         doll.Add(Layer.Skirt, paper =>
         {
@@ -103,12 +109,16 @@ static class Canarie
                 for (var row = 0; row < 5; row++)
                     for (var i = 0; i < 13; i++)
                     {
-                        float y = 850 - row * 66, spread = (y - 520) / 330 * 190, x = 491 - spread + spread * 2 * (i + (row % 2) * .5f) / 12;
-                        paper.Sheet(Shapes.Closed($"^{x - 20},{y - 50} {x - 21},{y + 10} ^{x},{y + 46} {x + 21},{y + 10} ^{x + 20},{y - 50}"), colors[row].Darker(i % 2 * .07f), () => paper.Line(Shapes.Open($"{x},{y - 40} {x},{y + 36}"), colors[row].Lighter(.25f), 1.4f), .4f, .1f);
+                        float y = 850 - row * 66, spread = (y - 520) / 330 * 190, x = 491 - spread
+                            + spread * 2 * (i + (row % 2) * .5f) / 12;
+                        paper.Sheet(Shapes.Closed($"^{x - 20},{y - 50} {x - 21},{y + 10} ^{x},{y + 46} {x + 21},{y + 10} " +
+                            $"^{x + 20},{y - 50}"), colors[row].Darker(i % 2 * .07f), () =>
+                            paper.Line(Shapes.Open($"{x},{y - 40} {x},{y + 36}"), colors[row].Lighter(.25f), 1.4f), .4f, .1f);
                     }
             }, .6f);
         }, Swing.LongGown);
-        doll.Add(Layer.Belt, paper => paper.Sheet(Shapes.Closed("^444,546 466,564 ^492,590 518,564 ^540,546 ^542,562 520,584 ^492,612 464,584 ^442,562"), sun, null, .7f));
+        doll.Add(Layer.Belt, paper => paper.Sheet(Shapes.Closed("^444,546 466,564 ^492,590 518,564 ^540,546 ^542,562 520,584 ^492,612 " +
+            "464,584 ^442,562"), sun, null, .7f));
         doll.Add(Layer.Collar, paper =>
         {
             for (var i = 0; i < 7; i++) paper.At(491, 424, () => Feather(paper, 62, 26, i % 2 == 0 ? amber : flame, sun), 100 + i * 26.7f);
@@ -121,9 +131,11 @@ static class Canarie
     /// <summary>Cries her wares so loudly that they sell themselves.</summary>
     public static Doll Green()
     {
-        SKColor leaf = Tint.Hex("4f8f4a"), cream = Tint.Hex("f5ecd9"), orange = Tint.Hex("e08a36"), red = Tint.Hex("cf4338"), dark = Tint.Hex("2f5c40");
+        SKColor leaf = Tint.Hex("4f8f4a"), cream = Tint.Hex("f5ecd9"), orange = Tint.Hex("e08a36"), red = Tint.Hex("cf4338"),
+            dark = Tint.Hex("2f5c40");
         var doll = New(
-            new Arm { Sleeve = cream, Cuff = leaf, Hand = Hand.Fist, Thing = paper => Megaphone(paper, red, cream), Shoulder = 48, Wrist = 38 },
+            new Arm { Sleeve = cream, Cuff = leaf, Hand = Hand.Fist, Thing = paper => Megaphone(paper, red, cream), Shoulder = 48,
+                Wrist = 38 },
             new Arm { Sleeve = cream, Cuff = leaf, Shoulder = 50, Wrist = 38 },
             new Pose { Head = 3, Far = (70, 124), Near = (-30, 46), FarThing = -66, FarFoot = (-18, -6), NearFoot = (14, -1) },
             new Leg { Cloth = Tint.Hex("e9dfcc"), Boot = Tint.Hex("6a4030"), BootTop = 214, Buckle = gold, Top = 50, Ankle = 42 });
@@ -134,7 +146,8 @@ static class Canarie
             paper.Sheet(Shapes.Closed("^112,-96 146,-96 ^182,-70 ^160,-66 ^162,-44 130,-62"), red.Darker(.1f), null, .5f);
             paper.Sheet(Shapes.Closed("^-98,-104 -60,-156 10,-190 80,-176 ^126,-100 90,-130 10,-146 -60,-128"), red, () =>
             {
-                foreach (var (x, y) in new[] { (-62f, -138f), (-26, -160), (12, -172), (50, -164), (86, -140), (-6, -152), (34, -148) }) paper.Flat(Shapes.Disc(x, y, 4.4f), cream);
+                foreach (var (x, y) in new[] { (-62f, -138f), (-26, -160), (12, -172), (50, -164), (86, -140), (-6, -152),
+                    (34, -148) }) paper.Flat(Shapes.Disc(x, y, 4.4f), cream);
             }, .8f);
         });
         doll.Petticoat(cream, 838, 374, 608);
@@ -152,7 +165,8 @@ static class Canarie
             {
                 for (var i = 0; i < 6; i++) paper.Line(Shapes.Open($"^{436 + i * 22},720 ^{450 + i * 22},640"), Tint.Hex("8a5c34"), 3);
             }, .6f);
-            foreach (var (x, color) in new[] { (456f, red), (478, orange), (500, leaf.Lighter(.2f)), (524, red) }) paper.Sheet(Shapes.Disc(x, 644, 14), color, null, .5f);
+            foreach (var (x, color) in new[] { (456f, red), (478, orange), (500, leaf.Lighter(.2f)),
+                (524, red) }) paper.Sheet(Shapes.Disc(x, 644, 14), color, null, .5f);
         });
         doll.Belt(dark, null, 548, 15);
         doll.ShirtCollar(cream, 1.05f);
@@ -162,12 +176,14 @@ static class Canarie
 
     static void Stripes(Paper paper, SKColor color)
     {
-        for (var i = 0; i < 9; i++) paper.Flat(Shapes.Polygon(new(462 + i * 8, 560), new(468 + i * 8, 560), new(424 + i * 18, 780), new(410 + i * 18, 780)), color);
+        for (var i = 0; i < 9; i++) paper.Flat(Shapes.Polygon(new(462 + i * 8, 560), new(468 + i * 8, 560), new(424 + i * 18, 780),
+            new(410 + i * 18, 780)), color);
     }
 
     static void Feather(Paper paper, float length, float width, SKColor color, SKColor eye)
     {
-        paper.Sheet(Shapes.Closed($"^0,0 {-width * .3f},{-length * .4f} {-width * .5f},{-length * .78f} ^0,{-length} {width * .5f},{-length * .78f} {width * .3f},{-length * .4f}"), color, () =>
+        paper.Sheet(Shapes.Closed($"^0,0 {-width * .3f},{-length * .4f} {-width * .5f},{-length * .78f} ^0,{-length} " +
+            $"{width * .5f},{-length * .78f} {width * .3f},{-length * .4f}"), color, () =>
         {
             paper.Line(Shapes.Open($"0,0 0,{-length * .9f}"), color.Lighter(.3f), 1.6f);
             if (length > 100) paper.Bit(Shapes.Oval(0, -length * .8f, width * .2f, width * .3f), eye, .3f);
@@ -177,18 +193,21 @@ static class Canarie
     static void Megaphone(Paper paper, SKColor red, SKColor cream)
     {
         paper.Sheet(Shapes.Box(-5, -16, 10, 46, 4), Tint.Hex("4a3440"), null, .4f);
-        paper.Sheet(Shapes.Closed("^-13,46 ^13,46 ^20,-20 ^56,-126 0,-138 ^-56,-126 ^-20,-20"), red, () => paper.Line(Shapes.Open("-30,-46 0,-52 30,-46"), cream, 15, false), .8f, .05f);
+        paper.Sheet(Shapes.Closed("^-13,46 ^13,46 ^20,-20 ^56,-126 0,-138 ^-56,-126 ^-20,-20"), red, () =>
+            paper.Line(Shapes.Open("-30,-46 0,-52 30,-46"), cream, 15, false), .8f, .05f);
         paper.Sheet(Shapes.Oval(0, -129, 59, 15), cream, null, .6f);
         paper.Flat(Shapes.Oval(0, -129, 46, 9), Tint.Hex("5a2a30"));
     }
 
     static void Puff(Paper paper, SKColor color) =>
-        paper.Sheet(Shapes.Closed("-24,-18 0,-32 24,-18 32,14 26,46 0,56 -26,46 -32,14"), color, () => paper.Folds(color, "-8,-26 -14,60,7; 8,-26 14,60,7"), .7f, .08f);
+        paper.Sheet(Shapes.Closed("-24,-18 0,-32 24,-18 32,14 26,46 0,56 -26,46 -32,14"), color, () =>
+            paper.Folds(color, "-8,-26 -14,60,7; 8,-26 14,60,7"), .7f, .08f);
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
         Turning = .14f,
-        Face = new Face { Skin = skin, Iris = Tint.Hex("3a78b8"), Brow = Tint.Hex("4a2238"), Rest = new(EyeShape.LaughArc, 0, 4, 0, Mouth.Laugh, .75f) },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("3a78b8"), Brow = Tint.Hex("4a2238"),
+            Rest = new(EyeShape.LaughArc, 0, 4, 0, Mouth.Laugh, .75f) },
         Far = far, Near = near, Pose = pose, Leg = leg ?? new Leg { Cloth = white, Boot = white, Hidden = true, Feet = false },
     };
 
@@ -196,7 +215,8 @@ static class Canarie
     {
         doll.Add(Layer.HairBack, paper =>
         {
-            paper.Sheet(Shapes.Closed("32,-176 40,-216 80,-238 130,-240 172,-220 190,-180 178,-140 140,-116 80,-120"), hair.Darker(.1f), null, .6f);
+            paper.Sheet(Shapes.Closed("32,-176 40,-216 80,-238 130,-240 172,-220 190,-180 178,-140 140,-116 80,-120"), hair.Darker(.1f),
+                null, .6f);
             paper.Locks(hair, """
                 .03 34 66,-140 120,-130 172,-146 186,-176
                 -.03 36 58,-148 110,-150 170,-168 186,-196
@@ -206,9 +226,11 @@ static class Canarie
                 """, .35f, true);
         }, Swing.Stiff(540, 200, 610, 130, 2.6f, .3f, 0, 8));
         doll.Add(Layer.HairBack, paper => paper.Nape(hair, true));
-        doll.Add(Layer.HairBack, paper => paper.Curls(hair, "130,40,19 146,66,19 118,74,21 138,98,19 106,104,20 128,128,18 104,140,18 112,162,13"),
+        doll.Add(Layer.HairBack, paper => paper.Curls(hair, "130,40,19 146,66,19 118,74,21 138,98,19 106,104,20 128,128,18 104,140,18 " +
+            "112,162,13"),
             Swing.Ponytail with { Limit = 16, Hertz = 1.9f });
-        doll.Add(Layer.Locks, paper => paper.Curls(hair, "-80,10,17 -88,34,16 -82,58,15 -90,80,13"), Swing.Ponytail with { Bone = "curl", Limit = 14, Hertz = 2.1f });
+        doll.Add(Layer.Locks, paper => paper.Curls(hair, "-80,10,17 -88,34,16 -82,58,15 -90,80,13"),
+            Swing.Ponytail with { Bone = "curl", Limit = 14, Hertz = 2.1f });
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, -10, 20);

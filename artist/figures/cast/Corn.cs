@@ -6,7 +6,8 @@ namespace MirelQuorin.Artist;
 /// <summary>0C コルン, the acrobat behind a fox's mask.</summary>
 static class Corn
 {
-    static readonly SKColor hair = Tint.Hex("442a5a"), skin = Tint.Hex("fbdcc4"), orange = Tint.Hex("dc7328"), violet = Tint.Hex("553079"), cream = Tint.Hex("f2e9db"),
+    static readonly SKColor hair = Tint.Hex("442a5a"), skin = Tint.Hex("fbdcc4"), orange = Tint.Hex("dc7328"), violet = Tint.Hex("553079"),
+        cream = Tint.Hex("f2e9db"),
         gold = Tint.Hex("e9bf6a"), red = Tint.Hex("d23a3c");
 
     public static Doll Red()
@@ -49,10 +50,12 @@ static class Corn
     {
         SKColor night = Tint.Hex("2f3f78"), lining = Tint.Hex("5f7fc4"), white = Tint.Hex("f5f2ea"), silver = Tint.Hex("cfd6e4");
         var doll = New(
-            new Arm { Sleeve = night, Cuff = white, CuffLength = 12, Hand = Hand.Fist, Glove = white, Thing = paper => Parcel(paper, lining, gold), Shoulder = 44, Wrist = 34 },
+            new Arm { Sleeve = night, Cuff = white, CuffLength = 12, Hand = Hand.Fist, Glove = white, Thing = paper =>
+                Parcel(paper, lining, gold), Shoulder = 44, Wrist = 34 },
             new Arm { Sleeve = night, Cuff = white, CuffLength = 12, Glove = white, Shoulder = 44, Wrist = 34 },
             new Pose { Head = 1, Far = (66, 128), Near = (-32, 44), FarFoot = (-38, -6), NearFoot = (38, -1) },
-            new Leg { Cloth = white.Darker(.05f), Boot = night.Darker(.3f), Cuff = silver, CuffLength = 9, BootTop = 132, Top = 48, Ankle = 36 });
+            new Leg { Cloth = white.Darker(.05f), Boot = night.Darker(.3f), Cuff = silver, CuffLength = 9, BootTop = 132, Top = 48,
+                Ankle = 36 });
         doll.NearFree = false;
         Head(doll, false);
         doll.Add(Layer.Hat, paper =>
@@ -70,7 +73,8 @@ static class Corn
         doll.Belt(night.Darker(.35f), silver, 548, 17);
         doll.Add(Layer.Collar, paper =>
         {
-            paper.Sheet(Shapes.Closed("^438,404 462,424 ^490,432 518,424 ^548,400 ^552,448 520,440 492,462 462,440 ^434,448"), lining, null, .8f);
+            paper.Sheet(Shapes.Closed("^438,404 462,424 ^490,432 518,424 ^548,400 ^552,448 520,440 492,462 462,440 ^434,448"), lining,
+                null, .8f);
             paper.Bow(490, 448, white, .5f);
         });
         return doll;
@@ -79,9 +83,11 @@ static class Corn
     /// <summary>Nobody has ever seen which of them is the real one.</summary>
     public static Doll Green()
     {
-        SKColor fur = Tint.Hex("8a5f3c"), dark = Tint.Hex("4f3528"), leaf = Tint.Hex("6aa84f"), vest = Tint.Hex("3f7f5a"), cream = Tint.Hex("f3e9d6"), rope = Tint.Hex("d9b77a");
+        SKColor fur = Tint.Hex("8a5f3c"), dark = Tint.Hex("4f3528"), leaf = Tint.Hex("6aa84f"), vest = Tint.Hex("3f7f5a"),
+            cream = Tint.Hex("f3e9d6"), rope = Tint.Hex("d9b77a");
         var doll = New(
-            new Arm { Sleeve = cream, Cuff = vest, CuffLength = 9, Hand = Hand.Fist, Thing = paper => LeafFan(paper, leaf), Shoulder = 44, Wrist = 36 },
+            new Arm { Sleeve = cream, Cuff = vest, CuffLength = 9, Hand = Hand.Fist, Thing = paper => LeafFan(paper, leaf), Shoulder = 44,
+                Wrist = 36 },
             new Arm { Sleeve = cream, Cuff = vest, CuffLength = 9, Hand = Hand.Open, Shoulder = 44, Wrist = 36 },
             new Pose { Head = 1, Far = (78, 132), Near = (-100, -140), FarThing = -10, FarFoot = (-38, -6), NearFoot = (38, -1) },
             new Leg { Cloth = vest.Darker(.2f), Boot = dark, Cuff = rope, CuffLength = 10, BootTop = 196, Top = 52, Ankle = 38 });
@@ -101,19 +107,23 @@ static class Corn
         doll.Breeches(vest.Darker(.2f), rope, 708);
         doll.Skirt(vest, rope, 668, 86, Edge.Points, 5, 3, details: (paper, _) =>
         {
-            foreach (var (x, y, turn) in new[] { (436f, 640f, 200f), (492, 650, 180), (546, 640, 160) }) paper.At(x, y, () => paper.Leaf(0, 12, 0, -16, 15, leaf.Lighter(.1f), .2f), turn);
+            foreach (var (x, y, turn) in new[] { (436f, 640f, 200f), (492, 650, 180), (546, 640, 160) }) paper.At(x, y, () =>
+                paper.Leaf(0, 12, 0, -16, 15, leaf.Lighter(.1f), .2f), turn);
         });
         doll.Add(Layer.Belt, paper =>
         {
             paper.Line(Shapes.Open("440,556 492,568 542,556"), rope, 12);
-            for (var i = 0; i < 12; i++) paper.Line(Shapes.Open($"^{440 + i * 9},{552 + 8 * MathF.Sin(MathF.PI * i / 11)} ^{446 + i * 9},{564 + 8 * MathF.Sin(MathF.PI * i / 11)}"), rope.Darker(.3f), 1.8f);
-            foreach (var x in new[] { 478f, 502 }) paper.Sheet(Shapes.Closed($"^{x - 4},568 ^{x + 4},568 ^{x + 8},604 ^{x - 8},604"), rope, null, .4f);
+            for (var i = 0; i < 12; i++) paper.Line(Shapes.Open($"^{440 + i * 9},{552 + 8 * MathF.Sin(MathF.PI * i / 11)} " +
+                $"^{446 + i * 9},{564 + 8 * MathF.Sin(MathF.PI * i / 11)}"), rope.Darker(.3f), 1.8f);
+            foreach (var x in new[] { 478f, 502 }) paper.Sheet(Shapes.Closed($"^{x - 4},568 ^{x + 4},568 ^{x + 8},604 ^{x - 8},604"), rope,
+                null, .4f);
         });
         doll.Kerchief(leaf, paper => paper.Buttons(cream, 3.4f, (460, 448), (486, 456), (514, 450)), false);
         return doll;
     }
 
-    static SKPath Diamond(float x, float y, float half, float high) => Shapes.Polygon(new(x, y - high), new(x + half, y), new(x, y + high), new(x - half, y));
+    static SKPath Diamond(float x, float y, float half, float high) =>
+        Shapes.Polygon(new(x, y - high), new(x + half, y), new(x, y + high), new(x - half, y));
 
     static SKPath Frill(float x, float y, float rx, float ry)
     {
@@ -125,7 +135,8 @@ static class Corn
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
-        Face = new Face { Skin = skin, Iris = Tint.Hex("d08a2c"), Brow = Tint.Hex("382252"), EyeHeight = .96f, Rest = new(EyeShape.Open, 1, 2, 3, Mouth.Happy, .7f) },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("d08a2c"), Brow = Tint.Hex("382252"), EyeHeight = .96f,
+            Rest = new(EyeShape.Open, 1, 2, 3, Mouth.Happy, .7f) },
         Far = far, Near = near, Pose = pose, NearFree = true, EyeMiddle = 472, Leg = leg ?? Tights,
     };
 
@@ -171,7 +182,8 @@ static class Corn
             paper.Sheet(Shapes.Polygon(new(side * 22, -54), new(side * 58, -112), new(side * 66, -34)), cream, null, .7f);
             paper.Sheet(Shapes.Polygon(new(side * 36, -56), new(side * 55, -92), new(side * 58, -42)), orange, null, .3f);
         }
-        paper.Sheet(Shapes.Closed("-68,-18 -58,-50 -24,-66 0,-68 24,-66 58,-50 68,-18 56,14 28,44 ^0,74 -28,44 -56,14"), cream.Lighter(.3f), null, 1, .06f);
+        paper.Sheet(Shapes.Closed("-68,-18 -58,-50 -24,-66 0,-68 24,-66 58,-50 68,-18 56,14 28,44 ^0,74 -28,44 -56,14"),
+            cream.Lighter(.3f), null, 1, .06f);
         paper.Sheet(Shapes.Closed("^0,-66 14,-38 12,-18 ^0,0 -12,-18 -14,-38"), orange, null, .3f);
         foreach (var side in new[] { -1, 1 })
         {
@@ -184,11 +196,13 @@ static class Corn
 
     static void Tail(Paper paper, SKColor fur, SKColor tip, bool rings)
     {
-        var brush = Shapes.Closed("^520,660 560,690 610,700 660,672 690,610 694,540 ^682,466 740,520 782,600 780,680 730,748 660,768 590,752 ^524,726");
+        var brush = Shapes.Closed("^520,660 560,690 610,700 660,672 690,610 694,540 ^682,466 740,520 782,600 780,680 730,748 660,768 " +
+            "590,752 ^524,726");
         paper.Sheet(brush, fur, () =>
         {
             if (rings)
-                foreach (var ring in new[] { "560,680 572,720 566,760", "630,680 660,720 664,780", "680,620 732,660 760,730", "690,560 740,580 800,600" }) paper.Line(Shapes.Open(ring), tip, 26, false);
+                foreach (var ring in new[] { "560,680 572,720 566,760", "630,680 660,720 664,780", "680,620 732,660 760,730",
+                    "690,560 740,580 800,600" }) paper.Line(Shapes.Open(ring), tip, 26, false);
             else paper.Line(Shapes.Open("560,706 620,722 680,708 714,680"), fur.Darker(.22f), 2.6f);
             paper.Sheet(Shapes.Closed("^682,460 740,510 ^790,588 772,566 ^752,598 732,562 ^714,586 704,560 ^690,566"), tip, null, .5f);
         }, .6f, .06f);
@@ -202,7 +216,8 @@ static class Corn
             paper.Line(Shapes.Open("^-50,8 ^50,-2"), ribbon, 12);
         }, .9f);
         paper.Bow(-4, -38, ribbon, .6f);
-        paper.Sheet(Shapes.Polygon(new(20, -34), new(64, -58), new(76, -36), new(32, -14)), Tint.Hex("f5f2ea"), () => paper.Line(Shapes.Open("^40,-36 ^64,-48"), Tint.Hex("8a7a6a"), 2.4f), .6f);
+        paper.Sheet(Shapes.Polygon(new(20, -34), new(64, -58), new(76, -36), new(32, -14)), Tint.Hex("f5f2ea"), () =>
+            paper.Line(Shapes.Open("^40,-36 ^64,-48"), Tint.Hex("8a7a6a"), 2.4f), .6f);
     });
 
     static void LeafFan(Paper paper, SKColor leaf)
@@ -211,7 +226,8 @@ static class Corn
         for (var i = 0; i < 7; i++)
         {
             var side = new[] { -3, 3, -2, 2, -1, 1, 0 }[i];
-            paper.At(0, -34, () => paper.Leaf(0, 0, 0, -118 + MathF.Abs(side) * 10, 44, leaf.Darker(MathF.Abs(side) * .05f), .6f), side * 25);
+            paper.At(0, -34, () => paper.Leaf(0, 0, 0, -118 + MathF.Abs(side) * 10, 44, leaf.Darker(MathF.Abs(side) * .05f), .6f),
+                side * 25);
         }
     }
 

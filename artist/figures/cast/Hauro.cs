@@ -6,13 +6,15 @@ namespace MirelQuorin.Artist;
 /// <summary>07 ハウロ, the archer from the woods.</summary>
 static class Hauro
 {
-    static readonly SKColor hair = Tint.Hex("46302a"), skin = Tint.Hex("d4996c"), green = Tint.Hex("3c7a48"), deep = Tint.Hex("295640"), bark = Tint.Hex("6b4d35"),
+    static readonly SKColor hair = Tint.Hex("46302a"), skin = Tint.Hex("d4996c"), green = Tint.Hex("3c7a48"), deep = Tint.Hex("295640"),
+        bark = Tint.Hex("6b4d35"),
         brown = Tint.Hex("4f2f28"), gold = Tint.Hex("e0b95c");
 
     public static Doll Green()
     {
         var doll = New(
-            new Arm { Sleeve = bark, Cuff = brown, CuffLength = 36, CuffWider = 3, Hand = Hand.Fist, Thing = paper => Bow(paper, Tint.Hex("9a5f35"), gold), Shoulder = 42 },
+            new Arm { Sleeve = bark, Cuff = brown, CuffLength = 36, CuffWider = 3, Hand = Hand.Fist, Thing = paper =>
+                Bow(paper, Tint.Hex("9a5f35"), gold), Shoulder = 42 },
             new Arm { Sleeve = bark, Cuff = brown, CuffLength = 36, CuffWider = 3, Hand = Hand.Rest },
             new Pose { Head = 0, Far = (76, 84), Near = (-6, 0), FarThing = 3, FarFoot = (-36, -6), NearFoot = (28, -1) }, .15f);
         Head(doll, green, deep, gold);
@@ -50,10 +52,12 @@ static class Hauro
     {
         SKColor rust = Tint.Hex("b5482c"), maple = Tint.Hex("d9642f"), ochre = Tint.Hex("e0a340"), wine = Tint.Hex("7a2f2b");
         var doll = New(
-            new Arm { Sleeve = bark, Cuff = wine, CuffLength = 36, CuffWider = 3, Hand = Hand.Fist, Thing = paper => Bow(paper, wine, ochre), Shoulder = 42 },
+            new Arm { Sleeve = bark, Cuff = wine, CuffLength = 36, CuffWider = 3, Hand = Hand.Fist, Thing = paper =>
+                Bow(paper, wine, ochre), Shoulder = 42 },
             new Arm { Sleeve = bark, Cuff = wine, CuffLength = 36, CuffWider = 3 },
             new Pose { Head = 0, Far = (70, 96), Near = (-28, 44), FarThing = -6, FarFoot = (-36, -6), NearFoot = (28, -1) }, .2f,
-            new Leg { Cloth = Tint.Hex("5c4034"), Boot = wine.Darker(.2f), Cuff = ochre, CuffLength = 12, BootTop = 140, Top = 50, Ankle = 38 });
+            new Leg { Cloth = Tint.Hex("5c4034"), Boot = wine.Darker(.2f), Cuff = ochre, CuffLength = 12, BootTop = 140, Top = 50,
+                Ankle = 38 });
         Head(doll, rust, wine, ochre);
         doll.Add(Layer.Hat, paper =>
         {
@@ -67,7 +71,8 @@ static class Hauro
             var dice = new Dice(71);
             for (var row = 7; row >= 0; row--)
                 for (var i = 0; i < 4; i++)
-                    Maple(paper, 560 + i * (13 + row * 3) + row * 4 + dice.Between(-5, 5), 470 + row * 38 + i * 5, 27, dice.Pick(maple, rust, ochre, wine), dice.Between(150, 215));
+                    Maple(paper, 560 + i * (13 + row * 3) + row * 4 + dice.Between(-5, 5), 470 + row * 38 + i * 5, 27,
+                        dice.Pick(maple, rust, ochre, wine), dice.Between(150, 215));
         }, Swing.LongCape with { Limit = 20 });
         doll.Torso(rust);
         doll.Skirt(rust, ochre, 712, 100, Edge.Points, 5, 4);
@@ -90,7 +95,8 @@ static class Hauro
             new Arm { Sleeve = slate, Cuff = mist, CuffLength = 10, Hand = Hand.Fist, Thing = Telescope, Shoulder = 46 },
             new Arm { Sleeve = slate, Cuff = mist, CuffLength = 10, Shoulder = 46 },
             new Pose { Head = 0, Far = (56, 116), Near = (-12, 8), FarThing = -62, FarFoot = (-22, -6), NearFoot = (18, -1) }, .5f,
-            new Leg { Cloth = slate.Darker(.2f), Boot = Tint.Hex("39404f"), Cuff = fog, CuffLength = 14, BootTop = 168, Top = 50, Ankle = 40 });
+            new Leg { Cloth = slate.Darker(.2f), Boot = Tint.Hex("39404f"), Cuff = fog, CuffLength = 14, BootTop = 168, Top = 50,
+                Ankle = 40 });
         Head(doll, fog, slate, mist, false);
         doll.Torso(slate);
         doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(600, 882, 388, 604, 4, Edge.Waves, 4, 7), slate.Darker(.25f)), Swing.Petticoat);
@@ -100,7 +106,8 @@ static class Hauro
             for (var i = 0; i < 3; i++)
             {
                 var y = 742 + i * 42;
-                paper.Sheet(Shapes.Closed($"^360,{y} 400,{y - 16} 440,{y} 480,{y - 14} 524,{y + 2} 566,{y - 14} ^630,{y} ^630,930 ^360,930"), fog.Lighter(.16f + i * .16f), null, .5f, 0);
+                var bank = Shapes.Closed($"^360,{y} 400,{y - 16} 440,{y} 480,{y - 14} 524,{y + 2} 566,{y - 14} ^630,{y} ^630,930 ^360,930");
+                paper.Sheet(bank, fog.Lighter(.16f + i * .16f), null, .5f, 0);
             }
         });
         doll.Belt(slate.Darker(.3f), brass);
@@ -119,14 +126,19 @@ static class Hauro
 
     static Doll New(Arm far, Arm near, Pose pose, float turning, Leg? leg = null) => new()
     {
-        Face = new Face { Skin = skin, Iris = Tint.Hex("7fa038"), Brow = Tint.Hex("33211e"), Lashes = false, BrowWidth = 7, EyeHeight = .86f, Rest = new(EyeShape.Open, .94f, -2, 9, Mouth.Smile, .5f) },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("7fa038"), Brow = Tint.Hex("33211e"), Lashes = false, BrowWidth = 7,
+            EyeHeight = .86f, Rest = new(EyeShape.Open, .94f, -2, 9, Mouth.Smile, .5f) },
         Far = far, Near = near, Pose = pose, Turning = turning, Ear = false,
-        Leg = leg ?? new Leg { Cloth = bark, Boot = brown, Cuff = Tint.Hex("7d5a3c"), CuffLength = 20, BootTop = 136, Top = 50, Ankle = 38 },
+        Leg = leg ?? new Leg { Cloth = bark, Boot = brown, Cuff = Tint.Hex("7d5a3c"), CuffLength = 20, BootTop = 136, Top = 50,
+            Ankle = 38 },
     };
 
     public static void Maple(Paper paper, float x, float y, float r, SKColor color, float turn) => paper.At(x, y, () =>
     {
-        paper.Sheet(Shapes.Closed($"^0,{r * .9f} ^{-r * .1f},{r * .4f} ^{-r * .62f},{r * .56f} ^{-r * .56f},{r * .2f} ^{-r},{-r * .1f} ^{-r * .5f},{-r * .24f} ^{-r * .58f},{-r * .74f} ^{-r * .18f},{-r * .5f} ^0,{-r * 1.05f} ^{r * .18f},{-r * .5f} ^{r * .58f},{-r * .74f} ^{r * .5f},{-r * .24f} ^{r},{-r * .1f} ^{r * .56f},{r * .2f} ^{r * .62f},{r * .56f} ^{r * .1f},{r * .4f}"),
+        paper.Sheet(Shapes.Closed($"^0,{r * .9f} ^{-r * .1f},{r * .4f} ^{-r * .62f},{r * .56f} ^{-r * .56f},{r * .2f} ^{-r},{-r * .1f} " +
+            $"^{-r * .5f},{-r * .24f} ^{-r * .58f},{-r * .74f} ^{-r * .18f},{-r * .5f} ^0,{-r * 1.05f} ^{r * .18f},{-r * .5f} " +
+            $"^{r * .58f},{-r * .74f} ^{r * .5f},{-r * .24f} ^{r},{-r * .1f} ^{r * .56f},{r * .2f} ^{r * .62f},{r * .56f} " +
+            $"^{r * .1f},{r * .4f}"),
             color, () => paper.Line(Shapes.Open($"0,{r * .8f} 0,{-r * .7f}"), color.Darker(.2f), 1.3f), .4f, .06f);
     }, turn);
 
@@ -136,7 +148,8 @@ static class Hauro
         paper.Sheet(Shapes.Closed("^-17,-92 ^17,-92 ^14,20 ^-14,20"), slate, null, .6f);
         paper.Sheet(Shapes.Closed("^-12,14 ^12,14 ^10,74 ^-10,74"), brass, null, .5f);
         paper.Sheet(Shapes.Closed("^-25,-150 ^25,-150 ^20,-86 ^-20,-86"), slate.Lighter(.06f), null, .6f);
-        foreach (var (y, half) in new[] { (-156f, 28f), (-92, 22), (12, 17), (70, 13) }) paper.Sheet(Shapes.Box(-half, y, half * 2, 11, 4), brass, null, .5f);
+        foreach (var (y, half) in new[] { (-156f, 28f), (-92, 22), (12, 17), (70, 13) }) paper.Sheet(Shapes.Box(-half, y, half * 2, 11, 4),
+            brass, null, .5f);
         paper.Bit(Shapes.Oval(0, -157, 22, 5), Tint.Hex("d5e8f2"), .2f);
     }
 
@@ -144,7 +157,8 @@ static class Hauro
     {
         doll.Add(Layer.HairBack, paper =>
         {
-            if (tip) paper.Sheet(Shapes.Closed("^40,-180 116,-178 180,-136 ^244,-102 186,-112 150,-84 146,-20 150,80 ^120,96 60,0"), inside, null, .6f);
+            if (tip) paper.Sheet(Shapes.Closed("^40,-180 116,-178 180,-136 ^244,-102 186,-112 150,-84 146,-20 150,80 ^120,96 60,0"),
+                inside, null, .6f);
             paper.Sheet(Shapes.Closed("-108,-20 -106,40 -86,92 -50,122 20,130 90,120 130,80 140,-20 60,-120 -60,-120"), inside, null, .4f);
         });
         doll.Add(Layer.Fringe, paper =>
@@ -165,7 +179,8 @@ static class Hauro
         doll.Add(Layer.Hat, paper =>
         {
             var back = tip ? "130,-190 180,-156 ^216,-122 176,-120 148,-92 138,-40" : "112,-176 142,-130 150,-70 144,-20";
-            var whole = Shapes.Closed($"^-26,124 -60,104 -92,60 -112,-20 -104,-104 -64,-170 -10,-200 60,-204 {back} 142,40 126,92 ^88,126 60,126 ^40,118");
+            var whole = Shapes.Closed($"^-26,124 -60,104 -92,60 -112,-20 -104,-104 -64,-170 -10,-200 60,-204 {back} 142,40 126,92 " +
+                $"^88,126 60,126 ^40,118");
             paper.Sheet(whole.Without(Opening), hood, () =>
             {
                 paper.Folds(hood, "16,-196 -20,-126,13; 88,-188 104,60,13");
@@ -175,7 +190,8 @@ static class Hauro
     }
 
     // The face looks out of this hole; it is open below the chin.
-    static readonly SKPath Opening = Shapes.Closed("^-30,120 -70,84 -88,20 -86,-60 -58,-112 0,-130 56,-118 90,-70 96,0 82,70 ^46,120 10,150");
+    static readonly SKPath Opening = Shapes.Closed("^-30,120 -70,84 -88,20 -86,-60 -58,-112 0,-130 56,-118 90,-70 96,0 82,70 ^46,120 " +
+        "10,150");
 
     static void Quiver(Paper paper)
     {
@@ -191,7 +207,8 @@ static class Hauro
     static void Bow(Paper paper, SKColor wood, SKColor rings)
     {
         paper.Line(Shapes.Open("^52,-236 ^52,-236 ^24,246"), Tint.Hex("e8dccb").Fade(.8f), 1.6f);
-        paper.Sheet(Shapes.Tube([(50, -240, 10), (14, -160, 14), (-8, -60, 15), (-14, 10, 16), (-10, 110, 15), (2, 180, 14), (26, 246, 10)]), wood, null, .6f, .1f);
+        paper.Sheet(Shapes.Tube([(50, -240, 10), (14, -160, 14), (-8, -60, 15), (-14, 10, 16), (-10, 110, 15), (2, 180, 14),
+            (26, 246, 10)]), wood, null, .6f, .1f);
         paper.Sheet(Shapes.Closed("^-24,-30 ^-4,-30 ^-6,34 ^-26,32"), Tint.Hex("d8c8a6"), null, .4f);
         paper.Sheet(Shapes.Box(-4, -158, 18, 15, 3), rings, null, .4f);
         paper.Sheet(Shapes.Box(-17, 148, 18, 15, 3), rings, null, .4f);

@@ -28,18 +28,10 @@ static class Kagaro
         });
         doll.Add(Layer.Skirt, paper =>
         {
-            void Side(string pins, string inner, string folds)
-            {
-                var side = Shapes.Closed(pins);
-                paper.Sheet(side, teal, () =>
-                {
-                    paper.Folds(teal, folds);
-                    paper.Line(Shapes.Open(inner), gold, 2.6f);
-                    paper.Hem(side, gold, 8);
-                }, .8f, .16f);
-            }
-            Side("^446,560 464,566 ^482,562 474,700 ^454,888 412,880 ^372,868 398,690", "^482,562 474,700 ^454,888", "440,620 404,890,26; 462,600 440,896,16");
-            Side("^480,562 510,566 ^538,560 590,700 ^627,866 566,888 ^498,884 488,720", "^480,562 488,720 ^498,884", "504,610 534,900,20; 528,620 592,890,28; 516,640 562,894,12");
+            paper.CoatTail(teal, gold, "^446,560 464,566 ^482,562 474,700 ^454,888 412,880 ^372,868 398,690", "^482,562 474,700 ^454,888",
+                "440,620 404,890,26; 462,600 440,896,16", 2.6f, 8);
+            paper.CoatTail(teal, gold, "^480,562 510,566 ^538,560 590,700 ^627,866 566,888 ^498,884 488,720", "^480,562 488,720 ^498,884",
+                "504,610 534,900,20; 528,620 592,890,28; 516,640 562,894,12", 2.6f, 8);
             paper.Buttons(gold, 5, (502, 616), (502, 650), (507, 684));
         }, Swing.Skirt with { Hertz = 1.9f });
         doll.Belt(brown, gold);
@@ -70,7 +62,8 @@ static class Kagaro
         doll.Add(Layer.Hat, paper => paper.Headband(white, coat));
         doll.Happi(coat, dark, white, 668, paper =>
         {
-            for (var i = 0; i < 9; i++) paper.Flat(Shapes.Closed($"^{404 + i * 20},676 {412 + i * 20},652 ^{414 + i * 20},632 {424 + i * 20},652 ^{424 + i * 20},676"), flame);
+            for (var i = 0; i < 9; i++) paper.Flat(Shapes.Closed($"^{404 + i * 20},676 {412 + i * 20},652 ^{414 + i * 20},632 " +
+                $"{424 + i * 20},652 ^{424 + i * 20},676"), flame);
         });
         doll.Scarf(Tint.Hex("d9822b"), white);
         return doll;
@@ -82,7 +75,9 @@ static class Kagaro
         SKColor vest = Tint.Hex("2f6b4f"), white = Tint.Hex("f6f1e8"), dark = Tint.Hex("2b3a3c");
         var doll = New(
             new Arm { Sleeve = white, Cuff = vest, CuffLength = 10, Hand = Hand.Fist, Thing = Teapot },
-            new Arm { Sleeve = white, Cuff = vest, CuffLength = 10, Hand = Hand.Flat, OnLower = paper => paper.Sheet(Shapes.Closed("^-26,26 ^24,22 ^28,92 2,84 ^-30,96"), white.Darker(.03f), () => paper.Line(Shapes.Open("-30,80 0,72 30,78"), vest, 3), .6f) },
+            new Arm { Sleeve = white, Cuff = vest, CuffLength = 10, Hand = Hand.Flat, OnLower = paper =>
+                paper.Sheet(Shapes.Closed("^-26,26 ^24,22 ^28,92 2,84 ^-30,96"), white.Darker(.03f), () =>
+                paper.Line(Shapes.Open("-30,80 0,72 30,78"), vest, 3), .6f) },
             new Pose { Head = -3, Far = (44, 96), Near = (-16, 78) }, .16f,
             new Leg { Cloth = dark, Boot = Tint.Hex("3a2a2b"), BootTop = 210, Top = 50, Ankle = 42 });
         Head(doll);
@@ -99,7 +94,8 @@ static class Kagaro
         }, Swing.Skirt with { Covers = false });
         doll.Add(Layer.Belt, paper =>
         {
-            paper.Sheet(Shapes.Closed("^450,436 ^474,432 488,520 ^492,526 498,516 ^512,432 ^534,436 540,500 ^537,588 ^508,578 ^492,594 ^474,578 ^445,588 444,500"), vest, () =>
+            paper.Sheet(Shapes.Closed("^450,436 ^474,432 488,520 ^492,526 498,516 ^512,432 ^534,436 540,500 ^537,588 ^508,578 ^492,594 " +
+                "^474,578 ^445,588 444,500"), vest, () =>
                 paper.Buttons(gold, 4.4f, (492, 540), (492, 558)), .6f);
             paper.Sheet(Shapes.Closed("^444,578 492,588 ^538,578 ^540,594 492,604 ^442,594"), vest.Darker(.25f), null, .4f);
         });
@@ -110,7 +106,8 @@ static class Kagaro
 
     static Doll New(Arm far, Arm near, Pose pose, float turning, Leg? leg = null) => new()
     {
-        Face = new Face { Skin = skin, Iris = Tint.Hex("c98a2e"), Brow = hair.Darker(.2f), Lashes = false, EyeHeight = .84f, Rest = new(EyeShape.Open, .97f, 0, 2, Mouth.Smile, .5f) },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("c98a2e"), Brow = hair.Darker(.2f), Lashes = false, EyeHeight = .84f,
+            Rest = new(EyeShape.Open, .97f, 0, 2, Mouth.Smile, .5f) },
         Far = far, Near = near, Pose = pose, Turning = turning,
         Leg = leg ?? new Leg { Cloth = Tint.Hex("33283a"), Boot = boots, BootTop = 150, Top = 46 },
     };
@@ -175,7 +172,8 @@ static class Kagaro
     static void Crook(Paper paper)
     {
         paper.Sheet(Shapes.Tube([(0, -150, 8), (0, 208, 9)], true), brown, null, .4f);
-        paper.Sheet(Shapes.Tube([(0, -140, 10), (-6, -162, 11), (-26, -176, 12), (-46, -170, 11), (-58, -148, 10)], true), brown.Lighter(.06f), null, .5f);
+        paper.Sheet(Shapes.Tube([(0, -140, 10), (-6, -162, 11), (-26, -176, 12), (-46, -170, 11), (-58, -148, 10)], true),
+            brown.Lighter(.06f), null, .5f);
         paper.At(-60, -144, () => Lantern(paper));
     }
 

@@ -6,13 +6,15 @@ namespace MirelQuorin.Artist;
 /// <summary>04 ラゼル, who fences.</summary>
 static class Lazel
 {
-    static readonly SKColor hair = Tint.Hex("dad1c2"), skin = Tint.Hex("fad9bc"), scarlet = Tint.Hex("c2313a"), deep = Tint.Hex("96242f"), white = Tint.Hex("f4efe6"),
+    static readonly SKColor hair = Tint.Hex("dad1c2"), skin = Tint.Hex("fad9bc"), scarlet = Tint.Hex("c2313a"), deep = Tint.Hex("96242f"),
+        white = Tint.Hex("f4efe6"),
         gold = Tint.Hex("e0a550"), black = Tint.Hex("2d2431");
 
     public static Doll Red()
     {
         var doll = New(
-            new Arm { Sleeve = scarlet, Cuff = white, CuffLength = 20, CuffWider = 9, Hand = Hand.Fist, Glove = white, Thing = Rapier, Shoulder = 42 },
+            new Arm { Sleeve = scarlet, Cuff = white, CuffLength = 20, CuffWider = 9, Hand = Hand.Fist, Glove = white, Thing = Rapier,
+                Shoulder = 42 },
             new Arm { Sleeve = scarlet, Cuff = white, Hand = Hand.Rest, Glove = white },
             new Pose { Head = -2, Far = (56, 108), Near = (-30, 46), FarThing = -20, FarFoot = (-48, -6), NearFoot = (28, -1) });
         Head(doll);
@@ -29,18 +31,11 @@ static class Lazel
         doll.Add(Layer.Skirt, paper =>
         {
             paper.Sheet(Shapes.Closed("^452,570 ^532,570 ^528,680 ^470,680"), scarlet.Darker(.16f), null, .3f);
-            void Tail(string pins, string inner, string folds)
-            {
-                var tail = Shapes.Closed(pins);
-                paper.Sheet(tail, scarlet, () =>
-                {
-                    paper.Folds(scarlet, folds);
-                    paper.Line(Shapes.Open(inner), gold.Lighter(.15f), 2.4f);
-                    paper.Hem(tail, gold, 7);
-                }, .8f);
-            }
-            Tail("^447,562 466,568 ^486,564 484,640 ^464,716 430,708 ^399,700 426,630", "^486,600 484,640 ^464,716", "452,590 426,720,14");
-            Tail("^484,564 512,568 ^538,562 570,640 ^591,700 560,712 ^532,722 500,690 486,640", "^484,600 486,640 500,690 ^532,722", "520,590 560,720,16");
+            paper.CoatTail(scarlet, gold, "^447,562 466,568 ^486,564 484,640 ^464,716 430,708 ^399,700 426,630",
+                "^486,600 484,640 ^464,716", "452,590 426,720,14", 2.4f, 7);
+            paper.CoatTail(scarlet, gold, "^484,564 512,568 ^538,562 570,640 ^591,700 560,712 ^532,722 500,690 486,640",
+                "^484,600 486,640 500,690 ^532,722",
+                "520,590 560,720,16", 2.4f, 7);
         }, Swing.Skirt with { Covers = false });
         doll.Belt(black, gold);
         doll.Add(Layer.Cape, paper =>
@@ -55,7 +50,8 @@ static class Lazel
         }, Swing.ShoulderCape(530, 436));
         doll.Add(Layer.Collar, paper =>
         {
-            paper.Sheet(Shapes.Closed("^452,416 466,424 ^490,432 516,424 ^540,412 ^548,438 530,452 516,448 504,462 490,454 478,464 468,452 ^456,452"), white, null, .7f);
+            paper.Sheet(Shapes.Closed("^452,416 466,424 ^490,432 516,424 ^540,412 ^548,438 530,452 516,448 504,462 490,454 478,464 " +
+                "468,452 ^456,452"), white, null, .7f);
             paper.Bit(Shapes.Disc(529, 455, 12), gold, .5f);
             paper.Bit(Shapes.Spark(529, 455, 10), Tint.Hex("fff6e6"), .2f);
         });
@@ -67,10 +63,12 @@ static class Lazel
     {
         SKColor ice = Tint.Hex("6fa6cf"), deepIce = Tint.Hex("3f6ea6"), fur = Tint.Hex("fbfaf6"), silver = Tint.Hex("c9d3e0");
         var doll = New(
-            new Arm { Sleeve = ice, Cuff = fur, CuffLength = 18, CuffWider = 12, Hand = Hand.Fist, Glove = deepIce, Thing = Icicle, Shoulder = 42 },
+            new Arm { Sleeve = ice, Cuff = fur, CuffLength = 18, CuffWider = 12, Hand = Hand.Fist, Glove = deepIce, Thing = Icicle,
+                Shoulder = 42 },
             new Arm { Sleeve = ice, Cuff = fur, CuffLength = 18, CuffWider = 12, Glove = deepIce },
             new Pose { Head = -2, Far = (58, 104), Near = (-34, 40), FarThing = -24, FarFoot = (-48, -6), NearFoot = (28, -1) },
-            new Leg { Cloth = Tint.Hex("e6edf4"), Boot = fur.Darker(.05f), Cuff = deepIce, CuffLength = 16, BootTop = 170, Top = 54, SoleColor = silver.Darker(.3f) });
+            new Leg { Cloth = Tint.Hex("e6edf4"), Boot = fur.Darker(.05f), Cuff = deepIce, CuffLength = 16, BootTop = 170, Top = 54,
+                SoleColor = silver.Darker(.3f) });
         Head(doll, deepIce);
         doll.Add(Layer.Hat, paper =>
         {
@@ -94,10 +92,12 @@ static class Lazel
     {
         SKColor olive = Tint.Hex("6f7f3a"), straw = Tint.Hex("dfb65c"), brown = Tint.Hex("7a5234"), cloth = Tint.Hex("4f6b4a");
         var doll = New(
-            new Arm { Sleeve = olive, Hand = Hand.Fist, Glove = Tint.Hex("e6d3ad"), Thing = Rake, OnLower = paper => Straw(paper, straw, 66, 18) },
+            new Arm { Sleeve = olive, Hand = Hand.Fist, Glove = Tint.Hex("e6d3ad"), Thing = Rake, OnLower = paper =>
+                Straw(paper, straw, 66, 18) },
             new Arm { Sleeve = olive, Glove = Tint.Hex("e6d3ad"), OnLower = paper => Straw(paper, straw, 66, 18) },
             new Pose { Head = -4, Far = (70, 84), Near = (-58, -34), FarThing = 0, FarFoot = (-14, -6), NearFoot = (6, -1) },
-            new Leg { Cloth = brown, Boot = Tint.Hex("5a4030"), Cuff = straw, CuffLength = 14, BootTop = 182, Top = 56, OnLeg = paper => paper.Patch(4, 96, 26, cloth, 8) });
+            new Leg { Cloth = brown, Boot = Tint.Hex("5a4030"), Cuff = straw, CuffLength = 14, BootTop = 182, Top = 56, OnLeg = paper =>
+                paper.Patch(4, 96, 26, cloth, 8) });
         Head(doll, olive);
         doll.Add(Layer.Hat, paper =>
         {
@@ -131,9 +131,11 @@ static class Lazel
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
-        Face = new Face { Skin = skin, Iris = Tint.Hex("6a4aa0"), Brow = hair.Darker(.4f), EyeHeight = .88f, Rest = new(EyeShape.Open, .96f, -1, 5, Mouth.Smirk, .5f) },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("6a4aa0"), Brow = hair.Darker(.4f), EyeHeight = .88f,
+            Rest = new(EyeShape.Open, .96f, -1, 5, Mouth.Smirk, .5f) },
         Far = far, Near = near, Pose = pose,
-        Leg = leg ?? new Leg { Cloth = white, Boot = black, Cuff = scarlet.Lighter(.05f), CuffLength = 27, BootTop = 124, Top = 54, Ankle = 40 },
+        Leg = leg ?? new Leg { Cloth = white, Boot = black, Cuff = scarlet.Lighter(.05f), CuffLength = 27, BootTop = 124, Top = 54,
+            Ankle = 40 },
     };
 
     static void Snowflake(Paper paper, float x, float y, float r, SKColor color)
@@ -150,12 +152,14 @@ static class Lazel
     static void Straw(Paper paper, SKColor color, float y, float half)
     {
         for (var i = -4; i <= 4; i++)
-            paper.Sheet(Shapes.Polygon(new(i * half / 4.5f - 4, y), new(i * half / 4.5f + 4, y), new(i * half / 3.2f + (i % 2) * 3, y + 24 + i % 2 * 6)), color.Darker(i % 2 * .08f), null, .3f);
+            paper.Sheet(Shapes.Polygon(new(i * half / 4.5f - 4, y), new(i * half / 4.5f + 4, y),
+                new(i * half / 3.2f + (i % 2) * 3, y + 24 + i % 2 * 6)), color.Darker(i % 2 * .08f), null, .3f);
     }
 
     static void Icicle(Paper paper)
     {
-        var blade = Shapes.Polygon(new(-10, -22), new(10, -22), new(7, -130), new(9, -170), new(3, -230), new(0, -290), new(-5, -220), new(-8, -150));
+        var blade = Shapes.Polygon(new(-10, -22), new(10, -22), new(7, -130), new(9, -170), new(3, -230), new(0, -290), new(-5, -220),
+            new(-8, -150));
         paper.Cut(blade, new Sheet(Tint.Hex("f4fbff"), Tint.Hex("7fb4dc")) { Height = .5f, Grain = .1f, EdgeWidth = 1.2f }, () =>
             paper.Flat(Shapes.Polygon(new(0, -22), new(10, -22), new(7, -130), new(9, -170), new(0, -290)), Tint.Hex("5f9fd0").Fade(.4f)));
         paper.Sheet(Shapes.Box(-4.5f, -14, 9, 52, 3), Tint.Hex("3f6ea6"), null, .3f);
@@ -167,7 +171,8 @@ static class Lazel
     {
         SKColor wood = Tint.Hex("9a6f42");
         paper.Sheet(Shapes.Tube([(0, -200, 10), (0, 230, 12)], true), wood, null, .4f);
-        for (var i = -4; i <= 4; i++) paper.Sheet(Shapes.Polygon(new(i * 15 - 4, -206), new(i * 15 + 4, -206), new(i * 17, -252)), Tint.Hex("d9b77a"), null, .3f);
+        for (var i = -4; i <= 4; i++) paper.Sheet(Shapes.Polygon(new(i * 15 - 4, -206), new(i * 15 + 4, -206), new(i * 17, -252)),
+            Tint.Hex("d9b77a"), null, .3f);
         paper.Sheet(Shapes.Box(-72, -216, 144, 17, 6), wood.Lighter(.1f), null, .6f);
     }
 
@@ -179,7 +184,8 @@ static class Lazel
             -.09 42 72,26 98,66 114,106
             """, .5f), Swing.Ponytail with { Limit = 12, Hertz = 2.4f });
         doll.Add(Layer.HairBack, paper => paper.Nape(hair, true));
-        doll.Add(Layer.Locks, paper => paper.Braid(hair, band ?? Tint.Hex("3f8a55"), "-92,20 -96,50 -96,90", 27, 4), Swing.Ponytail with { Bone = "braid", Limit = 16, Hertz = 2.2f });
+        doll.Add(Layer.Locks, paper => paper.Braid(hair, band ?? Tint.Hex("3f8a55"), "-92,20 -96,50 -96,90", 27, 4),
+            Swing.Ponytail with { Bone = "braid", Limit = 16, Hertz = 2.2f });
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, -10, 16);

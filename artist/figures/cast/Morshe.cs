@@ -7,7 +7,8 @@ namespace MirelQuorin.Artist;
 static class Morshe
 {
     static readonly SKColor hair = Tint.Hex("d2a13f"), skin = Tint.Hex("fbdcc0"), green = Tint.Hex("3f8a55"), cream = Tint.Hex("f3eadb"),
-        brown = Tint.Hex("7a4a30"), leaf = Tint.Hex("72bd68"), white = Tint.Hex("fbf6ee"), coral = Tint.Hex("dd5f50"), gold = Tint.Hex("d99f54");
+        brown = Tint.Hex("7a4a30"), leaf = Tint.Hex("72bd68"), white = Tint.Hex("fbf6ee"), coral = Tint.Hex("dd5f50"),
+            gold = Tint.Hex("d99f54");
 
     public static Doll Green()
     {
@@ -82,7 +83,8 @@ static class Morshe
             var pot = Shapes.Closed("^452,660 ^532,660 534,690 520,712 464,712 450,690");
             paper.Sheet(pot, dark, null, .5f);
             paper.Sheet(Shapes.Oval(492, 660, 44, 9), chili, null, .4f);
-            foreach (var x in new[] { 474, 494, 514 }) paper.Line(Shapes.Open($"{x},642 {x - 6},632 {x + 5},620 {x - 2},606"), chili.Lighter(.2f), 4);
+            foreach (var x in new[] { 474, 494, 514 }) paper.Line(Shapes.Open($"{x},642 {x - 6},632 {x + 5},620 {x - 2},606"),
+                chili.Lighter(.2f), 4);
         });
         doll.Belt(dark, null, 548, 15);
         doll.Kerchief(chili, paper => paper.Buttons(white, 3.4f, (460, 448), (486, 456), (514, 450)));
@@ -107,7 +109,8 @@ static class Morshe
         doll.Skirt(night, lavender, 832, 124, Edge.Waves, 6, 6, true, details: (paper, _) =>
         {
             var dice = new Dice(33);
-            for (var i = 0; i < 14; i++) paper.Bit(Crescent(dice.Between(410, 572), dice.Between(650, 790), 8, dice.Next() * 360), pale.Mix(night, .25f), .1f);
+            for (var i = 0; i < 14; i++) paper.Bit(Crescent(dice.Between(410, 572), dice.Between(650, 790), 8, dice.Next() * 360),
+                pale.Mix(night, .25f), .1f);
         });
         doll.Panels(lavender, pale, 742, 112, .62f);
         doll.Belt(silver, night, 548, 16, round: true);
@@ -122,14 +125,16 @@ static class Morshe
 
     static void Chili(Paper paper, float size) => paper.At(0, 0, () =>
     {
-        paper.Sheet(Shapes.Tube([(0, 0, 13), (4, 16, 15), (2, 34, 10), (-8, 50, 0)]), Tint.Hex("d8322c"), () => paper.Line(Shapes.Open("-3,6 0,18 -1,30"), SKColors.White.Fade(.5f), 2.4f), .4f);
+        paper.Sheet(Shapes.Tube([(0, 0, 13), (4, 16, 15), (2, 34, 10), (-8, 50, 0)]), Tint.Hex("d8322c"), () =>
+            paper.Line(Shapes.Open("-3,6 0,18 -1,30"), SKColors.White.Fade(.5f), 2.4f), .4f);
         paper.Sheet(Shapes.Tube([(0, 2, 12), (0, -6, 5), (4, -14, 4)]), green, null, .3f);
     }, 0, size);
 
     static void Ladle(Paper paper)
     {
         SKColor wood = Tint.Hex("9a6238"), metal = Tint.Hex("b9bfcc");
-        foreach (var x in new[] { -34, -4, 24 }) paper.Line(Shapes.Open($"{x},-226 {x - 8},-240 {x + 6},-256 {x - 4},-274"), Tint.Hex("fffaf0").Fade(.75f), 6);
+        foreach (var x in new[] { -34, -4, 24 }) paper.Line(Shapes.Open($"{x},-226 {x - 8},-240 {x + 6},-256 {x - 4},-274"),
+            Tint.Hex("fffaf0").Fade(.75f), 6);
         paper.Sheet(Shapes.Tube([(0, -130, 10), (0, 80, 11)], true), wood, null, .4f);
         paper.Sheet(Shapes.Closed("^-62,-204 ^54,-204 50,-160 22,-130 -30,-130 -58,-160"), metal, null, .8f);
         paper.Sheet(Shapes.Oval(-4, -204, 59, 15), Tint.Hex("d8412c"), () =>
@@ -144,15 +149,18 @@ static class Morshe
     {
         SKColor glass = Tint.Hex("8f86cf"), silver = Tint.Hex("d9dce6");
         paper.Sheet(Shapes.Tube([(18, -108, 8), (44, -104, 7), (62, -88, 8)]), silver, null, .3f);
-        paper.Sheet(Shapes.Disc(74, -72, 20), Tint.Hex("4a5a9c"), () => paper.Line(Shapes.Open("62,-80 70,-88 80,-86"), SKColors.White.Fade(.5f), 3), .6f);
+        paper.Sheet(Shapes.Disc(74, -72, 20), Tint.Hex("4a5a9c"), () =>
+            paper.Line(Shapes.Open("62,-80 70,-88 80,-86"), SKColors.White.Fade(.5f), 3), .6f);
         paper.Sheet(Shapes.Box(-13, -122, 30, 30, 5), silver, null, .5f);
-        paper.Cut(Shapes.Closed("^-14,-94 ^18,-94 50,-58 56,-20 34,14 2,20 -30,14 -52,-20 -46,-58"), new Sheet(glass.Lighter(.3f), glass.Darker(.1f)) { Height = .8f, Grain = .2f }, () =>
+        paper.Cut(Shapes.Closed("^-14,-94 ^18,-94 50,-58 56,-20 34,14 2,20 -30,14 -52,-20 -46,-58"),
+            new Sheet(glass.Lighter(.3f), glass.Darker(.1f)) { Height = .8f, Grain = .2f }, () =>
         {
             paper.Flat(Shapes.Closed("-60,-34 -20,-42 20,-30 60,-38 60,30 -60,30"), glass.Darker(.14f));
             paper.Bit(Crescent(2, -24, 18, 150), Tint.Hex("fbf1dc"), .2f);
             paper.Line(Shapes.Open("-38,-34 -30,-56 -16,-72"), SKColors.White.Fade(.6f), 5);
         });
-        foreach (var (x, y, r) in new[] { (-58f, -110f, 9f), (-80, -136, 12), (-66, -168, 8) }) paper.Sheet(Shapes.Disc(x, y, r), Tint.Hex("cfc9f0"), null, .4f);
+        foreach (var (x, y, r) in new[] { (-58f, -110f, 9f), (-80, -136, 12), (-66, -168, 8) }) paper.Sheet(Shapes.Disc(x, y, r),
+            Tint.Hex("cfc9f0"), null, .4f);
     }
 
     static Doll New(Arm far, Arm near, Pose pose) => new()
@@ -173,8 +181,10 @@ static class Morshe
     static void Head(Doll doll, SKColor? bands = null, bool flowers = true)
     {
         doll.Add(Layer.HairBack, paper => paper.Nape(hair));
-        doll.Add(Layer.Locks, paper => paper.Braid(hair, bands ?? green, "-82,40 -88,110 -98,180 -102,236", 43, 7), Swing.Ponytail with { Bone = "braid", Limit = 18 });
-        doll.Add(Layer.Locks, paper => paper.Braid(hair, bands ?? green, "104,44 122,110 138,180 140,242", 46, 7), Swing.Ponytail with { Limit = 18 });
+        doll.Add(Layer.Locks, paper => paper.Braid(hair, bands ?? green, "-82,40 -88,110 -98,180 -102,236", 43, 7),
+            Swing.Ponytail with { Bone = "braid", Limit = 18 });
+        doll.Add(Layer.Locks, paper => paper.Braid(hair, bands ?? green, "104,44 122,110 138,180 140,242", 46, 7),
+            Swing.Ponytail with { Limit = 18 });
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, 20, 60);

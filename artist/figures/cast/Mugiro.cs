@@ -6,7 +6,8 @@ namespace MirelQuorin.Artist;
 /// <summary>0B ムギロ, the gardener.</summary>
 static class Mugiro
 {
-    static readonly SKColor hair = Tint.Hex("3d2724"), skin = Tint.Hex("aa6f48"), terra = Tint.Hex("c25c32"), cream = Tint.Hex("efe4d2"), green = Tint.Hex("2f8a52"),
+    static readonly SKColor hair = Tint.Hex("3d2724"), skin = Tint.Hex("aa6f48"), terra = Tint.Hex("c25c32"), cream = Tint.Hex("efe4d2"),
+        green = Tint.Hex("2f8a52"),
         straw = Tint.Hex("e2ba62"), moss = Tint.Hex("587746"), blue = Tint.Hex("6fa7c6"), red = Tint.Hex("c22f36");
 
     public static Doll Green()
@@ -19,11 +20,13 @@ static class Mugiro
         doll.Torso(cream);
         doll.Add(Layer.Skirt, paper =>
         {
-            var legs = Shapes.Closed("^438,544 ^544,544 564,620 ^560,726 526,734 ^494,728 492,708 486,702 480,710 ^478,728 446,734 ^418,724 426,620");
+            var legs = Shapes.Closed("^438,544 ^544,544 564,620 ^560,726 526,734 ^494,728 492,708 486,702 480,710 ^478,728 446,734 " +
+                "^418,724 426,620");
             paper.Sheet(legs, terra, null, .5f, .08f);
             paper.Sheet(Shapes.Closed("422,660 434,654 456,664 458,690 444,708 424,706 416,690"), terra.Lighter(.06f), null, .4f);
             paper.Sheet(Shapes.Closed("^452,478 ^532,478 542,540 ^552,606 492,620 ^436,604 444,540"), terra.Lighter(.02f), null, .7f, .08f);
-            paper.Sheet(Shapes.Closed("^466,512 ^524,512 ^522,560 494,572 ^470,560"), terra.Lighter(.12f), () => paper.Line(Shapes.Open("^464,526 ^526,526"), terra.Lighter(.3f), 1.6f), .5f);
+            paper.Sheet(Shapes.Closed("^466,512 ^524,512 ^522,560 494,572 ^470,560"), terra.Lighter(.12f), () =>
+                paper.Line(Shapes.Open("^464,526 ^526,526"), terra.Lighter(.3f), 1.6f), .5f);
         }, Swing.Trousers);
         doll.Add(Layer.Belt, paper =>
         {
@@ -40,12 +43,15 @@ static class Mugiro
     /// <summary>General of the pumpkins. Attacks at harvest time.</summary>
     public static Doll Red()
     {
-        SKColor pumpkin = Tint.Hex("dd7a2a"), dark = Tint.Hex("9c4420"), vine = Tint.Hex("4f7f3c"), brass = Tint.Hex("e2b04c"), wine = Tint.Hex("7a2f2b");
+        SKColor pumpkin = Tint.Hex("dd7a2a"), dark = Tint.Hex("9c4420"), vine = Tint.Hex("4f7f3c"), brass = Tint.Hex("e2b04c"),
+            wine = Tint.Hex("7a2f2b");
         var doll = New(
-            new Arm { Sleeve = wine, Cuff = brass, CuffLength = 12, Hand = Hand.Fist, Thing = paper => Mace(paper, pumpkin, vine), OnUpper = paper => Shell(paper, pumpkin) },
+            new Arm { Sleeve = wine, Cuff = brass, CuffLength = 12, Hand = Hand.Fist, Thing = paper => Mace(paper, pumpkin, vine),
+                OnUpper = paper => Shell(paper, pumpkin) },
             new Arm { Sleeve = wine, Cuff = brass, CuffLength = 12, Shoulder = 52, Wrist = 40, OnUpper = paper => Shell(paper, pumpkin) },
             new Pose { Head = 0, Far = (56, 118), Near = (-30, 46), FarThing = -14, FarFoot = (-42, -6), NearFoot = (28, -1) }, 1,
-            new Leg { Cloth = Tint.Hex("5a3a2e"), Boot = wine.Darker(.15f), Cuff = brass, CuffLength = 15, BootTop = 150, Top = 60, Ankle = 50 });
+            new Leg { Cloth = Tint.Hex("5a3a2e"), Boot = wine.Darker(.15f), Cuff = brass, CuffLength = 15, BootTop = 150, Top = 60,
+                Ankle = 50 });
         doll.NearFree = false;
         Head(doll, false);
         doll.Add(Layer.Hat, paper =>
@@ -53,19 +59,22 @@ static class Mugiro
             paper.Sheet(Shapes.Tube([(14, -196, 22), (22, -222, 16), (44, -240, 13)], true), vine, null, .6f);
             paper.Leaf(26, -206, 82, -226, 40, vine.Lighter(.14f), .6f, 6);
             Ribs(paper, 10, -134, 124, 74, pumpkin);
-            paper.Sheet(Shapes.Closed("^-114,-84 -60,-104 10,-112 80,-106 ^130,-84 ^132,-66 80,-90 10,-96 -60,-88 ^-116,-66"), brass, null, .8f);
+            paper.Sheet(Shapes.Closed("^-114,-84 -60,-104 10,-112 80,-106 ^130,-84 ^132,-66 80,-90 10,-96 -60,-88 ^-116,-66"), brass, null,
+                .8f);
         });
         doll.BackCape(vine.Darker(.2f), brass, "^500,440 ^556,440 590,560 620,690 ^650,810 620,796 592,812 560,792 ^524,806 510,640");
         doll.Torso(wine, paper =>
         {
             for (var i = 0; i < 4; i++) paper.Line(Shapes.Open($"^462,{456 + i * 24} ^520,{456 + i * 24}"), brass, 4);
-            paper.Buttons(brass.Lighter(.2f), 5.4f, (462, 456), (520, 456), (462, 480), (520, 480), (462, 504), (520, 504), (462, 528), (520, 528));
+            paper.Buttons(brass.Lighter(.2f), 5.4f, (462, 456), (520, 456), (462, 480), (520, 480), (462, 504), (520, 504), (462, 528),
+                (520, 528));
         }, 6);
         doll.Breeches(Tint.Hex("5a3a2e"), dark, 716);
         doll.Add(Layer.Skirt, paper =>
         {
             foreach (var (x, turn) in new[] { (448f, 16f), (536, -16), (492, 0) })
-                paper.At(x, 566, () => paper.Sheet(Shapes.Closed("^-28,0 ^28,0 40,60 ^30,112 0,122 ^-30,112 -40,60"), pumpkin.Darker(x == 492 ? 0 : .1f), () =>
+                paper.At(x, 566, () => paper.Sheet(Shapes.Closed("^-28,0 ^28,0 40,60 ^30,112 0,122 ^-30,112 -40,60"),
+                    pumpkin.Darker(x == 492 ? 0 : .1f), () =>
                 {
                     paper.Line(Shapes.Open("-10,0 -16,120"), dark, 2.4f);
                     paper.Line(Shapes.Open("10,0 16,120"), dark, 2.4f);
@@ -89,9 +98,12 @@ static class Mugiro
         doll.Add(Layer.Hat, paper =>
         {
             // A sou'wester with a cloud on it.
-            paper.Sheet(Shapes.Closed("-150,-48 -124,-96 -40,-116 60,-116 140,-90 198,-30 190,-14 130,-52 20,-78 -80,-66 -140,-36"), deep, null, 1);
-            paper.Sheet(Shapes.Closed("^-102,-92 -92,-150 -40,-192 20,-200 80,-186 116,-140 ^122,-88 20,-114"), sky, () => paper.Line(Shapes.Open("16,-204 18,-160 16,-110"), deep, 2.6f), .8f, .08f);
-            foreach (var (x, y, r) in new[] { (-52f, -126f, 17f), (-8, -128, 19), (-32, -142, 20) }) paper.Sheet(Shapes.Disc(x, y, r), white, null, .5f);
+            paper.Sheet(Shapes.Closed("-150,-48 -124,-96 -40,-116 60,-116 140,-90 198,-30 190,-14 130,-52 20,-78 -80,-66 -140,-36"), deep,
+                null, 1);
+            paper.Sheet(Shapes.Closed("^-102,-92 -92,-150 -40,-192 20,-200 80,-186 116,-140 ^122,-88 20,-114"), sky, () =>
+                paper.Line(Shapes.Open("16,-204 18,-160 16,-110"), deep, 2.6f), .8f, .08f);
+            foreach (var (x, y, r) in new[] { (-52f, -126f, 17f), (-8, -128, 19), (-32, -142, 20) }) paper.Sheet(Shapes.Disc(x, y, r),
+                white, null, .5f);
             paper.Sheet(Shapes.Box(-68, -130, 78, 20, 10), white, null, .3f);
         });
         doll.Torso(white);
@@ -105,7 +117,8 @@ static class Mugiro
                 paper.Sheet(Shapes.Tube([(x - slope, 440, 17), (x, 486, 17)]), deep, null, .4f);
                 paper.Bit(Shapes.Disc(x, 482, 8), sun, .4f);
             }
-            foreach (var (x, y, r) in new[] { (478f, 526f, 13f), (508, 526, 13), (493, 516, 16) }) paper.Sheet(Shapes.Disc(x, y, r), white, null, .4f);
+            foreach (var (x, y, r) in new[] { (478f, 526f, 13f), (508, 526, 13), (493, 516, 16) }) paper.Sheet(Shapes.Disc(x, y, r), white,
+                null, .4f);
             paper.Sheet(Shapes.Box(464, 522, 58, 17, 8), white, null, .2f);
         });
         doll.Kerchief(sun, null, false);
@@ -115,7 +128,8 @@ static class Mugiro
     static Doll New(Arm far, Arm near, Pose pose, float turning = .2f, Leg? leg = null) => new()
     {
         Turning = turning, NearFree = true, Ear = false,
-        Face = new Face { Skin = skin, Iris = Tint.Hex("5c9a3c"), Brow = hair, Lashes = false, EyeHeight = .94f, Rest = new(EyeShape.Open, .97f, 0, -3, Mouth.Smile, .55f) },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("5c9a3c"), Brow = hair, Lashes = false, EyeHeight = .94f,
+            Rest = new(EyeShape.Open, .97f, 0, -3, Mouth.Smile, .55f) },
         Far = far, Near = near, Pose = pose,
         Leg = leg ?? new Leg { Cloth = terra, Boot = moss, Cuff = moss.Lighter(.2f), CuffLength = 17, BootTop = 162, Top = 62, Ankle = 52 },
     };
@@ -126,7 +140,8 @@ static class Mugiro
     {
         var dice = new Dice(5);
         var box = on.Bounds;
-        for (var i = 0; i < 34; i++) Scrap(paper, dice.Between(box.Left, box.Right), dice.Between(box.Top + box.Height * .35f, box.Bottom), dice);
+        for (var i = 0; i < 34; i++) Scrap(paper, dice.Between(box.Left, box.Right), dice.Between(box.Top + box.Height * .35f, box.Bottom),
+            dice);
     }
 
     static void Scrap(Paper paper, float x, float y, Dice dice)
@@ -141,7 +156,8 @@ static class Mugiro
         for (var i = 0; i < 7; i++)
         {
             var side = new[] { -3, 3, -2, 2, -1, 1, 0 }[i];
-            paper.Sheet(Shapes.Oval(x + side * wide * .235f, y + MathF.Abs(side) * high * .05f, wide * .3f, high * (1 - MathF.Abs(side) * .06f)), color.Darker(MathF.Abs(side) * .05f), null, .4f, .2f);
+            paper.Sheet(Shapes.Oval(x + side * wide * .235f, y + MathF.Abs(side) * high * .05f, wide * .3f,
+                high * (1 - MathF.Abs(side) * .06f)), color.Darker(MathF.Abs(side) * .05f), null, .4f, .2f);
         }
     }
 
@@ -160,7 +176,8 @@ static class Mugiro
         paper.Line(Shapes.Open("-8,-80 10,-56 -8,-34 10,-12"), vine, 4);
         paper.Sheet(Shapes.Tube([(0, -190, 15), (6, -210, 12), (20, -220, 10)], true), vine, null, .5f);
         Ribs(paper, 0, -140, 66, 52, pumpkin);
-        foreach (var side in new[] { -1, 1 }) paper.Flat(Shapes.Polygon(new(side * 12, -138), new(side * 34, -142), new(side * 24, -160)), Tint.Hex("6a2a1c"));
+        foreach (var side in new[] { -1, 1 }) paper.Flat(Shapes.Polygon(new(side * 12, -138), new(side * 34, -142), new(side * 24, -160)),
+            Tint.Hex("6a2a1c"));
         paper.Flat(Shapes.Closed("^-32,-126 -14,-116 ^-8,-124 0,-114 ^8,-124 14,-116 ^32,-126 14,-100 -14,-100"), Tint.Hex("6a2a1c"));
     }
 
@@ -179,7 +196,8 @@ static class Mugiro
 
     static void StrawHat(Paper paper)
     {
-        var brim = Shapes.Closed("-198,-56 -186,-80 -120,-104 -20,-114 80,-112 160,-86 206,-58 206,-44 190,-42 120,-66 10,-80 -110,-66 -180,-46 -196,-48");
+        var brim = Shapes.Closed("-198,-56 -186,-80 -120,-104 -20,-114 80,-112 160,-86 206,-58 206,-44 190,-42 120,-66 10,-80 -110,-66 " +
+            "-180,-46 -196,-48");
         paper.Sheet(brim, straw, () =>
         {
             for (var i = -12; i <= 12; i++) paper.Line(Shapes.Open($"{10 + i * 9},-112 {10 + i * 17},-40"), straw.Darker(.16f), 1.1f);
@@ -189,8 +207,10 @@ static class Mugiro
         var crown = Shapes.Closed("^-98,-98 -96,-150 -78,-194 -30,-214 20,-216 70,-212 100,-180 108,-140 ^109,-84 60,-102 0,-106 -60,-100");
         paper.Sheet(crown, straw.Lighter(.05f), () =>
         {
-            for (var i = 0; i < 4; i++) paper.Line(Shapes.Open($"-104,{-120 - i * 24} 0,{-142 - i * 22} 112,{-116 - i * 24}"), straw.Darker(.2f), 1.4f);
-            paper.Sheet(Shapes.Closed("^-104,-124 -60,-140 0,-146 60,-140 ^112,-124 ^114,-82 60,-101 0,-107 -60,-100 ^-104,-80"), red, null, .4f);
+            for (var i = 0; i < 4; i++) paper.Line(Shapes.Open($"-104,{-120 - i * 24} 0,{-142 - i * 22} 112,{-116 - i * 24}"),
+                straw.Darker(.2f), 1.4f);
+            paper.Sheet(Shapes.Closed("^-104,-124 -60,-140 0,-146 60,-140 ^112,-124 ^114,-82 60,-101 0,-107 -60,-100 ^-104,-80"), red,
+                null, .4f);
         }, .8f, .06f);
         paper.Leaf(-38, -114, -4, -118, 20, green, .4f);
         Sunflower(paper, -66, -126, 33);
@@ -212,7 +232,8 @@ static class Mugiro
             for (var i = 0; i < 22; i++) Scrap(paper, -150 - i * 1.6f + dice.Between(-16, 16), 40 + i * 7, dice);
         }
         paper.Sheet(Shapes.Tube([(-40, 100, 20), (-112, 40, 17)]), color.Darker(.08f), null, .4f);
-        paper.Sheet(Shapes.Polygon(new(-146, 32), new(-122, 12), new(-100, 28), new(-126, 54)), color.Lighter(.1f), () => paper.Buttons(Tint.Hex("2d4a63"), 2.6f, (-128, 28), (-120, 36), (-130, 40)), .5f);
+        paper.Sheet(Shapes.Polygon(new(-146, 32), new(-122, 12), new(-100, 28), new(-126, 54)), color.Lighter(.1f), () =>
+            paper.Buttons(Tint.Hex("2d4a63"), 2.6f, (-128, 28), (-120, 36), (-130, 40)), .5f);
         paper.Line(Shapes.Open("-42,58 -40,20 -22,0 2,-6 26,0 42,20 42,58"), color.Darker(.16f), 8);
         paper.Line(Shapes.Open("-42,58 -40,20 -22,0 2,-6 26,0 42,20 42,58"), color.Darker(.04f), 5);
         paper.Sheet(Shapes.Closed("^-44,64 ^46,64 ^54,150 ^-52,150"), color, null, .7f, .14f);

@@ -6,24 +6,28 @@ namespace MirelQuorin.Artist;
 /// <summary>08 ネジカ, who makes machines and mends them.</summary>
 static class Nejika
 {
-    static readonly SKColor hair = Tint.Hex("df7560"), skin = Tint.Hex("fbdcc2"), turquoise = Tint.Hex("22828a"), copper = Tint.Hex("b2783a"), cream = Tint.Hex("f0e9dc"),
+    static readonly SKColor hair = Tint.Hex("df7560"), skin = Tint.Hex("fbdcc2"), turquoise = Tint.Hex("22828a"),
+        copper = Tint.Hex("b2783a"), cream = Tint.Hex("f0e9dc"),
         yellow = Tint.Hex("e2ad3a"), brown = Tint.Hex("8f5a30"), steel = Tint.Hex("b3bacb");
 
     public static Doll Red()
     {
         var doll = New(
             new Arm { Sleeve = cream, Cuff = copper, CuffLength = 19, Hand = Hand.Rest, Glove = copper.Darker(.05f) },
-            new Arm { Sleeve = cream, Cuff = copper, CuffLength = 19, Hand = Hand.Fist, Glove = copper.Darker(.05f), Thing = Wrench, Shoulder = 50 },
+            new Arm { Sleeve = cream, Cuff = copper, CuffLength = 19, Hand = Hand.Fist, Glove = copper.Darker(.05f), Thing = Wrench,
+                Shoulder = 50 },
             new Pose { Head = 2, Far = (30, -6), Near = (-22, 188), NearThing = 56, FarFoot = (-30, -6), NearFoot = (20, -1) });
         Head(doll);
         doll.Add(Layer.Hat, paper => Goggles(paper, copper, Tint.Hex("5e382c")));
         doll.Torso(cream);
         doll.Add(Layer.Skirt, paper =>
         {
-            var legs = Shapes.Closed("^444,590 ^540,590 554,650 ^564,726 530,734 ^500,728 498,708 490,704 484,710 ^484,728 448,734 ^412,722 426,660");
+            var legs = Shapes.Closed("^444,590 ^540,590 554,650 ^564,726 530,734 ^500,728 498,708 490,704 484,710 ^484,728 448,734 " +
+                "^412,722 426,660");
             paper.Sheet(legs, turquoise);
             paper.Sheet(Shapes.Closed("^454,506 ^530,506 540,560 ^550,604 492,616 ^430,602 440,560"), turquoise, null, .5f);
-            paper.Sheet(Shapes.Closed("^466,520 ^522,520 ^522,556 494,568 ^468,556"), turquoise.Lighter(.05f), () => paper.Line(Shapes.Open("^468,553 494,563 ^522,553"), yellow, 3), .4f);
+            paper.Sheet(Shapes.Closed("^466,520 ^522,520 ^522,556 494,568 ^468,556"), turquoise.Lighter(.05f), () =>
+                paper.Line(Shapes.Open("^468,553 494,563 ^522,553"), yellow, 3), .4f);
         }, Swing.Trousers);
         doll.Add(Layer.Belt, paper =>
         {
@@ -33,7 +37,8 @@ static class Nejika
                 paper.Bit(Shapes.Disc(x, 506, 7.5f), yellow, .4f);
             }
             paper.Sheet(Shapes.Closed("^434,610 492,622 ^552,606 ^553,626 492,640 ^432,630"), brown.Darker(.15f), null, .5f);
-            foreach (var (x, color) in new[] { (440f, Tint.Hex("cf3a3c")), (454, Tint.Hex("d7dbe6")) }) paper.Bit(Shapes.Box(x, 600, 8, 40, 3), color, .3f);
+            foreach (var (x, color) in new[] { (440f, Tint.Hex("cf3a3c")), (454, Tint.Hex("d7dbe6")) }) paper.Bit(Shapes.Box(x, 600, 8, 40,
+                3), color, .3f);
             paper.Sheet(Shapes.Closed("^428,632 446,636 ^466,632 466,668 452,684 438,682 428,668"), brown, null, .6f);
             paper.Sheet(Shapes.Closed("512,612 540,604 566,616 566,652 550,668 522,666 508,648"), brown, null, .7f);
             paper.Sheet(Cog(474, 624, 20, 8), yellow.Lighter(.1f), null, .5f);
@@ -49,9 +54,11 @@ static class Nejika
         SKColor rubber = Tint.Hex("3f6f94"), brass = Tint.Hex("cf9a48"), dark = Tint.Hex("2a4258"), cup = Tint.Hex("b8473c");
         var doll = New(
             new Arm { Sleeve = rubber, Cuff = brass, CuffLength = 14, Glove = dark, Wrist = 42, Shoulder = 52 },
-            new Arm { Sleeve = rubber, Cuff = brass, CuffLength = 14, Hand = Hand.Fist, Glove = dark, Thing = paper => Plunger(paper, cup), Wrist = 42, Shoulder = 54 },
+            new Arm { Sleeve = rubber, Cuff = brass, CuffLength = 14, Hand = Hand.Fist, Glove = dark, Thing = paper => Plunger(paper, cup),
+                Wrist = 42, Shoulder = 54 },
             new Pose { Head = 2, Far = (30, -6), Near = (-22, 188), NearThing = 56, FarFoot = (-30, -6), NearFoot = (20, -1) },
-            new Leg { Cloth = rubber, Boot = dark, Cuff = brass, CuffLength = 13, BootTop = 178, Top = 66, Ankle = 54, SoleColor = brass.Darker(.3f), ShoeSize = 1.1f });
+            new Leg { Cloth = rubber, Boot = dark, Cuff = brass, CuffLength = 13, BootTop = 178, Top = 66, Ankle = 54,
+                SoleColor = brass.Darker(.3f), ShoeSize = 1.1f });
         Head(doll);
         doll.Add(Layer.Hat, paper => Goggles(paper, brass, dark));
         doll.Torso(rubber, null, 10);
@@ -67,10 +74,12 @@ static class Nejika
         {
             // The collar on which the helmet would sit.
             paper.Sheet(Shapes.Closed("424,470 434,438 470,424 514,424 548,438 560,470 530,496 492,502 452,496"), brass, null, 1);
-            for (var i = 0; i < 7; i++) paper.Bit(Shapes.Disc(438 + i * 18, 478 + 10 * MathF.Sin(MathF.PI * i / 6), 5), brass.Darker(.3f), .3f);
+            for (var i = 0; i < 7; i++) paper.Bit(Shapes.Disc(438 + i * 18, 478 + 10 * MathF.Sin(MathF.PI * i / 6), 5), brass.Darker(.3f),
+                .3f);
             paper.Sheet(Shapes.Oval(491, 438, 48, 17), dark, null, .4f);
         });
-        doll.Add(Layer.Collar, paper => paper.Sheet(Shapes.Closed("448,436 460,420 492,424 524,418 538,436 520,450 492,454 464,450"), Tint.Hex("e2ad3a"), null, .6f));
+        doll.Add(Layer.Collar, paper => paper.Sheet(Shapes.Closed("448,436 460,420 492,424 524,418 538,436 520,450 492,454 464,450"),
+            Tint.Hex("e2ad3a"), null, .6f));
         return doll;
     }
 
@@ -80,9 +89,11 @@ static class Nejika
         SKColor mint = Tint.Hex("5fae8a"), white = Tint.Hex("f6f2ea"), red = Tint.Hex("d2504a"), gold = Tint.Hex("e2b04c");
         var doll = New(
             new Arm { Sleeve = white, Cuff = mint, Glove = mint.Darker(.1f) },
-            new Arm { Sleeve = white, Cuff = mint, Hand = Hand.Fist, Glove = mint.Darker(.1f), Thing = paper => WindUpKey(paper, gold), Shoulder = 50 },
+            new Arm { Sleeve = white, Cuff = mint, Hand = Hand.Fist, Glove = mint.Darker(.1f), Thing = paper => WindUpKey(paper, gold),
+                Shoulder = 50 },
             new Pose { Head = 2, Far = (30, -6), Near = (-22, 188), NearThing = 50, FarFoot = (-30, -6), NearFoot = (20, -1) },
-            new Leg { Cloth = Tint.Hex("e9e3d6"), Boot = red.Darker(.1f), Cuff = white, CuffLength = 12, BootTop = 188, Top = 56, Ankle = 46, ShoeSize = 1.16f, OnLeg = Tilne.Stripes(mint) });
+            new Leg { Cloth = Tint.Hex("e9e3d6"), Boot = red.Darker(.1f), Cuff = white, CuffLength = 12, BootTop = 188, Top = 56,
+                Ankle = 46, ShoeSize = 1.16f, OnLeg = Tilne.Stripes(mint) });
         Head(doll);
         doll.Add(Layer.Hat, paper =>
         {
@@ -127,7 +138,8 @@ static class Nejika
             },
         },
         Far = far, Near = near, Pose = pose,
-        Leg = leg ?? new Leg { Cloth = turquoise, Boot = Tint.Hex("6f3b2c"), Cuff = copper, CuffLength = 12, BootTop = 176, Top = 62, Ankle = 48, ShoeSize = 1.16f },
+        Leg = leg ?? new Leg { Cloth = turquoise, Boot = Tint.Hex("6f3b2c"), Cuff = copper, CuffLength = 12, BootTop = 176, Top = 62,
+            Ankle = 48, ShoeSize = 1.16f },
     };
 
     static void Plunger(Paper paper, SKColor cup)
@@ -198,8 +210,10 @@ static class Nejika
             var glass = Shapes.Oval(x, y, rx - 6, 32);
             paper.Cut(glass, new Sheet(Tint.Hex("8fe3e0"), Tint.Hex("2f9eb0")) { Height = .3f, Grain = .15f, EdgeWidth = 1 }, () =>
             {
-                paper.Flat(Shapes.Polygon(new(x - 22, y + 34), new(x + 2, y - 36), new(x + 14, y - 36), new(x - 8, y + 34)), SKColors.White.Fade(.42f));
-                paper.Flat(Shapes.Polygon(new(x - 2, y + 34), new(x + 20, y - 36), new(x + 25, y - 36), new(x + 4, y + 34)), SKColors.White.Fade(.42f));
+                paper.Flat(Shapes.Polygon(new(x - 22, y + 34), new(x + 2, y - 36), new(x + 14, y - 36), new(x - 8, y + 34)),
+                    SKColors.White.Fade(.42f));
+                paper.Flat(Shapes.Polygon(new(x - 2, y + 34), new(x + 20, y - 36), new(x + 25, y - 36), new(x + 4, y + 34)),
+                    SKColors.White.Fade(.42f));
             });
         }
         paper.Sheet(Shapes.Box(-6, -118, 13, 14, 4), rims.Darker(.3f), null, .5f);
@@ -221,11 +235,13 @@ static class Nejika
 
     public static void Wrench(Paper paper)
     {
-        paper.Sheet(Shapes.Tube([(0, 84, 20), (0, -190, 24)]), steel, () => paper.Line(Shapes.Open("0,64 0,-160"), steel.Darker(.14f), 9), .6f, .05f);
+        paper.Sheet(Shapes.Tube([(0, 84, 20), (0, -190, 24)]), steel, () => paper.Line(Shapes.Open("0,64 0,-160"), steel.Darker(.14f), 9),
+            .6f, .05f);
         paper.Sheet(Shapes.Box(-13, 22, 26, 30, 4), Tint.Hex("c9343c"), null, .4f);
         var ring = Shapes.Disc(0, 104, 30).Without(Shapes.Disc(0, 104, 14));
         paper.Sheet(ring, steel.Lighter(.1f), null, .6f);
-        var head = Shapes.Disc(0, -216, 51).Without(Shapes.Polygon(new(-18, -210), new(-18, -290), new(18, -290), new(18, -210), new(0, -198)));
+        var head = Shapes.Disc(0, -216, 51).Without(Shapes.Polygon(new(-18, -210), new(-18, -290), new(18, -290), new(18, -210),
+            new(0, -198)));
         paper.Sheet(head, steel.Lighter(.04f), null, .8f, .08f);
     }
 }

@@ -6,7 +6,8 @@ namespace MirelQuorin.Artist;
 /// <summary>05 ポコト, the little drummer.</summary>
 static class Pokoto
 {
-    static readonly SKColor hair = Tint.Hex("80522f"), skin = Tint.Hex("fbdcc2"), mustard = Tint.Hex("dba92f"), navy = Tint.Hex("2c4577"), red = Tint.Hex("cb343c"),
+    static readonly SKColor hair = Tint.Hex("80522f"), skin = Tint.Hex("fbdcc2"), mustard = Tint.Hex("dba92f"), navy = Tint.Hex("2c4577"),
+        red = Tint.Hex("cb343c"),
         white = Tint.Hex("f5efe4"), gold = Tint.Hex("eab948"), wood = Tint.Hex("ecd3a0");
 
     public static Doll Green()
@@ -14,7 +15,8 @@ static class Pokoto
         var doll = New(
             new Arm { Sleeve = mustard, Cuff = navy, Hand = Hand.Fist, Length = .91f, Thing = Stick },
             new Arm { Sleeve = mustard, Cuff = navy, Hand = Hand.Fist, Length = .91f, Thing = Stick },
-            new Pose { Head = 1, Far = (84, 152), Near = (-22, 62), FarThing = -36, NearThing = -110, FarFoot = (-24, -6), NearFoot = (20, -1) });
+            new Pose { Head = 1, Far = (84, 152), Near = (-22, 62), FarThing = -36, NearThing = -110, FarFoot = (-24, -6),
+                NearFoot = (20, -1) });
         Head(doll);
         doll.Torso(mustard, paper =>
         {
@@ -24,7 +26,8 @@ static class Pokoto
         }, 5);
         doll.Add(Layer.Skirt, paper =>
         {
-            var shorts = Shapes.Closed("^442,650 ^540,650 556,710 ^572,766 532,774 ^498,764 ^494,740 ^488,740 ^486,764 450,772 ^412,762 426,706");
+            var shorts = Shapes.Closed("^442,650 ^540,650 556,710 ^572,766 532,774 ^498,764 ^494,740 ^488,740 ^486,764 450,772 " +
+                "^412,762 426,706");
             paper.Sheet(shorts, navy, () => paper.Hem(shorts, gold, 8));
             paper.Sheet(Shapes.Closed("^450,562 ^536,562 560,610 ^566,636 ^430,640 438,600"), mustard, null, .6f);
         }, Swing.Trousers);
@@ -50,8 +53,10 @@ static class Pokoto
         var doll = New(
             new Arm { Sleeve = coat, Cuff = dark, Flare = 12, Hand = Hand.Fist, Length = .91f, Thing = Rocket, Wrist = 38 },
             new Arm { Sleeve = coat, Cuff = dark, Flare = 12, Hand = Hand.Fist, Length = .91f, Thing = Sparkler, Wrist = 38 },
-            new Pose { Head = 1, Far = (72, 150), Near = (-50, 12), FarThing = -18, NearThing = 60, FarFoot = (-24, -6), NearFoot = (20, -1) },
-            new Leg { Cloth = dark, Boot = Tint.Hex("5c3a2e"), Cuff = white, CuffLength = 12, BootTop = 190, Top = 60, Ankle = 46, ShoeSize = 1.14f });
+            new Pose { Head = 1, Far = (72, 150), Near = (-50, 12), FarThing = -18, NearThing = 60, FarFoot = (-24, -6),
+                NearFoot = (20, -1) },
+            new Leg { Cloth = dark, Boot = Tint.Hex("5c3a2e"), Cuff = white, CuffLength = 12, BootTop = 190, Top = 60, Ankle = 46,
+                ShoeSize = 1.14f });
         Head(doll, false);
         doll.Add(Layer.Hat, paper => paper.Headband(white, coat));
         doll.Happi(coat, dark, gold, 676, paper =>
@@ -67,10 +72,12 @@ static class Pokoto
     {
         SKColor snow = Tint.Hex("f4f5f6"), scarf = Tint.Hex("3f7fb8"), coal = Tint.Hex("3a3448"), tin = Tint.Hex("93a5b8");
         var doll = New(
-            new Arm { Sleeve = snow, Cuff = scarf, Hand = Hand.Fist, Glove = scarf.Darker(.12f), Length = .91f, Thing = Broom, Shoulder = 52, Wrist = 44 },
+            new Arm { Sleeve = snow, Cuff = scarf, Hand = Hand.Fist, Glove = scarf.Darker(.12f), Length = .91f, Thing = Broom,
+                Shoulder = 52, Wrist = 44 },
             new Arm { Sleeve = snow, Cuff = scarf, Glove = scarf.Darker(.12f), Length = .91f, Shoulder = 54, Wrist = 44 },
             new Pose { Head = 1, Far = (62, 104), Near = (-34, 40), FarThing = 4, FarFoot = (-24, -6), NearFoot = (20, -1) },
-            new Leg { Cloth = Tint.Hex("d9e3ec"), Boot = scarf.Darker(.2f), Cuff = snow, CuffLength = 17, BootTop = 168, Top = 58, Ankle = 48, ShoeSize = 1.14f });
+            new Leg { Cloth = Tint.Hex("d9e3ec"), Boot = scarf.Darker(.2f), Cuff = snow, CuffLength = 17, BootTop = 168, Top = 58,
+                Ankle = 48, ShoeSize = 1.14f });
         Head(doll, false);
         doll.Add(Layer.Hat, paper =>
         {
@@ -106,15 +113,18 @@ static class Pokoto
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
         Size = .888f, EyeLine = 386, ClipsOfItsOwn = ["shorter arms"],
-        Face = new Face { Skin = skin, Iris = Tint.Hex("3a6a9c"), Brow = hair.Darker(.25f), Lashes = false, Rest = new(EyeShape.Open, 1.04f, 3, 0, Mouth.Happy, .75f) },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("3a6a9c"), Brow = hair.Darker(.25f), Lashes = false,
+            Rest = new(EyeShape.Open, 1.04f, 3, 0, Mouth.Happy, .75f) },
         Far = far, Near = near, Pose = pose,
-        Leg = leg ?? new Leg { Cloth = white, Boot = navy, Cuff = gold, CuffLength = 15, BootTop = 152, Top = 56, Ankle = 46, ShoeSize = 1.14f },
+        Leg = leg ?? new Leg { Cloth = white, Boot = navy, Cuff = gold, CuffLength = 15, BootTop = 152, Top = 56, Ankle = 46,
+            ShoeSize = 1.14f },
     };
 
     public static void Burst(Paper paper, float x, float y, float r, SKColor color)
     {
         for (var i = 0; i < 12; i++)
-            paper.At(x, y, () => paper.Flat(Shapes.Closed($"^0,{-r * .28f} {r * .09f},{-r * .8f} 0,{-r} {-r * .09f},{-r * .8f}"), i % 2 == 0 ? color : color.Lighter(.4f)), i * 30);
+            paper.At(x, y, () => paper.Flat(Shapes.Closed($"^0,{-r * .28f} {r * .09f},{-r * .8f} 0,{-r} {-r * .09f},{-r * .8f}"),
+                i % 2 == 0 ? color : color.Lighter(.4f)), i * 30);
         paper.Flat(Shapes.Disc(x, y, r * .16f), color.Lighter(.5f));
     }
 
@@ -137,14 +147,16 @@ static class Pokoto
     {
         paper.Line(Shapes.Open("0,20 0,-70"), Tint.Hex("8a7a72"), 3.6f);
         Burst(paper, 0, -78, 40, Tint.Hex("ffc95a"));
-        foreach (var (x, y) in new[] { (-40f, -106f), (36, -112), (-30, -46), (44, -62) }) paper.Bit(Shapes.Spark(x, y, 9), Tint.Hex("fff0c0"), .2f);
+        foreach (var (x, y) in new[] { (-40f, -106f), (36, -112), (-30, -46), (44, -62) }) paper.Bit(Shapes.Spark(x, y, 9),
+            Tint.Hex("fff0c0"), .2f);
     }
 
     static void Broom(Paper paper)
     {
         paper.Sheet(Shapes.Tube([(0, -120, 9), (0, 210, 10)], true), Tint.Hex("9a6a40"), null, .4f);
         for (var i = -4; i <= 4; i++)
-            paper.Sheet(Shapes.Tube([(i * 2.2f, -112, 8), (i * 8, -170, 10), (i * 11, -222 + MathF.Abs(i) * 5, 3)]), Tint.Hex("d9ad5c").Darker(i % 2 * .1f), null, .3f);
+            paper.Sheet(Shapes.Tube([(i * 2.2f, -112, 8), (i * 8, -170, 10), (i * 11, -222 + MathF.Abs(i) * 5, 3)]),
+                Tint.Hex("d9ad5c").Darker(i % 2 * .1f), null, .3f);
         paper.Sheet(Shapes.Box(-19, -130, 38, 17, 5), Tint.Hex("3f7fb8"), null, .5f);
     }
 
@@ -184,8 +196,10 @@ static class Pokoto
         {
             var crown = Shapes.Closed("^-74,-210 20,-222 ^118,-206 ^108,-110 20,-134 ^-70,-112");
             paper.Sheet(crown, navy, () => paper.Line(Shapes.Open("-76,-142 20,-160 120,-130"), gold, 7, false), .7f);
-            paper.Sheet(Shapes.Closed("-78,-212 -70,-226 20,-230 112,-208 126,-196 122,-180 108,-188 20,-206 -66,-196 -78,-198"), gold, null, .7f, .06f);
-            paper.Sheet(Shapes.Closed("-86,-98 -70,-128 20,-134 100,-114 116,-92 108,-86 60,-102 0,-108 -50,-98 -76,-90"), black, null, .9f);
+            paper.Sheet(Shapes.Closed("-78,-212 -70,-226 20,-230 112,-208 126,-196 122,-180 108,-188 20,-206 -66,-196 -78,-198"), gold,
+                null, .7f, .06f);
+            paper.Sheet(Shapes.Closed("-86,-98 -70,-128 20,-134 100,-114 116,-92 108,-86 60,-102 0,-108 -50,-98 -76,-90"), black, null,
+                .9f);
             paper.Sheet(Shapes.Star(8, -172, 28, 21, 8, 0), Tint.Hex("eec27f"), null, .5f);
             paper.Bit(Shapes.Star(8, -172, 15, 6.5f, 5, 0), red, .3f);
         });

@@ -6,14 +6,16 @@ namespace MirelQuorin.Artist;
 /// <summary>0D シオルナ, the librarian.</summary>
 static class Siorna
 {
-    static readonly SKColor hair = Tint.Hex("262a52"), skin = Tint.Hex("fbdcc4"), dusty = Tint.Hex("7799bd"), blue = Tint.Hex("4a719f"), cream = Tint.Hex("f5efe3"),
+    static readonly SKColor hair = Tint.Hex("262a52"), skin = Tint.Hex("fbdcc4"), dusty = Tint.Hex("7799bd"), blue = Tint.Hex("4a719f"),
+        cream = Tint.Hex("f5efe3"),
         gold = Tint.Hex("d99f3e"), wine = Tint.Hex("6f2a35"), red = Tint.Hex("cf3a3c"), page = Tint.Hex("fbf3e0");
 
     public static Doll Blue()
     {
         var doll = New(
             new Arm { Sleeve = dusty, Cuff = cream, CuffLength = 10, CuffWider = 10, Hand = Hand.Fist, Thing = Book, Flare = 6 },
-            new Arm { Sleeve = dusty, Cuff = cream, CuffLength = 10, CuffWider = 10, Hand = Hand.Fist, Thing = Quill, Flare = 6, Shoulder = 52 },
+            new Arm { Sleeve = dusty, Cuff = cream, CuffLength = 10, CuffWider = 10, Hand = Hand.Fist, Thing = Quill, Flare = 6,
+                Shoulder = 52 },
             new Pose { Head = -6, Far = (42, 90), Near = (-20, 86), NearThing = 18, FarFoot = (-14, -6), NearFoot = (12, -1) });
         Head(doll);
         doll.Add(Layer.Hat, paper =>
@@ -39,17 +41,10 @@ static class Siorna
                 paper.Pleated(skirt, blue, 4, 18);
                 paper.Hem(skirt, cream, 6);
             }, .6f, .1f);
-            void Panel(string pins, string inner)
-            {
-                var panel = Shapes.Closed(pins);
-                paper.Sheet(panel, dusty, () =>
-                {
-                    paper.Line(Shapes.Open(inner), cream.Darker(.08f), 2.6f);
-                    paper.Hem(panel, Tint.Hex("cdb894"), 6);
-                }, .8f, .08f);
-            }
-            Panel("^446,550 ^476,552 470,680 ^443,800 416,798 ^393,792 420,660", "^476,552 470,680 ^443,800");
-            Panel("^516,552 ^540,550 574,660 ^601,792 574,800 ^553,798 522,680", "^516,552 522,680 ^553,798");
+            paper.CoatTail(dusty, cream.Darker(.1f), "^446,550 ^476,552 470,680 ^443,800 416,798 ^393,792 420,660",
+                "^476,552 470,680 ^443,800", null, 2.6f);
+            paper.CoatTail(dusty, cream.Darker(.1f), "^516,552 ^540,550 574,660 ^601,792 574,800 ^553,798 522,680",
+                "^516,552 522,680 ^553,798", null, 2.6f);
         }, Swing.Skirt);
         doll.ShirtCollar(cream.Lighter(.2f), .95f);
         doll.Add(Layer.Collar, paper => paper.Bow(486, 452, blue, .36f));
@@ -61,9 +56,11 @@ static class Siorna
     {
         SKColor maroon = Tint.Hex("8c2f3a"), dark = Tint.Hex("3a2430"), brass = Tint.Hex("d9a850");
         var doll = New(
-            new Arm { Sleeve = maroon, Cuff = cream, CuffLength = 9, Hand = Hand.Fist, Glove = dark, Thing = paper => Stamp(paper, maroon, brass) },
+            new Arm { Sleeve = maroon, Cuff = cream, CuffLength = 9, Hand = Hand.Fist, Glove = dark, Thing = paper =>
+                Stamp(paper, maroon, brass) },
             new Arm { Sleeve = maroon, Cuff = cream, CuffLength = 9, Hand = Hand.Fist, Glove = dark, Thing = Bill, Shoulder = 50 },
-            new Pose { Head = -4, Far = (56, 116), Near = (-18, 58), FarThing = -10, NearThing = 0, FarFoot = (-14, -6), NearFoot = (12, -1) }, 1,
+            new Pose { Head = -4, Far = (56, 116), Near = (-18, 58), FarThing = -10, NearThing = 0, FarFoot = (-14, -6),
+                NearFoot = (12, -1) }, 1,
             new Leg { Cloth = dark, Boot = Tint.Hex("4a2a30"), BootTop = 190, Cuff = maroon.Lighter(.1f), CuffLength = 10, Top = 48 });
         Head(doll);
         doll.Add(Layer.Hat, paper =>
@@ -77,7 +74,8 @@ static class Siorna
         doll.Skirt(dark, brass, 806, 90, folds: 4);
         doll.Panels(maroon, brass, 700, 94, .24f);
         doll.Belt(dark, brass, 548, 18);
-        doll.Add(Layer.Belt, paper => paper.Sheet(Shapes.Tube([(526, 442, 12), (490, 510, 12), (446, 590, 12)]), Tint.Hex("6a4030"), null, .5f));
+        doll.Add(Layer.Belt, paper => paper.Sheet(Shapes.Tube([(526, 442, 12), (490, 510, 12), (446, 590, 12)]), Tint.Hex("6a4030"), null,
+            .5f));
         doll.Add(Layer.Cape, paper =>
         {
             paper.Sheet(Shapes.Closed("^398,590 ^456,584 462,640 ^456,652 402,656 ^396,644"), Tint.Hex("6a4030"), null, .8f);
@@ -94,7 +92,8 @@ static class Siorna
     {
         SKColor sage = Tint.Hex("6fa679"), moss = Tint.Hex("3f7558"), petal = Tint.Hex("f4ecd2"), gold = Tint.Hex("e2bb5c");
         var doll = New(
-            new Arm { Sleeve = petal, Cuff = sage, CuffLength = 7, Flare = 20, Hand = Hand.Fist, Thing = paper => Bookmarks(paper, sage, gold) },
+            new Arm { Sleeve = petal, Cuff = sage, CuffLength = 7, Flare = 20, Hand = Hand.Fist, Thing = paper =>
+                Bookmarks(paper, sage, gold) },
             new Arm { Sleeve = petal, Cuff = sage, CuffLength = 7, Flare = 20, Hand = Hand.Open, Shoulder = 48 },
             new Pose { Head = -6, Far = (50, 122), Near = (-70, -112), FarThing = -8, FarFoot = (-14, -6), NearFoot = (12, -1) }, 1,
             new Leg { Cloth = Tint.Hex("e6efdf"), Boot = moss, BootTop = 206, Cuff = gold, CuffLength = 8, Top = 46, Ankle = 38 });
@@ -112,9 +111,11 @@ static class Siorna
             {
                 // Wings from the pages of a book.
                 for (var i = 0; i < 4; i++)
-                    paper.At(x, 500, () => paper.Sheet(Shapes.Closed("^0,0 -34,-70 -30,-150 0,-186 30,-150 34,-70"), petal.Darker(i * .03f), () =>
+                    paper.At(x, 500, () => paper.Sheet(Shapes.Closed("^0,0 -34,-70 -30,-150 0,-186 30,-150 34,-70"),
+                        petal.Darker(i * .03f), () =>
                     {
-                        for (var k = 0; k < 6; k++) paper.Line(Shapes.Open($"^-18,{-146 + k * 18} ^18,{-146 + k * 18}"), Tint.Hex("c2b596"), 2);
+                        for (var k = 0; k < 6; k++) paper.Line(Shapes.Open($"^-18,{-146 + k * 18} ^18,{-146 + k * 18}"),
+                            Tint.Hex("c2b596"), 2);
                         paper.Line(Shapes.Closed("^0,0 -34,-70 -30,-150 0,-186 30,-150 34,-70"), sage, 5);
                     }, .7f), side * (116 - i * 27));
             }, Swing.Stiff(x, 500, x + side * 150, 440, 3f, .2f, 0, 10));
@@ -126,14 +127,17 @@ static class Siorna
                 for (var i = 0; i < 7; i++)
                 {
                     var side = new[] { -3, 3, -2, 2, -1, 1, 0 }[i];
-                    paper.At(491 + side * 10, 556, () => paper.Sheet(Shapes.Closed($"^-14,0 ^14,0 44,{130 - row * 40} 34,{190 - row * 60} ^0,{236 - row * 74} -34,{190 - row * 60} -44,{130 - row * 40}"),
-                        (row == 0 ? moss : sage).Lighter(.04f * (3 - MathF.Abs(side))), () => paper.Line(Shapes.Open($"0,0 0,{216 - row * 70}"), petal.Fade(.6f), 2), .6f, .08f), -side * 11);
+                    paper.At(491 + side * 10, 556, () => paper.Sheet(Shapes.Closed($"^-14,0 ^14,0 44,{130 - row * 40} " +
+                        $"34,{190 - row * 60} ^0,{236 - row * 74} -34,{190 - row * 60} -44,{130 - row * 40}"),
+                        (row == 0 ? moss : sage).Lighter(.04f * (3 - MathF.Abs(side))), () =>
+                            paper.Line(Shapes.Open($"0,0 0,{216 - row * 70}"), petal.Fade(.6f), 2), .6f, .08f), -side * 11);
                 }
         }, Swing.Skirt);
         doll.Belt(gold, null, 548, 12);
         doll.Add(Layer.Collar, paper =>
         {
-            for (var i = 0; i < 6; i++) paper.At(491, 426, () => paper.Leaf(0, 10, 0, 50, 26, i % 2 == 0 ? sage.Lighter(.14f) : moss.Lighter(.1f), .5f), 75 - i * 30);
+            for (var i = 0; i < 6; i++) paper.At(491, 426, () =>
+                paper.Leaf(0, 10, 0, 50, 26, i % 2 == 0 ? sage.Lighter(.14f) : moss.Lighter(.1f), .5f), 75 - i * 30);
             paper.Bit(Shapes.Disc(491, 446, 9), gold, .5f);
         });
         return doll;
@@ -142,7 +146,8 @@ static class Siorna
     static Doll New(Arm far, Arm near, Pose pose, float turning = .25f, Leg? leg = null) => new()
     {
         Turning = turning, NearFree = true,
-        Face = new Face { Skin = skin, Iris = Tint.Hex("6f8fc0"), Brow = hair, EyeHeight = .92f, Rest = new(EyeShape.Open, .98f, 2, -4, Mouth.Calm, .8f) },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("6f8fc0"), Brow = hair, EyeHeight = .92f,
+            Rest = new(EyeShape.Open, .98f, 2, -4, Mouth.Calm, .8f) },
         Far = far, Near = near, Pose = pose,
         Leg = leg ?? new Leg { Cloth = Tint.Hex("4a3550"), Boot = Tint.Hex("4d3552"), BootTop = 170, Top = 48 },
     };
@@ -162,7 +167,8 @@ static class Siorna
         var roll = Shapes.Closed("^-26,-66 ^26,-66 30,40 20,130 ^30,232 12,246 -10,240 ^-26,250 -34,130 -22,40");
         paper.Sheet(roll, page, () =>
         {
-            for (var i = 0; i < 17; i++) paper.Line(Shapes.Open($"^{-17 - (i > 7 ? 3 : 0)},{-48 + i * 17} ^{(i % 3 == 0 ? 6 : 16)},{-48 + i * 17}"), i % 5 == 4 ? red : Tint.Hex("a8977e"), 2.6f);
+            for (var i = 0; i < 17; i++) paper.Line(Shapes.Open($"^{-17 - (i > 7 ? 3 : 0)},{-48 + i * 17} " +
+                $"^{(i % 3 == 0 ? 6 : 16)},{-48 + i * 17}"), i % 5 == 4 ? red : Tint.Hex("a8977e"), 2.6f);
         }, .8f, .06f);
     }
 
@@ -190,11 +196,13 @@ static class Siorna
             var fall = Shapes.Closed("^-96,-60 40,-150 110,-100 128,0 138,120 ^158,246 120,256 60,252 0,262 ^-66,268 -80,140");
             paper.Sheet(fall, hair.Darker(.05f), () =>
             {
-                foreach (var x in new[] { 60, 86, 112, 130 }) paper.Line(Shapes.Open($"{x - 14},-60 {x},80 {x + 10},250"), hair.Lighter(.16f), 1.6f);
+                foreach (var x in new[] { 60, 86, 112, 130 }) paper.Line(Shapes.Open($"{x - 14},-60 {x},80 {x + 10},250"),
+                    hair.Lighter(.16f), 1.6f);
                 paper.Line(Shapes.Open("118,-20 126,40 130,110"), hair.Lighter(.34f), 5);
             }, .6f);
         }, Swing.Ponytail with { Limit = 14 });
-        doll.Add(Layer.Locks, paper => paper.Lock(hair, 34, "-80,-60 -94,30 -96,100 -80,178", .5f, true), Swing.Ponytail with { Bone = "lock", Limit = 10 });
+        doll.Add(Layer.Locks, paper => paper.Lock(hair, 34, "-80,-60 -94,30 -96,100 -80,178", .5f, true),
+            Swing.Ponytail with { Bone = "lock", Limit = 10 });
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, -6, 12);
@@ -202,7 +210,8 @@ static class Siorna
             var fringe = Shapes.Closed("^-96,-30 -92,-92 -62,-146 -10,-176 30,-176 70,-146 96,-96 ^104,-24 60,-30 0,-34 -50,-32");
             paper.Sheet(fringe, hair, () =>
             {
-                foreach (var line in new[] { "0,-178 -60,-110 -78,-20", "4,-178 -34,-104 -46,-20", "8,-178 -8,-100 -14,-20", "14,-178 22,-100 18,-20", "18,-178 52,-104 50,-20", "22,-178 76,-110 80,-16" })
+                foreach (var line in new[] { "0,-178 -60,-110 -78,-20", "4,-178 -34,-104 -46,-20", "8,-178 -8,-100 -14,-20",
+                    "14,-178 22,-100 18,-20", "18,-178 52,-104 50,-20", "22,-178 76,-110 80,-16" })
                     paper.Line(Shapes.Open(line), hair.Lighter(.2f), 1.5f);
             }, .6f);
             paper.Fringe(hair, """

@@ -19,10 +19,12 @@ static class Tilne
         Head(doll);
         doll.Add(Layer.Petticoat, paper =>
         {
-            var skirt = Shapes.Closed("^440,700 ^540,700 ^592,790 576,798 560,792 544,800 528,793 510,801 492,794 474,802 456,794 440,800 424,793 408,799 ^390,790");
+            var skirt = Shapes.Closed("^440,700 ^540,700 ^592,790 576,798 560,792 544,800 528,793 510,801 492,794 474,802 456,794 " +
+                "440,800 424,793 408,799 ^390,790");
             paper.Sheet(skirt, Tint.Hex("f2e9dc"), null, .4f, .1f);
         }, Swing.Petticoat);
-        doll.Add(Layer.Torso, paper => paper.Sheet(Shapes.Closed("^452,436 492,428 ^532,436 540,500 ^536,590 490,594 ^446,590 444,500"), wine));
+        doll.Add(Layer.Torso, paper => paper.Sheet(Shapes.Closed("^452,436 492,428 ^532,436 540,500 ^536,590 490,594 ^446,590 444,500"),
+            wine));
         doll.Add(Layer.Skirt, paper =>
         {
             var skirt = Shapes.Closed("^448,566 492,570 ^536,566 566,660 ^604,776 548,790 490,793 430,789 ^378,778 418,660");
@@ -31,17 +33,10 @@ static class Tilne
                 paper.Folds(wine, "470,590 424,800,30; 482,590 470,800,24; 506,590 520,800,26; 514,590 562,800,30");
                 paper.RichHem(skirt, gold, 8, 7);
             });
-            void Panel(string pins, string inner)
-            {
-                var panel = Shapes.Closed(pins);
-                paper.Sheet(panel, wine.Darker(.06f), () =>
-                {
-                    paper.Line(Shapes.Open(inner), gold.Lighter(.1f), 5);
-                    paper.Hem(panel, gold, 6);
-                }, .8f);
-            }
-            Panel("^446,566 470,572 ^500,568 470,640 ^424,748 398,738 ^376,730 416,650", "^477,626 ^424,748");
-            Panel("^500,568 520,572 ^538,566 572,640 ^608,728 586,738 ^566,748 532,650", "^518,614 532,650 ^566,748");
+            paper.CoatTail(wine.Darker(.06f), gold, "^446,566 470,572 ^500,568 470,640 ^424,748 398,738 ^376,730 416,650",
+                "^477,626 ^424,748", null, 5);
+            paper.CoatTail(wine.Darker(.06f), gold, "^500,568 520,572 ^538,566 572,640 ^608,728 586,738 ^566,748 532,650",
+                "^518,614 532,650 ^566,748", null, 5);
         }, Swing.Skirt);
         doll.Add(Layer.Belt, paper =>
         {
@@ -84,7 +79,8 @@ static class Tilne
         {
             paper.Line(Shapes.Open("^491,560 ^488,800"), rain.Darker(.24f), 2.4f);
             foreach (var y in new[] { 606f, 652, 698, 744 }) paper.Sheet(Shapes.Box(474, y, 30, 10, 5), lemon, null, .4f);
-            foreach (var (x, y) in new[] { (424f, 742f), (548, 700), (562, 752), (436, 690), (450, 640), (530, 640) }) Drop(paper, x, y, 11, Tint.Hex("bfe2f2"));
+            foreach (var (x, y) in new[] { (424f, 742f), (548, 700), (562, 752), (436, 690), (450, 640), (530, 640) }) Drop(paper, x, y,
+                11, Tint.Hex("bfe2f2"));
         });
         doll.Belt(navy, lemon, 548, 18);
         doll.ShoulderCape(rain.Lighter(.08f), lemon, 528, 102, Edge.Points, 5, paper =>
@@ -94,7 +90,8 @@ static class Tilne
         doll.Add(Layer.Collar, paper =>
         {
             // The hood lies on her back and shows at both sides of the neck.
-            paper.Sheet(Shapes.Closed("436,440 446,412 470,418 492,430 516,418 544,408 556,438 530,456 492,464 456,458"), rain.Lighter(.14f), null, .8f);
+            paper.Sheet(Shapes.Closed("436,440 446,412 470,418 492,430 516,418 544,408 556,438 530,456 492,464 456,458"),
+                rain.Lighter(.14f), null, .8f);
             paper.Bow(488, 450, navy, .62f);
             paper.Bit(Shapes.Star(488, 449, 9, 4.3f, 5, 4), lemon, .4f);
         });
@@ -108,7 +105,8 @@ static class Tilne
         var doll = New(
             new Arm { Sleeve = violet, Cuff = lime, CuffLength = 8, Flare = 26, Hand = Hand.Fist, Thing = Hourglass },
             new Arm { Sleeve = violet, Cuff = lime, CuffLength = 8, Flare = 22 },
-            new Leg { Cloth = Tint.Hex("3b2d4c"), Boot = violet.Darker(.2f), Cuff = lime, CuffLength = 10, BootTop = 186, OnLeg = Stripes(lime.Darker(.15f)) },
+            new Leg { Cloth = Tint.Hex("3b2d4c"), Boot = violet.Darker(.2f), Cuff = lime, CuffLength = 10, BootTop = 186,
+                OnLeg = Stripes(lime.Darker(.15f)) },
             new Pose { FarThing = -10 });
         Head(doll, violet, false);
         doll.Add(Layer.Hat, paper =>
@@ -131,7 +129,8 @@ static class Tilne
         doll.ShoulderCape(violet, lime, 504, 92, Edge.Points, 5);
         doll.Add(Layer.Collar, paper =>
         {
-            paper.Sheet(Shapes.Closed("^440,400 470,424 ^490,432 512,424 ^548,396 ^552,444 492,466 ^438,446"), moss.Darker(.1f), () => paper.Line(Shapes.Open("^438,446 492,466 ^552,444"), lime, 5), .7f);
+            paper.Sheet(Shapes.Closed("^440,400 470,424 ^490,432 512,424 ^548,396 ^552,444 492,466 ^438,446"), moss.Darker(.1f), () =>
+                paper.Line(Shapes.Open("^438,446 492,466 ^552,444"), lime, 5), .7f);
             paper.Bit(Shapes.Disc(490, 455, 10), gold, .5f);
         });
         return doll;
@@ -166,7 +165,8 @@ static class Tilne
     {
         SKColor violet = Tint.Hex("5b3f7c"), sand = Tint.Hex("f0cd8a");
         paper.Sheet(Shapes.Tube([(0, -108, 8), (0, 74, 9)], true), Tint.Hex("5e4030"), null, .4f);
-        paper.Sheet(Shapes.Closed("^-34,-204 ^34,-204 30,-180 ^7,-158 30,-136 ^34,-112 ^-34,-112 -30,-136 ^-7,-158 -30,-180"), Tint.Hex("d8ecec"), () =>
+        paper.Sheet(Shapes.Closed("^-34,-204 ^34,-204 30,-180 ^7,-158 30,-136 ^34,-112 ^-34,-112 -30,-136 ^-7,-158 -30,-180"),
+            Tint.Hex("d8ecec"), () =>
         {
             // The sand falls upwards.
             paper.Flat(Shapes.Closed("^-40,-210 ^40,-210 ^32,-184 0,-176 ^-32,-184"), sand);
@@ -211,7 +211,8 @@ static class Tilne
         });
         doll.Add(Layer.Fringe, paper =>
         {
-            paper.Sheet(Shapes.Closed("^-102,-50 -98,-90 -74,-138 -34,-170 10,-183 46,-184 90,-160 120,-112 129,-64 ^128,10 98,-50 60,-104 0,-116 -50,-90 ^-84,-40"), chestnut, null, .3f);
+            paper.Sheet(Shapes.Closed("^-102,-50 -98,-90 -74,-138 -34,-170 10,-183 46,-184 90,-160 120,-112 129,-64 ^128,10 98,-50 " +
+                "60,-104 0,-116 -50,-90 ^-84,-40"), chestnut, null, .3f);
             paper.Fringe(chestnut, """
                 .02 58 44,-172 92,-136 113,-60 110,20 95,88
                 .01 52 30,-172 -48,-146 -86,-80 -92,0 -98,64

@@ -6,7 +6,8 @@ namespace MirelQuorin.Artist;
 /// <summary>06 ユエナ, who reads the moon.</summary>
 static class Yuena
 {
-    static readonly SKColor hair = Tint.Hex("b7abd4"), skin = Tint.Hex("fbdac0"), night = Tint.Hex("2f3c8c"), blue = Tint.Hex("4257b0"), pale = Tint.Hex("f0deab"), ivory = Tint.Hex("fdf4dc");
+    static readonly SKColor hair = Tint.Hex("b7abd4"), skin = Tint.Hex("fbdac0"), night = Tint.Hex("2f3c8c"), blue = Tint.Hex("4257b0"),
+        pale = Tint.Hex("f0deab"), ivory = Tint.Hex("fdf4dc");
 
     public static Doll Blue()
     {
@@ -27,21 +28,13 @@ static class Yuena
                 for (var i = 0; i < 17; i++)
                 {
                     var t = dice.Next();
-                    paper.Bit(Shapes.Spark(490 + dice.Between(-34, 34) * (1 + t), 720 + t * 170, dice.Pick(5f, 7f, 10f)), pale.Mix(night, dice.Between(0, .3f)), .15f);
+                    paper.Bit(Shapes.Spark(490 + dice.Between(-34, 34) * (1 + t), 720 + t * 170, dice.Pick(5f, 7f, 10f)),
+                        pale.Mix(night, dice.Between(0, .3f)), .15f);
                 }
                 paper.Hem(gown, pale, 8);
             }, .6f, .2f);
-            void Panel(string pins, string inner)
-            {
-                var panel = Shapes.Closed(pins);
-                paper.Sheet(panel, blue, () =>
-                {
-                    paper.Line(Shapes.Open(inner), pale, 3);
-                    paper.Hem(panel, pale, 6);
-                }, .8f, .1f);
-            }
-            Panel("^446,562 468,566 ^486,564 470,690 ^432,818 404,808 ^381,800 414,680", "^486,564 470,690 ^432,818");
-            Panel("^500,564 520,566 ^538,562 574,680 ^605,800 580,812 ^556,818 520,690", "^500,564 520,690 ^556,818");
+            paper.CoatTail(blue, pale, "^446,562 468,566 ^486,564 470,690 ^432,818 404,808 ^381,800 414,680", "^486,564 470,690 ^432,818");
+            paper.CoatTail(blue, pale, "^500,564 520,566 ^538,562 574,680 ^605,800 580,812 ^556,818 520,690", "^500,564 520,690 ^556,818");
             paper.Line(Shapes.Open("^486,560 ^486,640"), ivory, 2.4f);
             paper.Bit(Shapes.Spark(486, 650, 14), ivory, .4f);
         }, Swing.LongGown);
@@ -59,9 +52,11 @@ static class Yuena
     /// <summary>Sees the morning, and everyone hopes she is right.</summary>
     public static Doll Red()
     {
-        SKColor dawn = Tint.Hex("c2413c"), rose = Tint.Hex("e08a62"), sun = Tint.Hex("f2c25a"), wine = Tint.Hex("7c2a3c"), light = Tint.Hex("fff0cc");
+        SKColor dawn = Tint.Hex("c2413c"), rose = Tint.Hex("e08a62"), sun = Tint.Hex("f2c25a"), wine = Tint.Hex("7c2a3c"),
+            light = Tint.Hex("fff0cc");
         var doll = New(
-            new Arm { Sleeve = dawn, Cuff = sun, CuffLength = 6, CuffWider = 4, Flare = 34, Hand = Hand.Fist, Thing = paper => SunMirror(paper, sun, dawn) },
+            new Arm { Sleeve = dawn, Cuff = sun, CuffLength = 6, CuffWider = 4, Flare = 34, Hand = Hand.Fist, Thing = paper =>
+                SunMirror(paper, sun, dawn) },
             new Arm { Sleeve = dawn, Cuff = sun, CuffLength = 6, CuffWider = 4, Flare = 30 },
             new Pose { Head = 0, Far = (50, 112), Near = (-22, 68), FarThing = -8, FarFoot = (-20, 0), NearFoot = (20, 1) }, rose);
         Hair(doll);
@@ -69,9 +64,11 @@ static class Yuena
         doll.Add(Layer.Hat, paper =>
         {
             for (var i = 0; i < 9; i++)
-                paper.At(2, -146, () => paper.Sheet(Shapes.Polygon(new(-10, -40), new(10, -40), new(0, i % 2 == 0 ? -96 : -76)), i % 2 == 0 ? sun : rose, null, .5f), -72 + i * 18);
+                paper.At(2, -146, () => paper.Sheet(Shapes.Polygon(new(-10, -40), new(10, -40), new(0, i % 2 == 0 ? -96 : -76)), i % 2 == 0
+                    ? sun : rose, null, .5f), -72 + i * 18);
             paper.Sheet(Shapes.Fan(2, -146, 0, 48, 180, 360, 16, 0), light, null, .7f);
-            paper.Sheet(Shapes.Closed("^-92,-104 -50,-140 2,-152 60,-140 ^102,-96 ^100,-82 60,-122 2,-134 -50,-122 ^-94,-90"), sun, null, .6f);
+            paper.Sheet(Shapes.Closed("^-92,-104 -50,-140 2,-152 60,-140 ^102,-96 ^100,-82 60,-122 2,-134 -50,-122 ^-94,-90"), sun, null,
+                .6f);
         });
         doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(700, 936, 353, 628, 12), wine), Swing.LongGown);
         doll.Torso(dawn);
@@ -113,7 +110,8 @@ static class Yuena
             paper.Flower(104, -82, 20, cream, gold);
             paper.Line(Shapes.Open("96,-70 100,-30 96,4"), red, 4);
             paper.Bit(Shapes.Disc(96, 8, 7), gold, .4f);
-            foreach (var (x, turn) in new[] { (-60f, -30f), (-40, -16) }) paper.At(x, -140, () => paper.Sheet(Shapes.Box(-7, -40, 14, 44, 2), cream, () => paper.Flat(Shapes.Disc(0, -28, 4), red), .5f), turn);
+            foreach (var (x, turn) in new[] { (-60f, -30f), (-40, -16) }) paper.At(x, -140, () =>
+                paper.Sheet(Shapes.Box(-7, -40, 14, 44, 2), cream, () => paper.Flat(Shapes.Disc(0, -28, 4), red), .5f), turn);
         });
         doll.Torso(jade);
         doll.Add(Layer.Skirt, paper =>
@@ -122,10 +120,12 @@ static class Yuena
             paper.Sheet(robe, jade, () =>
             {
                 var dice = new Dice(8);
-                for (var i = 0; i < 16; i++) Windmill(paper, dice.Between(410, 576), dice.Between(650, 900), 15, dice.Pick(cream, gold, red), dice.Next() * 90);
+                for (var i = 0; i < 16; i++) Windmill(paper, dice.Between(410, 576), dice.Between(650, 900), 15,
+                    dice.Pick(cream, gold, red), dice.Next() * 90);
                 paper.Hem(robe, cream, 8);
             }, .6f, .12f);
-            paper.Sheet(Shapes.Closed("^500,562 ^538,562 570,740 ^588,920 ^540,934 516,740"), jade.Darker(.05f), () => paper.Line(Shapes.Open("500,562 516,740 540,934"), cream, 5), .5f);
+            paper.Sheet(Shapes.Closed("^500,562 ^538,562 570,740 ^588,920 ^540,934 516,740"), jade.Darker(.05f), () =>
+                paper.Line(Shapes.Open("500,562 516,740 540,934"), cream, 5), .5f);
         }, Swing.LongGown);
         doll.Add(Layer.Belt, paper =>
         {
@@ -145,13 +145,16 @@ static class Yuena
 
     static Doll New(Arm far, Arm near, Pose pose, SKColor? shoes = null) => new()
     {
-        Face = new Face { Skin = skin, Iris = Tint.Hex("4a55a8"), Brow = Tint.Hex("77699c"), EyeHeight = .86f, Rest = new(EyeShape.Open, .9f, 3, -3, Mouth.Smile, .6f) },
-        Far = far, Near = near, Pose = pose, Leg = new Leg { Cloth = night, Boot = shoes ?? blue, SoleColor = pale, Slipper = true, Hidden = true },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("4a55a8"), Brow = Tint.Hex("77699c"), EyeHeight = .86f,
+            Rest = new(EyeShape.Open, .9f, 3, -3, Mouth.Smile, .6f) },
+        Far = far, Near = near, Pose = pose, Leg = new Leg { Cloth = night, Boot = shoes ?? blue, SoleColor = pale, Slipper = true,
+            Hidden = true },
     };
 
     static void Windmill(Paper paper, float x, float y, float r, SKColor color, float turn)
     {
-        for (var i = 0; i < 4; i++) paper.At(x, y, () => paper.Flat(Shapes.Closed($"^0,0 ^0,{-r} {r * .6f},{-r * .7f}"), i % 2 == 0 ? color : color.Darker(.2f)), turn + i * 90);
+        for (var i = 0; i < 4; i++) paper.At(x, y, () => paper.Flat(Shapes.Closed($"^0,0 ^0,{-r} {r * .6f},{-r * .7f}"), i % 2 == 0 ? color
+            : color.Darker(.2f)), turn + i * 90);
     }
 
     static void SunMirror(Paper paper, SKColor sun, SKColor dawn)
@@ -176,7 +179,8 @@ static class Yuena
                 paper.Sheet(Shapes.Box(-12, -136, 24, 128, 3), cream.Darker(i % 2 * .05f), () =>
                 {
                     paper.Flat(Shapes.Disc(0, -118, 5), red);
-                    for (var k = 0; k < 3; k++) paper.Line(Shapes.Open($"^-6,{-100 + k * 14} ^6,{-100 + k * 14}"), Tint.Hex("8a7a6a"), 2.4f);
+                    for (var k = 0; k < 3; k++) paper.Line(Shapes.Open($"^-6,{-100 + k * 14} ^6,{-100 + k * 14}"), Tint.Hex("8a7a6a"),
+                        2.4f);
                 }, .6f);
             }, -54 + i * 18);
     }
@@ -187,7 +191,8 @@ static class Yuena
         Veil(doll, blue.Mix(night, .5f));
         doll.Add(Layer.Hat, paper =>
         {
-            paper.Sheet(Shapes.Closed("^-98,-112 -60,-142 0,-156 60,-144 ^98,-88 ^92,-130 60,-166 0,-178 -60,-164 ^-90,-138"), blue, null, .6f);
+            paper.Sheet(Shapes.Closed("^-98,-112 -60,-142 0,-156 60,-144 ^98,-88 ^92,-130 60,-166 0,-178 -60,-164 ^-90,-138"), blue, null,
+                .6f);
             paper.Pearls("-78,-126,6 -46,-138,6 -12,-142,6.5 22,-140,6 56,-133,6", pale);
             paper.Sheet(Crescent(-24, -194, 58, -90, .62f), pale, null, .8f, .06f);
             paper.Sheet(Shapes.Spark(-24, -186, 33), ivory, null, .6f, .03f);
@@ -203,7 +208,8 @@ static class Yuena
         }, Swing.LongCape with { Bone = "veil", Limit = 16 });
         doll.Add(Layer.Hat, paper =>
         {
-            var veil = Shapes.Closed("^-92,-108 -74,-146 -20,-180 44,-190 104,-164 138,-96 148,-10 160,70 ^132,74 122,-20 104,-84 62,-134 0,-152 -56,-138");
+            var veil = Shapes.Closed("^-92,-108 -74,-146 -20,-180 44,-190 104,-164 138,-96 148,-10 160,70 ^132,74 122,-20 104,-84 " +
+                "62,-134 0,-152 -56,-138");
             paper.Sheet(veil, color, () => paper.Folds(color, "100,-130 146,90,10"), .8f, .05f);
         });
     }
@@ -218,7 +224,8 @@ static class Yuena
             .05 60 60,-20 94,120 110,200 126,300
             """, .5f, true, .6f), Swing.Ponytail with { Limit = 20 });
         doll.Add(Layer.HairBack, paper => paper.Nape(hair));
-        doll.Add(Layer.Locks, paper => paper.Lock(hair.Darker(.03f), 38, "-62,-90 -94,0 -102,110 -92,218", .5f, true), Swing.Ponytail with { Bone = "lock", Limit = 12 });
+        doll.Add(Layer.Locks, paper => paper.Lock(hair.Darker(.03f), 38, "-62,-90 -94,0 -102,110 -92,218", .5f, true),
+            Swing.Ponytail with { Bone = "lock", Limit = 12 });
         doll.Add(Layer.Fringe, paper =>
         {
             paper.Crown(hair, 0, 20);

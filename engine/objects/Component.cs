@@ -16,6 +16,9 @@ public abstract class Component
     /// <summary>True for a living component: <c>if (_panel)</c> reads like the question that it asks.</summary>
     public static implicit operator bool(Component? component) => component is { Alive: true };
 
+    /// <summary>False: it isn't wanted, and goes before it was there.</summary>
+    internal virtual bool Enter() => true;
+
     /// <summary>The object stands complete, shown or not. Parents come first.</summary>
     protected internal virtual void OnCreate() { }
     /// <summary>Once, before the first update of a shown object.</summary>

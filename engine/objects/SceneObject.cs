@@ -103,7 +103,7 @@ public sealed partial class SceneObject
     public Component Add(Component component)
     {
         Attach(component);
-        component.OnCreate();
+        if (component.Enter()) component.OnCreate();
         if (component.Alive && Active) component.OnShow();
         return component;
     }

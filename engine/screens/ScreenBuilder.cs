@@ -20,7 +20,8 @@ sealed partial class ScreenBuilder
             }
             else if (Links.Find(at, word.Value, member.Type) is { } found) member.Set(on, found);
             else Screens.Fault(where, $"{word.Name}=\"{word.Value}\" names nothing");
-        foreach (var component in created) Frame.Guard(component, static c => c.OnCreate());
+        foreach (var component in created)
+            if (component.Enter()) Frame.Guard(component, static c => c.OnCreate());
         thing.Rise();
         return thing;
     }

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>Where the player goes next, and the way back.</summary>
-public partial class NextSceneManager
+public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
 {
     /// <summary>A view that was left: its scene and which of the scene's views was open.</summary>
     public class ViewInfo
@@ -10,8 +10,60 @@ public partial class NextSceneManager
         public int ViewType;
     }
 
+    /// <summary>Scenes from which no way leads back.</summary>
+    static readonly string[] beginnings = ["SCENE_START", "SCENE_HOME", "SCENE_BATTLE", "SCENE_STORY", "SCENE_DOWNLOAD", "SCENE_OPENING"];
+
     public static string _nextSceneName = "";
 
     /// <summary>The views that the back button returns to, the nearest last.</summary>
     public static List<ViewInfo> _beforeSceneList = [];
+    public static ViewInfo? _beforeView;
+
+    /// <summary>Names the next scene and goes there.</summary>
+    public static void Go(string scene)
+    {
+        _nextSceneName = scene;
+        Instance.NextView();
+    }
+
+    public void NextView()
+    {
+        // A second call while the curtain falls only changes where it rises.
+        if (CommonLoading.Instance._isFeeder) return;
+        Frame.TimeScale = 1;
+        CommonLoading.Instance.OnBeforeLoadComplete += OnLoadOutMovieComplete;
+        CommonLoading.Instance.ScreenToBlackout();
+    }
+
+    public void OnLoadOutMovieComplete()
+    {
+        CommonLoading.Instance.OnBeforeLoadComplete -= OnLoadOutMovieComplete;
+        if (beginnings.Contains(_nextSceneName))
+        {
+            _beforeSceneList = [];
+            _beforeView = null;
+        }
+        else SaveView();
+        SceneLoadManager.NextSceneRedirect(_nextSceneName, Stage.SceneName);
+    }
+
+    public void SaveView()
+    {
+        if (_beforeView == null) Log.Info("SaveView：null");
+        else _beforeSceneList.Add(_beforeView);
+    }
+
+    public void SaveNowView(string? nowViewSceneName = null, int nowViewType = -1) => _beforeView = nowViewSceneName != null
+        ? new() { SceneName = nowViewSceneName, ViewType = nowViewType }
+        : new() { SceneName = Stage.SceneName, ViewType = ViewTypeOf(Stage.SceneName) };
+
+    static int ViewTypeOf(string scene) => scene switch
+    {
+        "SCENE_HOME" => (int)ApiCommonDto._homeViewType,
+        "SCENE_STYLE" => (int)ApiCommonDto._styleViewType,
+        "SCENE_EQ" => (int)ApiCommonDto._eqViewType,
+        "SCENE_QUEST" => (int)ApiCommonDto._questViewType,
+        "SCENE_DUNGEON" => (int)ApiCommonDto._dungeonViewType,
+        _ => 1,
+    };
 }

@@ -1,0 +1,19 @@
+namespace MirelQuorin;
+
+/// <summary>One tap acts once: after a tap that led somewhere, the next half second leads nowhere.</summary>
+public sealed class ClickManager : SingletonComponentFast<ClickManager>
+{
+    const float Guard = .5f;
+
+    static bool isClick = true;
+
+    protected override void OnCreate() => isClick = true;
+
+    public bool isClickEvent()
+    {
+        if (!isClick) return false;
+        isClick = false;
+        After(Guard, () => isClick = true);
+        return true;
+    }
+}

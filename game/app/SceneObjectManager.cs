@@ -1,0 +1,27 @@
+namespace MirelQuorin;
+
+/// <summary>Makes what lives as long as the program. It stands in every scene, so that any scene can be the first.</summary>
+public sealed class SceneObjectManager : SingletonComponentFast<SceneObjectManager>
+{
+    static bool isCreate;
+
+    /// <summary>A process starts once; tests start it again.</summary>
+    public static void Forget() => isCreate = StartSceneManager.firstScene = false;
+
+    public void CreateSceneObject()
+    {
+        if (isCreate) return;
+        isCreate = true;
+        StartSceneManager.firstScene = true;
+        if (EnvironmentManager.Environment == EnvType.Production) Log.On = false;
+        foreach (var template in new[] { "EnvManager", "PushTokenManager", "SoundManager", "HttpManager", "ClickManager", "CommonCamera", "CanvasLoading" })
+            if (Screens.Build(template, Stage.Kept) == null) Log.Error($"the game can't do without {template}");
+        Frame.Rate = 30;
+        if (Stage.SceneName == "SCENE_START" && EnvironmentManager.PlatformId == PlatformType.Google) Screens.Build("StoreIapHelper", Stage.Kept);
+    }
+
+    public static void DmmNavi()
+    {
+        if (EnvironmentManager.PlatformId == PlatformType.DMM) HttpManager._DmmNavi = Screens.Build("NavigationDrawer", Stage.Kept);
+    }
+}

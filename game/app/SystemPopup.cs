@@ -1,0 +1,44 @@
+namespace MirelQuorin;
+
+/// <summary>The one dialog through which the game reports and asks.</summary>
+public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
+{
+    Label _TitleText, _BodyText;
+    SceneObject _CenterButtonGroup, _RightButtonGroup, _LeftButtonGroup;
+    Button _CenterButton, _RightButton, _SkipButton, _LeftButton;
+    bool _closeFlag = true;
+
+    public void DisplayPopup(string title, string body, Action? mainMethod, Action? subMethod, bool closeFlag)
+    {
+        Fill(title, body, closeFlag, subMethod != null);
+        _RightButton.Show();
+        _SkipButton.Hide();
+        if (subMethod == null) _CenterButton.Click = mainMethod;
+        else (_RightButton.Click, _LeftButton.Click) = (mainMethod, subMethod);
+    }
+
+    public void DisplaySkipPopup(string title, string body, Action? mainMethod, Action? subMethod, bool closeFlag)
+    {
+        Fill(title, body, closeFlag, true);
+        _RightButton.Hide();
+        _SkipButton.Show();
+        (_SkipButton.Click, _LeftButton.Click) = (mainMethod, subMethod);
+    }
+
+    void Fill(string title, string body, bool closeFlag, bool two)
+    {
+        _closeFlag = closeFlag;
+        (_TitleText.Text, _BodyText.Text) = (title, body);
+        _CenterButtonGroup.Shown = !two;
+        _RightButtonGroup.Shown = _LeftButtonGroup.Shown = two;
+    }
+
+    /// <summary>Every button closes the popup before it acts, so that its action may open the next one.</summary>
+    public void OnClick()
+    {
+        if (!_closeFlag) return;
+        Hide();
+        CommonLoading.Instance.PopupClosed();
+        (_TitleText.Text, _BodyText.Text) = ("", "");
+    }
+}

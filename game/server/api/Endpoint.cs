@@ -1,0 +1,80 @@
+using System.Text.Json;
+
+namespace MirelQuorin;
+
+/// <summary>A call to the game server. A member says only its name, its keys and what becomes of the answer.</summary>
+public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T> where T : Endpoint<T, TRecord> where TRecord : class
+{
+    public const string Failure = "データの取得に失敗しました\n\n通信状態をご確認の上\n再度お試しください。";
+
+    protected abstract string ApiName { get; }
+
+    /// <summary>How often a failed attempt is repeated.</summary>
+    protected virtual int Retries => 1;
+
+    /// <summary>Off for calls after whose answer the player goes on waiting: a scene that loads, a download.</summary>
+    protected virtual bool EndsWaiting => true;
+
+    /// <summary>Keeps the record and tells whoever asked.</summary>
+    protected abstract void Take(TRecord record);
+
+    /// <summary>After the player has read of a failure.</summary>
+    protected virtual void AfterError() { }
+
+    protected void Post(params ReadOnlySpan<(string Key, string Value)> keys)
+    {
+        CommonLoading.Instance.SetLoadingActive(true, true);
+        HttpManager.Instance.OnLoadComplete -= OnLoadComplete;
+        HttpManager.Instance.OnLoadComplete += OnLoadComplete;
+        var values = new Dictionary<string, string> { [ApiConstants.API_NAME] = ApiName };
+        foreach (var (key, value) in keys) values.Add(key, value);
+        HttpManager.Instance.SendValue(values);
+        HttpManager.Instance.SetRetryCount(Retries);
+        HttpManager.Instance.Request();
+    }
+
+    public void OnLoadComplete(bool result, ApiCommonDto.ResultInfo? entity)
+    {
+        Log.Info($"Api result : {result}");
+        HttpManager.Instance.OnLoadComplete -= OnLoadComplete;
+        // Its screen was left in the meantime.
+        if (!Alive) return;
+        if (!result || entity == null) Fail(Failure);
+        else if (entity.error_code != ApiConstants.ERROR_CODE_NONE)
+        {
+            Log.Error("Api Message : " + entity.error_msg);
+            Fail(entity.error_msg);
+        }
+        else if (Read(entity.data) is { } record)
+        {
+            if (EndsWaiting) CommonLoading.Instance.SetLoadingActive(false, true);
+            Take(record);
+        }
+        else Fail(Failure);
+    }
+
+    static TRecord? Read(string data)
+    {
+        try
+        {
+            return Json.Read<TRecord>(data);
+        }
+        catch (JsonException fault)
+        {
+            Log.Error(fault.Message);
+            return null;
+        }
+    }
+
+    protected void Fail(string body)
+    {
+        CommonLoading.Instance.SetLoadingActive(false, true);
+        CommonLoading.Instance.SystemPopup("確認", body, CallbackError);
+    }
+
+    public void CallbackError()
+    {
+        SoundManager.Instance.PlayCue(2, "CS-SE-System", 102);
+        AfterError();
+    }
+}

@@ -27,6 +27,7 @@ public sealed class Launcher : IDisposable
     {
         Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
         TextInput.Stop();
+        SoundManager.BuiltInFolder = House.Content;
         foreach (var archive in Directory.Exists(Ui) ? Directory.GetFiles(Ui, "*.aba") : []) Pictures.AddTheme(archive);
         if (BuildSettings.Current.StartBackend) StartServer();
         Stage.Load(options.Scene == "" ? FirstScene : options.Scene);

@@ -17,7 +17,7 @@ public static class Pictures
     static readonly BlockingCollection<PictureJob> waiting = [];
     // Few finished ones may wait: each holds megabytes.
     static readonly BlockingCollection<PictureJob> finished = new(Threads * 2);
-    static readonly Dictionary<string, Archive> theme = [];
+    static readonly Dictionary<string, Archive> theme = [], notes = [];
     static readonly ConditionalWeakTable<Archive, ArchivePictures> archives = [];
     static readonly Dictionary<string, (DateTime Written, WeakReference<Picture> Picture)> files = [];
     static PicturePage? page;
@@ -43,7 +43,12 @@ public static class Pictures
         foreach (var name in archive.Names)
             if (name.EndsWith(".png"))
                 theme[name[..^4]] = archive;
+            else
+                notes[name] = archive;
     }
+
+    /// <summary>What the theme tells beside its pictures, such as where the layers of a stage lie.</summary>
+    internal static byte[]? Note(string file) => notes.GetValueOrDefault(file)?.Read(file);
 
     /// <summary>True if the theme has a picture of that name.</summary>
     public static bool Has(string name) => theme.ContainsKey(name);

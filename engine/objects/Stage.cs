@@ -20,6 +20,9 @@ public static class Stage
 
     static SceneObject MakeRoot() => new("Root") { Size = new(Canvas.Width, Canvas.Height) };
 
+    /// <summary>The scene that was asked for and stands from the next frame on.</summary>
+    public static string? Next => next;
+
     public static void Load(string scene) => next = scene;
 
     /// <summary>Lets an object outlive its scene.</summary>

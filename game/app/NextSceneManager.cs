@@ -29,7 +29,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     public void NextView()
     {
         // A second call while the curtain falls only changes where it rises.
-        if (CommonLoading.Instance._isFeeder) return;
+        if (CommonLoading.Instance.IsFalling) return;
         Frame.TimeScale = 1;
         CommonLoading.Instance.OnBeforeLoadComplete += OnLoadOutMovieComplete;
         CommonLoading.Instance.ScreenToBlackout();

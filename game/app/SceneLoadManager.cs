@@ -32,7 +32,7 @@ public static class SceneLoadManager
         "SCENE_DUNGEON" => UserQuestDungeonApi.Instance.PostData,
         "SCENE_STORY" => () =>
         {
-            SoundManager.Instance.AddCueSheet("CS-BGM-Story");
+            SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_STORY);
             UserStoryApi.Instance.PostData();
         },
         _ => null,
@@ -46,7 +46,6 @@ public static class SceneLoadManager
             {
                 Log.Info("キャッシュ削除");
                 ApiCommonDto.DeleteJsonData(_sceneName);
-                if (_sceneName == "SCENE_BATTLE") ContentsSaveManager.CleanCacheTexture();
                 Resources.CacheDelete();
             }
             SoundManager.Instance.VoiceStopAll();

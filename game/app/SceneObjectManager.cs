@@ -14,10 +14,8 @@ public sealed class SceneObjectManager : SingletonComponentFast<SceneObjectManag
         isCreate = true;
         StartSceneManager.firstScene = true;
         if (EnvironmentManager.Environment == EnvType.Production) Log.On = false;
-        foreach (var template in new[] { "EnvManager", "PushTokenManager", "SoundManager", "HttpManager", "ClickManager", "CommonCamera", "CanvasLoading" })
-            if (Screens.Build(template, Stage.Kept) == null) Log.Error($"the game can't do without {template}");
+        Screens.Build("KeptObjects", Stage.Kept);
         Frame.Rate = 30;
-        if (Stage.SceneName == "SCENE_START" && EnvironmentManager.PlatformId == PlatformType.Google) Screens.Build("StoreIapHelper", Stage.Kept);
     }
 
     public static void DmmNavi()

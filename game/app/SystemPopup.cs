@@ -38,7 +38,7 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
     {
         if (!_closeFlag) return;
         Hide();
-        CommonLoading.Instance.PopupClosed();
+        CommonLoading.Instance.Block();
         (_TitleText.Text, _BodyText.Text) = ("", "");
     }
 }

@@ -48,6 +48,7 @@ static class File
     public static DateTime GetLastWriteTime(string path) => System.IO.File.GetLastWriteTime(path);
     public static void SetLastWriteTime(string path, DateTime time) => System.IO.File.SetLastWriteTime(path, time);
 
-    static string Kept(string path) =>
+    /// <summary>The path under which a file really lies.</summary>
+    public static string Kept(string path) =>
         path.EndsWith(FileConstants.EXTENTION_PNG, StringComparison.Ordinal) ? path[..^FileConstants.EXTENTION_PNG.Length] + ".dat" : path;
 }

@@ -105,13 +105,13 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
 
     public void CallbackSession()
     {
-        SoundManager.Instance.PlayCue(2, "CS-SE-System", 102);
+        SoundManager.Tap();
         ToTitle();
     }
 
     public void CallbackMaintenace()
     {
-        SoundManager.Instance.PlayCue(2, "CS-SE-System", 102);
+        SoundManager.Tap();
         if (Stage.SceneName == "SCENE_START" && _request != null) Http.Send(_request, ApiResult);
         else ToTitle();
     }

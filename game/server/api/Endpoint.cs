@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace MirelQuorin;
 
 /// <summary>A call to the game server. A member says only its name, its keys and what becomes of the answer.</summary>
-public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T> where T : Endpoint<T, TRecord> where TRecord : class
+public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall where T : Endpoint<T, TRecord> where TRecord : class
 {
     public const string Failure = "データの取得に失敗しました\n\n通信状態をご確認の上\n再度お試しください。";
 
@@ -12,11 +12,14 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T> where T :
     /// <summary>How often a failed attempt is repeated.</summary>
     protected virtual int Retries => 1;
 
-    /// <summary>Off for calls after whose answer the player goes on waiting: a scene that loads, a download.</summary>
+    /// <summary>Off for calls after whose answer the player goes on waiting, for a scene or a download.</summary>
     protected virtual bool EndsWaiting => true;
 
     /// <summary>Keeps the record and tells whoever asked.</summary>
     protected abstract void Take(TRecord record);
+
+    /// <summary>The call is over, well or not.</summary>
+    protected virtual void Answered() { }
 
     /// <summary>After the player has read of a failure.</summary>
     protected virtual void AfterError() { }
@@ -39,6 +42,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T> where T :
         HttpManager.Instance.OnLoadComplete -= OnLoadComplete;
         // Its screen was left in the meantime.
         if (!Alive) return;
+        Answered();
         if (!result || entity == null) Fail(Failure);
         else if (entity.error_code != ApiConstants.ERROR_CODE_NONE)
         {
@@ -74,7 +78,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T> where T :
 
     public void CallbackError()
     {
-        SoundManager.Instance.PlayCue(2, "CS-SE-System", 102);
+        SoundManager.Tap();
         AfterError();
     }
 }

@@ -1,0 +1,48 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>
+/// A stage of paper layers, which lie in one archive of the theme with NAME.stage.json: near ones move further than far ones when the
+/// camera moves, and what hangs from above swings.
+/// </summary>
+public sealed class Scenery : Component
+{
+    sealed record Layer(string Picture, float X, float Y, float Width, float Height, float Factor, float[]? Swing);
+    sealed record Notes(List<Layer> Layers);
+
+    static readonly JsonSerializerOptions form = new(JsonSerializerDefaults.Web);
+
+    readonly List<(Layer Layer, Picture Picture)> layers = [];
+    string source = "";
+
+    [Word("src")]
+    public string Source
+    {
+        get => source;
+        set
+        {
+            if (source == value) return;
+            source = value;
+            layers.Clear();
+            if (Pictures.Note($"{value}.stage.json") is not { } notes) throw new FormatException($"no stage {value}");
+            foreach (var layer in JsonSerializer.Deserialize<Notes>(notes, form)!.Layers) layers.Add((layer, Pictures.Get(layer.Picture)));
+        }
+    }
+
+    /// <summary>How far the floor has moved to the side; it has 40 points to spare.</summary>
+    public float Camera { get; set; }
+
+    protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
+    {
+        foreach (var (layer, picture) in layers)
+        {
+            var middle = new Vector2(layer.X, layer.Y);
+            var half = new Vector2(layer.Width, layer.Height) / 2;
+            var at = Matrix3x2.CreateTranslation(Camera * layer.Factor, 0) * place;
+            if (layer.Swing is [var x, var y, var degrees, var seconds])
+                at = Matrix3x2.CreateRotation(degrees * MathF.PI / 180 * MathF.Sin((float)(Frame.RealTime * Math.Tau / seconds)), new(x, y)) * at;
+            picture.Draw(batch, at, new(middle - half, middle + half), Color.White * alpha);
+        }
+    }
+}

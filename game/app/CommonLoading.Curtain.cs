@@ -1,0 +1,130 @@
+namespace MirelQuorin;
+
+// The curtains between scenes: a sheet of night, the red curtain round fights, and that of fights for a new rank.
+public sealed partial class CommonLoading
+{
+    /// <summary>The curtain covers the whole stage.</summary>
+    public event Action? OnBeforeLoadComplete;
+
+    SceneObject _SceneChnageView;
+    SceneObject _EffectBg;
+    Rig SceneChnageRig;
+    Rig SceneChangeRigBattle;
+
+    enum Curtain { Open, Falling, Down, Rising }
+
+    Curtain curtain;
+
+    /// <summary>A curtain is falling, down or rising.</summary>
+    public bool _isFeeder => curtain != Curtain.Open;
+
+    public bool IsFalling => curtain == Curtain.Falling;
+
+    /// <summary>The curtain of a fight for a new rank is the next to rise.</summary>
+    public bool _isRankingBattle;
+
+    string from = "";
+
+    /// <summary>The red curtain that fell last; null: the sheet of night.</summary>
+    Rig? fallen;
+
+    static bool LeadsToFights(string scene) => scene is "SCENE_QUEST" or "SCENE_DUNGEON" or "SCENE_PVP";
+
+    /// <summary>Closes the curtain that belongs to the way from this scene to the next.</summary>
+    public void ScreenToBlackout()
+    {
+        from = Stage.SceneName;
+        // A way that failed may lead elsewhere while the curtain is still down.
+        if (curtain == Curtain.Down)
+        {
+            BlackoutFinish();
+            return;
+        }
+        var to = NextSceneManager._nextSceneName;
+        curtain = Curtain.Falling;
+        Block();
+        if (to == "SCENE_BATTLE" && (from == "SCENE_BATTLE" || from == "SCENE_PVP" && ApiCommonDto._directRankupBattle))
+        {
+            Close(SceneChangeRigBattle, BlackoutFinishRankingBattle);
+            SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, SoundConstants.BATTLE_START);
+        }
+        else if (LeadsToFights(from) && to == "SCENE_BATTLE" || from == "SCENE_BATTLE" && LeadsToFights(to)) Close(SceneChnageRig, BlackoutFinish);
+        else
+        {
+            fallen = null;
+            _SceneChnageView.Show();
+            _EffectBg.Show();
+            Start(_SceneChnageView, 0);
+            Start(_EffectBg, 0);
+        }
+    }
+
+    void Close(Rig red, Action<RigTrack> end)
+    {
+        fallen = red;
+        Play(red, "close", end);
+    }
+
+    /// <summary>Of the two fades of a layer the first covers and the second clears.</summary>
+    static void Start(SceneObject layer, int number)
+    {
+        var fades = layer.Components.OfType<Fade>().ToList();
+        foreach (var fade in fades) fade.Stop();
+        fades[number].Restart();
+        fades[number].Play();
+    }
+
+    /// <summary>Plays a curtain once, and calls once when it has come to its end.</summary>
+    static void Play(Rig red, string clip, Action<RigTrack> end)
+    {
+        red.Initialize();
+        red.State.Complete += end;
+        red.State.Play(0, clip);
+        red.Show();
+    }
+
+    public void BlackoutFinish()
+    {
+        curtain = Curtain.Down;
+        OnBeforeLoadComplete?.Invoke();
+    }
+
+    public void BlackoutFinish(RigTrack track) => BlackoutFinish();
+    public void BlackoutFinishRankingBattle(RigTrack track) => BlackoutFinish();
+
+    /// <summary>Opens the curtain. Behind a red one a battle prepares itself, and opens it when it is ready.</summary>
+    public void BlackoutToScreen()
+    {
+        if (fallen == null || Stage.Next != "SCENE_BATTLE") BlackoutToScreenManial();
+    }
+
+    /// <summary>Opens the curtain, if one is down.</summary>
+    public void BlackoutToScreenManial()
+    {
+        if (curtain != Curtain.Down) return;
+        curtain = Curtain.Rising;
+        if (from == "SCENE_OPENING") ScreenOpen();
+        else if (fallen != null) Play(fallen, "open", ScreenOpen);
+        else
+        {
+            Start(_SceneChnageView, 1);
+            Start(_EffectBg, 1);
+        }
+    }
+
+    public void ScreenOpen(RigTrack track)
+    {
+        _isRankingBattle = false;
+        ScreenOpen();
+    }
+
+    public void ScreenOpen()
+    {
+        _SceneChnageView.Hide();
+        _EffectBg.Hide();
+        SceneChnageRig.Hide();
+        SceneChangeRigBattle.Hide();
+        curtain = Curtain.Open;
+        Block();
+    }
+}

@@ -1,0 +1,23 @@
+namespace MirelQuorin;
+
+/// <summary>Names of the values that the game remembers on this machine.</summary>
+public static class PrefsConstants
+{
+    public const string INSTALL_DATE = "install_date";
+    public const string QUALITY_LEVEL = "quality_level";
+    public const string DEVICE_TOKEN = "device_token";
+    public const string QUEST_DECK_ID = "quest_deck_id";
+    public const string COMMON_USER_ID = "common_user_id";
+    public const string TERMS_APPLY = "terms_apply";
+    public const string IOS_ACCOUNT_SELECT = "iOS-Account-Select";
+
+    public const string GRAPHIC_SETTING = "GRAPHIC_SETTING";
+    public const string GRAPHIC_CUTIN = "GRAPHIC_CUTIN";
+
+    public const string VOLUME_BGM = "sound_bgm";
+    public const string VOLUME_SYSTEM = "sound_system";
+    public const string VOLUME_VOICE = "sound_voice";
+    public const string VOLUME_SWITCH_BGM = "sound_switch_bgm";
+    public const string VOLUME_SWITCH_SYSTEM = "sound_switch_system";
+    public const string VOLUME_SWITCH_VOICE = "sound_switch_voice";
+}

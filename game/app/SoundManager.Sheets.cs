@@ -1,0 +1,43 @@
+namespace MirelQuorin;
+
+// Cue sheets: who needs one registers it and removes it again.
+public sealed partial class SoundManager
+{
+    /// <summary>Where the two sheets lie that sound before any download.</summary>
+    public static string BuiltInFolder { get; set; } = "";
+
+    public bool IsReady(string cueSheetName) => CueSheet.Find(cueSheetName) is { Loading: false };
+    public bool IsCueSheet(string cueSheetName) => CueSheet.Find(cueSheetName) != null;
+
+    public void RegisterCueSheet(string sheetName)
+    {
+        if (sheetName is SoundConstants.CUESHEET_BGM or SoundConstants.CUESHEET_SYSTEM) Register(FileConstants.ATOM_LOAD_PATH + sheetName, BuiltInFolder);
+        else CueSheet.Register(sheetName, Downloaded(FileConstants.EXTENTION_ACB), Downloaded(FileConstants.EXTENTION_AWB));
+
+        void Register(string path, string folder) => CueSheet.Register(sheetName,
+            Path.Combine(folder, path + FileConstants.EXTENTION_ACB), Path.Combine(folder, path + FileConstants.EXTENTION_AWB));
+
+        string Downloaded(string extension) =>
+            EnvironmentManager.AppLocalPath((int)FileType.Sound, sheetName, extension, $"{(int)EnvironmentManager.PlayerType}");
+    }
+
+    public void RegisterCueSheetList(List<ContentsEntity.SoundInfo>? list)
+    {
+        foreach (var sheet in list ?? [])
+            if (ContentPath.IsSafePath(sheet.acb_path) && ContentPath.IsSafePath(sheet.awb_path))
+                CueSheet.Register(sheet.sheet_name, AppAssetsHelper.GetDownloadPath() + sheet.acb_path, AppAssetsHelper.GetDownloadPath() + sheet.awb_path);
+            else Log.Error($"the sheet {sheet.sheet_name} lies outside the downloads");
+    }
+
+    public void RemoveCueSheet(string sheetName) => CueSheet.Remove(sheetName);
+
+    public void RemoveCueSheetList(List<ContentsEntity.SoundInfo>? list)
+    {
+        foreach (var sheet in list ?? [])
+        {
+            CueSheet.Remove(sheet.sheet_name);
+            foreach (var voice in sourceVoiceList)
+                if (voice.CueSheet == sheet.sheet_name) Free(voice);
+        }
+    }
+}

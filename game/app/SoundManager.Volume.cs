@@ -1,0 +1,37 @@
+namespace MirelQuorin;
+
+// How loud the player wants music, effects and voices.
+public sealed partial class SoundManager
+{
+    public int _soundSwitchBgm, _soundSwitchSE, _soundSwitchVoice;
+
+    /// <summary>As stored: below 0 until the player has chosen.</summary>
+    public float _soundVolumBgm, _soundVolumSE, _soundVolumVoice;
+
+    void ReadSettings()
+    {
+        (_soundSwitchBgm, _soundVolumBgm) = Read(PlayType.BGM, PrefsConstants.VOLUME_SWITCH_BGM, PrefsConstants.VOLUME_BGM);
+        (_soundSwitchSE, _soundVolumSE) = Read(PlayType.SE, PrefsConstants.VOLUME_SWITCH_SYSTEM, PrefsConstants.VOLUME_SYSTEM);
+        (_soundSwitchVoice, _soundVolumVoice) = Read(PlayType.VOICE, PrefsConstants.VOLUME_SWITCH_VOICE, PrefsConstants.VOLUME_VOICE);
+    }
+
+    (int, float) Read(PlayType group, string switchKey, string volumeKey)
+    {
+        var on = Settings.Player.Get(switchKey, 1);
+        var volume = Settings.Player.Get(volumeKey, -1f);
+        ChangeVolume((int)group, on != 1 ? 0 : volume is >= 0 and <= 1 ? volume : SoundConstants.DEFAULT_VOLUME);
+        return (on, volume);
+    }
+
+    public void ChangeVolume(int playType, float volume)
+    {
+        IEnumerable<SoundSource> group = (PlayType)playType switch
+        {
+            PlayType.BGM => [sourceBgm],
+            PlayType.SE => [sourceSystem, sourceBattle, sourceSkill, sourceAdult],
+            PlayType.VOICE => [sourceStory, .. sourceVoiceList],
+            _ => [],
+        };
+        foreach (var source in group) source.Volume = volume;
+    }
+}

@@ -1,0 +1,146 @@
+using System.Collections;
+
+namespace MirelQuorin;
+
+/// <summary>All that is heard: music, effects and voices, each on a channel of its own.</summary>
+public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
+{
+    public enum PlayType { BGM = 1, SE = 2, BATTLE = 3, SKILL = 4, Adult = 5, VOICE = 6, Story = 7 }
+
+    /// <summary>Music that waits for its sheet.</summary>
+    public sealed record BgmPlayInfo(string sheetName, int cueId);
+
+    /// <summary>Whether stories are read aloud.</summary>
+    public bool StoryVoice = true;
+
+    readonly SoundSource sourceBgm = new(), sourceSystem = new(), sourceBattle = new(), sourceSkill = new(), sourceStory = new(), sourceAdult = new();
+    readonly List<SoundSource> sourceVoiceList = [.. Enumerable.Range(0, maxVoicePlayCount).Select(_ => new SoundSource())];
+    const int maxVoicePlayCount = 12;
+    BgmPlayInfo? _bgmPlayCueInfo;
+    bool started;
+
+    protected override void OnCreate()
+    {
+        sourceBgm.CueSheet = SoundConstants.CUESHEET_BGM;
+        sourceSystem.CueSheet = SoundConstants.CUESHEET_SYSTEM;
+        RegisterCueSheet(SoundConstants.CUESHEET_BGM);
+        RegisterCueSheet(SoundConstants.CUESHEET_SYSTEM);
+        ReadSettings();
+    }
+
+    protected override void OnStart() => started = true;
+
+    protected override void OnUpdate()
+    {
+        if (_bgmPlayCueInfo is { } waiting) PlayCue((int)PlayType.BGM, waiting.sheetName, waiting.cueId);
+    }
+
+    /// <summary>The sound of every button.</summary>
+    public static void Tap() => Instance.PlayCue((int)PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_CLICK);
+
+    public void PlayCue(int playType, string cueSheetName, int cueId)
+    {
+        if (playType == (int)PlayType.BGM) PlayBgm(cueSheetName, cueId);
+        else if (started) PlaySound(playType, cueSheetName, cueId);
+    }
+
+    void PlayBgm(string cueSheetName, int cueId)
+    {
+        _bgmPlayCueInfo = null;
+        if (!started)
+        {
+            _bgmPlayCueInfo = new(cueSheetName, cueId);
+            return;
+        }
+        var name = cueId.ToString();
+        if (sourceBgm.CueSheet == cueSheetName && sourceBgm.CueName == name && sourceBgm.State is not (SoundState.Stopped or SoundState.Ended)) return;
+        sourceBgm.CueSheet = cueSheetName;
+        if (CueSheet.Find(cueSheetName) is not { } sheet) return;
+        if (sheet.Loading)
+        {
+            StopSource(sourceBgm, false);
+            _bgmPlayCueInfo = new(cueSheetName, cueId);
+            return;
+        }
+        sourceBgm.Stop();
+        sourceBgm.CueName = name;
+        sourceBgm.Play(cueId);
+    }
+
+    void PlaySound(int playType, string cueSheetName, int cueId)
+    {
+        var scene = Stage.SceneName;
+        if (scene == "SCENE_STORY" && !StoryVoice && (PlayType)playType is PlayType.Adult or PlayType.VOICE or PlayType.Story) return;
+        if (!IsReady(cueSheetName) || GetSoundSource(playType, cueSheetName) is not { } source) return;
+        // Where the player taps through many voices, the new one cuts off the old.
+        if (scene is "SCENE_GACHA" or "SCENE_HOME" && source.State == SoundState.Playing) source.Stop();
+        source.CueSheet = cueSheetName;
+        source.CueName = cueId.ToString();
+        source.Play(cueId);
+    }
+
+    public void Stop(int playType, bool isForce, string cueSheetName)
+    {
+        if (playType == (int)PlayType.BGM) _bgmPlayCueInfo = null;
+        if (started && GetSoundSource(playType, cueSheetName) is { } source) StopSource(source, isForce);
+    }
+
+    static void StopSource(SoundSource source, bool isForce)
+    {
+        if (!isForce && source.State != SoundState.Playing) return;
+        source.CueName = "";
+        source.Stop();
+    }
+
+    public void Pause(int playType, bool isPlay, string cueSheetName)
+    {
+        if (GetSoundSource(playType, cueSheetName) is { } source) source.Paused = isPlay;
+    }
+
+    public void VoiceStopAll()
+    {
+        foreach (var voice in sourceVoiceList) voice.Stop();
+    }
+
+    public SoundState GetStoryVoicePlayStatus() => sourceStory.State;
+
+    public SoundSource? GetSoundSource(int playType, string cueSheetName) => (PlayType)playType switch
+    {
+        PlayType.BGM => sourceBgm,
+        PlayType.SE => sourceSystem,
+        PlayType.BATTLE => sourceBattle,
+        PlayType.SKILL => sourceSkill,
+        PlayType.Adult => sourceAdult,
+        PlayType.VOICE => VoiceOf(cueSheetName),
+        PlayType.Story => sourceStory,
+        _ => null,
+    };
+
+    /// <summary>Each speaker keeps a voice. When all are taken, all are free again.</summary>
+    SoundSource? VoiceOf(string cueSheetName)
+    {
+        if (sourceVoiceList.Find(v => v.CueSheet == cueSheetName) is { } own) return own;
+        if (sourceVoiceList.TrueForAll(v => v.CueSheet != "")) sourceVoiceList.ForEach(Free);
+        return sourceVoiceList.Find(v => v.CueSheet == "");
+    }
+
+    static void Free(SoundSource voice) => (voice.CueSheet, voice.CueName) = ("", "");
+
+    /// <summary>Plays music as soon as its sheet is there, for as long as the owner of the routine wants it.</summary>
+    public IEnumerator BGMRegistToPlay(string? cueSheet, int cueId)
+    {
+        if (string.IsNullOrEmpty(cueSheet))
+        {
+            Log.Info("CueSheetが未登録じぇけ\n登録お願いでごわす:" + cueId);
+            yield break;
+        }
+        while (!IsReady(cueSheet)) yield return null;
+        PlayCue((int)PlayType.BGM, cueSheet, cueId);
+    }
+
+    /// <summary>The buttons still click while the player is elsewhere; all else waits.</summary>
+    protected override void OnPause(bool paused)
+    {
+        foreach (var source in sourceVoiceList.Concat([sourceBattle, sourceSkill, sourceStory, sourceAdult, sourceBgm])) source.Paused = paused;
+    }
+}

@@ -1,0 +1,7 @@
+namespace MirelQuorin;
+
+/// <summary>Ranked fights against other troupes.</summary>
+public sealed class PvpSceneManager : SceneManager<PvpSceneManager>
+{
+    protected override void Begin() => CommonView.Instance.MenuSetting();
+}

@@ -1,0 +1,7 @@
+namespace MirelQuorin;
+
+/// <summary>Missions and their rewards.</summary>
+public sealed class MissionSceneManager : SceneManager<MissionSceneManager>
+{
+    protected override void Begin() => CommonView.Instance.MenuSetting();
+}

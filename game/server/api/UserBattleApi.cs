@@ -1,0 +1,10 @@
+namespace MirelQuorin;
+
+public sealed class UserBattleApi : SceneEndpoint<UserBattleApi, UserBattleDto.UserBattleInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_BATTLE;
+
+    public void PostData() => Post();
+
+    protected override void Keep(UserBattleDto.UserBattleInfo record) => ApiCommonDto.userBattle = record;
+}

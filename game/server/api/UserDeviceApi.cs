@@ -1,0 +1,40 @@
+namespace MirelQuorin;
+
+/// <summary>Tells the server which device this is, and learns who plays on it.</summary>
+public sealed class UserDeviceApi : Endpoint<UserDeviceApi, UserDeviceDto.UserDeviceInfo>
+{
+    /// <summary>When the game was first started on this device.</summary>
+    public static string installDate = "";
+
+    bool _isLoad = true;
+
+    protected override string ApiName => ApiConstants.API_USER_DEVICE;
+
+    public void PostData(bool isLoad)
+    {
+        _isLoad = isLoad;
+        HttpManager.Instance.SendUserID(false);
+        Post(
+            (ApiConstants.UIID, EnvironmentManager.PlatformId switch
+            {
+                PlatformType.DMM => CommonConstants.DMM_ACCOUNT + HttpManager.viewerId,
+                PlatformType.Google => $"{DeviceHelper.Uiid()}-{installDate}",
+                PlatformType.Niji => CommonConstants.NIJI_ACCOUNT + HttpManager.viewerId,
+                _ => DeviceHelper.Uiid(),
+            }),
+            (ApiConstants.UDID, DeviceHelper.Udid()),
+            (ApiConstants.DEVICE_MODEL, $"{System.Runtime.InteropServices.RuntimeInformation.OSArchitecture}:{Environment.MachineName}"),
+            (ApiConstants.INSTALL_DATE, installDate));
+    }
+
+    protected override void Take(UserDeviceDto.UserDeviceInfo record)
+    {
+        ApiCommonDto.userDeviceInfo = record;
+        if (record.serial_flag == "0") ApiCommonDto.serialFlag = false;
+        HttpManager.Instance.SaveUserId(record.user_id);
+        if (_isLoad) StartSceneManager.Instance.FirstSceneLoad();
+    }
+
+    /// <summary>Without an answer there is no title to go on from, so it is asked again.</summary>
+    protected override void AfterError() => PostData(_isLoad);
+}

@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace MirelQuorin;
+
+/// <summary>Which files the game consists of, as the download scene opens.</summary>
+public sealed class UserDownloadContentsApi : SceneEndpoint<UserDownloadContentsApi, UserDownloadDto.DownloadContentsInfo>
+{
+    protected override string ApiName => ApiConstants.API_DOWNLOAD_CONTENTS;
+
+    public void PostData()
+    {
+        if (Settings.Player.Get(PrefsConstants.GRAPHIC_SETTING, 1) == 0) Post((ApiConstants.LIGHT_FLAG, "1"));
+        else Post();
+    }
+
+    protected override void Answered() => ApiCommonDto.contentsTime = DateTime.Now.ToString("yyyyMMddHHmm", CultureInfo.InvariantCulture);
+
+    protected override void Keep(UserDownloadDto.DownloadContentsInfo record)
+    {
+        ApiCommonDto.downloadInfo = record;
+        ApiCommonDto._styleTypeRate = float.Parse(record.style_type_rate, CultureInfo.InvariantCulture);
+        ApiCommonDto._styleRevolutionFlag = record.revolution_flag;
+        ApiCommonDto._styleSkillFlag = record.style_skill_flag;
+    }
+}

@@ -1,0 +1,22 @@
+namespace MirelQuorin;
+
+/// <summary>The big lists, which are kept as files on this machine.</summary>
+public sealed class UserDownloadDataApi : Endpoint<UserDownloadDataApi, UserDownloadDto.DownloadDataInfo>
+{
+    protected override string ApiName => ApiConstants.API_DOWNLOAD_DATA;
+
+    public void PostData() => Post();
+
+    protected override void Take(UserDownloadDto.DownloadDataInfo record)
+    {
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, record.user_style_list);
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list);
+        LocalTextHelper.SaveList(FileConstants.LOCAL_MST_CHARA_LIST, record.chara_list);
+        LocalTextHelper.SaveList(FileConstants.LOCAL_MST_STYLE_LIST, record.style_list);
+        LocalTextHelper.SaveList(FileConstants.LOCAL_HELP_LIST, record.help_type_list);
+        DownloadView.Instance.NextView();
+    }
+
+    protected override void AfterError() => NextSceneManager.Go("SCENE_START");
+}

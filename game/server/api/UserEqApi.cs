@@ -1,0 +1,10 @@
+namespace MirelQuorin;
+
+public sealed class UserEqApi : SceneEndpoint<UserEqApi, UserEqDto.LocalEqInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_EQ;
+
+    public void PostData() => Post();
+
+    protected override void Keep(UserEqDto.LocalEqInfo record) => ApiCommonDto.userEqInfo = record;
+}

@@ -1,0 +1,10 @@
+namespace MirelQuorin;
+
+public sealed class UserFriendApi : SceneEndpoint<UserFriendApi, UserFriendDto.UserFriendInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_FRIEND;
+
+    public void PostData() => Post();
+
+    protected override void Keep(UserFriendDto.UserFriendInfo record) => ApiCommonDto.userFriendInfo = record;
+}

@@ -1,0 +1,33 @@
+namespace MirelQuorin;
+
+/// <summary>The player starts the game; a new one says their name.</summary>
+public sealed class UserGameStartApi : Endpoint<UserGameStartApi, UserDeviceDto.GameStartInfo>
+{
+    public static string _deviceToken = "";
+
+    protected override string ApiName => ApiConstants.API_USER_GAME_START;
+    protected override bool EndsWaiting => false;
+
+    public void PostData()
+    {
+        var keys = new List<(string, string)>();
+        var storeKnowsName = EnvironmentManager.PlatformId is PlatformType.DMM or PlatformType.Mobage or PlatformType.Hangame or PlatformType.Niji;
+        if (storeKnowsName || ApiCommonDto.userDeviceInfo?.user_data_flag == "0") keys.Add((ApiConstants.USER_NAME, HttpManager.userName));
+        if (_deviceToken != "") keys.Add((ApiConstants.DEVICE_TOKEN, _deviceToken));
+        Post([.. keys]);
+    }
+
+    protected override void Take(UserDeviceDto.GameStartInfo record)
+    {
+        ApiCommonDto.userGameStartInfo = record;
+        if (ApiCommonDto.userDeviceInfo is { } device)
+        {
+            (device.user_data_flag, device.tutorial_flag) = ("1", record.tutorial_flag);
+            if (device.apply_flag == "1" && record.tutorial_flag != "1" && record.tutorial_id != 4) DownloadSceneManager._tutorialLoad = true;
+        }
+        Settings.Player.Save();
+        NextSceneManager.Go("SCENE_DOWNLOAD");
+    }
+
+    protected override void AfterError() => SceneLoadManager.ApiToLoadScene(false);
+}

@@ -1,0 +1,18 @@
+namespace MirelQuorin;
+
+public sealed class UserHomeApi : SceneEndpoint<UserHomeApi, UserHomeDto.UserHomeInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_HOME;
+
+    public void PostData() => Post();
+
+    protected override void Keep(UserHomeDto.UserHomeInfo record)
+    {
+        ApiCommonDto.userHomeInfo = record;
+        (ApiCommonDto.userItemList, record.item_list) = (record.item_list, null);
+        record.style_info = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_MST_STYLE_LIST)
+            .Find(style => style.style_id == record.user_info.icon_style_id);
+    }
+
+    protected override void AfterError() => NextSceneManager.Go("SCENE_START");
+}

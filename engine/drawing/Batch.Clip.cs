@@ -35,7 +35,7 @@ public sealed partial class Batch
     {
         pending = false;
         var (min, max) = clip;
-        var written = vertices.AsSpan(pendingVertex, vertexCount - pendingVertex);
+        var written = list.Vertices.AsSpan(pendingVertex, list.VertexCount - pendingVertex);
         float left = float.MaxValue, right = float.MinValue, bottom = float.MaxValue, top = float.MinValue;
         foreach (ref readonly var vertex in written)
         {
@@ -47,7 +47,7 @@ public sealed partial class Batch
         if (left >= min.X && right <= max.X && bottom >= min.Y && top <= max.Y)
             return;
 
-        var meshIndices = indices.AsSpan(pendingIndex, indexCount - pendingIndex);
+        var meshIndices = list.Indices.AsSpan(pendingIndex, list.IndexCount - pendingIndex);
         var first = pendingVertex - call.FirstVertex;
         var outside = !(left < max.X && right > min.X && bottom < max.Y && top > min.Y);
         if (!outside)
@@ -60,8 +60,7 @@ public sealed partial class Batch
             meshIndices.CopyTo(asideIndices);
         }
         var count = meshIndices.Length;
-        vertexCount = pendingVertex;
-        indexCount = pendingIndex;
+        (list.VertexCount, list.IndexCount) = (pendingVertex, pendingIndex);
         if (outside)
             return;
         Span<VertexPositionColorTexture> triangle = stackalloc VertexPositionColorTexture[3];

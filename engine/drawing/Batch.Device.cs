@@ -6,17 +6,7 @@ namespace Engine;
 // What the frame's draw calls need of the device.
 public sealed partial class Batch
 {
-    readonly Effect?[] plain = new Effect?[MostTextures + 1], looking = new Effect?[MostTextures + 1];
-
-    /// <summary>Ends the collection of a frame. The answer tells whether it differs from the last one.</summary>
-    internal bool End()
-    {
-        if (pending)
-            SettleMesh();
-        EndCall();
-        Cost = (callCount, vertexCount);
-        return true;
-    }
+    readonly Effect?[] plain = new Effect?[DrawCall.MostPages + 1], looking = new Effect?[DrawCall.MostPages + 1];
 
     /// <summary>Draws what was collected. <paramref name="canvas"/>: scale and shift from canvas points to the device's -1 to 1.</summary>
     internal void Draw(GraphicsDevice device, Vector4 canvas)
@@ -24,9 +14,8 @@ public sealed partial class Batch
         device.BlendState = BlendState.AlphaBlend;
         device.DepthStencilState = DepthStencilState.None;
         device.RasterizerState = RasterizerState.CullNone;
-        for (var i = 0; i < callCount; i++)
+        foreach (var call in list.Calls)
         {
-            var call = calls[i];
             ref var effect = ref (call.Look.Plain ? plain : looking)[call.PageCount];
             effect ??= Shader.Build(device, call.PageCount, !call.Look.Plain);
             effect.Parameters[0].SetValue(canvas);
@@ -44,10 +33,10 @@ public sealed partial class Batch
             for (var j = 0; j < call.PageCount; j++)
             {
                 device.Textures[j] = call.Pages[j];
-                device.SamplerStates[j] = TextureMemory.SamplerOf(call.Pages[j]);
+                device.SamplerStates[j] = SamplerState.LinearClamp;
             }
-            device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, vertices, call.FirstVertex, call.VertexCount,
-                indices, call.FirstIndex, call.IndexCount / 3);
+            device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, list.Vertices, call.FirstVertex, call.VertexCount,
+                list.Indices, call.FirstIndex, call.IndexCount / 3);
         }
     }
 }

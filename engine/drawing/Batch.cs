@@ -8,43 +8,38 @@ namespace Engine;
 /// </summary>
 public sealed partial class Batch
 {
-    const int MostTextures = 8;
-    const int MostVertices = 65_000;
-
-    VertexPositionColorTexture[] vertices = new VertexPositionColorTexture[16_384];
-    short[] indices = new short[24_576];
-    int vertexCount, indexCount;
-    readonly List<DrawCall> calls = [];
-    int callCount;
+    DrawList list = new(), last = new();
     DrawCall call;
     Texture2D? lastPage;
     float lastSlot;
     readonly Stack<LookValues> looks = new();
     LookValues look;
 
-    /// <summary>What one draw call needs besides its vertices.</summary>
-    sealed class DrawCall
-    {
-        public readonly Texture2D[] Pages = new Texture2D[MostTextures];
-        public int PageCount, FirstVertex, FirstIndex, VertexCount, IndexCount;
-        public LookValues Look;
-    }
-
     internal Batch() => Begin(default);
 
-    /// <summary>How many draw calls and vertices the last frame took.</summary>
-    public (int Calls, int Vertices) Cost { get; private set; }
+    /// <summary>How many draw calls and corners the frame takes.</summary>
+    public (int Calls, int Corners) Cost => (list.CallCount, list.VertexCount);
 
     /// <summary>Starts a frame that shows nothing outside of the canvas.</summary>
-    internal void Begin(Area canvas)
+    internal void Begin(in Area canvas)
     {
-        vertexCount = indexCount = callCount = 0;
-        look = default;
+        (list, last) = (last, list);
+        list.Clear();
         looks.Clear();
+        look = default;
         clips.Clear();
         clip = canvas;
         pending = false;
         NewCall();
+    }
+
+    /// <summary>Ends the collection of a frame and tells whether it differs from the last one.</summary>
+    internal bool End()
+    {
+        if (pending)
+            SettleMesh();
+        list.End();
+        return !list.Same(last);
     }
 
     /// <summary>Draws quads of one texture. Four corners each: top left, top right, bottom right, bottom left. Position.Z is the batch's own.</summary>
@@ -73,26 +68,23 @@ public sealed partial class Batch
     }
 
     /// <summary>
-    /// Draws triangles of one texture. The caller writes the vertices into the answer at once, each with <paramref name="slot"/>
+    /// Draws triangles of one texture. The caller writes the corners into the answer at once, each with <paramref name="slot"/>
     /// as its Position.Z. Indices count from 0 within this mesh.
     /// </summary>
-    public Span<VertexPositionColorTexture> Mesh(Texture2D page, int vertexCount, ReadOnlySpan<short> meshIndices, out float slot)
+    public Span<VertexPositionColorTexture> Mesh(Texture2D page, int corners, ReadOnlySpan<short> indices, out float slot)
     {
         if (pending)
             SettleMesh();
-        if (vertexCount > MostVertices)
-            throw new ArgumentOutOfRangeException(nameof(vertexCount), vertexCount, "A mesh is limited to 65,000 vertices.");
-        slot = Room(page, vertexCount, meshIndices.Length);
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(corners, DrawList.MostVertices);
+        slot = Room(page, corners, indices.Length);
         pending = true;
-        pendingPage = page;
-        pendingVertex = this.vertexCount;
-        pendingIndex = indexCount;
-        var first = this.vertexCount - call.FirstVertex;
-        for (var i = 0; i < meshIndices.Length; i++)
-            indices[indexCount + i] = (short)(meshIndices[i] + first);
-        indexCount += meshIndices.Length;
-        this.vertexCount += vertexCount;
-        return vertices.AsSpan(pendingVertex, vertexCount);
+        (pendingPage, pendingVertex, pendingIndex) = (page, list.VertexCount, list.IndexCount);
+        var first = list.VertexCount - call.FirstVertex;
+        for (var i = 0; i < indices.Length; i++)
+            list.Indices[list.IndexCount + i] = (short)(indices[i] + first);
+        list.IndexCount += indices.Length;
+        list.VertexCount += corners;
+        return list.Vertices.AsSpan(pendingVertex, corners);
     }
 
     /// <summary>Draws a plain colour.</summary>
@@ -107,7 +99,7 @@ public sealed partial class Batch
 
     public void PopLook() => ChangeLook(looks.Pop());
 
-    void ChangeLook(LookValues next)
+    void ChangeLook(in LookValues next)
     {
         if (pending)
             SettleMesh();
@@ -117,66 +109,48 @@ public sealed partial class Batch
         NewCall();
     }
 
+    void NewCall()
+    {
+        call = list.Begin(look);
+        lastPage = null;
+    }
+
     void Polygon(Texture2D page, ReadOnlySpan<VertexPositionColorTexture> corners)
     {
         var slot = Room(page, corners.Length, (corners.Length - 2) * 3);
-        var first = vertexCount - call.FirstVertex;
-        var to = vertices.AsSpan(vertexCount, corners.Length);
+        var first = list.VertexCount - call.FirstVertex;
+        var to = list.Vertices.AsSpan(list.VertexCount, corners.Length);
         corners.CopyTo(to);
         for (var i = 0; i < to.Length; i++)
             to[i].Position.Z = slot;
-        for (var i = 2; i < corners.Length; i++)
+        var indices = list.Indices.AsSpan(list.IndexCount, (corners.Length - 2) * 3);
+        for (int i = 0, corner = first + 1; i < indices.Length; i += 3, corner++)
         {
-            indices[indexCount++] = (short)first;
-            indices[indexCount++] = (short)(first + i - 1);
-            indices[indexCount++] = (short)(first + i);
+            indices[i] = (short)first;
+            indices[i + 1] = (short)corner;
+            indices[i + 2] = (short)(corner + 1);
         }
-        vertexCount += corners.Length;
+        list.VertexCount += corners.Length;
+        list.IndexCount += indices.Length;
     }
 
     /// <summary>Makes room in the draw call, or begins the next one, and tells the number of the texture in it.</summary>
-    float Room(Texture2D page, int moreVertices, int moreIndices)
+    float Room(Texture2D page, int corners, int indices)
     {
-        if (vertexCount - call.FirstVertex + moreVertices > MostVertices)
+        if (list.VertexCount - call.FirstVertex + corners > DrawList.MostVertices)
             NewCall();
-        if (vertexCount + moreVertices > vertices.Length)
-            Array.Resize(ref vertices, Math.Max(vertices.Length * 2, vertexCount + moreVertices));
-        if (indexCount + moreIndices > indices.Length)
-            Array.Resize(ref indices, Math.Max(indices.Length * 2, indexCount + moreIndices));
+        list.Reserve(corners, indices);
         if (ReferenceEquals(page, lastPage))
             return lastSlot;
         var slot = Array.IndexOf(call.Pages, page, 0, call.PageCount);
         if (slot < 0)
         {
-            if (call.PageCount == MostTextures)
+            if (call.PageCount == DrawCall.MostPages)
                 NewCall();
             slot = call.PageCount++;
             call.Pages[slot] = page;
         }
         lastPage = page;
         return lastSlot = slot;
-    }
-
-    void NewCall()
-    {
-        EndCall();
-        if (callCount == calls.Count)
-            calls.Add(new());
-        call = calls[callCount++];
-        call.PageCount = 0;
-        call.FirstVertex = vertexCount;
-        call.FirstIndex = indexCount;
-        call.Look = look;
-        lastPage = null;
-    }
-
-    void EndCall()
-    {
-        if (callCount == 0)
-            return;
-        call.VertexCount = vertexCount - call.FirstVertex;
-        call.IndexCount = indexCount - call.FirstIndex;
-        if (call.IndexCount == 0)
-            callCount--;
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Vector4 = System.Numerics.Vector4;
@@ -15,7 +16,7 @@ public sealed class Canvas : IDisposable
     public static readonly Color Night = new(0x1d, 0x16, 0x22);
 
     readonly GraphicsDevice device;
-    RenderTarget2D? target;
+    long drawn;
 
     /// <summary>Offscreen windows have no surface of the wanted size, so the canvas brings its own.</summary>
     public Canvas(GraphicsDevice device, bool offscreen, int windowWidth = Width, int windowHeight = Height)
@@ -26,7 +27,19 @@ public sealed class Canvas : IDisposable
     }
 
     public bool Offscreen { get; }
+
+    /// <summary>What frames are drawn on when there is no window to see.</summary>
+    public RenderTarget2D? Target { get; private set; }
     public Batch Batch { get; } = new();
+
+    /// <summary>
+    /// So long nothing is drawn if nothing changes; zero: every frame is drawn. For ever would be wrong in a window, as nobody tells
+    /// when another one has wiped over it.
+    /// </summary>
+    public TimeSpan LongestRest { get; set; } = TimeSpan.FromSeconds(1);
+
+    /// <summary>To be called when a texture got new content, as a movie's does: its corners don't tell.</summary>
+    public void Refresh() => drawn = 0;
 
     /// <summary>Window pixels for each canvas point.</summary>
     public float Scale { get; private set; }
@@ -41,11 +54,12 @@ public sealed class Canvas : IDisposable
             return;
         (WindowWidth, WindowHeight) = (width, height);
         Scale = MathF.Min(width / (float)Width, height / (float)Height);
+        Refresh();
         Fonts.Fit(Scale, new(width / 2f, height / 2f));
         if (!Offscreen)
             return;
-        target?.Dispose();
-        target = NewTarget();
+        Target?.Dispose();
+        Target = NewTarget();
     }
 
     /// <summary>From a pixel of the window, counted from its top left, to canvas points.</summary>
@@ -63,26 +77,27 @@ public sealed class Canvas : IDisposable
     /// <summary>Draws the frame. False: it looks like the last one, so nothing was drawn and nothing needs to be presented.</summary>
     public bool End()
     {
-        if (!Batch.End())
+        var same = !Batch.End();
+        if (same && Stopwatch.GetElapsedTime(drawn) < LongestRest)
             return false;
-        Fonts.Upload();
-        Draw(target);
+        drawn = Stopwatch.GetTimestamp();
+        Draw(Target);
         return true;
     }
 
     /// <summary>Saves what a player sees now as a PNG file.</summary>
     public void Shot(string path)
     {
-        using var own = target == null ? NewTarget() : null;
+        using var own = Target == null ? NewTarget() : null;
         if (own != null)
             Draw(own);
         if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
             Directory.CreateDirectory(folder);
         using var file = File.Create(path);
-        (target ?? own)!.SaveAsPng(file, WindowWidth, WindowHeight);
+        (Target ?? own)!.SaveAsPng(file, WindowWidth, WindowHeight);
     }
 
-    public void Dispose() => target?.Dispose();
+    public void Dispose() => Target?.Dispose();
 
     RenderTarget2D NewTarget() => new(device, WindowWidth, WindowHeight, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
 

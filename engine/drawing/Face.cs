@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using FontStashSharp.Interfaces;
 
 namespace Engine;
@@ -14,7 +15,7 @@ sealed class Face(IFontSource source)
     readonly float em = Em(source);
     readonly Dictionary<int, (int Id, float Width)> letters = [];
     readonly Dictionary<(int Code, float Pixels, float Rim, float Soft), Glyph?> glyphs = [];
-    byte[] coverage = new byte[64 * 64];
+    byte[] coverage = [], drawn = [];
 
     /// <summary>The reader's size is the height of a line. Ours is the width of a kanji, as in every drawing program.</summary>
     static float Em(IFontSource source)
@@ -41,33 +42,32 @@ sealed class Face(IFontSource source)
         if (!glyphs.TryGetValue((code, pixels, rim, soft), out var glyph))
         {
             var smaller = MathF.Min(1, MostPixels / pixels);
-            glyphs[(code, pixels, rim, soft)] = glyph = Make(Letter(code).Id, pixels * smaller, rim * smaller, soft * smaller);
-            if (glyph != null)
-                glyph.Scale = 1 / smaller;
+            glyphs[(code, pixels, rim, soft)] = glyph = Make(Letter(code).Id, pixels * smaller, rim * smaller, soft * smaller, 1 / smaller);
         }
         return glyph;
     }
 
-    Glyph? Make(int id, float pixels, float rim, float soft)
+    Glyph? Make(int id, float pixels, float rim, float soft, float scale)
     {
         source.GetGlyphMetrics(id, pixels * em, out _, out var left, out var top, out var right, out var bottom);
-        int width = right - left, height = bottom - top;
-        if (width <= 0 || height <= 0)
+        if (right <= left || bottom <= top)
             return null;
-        var around = rim > 0 ? (int)MathF.Ceiling(rim + soft * 3) + 1 : 0;
-        int wide = width + 2 * around, high = height + 2 * around;
+        // A clear edge keeps the smoothing away from its neighbours on the page.
+        var around = 1 + (rim > 0 ? (int)MathF.Ceiling(rim + soft * 3) : 0);
+        int width = right - left, height = bottom - top, wide = width + 2 * around, high = height + 2 * around;
         if (coverage.Length < wide * high)
-            coverage = new byte[wide * high * 2];
-        var drawn = coverage.AsSpan(0, wide * high);
-        drawn.Clear();
+            (coverage, drawn) = (new byte[wide * high * 2], new byte[wide * high * 8]);
+        var shape = coverage.AsSpan(0, wide * high);
+        shape.Clear();
         source.RasterizeGlyphBitmap(id, pixels * em, coverage, around * wide + around, width, height, wide);
         if (rim > 0)
-            Outline.Widen(drawn, wide, rim);
+            Outline.Widen(shape, wide, rim);
         if (soft > 0)
-            Outline.Soften(drawn, wide, soft);
-        var glyph = Fonts.Add(wide, high, drawn);
-        (glyph.Left, glyph.Top) = (left - around, top - around);
-        return glyph;
+            Outline.Soften(shape, wide, soft);
+        var colors = MemoryMarshal.Cast<byte, uint>(drawn.AsSpan());
+        for (var i = 0; i < shape.Length; i++)
+            colors[i] = shape[i] * 0x01010101u;
+        return new(Pages.AddLetter(wide, high, drawn), left - around, top - around, scale);
     }
 
     public void Forget() => glyphs.Clear();

@@ -5,14 +5,10 @@ namespace Engine;
 
 public enum FontWeight { Thin = 100, ExtraLight = 200, Light = 300, Regular = 400, Medium = 500, SemiBold = 600, Bold = 700, ExtraBold = 800, Black = 900 }
 
-/// <summary>The game's font in its weights, and the pages that its drawn letters lie in.</summary>
+/// <summary>The game's font in its weights.</summary>
 public static class Fonts
 {
-    /// <summary>Letters of every size and weight that was shown pile up; from so many pages on they are drawn anew.</summary>
-    const int MostPages = 6;
-
     static readonly ConcurrentDictionary<FontWeight, Lazy<Face>> faces = new();
-    static readonly List<GlyphPage> pages = [];
 
     /// <summary>Changes when texts have to be laid anew: other letters, or a window of another size.</summary>
     internal static int Version { get; private set; } = 1;
@@ -38,26 +34,11 @@ public static class Fonts
     /// <summary>The nearest canvas point that lies on a whole pixel.</summary>
     internal static Vector2 WholePixel(Vector2 point) => (Vector2.Round(point * Scale + Middle) - Middle) / Scale;
 
-    /// <summary>Between two frames: nothing that is drawn may still lie on a page that goes.</summary>
+    /// <summary>Between two frames: nothing that is drawn may lie on a page that goes.</summary>
     internal static void Tidy()
     {
-        if (pages.Count > MostPages)
+        if (Pages.TooManyLetters)
             Forget();
-    }
-
-    /// <summary>Hands new letters to the graphics card, all of a frame at once.</summary>
-    internal static void Upload()
-    {
-        foreach (var page in pages)
-            page.Upload();
-    }
-
-    internal static Glyph Add(int width, int height, ReadOnlySpan<byte> coverage)
-    {
-        if (pages.Count > 0 && pages[^1].Add(width, height, coverage) is { } glyph)
-            return glyph;
-        pages.Add(new(pages.Count == 0 ? 1024 : 2048));
-        return pages[^1].Add(width, height, coverage)!;
     }
 
     static void Forget()
@@ -66,8 +47,6 @@ public static class Fonts
         foreach (var face in faces.Values)
             if (face.IsValueCreated)
                 face.Value.Forget();
-        foreach (var page in pages)
-            page.Dispose();
-        pages.Clear();
+        Pages.ForgetLetters();
     }
 }

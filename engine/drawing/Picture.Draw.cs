@@ -43,9 +43,9 @@ public sealed partial class Picture
 
     void Draw(Batch batch, in Matrix3x2 place, in Area area, Color tint, in Area seen)
     {
-        var page = Page;
-        if (!Ready)
+        if (!Prepare())
             return;
+        var drawn = For(place, area);
         Piece.Lay(across, area.Size.X, Width, Margin.Left, Margin.Right, Border.Left, Border.Right);
         Piece.Lay(down, area.Size.Y, Height, Margin.Top, Margin.Bottom, Border.Top, Border.Bottom);
         var count = 0;
@@ -57,7 +57,7 @@ public sealed partial class Picture
             if (row.Empty)
                 continue;
             float top = area.Max.Y - row.From, bottom = area.Max.Y - row.To;
-            float high = V(row.Start), low = V(row.End);
+            float high = drawn.top + drawn.height * row.Start / Height, low = drawn.top + drawn.height * row.End / Height;
             var (light, dark) = Shaded ? (Shadow(tint, row.From / area.Size.Y), Shadow(tint, row.To / area.Size.Y)) : (tint, tint);
             foreach (var piece in across)
             {
@@ -65,21 +65,21 @@ public sealed partial class Picture
                 if (column.Empty)
                     continue;
                 float left = area.Min.X + column.From, right = area.Min.X + column.To;
-            float start = U(column.Start), end = U(column.End);
+                float start = drawn.left + drawn.width * column.Start / Width, end = drawn.left + drawn.width * column.End / Width;
                 corners[count++] = Corner(place, left, top, light, start, high);
                 corners[count++] = Corner(place, right, top, light, end, high);
                 corners[count++] = Corner(place, right, bottom, dark, end, low);
                 corners[count++] = Corner(place, left, bottom, dark, start, low);
             }
         }
-        batch.Quads(page, corners.AsSpan(0, count));
+        batch.Quads(drawn.page!, corners.AsSpan(0, count));
     }
 
     void DrawRound(Batch batch, in Matrix3x2 place, in Area area, Color tint, float amount)
     {
-        var page = Page;
-        if (!Ready)
+        if (!Prepare())
             return;
+        var drawn = For(place, area);
         var (min, max) = area;
         var half = area.Size / 2;
         var middle = area.Middle;
@@ -98,7 +98,7 @@ public sealed partial class Picture
             if (angle >= end)
                 break;
         }
-        batch.Quads(page, corners.AsSpan(0, count));
+        batch.Quads(drawn.page!, corners.AsSpan(0, count));
 
         VertexPositionColorTexture On(in Matrix3x2 place, float angle)
         {
@@ -111,13 +111,9 @@ public sealed partial class Picture
             var part = (point - min) / (max - min);
             var x = Margin.Left + part.X * Size.X;
             var y = Margin.Top + (1 - part.Y) * Size.Y;
-            return Corner(place, point.X, point.Y, tint, U(x), V(y));
+            return Corner(place, point.X, point.Y, tint, drawn.left + drawn.width * x / Width, drawn.top + drawn.height * y / Height);
         }
     }
-
-    // From a point of the picture to its place on the page.
-    float U(float x) => u0 + (u1 - u0) * x / Width;
-    float V(float y) => v0 + (v1 - v0) * y / Height;
 
     static Color Shadow(Color tint, float depth)
     {

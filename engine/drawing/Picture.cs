@@ -9,7 +9,12 @@ namespace Engine;
 public sealed partial class Picture
 {
     Texture2D? page;
-    float u0, v0, u1, v1;
+
+    // Where it lies on the page: from 0 to 1.
+    float left, top, width, height;
+
+    // The same with half the pixels, for small pictures: a shared page has no mip levels.
+    Picture? half;
 
     internal Picture(PictureJob? job) => Job = job;
 
@@ -18,21 +23,13 @@ public sealed partial class Picture
 
     public bool Ready => Job == null;
 
-    public Texture2D Page
-    {
-        get
-        {
-            if (Job is { AtOnce: true })
-                Pictures.Finish(Job);
-            return page ?? Pictures.Empty.Page;
-        }
-    }
+    public Texture2D Page => Prepare() ? page! : Pictures.Empty.Page;
 
     // Where it lies on its page. To be read after the page.
-    public float U0 => u0;
-    public float V0 => v0;
-    public float U1 => u1;
-    public float V1 => v1;
+    public float U0 => left;
+    public float V0 => top;
+    public float U1 => left + width;
+    public float V1 => top + height;
 
     /// <summary>Size in canvas points at scale 1, with its margin; 0 while it is being read.</summary>
     public float Width { get; internal set; }
@@ -56,17 +53,43 @@ public sealed partial class Picture
     /// <summary>The theme's picture of that name.</summary>
     public static Picture Parse(string name) => Pictures.Has(name) ? Pictures.Get(name) : throw new FormatException($"no picture {name}");
 
-    internal void Lie(Texture2D page, float x, float y, float width, float height)
+    /// <summary>False: there is nothing to draw yet.</summary>
+    bool Prepare()
     {
-        this.page = page;
-        (u0, v0, u1, v1) = (x / page.Width, y / page.Height, (x + width) / page.Width, (y + height) / page.Height);
+        if (Job is { AtOnce: true })
+            Pictures.Finish(Job);
+        return Job == null;
+    }
+
+    /// <summary>It is ready, and this is where it lies.</summary>
+    internal void Lie(in Spot spot, Picture? half = null)
+    {
+        page = spot.Texture;
+        (left, width) = (spot.X / (float)page.Width, spot.Width / (float)page.Width);
+        (top, height) = (spot.Y / (float)page.Height, spot.Height / (float)page.Height);
+        this.half = half;
         Job = null;
     }
 
     /// <summary>Looks like another one, but keeps its size.</summary>
     internal void Lie(Picture other)
     {
-        (page, u0, v0, u1, v1) = (other.page, other.u0, other.v0, other.u1, other.v1);
+        (page, left, top, width, height) = (other.page, other.left, other.top, other.width, other.height);
         Job = null;
+    }
+
+    /// <summary>The picture with as many pixels as the player will see of it, or a few more.</summary>
+    Picture For(in Matrix3x2 place, in Area area)
+    {
+        if (half == null)
+            return this;
+        var seen = MathF.Sqrt(place.M11 * place.M11 + place.M12 * place.M12) * Fonts.Scale;
+        if (Border.None)
+            seen *= area.Size.X / Size.X;
+        var picture = this;
+        // Smoothing looks at four pixels, so a little less than half the size is still clean.
+        for (var pixels = width * page!.Width / Width; picture.half != null && seen < pixels * .6f; pixels /= 2)
+            picture = picture.half;
+        return picture;
     }
 }

@@ -20,7 +20,7 @@ public static class Pictures
     static readonly Dictionary<string, Archive> theme = [], notes = [];
     static readonly ConditionalWeakTable<Archive, ArchivePictures> archives = [];
     static readonly Dictionary<string, (DateTime Written, WeakReference<Picture> Picture)> files = [];
-    static PicturePage? page;
+    static Page? passing;
     static int threads;
     static Picture? white, empty;
 
@@ -133,18 +133,36 @@ public static class Pictures
         }
         (picture.Width, picture.Height) = (pixels.Width / job.Scale, pixels.Height / job.Scale);
         if (pixels.Shared)
-            Share(picture, pixels);
+            Share(picture, pixels, job.AtOnce);
         else
-            picture.Lie(TextureMemory.New(pixels), 0, 0, pixels.Width, pixels.Height);
+            picture.Lie(new Spot(TextureMemory.New(pixels), 0, 0, pixels.Width, pixels.Height));
         pixels.Dispose();
+        if (!job.AtOnce)
+            Layout.Change();
     }
 
-    static void Share(Picture picture, Pixels pixels)
+    /// <summary>Puts a small picture with its smaller levels on a page. What belongs to the theme lies apart from what comes and goes.</summary>
+    static void Share(Picture picture, Pixels pixels, bool stays)
     {
-        if (page?.Add(picture, pixels) == true)
-            return;
-        page = new();
-        page.Add(picture, pixels);
+        Picture? half = null;
+        for (var level = pixels.Levels - 1; level >= 0; level--)
+        {
+            var (width, height) = pixels.Size(level);
+            var start = pixels.Start(level);
+            var spot = stays ? Pages.AddPicture(width, height, pixels.Data, start) : AddPassing(width, height, pixels.Data, start);
+            var now = level > 0 ? new Picture(null) : picture;
+            now.Lie(spot.Inside(pixels.Edge), half);
+            half = now;
+        }
+    }
+
+    /// <summary>The page is held by its pictures alone and goes with the last of them.</summary>
+    static Spot AddPassing(int width, int height, byte[] data, int start)
+    {
+        if (passing?.Add(width, height, data, start) is { } spot)
+            return spot;
+        passing = new();
+        return passing.Add(width, height, data, start)!.Value;
     }
 
     static Picture Tell(Picture picture, Action<Picture>? done)
@@ -164,7 +182,7 @@ public static class Pictures
         pixels.Write(0, [value, value, value, value], 4);
         pixels.Finish();
         var picture = new Picture(null) { Width = 1, Height = 1 };
-        Share(picture, pixels);
+        Share(picture, pixels, true);
         return picture;
     }
 }

@@ -150,7 +150,7 @@ static class Shader
         for (var i = 0; i < textures; i++)
             text.Append($"uniform sampler2D ps_s{i};\n");
         if (looks)
-            text.Append($"uniform vec4 ps_uniforms_vec4[{LookVectors}];\n");
+            text.Append($"uniform vec4 ps_uniforms_vec4[{LookVectors}];\n").Append(Grain);
         text.Append("void main()\n{\n    vec4 c;\n");
         for (var i = 0; i < textures; i++)
             text.Append($"    {(i > 0 ? "else " : "")}{(i < textures - 1 ? $"if (vTexCoord0.z < {i}.5) " : "")}c = texture2D(ps_s{i}, vTexCoord0.xy);\n");
@@ -160,13 +160,45 @@ static class Shader
         return text.Append("    gl_FragColor = c;\n}\n").ToString();
     }
 
-    // 0: mask, 1: softness of its edges, 2: flash, 3: over, 4: grey, shine, dissolve
+    // Vectors: 0 mask, 1 slopes of its edges, 2 flash, 3 corner and size of the thing, 4 grey, shine, dissolve.
     const string LookText = """
             vec2 at = vTexCoord1.xy;
-            c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.3, 0.59, 0.11))), ps_uniforms_vec4[4].x);
-            c.rgb = c.rgb * (1.0 - ps_uniforms_vec4[2].a) + ps_uniforms_vec4[2].rgb * c.a;
+            vec4 flash = ps_uniforms_vec4[2];
+            vec4 over = ps_uniforms_vec4[3];
+            vec3 amounts = ps_uniforms_vec4[4].xyz;
+            c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.3, 0.59, 0.11))), amounts.x);
+            c.rgb = mix(c.rgb, flash.rgb * c.a, flash.a);
+
+            if (amounts.y > 0.0)
+            {
+                vec2 part = (at - over.xy) / over.zw;
+                float way = part.x + part.y * 0.25 - (amounts.y * 1.65 - 0.2);
+                c.rgb += c.a * (1.0 - smoothstep(0.0, 0.2, abs(way))) * vec3(0.55, 0.5, 0.4);
+            }
+            if (amounts.z > 0.0)
+            {
+                float left = grain((at - over.xy) / 46.0) * 0.65 + grain((at - over.xy) / 15.0) * 0.35 - (amounts.z * 1.1 - 0.05);
+                c.rgb += c.a * (1.0 - smoothstep(0.0, 0.07, left)) * vec3(0.6, 0.45, 0.2);
+                c *= smoothstep(0.0, 0.02, left);
+            }
             vec4 inside = clamp(vec4(at - ps_uniforms_vec4[0].xy, ps_uniforms_vec4[0].zw - at) * ps_uniforms_vec4[1], 0.0, 1.0);
             c *= inside.x * inside.y * inside.z * inside.w;
+
+        """;
+
+    /// <summary>Soft random spots, one a unit.</summary>
+    const string Grain = """
+        float spot(vec2 at)
+        {
+            return fract(sin(dot(at, vec2(12.9898, 78.233))) * 4375.5453);
+        }
+        float grain(vec2 at)
+        {
+            vec2 cell = floor(at);
+            vec2 part = smoothstep(0.0, 1.0, at - cell);
+            return mix(mix(spot(cell), spot(cell + vec2(1.0, 0.0)), part.x),
+                mix(spot(cell + vec2(0.0, 1.0)), spot(cell + vec2(1.0, 1.0)), part.x), part.y);
+        }
 
         """;
 }

@@ -166,12 +166,13 @@ public sealed partial class TextBlock
     void Add(Glyph glyph, float x, float y, Color color)
     {
         var scale = glyph.Scale / Fonts.Scale;
+        var spot = glyph.Spot;
         var left = x / Fonts.Scale + glyph.Left * scale * narrow;
-        var right = left + glyph.Width * scale * narrow;
+        var right = left + spot.Width * scale * narrow;
         var top = -(y / Fonts.Scale + glyph.Top * scale);
-        var bottom = top - glyph.Height * scale;
-        var side = (float)glyph.Page.Width;
-        float u0 = glyph.X / side, v0 = glyph.Y / side, u1 = (glyph.X + glyph.Width) / side, v1 = (glyph.Y + glyph.Height) / side;
+        var bottom = top - spot.Height * scale;
+        float wide = spot.Texture.Width, high = spot.Texture.Height;
+        float u0 = spot.X / wide, v0 = spot.Y / high, u1 = (spot.X + spot.Width) / wide, v1 = (spot.Y + spot.Height) / high;
 
         if (corners.Length < cornerCount + 4)
             Array.Resize(ref corners, Math.Max(letters.Count * 4, corners.Length * 2));
@@ -179,10 +180,10 @@ public sealed partial class TextBlock
         corners[cornerCount++] = new(new(right, top, 0), color, new(u1, v0));
         corners[cornerCount++] = new(new(right, bottom, 0), color, new(u1, v1));
         corners[cornerCount++] = new(new(left, bottom, 0), color, new(u0, v1));
-        if (runs.Count > 0 && runs[^1].Page == glyph.Page)
-            runs[^1] = (glyph.Page, runs[^1].Corners + 4);
+        if (runs.Count > 0 && runs[^1].Page == spot.Texture)
+            runs[^1] = (spot.Texture, runs[^1].Corners + 4);
         else
-            runs.Add((glyph.Page, 4));
+            runs.Add((spot.Texture, 4));
     }
 
     static Color Premultiplied(Color color) => color.A == 255 ? color : Color.FromNonPremultiplied(color.R, color.G, color.B, color.A);

@@ -21,4 +21,28 @@ public class CanvasTests
         Assert.Equal(Canvas.Night, pixels.At(298, 202));
         Assert.Equal(Canvas.Night, pixels.At(302, 252));
     });
+
+    [Fact]
+    public void Only_frames_that_differ_are_drawn() => Offscreen.Do(canvas =>
+    {
+        bool Frame(float x, Look? look = null)
+        {
+            var batch = canvas.Begin();
+            if (look != null)
+                batch.PushLook(look);
+            batch.Fill(Matrix3x2.Identity, new(x, 0, x + 10, 10), Color.White);
+            if (look != null)
+                batch.PopLook();
+            return canvas.End();
+        }
+        canvas.LongestRest = TimeSpan.FromDays(1);
+        Frame(0);
+        Assert.False(Frame(0));
+        Assert.True(Frame(1));
+        Assert.True(Frame(1, new() { Grey = .5f }));
+        Assert.False(Frame(1, new() { Grey = .5f }));
+        Assert.True(Frame(1, new() { Grey = .6f }));
+        canvas.Refresh();
+        Assert.True(Frame(1, new() { Grey = .6f }));
+    });
 }

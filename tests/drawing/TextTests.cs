@@ -76,7 +76,7 @@ public class TextTests
         {
             block.Draw(canvas.Begin(), Matrix3x2.Identity, Color.White);
             canvas.End();
-            letters = canvas.Batch.Cost.Vertices / 4;
+            letters = canvas.Batch.Cost.Corners / 4;
         });
         return letters;
     }

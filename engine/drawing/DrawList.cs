@@ -1,0 +1,61 @@
+using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Engine;
+
+/// <summary>All triangles of a frame. The batch keeps two of them, to see whether anything changed.</summary>
+sealed class DrawList
+{
+    /// <summary>As many as 16-bit indices can tell apart.</summary>
+    public const int MostVertices = 65_000;
+
+    public VertexPositionColorTexture[] Vertices = new VertexPositionColorTexture[16_384];
+    public short[] Indices = new short[24_576];
+    public int VertexCount, IndexCount, CallCount;
+    readonly List<DrawCall> calls = [];
+
+    public ReadOnlySpan<DrawCall> Calls => CollectionsMarshal.AsSpan(calls)[..CallCount];
+
+    public void Clear() => VertexCount = IndexCount = CallCount = 0;
+
+    /// <summary>Ends the draw call before, which vanishes if nothing was drawn with it.</summary>
+    public DrawCall Begin(in LookValues look)
+    {
+        End();
+        if (CallCount == calls.Count)
+            calls.Add(new());
+        var call = calls[CallCount++];
+        call.PageCount = 0;
+        (call.FirstVertex, call.FirstIndex, call.Look) = (VertexCount, IndexCount, look);
+        return call;
+    }
+
+    public void End()
+    {
+        if (CallCount == 0)
+            return;
+        var call = calls[CallCount - 1];
+        (call.VertexCount, call.IndexCount) = (VertexCount - call.FirstVertex, IndexCount - call.FirstIndex);
+        if (call.IndexCount == 0)
+            CallCount--;
+    }
+
+    public void Reserve(int moreVertices, int moreIndices)
+    {
+        if (VertexCount + moreVertices > Vertices.Length)
+            Array.Resize(ref Vertices, Math.Max(Vertices.Length * 2, VertexCount + moreVertices));
+        if (IndexCount + moreIndices > Indices.Length)
+            Array.Resize(ref Indices, Math.Max(Indices.Length * 2, IndexCount + moreIndices));
+    }
+
+    public bool Same(DrawList other)
+    {
+        if ((VertexCount, IndexCount, CallCount) != (other.VertexCount, other.IndexCount, other.CallCount))
+            return false;
+        for (var i = 0; i < CallCount; i++)
+            if (!calls[i].Same(other.calls[i]))
+                return false;
+        return Indices.AsSpan(0, IndexCount).SequenceEqual(other.Indices.AsSpan(0, IndexCount)) &&
+            MemoryMarshal.AsBytes(Vertices.AsSpan(0, VertexCount)).SequenceEqual(MemoryMarshal.AsBytes(other.Vertices.AsSpan(0, VertexCount)));
+    }
+}

@@ -1,0 +1,33 @@
+using FontStashSharp;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Engine;
+
+/// <summary>Where something lies in a texture.</summary>
+readonly record struct Spot(Texture2D Texture, int X, int Y, int Width, int Height)
+{
+    public Spot Inside(int edge) => new(Texture, X + edge, Y + edge, Width - 2 * edge, Height - 2 * edge);
+}
+
+/// <summary>A texture, or some lines of one, that many small pictures share: the fewer textures, the fewer draw calls.</summary>
+sealed class Page(Texture2D texture, int top, int height)
+{
+    public const int Side = 2048;
+
+    readonly FontAtlas places = new(texture.Width, height, 256, null);
+
+    public Page() : this(TextureMemory.New(Side, Side, false), 0, Side) { }
+
+    /// <summary>Null: the page is full. The data must bring an edge of its own, as smoothing looks beyond a picture's.</summary>
+    public Spot? Add(int width, int height, byte[] data, int start = 0)
+    {
+        int x = 0, y = 0;
+        if (!places.AddRect(width, height, ref x, ref y))
+            return null;
+        texture.SetData(0, new Rectangle(x, top + y, width, height), data, start, width * height * 4);
+        return new(texture, x, top + y, width, height);
+    }
+
+    public void Clear() => places.Reset(texture.Width, height);
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>Measures how fast the engine is, each row beside a reference of the same machine and moment.</summary>
+public static class Bench
+{
+    static readonly Func<Row>[] rows = [() => new MovingPictures(), () => new StillScreen(), () => new FirstPicture()];
+
+    /// <summary>Runs the rows whose names hold <paramref name="name"/>, or all. 0: none was missed.</summary>
+    public static int Run(string? name)
+    {
+        if (FirstPicture.WasAsked())
+            return 0;
+        var missed = 0;
+        Console.WriteLine($"{"",-62}{"ours",12}{"reference",14}{"ratio",9}{"most",8}");
+        foreach (var make in rows)
+        {
+            var row = make();
+            if (name != null && !row.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
+                continue;
+            var (ours, reference) = Measure(row);
+            var good = ours / reference <= row.Most;
+            missed += good ? 0 : 1;
+            var compared = row.Reference != "";
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{row.Name,-62}{Number(ours, row.Unit),12}{(compared ? Number(reference, row.Unit) : ""),14}" +
+                $"{(compared ? (ours / reference).ToString("0.00", CultureInfo.InvariantCulture) : ""),9}{row.Most,8:0.##}{(good ? "" : "   MISSED")}"));
+            if (compared)
+                Console.WriteLine($"    reference: {row.Reference}");
+        }
+        return missed > 0 ? 1 : 0;
+    }
+
+    static string Number(double value, string unit) => string.Create(CultureInfo.InvariantCulture, $"{value:0.##} {unit}");
+
+    static (double Ours, double Reference) Measure(Row row)
+    {
+        row.Prepare();
+        row.MeasureOurs();
+        row.MeasureReference();
+        var (ours, reference) = (new double[row.Turns], new double[row.Turns]);
+        for (var i = 0; i < row.Turns; i++)
+        {
+            ours[i] = row.MeasureOurs();
+            reference[i] = row.MeasureReference();
+        }
+        return (Median(ours), Median(reference));
+    }
+
+    static double Median(double[] values)
+    {
+        Array.Sort(values);
+        return values[values.Length / 2];
+    }
+}

@@ -1,0 +1,49 @@
+using System.Diagnostics;
+using Engine;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>A window without a display. Frames are timed until their picture is finished, not until it is asked for.</summary>
+static class BenchWindow
+{
+    static readonly Color[] pixel = new Color[1];
+    static readonly Lazy<Host> host = new(() =>
+    {
+        var host = new Host("bench", offscreen: true, Canvas.Width, Canvas.Height);
+        host.RunOneFrame();
+        host.Canvas.LongestRest = TimeSpan.Zero;
+        return host;
+    });
+    static readonly Lazy<RenderTarget2D> target = new(() => new(Device, Canvas.Width, Canvas.Height, false, SurfaceFormat.Color, DepthFormat.None));
+
+    public static Canvas Canvas => host.Value.Canvas;
+    public static GraphicsDevice Device => host.Value.GraphicsDevice;
+
+    /// <summary>Times a frame of the engine.</summary>
+    public static double Ours(Action change) => Time(Canvas.Target!, () =>
+    {
+        change();
+        Frame.Draw(Canvas.Begin());
+        Canvas.End();
+    });
+
+    /// <summary>Times a frame that is drawn by the framework's own means.</summary>
+    public static double Reference(Action draw) => Time(target.Value, () =>
+    {
+        Device.SetRenderTarget(target.Value);
+        Device.Clear(Canvas.Night);
+        draw();
+        Device.SetRenderTarget(null);
+    });
+
+    static double Time(RenderTarget2D drawn, Action frame)
+    {
+        var start = Stopwatch.GetTimestamp();
+        frame();
+        // A software renderer draws only what somebody looks at.
+        drawn.GetData(0, new Rectangle(0, 0, 1, 1), pixel, 0, 1);
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}

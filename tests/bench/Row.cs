@@ -1,0 +1,20 @@
+namespace MirelQuorin.Tests;
+
+/// <summary>One line of the table: how ours does beside a reference. Both are measured in turn, so that a busy machine troubles both.</summary>
+abstract class Row
+{
+    public abstract string Name { get; }
+    public abstract string Reference { get; }
+
+    /// <summary>How much of the reference ours may take. With no reference to measure: how much at all.</summary>
+    public abstract double Most { get; }
+
+    public virtual string Unit => "ms";
+    public virtual int Turns => 41;
+
+    /// <summary>Builds what is measured; what it costs doesn't count.</summary>
+    public virtual void Prepare() { }
+
+    public abstract double MeasureOurs();
+    public virtual double MeasureReference() => 1;
+}

@@ -51,6 +51,7 @@ public sealed class Launcher : IDisposable
 
     public void Dispose()
     {
+        Settings.Player.Save();
         Host.Dispose();
         Server?.Dispose();
     }

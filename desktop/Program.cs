@@ -7,6 +7,7 @@ static class Program
         try
         {
             using var launcher = new Launcher(StartOptions.Read(args), offscreen: false);
+            Engine.WebPage.UseBrowser = true;
             launcher.Host.Run();
             return 0;
         }

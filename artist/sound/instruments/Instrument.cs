@@ -35,19 +35,27 @@ public sealed class Instrument
         synthesizer.ProcessMidiMessage(channel, 0xC0, program, 0);
 
         var track = new float[samples];
-        var other = new float[samples];
+        var other = new float[Block * Block];
         var done = 0;
         foreach (var (at, command, first, second) in Orders(tones))
         {
             // A tone begins with the next block of samples. Rounding here keeps the rounds of a loop alike.
-            var until = Math.Clamp(at / Block * Block, done, samples);
-            synthesizer.Render(track.AsSpan(done..until), other.AsSpan(done..until));
-            done = until;
+            Render(Math.Min(at / Block * Block, samples));
             synthesizer.ProcessMidiMessage(channel, command, first, second);
         }
-        synthesizer.Render(track.AsSpan(done), other.AsSpan(done));
-        for (var i = 0; i < samples; i++) track[i] = (track[i] + other[i]) / 2;
+        Render(samples);
         return track;
+
+        void Render(int until)
+        {
+            while (done < until)
+            {
+                var left = track.AsSpan(done, Math.Min(other.Length, until - done));
+                synthesizer.Render(left, other.AsSpan(0, left.Length));
+                for (var i = 0; i < left.Length; i++) left[i] = (left[i] + other[i]) / 2;
+                done += left.Length;
+            }
+        }
     }
 
     static IEnumerable<(int At, int Command, int First, int Second)> Orders(IEnumerable<Tone> tones)

@@ -74,23 +74,19 @@ public static class Loudness
 
     static List<double> Powers(float[][] tracks, double length, double step)
     {
-        var sums = new double[tracks[0].Length + 1];
+        var hop = Sound.Samples(step);
+        var sums = new double[tracks[0].Length / hop + 1];
         foreach (var track in tracks)
         {
             Filter head = Head(), low = Low();
             for (var i = 0; i < track.Length; i++)
             {
                 double heard = low.Next(head.Next(track[i]));
-                sums[i + 1] += heard * heard;
+                sums[i / hop] += heard * heard;
             }
         }
-        for (var i = 0; i < tracks[0].Length; i++) sums[i + 1] += sums[i];
-
-        int window = Math.Max(1, Sound.Samples(length)), hop = Sound.Samples(step);
-        var powers = new List<double>();
-        for (var i = 0; i == 0 || i + window <= tracks[0].Length; i += hop)
-            powers.Add((sums[Math.Min(tracks[0].Length, i + window)] - sums[i]) / window);
-        return powers;
+        var window = Math.Clamp((int)Math.Round(length / step), 1, sums.Length);
+        return [.. Enumerable.Range(0, Math.Max(1, sums.Length - window)).Select(i => sums.AsSpan(i, window).ToArray().Sum() / (window * hop))];
     }
 
     static float[][] MakeBetween()

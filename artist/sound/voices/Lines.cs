@@ -20,16 +20,18 @@ sealed class Lines
     public Lines(string character)
     {
         this.character = character;
-        foreach (var line in Rows($"sound/voices/lines/{character}.txt", ' ', 2)) always[int.Parse(line[0])] = line[1];
-        foreach (var line in Rows("data/lines.txt", '|', 4).Where(line => line[1] == character)) always[int.Parse(line[2])] = line[3].Replace("\\n", "");
+        foreach (var line in Sources.Text($"sound/voices/lines/{character}.txt").Split('\n').Where(line => line != "" && line[0] != '#'))
+            always[int.Parse(line.Split(' ')[0])] = line[(line.IndexOf(' ') + 1)..];
+        foreach (var line in Sources.Rows("data/lines.txt").Where(line => line["chara_id"] == character))
+            always[int.Parse(line["cue_id"])] = line["voice_text"].Replace("\\n", "");
 
-        var skills = Rows("data/skills.txt", '|', 3).ToDictionary(skill => skill[0], skill => skill[1] + "！");
+        var skills = Sources.Rows("data/skills.txt").ToDictionary(skill => skill["skill_id"], skill => skill["skill_name"] + "！");
         var words = Sources.Text("data/texts/styles.txt").Split("=== ");
-        foreach (var style in Rows("data/styles.txt", '|', 20).Where(style => style[2] == character))
+        foreach (var style in Sources.Rows("data/styles.txt").Where(style => style["chara_id"] == character))
         {
-            var lines = ofStyles[style[0]] = [];
-            lines[FirstWords] = words.First(part => part.StartsWith(style[0])).Split("--- first_text\n")[1].Split("\n\n")[0].Replace("\n", "");
-            var called = style[^1].Split(',', StringSplitOptions.TrimEntries);
+            var lines = ofStyles[style["style_id"]] = [];
+            lines[FirstWords] = words.First(part => part.StartsWith(style["style_id"])).Split("--- first_text\n")[1].Split("\n\n")[0].Replace("\n", "");
+            var called = style["skill_ids"].Split(',', StringSplitOptions.TrimEntries);
             foreach (var cue in own) lines[cue] = skills[called[0]];
             foreach (var cue in learned) lines[cue] = skills[called[1]];
         }
@@ -52,7 +54,4 @@ sealed class Lines
 
         Cue Any(int cue, params int[] lines) => Sheets.Voice(cue, "", [.. lines.Select(line => waves[always[line]])]);
     }
-
-    static IEnumerable<string[]> Rows(string path, char between, int cells) => Sources.Text(path).Split('\n')
-        .Where(line => line.Trim() != "" && line[0] != '#').Select(line => line.Split(between, cells, StringSplitOptions.TrimEntries));
 }

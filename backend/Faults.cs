@@ -35,7 +35,9 @@ public sealed class Faults(Action start, Action stop)
         {
             case ["fail", var call, var code]: Fail(call, code); break;
             case ["drop", var call]: Drop(call); break;
-            case ["slow", var text] when double.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0: Slow = seconds; break;
+            case ["slow", var text] when double.TryParse(text, CultureInfo.InvariantCulture, out var seconds):
+                Slow = Math.Max(0, seconds);
+                break;
             case ["stop"]: Stop(); break;
             case ["start"]: Start(); break;
             default:

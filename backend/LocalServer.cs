@@ -48,7 +48,8 @@ public sealed class LocalServer : IDisposable
         options.Limits.MaxRequestBodySize = null;
         options.Listen(IPAddress.Loopback, Port);
         var logs = NullLoggerFactory.Instance;
-        var listener = new KestrelServer(Options.Create(options), new SocketTransportFactory(Options.Create(new SocketTransportOptions()), logs), logs);
+        var sockets = new SocketTransportFactory(Options.Create(new SocketTransportOptions()), logs);
+        var listener = new KestrelServer(Options.Create(options), sockets, logs);
         listener.StartAsync(new Application(Answer), CancellationToken.None).GetAwaiter().GetResult();
         Port = new Uri(listener.Features.Get<IServerAddressesFeature>()!.Addresses.First()).Port;
         _listener = listener;

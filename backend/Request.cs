@@ -23,8 +23,8 @@ public sealed class Request(Dictionary<string, string> values)
 
     public int Number(string key, int least, int most)
     {
-        var fits = int.TryParse(Text(key), NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most;
-        return fits ? number : throw Wrong($"{key} is no number from {least} to {most}");
+        var isNumber = int.TryParse(Text(key), NumberStyles.None, CultureInfo.InvariantCulture, out var number);
+        return isNumber && number >= least && number <= most ? number : throw Wrong($"{key} is no number from {least} to {most}");
     }
 
     /// <summary>A flag; one that wasn't sent is off.</summary>

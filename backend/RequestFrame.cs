@@ -11,9 +11,15 @@ sealed class RequestFrame
 {
     const int LongestRequest = 1 << 20;
 
+    /// <summary>Where a client that is too old would find a new one.</summary>
+    const string StorePage = "https://store.mirelquorin.example/";
+
     static readonly JsonSerializerOptions Telling = new(Json.Options)
     {
-        Converters = { new ToldOnce<StyleEntity.StyleInfo>(), new ToldOnce<EquipmentEntity.EqInfo>(), new ToldOnce<ContentsEntity.ContentsInfo>() },
+        Converters =
+        {
+            new ToldOnce<StyleEntity.StyleInfo>(), new ToldOnce<EquipmentEntity.EqInfo>(), new ToldOnce<ContentsEntity.ContentsInfo>(),
+        },
     };
 
     readonly World _world;
@@ -53,7 +59,7 @@ sealed class RequestFrame
         catch (Exception e)
         {
             Log.Error($"{name}: {e}");
-            answer = Envelope(ApiConstants.ERROR_CODE_POP_MSG, "サーバーで問題が起きました。\nこの操作は取り消されました。\nもう一度お試しください。");
+            answer = Envelope(ApiConstants.ERROR_CODE_POP_MSG, "サーバーで問題が起きました。\n変わったものはありません。\nもう一度お試しください。");
         }
 
         if (_faults.TakeLoss(name))
@@ -91,7 +97,7 @@ sealed class RequestFrame
         }
     }
 
-    /// <summary>Fills in what nearly every record begins with: the call, the player and the player's header. Other texts are never null.</summary>
+    /// <summary>Fills in what nearly every record begins with: the call, the player, the header. No text of an answer is null.</summary>
     void Head(object answer, Call call, Account player)
     {
         foreach (var field in answer.GetType().GetFields().Where(field => field.GetValue(answer) == null))
@@ -102,7 +108,7 @@ sealed class RequestFrame
 
     static async Task<string> Body(HttpRequest request)
     {
-        if (!request.HasFormContentType || request.ContentLength is null or > LongestRequest) throw Unreadable("no form, or one of unbounded length");
+        if (!request.HasFormContentType || request.ContentLength is null or > LongestRequest) throw Unreadable("no form of a fair size");
         try
         {
             var form = await request.ReadFormAsync();
@@ -129,8 +135,13 @@ sealed class RequestFrame
     static Refusal Unreadable(string reason) =>
         new("通信の内容を読み取れませんでした。\nもう一度お試しください。", ApiConstants.ERROR_CODE_BAD_STATUS) { Reason = reason };
 
-    static byte[] Envelope(string code, string message) =>
-        Json.WriteBytes(new ApiCommonDto.ResultInfo { error_code = code, error_msg = message, data = "", store_url = "" });
+    static byte[] Envelope(string code, string message) => Json.WriteBytes(new ApiCommonDto.ResultInfo
+    {
+        error_code = code,
+        error_msg = message,
+        data = "",
+        store_url = code == ApiConstants.ERROR_CODE_FORCE_APP_UPDATE ? StorePage : "",
+    });
 
     // The record travels as a text inside the envelope. It may be over a megabyte of nothing but plain ASCII, so only quotes and
     // backslashes are left to escape, and doing just that takes a tenth of the writer's time.

@@ -21,10 +21,11 @@ public partial class Account
     /// <summary>A Style that the player has already, or that waits in the box, is worth ticket stubs instead, which buy another.</summary>
     public RewardEntity.RewardInfo UnlessKnown(RewardEntity.RewardInfo reward, Master master)
     {
-        var known = reward.reward_type_id == (int)RewardType.STYLE
-            && (Styles.Exists(style => style.Id == reward.reward_id)
-                || Presents.Exists(present => !present.Received && present.RewardType == reward.reward_type_id && present.RewardId == reward.reward_id));
-        return known ? master.ThingOf((int)RewardType.ITEM, Stub).Times(master.Rarities[master.Styles[reward.reward_id].rarity].stubs) : reward;
+        if (reward.reward_type_id != (int)RewardType.STYLE) return reward;
+        bool IsSame(Present present) => !present.Received && present.RewardType == reward.reward_type_id && present.RewardId == reward.reward_id;
+        if (!Styles.Exists(style => style.Id == reward.reward_id) && !Presents.Exists(IsSame)) return reward;
+        var stubs = master.Rarities[master.Styles[reward.reward_id].rarity].stubs;
+        return master.ThingOf((int)RewardType.ITEM, Stub).Times(stubs);
     }
 
     /// <summary>Puts a reward into the present box.</summary>
@@ -71,5 +72,5 @@ public partial class Account
         if (paid > 0) Items[CommonConstants.ITEM_CHARGE_MONEY_ID] -= paid;
     }
 
-    public string NewId() => MasterRecords.Text(NextId++);
+    public string NewId() => Text(NextId++);
 }

@@ -31,7 +31,7 @@ sealed class DownloadContents : Call
             file_type_list = [.. files.Select(file => file.file_type_id).Distinct()],
             load_count = 8,
             file_size = files.Sum(file => long.Parse(file.file_size)).ToString(),
-            contents_count = MasterRecords.Text(files.Count),
+            contents_count = Text(files.Count),
             contents_list = files,
         };
     }

@@ -8,6 +8,7 @@ sealed class UserBattle : Call
     const string WithPoints = "2";
 
     public override string Name => ApiConstants.API_USER_BATTLE;
+    public override TimeSpan Repeats => AskedAgain;
 
     public override object Answer(Account player, Request request)
     {
@@ -27,33 +28,41 @@ sealed class UserBattle : Call
             battle_max_count = rules.battle_max_count,
             battle_time = World.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
             battle_recovery_count = rules.battle_recovery_count,
-            battle_rank = MasterRecords.Text(royale.State.Rank),
-            battle_exp = MasterRecords.Text(royale.State.Exp),
+            battle_rank = Text(royale.State.Rank),
+            battle_exp = Text(royale.State.Exp),
             battle_need_rank = "0",
-            battle_need_exp = MasterRecords.Text(royale.Need),
-            battle_need_max_exp = MasterRecords.Text(royale.Rank.battle_need_max_exp),
+            battle_need_exp = Text(royale.Need),
+            battle_need_max_exp = Text(royale.Rank.battle_need_max_exp),
             battle_limit = $"{royale.SeasonEnd.AddDays(-1):M月d日} 23:59まで",
             rank_no = royale.Place,
             item_count = player.Count(CommonConstants.ITEM_GOLD_ID),
             update_count = royale.RefreshesLeft,
             update_max_count = rules.update_max_count,
-            rankup_flag = MasterRecords.Text(moved),
+            rankup_flag = Text(moved),
             battle_user_list = opponents.ConvertAll(other => Tell(other, royale)),
             battle_style_list = [.. opponents.SelectMany(other => World.Records.Party(other).Styles)],
             party_list = Tell(player).Parties(),
             battle_rank_list = [.. World.Master.BattleRanks.Select(row => Tell(row, royale, moved))],
             battle_rank_reward_list =
-                [.. World.Master.BattleRanks.Select(row => new UserBattleDto.BattleRankRewardInfo { battle_rank = row.battle_rank, open_date = "", reward_list = [Shown(row.reward)] })],
+            [
+                .. World.Master.BattleRanks.Select(row => new UserBattleDto.BattleRankRewardInfo
+                {
+                    battle_rank = row.battle_rank, open_date = "", reward_list = [row.reward.Shown()],
+                }),
+            ],
             ranking_reward_list =
             [
                 .. World.Master.Places.Select(range => new UserBattleDto.RankingRewardInfo
                 {
-                    rank_no = range.name, rank_no_start = range.First, rank_no_end = range.last, reward_list = range.rewards.ConvertAll(Shown),
+                    rank_no = range.name,
+                    rank_no_start = range.First,
+                    rank_no_end = range.last,
+                    reward_list = range.rewards.ConvertAll(reward => reward.Shown()),
                 }),
             ],
             battle_total_reward_info = place == null ? null! : new()
             {
-                battle_rank = MasterRecords.Text(rank),
+                battle_rank = Text(rank),
                 rank_no = place.Value,
                 open_date = $"{ended.AddDays(-rules.season_days):M月d日}～{ended.AddDays(-1):M月d日}",
                 reward_list = royale.Rewards(place.Value),
@@ -73,7 +82,7 @@ sealed class UserBattle : Call
             chara_id = leader.chara_id,
             style_id = leader.style_id,
             image_id = leader.style_id,
-            battle_rank = MasterRecords.Text(standing.Rank),
+            battle_rank = Text(standing.Rank),
             rank_no = 1 + World.Master.Players.Count(rival => royale.Standing(rival).CompareTo(standing) > 0),
             battle_exp = standing.Exp,
             total_score = party.total_score,
@@ -85,20 +94,19 @@ sealed class UserBattle : Call
     UserBattleDto.BattleRankInfo Tell(BattleRank row, Royale royale, int moved)
     {
         var rank = int.Parse(row.battle_rank);
-        var reward = Shown(row.reward);
+        var reward = row.reward.Shown();
+        var here = World.Master.Players.Count(other => royale.Standing(other).Rank == rank) + (royale.State.Rank == rank ? 1 : 0);
         return new()
         {
             battle_rank = rank,
-            style_lv = MasterRecords.Text(row.style_lv),
-            rank_no = MasterRecords.Text(World.Master.Players.Count + 1),
-            rank_count = MasterRecords.Text(World.Master.Players.Count(other => royale.Standing(other).Rank == rank) + (royale.State.Rank == rank ? 1 : 0)),
+            style_lv = Text(row.style_lv),
+            rank_no = Text(World.Master.Players.Count + 1),
+            rank_count = Text(here),
             // The popup after a rise shows the reward of the rank that isn't marked yet.
-            reward_flag = MasterRecords.Flag(rank < royale.State.Rank || rank == royale.State.Rank && moved != 1),
+            reward_flag = Flag(rank < royale.State.Rank || rank == royale.State.Rank && moved != 1),
             reward_type_id = reward.reward_type_id,
             reward_id = reward.reward_id,
-            reward_count = MasterRecords.Text(reward.reward_count),
+            reward_count = Text(reward.reward_count),
         };
     }
-
-    static RewardEntity.RewardInfo Shown(Reward reward) => reward.Choices[0].Times(reward.Count);
 }

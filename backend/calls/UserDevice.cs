@@ -10,7 +10,7 @@ sealed class UserDevice : Call
     public override SavedAccount Caller(Request request)
     {
         var (installation, device) = (request.Text(ApiConstants.UIID, 128), request.Text(ApiConstants.UDID));
-        // A member of a storefront may come from any device; on a device without one the player stays the same when the game is installed anew.
+        // A member of a storefront may come from any device. Without one the device tells who it is, also when the game is installed anew.
         var member = installation.StartsWith(CommonConstants.DMM_ACCOUNT) || installation.StartsWith(CommonConstants.NIJI_ACCOUNT);
         return World.Accounts.Where(account => account.Installations.Contains(installation))
             ?? (member ? null : World.Accounts.Where(account => account.Knows(device)))
@@ -26,8 +26,8 @@ sealed class UserDevice : Call
             user_name = player.Name,
             apply_flag = "0",
             serial_flag = "1",
-            user_data_flag = MasterRecords.Flag(player.Name != ""),
-            tutorial_flag = MasterRecords.Flag(player.TutorialDone),
+            user_data_flag = Flag(player.Name != ""),
+            tutorial_flag = Flag(player.TutorialDone),
             trancefar_id = player.TransferId,
             pass = player.TransferPass,
         };
@@ -40,7 +40,7 @@ sealed class UserDevice : Call
 
     Account NewAccount() => new()
     {
-        UserId = MasterRecords.Text(10001 + World.Accounts.Count),
+        UserId = Text(10001 + World.Accounts.Count),
         UserCode = RandomNumberGenerator.GetString("0123456789", 9),
         // Whoever knows this one and the password takes the account along, so it must not be guessed. No letters that look alike.
         TransferId = RandomNumberGenerator.GetString("ACDEFGHJKLMNPQRTUVWXY34679", 12),

@@ -9,7 +9,7 @@ sealed class UserGacha : Call
 
     public override object Answer(Account player, Request request)
     {
-        var omikuzi = request.Has(ApiConstants.GACHA_TYPE_ID) && request.Number(ApiConstants.GACHA_TYPE_ID, 1, GachaBook.Omikuzi) == GachaBook.Omikuzi;
+        var omikuzi = request.Text(ApiConstants.GACHA_TYPE_ID, missing: "") == Text(GachaBook.Omikuzi);
         var book = new GachaBook(World, player);
         return new UserGachaDto.UserGachaInfo
         {
@@ -30,7 +30,7 @@ sealed class UserGacha : Call
         gacha_title = draw.gacha_title,
         open_schedule = "",
         option_image = "",
-        harf_price_flag = MasterRecords.Flag(draw.half_price),
+        harf_price_flag = Flag(draw.half_price),
         harf_ticket_count = book.HalfPriceDraws(draw),
         item_list =
         [
@@ -52,7 +52,7 @@ sealed class UserGacha : Call
         [
             .. from rate in draw.Rates
             where rate.Rate > 0
-            select new UserGachaDto.GachaRarityInfo { rarity = MasterRecords.Text(rate.Rarity), rate = Percent(rate.Rate) },
+            select new UserGachaDto.GachaRarityInfo { rarity = Text(rate.Rarity), rate = Percent(rate.Rate) },
         ],
         gacha_loto_list =
         [
@@ -84,7 +84,7 @@ sealed class UserGacha : Call
             button_file = "",
             gacha_text = "",
             counter = button.limit == "daily" ? $"本日あと{(used ? 0 : 1)}回" : "",
-            disable_flag = MasterRecords.Flag(used),
+            disable_flag = Flag(used),
             disable_message = used ? "今日のぶんは、もう引きました。\n明日、また引けます。" : "",
         };
     }

@@ -37,7 +37,8 @@ sealed class UserGameStart : Call
     void SkipTutorial(Account player)
     {
         var book = new QuestBook(World, player);
-        foreach (var quest in book.Quests(QuestBook.Story, book.Groups(QuestBook.Story).First().quest_group_id).Take(QuestsOfTutorial)) book.Clear(quest);
+        var firstAct = book.Groups(QuestBook.Story).First().quest_group_id;
+        foreach (var quest in book.Quests(QuestBook.Story, firstAct).Take(QuestsOfTutorial)) book.Clear(quest);
         var draw = World.Master.GachaButtons.First(button => button.limit == "tutorial");
         var stars = World.Master.Pool(World.Master.GachaGroups[draw.gacha_group_id], (int)RarityType.SSR).ToList();
         player.Send(stars[World.Dice.Next(stars.Count)].Times(1), "", World.Now);

@@ -3,9 +3,9 @@ namespace MirelQuorin.Backend;
 /// <summary>The home screen opens. The first time of a day is a visit.</summary>
 sealed class UserHome : Call
 {
+    /// <summary>0 would be closed, 1 coming soon.</summary>
     const string Open = "2";
-
-    enum Place { Login = 1, Small = 2, Large = 3 }
+    const int ShownAtLogin = 1;
 
     public override string Name => ApiConstants.API_USER_HOME;
     public override TimeSpan Repeats => AskedAgain;
@@ -15,7 +15,9 @@ sealed class UserHome : Call
         var master = World.Master;
         var bonuses = new Calendars(World, player).Visit();
         var records = Tell(player);
-        var banners = master.Banners.Where(banner => banner.visit <= player.Visits).ToList();
+        // At each place of the screen one poster hangs, the latest; the others are shown at login.
+        var posters = master.Banners.Where(banner => banner.visit <= player.Visits).GroupBy(banner => banner.banner_type_id)
+            .SelectMany(place => place.Key == ShownAtLogin ? place : place.TakeLast(1));
         return new UserHomeDto.UserHomeInfo
         {
             limited_15_flag = "0",
@@ -24,19 +26,20 @@ sealed class UserHome : Call
             limited_30_time = "",
             home_bg = master.Rules.home_bg,
             battle_open_flag = Open,
-            panel_open_flag = MasterRecords.Flag(new MissionBook(master, player).Card().Count > 0),
+            panel_open_flag = Flag(new MissionBook(master, player).Card().Count > 0),
             post_open_flag = "1",
             omikuzi_open_flag = "1",
             new_info = News(player, firstToday: bonuses.Count > 0),
             login_bonus_list = bonuses,
-            // One poster hangs at each of the two places: the latest.
             banner_list =
             [
-                .. from banner in banners
-                where banner.banner_type_id == (int)Place.Login || banner == banners.Last(other => other.banner_type_id == banner.banner_type_id)
+                .. from poster in posters
                 select new UserHomeDto.BannerInfo
                 {
-                    banner_id = banner.banner_id, banner_type_id = banner.banner_type_id, link_type_id = banner.link_type_id, load_url = banner.load_url,
+                    banner_id = poster.banner_id,
+                    banner_type_id = poster.banner_type_id,
+                    link_type_id = poster.link_type_id,
+                    load_url = poster.load_url,
                 },
             ],
             voice_list =
@@ -58,15 +61,16 @@ sealed class UserHome : Call
     UserHomeDto.NewInfo News(Account player, bool firstToday)
     {
         var missions = new MissionBook(World.Master, player);
+        var unread = UserNews.Visible(World.Master, player).Any(article => !player.News.ContainsKey(article.news_id));
         return new()
         {
-            banner_flag = MasterRecords.Flag(firstToday),
-            news_flag = MasterRecords.Flag(firstToday && UserNews.Visible(World.Master, player).Any(article => !player.News.ContainsKey(article.news_id))),
-            present_flag = MasterRecords.Flag(player.Presents.Exists(present => !present.Received)),
-            mission_flag = MasterRecords.Flag(World.Master.Missions.Any(mission => missions.Status(mission) == MissionStatus.RECEIVE)),
-            panel_mission_flag = MasterRecords.Flag(missions.Card().Exists(cell => missions.IsReached(cell) && !player.Ever.Paid.Contains(cell.cell_id))),
-            friend_flag = MasterRecords.Flag(player.Friends.ContainsValue(FriendStatus.RECEIVE)),
-            free_gacha_flag = MasterRecords.Flag(new GachaBook(World, player).Buttons().Any(button => button.price == null)),
+            banner_flag = Flag(firstToday),
+            news_flag = Flag(firstToday && unread),
+            present_flag = Flag(player.Presents.Exists(present => !present.Received)),
+            mission_flag = Flag(World.Master.Missions.Any(mission => missions.Status(mission) == MissionStatus.RECEIVE)),
+            panel_mission_flag = Flag(missions.Card().Exists(missions.IsNew)),
+            friend_flag = Flag(player.Friends.ContainsValue(FriendStatus.RECEIVE)),
+            free_gacha_flag = Flag(new GachaBook(World, player).Buttons().Any(button => button.price == null)),
         };
     }
 }

@@ -17,13 +17,13 @@ sealed class UserMission : Call
         var book = new MissionBook(World.Master, player);
         return new()
         {
-            mission_type_id = MasterRecords.Text(type),
+            mission_type_id = Text(type),
             mission_type_name = name,
             mission_list =
             [
                 .. from mission in World.Master.Missions
                 where mission.mission_type_id == type
-                let reward = mission.rewards[0].Choices[0]
+                let reward = mission.rewards[0].Shown()
                 select new UserMissionDto.MissionInfo
                 {
                     mission_id = mission.mission_id,
@@ -33,10 +33,10 @@ sealed class UserMission : Call
                     complete_count = mission.complete_count,
                     link_type_id = mission.link_type_id,
                     load_url = "",
-                    reward_type_id = (int)reward.Type,
-                    reward_id = reward.Id,
-                    reward_count = mission.rewards[0].Count,
-                    reward_name = reward.Name,
+                    reward_type_id = reward.reward_type_id,
+                    reward_id = reward.reward_id,
+                    reward_count = reward.reward_count,
+                    reward_name = reward.reward_name,
                     limit_date = Deadline(type),
                 },
             ],

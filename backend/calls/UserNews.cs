@@ -13,20 +13,19 @@ sealed class UserNews : Call
     public override object Answer(Account player, Request request)
     {
         var news = Visible(World.Master, player).OrderByDescending(article => article.visit).ToList();
-        var unread = Enumerable.Range(1, Tabs).Select(tab => news.Exists(article => article.news_type_id == tab && !player.News.ContainsKey(article.news_id)));
-        var flags = unread.Select(MasterRecords.Flag).ToList();
+        var unread = news.Where(article => !player.News.ContainsKey(article.news_id)).Select(article => article.news_type_id).ToHashSet();
         foreach (var article in news) player.News.TryAdd(article.news_id, World.Now.Date);
         return new UserHomeDto.UserNewsInfo
         {
-            new_list = flags,
+            new_list = [.. Enumerable.Range(1, Tabs).Select(tab => Flag(unread.Contains(tab)))],
             news_list = news.ConvertAll(article => new UserHomeDto.NewsInfo
             {
                 news_id = article.news_id,
-                news_type_id = MasterRecords.Text(article.news_type_id),
+                news_type_id = Text(article.news_type_id),
                 title = article.title,
                 display_date = player.News[article.news_id].ToString("yyyy/MM/dd", CultureInfo.InvariantCulture),
                 image_url = "",
-                link_id = article.link_id == 0 ? "" : MasterRecords.Text(article.link_id),
+                link_id = article.link_id == 0 ? "" : Text(article.link_id),
                 link_url = article.link_url,
                 detail_text = article.detail_text,
             }),

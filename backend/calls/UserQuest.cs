@@ -25,7 +25,7 @@ sealed class UserQuest : Call
             quest_open_flag = "1",
             mode_id = group.mode_id,
             mission_count_info = Aims(player, group, quests),
-            max_skip_count = MasterRecords.Text(World.Master.Rules.max_skip_count),
+            max_skip_count = Text(World.Master.Rules.max_skip_count),
             image_id = group.image_id,
             image_sub_folder = "1",
             quest_list = [.. quests.Select(records.Describe)],
@@ -57,22 +57,24 @@ sealed class UserQuest : Call
         var bosses = master.EventBosses.Where(boss => boss.quest_group_id == happening.quest_group_id).ToList();
         info.event_type_id = happening.event_type_id;
         info.gacha_group_id = happening.gacha_group_id;
-        info.event_time = records.Book.IsRead(happening.quest_group_id, 1) && info.quest_list.Exists(quest => master.Quests[quest.quest_id].event_half == 2) ? "2" : "1";
-        info.story_flag = MasterRecords.Flag(info.quest_list.Exists(quest => quest.story_flag == "1"));
-        info.boss_flag = info.summon_flag = MasterRecords.Flag(bosses.Count > 0);
-        info.exchange_flag = MasterRecords.Flag(happening.medals.Count > 0);
-        info.mission_flag = MasterRecords.Flag(master.Missions.Any(mission => mission.mission_type_id == 4));
-        info.ranking_flag = info.single_ranking_flag = MasterRecords.Flag(happening.ranking);
+        var secondHalf = info.quest_list.Exists(quest => master.Quests[quest.quest_id].event_half == 2);
+        info.event_time = secondHalf && records.Book.IsRead(happening.quest_group_id, 1) ? "2" : "1";
+        info.story_flag = Flag(info.quest_list.Exists(quest => quest.story_flag == "1"));
+        info.boss_flag = info.summon_flag = Flag(bosses.Count > 0);
+        info.exchange_flag = Flag(happening.medals.Count > 0);
+        info.mission_flag = Flag(master.Missions.Any(mission => mission.mission_type_id == 4));
+        info.ranking_flag = info.single_ranking_flag = Flag(happening.ranking);
         info.score_mission_flag = "0";
         info.chance_item_id = "";
-        info.event_item_list = [.. happening.medals.Select(id => Item(id, Medal)), .. happening.summon_items.Select(id => Item(id, Summons))];
+        info.event_item_list =
+            [.. happening.medals.Select(id => Item(id, Medal)), .. happening.summon_items.Select(id => Item(id, Summons))];
         info.monster_list = bosses.ConvertAll(boss => new UserQuestDto.QuestEventMonsterInfo
         {
             monster_id = boss.monster_id, monster_name = boss.monster_name, lv = boss.lv, item_rate = 1,
         });
         info.event_monster_rate_list = [.. Rates(happening.summon_items, bosses)];
         info.event_reward_title = happening.reward_title;
-        info.event_reward_list = [.. happening.rewards.Select(reward => reward.Choices[0].Times(reward.Count))];
+        info.event_reward_list = happening.rewards.ConvertAll(reward => reward.Shown());
 
         ItemEntity.EventItemInfo Item(string id, int use) => new()
         {

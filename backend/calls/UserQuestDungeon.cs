@@ -1,5 +1,3 @@
-using static MirelQuorin.Backend.MasterRecords;
-
 namespace MirelQuorin.Backend;
 
 /// <summary>The forest opens: either its entrances, or the run that is under way.</summary>
@@ -7,6 +5,7 @@ sealed class UserQuestDungeon : Call
 {
     const string Paint = "110102";
     const string Tries = "forest try";
+    const string HelpPage = "tutorial_popup_dungeon_";
 
     public override string Name => ApiConstants.API_USER_QUEST_DUNGEON;
     public override TimeSpan Repeats => AskedAgain;
@@ -26,7 +25,7 @@ sealed class UserQuestDungeon : Call
         return new UserQuestDto.UserDungeonInfo
         {
             quest_group_id = run?.Group ?? "",
-            popup_count = Math.Max(1, World.Contents.Names(FileType.CpBanner).Count(name => name.StartsWith("tutorial_popup_dungeon_"))),
+            popup_count = Math.Max(1, World.Contents.Names(FileType.CpBanner).Count(name => name.StartsWith(HelpPage))),
             item_id = Paint,
             max_count = Text(rules.forest_count),
             play_count = Text(Math.Max(0, rules.forest_count - player.Today[Tries])),
@@ -37,7 +36,8 @@ sealed class UserQuestDungeon : Call
             quest_group_list = [.. records.Book.Groups(QuestBook.Forest).Select(records.Describe)],
             quest_list = [.. floors.Select(floor => Tell(floor, floors, run!, records))],
             reward_list = rewards,
-            quest_style_list = run == null ? [] : [.. records.Styles().Where(style => style.user_style_id == "0").Select(style => Tell(style, run))],
+            quest_style_list =
+                run == null ? [] : [.. records.Styles().Where(style => style.user_style_id == "0").Select(style => Tell(style, run))],
             item_list = records.Items(),
             formation_list = records.Formations(),
             // The client takes the Styles from its file.
@@ -54,13 +54,7 @@ sealed class UserQuestDungeon : Call
         foreach (var reward in group.complete_rewards.Select(reward => reward.Draw(World.Dice)))
         {
             player.Give(reward, group.quest_group_name, World.Now);
-            given.Add(new()
-            {
-                quest_reward_type_id = (int)QuestRewardType.DROP,
-                reward_type_id = reward.reward_type_id,
-                reward_id = reward.reward_id,
-                reward_count = reward.reward_count,
-            });
+            given.Add(PlayerRecords.Tell(reward, QuestRewardType.DROP));
         }
         return given;
     }
@@ -69,7 +63,8 @@ sealed class UserQuestDungeon : Call
     {
         var info = records.Describe(floor);
         var next = floors.Find(other => !run.Floors.Contains(other.quest_id));
-        info.status = (int)(run.Floors.Contains(floor.quest_id) ? QuestStatus.CLEAR : floor == next ? QuestStatus.NEW : QuestStatus.NO_OPEN);
+        var status = run.Floors.Contains(floor.quest_id) ? QuestStatus.CLEAR : floor == next ? QuestStatus.NEW : QuestStatus.NO_OPEN;
+        info.status = (int)status;
         return info;
     }
 

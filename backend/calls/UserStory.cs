@@ -24,8 +24,8 @@ sealed class UserStory : Call
             file_type_id = story.file_type_id,
             sub_folder = story.sub_folder,
             aduld_flag = "0",
-            sound_flag = MasterRecords.Flag(voices.Count > 0),
-            next_map_flag = MasterRecords.Flag(opened != null),
+            sound_flag = Flag(voices.Count > 0),
+            next_map_flag = Flag(opened != null),
             next_map_text = opened == null ? "" : $"「{opened.quest_group_name}」が\n開きました。",
             contents_list =
             [

@@ -22,7 +22,7 @@ sealed class UserTutorial : Call
 
     public static UserDeviceDto.GameStartInfo State(Account player) => new()
     {
-        tutorial_flag = MasterRecords.Flag(player.TutorialDone),
+        tutorial_flag = Flag(player.TutorialDone),
         tutorial_id = player.TutorialStep,
         story_id = player.TutorialStep switch { OpeningStory => "10001000011", EndingStory => "10001000021", _ => "" },
     };

@@ -9,7 +9,8 @@ public sealed partial class MasterRecords
         var growth = _master.Rules.style_figures.At(level) * (!foe.Strong ? 1 : foe.Boss ? enemy.strong_boss : enemy.strong);
         var blows = growth * attack * (foe.Boss ? enemy.boss_atk : 1);
         var hp = (int)(enemy.hp * growth * (foe.Boss ? enemy.boss_hp : 1));
-        var skills = (foe.Strong ? enemy.skill_ids.Concat(enemy.strong_skill_ids) : enemy.skill_ids).Select(id => _master.Skills[id]).ToList();
+        List<string> ids = foe.Strong ? [.. enemy.skill_ids, .. enemy.strong_skill_ids] : enemy.skill_ids;
+        var skills = ids.ConvertAll(id => _master.Skills[id]);
         // Poison takes its share at each of a boss's many turns, so bosses shake it off more often than the rest.
         var (poison, ailments) = foe.Boss ? (60, 35) : (0, 0);
         return new()

@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 public sealed partial class MasterRecords
 {
     /// <summary>A party: five places of a formation, some of them perhaps empty.</summary>
-    public UserPartyDto.PartyInfo Describe(string id, Formation formation, string user, IReadOnlyList<StyleEntity.StyleInfo?> members) => new()
+    public UserPartyDto.PartyInfo Describe(string id, Formation formation, string user, List<StyleEntity.StyleInfo?> members) => new()
     {
         party_id = id,
         formation_id = formation.formation_id,
@@ -50,10 +50,15 @@ public sealed partial class MasterRecords
         [
             .. from effect in formation.effects
             where effect.style_role_id != FormationEffect.EveryRole
-            select new UserPartyDto.FormationRoleInfo { style_role_name = SkillWords.Role(effect.style_role_id), description = Words(effect) },
+            select new UserPartyDto.FormationRoleInfo
+            {
+                style_role_name = SkillWords.Role(effect.style_role_id), description = Words(effect),
+            },
         ],
         formation_no_list =
-            [.. formation.pos_no.Select((cell, place) => new UserPartyDto.FormationNoInfo { pos_id = Text(place + 1), pos_no = Text(cell) })],
+        [
+            .. formation.pos_no.Select((cell, place) => new UserPartyDto.FormationNoInfo { pos_id = Text(place + 1), pos_no = Text(cell) }),
+        ],
         formation_pos_list =
         [
             .. formation.pos_no.Select((cell, place) => new UserPartyDto.FormationPosInfo
@@ -65,12 +70,16 @@ public sealed partial class MasterRecords
     };
 
     /// <summary>The power of a party of that level, which quests recommend.</summary>
-    public int PartyScore(int level) => _scores.TryGetValue(level, out var known) ? known : _scores[level] = 5 * (int)_master.Styles.Average(style =>
+    public int PartyScore(int level)
     {
-        var info = Describe(style, level, _master.Rarities[(int)RarityType.R]);
-        Total(info, null, []);
-        return int.Parse(info.total_score);
-    });
+        if (_scores.TryGetValue(level, out var known)) return known;
+        return _scores[level] = 5 * (int)_master.Styles.Average(style =>
+        {
+            var info = Describe(style, level, _master.Rarities[(int)RarityType.R]);
+            Total(info, null, []);
+            return int.Parse(info.total_score);
+        });
+    }
 
     readonly Dictionary<int, int> _scores = [];
 

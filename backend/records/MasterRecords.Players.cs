@@ -42,7 +42,7 @@ public sealed partial class MasterRecords
     {
         var formation = _master.Formations[FirstFormation];
         var members = other.style_ids.ConvertAll(id => Member(other, _master.Styles[id]).Info);
-        return (Describe("1", formation, other.player_id, members), members);
+        return (Describe("1", formation, other.player_id, [.. members]), members);
     }
 
     (StyleEntity.StyleInfo Info, List<EquipmentEntity.EqInfo> Worn) Member(Player other, Style style)
@@ -60,12 +60,12 @@ public sealed partial class MasterRecords
     /// <summary>A piece of each kind in the Style's own colour, the finer the higher its level.</summary>
     List<EquipmentEntity.EqInfo> Outfit(Style style, int level)
     {
-        var slots = new[] { (EqType.WEAPON, SlotType.WEAPON_A), (EqType.PROTECTOR, SlotType.PROTECTOR_A), (EqType.ACCESSORY, SlotType.ACCESSORY_A) };
         var worn = new List<EquipmentEntity.EqInfo>();
-        foreach (var (type, slot) in slots)
+        foreach (var slot in new[] { SlotType.WEAPON_A, SlotType.PROTECTOR_A, SlotType.ACCESSORY_A })
         {
+            // A slot's number begins with that of its kind.
             var eq = _master.Equipment
-                .Where(eq => eq.eq_type_id == (int)type && eq.style_type_id == style.style_type_id && eq.rarity <= 3 + level / 25)
+                .Where(eq => eq.eq_type_id == (int)slot / 10 && eq.style_type_id == style.style_type_id && eq.rarity <= 3 + level / 25)
                 .MaxBy(eq => eq.rarity);
             if (eq == null) continue;
             var info = Describe(eq, Math.Min(level, _master.Rules.eq_max_lv));

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace MirelQuorin.Backend;
 
 /// <summary>The master data in the words of the game's records: everything as it is for everybody.</summary>
@@ -12,14 +10,4 @@ public sealed partial class MasterRecords
         _master = master;
         MakeLists();
     }
-
-    public static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
-
-    public static string Flag(bool on) => on ? "1" : "0";
-
-    /// <summary>A date as people read it.</summary>
-    public static string Date(DateTime time) => time.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
-
-    /// <summary>A date as lists sort by it.</summary>
-    public static int Number(DateTime time) => (int)Math.Max(0, (time - DateTime.UnixEpoch).TotalSeconds);
 }

@@ -1,5 +1,3 @@
-using static MirelQuorin.Backend.MasterRecords;
-
 namespace MirelQuorin.Backend;
 
 public sealed partial class PlayerRecords
@@ -69,14 +67,20 @@ public sealed partial class PlayerRecords
         List<Reward> once = cleared ? [] : [.. quest.IsFight ? group.first_rewards : [], .. quest.first_rewards];
         List<Reward> always = quest.IsFight ? [.. group.rewards, .. quest.rewards] : [];
         var colour = _master.Styles.Find(quest.style_id)?.style_type_id ?? 0;
-        return [.. once.Select(reward => Tell(reward, QuestRewardType.CLEAR)), .. always.Select(reward => Tell(reward, QuestRewardType.DROP))];
-
-        UserQuestDto.QuestRewardInfo Tell(Reward reward, QuestRewardType type)
-        {
-            var thing = reward.Choices.FirstOrDefault(thing => thing.Colour == colour) ?? reward.Choices[0];
-            return new() { quest_reward_type_id = (int)type, reward_type_id = (int)thing.Type, reward_id = thing.Id, reward_count = reward.Count };
-        }
+        return
+        [
+            .. once.Select(reward => Tell(reward.Shown(colour), QuestRewardType.CLEAR)),
+            .. always.Select(reward => Tell(reward.Shown(colour), QuestRewardType.DROP)),
+        ];
     }
+
+    public static UserQuestDto.QuestRewardInfo Tell(RewardEntity.RewardInfo reward, QuestRewardType type) => new()
+    {
+        quest_reward_type_id = (int)type,
+        reward_type_id = reward.reward_type_id,
+        reward_id = reward.reward_id,
+        reward_count = reward.reward_count,
+    };
 
     /// <summary>Players who would lend a Style: friends first.</summary>
     public List<UserInfoEntity.FriendInfo> Helpers() =>

@@ -1,5 +1,3 @@
-using static MirelQuorin.Backend.MasterRecords;
-
 namespace MirelQuorin.Backend;
 
 public sealed partial class PlayerRecords

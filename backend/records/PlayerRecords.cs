@@ -1,5 +1,3 @@
-using static MirelQuorin.Backend.MasterRecords;
-
 namespace MirelQuorin.Backend;
 
 /// <summary>What answers tell of a player: the account, put into the words of the game's records with the master data.</summary>

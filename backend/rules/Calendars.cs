@@ -15,7 +15,8 @@ public sealed class Calendars(World world, Account player)
         player.LastVisit = world.Now;
         player.Visits++;
         player.Did("login");
-        return [.. world.Master.LoginBonuses.GroupBy(week => week.login_bonus_id).Select(weeks => Visit([.. weeks])).OfType<UserHomeDto.LoginBonusInfo>()];
+        var calendars = world.Master.LoginBonuses.GroupBy(week => week.login_bonus_id).Select(weeks => Visit([.. weeks]));
+        return [.. calendars.OfType<UserHomeDto.LoginBonusInfo>()];
     }
 
     UserHomeDto.LoginBonusInfo? Visit(List<LoginBonus> weeks)
@@ -28,7 +29,7 @@ public sealed class Calendars(World world, Account player)
         var today = (visit - 1) % days.Count;
 
         var name = weeks[0].login_bonus_name;
-        var told = days.Select(rewards => rewards[0].Choices[0].Times(rewards[0].Count)).ToList();
+        var told = days.Select(rewards => rewards[0].Shown()).ToList();
         for (var i = 0; i < days[today].Count; i++)
         {
             var reward = days[today][i].Draw(world.Dice);
@@ -38,7 +39,7 @@ public sealed class Calendars(World world, Account player)
         return new()
         {
             login_bonus_id = weeks[0].login_bonus_id,
-            login_bonus_type_id = MasterRecords.Text(type),
+            login_bonus_type_id = Text(type),
             login_bonus_name = name,
             bonus_list = [.. told.Select((reward, day) => new UserHomeDto.BonusInfo
             {

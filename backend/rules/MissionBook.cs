@@ -39,6 +39,9 @@ public sealed class MissionBook(Master master, Account player)
         (cell.counted == "cell" ? Card().Count(other => other.counted != "cell" && IsReached(other)) : Progress(cell.counted, player.Ever))
         >= cell.complete_count;
 
+    /// <summary>Whether a cell has been reached and not been shown as full yet.</summary>
+    public bool IsNew(PanelCell cell) => IsReached(cell) && !player.Ever.Paid.Contains(cell.cell_id);
+
     bool IsReached(Mission mission) => Progress(mission) >= mission.complete_count;
 
     IEnumerable<Mission> Others(int type, Mission mission) =>
@@ -49,8 +52,10 @@ public sealed class MissionBook(Master master, Account player)
     {
         "rank" => player.Rank(master).Level,
         "styles" => player.Styles.Count(style => style.Copy == "0"),
-        "lv" => player.Styles.Select(style => master.Rules.style_need_exp.At(style.Exp).Level).DefaultIfEmpty().Max(),
-        "giftlv" => player.Styles.Select(style => master.Rules.gift_need_exp.At(style.GiftExp, master.Rules.gift_max_lv).Level).DefaultIfEmpty().Max(),
+        "lv" => Highest(style => master.Rules.style_need_exp.At(style.Exp)),
+        "giftlv" => Highest(style => master.Rules.gift_need_exp.At(style.GiftExp, master.Rules.gift_max_lv)),
         _ => counters[counted],
     };
+
+    int Highest(Func<OwnedStyle, Growth.Reached> growth) => player.Styles.Select(style => growth(style).Level).DefaultIfEmpty().Max();
 }

@@ -35,7 +35,8 @@ public sealed class QuestBook(World world, Account player)
 
     /// <summary>Whether all scenes of one half of an event have been read.</summary>
     public bool IsRead(string group, int half) =>
-        _master.Quests.Where(quest => quest.quest_group_id == group && quest.event_half == half && !quest.IsFight).All(quest => IsCleared(quest.quest_id));
+        _master.Quests.Where(quest => quest.quest_group_id == group && quest.event_half == half && !quest.IsFight)
+            .All(quest => IsCleared(quest.quest_id));
 
     public QuestGroup Group(Quest quest) => _master.QuestGroups[quest.quest_group_id];
 
@@ -89,9 +90,10 @@ public sealed class QuestBook(World world, Account player)
         if (first && quest.chara_id != "") player.Did("intro");
         if (group.quest_type_id != Story) return;
         var act = Groups(Story).Where(other => other.mode_id == group.mode_id).TakeWhile(other => other != group).Count() + 1;
-        var quests = Quests(Story, group.quest_group_id);
-        if (group.mode_id == (int)QuestMode.HARD && quests.All(other => IsCleared(other.quest_id))) player.Reached("hard", act);
-        if (group.mode_id == (int)QuestMode.NORMAL && quests.All(other => other.IsFight || IsCleared(other.quest_id))) player.Reached("act", act);
+        var hard = group.mode_id == (int)QuestMode.HARD;
+        // An act is read when its last scene is, even if a fight is left.
+        var done = Quests(Story, group.quest_group_id).All(other => !hard && other.IsFight || IsCleared(other.quest_id));
+        if (done) player.Reached(hard ? "hard" : "act", act);
     }
 
     /// <summary>What clearing a quest has brought.</summary>

@@ -22,13 +22,14 @@ public sealed class Royale(World world, Account player)
     /// <summary>Brings everything up to now. Gives the place in the season that has ended since the last look, if one has.</summary>
     public int? CatchUp()
     {
-        var now = world.Now;
-        if (State.SeasonStart == default) (State.SeasonStart, State.Challenges, State.Counted) = (now.Date, _master.Rules.battle_max_count, now);
-        var refills = 0;
-        for (var day = State.Counted.Date; day <= now.Date && refills * _master.Rules.battle_recovery_count < _master.Rules.battle_max_count; day = day.AddDays(1))
-            refills += Hours.Count(hour => day.AddHours(hour) > State.Counted && day.AddHours(hour) <= now);
-        State.Challenges = Math.Max(State.Challenges, Math.Min(_master.Rules.battle_max_count, State.Challenges + refills * _master.Rules.battle_recovery_count));
-        State.Counted = now > State.Counted ? LastHour(now) : State.Counted;
+        var (now, most) = (world.Now, _master.Rules.battle_max_count);
+        if (State.SeasonStart == default) (State.SeasonStart, State.Challenges, State.Counted) = (now.Date, most, now);
+        // After so many days there are as many as there can be anyway.
+        var days = Enumerable.Range(0, Math.Clamp((now.Date - State.Counted.Date).Days, 0, most) + 1);
+        var refills = days.SelectMany(day => Hours.Select(hour => State.Counted.Date.AddDays(day).AddHours(hour)))
+            .Count(time => time > State.Counted && time <= now);
+        State.Challenges = Math.Max(State.Challenges, Math.Min(most, State.Challenges + refills * _master.Rules.battle_recovery_count));
+        if (now > State.Counted) State.Counted = now;
         if (State.Opponents.Count == 0) FindOpponents();
         return now < SeasonEnd ? null : EndSeason(now);
     }
@@ -68,7 +69,5 @@ public sealed class Royale(World world, Account player)
     }
 
     public List<RewardEntity.RewardInfo> Rewards(int place) =>
-        [.. _master.Places.First(range => place >= range.First && place <= range.last).rewards.Select(reward => reward.Choices[0].Times(reward.Count))];
-
-    static DateTime LastHour(DateTime now) => now.Date.AddHours(Hours.Last(hour => hour <= now.Hour));
+        _master.Places.First(range => place >= range.First && place <= range.last).rewards.ConvertAll(reward => reward.Shown());
 }

@@ -21,7 +21,8 @@ public partial class HttpManager
             if (forceLocalPath) return local;
         }
         else if (fileLoadType != (int)FileLoadType.DOWNLOAD) return "";
-        return EnvironmentManager.WebGlContentURI(fileTypeId, name, extention, subFolder) + FileConstants.CONTENT_VERSION + ApiCommonDto.contentsTime;
+        var address = EnvironmentManager.WebGlContentURI(fileTypeId, name, extention, subFolder);
+        return address + FileConstants.CONTENT_VERSION + ApiCommonDto.contentsTime;
     }
 
     /// <summary>Where a listed file is kept; "" for an entry without a path, or with one that leads out of the download folders.</summary>

@@ -10,9 +10,9 @@ namespace MirelQuorin;
 /// </summary>
 sealed class PlainAsciiEncoder : JavaScriptEncoder
 {
-    static readonly SearchValues<char> Plain = SearchValues.Create([.. Enumerable.Range(' ', '~' - ' ' + 1).Select(c => (char)c).Except("\"\\")]);
-    static readonly SearchValues<byte> PlainBytes =
-        SearchValues.Create([.. Enumerable.Range(' ', '~' - ' ' + 1).Except([(int)'"', '\\']).Select(c => (byte)c)]);
+    static readonly char[] Letters = [.. Enumerable.Range(' ', '~' - ' ' + 1).Select(c => (char)c).Except("\"\\")];
+    static readonly SearchValues<char> Plain = SearchValues.Create(Letters);
+    static readonly SearchValues<byte> PlainBytes = SearchValues.Create([.. Letters.Select(c => (byte)c)]);
 
     // A character beyond the first plane takes two escapes.
     public override int MaxOutputCharactersPerInputCharacter => 12;
@@ -28,7 +28,10 @@ sealed class PlainAsciiEncoder : JavaScriptEncoder
     {
         var output = new Span<char>(buffer, bufferLength);
         if (!WillEncode(unicodeScalar)) return Write([(char)unicodeScalar], output, out numberOfCharactersWritten);
-        var letter = unicodeScalar switch { '"' => '"', '\\' => '\\', '\n' => 'n', '\r' => 'r', '\t' => 't', '\f' => 'f', '\b' => 'b', _ => '\0' };
+        var letter = unicodeScalar switch
+        {
+            '"' => '"', '\\' => '\\', '\n' => 'n', '\r' => 'r', '\t' => 't', '\f' => 'f', '\b' => 'b', _ => '\0',
+        };
         if (letter != '\0') return Write(['\\', letter], output, out numberOfCharactersWritten);
 
         Span<char> units = stackalloc char[2];

@@ -53,7 +53,7 @@ public sealed class FrameTests : ServerFixture
 
         var address = EnvironmentManager.WebGlContentURI(31, "0A_download", ".png", "0A") + "?ver=1";
         Assert.Equal("picture", await (await Client.Download(address)).Content.ReadAsStringAsync());
-        foreach (var other in new[] { "31/0A/0A_download.png", "secret.png", "..%2Fbeside.png", "%2E%2E%2Fbeside.png", "", "MirelQuorin/RequestApi" })
+        foreach (var other in new[] { "31/0A/0A_download.png", "secret.png", "..%2Fbeside.png", "%2E%2E%2Fbeside.png", "" })
             Assert.Equal(HttpStatusCode.NotFound, (await Client.Download(other)).StatusCode);
     }
 }

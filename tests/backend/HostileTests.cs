@@ -7,7 +7,8 @@ public sealed class HostileTests : ServerFixture
 {
     static readonly string[] Words = [.. typeof(ApiConstants).GetFields().Select(field => (string)field.GetValue(null)!)];
 
-    public static TheoryData<string?> Values => new(null, "", "-1", "99999999999999999999", "../../etc/passwd", "'; --", "{\"a\":[]}", "[null]", new string('長', 300));
+    public static TheoryData<string?> Values =>
+        new(null, "", "-1", "99999999999999999999", "../../etc/passwd", "'; --", "{\"a\":[]}", "[null]", new string('長', 300));
 
     [Theory]
     [MemberData(nameof(Values))]
@@ -27,7 +28,8 @@ public sealed class HostileTests : ServerFixture
             var account = Account();
             foreach (var call in Words.Where(word => word.StartsWith("user_") || word.StartsWith("download_")).Except(["user_device"]))
             {
-                var sent = value == null ? [] : Words.Except(["api_name", "user_id", "uuid"]).SelectMany(key => new[] { key, value }).ToArray();
+                var keys = value == null ? [] : Words.Except(["api_name", "user_id", "uuid"]);
+                var sent = keys.SelectMany(key => new[] { key, value! }).ToArray();
                 var answer = await Client.Post(call, sent);
                 if (answer.error_code == "0") account = Account();
                 else Assert.Equal(account, Account());

@@ -49,6 +49,7 @@ public sealed class RulesTests : ServerFixture
         Clock.Pass(TimeSpan.FromDays(60));
         var season = await Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
         Assert.NotEmpty(season.battle_total_reward_info!.reward_list);
+        Clock.Pass(TimeSpan.FromMinutes(5));
         Assert.Null((await Client.Get<UserBattleDto.UserBattleInfo>("user_battle")).battle_total_reward_info);
     }
 
@@ -98,7 +99,7 @@ public sealed class RulesTests : ServerFixture
 
     async Task<Func<string, UserMissionDto.MissionInfo>> Missions()
     {
-        var missions = (await Client.Get<UserMissionDto.UserMissionInfo>("user_mission")).mission_type_list.SelectMany(type => type.mission_list).ToList();
-        return id => missions.Single(mission => mission.mission_id == id);
+        var info = await Client.Get<UserMissionDto.UserMissionInfo>("user_mission");
+        return id => info.mission_type_list.SelectMany(type => type.mission_list).Single(mission => mission.mission_id == id);
     }
 }

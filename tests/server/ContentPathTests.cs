@@ -38,7 +38,8 @@ public class ContentPathTests
     {
         Assert.Equal("", HttpManager.CreateContentsPath(0, 22, "x", ".bin", folder, "", true));
         Assert.Equal("", HttpManager.GetLocalPath(new() { directory = folder + "/", file_name = "x" }));
-        Assert.Throws<ArgumentException>(() => EnvironmentManager.UrlToLocalPath(EnvironmentManager.ContentsURI() + Uri.EscapeDataString(folder + "/x")));
+        var address = EnvironmentManager.ContentsURI() + Uri.EscapeDataString(folder + "/x");
+        Assert.Throws<ArgumentException>(() => EnvironmentManager.UrlToLocalPath(address));
     }
 
     [Fact]

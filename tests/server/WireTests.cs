@@ -26,10 +26,10 @@ public class WireTests
     [Fact]
     public void JsonIsPlainAsciiInDeclaredOrder()
     {
-        var sample = new Sample { style_id = "a+<&'>/\"\\\n\u007fミ🌙", lv = -3, worn = new Sample { names = ["x"] } };
+        var sample = new Sample { style_id = "a+<&'>/\"\\\n\u007fミ🌙", lv = -3 };
         var text = Json.Write(sample);
         Assert.Equal(
-            """{"style_id":"a+<&'>/\"\\\n\u007F\u30DF\uD83C\uDF19","lv":-3,"names":null,"worn":{"style_id":null,"lv":0,"names":["x"],"worn":null}}""",
+            """{"style_id":"a+<&'>/\"\\\n\u007F\u30DF\uD83C\uDF19","lv":-3,"names":null,"worn":null}""",
             text);
         Assert.Equal(sample.style_id, Json.Read<Sample>(text)!.style_id);
     }

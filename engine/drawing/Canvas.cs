@@ -17,6 +17,7 @@ public sealed class Canvas : IDisposable
 
     readonly GraphicsDevice device;
     long drawn;
+    bool refresh;
 
     /// <summary>Offscreen windows have no surface of the wanted size, so the canvas brings its own.</summary>
     public Canvas(GraphicsDevice device, bool offscreen, int windowWidth = Width, int windowHeight = Height)
@@ -39,7 +40,7 @@ public sealed class Canvas : IDisposable
     public TimeSpan LongestRest { get; set; } = TimeSpan.FromSeconds(1);
 
     /// <summary>To be called when a texture got new content, as a movie's does: its corners don't tell.</summary>
-    public void Refresh() => drawn = 0;
+    public void Refresh() => refresh = true;
 
     /// <summary>Window pixels for each canvas point.</summary>
     public float Scale { get; private set; }
@@ -77,10 +78,11 @@ public sealed class Canvas : IDisposable
     /// <summary>Draws the frame. False: it looks like the last one, so nothing was drawn and nothing needs to be presented.</summary>
     public bool End()
     {
-        var same = !Batch.End();
-        if (same && Stopwatch.GetElapsedTime(drawn) < LongestRest)
+        var changed = Batch.End() || refresh;
+        if (!changed && Stopwatch.GetElapsedTime(drawn) < LongestRest)
             return false;
         drawn = Stopwatch.GetTimestamp();
+        refresh = false;
         Draw(Target);
         return true;
     }

@@ -10,6 +10,9 @@ namespace MirelQuorin.Artist;
 sealed class Calendar(string id, string name, int days, bool told)
 {
     const int Week = 7;
+    const float LargeSize = 210;
+
+    RigSlot? present;
 
     readonly float wide = days > Week ? 150 : 228, high = days > Week ? 148 : 250, gap = days > Week ? 12 : 14;
 
@@ -80,10 +83,12 @@ sealed class Calendar(string id, string name, int days, bool told)
 
     void SaveRig(Archive archive)
     {
-        var items = Rewards.Items.ToList();
+        var items = told ? Rewards.Items.ToList() : Possible();
         using var rig = new EffectRig(1960);
-        RigSlot? small = null, digit = null, frame = null;
+        RigSlot? digit = null, frame = null;
         var size = high * .52f;
+        // Each present is drawn once, large; the cells show it smaller.
+        Today(rig, items);
         var first = Cell(0);
         for (var day = 0; day < days; day++)
         {
@@ -100,9 +105,8 @@ sealed class Calendar(string id, string name, int days, bool told)
             if (told) ShowFixed(rig, items, day, at, size);
             else
             {
-                var slot = days > Week ? "itemS" + n : "bonusitemS" + n;
-                if (small == null) small = rig.Choice(slot, "day" + n, Rewards.Pictures(items, "_s", at.X, at.Y + high * .04f, size));
-                else rig.Like(slot, "day" + n, small, x, y);
+                rig.Bone("item" + n, at.X, at.Y + high * .04f, "day" + n, [0, 0, 0, size / LargeSize, size / LargeSize]);
+                rig.Like(days > Week ? "itemS" + n : "bonusitemS" + n, "item" + n, present!, at.X - Large.X, at.Y + high * .04f - Large.Y);
                 var step = high * .1f;
                 foreach (var (place, power) in new[] { 10000, 1000, 100, 10, 1 }.Select((power, place) => (place, power)))
                 {
@@ -123,7 +127,7 @@ sealed class Calendar(string id, string name, int days, bool told)
             else rig.Like("stamp" + (day + 1), "stamp" + (day + 1), stamp, at.X - first.X, at.Y - first.Y);
         }
 
-        Today(rig, items);
+        Strikes.Scraps(rig, Palette.LightGold, 6);
         for (var day = 1; day <= days; day++) Clip(rig, day);
         rig.Save(archive, $"loginbonus_{id}_SkeletonData");
     }
@@ -137,6 +141,15 @@ sealed class Calendar(string id, string name, int days, bool told)
             thing.Draw(new Cutter(paper, at.X - size / 2, at.Y - size * .42f, size));
             if (count.Length > 0) Numbers.Word(paper, "×" + count, at.X + wide * .2f, at.Y + high * .37f, high * .17f, Tint.Hex("fff6e6"), Tint.Hex("2d1d30"), high * .02f);
         });
+    }
+
+    /// <summary>What this calendar can bring. Some words of the table stand for several things.</summary>
+    List<Thing> Possible()
+    {
+        var words = Sources.Rows("data/login-bonuses.txt").Where(row => row["login_bonus_id"] == id)
+            .SelectMany(row => Enumerable.Range(1, Week).Select(day => row["day" + day].Split(',')[0].Split('×')[0].Trim())).ToHashSet();
+        return [.. Rewards.Items.Where(thing => words.Contains(thing.Name) || words.Contains("贈り物") && thing.Id[0] == '5'
+            || words.Contains("みがき素材") && thing.Id[0] == '6' || thing.Name[0] == '赤' && words.Contains("三色" + thing.Name[1..]))];
     }
 
     /// <summary>The present that the table names first for a day.</summary>
@@ -177,17 +190,16 @@ sealed class Calendar(string id, string name, int days, bool told)
             var thing = items.Find(thing => thing.Name == item || item.StartsWith("三色の") && thing.Name == "赤の" + item[3..])!;
             return ((day + 1).ToString(), (Action<Paper>)(paper => thing.Draw(new Cutter(paper, at.X - 105, at.Y - 105, 210))));
         }));
-        else if (days == Week) rig.Choice("itemB1", "gift", Rewards.Pictures(items, "_s", at.X, at.Y, 210));
+        else if (days == Week) present = rig.Choice("itemB1", "gift", Rewards.Pictures(items, "_s", at.X, at.Y, LargeSize));
         else
         {
-            var large = rig.Choice("itemB", "gift", Rewards.Pictures(items, "_s", at.X, at.Y, 210));
+            present = rig.Choice("itemB", "gift", Rewards.Pictures(items, "_s", at.X, at.Y, LargeSize));
             // The same once more: it lifts off and fades, like a light that goes round.
             rig.Bone("echo", at.X, at.Y);
-            rig.Like("itemB2", "echo", large);
+            rig.Like("itemB2", "echo", present);
             rig.Bone("words", at.X, at.Y + 210);
             rig.Choice("coment", "words", Comments(at));
         }
-        Strikes.Scraps(rig, Palette.LightGold, 6);
     }
 
     static IEnumerable<(string, Action<Paper>)> Comments(SKPoint at) =>

@@ -13,7 +13,7 @@ static class MissionCard
     public static void Save(string folder, int card)
     {
         using var archive = new Archive($"{folder}/files/50/mission/panelmission_{card}.aba");
-        using (var picture = Ground(card)) archive.Add($"panelmission_bg_{card}", picture);
+        using (var picture = Ground(card)) archive.AddOpaque($"panelmission_bg_{card}", picture);
 
         using var rig = new EffectRig(1300);
         var stamp = rig.Choice("mission_clear1", "root", [("mission_clear", paper => Stamp(paper, Cell(1)))]);
@@ -41,7 +41,7 @@ static class MissionCard
     {
         paper.Canvas.Translate(590, 440);
         var (title, color, star) = cards[card - 1];
-        using (var sheet = Shapes.Ticket(-590, -440, 1180, 880, 26)) paper.Cut(sheet, new Sheet(Palette.Cream) { Height = 0 });
+        using (var sheet = Shapes.Box(-594, -444, 1188, 888)) paper.Fill(sheet, Palette.Cream);
         using (var line = Shapes.Ticket(-579, -429, 1158, 858, 26)) paper.Line(line, Palette.Gold.Fade(.7f), 2);
         using (var plate = Shapes.Ticket(-250, -418, 500, 92, 14)) paper.Cut(plate, new Sheet(Tint.Hex(color)) { Height = 1.2f });
         using (var line = Shapes.Ticket(-242, -410, 484, 76, 14)) paper.Line(line, Palette.LightGold.Fade(.75f), 1.8f);

@@ -30,7 +30,7 @@ static class Announcements
         var total = widths.Sum();
         float half = total / 2 + 90, length = stays ? 1.5f : 1.7f;
 
-        using var rig = new EffectRig((int)(half * 2 + 400));
+        using var rig = new EffectRig((int)(half * 2 + 400), .8f);
         // Two rosettes turn against each other behind the ribbon.
         for (var i = 0; i < 2; i++)
         {

@@ -26,7 +26,7 @@ static class SummoningMovies
     /// <summary>Paper stars turn against each other round the moon. Each has sixteen points, so that a sixteenth of a turn closes the round.</summary>
     static void Stars(Archive archive, string name)
     {
-        using var rig = new EffectRig(2400, .5f);
+        using var rig = new EffectRig(2400, .42f);
         AddStars(rig, Tint.Hex("2c2148"), Tint.Hex("e0a35c"));
         rig.Part("moon", paper => Moon(paper, 200), 0, -40);
         (float X, float Y, float R)[] sparks = [(-620, -180, 19), (-540, 60, 13), (640, -220, 17), (560, 110, 12), (-760, -330, 12), (780, -40, 14), (-420, -360, 11), (410, -380, 13)];
@@ -85,7 +85,7 @@ static class SummoningMovies
     {
         const float length = 6;
         var light = Tint.Hex(lights[rarity]);
-        using var rig = new EffectRig(2120, .5f);
+        using var rig = new EffectRig(2120, .42f);
         rig.Part("sun", paper =>
         {
             for (var i = 0; i < 24; i++)

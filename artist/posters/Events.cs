@@ -105,7 +105,7 @@ static class Events
             Put("_lp_2", (poster with { Title = "スープ戦争\n後半・味噌", Words = "ソシテ、味噌" }).Draw(1100, 560, true));
         }
         else Put("_lp", poster.Draw(1100, 560, true));
-        for (var i = 0; i < one.Pages.Length; i++) Put($"_detail_{i + 1}", Leaflet.Draw((i + 1).ToString(), one.Pages[i], one.Night, paper => Leaflet.Scene(paper, poster)));
+        for (var i = 0; i < one.Pages.Length; i++) Put($"_detail_{i + 1}", Leaflet.Draw((i + 1).ToString(), one.Pages[i], one.Night, paper => Leaflet.Scene(paper, poster)), true);
 
         Put("_btn_quest", Button("クエスト", "quest", Palette.Gold, 420, 132));
         Put("_btn_detail", Button("遊びかた", "help", Palette.Tool, 300, 96));

@@ -55,7 +55,7 @@ static class Hints
         yield return new("posters/hints", fingerprint, folder =>
         {
             foreach (var (name, picture) in Drawn())
-                using (picture) picture.Save($"{folder}/files/14/{(name.StartsWith("vote") ? name : "tutorial_popup_" + name)}.png");
+                using (picture) picture.SaveOpaque($"{folder}/files/14/{(name.StartsWith("vote") ? name : "tutorial_popup_" + name)}.png");
             using var hall = Hall();
             hall.SaveOpaque($"{folder}/files/14/vote_bg.png");
         }, 3);

@@ -10,7 +10,8 @@ static class Leaflet
     /// <param name="scene">Draws on Wide × High points, already cut off at the window.</param>
     public static SKBitmap Draw(string mark, string text, string night, Action<Paper> scene) => Picture.Draw(1160, 640, paper =>
     {
-        using (var sheet = Shapes.Ticket(0, 0, 1160, 640, 24)) paper.Cut(sheet, new Sheet(Palette.Cream) { Height = 0 });
+        // A whole rectangle: pictures without clear corners are a fifth as large.
+        using (var sheet = Shapes.Box(-4, -4, 1168, 648)) paper.Fill(sheet, Palette.Cream);
         using (var line = Shapes.Ticket(11, 11, 1138, 618, 24)) paper.Line(line, Palette.Gold.Fade(.7f), 2);
         using (var window = Shapes.Ticket(42, 42, Wide, High, 18))
             paper.Cut(window, new Sheet(Tint.Hex(night)) { Height = .4f }, () =>

@@ -28,7 +28,9 @@ static class PosterWork
                         if (ticket) picture.Save($"{folder}/files/12/{file}.png");
                         else picture.SaveOpaque($"{folder}/files/11/{file}.png");
                 }
-                Save([.. small.Select(banner => banner + "_s")], 800, 450, true);
+                // Those shown at login open large, the others stay on the home screen.
+                Save([.. small.Where(banner => banner[0] == '1').Select(banner => banner + "_s")], 800, 450, true);
+                Save([.. small.Where(banner => banner[0] != '1').Select(banner => banner + "_s")], 480, 270, true);
                 Save([.. large.Select(banner => banner + "_l")], 1120, 420, true);
                 Save(news, 1200, 400, false);
             });

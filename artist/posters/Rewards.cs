@@ -19,8 +19,8 @@ static class Rewards
     /// <summary>The end of a climb through the deep forest: a golden frame, and in it what was found at the top.</summary>
     public static void SaveForest(Archive archive)
     {
-        using var rig = new EffectRig(1100);
-        var found = Items.Concat(Orbs.All()).ToList();
+        using var rig = new EffectRig(1100, .8f);
+        var found = Items.Where(item => item.Id is "110102" or "500002" or "100002").Concat(Orbs.All()).ToList();
         rig.Part("frame", paper =>
         {
             (float Inset, SKColor Color)[] sheets = [(0, Palette.Gold.Darker(.12f)), (22, Palette.LightGold), (40, Palette.Gold), (58, Tint.Hex("2f4a44"))];

@@ -8,17 +8,18 @@ static class Summonings
 {
     /// <param name="Group">Its gacha_group_id.</param>
     /// <param name="Color">Of its ticket; the stage has the same in the dark.</param>
-    /// <param name="Stars">Who shows beside the moon; with none, things do.</param>
-    sealed record Summoning(string Group, string Title, string Color, string[] Stars, string[] Things);
+    /// <param name="Stars">Who stands beside the moon.</param>
+    /// <param name="Pickups">How many of them take turns in the middle.</param>
+    sealed record Summoning(string Group, string Title, string Color, string[] Stars, string[] Things, int Pickups = 0);
 
     static readonly Summoning[] all =
     [
         new("10000", "はじめての\n召喚", "8a3f43", ["01000010"], []),
         new("10001", "旗あげの\n招待状", "a8703a", ["05000030", "01000010", "0B000030"], []),
-        new("10002", "月夜の\n招待状", "5d4a8c", ["06000020", "01000030", "04000010"], []),
-        new("20001", "赤の\n招待状", "98383f", ["04000010", "0A000010", "0C000010"], []),
-        new("20002", "青の\n招待状", "3a5f96", ["06000020", "09000020", "0D000020"], []),
-        new("20003", "緑の\n招待状", "3f7050", ["0C000030", "01000030", "07000030"], []),
+        new("10002", "月夜の\n招待状", "5d4a8c", ["06000020", "01000030", "04000010"], [], 3),
+        new("20001", "赤の\n招待状", "98383f", ["04000010", "0A000010", "0C000010"], [], 2),
+        new("20002", "青の\n招待状", "3a5f96", ["06000020", "09000020", "0D000020"], [], 2),
+        new("20003", "緑の\n招待状", "3f7050", ["0C000030", "01000030", "07000030"], [], 2),
         new("30001", "召喚チケット", "8f4440", ["0C000010"], ["200001"]),
         new("30002", "月夜の召喚\nチケット", "40589c", ["06000020"], ["200002"]),
         new("30003", "満月の召喚\nチケット", "6f4a86", ["0A000020"], ["200003"]),
@@ -41,8 +42,7 @@ static class Summonings
             {
                 using (var ticket = Ticket(one)) ticket.Save($"{folder}/files/13/{one.Group}_ss.png");
                 using (var stage = Stage(one, null)) stage.SaveOpaque($"{folder}/files/13/{one.Group}_l.png");
-                if (one.Things.Length > 0 || one.Stars.Length < 2) return;
-                foreach (var star in one.Stars)
+                foreach (var star in one.Stars.Take(one.Pickups))
                 {
                     using var stage = Stage(one, star);
                     stage.SaveOpaque($"{folder}/files/13/{one.Group}_{star}_l.png");

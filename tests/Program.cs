@@ -6,12 +6,13 @@ static class Program
     static int Main(string[] args) => args.FirstOrDefault() switch
     {
         "drive" => DriveCommand.Run(args[1..]),
+        "bench" => Bench.Run(args.ElementAtOrDefault(1)),
         _ => Usage(),
     };
 
     static int Usage()
     {
-        Console.Error.WriteLine("drive FILE [options]");
+        Console.Error.WriteLine("drive FILE [options], bench [NAME]");
         return 2;
     }
 }

@@ -15,7 +15,8 @@ public static class Sources
     static readonly ConcurrentDictionary<string, string> hashes = new();
 
     /// <summary>
-    /// One text for everything that begins with the given paths ("figures/", "sheets/Icons"). The paper toolkit always counts too.
+    /// One text for everything that begins with the given paths ("figures/", "sheets/Icons") or lies in a folder itself ("figures/*").
+    /// The paper toolkit always counts too.
     /// </summary>
     public static string Fingerprint(params string[] paths) => FingerprintOf([.. paths.Prepend("paper/").Distinct()]);
 
@@ -45,7 +46,9 @@ public static class Sources
 
     static string OfPath(string path)
     {
-        var files = names.Where(name => name.StartsWith("source/" + path, StringComparison.Ordinal)).ToList();
+        var start = "source/" + path.TrimEnd('*');
+        var files = names.Where(name => name.StartsWith(start, StringComparison.Ordinal)
+            && (path[^1] != '*' || !name[start.Length..].Contains('/'))).ToList();
         if (files.Count == 0) throw new ArgumentException($"Nothing of the artist lies at {path}.");
         using var all = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         foreach (var name in files)

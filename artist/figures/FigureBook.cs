@@ -1,3 +1,5 @@
+using MirelQuorin.Artist.Monsters;
+using MirelQuorin.Artist.Stages;
 using SkiaSharp;
 
 namespace MirelQuorin.Artist;
@@ -21,6 +23,7 @@ static class FigureBook
             foreach (var clip in FigureClips.Names)
                 yield return new Work($"clips/{id}_{clip}", "", folder =>
                     FilmStrip.Save($"{folder}/{id}_{clip}.png", FilmStrip.Fresh(DollRig.Make(Cast.Styles[id](), 1)), clip));
+        yield return new Work("playbill", "", folder => Playbill($"{folder}/playbill.png"));
         foreach (var id in Cast.AsDrawn)
         {
             yield return Moment(id, "skill_cutin", [.08f, .2f, .6f, .92f], (archive, name, doll) =>
@@ -52,6 +55,32 @@ static class FigureBook
         foreach (var ending in new[] { "_s", "_xs", "_ss", "_icon" })
             yield return new Work("portraits/" + ending, "", folder =>
                 Row([.. Cast.Styles.Keys.Order()], 13, 140, ending).Save($"{folder}/portraits{ending}.png"));
+    }
+
+    // All thirteen against the dragon, as a fight shows them.
+    static void Playbill(string file)
+    {
+        (string Clip, float Time, float X, float Y, float Size)[] places =
+        [
+            ("attack", .4f, 640, 1005, .56f), ("attack", .44f, 735, 655, .39f), ("skill_1", .97f, 610, 640, .38f),
+                ("attack", .42f, 1030, 990, .56f),
+            ("attack", .4f, 190, 820, .47f), ("skill_1", 1, 90, 640, .38f), ("attack", .4f, 610, 810, .46f),
+                ("attack", .26f, 170, 1010, .56f),
+            ("attack", .4f, 885, 815, .47f), ("skill_1", .98f, 260, 650, .39f), ("attack", .42f, 390, 815, .46f),
+                ("skill_1", .66f, 440, 1005, .55f),
+            ("skill_1", .97f, 440, 640, .38f),
+        ];
+        var actors = places.Select((place, i) => new FilmStrip.Actor(FilmStrip.Fresh(DollRig.Make(Cast.Styles[Cast.AsDrawn[i]](), 1)),
+            place.Clip, place.Time, place.X, place.Y, place.Size)).ToList();
+        var dragon = MonsterWork.Enemies[5];
+        actors.Add(new(FilmStrip.Fresh(MonsterRig.Make(dragon.Make(false), dragon.Name, 1)), "attack", .3f, 1590, 1010, .9f, false));
+        using var stage = new Festival { Battle = true }.Flat();
+        using (var canvas = new SKCanvas(stage))
+        using (var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9))
+        using (var shade = new SKPaint { Color = Tint.Shadow.Fade(.45f), MaskFilter = soft })
+            foreach (var actor in actors) canvas.DrawOval(actor.X + (actor.ToTheRight ? 30 : -30) * actor.Size, actor.Y, 190 * actor.Size,
+                24 * actor.Size, shade);
+        FilmStrip.Save(file, stage, [.. actors.OrderBy(actor => actor.Y)]);
     }
 
     static Work Moment(string id, string clip, float[] moments, Action<Archive, string, Doll> save,

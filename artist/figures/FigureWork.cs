@@ -8,18 +8,17 @@ static class FigureWork
 {
     public static IEnumerable<Work> All()
     {
-        var print = Sources.Fingerprint("figures/", "effects/EffectRig", "sheets/Letters", "sheets/Palette", "things/Thing.cs");
         foreach (var (id, make) in Cast.Styles)
         {
-            yield return new Work($"figures/{id}", print, folder => DrawStyle(folder, id, make()), 2);
-            yield return new Work($"figures/{id}_gacha", print, folder =>
+            yield return new Work($"figures/{id}", Print(id), folder => DrawStyle(folder, id, make()), 2);
+            yield return new Work($"figures/{id}_gacha", Print(id), folder =>
             {
                 using var archive = new Archive($"{folder}/files/31/{id[..2]}/{id.ToLowerInvariant()}_gacha.aba");
                 Reveal.Save(archive, $"{id}_gacha_SkeletonData", make(), Color(id));
             });
         }
         foreach (var id in Cast.AsDrawn)
-            yield return new Work($"figures/{id[..2]}", print, folder =>
+            yield return new Work($"figures/{id[..2]}", Print(id), folder =>
             {
                 var (character, doll) = (id[..2], Cast.Styles[id]());
                 if (character != "01") Portraits.Whole(doll, 1000).Save($"{folder}/files/31/{character}/{character}_download.png");
@@ -27,7 +26,7 @@ static class FigureWork
                 Growth.Save(archive, $"{character}_statusup_SkeletonData", doll);
             });
         foreach (var id in Cast.AsDrawn)
-            yield return new Work($"figures/{id}_story", print, folder =>
+            yield return new Work($"figures/{id}_story", Print(id), folder =>
             {
                 using var archive = new Archive($"{folder}/files/31/{id[..2]}/{id.ToLowerInvariant()}_story.aba");
                 var doll = Cast.Styles[id]();
@@ -35,6 +34,10 @@ static class FigureWork
                     archive.Add($"{id}_{mood}", Portraits.Bust(doll, 352, 384, 400, .5f, doll.Face.Mood(mood)));
             });
     }
+
+    // A character's Styles lie in a file of its own; the others needn't be drawn again for it.
+    static string Print(string id) => Sources.Fingerprint("figures/*", $"figures/cast/{Cast.Styles[id].Method.DeclaringType!.Name}.cs",
+        "effects/EffectRig", "sheets/Letters", "sheets/Palette", "things/Thing.cs");
 
     /// <summary>The colour of a Style's attribute, which is the seventh digit of its id.</summary>
     public static SKColor Color(string id) => Palette.Attributes[id[6] - '1'].Color;

@@ -58,6 +58,29 @@ static class FilmStrip
         }, false);
     });
 
+    /// <summary>Somebody on a stage: the soles at x,y, counted from the top left, in the middle of a clip.</summary>
+    public readonly record struct Actor(Func<RigData> Rig, string Clip, float Time, float X, float Y, float Size, bool ToTheRight = true);
+
+    /// <summary>A scene that holds still: a backdrop, and actors from back to front.</summary>
+    public static void Save(string path, SKBitmap backdrop, IReadOnlyList<Actor> actors) => Do(canvas =>
+    {
+        var scene = Pictures.Load(backdrop.Png(), "backdrop");
+        var players = actors.Select(actor => Ready(actor.Rig(), actor.Clip)).ToList();
+        while (!scene.Ready) Pictures.Update();
+        var batch = canvas.Begin();
+        scene.Draw(batch, Matrix3x2.Identity, Canvas.Area, Color.White);
+        for (var i = 0; i < players.Count; i++)
+        {
+            var actor = actors[i];
+            players[i].Flip = actor.ToTheRight;
+            players[i].Update(actor.Time);
+            players[i].Draw(batch, Matrix3x2.CreateScale(actor.Size)
+                * Matrix3x2.CreateTranslation(actor.X - Canvas.Width / 2f, Canvas.Height / 2f - actor.Y), Color.White);
+        }
+        canvas.End();
+        canvas.Shot(path);
+    });
+
     /// <summary>A rig with its texture, straight from the artist's hands.</summary>
     public static Func<RigData> Fresh((RigData Rig, SKBitmap Texture) made)
     {

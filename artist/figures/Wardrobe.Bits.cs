@@ -57,6 +57,12 @@ static partial class Wardrobe
         paper.At(end.X, end.Y, () => paper.Sheet(Shapes.Box(-width * .38f, -5, width * .76f, 11, 4), band, null, .4f), angle);
     }
 
+    /// <summary>For the cloth of a leg.</summary>
+    public static Action<Paper> Stripes(SKColor color) => paper =>
+    {
+        for (var y = 10; y < 236; y += 26) paper.Flat(Shapes.Box(-40, y, 80, 12), color);
+    };
+
     public static void Pearls(this Paper paper, string balls, params SKColor[] colors)
     {
         var i = 0;

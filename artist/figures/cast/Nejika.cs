@@ -93,7 +93,7 @@ static class Nejika
                 Shoulder = 50 },
             new Pose { Head = 2, Far = (30, -6), Near = (-22, 188), NearThing = 50, FarFoot = (-30, -6), NearFoot = (20, -1) },
             new Leg { Cloth = Tint.Hex("e9e3d6"), Boot = red.Darker(.1f), Cuff = white, CuffLength = 12, BootTop = 188, Top = 56,
-                Ankle = 46, ShoeSize = 1.16f, OnLeg = Tilne.Stripes(mint) });
+                Ankle = 46, ShoeSize = 1.16f, OnLeg = Stripes(mint) });
         Head(doll);
         doll.Add(Layer.Hat, paper =>
         {

@@ -141,11 +141,6 @@ static class Tilne
     static void Drop(Paper paper, float x, float y, float r, SKColor color) =>
         paper.Bit(Shapes.Closed($"^{x},{y - r} {x + r * .62f},{y + r * .2f} {x},{y + r * .8f} {x - r * .62f},{y + r * .2f}"), color, .15f);
 
-    public static Action<Paper> Stripes(SKColor color) => paper =>
-    {
-        for (var y = 10; y < 236; y += 26) paper.Flat(Shapes.Box(-40, y, 80, 12), color);
-    };
-
     static void Umbrella(Paper paper)
     {
         SKColor navy = Tint.Hex("33548a"), pale = Tint.Hex("a9d3e6"), lemon = Tint.Hex("f0c94e");

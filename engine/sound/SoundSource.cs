@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>In the order that the game counts them in.</summary>
 public enum SoundState { Stopped, Preparing, Playing, Ended, Failed }
 
 /// <summary>A channel of sound with a volume of its own. Several cues may sound in it at once.</summary>

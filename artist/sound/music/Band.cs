@@ -33,6 +33,7 @@ public static class Band
         if (!loops) return new(sound.FadeOut(1), null);
         var start = Sound.Samples(performance.LoopStart + Performance.Overlap) / 64 * 64;
         var end = start + Sound.Samples(performance.LoopLength);
-        return new(sound.Part(0, Math.Min(length, end + 64)), (start, end));
+        // A little more than the loop: packing spoils the very end of a sound.
+        return new(sound.Part(0, Math.Min(length, end + Sound.Rate / 10)), (start, end));
     }
 }

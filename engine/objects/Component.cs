@@ -39,8 +39,6 @@ public abstract class Component
     protected internal virtual void OnDraw(Batch batch, in Matrix3x2 place, float alpha) { }
     /// <summary>Draws above all that stands in the object.</summary>
     protected internal virtual void OnDrawOver(Batch batch, in Matrix3x2 place, float alpha) { }
-    /// <summary>The size of what it holds, or nothing if it holds nothing that could be measured.</summary>
-    protected internal virtual Vector2? Measure(float? width) => null;
 
     public T? Get<T>() where T : class => Object.Get<T>();
     public T? Find<T>(bool hidden = true) where T : class => Object.Find<T>(hidden);

@@ -12,7 +12,8 @@ public static class Pointer
     static SceneObject? pressed, dragged;
     static Vector2 from;
     static double since;
-    static bool dragging, spent;
+    static bool far, held;
+    static int seen;
 
     public static Hand Now { get; private set; }
     public static Hand Before { get; private set; }
@@ -27,7 +28,9 @@ public static class Pointer
     {
         Before = Now;
         Now = hand;
-        if (Now.Position != Before.Position || WentDown) Over = SceneObject.Under(Now.Position);
+        // A screen may also change below a hand that rests.
+        if (Now.Position != Before.Position || Now.Down != Before.Down || seen != Layout.Version) Over = SceneObject.Under(Now.Position);
+        seen = Layout.Version;
         if (pressed is { Alive: false }) pressed = null;
         if (dragged is { Alive: false }) dragged = null;
 
@@ -41,51 +44,59 @@ public static class Pointer
     {
         from = Now.Position;
         since = Frame.RealTime;
-        dragging = spent = false;
+        far = held = false;
         pressed = Over;
         dragged = null;
-        for (var at = pressed; at != null && dragged == null; at = at.Parent)
-            if (at.TakesDrags) dragged = at;
-        if (pressed?.Get<ITouch>() is { } touch) Frame.Guard(touch, static t => t.Press(Now.Position));
+        for (var at = pressed; at != null; at = at.Parent)
+            if (at.Get<IDrag>() is { } drag) Frame.Guard(drag, static d => d.Halt());
+        foreach (var touch in Touches(pressed)) Frame.Guard(touch, static t => t.Press(Now.Position));
     }
 
     static void Move()
     {
         var way = Now.Position - Before.Position;
-        if (!dragging && dragged != null && Vector2.Distance(from, Now.Position) > DragBegins)
+        if (!far && Vector2.Distance(from, Now.Position) > DragBegins)
         {
-            dragging = true;
-            if (pressed != dragged) Let(false);
-            Frame.Guard(dragged, static d => d.Get<IDrag>()?.BeginDrag(from));
+            far = true;
             way = Now.Position - from;
+            BeginDrag(way);
         }
-        if (dragging && dragged is { } thing && way != Vector2.Zero)
+        if (dragged is { } thing && way != Vector2.Zero)
         {
             Frame.Guard(thing, t => t.Get<IDrag>()?.Drag(Now.Position, way));
             Frame.Guard(thing, t => t.Drag(way));
         }
-        if (!dragging && !spent && pressed is { } held && Frame.RealTime - since >= HoldSeconds)
-        {
-            spent = true;
-            Frame.Guard(held, static h => spent = h.Hold());
-        }
+        if (!far && !held && pressed is { } resting && Frame.RealTime - since >= HoldSeconds) Frame.Guard(resting, static r => held = r.Hold());
+    }
+
+    /// <summary>The nearest thing that moves this way takes the drag, or else the nearest that moves at all. What was pressed in it is no longer tapped.</summary>
+    static void BeginDrag(Vector2 way)
+    {
+        for (dragged = pressed; dragged != null && !dragged.TakesDrag(way);) dragged = dragged.Parent;
+        if (dragged == null)
+            for (dragged = pressed; dragged != null && !dragged.TakesDrags;) dragged = dragged.Parent;
+        if (dragged == null) return;
+        if (pressed != dragged) Let(false);
+        Frame.Guard(dragged, static d => d.Get<IDrag>()?.BeginDrag(from));
     }
 
     static void Release()
     {
-        if (dragging && dragged != null) Frame.Guard(dragged, static d => d.Get<IDrag>()?.EndDrag());
-        Let(!dragging && !spent && pressed is { } thing && SceneObject.Under(Now.Position) == thing);
+        if (dragged != null) Frame.Guard(dragged, static d => d.Get<IDrag>()?.EndDrag());
+        Let(dragged == null && !held && pressed is { } thing && SceneObject.Under(Now.Position) == thing);
         dragged = null;
-        dragging = false;
     }
 
     static void Let(bool tapped)
     {
         if (pressed is not { } thing) return;
         pressed = null;
-        if (thing.Get<ITouch>() is { } touch) Frame.Guard(touch, t => t.Release(tapped));
-        else if (tapped) Frame.Guard(thing, static t => t.Tap());
+        tapped &= (thing.Widget & WidgetState.Disabled) == 0;
+        foreach (var touch in Touches(thing)) Frame.Guard(touch, t => t.Release(tapped));
+        if (tapped) Frame.Guard(thing, static t => t.Tap());
     }
+
+    static ITouch[] Touches(SceneObject? thing) => thing?.Components.OfType<ITouch>().ToArray() ?? [];
 
     static void Wheel()
     {

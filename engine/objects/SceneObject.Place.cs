@@ -7,8 +7,8 @@ public sealed partial class SceneObject
     Vector2? ownPivot;
     float turn, alpha = 1;
 
-    Vector2 size;
-    int sizeVersion;
+    float width, height;
+    int widthVersion, heightVersion;
     Matrix3x2 matrix = Matrix3x2.Identity;
     int matrixVersion;
     bool moved = true;
@@ -16,6 +16,7 @@ public sealed partial class SceneObject
     /// <summary>Set by the container of this object: its lower left corner, counted from the container's.</summary>
     internal Vector2 Slot;
     internal ILayout? Container;
+    internal IMeasured? Content;
     internal int Arranged;
 
     [Word("size")]
@@ -30,49 +31,51 @@ public sealed partial class SceneObject
         }
     }
 
-    public Vector2 Size
+    public Vector2 Size { get => new(Width, Height); set => Extents = Extents.Of(value); }
+
+    // A height may depend on widths, never the other way round: a text breaks where its width ends.
+    public float Width
     {
         get
         {
-            if (sizeVersion == Layout.Version) return size;
-            sizeVersion = Layout.Version;
-            var width = Length(extents.Width, false, null);
-            size.X = width;
-            return size = new(width, Length(extents.Height, true, width));
-        }
-        set => Extents = Extents.Of(value);
-    }
-
-    float Length(Extent extent, bool upright, float? width)
-    {
-        switch (extent.By)
-        {
-            case Extent.Kind.Points: return extent.Value;
-            case Extent.Kind.Fill: return Filled(upright) + extent.Value;
-            default:
-                var limit = width is { } given && extents.Width.By is Extent.Kind.Points or Extent.Kind.Fill ? width : null;
-                for (var i = 0; i < components.Count; i++)
-                    if (components[i].Measure(limit) is { } held) return upright ? held.Y : held.X;
-                if (background?.Natural is { } picture && extent.By == Extent.Kind.Fit) return upright ? picture.Y : picture.X;
-                return extent.By == Extent.Kind.Fit ? 0 : Filled(upright);
+            if (widthVersion == Layout.Version) return width;
+            widthVersion = Layout.Version;
+            return width = Length(extents.Width, false);
         }
     }
 
-    /// <summary>Whether a component of the object has a size of its own to offer.</summary>
-    internal bool HoldsSomething
+    public float Height
     {
         get
         {
-            for (var i = 0; i < components.Count; i++)
-                if (components[i].Measure(null) != null) return true;
-            return false;
+            if (heightVersion == Layout.Version) return height;
+            heightVersion = Layout.Version;
+            return height = Length(extents.Height, true);
         }
     }
+
+    internal float Length(bool upright) => upright ? Height : Width;
+
+    float Length(Extent extent, bool upright) => extent.By switch
+    {
+        Extent.Kind.Points => extent.Value,
+        Extent.Kind.Fill => Filled(upright) + extent.Value,
+        Extent.Kind.Fit => Content?.Measure(upright) ?? (upright ? background?.Natural?.Y : background?.Natural?.X) ?? 0,
+        _ => Content?.Measure(upright) ?? Filled(upright),
+    };
+
+    /// <summary>Takes what its container leaves.</summary>
+    internal bool Fills(bool upright) => (upright ? extents.Height : extents.Width).By switch
+    {
+        Extent.Kind.Fill => true,
+        Extent.Kind.Natural => Content == null,
+        _ => false,
+    };
 
     float Filled(bool upright)
     {
         if (Parent is not { } parent) return upright ? Canvas.Height : Canvas.Width;
-        return parent.Container is { } container ? container.Fill(this, upright) : upright ? parent.Size.Y : parent.Size.X;
+        return parent.Container is { } container ? container.Fill(this, upright) : parent.Length(upright);
     }
 
     /// <summary>The way from the anchor on the parent to the pivot of this object: right, up.</summary>
@@ -90,7 +93,7 @@ public sealed partial class SceneObject
     [Word("at")]
     public Place At
     {
-        get => new(anchor, position);
+        get => new(Named ?? (anchor == new Vector2(.5f) ? null : anchor), position);
         set
         {
             Position = value.Offset;

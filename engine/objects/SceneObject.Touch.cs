@@ -17,6 +17,7 @@ public sealed partial class SceneObject
 
     public bool TakesTaps => Tapped != null || Held != null || Get<ITouch>() != null;
     internal bool TakesDrags => Dragged != null || Get<IDrag>() != null;
+    internal bool TakesDrag(Vector2 way) => Dragged != null || Get<IDrag>()?.Takes(way) == true;
 
     internal void Tap() => Tapped?.Invoke();
     internal bool Hold()
@@ -53,24 +54,4 @@ public sealed partial class SceneObject
         if (smallest > 0) return TakesTaps && area.AtLeast(smallest).Contains(point) ? this : null;
         return inside && (Blocks || TakesTaps || TakesDrags) ? this : null;
     }
-}
-
-/// <summary>A component that wants to know that its object is pressed.</summary>
-public interface ITouch
-{
-    void Press(Vector2 canvas);
-    void Release(bool tapped);
-}
-
-/// <summary>A component that is moved by dragging.</summary>
-public interface IDrag
-{
-    void BeginDrag(Vector2 canvas);
-    void Drag(Vector2 canvas, Vector2 way);
-    void EndDrag();
-}
-
-public interface IWheel
-{
-    void Wheel(float notches);
 }

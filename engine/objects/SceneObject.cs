@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>A thing on the stage: it has a place, children that are drawn upon it, and components that make it what it is.</summary>
@@ -12,6 +14,8 @@ public sealed partial class SceneObject
     public string Name { get; set; }
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => children;
+    /// <summary>The same for loops of every frame: it leaves nothing to collect.</summary>
+    internal ReadOnlySpan<SceneObject> ChildSpan => CollectionsMarshal.AsSpan(children);
     public IReadOnlyList<Component> Components => components;
     public bool Alive { get; private set; } = true;
 
@@ -113,7 +117,8 @@ public sealed partial class SceneObject
     {
         component.Object = this;
         components.Add(component);
-        if (component is ILayout container) Container = container;
+        Container ??= component as ILayout;
+        Content ??= component as IMeasured;
         Layout.Change();
     }
 
@@ -122,6 +127,8 @@ public sealed partial class SceneObject
         if (!component.Alive) return;
         component.Alive = false;
         components.Remove(component);
+        Container = Get<ILayout>();
+        Content = Get<IMeasured>();
         Layout.Change();
         Stage.Bury(component);
     }

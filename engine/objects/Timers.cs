@@ -2,22 +2,6 @@ using System.Collections;
 
 namespace Engine;
 
-public enum Clock { Real, Game }
-
-public sealed class Timer
-{
-    internal Component? Owner;
-    internal Clock Clock;
-    internal double Due;
-    internal float Every;
-    internal Action? Action;
-    internal Stack<IEnumerator>? Routine;
-    internal Func<bool>? Until;
-
-    public bool Running { get; internal set; } = true;
-    public void Stop() => Running = false;
-}
-
 /// <summary>Timers and routines go on while their owner is hidden, and end with it.</summary>
 public static class Timers
 {
@@ -42,33 +26,39 @@ public static class Timers
 
     internal static void Update()
     {
-        var count = timers.Count;
-        for (var i = 0; i < count; i++)
-        {
-            var timer = timers[i];
-            if (timer.Owner is { Alive: false }) timer.Running = false;
-            while (timer.Running && timer.Due <= Frame.Now(timer.Clock) && timer.Until?.Invoke() != false)
+        // What is begun by a timer waits for the next frame.
+        for (var count = timers.Count; Next(count) is { } timer;)
+            if (timer.Routine != null) Step(timer);
+            else
             {
-                timer.Until = null;
-                if (timer.Routine != null)
-                {
-                    Step(timer);
-                    break;
-                }
                 if (timer.Every > 0) timer.Due += timer.Every;
                 else timer.Running = false;
                 Frame.Guard(timer, static t => t.Action!());
-                if (timer.Owner is { Alive: false }) timer.Running = false;
             }
-        }
         timers.RemoveAll(static t => !t.Running);
+    }
+
+    /// <summary>In the order in which they are due, whoever was set first.</summary>
+    static Timer? Next(int count)
+    {
+        Timer? next = null;
+        for (var i = 0; i < Math.Min(count, timers.Count); i++)
+        {
+            var timer = timers[i];
+            if (timer.Owner is { Alive: false }) timer.Running = false;
+            if (timer.IsDue && (next == null || timer.Due < next.Due)) next = timer;
+        }
+        return next;
     }
 
     static void Step(Timer timer)
     {
         var routine = timer.Routine!;
+        timer.Stepped = Frame.Count;
         try
         {
+            if (timer.Until?.Invoke() == false) return;
+            timer.Until = null;
             while (routine.Count > 0)
             {
                 if (!routine.Peek().MoveNext())

@@ -6,12 +6,12 @@ public enum WidgetState { None = 0, Pressed = 1, Disabled = 2, Selected = 4, Ove
 public sealed partial class SceneObject
 {
     /// <summary>One value that changes with the state, and the value that returns afterwards.</summary>
-    sealed class Changing(Member member, object on, object? usual)
+    sealed class Changing(Member member, object on)
     {
         public readonly Member Member = member;
         public readonly object On = on;
-        public readonly object? Usual = usual;
         public readonly List<(string State, object Value)> States = [];
+        public object? Usual;
         public int Now = -1;
     }
 
@@ -51,7 +51,7 @@ public sealed partial class SceneObject
     internal void Say(Member member, object on, string state, object value)
     {
         var known = (changing ??= []).Find(c => c.Member == member && c.On == on);
-        if (known == null) changing.Add(known = new(member, on, member.Get(on)));
+        if (known == null) changing.Add(known = new(member, on));
         known.States.Add((state, value));
     }
 
@@ -62,6 +62,8 @@ public sealed partial class SceneObject
             var one = changing[i];
             var now = one.States.FindLastIndex(s => Holds(s.State));
             if (now == one.Now) continue;
+            // Code may have changed the usual value since the screen was built.
+            if (one.Now < 0) one.Usual = one.Member.Get(one.On);
             one.Now = now;
             one.Member.Set(one.On, now < 0 ? one.Usual : one.States[now].Value);
         }
@@ -71,17 +73,23 @@ public sealed partial class SceneObject
 
     bool Holds(string asked)
     {
-        if (Enum.TryParse<WidgetState>(asked, true, out var flag))
-        {
-            for (var at = this; at != null; at = at.Parent)
-                if ((at.widget & flag) != 0) return true;
-                else if (at.Get<IStated>() != null) return false;
-            return false;
-        }
+        var flag = FlagOf(asked);
         for (var at = this; at != null; at = at.Parent)
-            if (at.state == asked) return true;
+        {
+            if (at.state == asked || (at.widget & flag) != 0) return true;
+            if (at.Get<IStated>() != null) flag = WidgetState.None;
+        }
         return false;
     }
+
+    static WidgetState FlagOf(string word) => word switch
+    {
+        "pressed" => WidgetState.Pressed,
+        "disabled" => WidgetState.Disabled,
+        "selected" => WidgetState.Selected,
+        "over" => WidgetState.Over,
+        _ => WidgetState.None,
+    };
 
     /// <summary>Ends building: now its components learn that they are seen.</summary>
     internal void Rise()

@@ -87,15 +87,19 @@ sealed partial class ScreenBuilder
             if (word.State == null) member.Set(on, value);
             else thing.Say(member, on, word.State, value);
         }
-        catch (Exception fault) when (fault is FormatException or ArgumentException or OverflowException or InvalidCastException)
+        catch (Exception fault)
         {
             Screens.Fault(plan.Where, $"{word.Name}=\"{word.Value}\": {fault.Message}");
         }
     }
 
-    /// <summary>Puts a thing into the field of the nearest component around it that has one of this name.</summary>
+    /// <summary>
+    /// Puts a thing into the field of the nearest component around it that has one of this name.
+    /// Names in small letters serve links alone: they would meet the widgets' own words.
+    /// </summary>
     void Fill(string name, SceneObject from, object thing, string where)
     {
+        if (char.IsLower(name[0])) return;
         var match = Place().Match(name);
         var field = match.Groups[1].Value;
         var place = int.TryParse(match.Groups[3].Value, out var number) ? number : (int?)null;
@@ -107,7 +111,7 @@ sealed partial class ScreenBuilder
                     Screens.Fault(where, $"{component.GetType().Name}.{field} can't hold this: it is a {member.Type.Name}");
                 return;
             }
-        if (!char.IsLower(name[0])) Screens.Fault(where, $"no field {field} around it");
+        Screens.Fault(where, $"no field {field} around it");
     }
 
     [GeneratedRegex(@"^(\w+)(\[(\d*)\])?$")]

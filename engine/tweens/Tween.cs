@@ -9,6 +9,7 @@ public abstract class Tween : Component
 {
     float time;
     int way;
+    long asked;
 
     public float Seconds { get; set; } = .2f;
     public float Delay { get; set; }
@@ -34,15 +35,9 @@ public abstract class Tween : Component
         Play();
     }
 
-    public void Play() => Go(1);
-    public void PlayBack() => Go(-1);
-
-    void Go(int direction)
-    {
-        if (direction > 0 && time >= Delay + Seconds) time = 0;
-        way = direction;
-        if (direction > 0 && Delay == 0 || direction < 0) Apply(Value);
-    }
+    /// <summary>Goes on to the end from where it is. One that stands there already reports it in the next frame.</summary>
+    public void Play() => (way, asked) = (1, Frame.Count);
+    public void PlayBack() => (way, asked) = (-1, Frame.Count);
 
     public void Stop() => way = 0;
 
@@ -65,7 +60,7 @@ public abstract class Tween : Component
 
     protected internal override void OnAnimate()
     {
-        if (way == 0) return;
+        if (way == 0 || asked == Frame.Count) return;
         time += Frame.Delta(Clock) * way;
         if (way > 0 && time < Delay) return;
         Apply(Value);

@@ -9,8 +9,18 @@ public class Button : Label, ITouch, IStated
     public Picture? Icon { get; set; }
     public Ink IconColor { get; set; } = Ink.White;
 
-    /// <summary>What code wants to happen besides what the screen says; it can be replaced as a whole.</summary>
-    public Action? Click { get; set; }
+    /// <summary>What code wants to happen after what the screen says; it can be replaced as a whole.</summary>
+    public Action? Click
+    {
+        get => click;
+        set
+        {
+            Object.Tapped -= click;
+            Object.Tapped += click = value;
+        }
+    }
+
+    Action? click;
 
     public bool Enabled
     {
@@ -33,12 +43,10 @@ public class Button : Label, ITouch, IStated
     void ITouch.Release(bool tapped)
     {
         Object.Set(WidgetState.Pressed, false);
-        if (!tapped || !Enabled) return;
-        OnTap();
-        Object.Tap();
-        if (Alive) Click?.Invoke();
+        if (tapped) OnTap();
     }
 
+    /// <summary>What the widget itself does, before anybody hears of the tap.</summary>
     protected virtual void OnTap() { }
 
     protected internal override void OnHide() => Object.Set(WidgetState.Pressed, false);

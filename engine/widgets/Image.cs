@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A picture, whole or filled by parts.</summary>
-public class Image : Component, ITinted, IFilled
+public class Image : Component, ITinted, IFilled, IMeasured
 {
     Picture? picture;
 
@@ -25,7 +25,7 @@ public class Image : Component, ITinted, IFilled
     /// <summary>Keeps the picture's own shape and fits it into the object.</summary>
     public bool Whole { get; set; }
 
-    protected internal override Vector2? Measure(float? width) => picture?.Size;
+    float IMeasured.Measure(bool upright) => picture == null ? 0 : upright ? picture.Size.Y : picture.Size.X;
 
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {

@@ -2,13 +2,6 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>What fills the rows of a recycling list. It stands on the list's own object.</summary>
-public interface IInfiniteScrollSetup
-{
-    void OnPostSetupItems();
-    void OnUpdateItem(int itemCount, SceneObject obj);
-}
-
 /// <summary>A long list that needs only a few rows: those that leave one end return at the other with new data.</summary>
 public sealed class InfiniteScroll : Component
 {
@@ -119,6 +112,7 @@ public sealed class InfiniteScroll : Component
     {
         if (itemList.First == null || itemScale <= 0) return;
         var position = anchoredPosition;
+        Leap(position);
         while (position - diffPreFramePosition > 0)
         {
             diffPreFramePosition += itemScale;
@@ -137,6 +131,17 @@ public sealed class InfiniteScroll : Component
             currentItemNo++;
         }
         if (Math.Abs(-position - origin) > Far) Gather();
+    }
+
+    /// <summary>After a jump most rows would be turned over again and again: only the last rounds count.</summary>
+    void Leap(double position)
+    {
+        var rows = (int)((diffPreFramePosition - position) / itemScale);
+        var rounds = rows / instantateItemCount;
+        if (Math.Abs(rounds) <= 2) return;
+        var skipped = (rounds - 2 * Math.Sign(rounds)) * instantateItemCount;
+        currentItemNo += skipped;
+        diffPreFramePosition -= skipped * (double)itemScale;
     }
 
     void Turn(SceneObject row, int index)

@@ -1,12 +1,9 @@
 namespace Engine;
 
 /// <summary>A text. Without a size it is as large as its letters; with a width it breaks its lines there.</summary>
-public class Label : Component, ITinted
+public class Label : Component, ITinted, IMeasured
 {
     readonly TextBlock block = new();
-    TextAlign? align;
-    Ink? color;
-    bool fits;
 
     public string Text
     {
@@ -26,7 +23,8 @@ public class Label : Component, ITinted
     public FontWeight Weight { get => block.Weight; set { block.Weight = value; Grow(); } }
 
     /// <summary>Without a colour of its own a text has the ink of the sheet that it stands on.</summary>
-    public Ink Color { get => color ?? Object.PaperInk; set => color = value; }
+    public Ink Color { get => OwnColor ?? Object.PaperInk; set => OwnColor = value; }
+    [Word("color")] Ink? OwnColor { get; set; }
 
     public Ink Rim { get => block.Rim; set => block.Rim = value; }
     public float RimWidth { get => block.RimWidth; set => block.RimWidth = value; }
@@ -41,9 +39,11 @@ public class Label : Component, ITinted
     /// <summary>The side at which lines begin: without a word the side that <c>at</c> names.</summary>
     public TextAlign Align
     {
-        get => align ?? Side(Edge?.X ?? (Object.Parent?.Get<Stack>() is { Upright: true, Align: { } side } ? side.Point.X : .5f));
-        set => align = value;
+        get => OwnAlign ?? Side(Edge?.X ?? (Object.Parent?.Get<Stack>() is { Upright: true, Align: { } side } ? side.Point.X : .5f));
+        set => OwnAlign = value;
     }
+
+    [Word("align")] TextAlign? OwnAlign { get; set; }
 
     /// <summary>The corner at which the text begins; on a sheet of its own it stands in the middle.</summary>
     Vector2? Edge => Object.Background == null ? Object.Named : null;
@@ -70,12 +70,15 @@ public class Label : Component, ITinted
             Layout.Change();
     }
 
-    protected internal override Vector2? Measure(float? width)
+    /// <summary>A text with a width breaks its lines there.</summary>
+    bool Breaks => Object.Extents.Width.By is Extent.Kind.Points or Extent.Kind.Fill;
+
+    float IMeasured.Measure(bool upright)
     {
-        fits = true;
-        block.MaxWidth = width ?? 0;
+        block.MaxWidth = upright && Breaks ? Object.Width : 0;
         block.MaxHeight = 0;
-        return block.Measure();
+        var size = block.Measure();
+        return upright ? size.Y : size.X;
     }
 
     protected Vector2 TextSize => block.Measure();
@@ -89,7 +92,7 @@ public class Label : Component, ITinted
         if (block.Color.A == 0) return;
         var space = area.Max - area.Min;
         block.Align = Align;
-        if (!fits || Object.Extents.Width.By is Extent.Kind.Points or Extent.Kind.Fill) block.MaxWidth = space.X;
+        block.MaxWidth = Breaks ? space.X : 0;
         block.MaxHeight = Object.Extents.Height.By is Extent.Kind.Points or Extent.Kind.Fill ? space.Y : 0;
         var size = block.Measure();
         var side = block.Align switch { TextAlign.Left => 0f, TextAlign.Right => 1f, _ => .5f };

@@ -3,13 +3,16 @@ namespace Engine;
 /// <summary>A window on something larger: it is dragged, flung, wheeled or moved by its bar. Its first child is the content.</summary>
 public class Scroll : Component, IDrag, IWheel
 {
-    const float BarWidth = 12, BarReach = 44, Slowest = 8;
+    const float BarWidth = 12, BarReach = 44, Slowest = 8, WheelStep = 60, WheelHaste = 14;
 
     double x, y;
     double originX, originY;
-    Vector2 speed;
+    Vector2 speed, reached;
+    /// <summary>What the wheel was turned for and the content hasn't gone yet.</summary>
+    float wheeled;
     bool dragging, onBar;
     double draggedAt;
+    SceneObject? content;
 
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
@@ -25,10 +28,20 @@ public class Scroll : Component, IDrag, IWheel
     public Picture? Bar { get; set; }
     public Picture? Thumb { get; set; }
 
-    /// <summary>The player moved the content, or code did.</summary>
+    /// <summary>The content moved, or it has another size.</summary>
     [Word("change")] public event Action? Changed;
 
-    public SceneObject? Content { get; set; }
+    public SceneObject? Content
+    {
+        get => content;
+        set
+        {
+            content = value;
+            if (content == null) return;
+            content.Anchor = content.Pivot = new(Horizontal ? 0 : .5f, Vertical ? 1 : .5f);
+            Put();
+        }
+    }
 
     /// <summary>How far the content was moved from its beginning, in points: to the left and upwards.</summary>
     public (double X, double Y) Offset
@@ -54,13 +67,13 @@ public class Scroll : Component, IDrag, IWheel
         }
     }
 
-    /// <summary>The size of the content; a list says it without having all its rows.</summary>
+    /// <summary>How far the content can be moved.</summary>
     public Vector2 Reach
     {
         get
         {
             if (Content is not { Alive: true } content) return default;
-            return Vector2.Max(Vector2.Zero, content.Size - Object.Size);
+            return Vector2.Max(Vector2.Zero, content.Size * content.Scale - Object.Size);
         }
     }
 
@@ -75,23 +88,23 @@ public class Scroll : Component, IDrag, IWheel
         set
         {
             var reach = Reach;
+            Stop();
             Offset = (value.X * reach.X, (1 - value.Y) * (double)reach.Y);
         }
     }
 
     public void ToBeginning()
     {
-        speed = default;
+        Stop();
         Offset = (0, 0);
     }
+
+    void Stop() => (speed, wheeled) = (default, 0);
 
     protected internal override void OnCreate()
     {
         Object.Clips = true;
-        if (Content == null && Object.Children.Count > 0) Content = Object.Children[0];
-        if (Content == null) return;
-        Content.Anchor = Content.Pivot = new(Horizontal ? 0 : .5f, Vertical ? 1 : .5f);
-        Put();
+        Content ??= Object.Children.FirstOrDefault();
     }
 
     void Put()
@@ -99,6 +112,8 @@ public class Scroll : Component, IDrag, IWheel
         if (Content is { Alive: true } content) content.Position = new((float)(originX - x), (float)(y - originY));
     }
 
+    bool IDrag.Takes(Vector2 way) => Horizontal && Vertical || (Math.Abs(way.X) > Math.Abs(way.Y) ? Horizontal : Vertical);
+    void IDrag.Halt() => Stop();
     void IDrag.BeginDrag(Vector2 canvas) => BeginDrag(canvas);
     void IDrag.Drag(Vector2 canvas, Vector2 way) => Drag(canvas, way);
     void IDrag.EndDrag() => EndDrag();
@@ -106,7 +121,6 @@ public class Scroll : Component, IDrag, IWheel
     protected virtual void BeginDrag(Vector2 canvas)
     {
         dragging = true;
-        speed = default;
         onBar = Vertical && !Horizontal && Reach.Y > 0 && Object.Area.Max.X - Object.ToLocal(canvas).X < BarReach && Thumb != null;
     }
 
@@ -137,18 +151,28 @@ public class Scroll : Component, IDrag, IWheel
 
     void IWheel.Wheel(float notches)
     {
-        var reach = Reach;
-        var step = notches * 60 * Sensitivity;
         speed = default;
-        Offset = Vertical ? (x, Math.Clamp(y - step, 0, reach.Y)) : (Math.Clamp(x - step, 0, reach.X), y);
+        wheeled -= notches * WheelStep * Sensitivity;
     }
 
     protected internal override void OnUpdate()
     {
-        if (dragging) return;
         var reach = Reach;
+        if (reach != reached)
+        {
+            reached = reach;
+            Changed?.Invoke();
+        }
+        if (dragging) return;
         var seconds = Frame.RealDelta;
         var (toX, toY) = (x, y);
+        if (wheeled != 0)
+        {
+            var step = Math.Abs(wheeled) < 1 ? wheeled : wheeled * (1 - MathF.Exp(-WheelHaste * seconds));
+            wheeled -= step;
+            if (Vertical) toY = Math.Clamp(toY + step, 0, reach.Y);
+            else toX = Math.Clamp(toX + step, 0, reach.X);
+        }
         if (speed != default)
         {
             speed *= MathF.Pow(Deceleration, seconds);

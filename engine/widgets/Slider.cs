@@ -29,6 +29,7 @@ public sealed class Slider : Component, ITouch, IDrag
 
     void ITouch.Press(Vector2 canvas) => Take(canvas);
     void ITouch.Release(bool tapped) { }
+    bool IDrag.Takes(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y);
     void IDrag.BeginDrag(Vector2 canvas) { }
     void IDrag.Drag(Vector2 canvas, Vector2 way) => Take(canvas);
     void IDrag.EndDrag() { }

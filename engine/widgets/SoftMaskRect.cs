@@ -2,16 +2,6 @@ using UIExtention;
 
 namespace Engine;
 
-/// <summary>Left, right, top and bottom in points.</summary>
-public sealed record RectOffset(int left = 0, int right = 0, int top = 0, int bottom = 0)
-{
-    public static RectOffset Parse(string text)
-    {
-        var sides = text.Split(' ').Select(int.Parse).ToArray();
-        return sides.Length == 1 ? new(sides[0], sides[0], sides[0], sides[0]) : new(sides[0], sides[1], sides[2], sides[3]);
-    }
-}
-
 /// <summary>Lets what stands in the object fade out towards its edges.</summary>
 public sealed class SoftMaskRect : Component
 {
@@ -104,26 +94,5 @@ public sealed class SoftMaskRect : Component
     public void freeChildrenGraphic()
     {
         foreach (var effect in Object.FindAll<SoftMaskMeshEffect>(hidden: false)) effect.Destroy();
-    }
-}
-
-/// <summary>Marks a picture or text that a soft mask covers.</summary>
-public sealed class SoftMaskMeshEffect : Component
-{
-    OrientedRect2D? m_orientedRect2D;
-    SoftMaskRect? m_softMaskRect;
-
-    public SceneObject rectTransform => Object;
-    public SoftMaskRect? softMaskRect => m_softMaskRect ??= Object.Around<SoftMaskRect>();
-    public OrientedRect2D orientedRect2D => m_orientedRect2D ??= new(Object);
-
-    public static UIVertex SetPosition(UIVertex vertex, System.Numerics.Vector3 position) => vertex with { position = position };
-
-    protected internal override void OnParentChanged() => transferToSoftMaskRect();
-
-    public void transferToSoftMaskRect()
-    {
-        m_softMaskRect = null;
-        if (softMaskRect == null) Destroy();
     }
 }

@@ -23,9 +23,3 @@ public class Toggle : Button
         Changed?.Invoke(On);
     }
 }
-
-/// <summary>Of the toggles below it one is on.</summary>
-public sealed class ToggleGroup : Component
-{
-    public bool CanBeEmpty { get; set; }
-}

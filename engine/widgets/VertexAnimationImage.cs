@@ -15,12 +15,22 @@ public sealed class VertexAnimationImage : Component, ITinted
     float _radian, _nowQuakeTime;
     public int _pointx = 30, _pointy = 30;
     public float _quakeValue = 10, _quakeContinueTime = 1;
-    UIVertex[] _list_backup = [];
+    /// <summary>The mesh as it is drawn. An editor may colour its points.</summary>
+    public UIVertex[] _list_backup = [];
     short[] _list_index = [];
+    Ink color = Ink.White;
 
-    public Ink Color { get; set; } = Ink.White;
+    public Ink Color
+    {
+        get => color;
+        set
+        {
+            color = value;
+            ColorCheckUpdate();
+        }
+    }
+
     public Picture? mainTexture => _texture;
-    public IReadOnlyList<UIVertex> Vertices => _list_backup;
     public IReadOnlyList<short> Indices => _list_index;
 
     public void SetTexture(Picture? tex) => _texture = tex;
@@ -83,6 +93,7 @@ public sealed class VertexAnimationImage : Component, ITinted
         var offset = _moveDirection * _quakeValue * MathF.Cos(_radian * MathF.PI / 180);
         for (var n = 0; n < _list_backup.Length; n++)
             _list_backup[n].position = _basePositon[n] + (_nowQuakeTime > 0 ? offset * _vertexWeight[n] * _nowQuakeTime : default);
+        ColorCheckUpdate();
     }
 
     public void ColorCheckUpdate()
@@ -93,13 +104,14 @@ public sealed class VertexAnimationImage : Component, ITinted
 
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {
-        if (_texture is not { } picture || _list_backup.Length == 0 || Color.A == 0) return;
-        var tint = Color.Premultiplied(alpha);
+        if (_texture is not { } picture || _list_backup.Length == 0) return;
         var corners = batch.Mesh(picture.Page, _list_backup.Length, _list_index, out var slot);
         for (var n = 0; n < corners.Length; n++)
         {
-            var at = Vector2.Transform(_list_backup[n].Flat, place);
-            var uv = _list_backup[n].uv0;
+            ref readonly var vertex = ref _list_backup[n];
+            var at = Vector2.Transform(vertex.Flat, place);
+            var uv = vertex.uv0;
+            var tint = new Ink(vertex.r, vertex.g, vertex.b, vertex.a).Premultiplied(alpha);
             corners[n] = new(new(at.X, at.Y, slot), tint, new(picture.U0 + (picture.U1 - picture.U0) * uv.X, picture.V1 + (picture.V0 - picture.V1) * uv.Y));
         }
     }

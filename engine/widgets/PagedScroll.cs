@@ -40,7 +40,7 @@ public abstract class PagedScroll : Scroll
     public Vector2 GetSnapPosition()
     {
         var now = NormalizedPosition;
-        return new(Horizontal && hPageNum > 0 ? hPerPage * hIndex : now.X, Vertical && vPageNum > 0 ? vPerPage * vIndex : now.Y);
+        return new(Horizontal && hPageNum > 0 ? hPerPage * Within(hIndex, hPageNum) : now.X, Vertical && vPageNum > 0 ? vPerPage * Within(vIndex, vPageNum) : now.Y);
     }
 
     protected override void BeginDrag(Vector2 canvas)
@@ -67,7 +67,9 @@ public abstract class PagedScroll : Scroll
     }
 
     int Next(float way, int index, int pages) =>
-        Math.Clamp(way >= scrollWeight ? index + 1 : way <= -scrollWeight ? index - 1 : index, 0, pages - 1);
+        Within(way >= scrollWeight ? index + 1 : way <= -scrollWeight ? index - 1 : index, pages);
+
+    static int Within(int index, int pages) => Math.Clamp(index, 0, pages - 1);
 
     protected void Force()
     {
@@ -83,53 +85,5 @@ public abstract class PagedScroll : Scroll
         if (Vector2.DistanceSquared(now, targetPosition) < 1e-10f) return;
         now = Vector2.Lerp(now, targetPosition, Math.Min(1, smoothness * Frame.RealDelta));
         NormalizedPosition = Vector2.Distance(now, targetPosition) < Near ? targetPosition : now;
-    }
-}
-
-public sealed class SnapScrollRect : PagedScroll
-{
-    public void ScrollTo(int x, int y)
-    {
-        (hIndex, vIndex) = (x, y);
-        forcePositionUpdate = true;
-        UpdatePos();
-    }
-
-    public void UpdatePos()
-    {
-        Force();
-        Settle();
-    }
-
-    protected internal override void OnUpdate() => UpdatePos();
-}
-
-public sealed class ScrollSnapSelector : PagedScroll
-{
-    /// <summary>Counts from the next frame on.</summary>
-    public void ScrollTo(int x, int y)
-    {
-        (hIndex, vIndex) = (x, y);
-        forcePositionUpdate = true;
-    }
-
-    protected internal override void OnUpdate()
-    {
-        Settle();
-        Force();
-    }
-}
-
-/// <summary>Gives the scroll view that it stands on the feeling that the game's lists share.</summary>
-public sealed class ScrollViewHelper : Component
-{
-    protected internal override void OnStart()
-    {
-        if (Get<Scroll>() is not { } view) return;
-        view.Elasticity = .2f;
-        view.Deceleration = .135f;
-        view.Sensitivity = 2;
-        view.Clamped = true;
-        view.HidesBar = true;
     }
 }

@@ -1,0 +1,25 @@
+namespace Engine;
+
+/// <summary>One measure of an object: points, what the parent leaves, or what the object holds.</summary>
+public readonly record struct Extent(Extent.Kind By, float Value)
+{
+    public enum Kind { Natural, Points, Fill, Fit }
+
+    public static Extent Parse(string word) =>
+        word == "fit" ? new(Kind.Fit, 0)
+        : word.StartsWith("fill", StringComparison.Ordinal) ? new(Kind.Fill, word.Length > 4 ? Layout.Number(word[4..]) : 0)
+        : new(Kind.Points, Layout.Number(word));
+}
+
+/// <summary>Width and height as the screens write them: <c>900 420</c>, <c>fill 120</c>, <c>fill-40 fit</c>.</summary>
+public readonly record struct Extents(Extent Width, Extent Height)
+{
+    public static Extents Parse(string text)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length is 0 or > 2) throw new FormatException("a size is one or two measures");
+        return new(Extent.Parse(words[0]), Extent.Parse(words[^1]));
+    }
+
+    public static Extents Of(Vector2 size) => new(new(Extent.Kind.Points, size.X), new(Extent.Kind.Points, size.Y));
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+public interface IWheel
+{
+    void Wheel(float notches);
+}

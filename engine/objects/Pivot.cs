@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// <summary>A point of the object itself: a corner's name, or two numbers from 0 to 1.</summary>
+public readonly record struct Pivot(Vector2 Point)
+{
+    public static Pivot Parse(string text)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        return new(Layout.Corner(words, out _) ?? new(Layout.Number(words[0]), Layout.Number(words[^1])));
+    }
+}

@@ -1,0 +1,22 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>Something that will happen later, once or again and again, or a routine that runs across frames.</summary>
+public sealed class Timer
+{
+    internal Component? Owner;
+    internal Clock Clock;
+    internal double Due;
+    internal float Every;
+    internal Action? Action;
+    internal Stack<IEnumerator>? Routine;
+    internal Func<bool>? Until;
+    /// <summary>A routine takes one step a frame.</summary>
+    internal long Stepped = -1;
+
+    public bool Running { get; internal set; } = true;
+    public void Stop() => Running = false;
+
+    internal bool IsDue => Running && Due <= Frame.Now(Clock) && Stepped != Frame.Count;
+}

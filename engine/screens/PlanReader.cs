@@ -1,0 +1,165 @@
+using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>Reads screen files into plans.</summary>
+sealed partial class PlanReader(string file, string root, HashSet<string> used, PlanReader? user)
+{
+    readonly string root = root;
+    readonly PlanReader? user = user;
+
+    /// <summary>What the user of a part wrote: its attributes and what stands between its tags.</summary>
+    sealed class Use(Dictionary<string, string> words, string text, Action<Plan> inside)
+    {
+        public readonly Dictionary<string, string> Words = words;
+        public readonly string Text = text;
+        public readonly Action<Plan> Inside = inside;
+        public readonly HashSet<string> Taken = [];
+        public bool Placed;
+    }
+
+    public static Plan? Read(string name, HashSet<string> used)
+    {
+        if (!Screens.Files.TryGetValue(name, out var path)) return null;
+        return Read(name, path, null, used, null);
+    }
+
+    static Plan? Read(string name, string path, Use? use, HashSet<string> used, PlanReader? user)
+    {
+        var file = Path.GetRelativePath(Screens.Folder, path);
+        try
+        {
+            return new PlanReader(file, name, used, user).Element(Screens.Document(path).Root!, use, null);
+        }
+        catch (XmlException fault)
+        {
+            Screens.Fault($"{file}:{fault.LineNumber}", fault.Message);
+        }
+        catch (IOException fault)
+        {
+            Screens.Fault(file, fault.Message);
+        }
+        return null;
+    }
+
+    Plan? Element(XElement element, Use? use, int? number)
+    {
+        var line = ((IXmlLineInfo)element).LineNumber;
+        var tag = element.Name.LocalName;
+        var words = new Dictionary<string, string>();
+        foreach (var attribute in element.Attributes())
+            if (Filled(attribute.Value, use, number) is { } value) words[attribute.Name.LocalName] = value;
+        var text = Filled(Text(element), use, number) ?? "";
+
+        if (tag != root && char.IsUpper(tag[0]) && Screens.Files.TryGetValue(tag, out var path))
+        {
+            for (var around = this; around != null; around = around.user)
+                if (around.root == tag)
+                {
+                    Screens.Fault($"{file}:{line}", $"{tag} would stand in itself for ever");
+                    return null;
+                }
+            used.Add(tag);
+            var part = new Use(words, text, plan => Contents(element, plan, use, number));
+            if (Read(tag, path, part, used, this) is not { } built) return null;
+            foreach (var (word, value) in words)
+                if (!part.Taken.Contains(word)) Say(built, word, value);
+            if (text != "" && !part.Taken.Contains("text")) built.Set("text", text);
+            if (!part.Placed) Contents(element, built, use, number);
+            return built;
+        }
+
+        if (Screens.ClassOf(char.ToUpperInvariant(tag[0]) + tag[1..]) is not { } type)
+        {
+            Screens.Fault($"{file}:{line}", $"no class or file {tag}");
+            return null;
+        }
+        var plan = new Plan { File = file, Line = line, Class = type };
+        var styles = words.GetValueOrDefault("style");
+        if (use != null && use.Words.TryGetValue("style", out var overruled) && element.Parent == null && !use.Taken.Contains("style"))
+        {
+            use.Taken.Add("style");
+            styles = overruled;
+        }
+        if (char.IsUpper(tag[0]))
+            for (var look = type; look != null && look != typeof(Component); look = look.BaseType)
+                if (Theme.Looks.TryGetValue(look.Name, out var known))
+                {
+                    foreach (var (word, value) in known) plan.Set(word, value);
+                    break;
+                }
+        foreach (var style in styles?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [])
+            if (Theme.Looks.TryGetValue(style, out var look)) foreach (var (word, value) in look) plan.Set(word, value);
+            else Screens.Fault(plan.Where, $"no look {style}");
+        foreach (var (word, value) in words) Say(plan, word, value);
+        if (text != "") plan.Set("text", text);
+        Contents(element, plan, use, number);
+        return plan;
+    }
+
+    static void Say(Plan plan, string word, string value)
+    {
+        switch (word)
+        {
+            case "name": plan.Name = value; break;
+            case "template": plan.Template = value; break;
+            case "style" or "repeat" or "if": break;
+            default: plan.Set(word, value); break;
+        }
+    }
+
+    void Contents(XElement element, Plan plan, Use? use, int? number)
+    {
+        foreach (var child in element.Elements())
+        {
+            if (child.Name.LocalName == "Inside" && use != null)
+            {
+                use.Placed = true;
+                use.Inside(plan);
+                continue;
+            }
+            if (child.Attribute("if")?.Value is { } word && use?.Words.ContainsKey(word) != true) continue;
+            foreach (var count in Numbers(child, number))
+                if (Element(child, use, count) is { } built) (char.IsUpper(child.Name.LocalName[0]) ? plan.Children : plan.Components).Add(built);
+        }
+    }
+
+    IEnumerable<int?> Numbers(XElement element, int? around)
+    {
+        if (element.Attribute("repeat")?.Value is not { } repeat) return [around];
+        var ends = repeat.Split("..");
+        if (ends.Length == 2 && int.TryParse(ends[0], out var first) && int.TryParse(ends[1], out var last) && last - first is >= 0 and < 1000)
+            return Enumerable.Range(first, last - first + 1).Select(n => (int?)n);
+        Screens.Fault($"{file}:{((IXmlLineInfo)element).LineNumber}", $"repeat is first..last, not {repeat}");
+        return [];
+    }
+
+    static string Text(XElement element)
+    {
+        var text = string.Concat(element.Nodes().OfType<XText>().Select(t => t.Value));
+        return string.Join('\n', text.Split('\n').Select(l => l.Trim())).Trim('\n');
+    }
+
+    /// <summary>Puts the user's words into <c>{braces}</c>; nothing if one isn't given.</summary>
+    static string? Filled(string value, Use? use, int? number)
+    {
+        if (!value.Contains('{')) return value;
+        var missing = false;
+        var filled = Brace().Replace(value, match =>
+        {
+            var word = match.Groups[1].Value;
+            if (word == "n" && number != null) return number.Value.ToString();
+            use?.Taken.Add(word);
+            if (use != null && use.Words.TryGetValue(word, out var given)) return given;
+            if (word == "text" && use?.Text is { Length: > 0 } text) return text;
+            missing = true;
+            return "";
+        });
+        return missing ? null : filled;
+    }
+
+    [GeneratedRegex(@"\{(\w+)\}")]
+    private static partial Regex Brace();
+}

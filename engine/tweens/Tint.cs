@@ -1,0 +1,12 @@
+namespace Engine;
+
+/// <summary>Colours the picture or text that it stands on.</summary>
+public sealed class Tint : Tween
+{
+    public Ink From { get; set; } = Ink.White;
+    public Ink To { get; set; } = Ink.White;
+    protected override void Apply(float part)
+    {
+        if (Get<ITinted>() is { } tinted) tinted.Color = Color.Lerp(From, To, Math.Clamp(part, 0, 1));
+    }
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+public sealed class Column : Stack
+{
+    internal override bool Upright => true;
+}

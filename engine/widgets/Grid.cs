@@ -1,0 +1,56 @@
+namespace Engine;
+
+/// <summary>Equal cells, filled from the upper left, line by line.</summary>
+public sealed class Grid : Component, ILayout, IMeasured
+{
+    int columns = 1;
+    Vector2 gap, padding, cell;
+
+    public int Columns { get => columns; set { columns = Math.Max(1, value); Layout.Change(); } }
+    public Vector2 Gap { get => gap; set { gap = value; Layout.Change(); } }
+    public Vector2 Padding { get => padding; set { padding = value; Layout.Change(); } }
+    /// <summary>Size of a cell; without it as large as the largest thing.</summary>
+    public Vector2 Cell { get => cell; set { cell = value; Layout.Change(); } }
+
+    float CellLength(bool upright)
+    {
+        if (cell != default) return upright ? cell.Y : cell.X;
+        float largest = 0;
+        foreach (var child in Object.ChildSpan)
+            if (child.Shown && !child.Fills(upright)) largest = Math.Max(largest, child.Length(upright));
+        return largest;
+    }
+
+    int Count
+    {
+        get
+        {
+            var count = 0;
+            foreach (var child in Object.ChildSpan)
+                if (child.Shown) count++;
+            return count;
+        }
+    }
+
+    float IMeasured.Measure(bool upright)
+    {
+        var cells = upright ? (Count + columns - 1) / columns : columns;
+        var (between, around) = upright ? (gap.Y, padding.Y) : (gap.X, padding.X);
+        return cells * CellLength(upright) + Math.Max(0, cells - 1) * between + 2 * around;
+    }
+
+    float ILayout.Fill(SceneObject child, bool upright) => CellLength(upright);
+
+    void ILayout.Arrange()
+    {
+        var room = new Vector2(CellLength(false), CellLength(true));
+        var top = Object.Height - padding.Y;
+        var number = 0;
+        foreach (var child in Object.ChildSpan)
+        {
+            if (!child.Shown) continue;
+            var (line, column) = Math.DivRem(number++, columns);
+            child.Slot = new Vector2(padding.X + column * (room.X + gap.X), top - room.Y - line * (room.Y + gap.Y)) + (room - child.Size) / 2;
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+public interface IFilled
+{
+    float Fill { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+public interface ITinted
+{
+    Ink Color { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+public sealed class Row : Stack
+{
+    internal override bool Upright => false;
+}

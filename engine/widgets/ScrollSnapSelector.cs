@@ -1,0 +1,17 @@
+namespace Engine;
+
+public sealed class ScrollSnapSelector : PagedScroll
+{
+    /// <summary>Counts from the next frame on.</summary>
+    public void ScrollTo(int x, int y)
+    {
+        (hIndex, vIndex) = (x, y);
+        forcePositionUpdate = true;
+    }
+
+    protected internal override void OnUpdate()
+    {
+        Settle();
+        Force();
+    }
+}

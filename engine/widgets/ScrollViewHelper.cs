@@ -1,0 +1,15 @@
+namespace Engine;
+
+/// <summary>Gives the scroll view that it stands on the feeling that the game's lists share.</summary>
+public sealed class ScrollViewHelper : Component
+{
+    protected internal override void OnStart()
+    {
+        if (Get<Scroll>() is not { } view) return;
+        view.Elasticity = .2f;
+        view.Deceleration = .135f;
+        view.Sensitivity = 2;
+        view.Clamped = true;
+        view.HidesBar = true;
+    }
+}

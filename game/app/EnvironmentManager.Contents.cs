@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 // Where a content file lies: on the content host and on this machine.
-public partial class EnvironmentManager
+public sealed partial class EnvironmentManager
 {
     /// <summary>The content host. Local builds read the same content as development builds.</summary>
     public static string ContentsURI() => $"{PROTOCOL_SSL}{(Environment == EnvType.Production ? CdnProduction : CdnDevelopment)}/";

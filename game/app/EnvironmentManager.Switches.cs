@@ -34,7 +34,7 @@ public enum DeviceType
     Editor = 9,
 }
 
-public partial class EnvironmentManager
+public sealed partial class EnvironmentManager
 {
     /// <summary>The app id of the storefront; DMM and Niji have one for each edition.</summary>
     public enum ApplicationId

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>What this build is: its environment, storefront and edition, and the addresses that follow from them.</summary>
-public partial class EnvironmentManager
+public sealed partial class EnvironmentManager : SingletonComponentFast<EnvironmentManager>
 {
     public const string PROTOCOL_SSL = "https://";
     public const string PROJECT_NAME = "MirelQuorin";

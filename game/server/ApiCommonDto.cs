@@ -72,4 +72,10 @@ public static partial class ApiCommonDto
     public static string? _styleId;
     public static string? _charaId;
     public static string? _helpId;
+
+    /// <summary>For the popup of a screen that finds its data missing: back to the title.</summary>
+    public static void DataLoadError() => NextSceneManager.Go("SCENE_START");
+
+    /// <summary>For the other button of a question: nothing but the tap.</summary>
+    public static void PopupCancel() => SoundManager.Tap();
 }

@@ -15,7 +15,7 @@ public sealed class Look
     /// <summary>0: whole, 1: gone, in between eaten away along a grain.</summary>
     public float Dissolve;
 
-    /// <summary>Where the thing that shines lies on the canvas.</summary>
+    /// <summary>Where the thing that shines or dissolves lies on the canvas.</summary>
     public Area Over;
 
     /// <summary>Rectangle of the canvas outside of which nothing is seen. Its edges are soft.</summary>
@@ -23,6 +23,9 @@ public sealed class Look
 
     /// <summary>So many points inwards the mask's edges take to fade.</summary>
     public Border Softness;
+
+    /// <summary>Changes nothing now.</summary>
+    internal bool Plain => Grey == 0 && Flash.A == 0 && Shine <= 0 && Dissolve <= 0 && Mask == null;
 
     public static Look SoftMask(in Area mask, in Border softness) => new() { Mask = mask, Softness = softness };
 }

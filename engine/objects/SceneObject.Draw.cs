@@ -29,8 +29,20 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>A shader for the object and all in it: grey, flash, shine …</summary>
-    public Look? Look { get; set; }
+    /// <summary>A shader for the object and all in it: flash, shine, soft edges … Made when first asked for.</summary>
+    public Look Look => look ??= new();
+
+    Look? look;
+
+    /// <summary>Without colour, as things are that can't be used now.</summary>
+    public bool Grey
+    {
+        get => look is { Grey: > 0 };
+        set
+        {
+            if (Grey != value) Look.Grey = value ? 1 : 0;
+        }
+    }
 
     /// <summary>Cuts off what its children draw outside the object.</summary>
     public bool Clips { get; set; }
@@ -41,13 +53,18 @@ public sealed partial class SceneObject
         seen *= alpha;
         if (seen <= 0) return;
         var place = Matrix * above;
-        if (Look != null) batch.PushLook(Look);
+        var special = look is { Plain: false };
+        if (special)
+        {
+            look!.Over = Area.Around(place);
+            batch.PushLook(look);
+        }
         background?.Draw(batch, place, Area, seen);
         for (var i = 0; i < components.Count; i++) components[i].OnDraw(batch, place, seen);
         if (Clips) batch.PushClip(Area.Around(place));
         for (var i = 0; i < children.Count; i++) children[i].Draw(batch, place, seen);
         if (Clips) batch.PopClip();
         for (var i = 0; i < components.Count; i++) components[i].OnDrawOver(batch, place, seen);
-        if (Look != null) batch.PopLook();
+        if (special) batch.PopLook();
     }
 }

@@ -25,7 +25,7 @@ sealed class Member(MemberInfo info)
 
     static bool Links(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
 
-    /// <summary>Looks among a class and its bases: by the word that a member claims, its name, or its name with a capital.</summary>
+    /// <summary>Looks among a class and its bases: by the word that a member claims, its name with a capital, or its name as it stands.</summary>
     public static Member? Of(Type type, string word)
     {
         if (known.TryGetValue((type, word), out var found)) return found;
@@ -34,7 +34,7 @@ sealed class Member(MemberInfo info)
         {
             var members = at.GetMembers(Own);
             var info = members.FirstOrDefault(m => m.GetCustomAttribute<WordAttribute>()?.Word == word)
-                ?? members.FirstOrDefault(m => Fits(m) && m.Name == word) ?? members.FirstOrDefault(m => Fits(m) && m.Name == capital);
+                ?? members.FirstOrDefault(m => Fits(m) && m.Name == capital) ?? members.FirstOrDefault(m => Fits(m) && m.Name == word);
             if (info != null) found = new(info);
         }
         return known[(type, word)] = found;

@@ -121,14 +121,15 @@ sealed partial class PlanReader(string file, string root, HashSet<string> used, 
                 continue;
             }
             if (child.Attribute("if")?.Value is { } word && use?.Words.ContainsKey(word) != true) continue;
-            foreach (var count in Numbers(child, number))
+            foreach (var count in Numbers(child, use, number))
                 if (Element(child, use, count) is { } built) (char.IsUpper(child.Name.LocalName[0]) ? plan.Children : plan.Components).Add(built);
         }
     }
 
-    IEnumerable<int?> Numbers(XElement element, int? around)
+    IEnumerable<int?> Numbers(XElement element, Use? use, int? around)
     {
-        if (element.Attribute("repeat")?.Value is not { } repeat) return [around];
+        if (element.Attribute("repeat") is not { } asked) return [around];
+        if (Filled(asked.Value, use, around) is not { } repeat) return [];
         var ends = repeat.Split("..");
         if (ends.Length == 2 && int.TryParse(ends[0], out var first) && int.TryParse(ends[1], out var last) && last - first is >= 0 and < 1000)
             return Enumerable.Range(first, last - first + 1).Select(n => (int?)n);

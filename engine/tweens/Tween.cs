@@ -17,6 +17,7 @@ public abstract class Tween : Component
     public Clock Clock { get; set; }
     /// <summary>Starts when the object is shown.</summary>
     [Word("play")] public bool PlaysWhenShown { get; set; }
+    /// <summary>Begins again and again, each time after its delay, or swings to and fro.</summary>
     public Repeat Loop { get; set; }
     /// <summary>Tweens of one clip start together.</summary>
     public string Clip { get; set; } = "";
@@ -66,7 +67,7 @@ public abstract class Tween : Component
         Apply(Value);
         if (way > 0 && time >= Delay + Seconds)
         {
-            if (Loop == Repeat.True) time = Delay;
+            if (Loop == Repeat.True) time = 0;
             else if (Loop == Repeat.Swing) way = -1;
             else way = 0;
             if (way == 0) time = Delay + Seconds;

@@ -4,10 +4,12 @@ namespace Engine;
 public class Button : Label, ITouch, IStated
 {
     const float Gap = 14;
-    const float IconSize = 1.15f;
+    const float IconByText = 1.15f, IconBySheet = .58f;
 
     public Picture? Icon { get; set; }
     public Ink IconColor { get; set; } = Ink.White;
+    /// <summary>0: as it goes with the text, or with the sheet if there is no text.</summary>
+    public float IconSize { get; set; }
 
     /// <summary>What code wants to happen after what the screen says; it can be replaced as a whole.</summary>
     public Action? Click
@@ -53,18 +55,21 @@ public class Button : Label, ITouch, IStated
 
     protected internal override void OnUpdate() => Object.Set(WidgetState.Over, Pointer.Over == Object && Enabled);
 
+    /// <summary>Where text and icon stand.</summary>
+    protected virtual Area Room => Object.Area;
+
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {
-        var area = Object.Area;
+        var area = Room;
         if (Icon != null)
         {
-            var side = Text.Length == 0 ? Icon.Size.X : Font * IconSize;
-            var text = Text.Length == 0 ? 0 : Math.Min(TextSize.X, area.Size.X - side - Gap * 3);
-            var left = (area.Size.X - side - (text > 0 ? text + Gap : 0)) / 2;
-            var middle = (area.Min.Y + area.Max.Y) / 2 + Shift.Y;
-            var corner = new Vector2(area.Min.X + left, middle - side / 2);
+            var side = IconSize > 0 ? IconSize : Text.Length > 0 ? Font * IconByText : area.Size.Y * IconBySheet;
+            var free = area.Size.X - 2 * Margin.X - side;
+            var text = Text.Length > 0 ? Math.Min(TextSize.X + Gap, free) : 0;
+            var before = Align switch { TextAlign.Left => 0, TextAlign.Right => free - text, _ => (free - text) / 2 };
+            var corner = new Vector2(area.Min.X + Margin.X + before, area.Middle.Y + Shift.Y - side / 2);
             Icon.Draw(batch, place, new(corner, corner + new Vector2(side)), IconColor.Premultiplied(alpha));
-            area = new(area.Min + new Vector2(left + side + Gap, 0), area.Max - new Vector2(left, 0));
+            area = new(new(corner.X + side + Gap - Margin.X, area.Min.Y), new(corner.X + side + text + Margin.X, area.Max.Y));
         }
         DrawText(batch, place, alpha, area);
     }

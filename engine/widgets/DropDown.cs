@@ -3,9 +3,12 @@ namespace Engine;
 /// <summary>Shows the chosen one of several words; a tap opens the list of all.</summary>
 public sealed class DropDown : Button
 {
+    const float ArrowSize = 30, ArrowPlace = 43, ArrowRoom = 86;
+
     readonly List<string> options = [];
+    Picture?[] icons = [];
     int value;
-    SceneObject? list;
+    SceneObject? open;
 
     /// <summary>The player chose. Code that sets <see cref="Value"/> hears nothing.</summary>
     [Word("change")] public event Action<int>? Changed;
@@ -17,7 +20,23 @@ public sealed class DropDown : Button
         set => SetOptions(value.Split('|'));
     }
 
+    /// <summary>Pictures before the words, parted in the same way; a word may have none.</summary>
+    public string Icons
+    {
+        set
+        {
+            icons = [.. value.Split('|').Select(name => name == "" ? null : Picture.Parse(name))];
+            Value = this.value;
+        }
+    }
+
+    public Picture? Arrow { get; set; }
+
+    /// <summary>The screen that a tap opens.</summary>
+    public string List { get; set; } = "DropDownList";
+
     public IReadOnlyList<string> Words => options;
+    internal Picture? IconOf(int option) => option < icons.Length ? icons[option] : null;
 
     public void SetOptions(IEnumerable<string> words)
     {
@@ -33,14 +52,17 @@ public sealed class DropDown : Button
         {
             this.value = Math.Clamp(value, 0, Math.Max(0, options.Count - 1));
             Text = options.Count > 0 ? options[this.value] : "";
+            Icon = IconOf(this.value);
         }
     }
 
-    protected override void OnTap()
+    protected override void OnTap() => Open();
+
+    public void Open()
     {
-        if (options.Count == 0 || list) return;
-        list = Screens.Build("DropDownList", Stage.Root);
-        list?.Find<DropDownList>()?.Open(this);
+        if (options.Count == 0 || open) return;
+        open = Screens.Build(List, Stage.Root);
+        open?.Find<DropDownList>()?.Open(this);
     }
 
     internal void Choose(int chosen)
@@ -53,8 +75,8 @@ public sealed class DropDown : Button
 
     internal void Close()
     {
-        list?.Destroy();
-        list = null;
+        open?.Destroy();
+        open = null;
     }
 
     protected internal override void OnHide()
@@ -63,5 +85,14 @@ public sealed class DropDown : Button
         Close();
     }
 
-    protected internal override void OnDestroy() => list?.Destroy();
+    protected internal override void OnDestroy() => Close();
+
+    protected override Area Room => Object.Area with { Max = Object.Area.Max - new Vector2(ArrowRoom, 0) };
+
+    protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
+    {
+        base.OnDraw(batch, place, alpha);
+        var middle = new Vector2(Object.Area.Max.X - ArrowPlace, Object.Area.Middle.Y);
+        Arrow?.Draw(batch, place, new(middle - new Vector2(ArrowSize / 2), middle + new Vector2(ArrowSize / 2)), IconColor.Premultiplied(alpha));
+    }
 }

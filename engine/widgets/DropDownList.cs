@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>The open list below its drop-down; a tap beside it closes it.</summary>
+/// <summary>The open list beside its drop-down; a tap elsewhere closes it.</summary>
 public sealed class DropDownList : Component
 {
-    SceneObject _Sheet;
+    const float Gap = 6, Edge = 24;
+
+    SceneObject _Sheet, _Rows;
     Template _rowTemplate;
     DropDown? owner;
 
@@ -14,17 +16,16 @@ public sealed class DropDownList : Component
         {
             var row = _rowTemplate.Copy<Button>();
             var number = i;
-            row.Text = owner.Words[i];
-            row.Selected = i == owner.Value;
+            (row.Text, row.Icon, row.Selected) = (owner.Words[i], owner.IconOf(i), i == owner.Value);
             row.Click = () => owner.Choose(number);
         }
-        var place = owner.Object.CanvasPosition;
-        var area = owner.Object.Area;
-        var height = _Sheet.Size.Y;
-        var below = place.Y + area.Min.Y - 6;
-        var fits = below - height > -Canvas.Height / 2f;
-        _Sheet.Pivot = new(.5f, fits ? 1 : 0);
-        _Sheet.Position = new(owner.Object.Middle.X, fits ? below : place.Y + area.Max.Y + 6);
+        var place = owner.Object.Area.Around(owner.Object.World);
+        float below = place.Min.Y - Gap + Canvas.Height / 2f - Edge, above = Canvas.Height / 2f - Edge - place.Max.Y - Gap;
+        var height = _Rows.Height;
+        var down = height <= below || below >= above;
+        _Sheet.Size = new(place.Size.X, Math.Min(height, down ? below : above));
+        _Sheet.Pivot = new(.5f, down ? 1 : 0);
+        _Sheet.Position = new(place.Middle.X, down ? place.Min.Y - Gap : place.Max.Y + Gap);
     }
 
     public void OnClose() => owner?.Close();

@@ -50,6 +50,19 @@ public class Label : Component, ITinted, IMeasured
 
     static TextAlign Side(float x) => x < .5f ? TextAlign.Left : x > .5f ? TextAlign.Right : TextAlign.Center;
 
+    /// <summary>Space between the edges and the letters, for a text on a sheet of its own.</summary>
+    public Vector2 Margin
+    {
+        get => margin;
+        set
+        {
+            margin = value;
+            Layout.Change();
+        }
+    }
+
+    Vector2 margin;
+
     /// <summary>Moves the letters without the sheet below them, as a pressed button does.</summary>
     public Vector2 Shift { get; set; }
 
@@ -75,10 +88,10 @@ public class Label : Component, ITinted, IMeasured
 
     float IMeasured.Measure(bool upright)
     {
-        block.MaxWidth = upright && Breaks ? Object.Width : 0;
+        block.MaxWidth = upright && Breaks ? Object.Width - 2 * margin.X : 0;
         block.MaxHeight = 0;
         var size = block.Measure();
-        return upright ? size.Y : size.X;
+        return upright ? size.Y + 2 * margin.Y : size.X + 2 * margin.X;
     }
 
     protected Vector2 TextSize => block.Measure();
@@ -90,14 +103,14 @@ public class Label : Component, ITinted, IMeasured
         if (block.Text.Length == 0) return;
         block.Color = Color;
         if (block.Color.A == 0) return;
-        var space = area.Max - area.Min;
+        var space = area.Max - area.Min - 2 * margin;
         block.Align = Align;
         block.MaxWidth = Breaks ? space.X : 0;
         block.MaxHeight = Object.Extents.Height.By is Extent.Kind.Points or Extent.Kind.Fill ? space.Y : 0;
         var size = block.Measure();
         var side = block.Align switch { TextAlign.Left => 0f, TextAlign.Right => 1f, _ => .5f };
         var up = Edge?.Y ?? .5f;
-        var corner = new Vector2(area.Min.X + (space.X - size.X) * side, area.Max.Y - (space.Y - size.Y) * (1 - up)) + Shift;
+        var corner = new Vector2(area.Min.X + margin.X + (space.X - size.X) * side, area.Max.Y - margin.Y - (space.Y - size.Y) * (1 - up)) + Shift;
         block.Draw(batch, Matrix3x2.CreateTranslation(corner) * place, Microsoft.Xna.Framework.Color.White * alpha);
     }
 }

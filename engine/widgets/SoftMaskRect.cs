@@ -75,9 +75,8 @@ public sealed class SoftMaskRect : Component
     /// <summary>The shader reads the place of the mask in every frame, so the soft edge follows a view that moves.</summary>
     protected internal override void OnLateUpdate()
     {
-        var world = Object.World;
-        var area = Object.Area;
-        Object.Look = Look.SoftMask(area.Around(world), new(m_padding.left, m_padding.top, m_padding.right, m_padding.bottom));
+        Object.Look.Mask = Object.Area.Around(Object.World);
+        Object.Look.Softness = new(m_padding.left, m_padding.top, m_padding.right, m_padding.bottom);
     }
 
     protected internal override void OnCreate() => subordinateChildrenGraphic();
@@ -89,7 +88,11 @@ public sealed class SoftMaskRect : Component
             if (((Component)tinted).Object is { } thing && thing.Get<SoftMaskMeshEffect>() == null) thing.Add<SoftMaskMeshEffect>();
     }
 
-    protected internal override void OnDestroy() => freeChildrenGraphic();
+    protected internal override void OnDestroy()
+    {
+        Object.Look.Mask = null;
+        freeChildrenGraphic();
+    }
 
     public void freeChildrenGraphic()
     {

@@ -5,19 +5,18 @@ namespace MirelQuorin.Tests;
 /// <summary>Shows every widget in every state: the picture book of the theme.</summary>
 sealed class Gallery : Component
 {
-    Button _off;
-    Toggle _toggle;
+    static readonly string[] pages =
+        ["GalleryParts", "GalleryControls", "GalleryTexts", "GalleryLists", "GalleryPages", "GalleryLooks", "GalleryMotion", "GallerySounds", "GallerySheets"];
 
-    protected internal override void OnCreate()
+    SceneObject _Page;
+    List<Button> _Tabs;
+
+    protected internal override void OnCreate() => OnPage(0);
+
+    public void OnPage(int page)
     {
-        _off.Enabled = false;
-        _toggle.On = true;
+        for (var i = 0; i < _Tabs.Count; i++) _Tabs[i].Selected = i == page;
+        _Page.DestroyChildren();
+        Screens.Build(pages[page], _Page);
     }
-
-    public void OnPopup() => Screens.Build("GalleryPopup", Object);
-}
-
-sealed class GalleryPopup : Component
-{
-    public void OnClose() => Object.Destroy();
 }

@@ -1,0 +1,9 @@
+namespace Engine;
+
+/// <summary>Eats the object away along the grain of its paper, or lets it grow.</summary>
+public sealed class Dissolve : Tween
+{
+    public float From { get; set; }
+    public float To { get; set; } = 1;
+    protected override void Apply(float part) => Object.Look.Dissolve = Math.Clamp(Mix(From, To, part), 0, 1);
+}

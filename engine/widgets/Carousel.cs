@@ -1,0 +1,157 @@
+namespace Engine;
+
+/// <summary>Cards side by side, of which the middle one is large. It is dragged, flung and turned by the wheel, and rests on a card.</summary>
+public sealed class Carousel : Component, IDrag, IWheel
+{
+    const float Settle = .35f, Throw = .18f;
+
+    readonly Dictionary<int, SceneObject> cells = [];
+    readonly Stack<SceneObject> spare = [];
+    Template _cellTemplate;
+    int count, updateType, front = -1;
+    float position, from, to, speed;
+    double since, moved;
+    bool dragging, settling;
+
+    /// <summary>Another card came to the middle: by the player's hand, or by <see cref="SelectCell"/>.</summary>
+    [Word("change")] public event Action<int>? Selected;
+
+    /// <summary>From the middle of a card to that of the next one.</summary>
+    public float Pitch { get; set; } = 300;
+    /// <summary>Size of the cards beside the middle one.</summary>
+    public float Small { get; set; } = .76f;
+    /// <summary>So many cards are seen on each side of the middle.</summary>
+    public int Beside { get; set; } = 3;
+    /// <summary>After the last card comes the first one.</summary>
+    public bool Loop { get; set; }
+
+    public int SelectedIndex { get; private set; }
+
+    /// <summary>Shows so many cards, all of them anew.</summary>
+    public void UpdateData(int count, int updateType = 0)
+    {
+        this.count = Math.Max(0, count);
+        this.updateType = updateType;
+        if (!Loop) position = Math.Clamp(position, 0, Math.Max(0, count - 1));
+        SelectedIndex = Math.Clamp(SelectedIndex, 0, Math.Max(0, count - 1));
+        foreach (var (place, cell) in cells) Fill(cell, place);
+        Place();
+    }
+
+    /// <summary>Brings a card to the middle, on the shorter way.</summary>
+    public void SelectCell(int index)
+    {
+        if (index < 0 || index >= count || index == SelectedIndex) return;
+        var way = index - position;
+        if (Loop) way -= count * MathF.Round(way / count);
+        Go(position + way);
+    }
+
+    public void SelectNextCell() => SelectCell(Loop && count > 0 ? (SelectedIndex + 1) % count : SelectedIndex + 1);
+    public void SelectPrevCell() => SelectCell(Loop && count > 0 ? (SelectedIndex + count - 1) % count : SelectedIndex - 1);
+
+    /// <summary>Puts a card into the middle at once.</summary>
+    public void JumpTo(int index)
+    {
+        settling = false;
+        position = SelectedIndex = Math.Clamp(index, 0, Math.Max(0, count - 1));
+        Place();
+    }
+
+    void Go(float target)
+    {
+        if (!Loop) target = Math.Clamp(target, 0, Math.Max(0, count - 1));
+        (from, to, since, settling) = (position, MathF.Round(target), Frame.RealTime, true);
+        var index = IndexOf((int)to);
+        if (index == SelectedIndex) return;
+        SelectedIndex = index;
+        Selected?.Invoke(index);
+    }
+
+    int IndexOf(int place) => Loop && count > 0 ? (place % count + count) % count : place;
+
+    bool IDrag.Takes(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y);
+    void IDrag.BeginDrag(Vector2 canvas) => (dragging, settling, speed) = (true, false, 0);
+
+    void IDrag.Drag(Vector2 canvas, Vector2 way)
+    {
+        var step = -way.X / Pitch;
+        if (!Loop && (position + step < 0 || position + step > count - 1)) step *= .4f;
+        position += step;
+        speed = step / Math.Max(1 / 120f, Frame.RealDelta);
+        moved = Frame.RealTime;
+        Place();
+    }
+
+    void IDrag.EndDrag()
+    {
+        dragging = false;
+        Go(position + (Frame.RealTime - moved < .08 ? speed * Throw : 0));
+    }
+
+    void IWheel.Wheel(float notches) => Go((settling ? to : position) + (notches < 0 ? 1 : -1));
+
+    protected internal override void OnUpdate()
+    {
+        if (dragging || !settling) return;
+        var part = (float)Math.Min(1, (Frame.RealTime - since) / Settle);
+        position = from + (to - from) * (1 - MathF.Pow(1 - part, 3));
+        settling = part < 1;
+        Place();
+    }
+
+    void Place()
+    {
+        var middle = (int)MathF.Round(position);
+        foreach (var (place, cell) in cells)
+            if (Math.Abs(place - middle) > Beside || !Has(place))
+            {
+                cell.Hide();
+                spare.Push(cell);
+                cells.Remove(place);
+            }
+        for (var place = middle - Beside; place <= middle + Beside; place++)
+        {
+            if (!Has(place)) continue;
+            if (!cells.TryGetValue(place, out var cell)) Fill(cell = cells[place] = Take(), place);
+            Stand(cell, place - position);
+        }
+        if (front != middle) Order(middle);
+    }
+
+    bool Has(int place) => count > 0 && (Loop || place >= 0 && place < count);
+
+    SceneObject Take()
+    {
+        front = -1;
+        if (spare.TryPop(out var cell))
+        {
+            cell.Show();
+            return cell;
+        }
+        cell = _cellTemplate.Copy(Object);
+        cell.Tapped += () => SelectCell(IndexOf(cells.First(known => known.Value == cell).Key));
+        return cell;
+    }
+
+    void Fill(SceneObject cell, int place)
+    {
+        if (Has(place)) cell.Get<ICarouselCell>()?.UpdateContent(IndexOf(place), updateType);
+    }
+
+    void Stand(SceneObject cell, float way)
+    {
+        var far = Math.Min(1, Math.Abs(way));
+        cell.Position = new(way * Pitch, 0);
+        cell.Scale = new(1 + (Small - 1) * far);
+        cell.Alpha = Math.Clamp(Beside + .5f - Math.Abs(way), 0, 1);
+        cell.Get<ICarouselCell>()?.UpdatePosition(.5f + way / (2 * Beside + 1));
+    }
+
+    /// <summary>What is nearer to the middle lies above.</summary>
+    void Order(int middle)
+    {
+        front = middle;
+        foreach (var (_, cell) in cells.OrderByDescending(cell => Math.Abs(cell.Key - middle))) cell.Index = int.MaxValue;
+    }
+}

@@ -1,0 +1,15 @@
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+sealed class GalleryParts : Component
+{
+    List<SceneObject> _Off;
+
+    public void OnDialog() => Screens.Build("GalleryDialog", Object);
+}
+
+sealed class GalleryDialog : Component
+{
+    public void OnClose() => Object.Destroy();
+}

@@ -16,7 +16,7 @@ static class Program
         var book = Option("--book");
         List<Work> all = book == null
             ? [.. FigureWork.All(), .. StageWork.All(), .. SheetWork.All(), .. ThingWork.All(), .. EffectWork.All(), .. PosterWork.All(),
-                .. CalendarWork.All(), .. MovieWork.All(), .. SoundWork.All()]
+                .. CalendarWork.All(), .. StoryWork.All(), .. MovieWork.All(), .. SoundWork.All()]
             : [.. FigureWork.Book(), .. StageWork.Book(), .. SheetWork.Book(), .. ThingWork.Book(), .. PosterWork.Book(),
                 .. CalendarWork.Book(), .. SoundWork.Book()];
         var only = Option("--only");

@@ -24,6 +24,8 @@ public static class Sources
     public static string FingerprintOf(params string[] paths) =>
         Hash(Encoding.UTF8.GetBytes(string.Concat(paths.Select(path => hashes.GetOrAdd(path, OfPath)))));
 
+    public static bool Has(string path) => names.Contains("source/" + path);
+
     /// <summary>A text file of the artist by its path below artist/.</summary>
     public static string Text(string path)
     {

@@ -1,0 +1,285 @@
+using System.Globalization;
+using MirelQuorin.Stories;
+
+namespace MirelQuorin.Artist.Stories;
+
+// What stands on the stage, and how it moves.
+public sealed partial class StoryText
+{
+    /// <summary>A figure is 950 high; here its feet stand below the stage's front board.</summary>
+    const int Floor = -760, Side = 578;
+    const float FigureSize = 1.105f, FadeSeconds = .3f;
+    const string FigureWord = "figure ", Shade = "#a8a4acff", Backdrop = "background", Curtain = "curtain";
+
+    /// <summary>Drawn over all that stands on the stage by then.</summary>
+    const int OnTop = 1000;
+
+    /// <summary>Everybody who ever stood there, and the way they are turned. Where a story went another way, somebody may not have come.</summary>
+    readonly Dictionary<string, int> figures = [];
+    readonly HashSet<string> present = [];
+    bool window, told;
+    string? speaker;
+
+    string NameOf(string thing) => figures.ContainsKey(thing) ? FigureWord + thing : thing;
+
+    /// <summary>The first place opens the scene; for another one the light goes out, and everybody leaves.</summary>
+    void Place(Words words)
+    {
+        var place = PictureOf(words.Next("the place"));
+        if (!window)
+        {
+            Window(place);
+            return;
+        }
+        Curtained(0, 1, .4f);
+        Command(new ForceWaitData { _waitTime = .5f }, waits: true);
+        foreach (var figure in figures.Keys) Command(new DeleteOrderData { _deleteObjectName = FigureWord + figure });
+        present.Clear();
+        Command(new ImageChangeData
+        {
+            _changeObjectName = Backdrop, _filetypeID = place[0], _subFolder = place[1], _filename = place[2], _fileOption = place[3],
+        });
+        Command(new ForceWaitData { _waitTime = .2f }, waits: true);
+        Curtained(1, 0, .5f);
+    }
+
+    void Window(string[]? place = null)
+    {
+        var cast = new List<SceneStateScriptChara>();
+        if (place != null) cast.Add(new()
+        {
+            _typeID = (int)SCENE_STATE_TYPE_ID.BACK_GROUND, _charaObjectName = Backdrop, _characterName = "背景", _textColor = string.Join('/', place),
+        });
+        Scene(cast);
+    }
+
+    /// <summary>Two people face each other, each with a window of their own.</summary>
+    void Faces(Words words) => Scene(
+    [
+        Facing(SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_LEFT, words.Next("who is at the left")),
+        Facing(SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_RIGHT, words.Next("who is at the right")),
+    ]);
+
+    static SceneStateScriptChara Facing(SCENE_STATE_TYPE_ID side, string name) =>
+        new() { _typeID = (int)side, _characterName = name, _charaObjectName = side.ToString(), _textColor = string.Join('/', Bust(name, "rest")) };
+
+    static string[] Bust(string name, string mood) => Role.Find(name) is { } role
+        ? [$"{(int)FileType.Unit}", role.Folder, role.Image + FileConstants.FILE_OPTION_STORY, "_" + mood]
+        : throw new FormatException($"there is no picture of {name}");
+
+    void Scene(List<SceneStateScriptChara> cast)
+    {
+        // A story has one sheet of voices, and the scene finds the first.
+        if (!told) cast.Add(new() { _typeID = -1, _characterName = ScriptDataManager.SCENARIO_VOICE_NAME, _voiceID = SoundConstants.CUESHEET_STORY + story });
+        told = window = true;
+        Command(new SceneStateData { _List = cast }, "scene");
+    }
+
+    /// <summary>"enter ティルネ left smile": comes in from that side.</summary>
+    void Enter(Words words)
+    {
+        if (!window) Window();
+        var name = words.Next("who it is");
+        if (Role.Find(name) is not { } role) throw new FormatException($"there is no figure of {name}");
+        var (x, from) = PlaceOf(words.Maybe() ?? "center");
+        var figure = FigureWord + name;
+        // They are drawn looking to the left.
+        figures[name] = from;
+        present.Add(name);
+        Command(new DeleteOrderData { _deleteObjectName = figure });
+        Command(new RigData
+        {
+            _fileTypeID = $"{(int)FileType.Unit}", _subfolderID = role.Folder, _imageID = role.Image + FileConstants.FILE_OPTION_STYLE,
+            _animationName = words.Maybe() is { } mood ? Clip(mood) : "wait", _x = (int)(x + from * 60), _y = Floor,
+            _size = words.Named("size", FigureSize), _depth = OnTop,
+        }, figure);
+        if (from < 0) Command(new ChangeScaleData { _changeObjectName = figure, _duration = 0, _scalex = -1, _scaley = 1 });
+        Command(new ChangeColorData { _changeObjectName = figure, _duration = FadeSeconds, _alpha = 0, _nowOrFrom = true });
+        Command(new PositionMoveData { _changeObjectName = figure, _duration = FadeSeconds, _movex = x, _movey = Floor });
+        speaker = null;
+    }
+
+    void Exit(Words words)
+    {
+        var name = words.Next("who it is");
+        if (!present.Remove(name)) throw new FormatException($"{name} isn't there");
+        Command(new ChangeColorData { _changeObjectName = FigureWord + name, _duration = FadeSeconds, _alphaTo = 0 });
+        speaker = null;
+    }
+
+    void Mood(Words words) => Look(words.Next("who it is"), words.Next("the mood"));
+
+    void Look(string name, string mood)
+    {
+        if (present.Contains(name)) Command(new RigChangeAnimationData { _changeObjectName = FigureWord + name, _changeAnimationName = Clip(mood) });
+        else if (Role.Find(name) != null)
+        {
+            // Faces in windows take their picture from the scene when they speak next.
+            var bust = Bust(name, mood);
+            Command(new ImageChangeData { _changeObjectName = name, _filetypeID = bust[0], _subFolder = bust[1], _filename = bust[2], _fileOption = bust[3] });
+        }
+        else throw new FormatException($"{name} has no moods");
+    }
+
+    static string Clip(string mood) => mood == "rest" ? "wait" : FigureClips.Telling.Contains(mood) ? "wait_" + mood : mood;
+
+    /// <summary>Who listens stands a little darker.</summary>
+    void Focus(string name)
+    {
+        if (name == speaker) return;
+        speaker = name;
+        if (present.Count > 1) Light(present.Contains(name) ? name : "");
+    }
+
+    void Light(Words words) => Light(words.Maybe() ?? "");
+
+    void Light(string name) => Command(new GroupChangeColorData
+    {
+        _changeSearchName = FigureWord, _changeSearchExceptName = FigureWord + name, _changeColor = name == "" ? "#ffffffff" : Shade,
+    });
+
+    /// <summary>"move ティルネ center 0.4", "move moon 300 -120 2".</summary>
+    void Move(Words words)
+    {
+        var thing = words.Next("what moves");
+        var (x, _) = PlaceOf(words.Next("the place"));
+        var y = figures.ContainsKey(thing) ? Floor : words.Number(0);
+        Command(new PositionMoveData { _changeObjectName = NameOf(thing), _movex = x, _movey = y, _duration = words.Number(.4f), _delay = words.Named("after", 0) });
+    }
+
+    void Zoom(Words words)
+    {
+        var (thing, factor) = (words.Next("what grows"), words.Number(1));
+        Command(new ChangeScaleData
+        {
+            _changeObjectName = NameOf(thing), _scalex = factor * figures.GetValueOrDefault(thing, 1), _scaley = factor,
+            _duration = words.Number(.4f), _delay = words.Named("after", 0),
+        });
+    }
+
+    void Tint(Words words)
+    {
+        var (thing, ink) = (words.Next("what takes the colour"), Engine.Ink.Parse(words.Next("the colour")));
+        Command(new ChangeColorData
+        {
+            _changeObjectName = NameOf(thing), _redTo = ink.R / 255f, _greenTo = ink.G / 255f, _blueTo = ink.B / 255f, _alphaTo = ink.A / 255f,
+            _duration = words.Number(.4f), _delay = words.Named("after", 0),
+        });
+    }
+
+    void Dark(Words words) => Curtained(0, 1, words.Number(.5f));
+    void Bright(Words words) => Curtained(1, 0, words.Number(.5f));
+
+    /// <summary>A sheet over the stage that comes or goes. One that is there already only changes.</summary>
+    void Curtained(float from, float to, float seconds, float light = 0)
+    {
+        if (from == 0)
+        {
+            Command(new DeleteOrderData { _deleteObjectName = Curtain });
+            Command(new ImageData { _size = 1, _depth = OnTop }, Curtain);
+        }
+        Command(new ChangeColorData
+        {
+            _changeObjectName = Curtain, _duration = seconds, _nowOrFrom = true, _red = light, _green = light, _blue = light, _alpha = from,
+            _redTo = light, _greenTo = light, _blueTo = light, _alphaTo = to,
+        });
+    }
+
+    void Flash(Words words)
+    {
+        var seconds = words.Number(.15f);
+        Curtained(0, 1, seconds, 1);
+        Command(new ForceWaitData { _waitTime = seconds }, waits: true);
+        Curtained(1, 0, seconds * 2, 1);
+    }
+
+    /// <summary>"picture moon 40/story/moon x=0 y=200 size=0.5".</summary>
+    void Picture(Words words)
+    {
+        var (name, file) = (words.Next("its name"), PictureOf(words.Next("the picture")));
+        Command(new ImageData
+        {
+            _x = (int)words.Named("x", 0), _y = (int)words.Named("y", 0), _size = words.Named("size", 1), _depth = (int)words.Named("depth", OnTop),
+            _fileTypeID = file[0], _subFolder = file[1], _fileName = file[2], _fileOption = file[3],
+        }, name);
+    }
+
+    void Change(Words words)
+    {
+        var (name, file) = (words.Next("its name"), PictureOf(words.Next("the picture")));
+        Command(new ImageChangeData { _changeObjectName = name, _filetypeID = file[0], _subFolder = file[1], _filename = file[2], _fileOption = file[3] });
+    }
+
+    /// <summary>A picture that hangs: the lower a part, the more it sways when it moves. "stands": the higher.</summary>
+    void Sway(Words words)
+    {
+        var (name, file) = (words.Next("its name"), PictureOf(words.Next("the picture")));
+        var stands = words.Has("stands");
+        const int grid = 30;
+        Command(new VertexAnimationImageData
+        {
+            _x = (int)words.Named("x", 0), _y = (int)words.Named("y", 0), _size = words.Named("size", 1), _depth = (int)words.Named("depth", OnTop),
+            _fileTypeID = file[0], _subFolder = file[1], _fileName = file[2], _fileOption = file[3],
+            _quakeValue = words.Named("far", 30), _quakeTime = words.Named("seconds", 1.5f),
+            // The first two rows are numbered otherwise and hang on the nail.
+            _vertexWeightList = [.. from row in Enumerable.Range(2, grid - 2)
+                                    let low = (row - 1) / (grid - 2f)
+                                    let weight = stands ? 1 - low : low
+                                    where weight > 0
+                                    from column in Enumerable.Range(0, grid)
+                                    select new VertexAnimationImageData.VertexWeightData { _index = row * grid + column, _weight = weight * weight }],
+        }, name);
+    }
+
+    void Movie(Words words)
+    {
+        var (name, file) = (words.Next("its name"), PictureOf(words.Next("the movie")));
+        var loop = words.Has("loop");
+        Command(new USMData
+        {
+            _x = words.Named("x", 0), _y = words.Named("y", 0), _sizex = words.Named("width", 1920), _sizey = words.Named("height", 1080),
+            _depth = (int)words.Named("depth", OnTop), _fileTypeID = file[0], _subFolder = file[1], _fileName = file[2], _fileOption = file[3],
+            _loop = loop ? 1 : 0, _additivemode = words.Has("light") ? 1 : 0, _movieFinishDestroy = loop ? 0 : 1,
+        }, name);
+    }
+
+    void Remove(Words words) => Command(new DeleteOrderData { _deleteObjectName = NameOf(words.Next("what goes")) });
+
+    /// <summary>A text without a window: "text title x=0 y=100 font=64　第一幕".</summary>
+    void Text(Words words)
+    {
+        var (name, ink) = (words.Next("its name"), Engine.Ink.Parse(words.Named("colour", "#ededed")));
+        Command(new TextData
+        {
+            _message = words.Text, _x = (int)words.Named("x", 0), _y = (int)words.Named("y", 0), _sizex = (int)words.Named("width", 1600),
+            _sizey = (int)words.Named("height", 300), _fontsize = (int)words.Named("font", 56), _speed = (int)words.Named("speed", LettersASecond),
+            _red = ink.R / 255f, _green = ink.G / 255f, _blue = ink.B / 255f, _alpha = ink.A / 255f, _depth = OnTop,
+        }, name);
+    }
+
+    void Retext(Words words)
+    {
+        var (name, font) = (words.Next("its name"), (int)words.Named("font", 56));
+        if (words.Named("colour", "") is var colour and not "")
+            Command(new TextAndColorChangeData { _changeObjectName = name, _message = words.Text, _colorChange = colour, _speed = LettersASecond, _fontSize = font });
+        else Command(new TextChangeData { _changeObjectName = name, _message = words.Text, _speed = LettersASecond, _fontSize = font });
+    }
+
+    /// <summary>A place on the stage, and from which side one comes there.</summary>
+    static (float X, int From) PlaceOf(string word) => word switch
+    {
+        "left" => (-Side, -1),
+        "center" => (0, 1),
+        "right" => (Side, 1),
+        _ => float.TryParse(word, CultureInfo.InvariantCulture, out var x) ? (x, x < 0 ? -1 : 1) : throw new FormatException($"{word} is no place"),
+    };
+
+    /// <summary>TYPE/FOLDER/NAME/OPTION, or the bare name of one of the places that stories have.</summary>
+    static string[] PictureOf(string word) => word.Split('/') switch
+    {
+        [var name] => [$"{(int)FileType.Background}", "story", name, ""],
+        [var type, var folder, var name] => [type, folder, name, ""],
+        [_, _, _, _] all => all,
+        _ => throw new FormatException($"{word} isn't TYPE/FOLDER/NAME/OPTION"),
+    };
+}

@@ -1,0 +1,106 @@
+using MirelQuorin.Stories;
+
+namespace MirelQuorin.Artist.Stories;
+
+// What is said, chosen and remembered.
+public sealed partial class StoryText
+{
+    const int LettersASecond = 30, Font = 40;
+
+    /// <summary>Labels that wait for their end, each with the number of voices before it.</summary>
+    readonly Stack<(string Label, int Voices)> open = new();
+
+    /// <summary>"ティルネ smile　……": who speaks steps into the light and looks as told.</summary>
+    void Say(string speaker, string text)
+    {
+        if (!window) Window();
+        var parts = speaker.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (parts.Length is 0 or > 2) throw new FormatException($"\"{speaker}\" can't be a name and a mood");
+        var name = parts[0] == "―" ? "" : parts[0];
+        if (parts.Length == 2) Look(name, parts[1]);
+        Focus(name);
+        var voice = Role.Find(name)?.Voice ?? name;
+        var heard = Speaker.Find(voice) != null;
+        if (heard) Voices.Add((voice, text.Replace("\n", "")));
+        Command(new TextAllChangeData
+        {
+            _changeCharaName = name, _message = text, _speed = LettersASecond, _fontSize = Font, _addLog = 1, _voicePlay = heard ? 1 : 0,
+        }, "message", true);
+    }
+
+    /// <summary>Each line of it: the label that notes the choice, a wide space, what the player reads.</summary>
+    void Choice(Words words)
+    {
+        var choices = words.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(Wide, 2)).ToList();
+        if (choices.Count == 0 || choices.Any(choice => choice.Length < 2)) throw new FormatException("each choice needs a label, a wide space and a text");
+        Command(new BranchMessageData
+        {
+            _branchList = [.. choices.Select(choice => new BranchMessagePanelData
+            {
+                _labelName = choice[0].Trim(), _message = choice[1].Trim(Wide), _isSetLabel = 1, _labelValue = 1, _addOrSet = 1,
+            })],
+        }, "choice", true);
+    }
+
+    void Note(Words words) => Label(words, 1);
+    void Add(Words words) => Label(words, 0);
+
+    void Label(Words words, int set) => Command(new LabelSetData
+    {
+        _labelName = words.Next("the label"), _labelValue = (int)words.Number(1), _setOrAdd = set,
+    });
+
+    /// <summary>"if baker", "if courage > 2": what follows up to its "end" is only told then.</summary>
+    void If(Words words)
+    {
+        var label = words.Next("the label");
+        var comparison = words.Maybe() switch
+        {
+            null or "=" => LabelComparisonData.STATE_OPERATOR.EQUAL,
+            ">" => LabelComparisonData.STATE_OPERATOR.BIGGER,
+            "<" => LabelComparisonData.STATE_OPERATOR.SMALLER,
+            var other => throw new FormatException($"{other} is none of = > <"),
+        };
+        // The story goes on behind the nearest end of that name.
+        if (open.Any(block => block.Label == label)) throw new FormatException($"\"if {label}\" can't stand within itself");
+        open.Push((label, Voices.Count));
+        Command(new LabelComparisonData { _labelName = label, _labelComparison = (int)comparison, _labelValue = (int)words.Number(1) });
+    }
+
+    void End()
+    {
+        if (!open.TryPop(out var block)) throw new FormatException("there is no if for this end");
+        Command(new LabelEndData { _labelName = block.Label });
+        // Whoever comes by the other way has not heard the voices in between.
+        if (Voices.Count > block.Voices) CountVoices(Voices.Count + 1);
+    }
+
+    void VoiceNumber(Words words) => CountVoices((int)words.Number(1));
+
+    void CountVoices(int next) =>
+        Command(new SoundVoiceCountChangeData { _charaName = ScriptDataManager.SCENARIO_VOICE_NAME, _charaSetCount = next });
+
+    void Music(Words words) => Sound(words, SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM_STORY);
+    void Sound(Words words) => Sound(words, SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM);
+
+    void Sound(Words words, SoundManager.PlayType channel, string sheet) => Command(new SoundPlayData
+    {
+        _TypeID = (int)channel,
+        _cueSheetName = words.Named("sheet", sheet),
+        _cueID = words.Next("the number of the sound") switch
+        {
+            "stop" => SoundConstants.STORY_SCRIPT_CONTROL_SOUND_STOP,
+            "pause" => SoundConstants.STORY_SCRIPT_CONTROL_SOUND_PAUSE_ON,
+            "resume" => SoundConstants.STORY_SCRIPT_CONTROL_SOUND_PAUSE_OFF,
+            var number => int.TryParse(number, out var cue) ? cue : throw new FormatException($"{number} is no sound"),
+        },
+    });
+
+    void Wait(Words words) => Command(new ForceWaitData { _waitTime = words.Number(1) }, waits: true);
+
+    /// <summary>The player looks at the stage until they tap.</summary>
+    void Tap()
+    {
+        if (Commands.Count > 0) Commands[^1]._clickFlag = 1;
+    }
+}

@@ -1,0 +1,143 @@
+using System.Globalization;
+using MirelQuorin.Stories;
+
+namespace MirelQuorin.Artist.Stories;
+
+/// <summary>
+/// Reads a scene as its writer wrote it (how-to-write.md) and makes the commands of which the game plays it.
+/// What each word means to the stage stands in the other halves of this class.
+/// </summary>
+public sealed partial class StoryText
+{
+    const char Wide = '　';
+
+    readonly string story;
+    readonly List<string> faults = [];
+    readonly Dictionary<string, Action<Words>> words;
+    int line;
+
+    StoryText(string story)
+    {
+        this.story = story;
+        words = new()
+        {
+            ["place"] = Place, ["faces"] = Faces, ["window"] = _ => Window(), ["enter"] = Enter, ["exit"] = Exit, ["mood"] = Mood,
+            ["light"] = Light, ["move"] = Move, ["zoom"] = Zoom, ["tint"] = Tint, ["dark"] = Dark, ["bright"] = Bright, ["flash"] = Flash,
+            ["picture"] = Picture, ["change"] = Change, ["sway"] = Sway, ["movie"] = Movie, ["remove"] = Remove, ["wait"] = Wait, ["tap"] = _ => Tap(),
+            ["text"] = Text, ["retext"] = Retext, ["music"] = Music, ["sound"] = Sound, ["voice"] = VoiceNumber,
+            ["choice"] = Choice, ["note"] = Note, ["add"] = Add, ["if"] = If, ["end"] = _ => End(),
+        };
+    }
+
+    public List<ScriptBaseData> Commands { get; } = [];
+
+    /// <summary>All lines that are heard, in the order in which the commands count them.</summary>
+    public List<(string Speaker, string Text)> Voices { get; } = [];
+
+    /// <summary>Whatever can't be understood is told at once, each with its line.</summary>
+    public static StoryText Read(string story, string text)
+    {
+        var reader = new StoryText(story);
+        foreach (var (number, words) in Lines(text))
+        {
+            reader.line = number;
+            try
+            {
+                reader.Take(words);
+            }
+            catch (FormatException fault)
+            {
+                reader.Fault(fault.Message);
+            }
+        }
+        if (reader.open.Count > 0) reader.Fault($"the end of \"if {reader.open.Peek().Label}\" is missing");
+        return reader.faults.Count == 0 ? reader : throw new FormatException(string.Join('\n', reader.faults));
+    }
+
+    void Fault(string what) => faults.Add($"{story}.txt:{line}: {what}");
+
+    /// <summary>Lines that begin with a space belong to the one before them; each keeps its own break.</summary>
+    static IEnumerable<(int Number, string Words)> Lines(string text)
+    {
+        var (first, all) = (0, "");
+        var number = 0;
+        foreach (var line in text.ReplaceLineEndings("\n").Split('\n'))
+        {
+            number++;
+            var words = line.TrimEnd(' ', Wide);
+            if (words == "" || words[0] == '#') continue;
+            if (words[0] is ' ' or Wide && first > 0)
+            {
+                all += "\n" + words.Trim(' ', Wide);
+                continue;
+            }
+            if (first > 0) yield return (first, all);
+            (first, all) = (number, words);
+        }
+        if (first > 0) yield return (first, all);
+    }
+
+    void Take(string all)
+    {
+        // Only what is said has a wide space behind its first words.
+        var said = all.Split(Wide, 2);
+        var first = said[0].Split((char[])[' ', '\n'], 2)[0];
+        if (words.TryGetValue(first, out var word))
+        {
+            var args = new Words(all[first.Length..]);
+            word(args);
+            if (args.Left is { } left) throw new FormatException($"{first} doesn't know what to do with \"{left}\"");
+        }
+        else if (said.Length == 2) Say(said[0], said[1]);
+        else throw new FormatException($"there is no word {first}");
+    }
+
+    T Command<T>(T command, string name = "", bool waits = false) where T : ScriptBaseData
+    {
+        (command._clickFlag, command._objectName) = (waits ? 1 : 0, name);
+        Commands.Add(command);
+        return command;
+    }
+
+    /// <summary>What stands behind a word: plain ones in their order, "key=value" in any, and a text behind a wide space or in further lines.</summary>
+    sealed class Words
+    {
+        readonly List<string> plain = [];
+        readonly Dictionary<string, string> named = [];
+
+        public Words(string all)
+        {
+            var head = all.IndexOfAny([Wide, '\n']) is var end and >= 0 ? all[..end] : all;
+            Text = all[head.Length..].Trim(' ', Wide, '\n');
+            foreach (var word in head.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                if (word.IndexOf('=') is var at and > 0) named[word[..at]] = word[(at + 1)..];
+                else plain.Add(word);
+        }
+
+        public string Text { get; }
+
+        public string? Left => plain.FirstOrDefault() ?? named.Keys.FirstOrDefault();
+
+        public string Next(string what) => Maybe() ?? throw new FormatException($"{what} is missing");
+
+        public string? Maybe()
+        {
+            if (plain.Count == 0) return null;
+            var word = plain[0];
+            plain.RemoveAt(0);
+            return word;
+        }
+
+        /// <summary>Only takes the next word if it is a number.</summary>
+        public float Number(float otherwise) =>
+            plain.Count > 0 && float.TryParse(plain[0], CultureInfo.InvariantCulture, out _) ? Parse(Maybe()!) : otherwise;
+
+        public float Named(string key, float otherwise) => named.Remove(key, out var value) ? Parse(value) : otherwise;
+        public string Named(string key, string otherwise) => named.Remove(key, out var value) ? value : otherwise;
+
+        public bool Has(string word) => plain.Remove(word);
+
+        static float Parse(string word) => float.TryParse(word, CultureInfo.InvariantCulture, out var number)
+            ? number : throw new FormatException($"{word} is no number");
+    }
+}

@@ -1,0 +1,13 @@
+using static MirelQuorin.Stories.ScriptDataManager;
+
+namespace MirelQuorin.Stories;
+
+/// <summary>Something leaves the stage.</summary>
+public sealed class DeleteOrderData : ScriptData<DeleteOrderData>
+{
+    public string _deleteObjectName = "";
+
+    public override SCRIPT_ID Kind => SCRIPT_ID.DELETE_ORDER;
+
+    protected override void Fields(ScriptForm form) => form.Name(ref _deleteObjectName);
+}

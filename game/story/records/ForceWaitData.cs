@@ -1,0 +1,15 @@
+using static MirelQuorin.Stories.ScriptDataManager;
+
+namespace MirelQuorin.Stories;
+
+/// <summary>The story holds its breath, whatever the player taps.</summary>
+public sealed class ForceWaitData : ScriptData<ForceWaitData>
+{
+    /// <summary>Seconds; 0: until a choice is made, less: a wait ends.</summary>
+    public float _waitTime;
+
+    public override SCRIPT_ID Kind => SCRIPT_ID.FORCE_WAIT;
+    protected override int? AlwaysClick => 1;
+
+    protected override void Fields(ScriptForm form) => form.Number(ref _waitTime);
+}

@@ -1,0 +1,23 @@
+using static MirelQuorin.Stories.ScriptDataManager;
+
+namespace MirelQuorin.Stories;
+
+/// <summary>A shade on everybody whose name holds a word, except for one: who speaks stands in the light.</summary>
+public sealed class GroupChangeColorData : ScriptData<GroupChangeColorData>
+{
+    public const string DISABLE_FOCUS_OBJECT_COLOR = "#888888ff";
+
+    public string _changeSearchName = "";
+    /// <summary>These, in place of those whose name holds the word. It isn't stored.</summary>
+    public List<SceneObject> _changeSeachList = [];
+    public string _changeSearchExceptName = "", _changeColor = "";
+
+    public override SCRIPT_ID Kind => SCRIPT_ID.GROUP_CHANGE_COLOR;
+
+    protected override void Fields(ScriptForm form)
+    {
+        form.Name(ref _changeSearchName);
+        form.Name(ref _changeSearchExceptName);
+        form.Name(ref _changeColor);
+    }
+}

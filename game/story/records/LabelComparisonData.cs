@@ -1,0 +1,21 @@
+using static MirelQuorin.Stories.ScriptDataManager;
+
+namespace MirelQuorin.Stories;
+
+/// <summary>What follows, up to the end of the label, is only told if the label agrees.</summary>
+public sealed class LabelComparisonData : ScriptData<LabelComparisonData>
+{
+    public enum STATE_OPERATOR { BIGGER = 1, EQUAL = 2, SMALLER = 3 }
+
+    public string _labelName = "";
+    public int _labelComparison, _labelValue;
+
+    public override SCRIPT_ID Kind => SCRIPT_ID.LABEL_COMPARISON;
+
+    protected override void Fields(ScriptForm form)
+    {
+        form.Name(ref _labelName);
+        form.Whole(ref _labelComparison);
+        form.Whole(ref _labelValue);
+    }
+}

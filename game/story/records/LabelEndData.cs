@@ -1,0 +1,14 @@
+using static MirelQuorin.Stories.ScriptDataManager;
+
+namespace MirelQuorin.Stories;
+
+/// <summary>Here ends what a label decided on.</summary>
+public sealed class LabelEndData : ScriptData<LabelEndData>
+{
+    public string _labelName = "";
+
+    public override SCRIPT_ID Kind => SCRIPT_ID.LABEL_END;
+    protected override int? AlwaysClick => 0;
+
+    protected override void Fields(ScriptForm form) => form.Name(ref _labelName);
+}

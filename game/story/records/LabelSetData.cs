@@ -1,0 +1,21 @@
+using static MirelQuorin.Stories.ScriptDataManager;
+
+namespace MirelQuorin.Stories;
+
+/// <summary>Notes something for later.</summary>
+public sealed class LabelSetData : ScriptData<LabelSetData>
+{
+    public string _labelName = "";
+    public int _labelValue;
+    /// <summary>1: the label gets the value; else the value is added to it.</summary>
+    public int _setOrAdd;
+
+    public override SCRIPT_ID Kind => SCRIPT_ID.LABEL_SET;
+
+    protected override void Fields(ScriptForm form)
+    {
+        form.Name(ref _labelName);
+        form.Whole(ref _labelValue);
+        form.Whole(ref _setOrAdd);
+    }
+}

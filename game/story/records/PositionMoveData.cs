@@ -1,0 +1,28 @@
+using static MirelQuorin.Stories.ScriptDataManager;
+
+namespace MirelQuorin.Stories;
+
+/// <summary>Something moves, or comes before or behind others.</summary>
+public sealed class PositionMoveData : ScriptData<PositionMoveData>
+{
+    /// <summary>Both coordinates of somebody who stays.</summary>
+    public const float Stays = 9999;
+
+    public string _changeObjectName = "";
+    public float _delay, _duration = 1, _movex, _movey;
+    public int _depth;
+    public bool _depthChange;
+
+    public override SCRIPT_ID Kind => SCRIPT_ID.POSITION_MOVE;
+
+    protected override void Fields(ScriptForm form)
+    {
+        form.Name(ref _changeObjectName);
+        form.Number(ref _delay);
+        form.Number(ref _duration);
+        form.Number(ref _movex);
+        form.Number(ref _movey);
+        form.Whole(ref _depth);
+        form.Flag(ref _depthChange);
+    }
+}

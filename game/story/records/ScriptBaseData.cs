@@ -1,0 +1,75 @@
+using static MirelQuorin.Stories.ScriptDataManager;
+
+namespace MirelQuorin.Stories;
+
+/// <summary>
+/// One command of a story. A story's file (.bin) holds its commands back to back, each beginning with its kind; a table (.csv) holds one
+/// in each line. Both have the same fields in the same order, so a kind lists them once, in <see cref="Fields"/>.
+/// </summary>
+public abstract class ScriptBaseData
+{
+    public int _id = -1;
+
+    /// <summary>1: the player waits after this command.</summary>
+    public int _clickFlag = 1;
+
+    /// <summary>1: what the command put on the stage goes when the next one runs.</summary>
+    public int _selfDelete;
+
+    /// <summary>How many bytes the name took in the file.</summary>
+    public int _namelength;
+
+    /// <summary>What later commands call the object that this one makes.</summary>
+    public string _objectName = "";
+
+    public abstract SCRIPT_ID Kind { get; }
+
+    /// <summary>Passes all fields of the kind to a form, which reads or writes them.</summary>
+    protected abstract void Fields(ScriptForm form);
+
+    /// <summary>For kinds whose line in a table says nothing of the two flags: whether the player waits after them.</summary>
+    protected virtual int? AlwaysClick => null;
+
+    public abstract ScriptBaseData Clone();
+
+    /// <summary>Reads a command whose kind was read already, and moves the index behind it.</summary>
+    public void LoadFile(byte[] _data, ref int _dataIndex)
+    {
+        _id = (int)Kind;
+        var file = new ScriptFileReader(_data, _dataIndex);
+        Frame(file);
+        Fields(file);
+        _dataIndex = file.Index;
+    }
+
+    public void LoadFileFromCSV(string[] _data)
+    {
+        _id = (int)Kind;
+        var line = new ScriptTableReader(_data);
+        if (AlwaysClick is { } click)
+        {
+            line.Skip(2);
+            line.Name(ref _objectName);
+            (_clickFlag, _selfDelete) = (click, 0);
+        }
+        else Frame(line);
+        Fields(line);
+    }
+
+    public void WriteFile(MemoryStream ms)
+    {
+        var file = new ScriptFileWriter(ms);
+        var kind = (int)Kind;
+        file.Whole(ref kind);
+        Frame(file);
+        Fields(file);
+    }
+
+    void Frame(ScriptForm form)
+    {
+        form.Whole(ref _clickFlag);
+        form.Whole(ref _selfDelete);
+        form.Name(ref _objectName);
+        _namelength = form.TextLength;
+    }
+}

@@ -1,0 +1,45 @@
+using System.Buffers.Binary;
+
+namespace MirelQuorin.Stories;
+
+/// <summary>A story as it is downloaded: its commands back to back, with no word of how many there are.</summary>
+public static class ScriptFile
+{
+    /// <summary>
+    /// Reads the commands up to the end, or up to the first one that can't be read: nothing tells where the next one would begin.
+    /// The fault says where that was and why.
+    /// </summary>
+    public static List<ScriptBaseData> Read(byte[] data, out string? fault)
+    {
+        var commands = new List<ScriptBaseData>();
+        fault = null;
+        for (var index = 0; index < data.Length;)
+        {
+            var start = index;
+            var kind = -1;
+            try
+            {
+                if (data.Length - index < 4) throw new InvalidDataException("the file ends within a kind");
+                kind = BinaryPrimitives.ReadInt32LittleEndian(data.AsSpan(index));
+                if (!ScriptDataManager.IsKind(kind)) throw new InvalidDataException("there is no such kind");
+                index += 4;
+                var command = ScriptDataManager.GetClone(kind);
+                command.LoadFile(data, ref index);
+                commands.Add(command);
+            }
+            catch (InvalidDataException damage)
+            {
+                fault = $"command {commands.Count} of kind {kind} at byte {start}: {damage.Message}";
+                break;
+            }
+        }
+        return commands;
+    }
+
+    public static byte[] Write(IEnumerable<ScriptBaseData> commands)
+    {
+        using var file = new MemoryStream();
+        foreach (var command in commands) command.WriteFile(file);
+        return file.ToArray();
+    }
+}

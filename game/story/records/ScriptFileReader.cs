@@ -1,0 +1,32 @@
+using System.Buffers.Binary;
+using System.Text;
+
+namespace MirelQuorin.Stories;
+
+/// <summary>Reads commands from a story's file. It comes from the network: no length in it is believed.</summary>
+sealed class ScriptFileReader(byte[] data, int index) : ScriptForm
+{
+    public int Index { get; private set; } = index;
+
+    protected override bool Reads => true;
+
+    public override void Whole(ref int value) => value = BinaryPrimitives.ReadInt32LittleEndian(Take(4));
+    public override void Number(ref float value) => value = BinaryPrimitives.ReadSingleLittleEndian(Take(4));
+    public override void Name(ref string value, bool breaks = false) => value = Decoded(Encoding.Unicode);
+    public override void Text(ref string value, bool breaks = false) => value = Decoded(Encoding.UTF8);
+
+    string Decoded(Encoding encoding)
+    {
+        var length = 0;
+        Whole(ref length);
+        TextLength = length;
+        return encoding.GetString(Take(length));
+    }
+
+    ReadOnlySpan<byte> Take(int length)
+    {
+        if (length < 0 || length > data.Length - Index) throw new InvalidDataException($"{length} bytes are announced at {Index}, {data.Length - Index} are left");
+        Index += length;
+        return data.AsSpan(Index - length, length);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Buffers.Binary;
+using System.Text;
+
+namespace MirelQuorin.Stories;
+
+/// <summary>Writes commands as a story's file has them.</summary>
+sealed class ScriptFileWriter(MemoryStream file) : ScriptForm
+{
+    protected override bool Reads => false;
+
+    public override void Whole(ref int value)
+    {
+        Span<byte> bytes = stackalloc byte[4];
+        BinaryPrimitives.WriteInt32LittleEndian(bytes, value);
+        file.Write(bytes);
+    }
+
+    public override void Number(ref float value)
+    {
+        Span<byte> bytes = stackalloc byte[4];
+        BinaryPrimitives.WriteSingleLittleEndian(bytes, value);
+        file.Write(bytes);
+    }
+
+    public override void Name(ref string value, bool breaks = false) => Encoded(value, Encoding.Unicode);
+    public override void Text(ref string value, bool breaks = false) => Encoded(value, Encoding.UTF8);
+
+    void Encoded(string text, Encoding encoding)
+    {
+        var bytes = encoding.GetBytes(text);
+        TextLength = bytes.Length;
+        var length = bytes.Length;
+        Whole(ref length);
+        file.Write(bytes);
+    }
+}

@@ -1,0 +1,18 @@
+using static MirelQuorin.Stories.ScriptDataManager;
+
+namespace MirelQuorin.Stories;
+
+/// <summary>With which of the story's voices it goes on.</summary>
+public sealed class SoundVoiceCountChangeData : ScriptData<SoundVoiceCountChangeData>
+{
+    public string _charaName = "";
+    public int _charaSetCount;
+
+    public override SCRIPT_ID Kind => SCRIPT_ID.CHARA_VOICE_COUNT_CHANGE;
+
+    protected override void Fields(ScriptForm form)
+    {
+        form.Text(ref _charaName);
+        form.Whole(ref _charaSetCount);
+    }
+}

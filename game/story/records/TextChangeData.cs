@@ -1,0 +1,21 @@
+using static MirelQuorin.Stories.ScriptDataManager;
+
+namespace MirelQuorin.Stories;
+
+/// <summary>Another text in an object that shows one.</summary>
+public sealed class TextChangeData : ScriptData<TextChangeData>
+{
+    public string _changeObjectName = "", _message = "";
+    public int _speed, _fontSize, _addLog;
+
+    public override SCRIPT_ID Kind => SCRIPT_ID.TEXT_CHANGE;
+
+    protected override void Fields(ScriptForm form)
+    {
+        form.Name(ref _changeObjectName);
+        form.Text(ref _message, true);
+        form.Whole(ref _speed);
+        form.Whole(ref _fontSize);
+        form.Whole(ref _addLog);
+    }
+}

@@ -1,0 +1,44 @@
+using static MirelQuorin.Stories.ScriptDataManager;
+
+namespace MirelQuorin.Stories;
+
+/// <summary>A picture of which some parts sway when it moves.</summary>
+public sealed class VertexAnimationImageData : ScriptData<VertexAnimationImageData>
+{
+    /// <summary>How much one point of the grid sways.</summary>
+    public sealed class VertexWeightData
+    {
+        public float _weight;
+        public int _index;
+    }
+
+    public int _x, _y;
+    public float _size;
+    public int _depth;
+    public int _filePathLength;
+    public string _fileName = "", _fileTypeID = "", _subFolder = "", _fileOption = "";
+    /// <summary>How far it sways, and for how many seconds.</summary>
+    public float _quakeValue, _quakeTime;
+    public List<VertexWeightData> _vertexWeightList = [];
+
+    public override SCRIPT_ID Kind => SCRIPT_ID.VERTEX_ANIMATION;
+
+    protected override void Fields(ScriptForm form)
+    {
+        form.Whole(ref _x);
+        form.Whole(ref _y);
+        form.Number(ref _size);
+        form.Whole(ref _depth);
+        form.Picture(ref _fileName, ref _fileTypeID, ref _subFolder, ref _fileOption);
+        _filePathLength = form.TextLength;
+        form.Number(ref _quakeValue);
+        form.Number(ref _quakeTime);
+        // Tables carry no weights.
+        if (form is ScriptTableReader) return;
+        form.List(_vertexWeightList, point =>
+        {
+            form.Whole(ref point._index);
+            form.Number(ref point._weight);
+        });
+    }
+}

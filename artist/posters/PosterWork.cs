@@ -13,6 +13,8 @@ static class PosterWork
         ("missions", ["205"], [], []), ("forest", [], ["302"], []), ("royale", [], ["303"], ["3002"]), ("doors", [], [], ["1004"]),
     ];
 
+    public static IEnumerable<string> Banners => places.SelectMany(place => place.Small.Concat(place.Large));
+
     public static IEnumerable<Work> All()
     {
         foreach (var (name, small, large, news) in places)

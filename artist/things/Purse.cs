@@ -18,11 +18,7 @@ static class Purse
             Coin(c, 62, 66, 27);
             Coin(c, 40, 43, 34);
         });
-        yield return new("100004", "円", "3c3340", c =>
-        {
-            c.Disc(50, 50, 40, "cfc9cc", .7f, () => c.Line("M50 16 A34 34 0 1 1 49.9 16", "8d8088", 2.4f));
-            c.Word("円", 50, 50, 46, "4a3a40");
-        });
+        yield return Token("ポイント", "P", "3f5f78");
         yield return Oil("100005", "灯り油・小", .72f, 1);
         yield return Oil("100006", "灯り油・中", .88f, 2);
         yield return Oil("100007", "灯り油・大", 1, 3);
@@ -46,6 +42,15 @@ static class Purse
             c.Print("M44 42 A5 5 0 1 1 43.9 42 Z M58 52 A6.5 6.5 0 1 1 57.9 52 Z M46 58 A3 3 0 1 1 45.9 58 Z", "e0b877", .6f);
         }));
     }
+
+    /// <summary>Where prices are real money.</summary>
+    public static readonly Thing Yen = Token("円", "円", "4a3a40");
+
+    static Thing Token(string name, string word, string ink) => new("100004", name, "3c3340", c =>
+    {
+        c.Disc(50, 50, 40, "cfc9cc", .7f, () => c.Line("M50 16 A34 34 0 1 1 49.9 16", "8d8088", 2.4f));
+        c.Word(word, 50, 50, 46, ink);
+    });
 
     static void Gem(Cutter c, string main, string side, string dark, string light, bool crowned)
     {

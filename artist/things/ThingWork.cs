@@ -52,6 +52,7 @@ static class ThingWork
     /// <summary>What stands beside the counters of every screen, and the watch, which is asked for in two folders.</summary>
     static void Header(string folder)
     {
+        using (var yen = Purse.Yen.Bare(Bare)) yen.Save(Path.Combine(folder, "1", "100004_s_jpy.png"));
         foreach (var thing in Purse.All())
         {
             if (thing.Id is "100000" or "100002")
@@ -59,7 +60,6 @@ static class ThingWork
                 using var picture = thing.Bare(96);
                 picture.Save(Path.Combine(folder, "1", thing.Id + "_plus.png"));
             }
-            if (thing.Id == "100004") File.Move(Path.Combine(folder, "1", "100004_s.png"), Path.Combine(folder, "1", "100004_s_jpy.png"));
             if (thing.Id == "110003") Write(thing, Path.Combine(folder, "1"), "");
         }
     }

@@ -1,22 +1,37 @@
+using Engine;
+
 namespace MirelQuorin.Backend;
 
 /// <summary>All accounts of this machine, each in a file of its own.</summary>
 public sealed class Accounts
 {
+    const int FirstId = 10001;
+
     readonly string _folder;
     readonly Dictionary<string, SavedAccount> _accounts = [];
 
     public Accounts(string folder)
     {
         _folder = Directory.CreateDirectory(folder).FullName;
-        foreach (var file in Directory.EnumerateFiles(folder, "*.json"))
+        foreach (var file in Directory.GetFiles(folder, "*.json")) Load(file);
+    }
+
+    void Load(string file)
+    {
+        try
         {
             var saved = new SavedAccount(file);
             _accounts.Add(saved.Account.UserId, saved);
         }
+        catch (Exception e) when (e is not IOException)
+        {
+            // Somebody may still mend it, so it must not be written over.
+            File.Move(file, file + ".damaged", true);
+            Log.Error($"the account {file} can't be read and was set aside: {e.Message}");
+        }
     }
 
-    public int Count => _accounts.Count;
+    public string NewId() => Text(1 + _accounts.Keys.Select(int.Parse).DefaultIfEmpty(FirstId - 1).Max());
 
     public SavedAccount? Find(string userId) => _accounts.GetValueOrDefault(userId);
 

@@ -40,7 +40,7 @@ sealed class UserDevice : Call
 
     Account NewAccount() => new()
     {
-        UserId = Text(10001 + World.Accounts.Count),
+        UserId = World.Accounts.NewId(),
         UserCode = RandomNumberGenerator.GetString("0123456789", 9),
         // Whoever knows this one and the password takes the account along, so it must not be guessed. No letters that look alike.
         TransferId = RandomNumberGenerator.GetString("ACDEFGHJKLMNPQRTUVWXY34679", 12),

@@ -22,8 +22,8 @@ public partial class Account
     public RewardEntity.RewardInfo UnlessKnown(RewardEntity.RewardInfo reward, Master master)
     {
         if (reward.reward_type_id != (int)RewardType.STYLE) return reward;
-        bool IsSame(Present present) => !present.Received && present.RewardType == reward.reward_type_id && present.RewardId == reward.reward_id;
-        if (!Styles.Exists(style => style.Id == reward.reward_id) && !Presents.Exists(IsSame)) return reward;
+        var waiting = Presents.Where(present => !present.Received && present.RewardType == (int)RewardType.STYLE);
+        if (!Styles.Select(style => style.Id).Concat(waiting.Select(present => present.RewardId)).Contains(reward.reward_id)) return reward;
         var stubs = master.Rarities[master.Styles[reward.reward_id].rarity].stubs;
         return master.ThingOf((int)RewardType.ITEM, Stub).Times(stubs);
     }

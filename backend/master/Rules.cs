@@ -12,6 +12,7 @@ public sealed class Rules
     public Slope style_figures, style_agi, eq_figures;
     public int skill_lv_percent;
     public float style_type_rate;
+    public int boss_agi, boss_total_mp, boss_poison, boss_ailments;
 
     public int skip_open_count, skip_item_cost, max_skip_count;
     public int battle_max_count, battle_recovery_count, update_max_count;

@@ -11,8 +11,9 @@ public sealed partial class MasterRecords
         var hp = (int)(enemy.hp * growth * (foe.Boss ? enemy.boss_hp : 1));
         List<string> ids = foe.Strong ? [.. enemy.skill_ids, .. enemy.strong_skill_ids] : enemy.skill_ids;
         var skills = ids.ConvertAll(id => _master.Skills[id]);
-        // Poison takes its share at each of a boss's many turns, so bosses shake it off more often than the rest.
-        var (poison, ailments) = foe.Boss ? (60, 35) : (0, 0);
+        var rules = _master.Rules;
+        var (agi, mp) = foe.Boss ? (rules.boss_agi, rules.boss_total_mp) : (1, 1);
+        var (poison, ailments) = foe.Boss ? (rules.boss_poison, rules.boss_ailments) : (0, 0);
         return new()
         {
             user_id = "0",
@@ -25,13 +26,13 @@ public sealed partial class MasterRecords
             style_name = foe.Strong ? enemy.strong_name : enemy.style_name,
             chara_name = foe.Strong ? enemy.strong_name : enemy.style_name,
             lv = Text(level),
-            total_mp = enemy.total_mp * (foe.Boss ? 3 : 1),
+            total_mp = enemy.total_mp * mp,
             max_hp = hp,
             hp = hp,
             atk = (int)(enemy.atk * blows),
             def = (int)(enemy.def * growth),
             skt = (int)(enemy.skt * blows),
-            agi = (int)(enemy.agi * _master.Rules.style_agi.At(level)) * (foe.Boss ? 2 : 1),
+            agi = (int)(enemy.agi * _master.Rules.style_agi.At(level)) * agi,
             avd = enemy.avd,
             cri_rate = enemy.cri_rate,
             cri_dmg = enemy.cri_dmg,

@@ -5,7 +5,7 @@ namespace Engine;
 // Clips cut triangles instead of using the scissor, which would take a draw call for each clip.
 public sealed partial class Batch
 {
-    readonly Stack<Area> clips = new();
+    readonly Pile<Area> clips = new();
     Area clip;
     bool pending;
     Texture2D pendingPage;
@@ -19,7 +19,7 @@ public sealed partial class Batch
     {
         if (pending)
             SettleMesh();
-        clips.Push(clip);
+        clips.Add(clip);
         clip = clip.Cut(area);
     }
 
@@ -27,7 +27,7 @@ public sealed partial class Batch
     {
         if (pending)
             SettleMesh();
-        clip = clips.Pop();
+        clip = clips.Take();
     }
 
     /// <summary>The caller has written the last mesh by now: drop it, keep it, or cut it triangle by triangle.</summary>

@@ -12,7 +12,7 @@ public sealed partial class Batch
     DrawCall call;
     Texture2D? lastPage;
     float lastSlot;
-    readonly Stack<LookValues> looks = new();
+    readonly Pile<LookValues> looks = new();
     LookValues look;
 
     internal Batch() => Begin(default);
@@ -93,17 +93,17 @@ public sealed partial class Batch
     /// <summary>Changes the look of all that follows until <see cref="PopLook"/>. A look within another adds to it.</summary>
     public void PushLook(Look look)
     {
-        looks.Push(this.look);
+        looks.Add(this.look);
         ChangeLook(this.look.With(look));
     }
 
-    public void PopLook() => ChangeLook(looks.Pop());
+    public void PopLook() => ChangeLook(looks.Take());
 
     void ChangeLook(in LookValues next)
     {
         if (pending)
             SettleMesh();
-        if (next == look)
+        if (next.Same(look))
             return;
         look = next;
         NewCall();

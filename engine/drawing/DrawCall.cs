@@ -11,8 +11,12 @@ sealed class DrawCall
     public int PageCount, FirstVertex, FirstIndex, VertexCount, IndexCount;
     public LookValues Look;
 
-    public bool Same(DrawCall other) =>
-        (PageCount, FirstVertex, FirstIndex, VertexCount, IndexCount) ==
-            (other.PageCount, other.FirstVertex, other.FirstIndex, other.VertexCount, other.IndexCount) &&
-        Look == other.Look && Pages.AsSpan(0, PageCount).SequenceEqual(other.Pages.AsSpan(0, PageCount));
+    public bool Same(DrawCall other)
+    {
+        for (var i = 0; i < PageCount; i++)
+            if (Pages[i] != other.Pages[i])
+                return false;
+        return PageCount == other.PageCount && FirstVertex == other.FirstVertex && FirstIndex == other.FirstIndex &&
+            VertexCount == other.VertexCount && IndexCount == other.IndexCount && Look.Same(other.Look);
+    }
 }

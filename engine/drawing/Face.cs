@@ -12,9 +12,15 @@ sealed class Face(IFontSource source)
     // The reader rounds widths to whole pixels, so it is asked for very large letters.
     const int Fine = 10_000;
 
+    sealed class Letter(int id, float width)
+    {
+        public readonly int Id = id;
+        public readonly float Width = width;
+        public Glyph? Glyphs;
+    }
+
     readonly float em = Em(source);
-    readonly Dictionary<int, (int Id, float Width)> letters = [];
-    readonly Dictionary<(int Code, float Pixels, float Rim, float Soft), Glyph?> glyphs = [];
+    readonly Dictionary<int, Letter> letters = [];
     byte[] coverage = [], drawn = [];
 
     /// <summary>The reader's size is the height of a line. Ours is the width of a kanji, as in every drawing program.</summary>
@@ -25,33 +31,35 @@ sealed class Face(IFontSource source)
     }
 
     /// <summary>Width of a letter in a text of size 1.</summary>
-    public float Width(int code) => Letter(code).Width;
+    public float Width(int code) => Get(code).Width;
 
-    (int Id, float Width) Letter(int code)
+    Letter Get(int code)
     {
         if (letters.TryGetValue(code, out var letter))
             return letter;
         var id = source.GetGlyphId(code) ?? 0;
         source.GetGlyphMetrics(id, Fine, out var width, out _, out _, out _, out _);
-        return letters[code] = (id, width * em / Fine);
+        return letters[code] = new(id, width * em / Fine);
     }
 
-    /// <summary>The picture of a letter, widened by a rim and blurred if asked for; null: nothing to see. All measures are in window pixels.</summary>
-    public Glyph? Draw(int code, float pixels, float rim = 0, float soft = 0)
+    /// <summary>The picture of a letter, widened by a rim and blurred if asked for. All measures are in window pixels.</summary>
+    public Glyph Draw(int code, float pixels, float rim, float soft)
     {
-        if (!glyphs.TryGetValue((code, pixels, rim, soft), out var glyph))
-        {
-            var smaller = MathF.Min(1, MostPixels / pixels);
-            glyphs[(code, pixels, rim, soft)] = glyph = Make(Letter(code).Id, pixels * smaller, rim * smaller, soft * smaller, 1 / smaller);
-        }
-        return glyph;
+        var letter = Get(code);
+        for (var glyph = letter.Glyphs; glyph != null; glyph = glyph.Next)
+            if (glyph.Pixels == pixels && glyph.Rim == rim && glyph.Soft == soft)
+                return glyph;
+        var smaller = MathF.Min(1, MostPixels / pixels);
+        var made = Make(letter.Id, pixels * smaller, rim * smaller, soft * smaller);
+        (made.Pixels, made.Rim, made.Soft, made.Scale, made.Next) = (pixels, rim, soft, 1 / smaller, letter.Glyphs);
+        return letter.Glyphs = made;
     }
 
-    Glyph? Make(int id, float pixels, float rim, float soft, float scale)
+    Glyph Make(int id, float pixels, float rim, float soft)
     {
         source.GetGlyphMetrics(id, pixels * em, out _, out var left, out var top, out var right, out var bottom);
         if (right <= left || bottom <= top)
-            return null;
+            return new();
         // A clear edge keeps the smoothing away from its neighbours on the page.
         var around = 1 + (rim > 0 ? (int)MathF.Ceiling(rim + soft * 3) : 0);
         int width = right - left, height = bottom - top, wide = width + 2 * around, high = height + 2 * around;
@@ -67,8 +75,12 @@ sealed class Face(IFontSource source)
         var colors = MemoryMarshal.Cast<byte, uint>(drawn.AsSpan());
         for (var i = 0; i < shape.Length; i++)
             colors[i] = shape[i] * 0x01010101u;
-        return new(Pages.AddLetter(wide, high, drawn), left - around, top - around, scale);
+        return new() { Spot = Pages.AddLetter(wide, high, drawn), Left = left - around, Top = top - around };
     }
 
-    public void Forget() => glyphs.Clear();
+    public void Forget()
+    {
+        foreach (var letter in letters.Values)
+            letter.Glyphs = null;
+    }
 }

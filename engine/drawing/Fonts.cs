@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using FontStashSharp.Rasterizers.StbTrueTypeSharp;
 
 namespace Engine;
@@ -8,7 +7,17 @@ public enum FontWeight { Thin = 100, ExtraLight = 200, Light = 300, Regular = 40
 /// <summary>The game's font in its weights.</summary>
 public static class Fonts
 {
-    static readonly ConcurrentDictionary<FontWeight, Lazy<Face>> faces = new();
+    // By weight: 1 is thin, 9 is black.
+    static readonly Lazy<Face>[] faces = new Lazy<Face>[10];
+
+    static Fonts()
+    {
+        for (var i = 0; i < faces.Length; i++)
+        {
+            var weight = (FontWeight)(i * 100);
+            faces[i] = new(() => Read(weight));
+        }
+    }
 
     /// <summary>Changes when texts have to be laid anew: other letters, or a window of another size.</summary>
     internal static int Version { get; private set; } = 1;
@@ -22,8 +31,9 @@ public static class Fonts
     /// <summary>Reads a weight ahead of its first use. Any thread may do that, and no window is needed.</summary>
     public static void Prepare(FontWeight weight) => Get(weight);
 
-    internal static Face Get(FontWeight weight) =>
-        faces.GetOrAdd(weight, static weight => new(() => new Face(new StbTrueTypeSharpLoader(default).Load(FontFiles.Read(weight))))).Value;
+    internal static Face Get(FontWeight weight) => faces[(int)weight / 100].Value;
+
+    static Face Read(FontWeight weight) => new(new StbTrueTypeSharpLoader(default).Load(FontFiles.Read(weight)));
 
     internal static void Fit(float scale, Vector2 middle)
     {
@@ -44,7 +54,7 @@ public static class Fonts
     static void Forget()
     {
         Version++;
-        foreach (var face in faces.Values)
+        foreach (var face in faces)
             if (face.IsValueCreated)
                 face.Value.Forget();
         Pages.ForgetLetters();

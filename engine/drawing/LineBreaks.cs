@@ -1,15 +1,13 @@
-using System.Buffers;
-
 namespace Engine;
 
 /// <summary>Where a line may end: anywhere in Japanese, but marks stay with the letters that they belong to, and foreign words stay whole.</summary>
 static class LineBreaks
 {
-    static readonly SearchValues<char> notFirst = SearchValues.Create(
+    const string NotFirst =
         "、。，．・：；？！゛゜ヽヾゝゞ々ー’”）〕］｝〉》」』】〙〗〟｠»‐゠–〜～‼⁇⁈⁉…‥" +
         "ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶㇰㇱㇲㇳㇴㇵㇶㇷㇸㇹㇺㇻㇼㇽㇾㇿ" +
-        ",.:;?!)]}%％‰℃°′″");
-    static readonly SearchValues<char> notLast = SearchValues.Create("‘“（〔［｛〈《「『【〘〖〝｟«([{￥¥$＄£#＃№");
+        ",.:;?!)]}%％‰℃°′″";
+    const string NotLast = "‘“（〔［｛〈《「『【〘〖〝｟«([{￥¥$＄£#＃№";
 
     public static bool Between(int before, int after)
     {
@@ -17,7 +15,7 @@ static class LineBreaks
             return false;
         if (before is ' ' or '　')
             return true;
-        if (after <= 0xffff && notFirst.Contains((char)after) || before <= 0xffff && notLast.Contains((char)before))
+        if (after <= 0xffff && NotFirst.Contains((char)after) || before <= 0xffff && NotLast.Contains((char)before))
             return false;
         if (before == after && before is '―' or '—' or '─')
             return false;

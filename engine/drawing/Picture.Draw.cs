@@ -11,7 +11,7 @@ public sealed partial class Picture
     const float Shade = .9f;
 
     static readonly Area everywhere = new(new(float.NegativeInfinity), new(float.PositiveInfinity));
-    static readonly List<Piece> across = [], down = [];
+    static readonly Pile<Piece> across = new(), down = new();
     static VertexPositionColorTexture[] corners = new VertexPositionColorTexture[64];
 
     /// <summary>Draws the picture so that its sheet covers an area of the object at <paramref name="place"/>. The tint is premultiplied.</summary>
@@ -51,17 +51,17 @@ public sealed partial class Picture
         var count = 0;
         if (corners.Length < across.Count * down.Count * 4)
             corners = new VertexPositionColorTexture[across.Count * down.Count * 4];
-        foreach (var whole in down)
+        for (var i = 0; i < down.Count; i++)
         {
-            var row = whole.Cut(area.Max.Y - seen.Max.Y, area.Max.Y - seen.Min.Y);
+            var row = down[i].Cut(area.Max.Y - seen.Max.Y, area.Max.Y - seen.Min.Y);
             if (row.Empty)
                 continue;
             float top = area.Max.Y - row.From, bottom = area.Max.Y - row.To;
             float high = drawn.top + drawn.height * row.Start / Height, low = drawn.top + drawn.height * row.End / Height;
             var (light, dark) = Shaded ? (Shadow(tint, row.From / area.Size.Y), Shadow(tint, row.To / area.Size.Y)) : (tint, tint);
-            foreach (var piece in across)
+            for (var j = 0; j < across.Count; j++)
             {
-                var column = piece.Cut(seen.Min.X - area.Min.X, seen.Max.X - area.Min.X);
+                var column = across[j].Cut(seen.Min.X - area.Min.X, seen.Max.X - area.Min.X);
                 if (column.Empty)
                     continue;
                 float left = area.Min.X + column.From, right = area.Min.X + column.To;

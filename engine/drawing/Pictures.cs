@@ -12,14 +12,19 @@ namespace Engine;
 public static class Pictures
 {
     const int Threads = 3;
-    static readonly TimeSpan budget = TimeSpan.FromMilliseconds(4);
+
+    // Before the first frame nobody can see that one takes long.
+    static TimeSpan budget = TimeSpan.FromMilliseconds(50);
 
     static readonly BlockingCollection<PictureJob> waiting = [];
     // Few finished ones may wait: each holds megabytes.
     static readonly BlockingCollection<PictureJob> finished = new(Threads * 2);
     static readonly Dictionary<string, Archive> theme = [], notes = [];
     static readonly ConditionalWeakTable<Archive, ArchivePictures> archives = [];
-    static readonly Dictionary<string, (DateTime Written, WeakReference<Picture> Picture)> files = [];
+    static readonly Dictionary<string, KnownFile> files = [];
+
+    sealed record KnownFile(DateTime Written, WeakReference<Picture> Picture);
+
     static Page? passing;
     static int threads;
     static Picture? white, empty;
@@ -75,7 +80,7 @@ public static class Pictures
         if (files.TryGetValue(path, out var known) && known.Written == written && known.Picture.TryGetTarget(out var picture))
             return Tell(picture, done);
         picture = Begin(new(path, () => File.ReadAllBytes(path)));
-        files[path] = (written, new(picture));
+        files[path] = new(written, new(picture));
         return Tell(picture, done);
     }
 
@@ -100,6 +105,7 @@ public static class Pictures
             if (Stopwatch.GetElapsedTime(start) > budget)
                 break;
         }
+        budget = TimeSpan.FromMilliseconds(4);
     }
 
     internal static Picture Begin(PictureJob job)

@@ -1,10 +1,12 @@
 namespace Engine;
 
 /// <summary>A piece of a sheet along one axis: where it lies, from the sheet's edge on, and which part of the picture it shows.</summary>
-readonly record struct Piece(float From, float To, float Start, float End)
+readonly struct Piece(float from, float to, float start, float end)
 {
     /// <summary>Smaller tiles are stretched: nobody would see them, and they would be thousands.</summary>
     const float LeastTile = 8;
+
+    public readonly float From = from, To = to, Start = start, End = end;
 
     public bool Empty => !(To > From);
 
@@ -17,7 +19,7 @@ readonly record struct Piece(float From, float To, float Start, float End)
     }
 
     /// <summary>Divides a sheet of some length: corners keep their size, what is between them is tiled.</summary>
-    public static void Lay(List<Piece> pieces, float length, float picture, float marginStart, float marginEnd, float borderStart, float borderEnd)
+    public static void Lay(Pile<Piece> pieces, float length, float picture, float marginStart, float marginEnd, float borderStart, float borderEnd)
     {
         pieces.Clear();
         var sheet = picture - marginStart - marginEnd;

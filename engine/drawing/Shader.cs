@@ -69,7 +69,7 @@ static class Shader
             to.Write((byte)i);
             to.Write((byte)i);
             to.Write(false);
-            to.Write($"ps_s{i}");
+            to.Write("ps_s" + i);
             to.Write((byte)(1 + i));
         }
         to.Write((byte)(looks ? 1 : 0));
@@ -80,9 +80,9 @@ static class Shader
         to.Write(1 + textures + (looks ? LookVectors : 0));
         Parameter(to, "Canvas", true);
         for (var i = 0; i < textures; i++)
-            Parameter(to, $"Page{i}", false);
+            Parameter(to, "Page" + i, false);
         for (var i = 0; looks && i < LookVectors; i++)
-            Parameter(to, $"Look{i}", true);
+            Parameter(to, "Look" + i, true);
 
         to.Write(1);
         to.Write("Batch");
@@ -148,12 +148,18 @@ static class Shader
 
             """);
         for (var i = 0; i < textures; i++)
-            text.Append($"uniform sampler2D ps_s{i};\n");
+            text.Append("uniform sampler2D ps_s").Append(i).Append(";\n");
         if (looks)
-            text.Append($"uniform vec4 ps_uniforms_vec4[{LookVectors}];\n").Append(Grain);
+            text.Append("uniform vec4 ps_uniforms_vec4[").Append(LookVectors).Append("];\n").Append(Grain);
         text.Append("void main()\n{\n    vec4 c;\n");
         for (var i = 0; i < textures; i++)
-            text.Append($"    {(i > 0 ? "else " : "")}{(i < textures - 1 ? $"if (vTexCoord0.z < {i}.5) " : "")}c = texture2D(ps_s{i}, vTexCoord0.xy);\n");
+        {
+            if (i < textures - 1)
+                text.Append("    if (vTexCoord0.z < ").Append(i).Append(".5)\n    ");
+            text.Append("    c = texture2D(ps_s").Append(i).Append(", vTexCoord0.xy);\n");
+            if (i < textures - 1)
+                text.Append("    else\n");
+        }
         text.Append("    c *= vFrontColor;\n");
         if (looks)
             text.Append(LookText);

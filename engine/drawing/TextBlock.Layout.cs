@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Engine;
@@ -13,19 +12,22 @@ public sealed partial class TextBlock
     const float NaturalLine = 1.45f;
 
     /// <summary>A character or a line break. From: its place in the text; Shown: so many visible characters come before it.</summary>
-    record struct Letter(int Code, int From, int Shown, float Size, Color Color, float Width)
+    struct Letter
     {
-        public float X;
+        public int Code, From, Shown;
+        public float Size, Width, X;
+        public Color Color;
     }
 
-    readonly record struct Line(int Start, int End, float Width, float Height, float Biggest)
+    struct Line
     {
-        public float Baseline => Height / 2 + Feet * Biggest;
+        public int Start, End;
+        public float Width, Height, Biggest;
+        public readonly float Baseline => Height / 2 + Feet * Biggest;
     }
 
-    static readonly TextTags tags = new();
-    readonly List<Letter> letters = [];
-    readonly List<Line> lines = [];
+    readonly Pile<Letter> letters = new();
+    readonly Pile<Line> lines = new(2);
     Vector2 extent;
     float narrow;
 
@@ -34,7 +36,7 @@ public sealed partial class TextBlock
     {
         laid = false;
         ReadLetters();
-        return Break(width, height, 1) ? text.Length : letters[lines[^1].End].From;
+        return Break(width, height, 1) ? text.Length : letters[lines.Last.End].From;
     }
 
     void Lay()
@@ -49,8 +51,8 @@ public sealed partial class TextBlock
         else if (narrow < 1)
             Widen();
         extent = default;
-        foreach (var line in lines)
-            extent = new(MathF.Max(extent.X, line.Width), extent.Y + line.Height);
+        for (var i = 0; i < lines.Count; i++)
+            extent = new(MathF.Max(extent.X, lines[i].Width), extent.Y + lines[i].Height);
     }
 
     bool Fits(float narrow)
@@ -76,19 +78,23 @@ public sealed partial class TextBlock
     void ReadLetters()
     {
         letters.Clear();
-        tags.Begin(size, color);
+        var tags = rich ? new TextTags(size, color) : null;
         var face = Fonts.Get(weight);
         var shown = 0;
         for (var i = 0; i < text.Length;)
         {
-            if (rich && text[i] == '<' && tags.Read(text.AsSpan(i)) is > 0 and var tag)
+            if (tags != null && text[i] == '<' && tags.Read(text.AsSpan(i)) is > 0 and var tag)
             {
                 i += tag;
                 continue;
             }
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var length);
             if (rune.Value == '\n' || !Rune.IsControl(rune))
-                letters.Add(new(rune.Value, i, shown, tags.Size, tags.Color, rune.Value == '\n' ? 0 : face.Width(rune.Value) * tags.Size));
+            {
+                var now = tags?.Size ?? size;
+                var width = rune.Value == '\n' ? 0 : face.Width(rune.Value) * now;
+                letters.Add(new() { Code = rune.Value, From = i, Shown = shown, Size = now, Width = width, Color = tags?.Color ?? color });
+            }
             i += length;
             shown += length;
         }
@@ -138,8 +144,9 @@ public sealed partial class TextBlock
     Line Stand(int start, int end)
     {
         float x = 0, width = 0, biggest = 0;
-        foreach (ref var letter in CollectionsMarshal.AsSpan(letters)[start..end])
+        for (var i = start; i < end; i++)
         {
+            ref var letter = ref letters[i];
             letter.X = x;
             x += letter.Width * narrow;
             if (letter.Code is not (' ' or '　'))
@@ -149,7 +156,7 @@ public sealed partial class TextBlock
         }
         if (biggest == 0)
             biggest = size;
-        return new(start, end, width, lineSpacing > 0 ? lineSpacing : biggest * NaturalLine, biggest);
+        return new() { Start = start, End = end, Width = width, Height = lineSpacing > 0 ? lineSpacing : biggest * NaturalLine, Biggest = biggest };
     }
 
     /// <summary>Ends each line that is too long, and the last one before those left out, in "…".</summary>
@@ -158,8 +165,8 @@ public sealed partial class TextBlock
         var room = maxWidth > 0 ? maxWidth : float.MaxValue;
         for (var i = 0; i < lines.Count; i++)
         {
-            var (start, end, width, _, _) = lines[i];
-            if (width <= room && (i < lines.Count - 1 || end == letters.Count))
+            var (start, end) = (lines[i].Start, lines[i].End);
+            if (lines[i].Width <= room && (i < lines.Count - 1 || end == letters.Count))
                 continue;
             var dots = Fonts.Get(weight).Width('…');
             var used = 0f;

@@ -19,65 +19,63 @@ public sealed partial class TextBlock
     bool rich, cut;
     int visibleCharacters = -1;
 
+    struct Run
+    {
+        public Texture2D Page;
+        public int Corners;
+    }
+
     bool laid;
     int drawnVersion;
     VertexPositionColorTexture[] corners = [], placed = [];
     int cornerCount;
-    readonly List<(Texture2D Page, int Corners)> runs = [];
+    readonly Pile<Run> runs = new(2);
     Matrix3x2 lastPlace;
     Color lastTint;
     bool moving;
 
-    public string Text { get => text; set => Set(ref text, value ?? ""); }
+    public string Text { get => text; set { if (text != value) { text = value ?? ""; laid = false; } } }
 
     /// <summary>Width and height of a kanji in points. To let a text grow, scale its object: each size is drawn anew.</summary>
-    public float Size { get => size; set => Set(ref size, value); }
+    public float Size { get => size; set { if (size != value) { size = value; laid = false; } } }
 
-    public FontWeight Weight { get => weight; set => Set(ref weight, value); }
+    public FontWeight Weight { get => weight; set { if (weight != value) { weight = value; laid = false; } } }
 
     /// <summary>Plain, not premultiplied, as are all colours here.</summary>
-    public Color Color { get => color; set => Set(ref color, value); }
+    public Color Color { get => color; set { if (color != value) { color = value; laid = false; } } }
 
     /// <summary>Colour of the widened letters behind the text, which also throw a soft shadow.</summary>
-    public Color Rim { get => rim; set => Set(ref rim, value); }
+    public Color Rim { get => rim; set { if (rim != value) { rim = value; laid = false; } } }
 
     /// <summary>So many points the rim stands out; 0: no rim.</summary>
-    public float RimWidth { get => rimWidth; set => Set(ref rimWidth, value); }
+    public float RimWidth { get => rimWidth; set { if (rimWidth != value) { rimWidth = value; laid = false; } } }
 
     /// <summary>Points between letters.</summary>
-    public float Spacing { get => spacing; set => Set(ref spacing, value); }
+    public float Spacing { get => spacing; set { if (spacing != value) { spacing = value; laid = false; } } }
 
     /// <summary>Distance of lines in points; 0: what suits the size.</summary>
-    public float LineSpacing { get => lineSpacing; set => Set(ref lineSpacing, value); }
+    public float LineSpacing { get => lineSpacing; set { if (lineSpacing != value) { lineSpacing = value; laid = false; } } }
 
     /// <summary>How shorter lines lie below the widest one.</summary>
-    public TextAlign Align { get => align; set => Set(ref align, value); }
+    public TextAlign Align { get => align; set { if (align != value) { align = value; laid = false; } } }
 
     /// <summary>Lines are broken at this width; 0: only where the text says so.</summary>
-    public float MaxWidth { get => maxWidth; set => Set(ref maxWidth, value); }
+    public float MaxWidth { get => maxWidth; set { if (maxWidth != value) { maxWidth = value; laid = false; } } }
 
     /// <summary>Lines beyond this height are left out, unless narrower letters help; 0: no limit.</summary>
-    public float MaxHeight { get => maxHeight; set => Set(ref maxHeight, value); }
+    public float MaxHeight { get => maxHeight; set { if (maxHeight != value) { maxHeight = value; laid = false; } } }
 
     /// <summary>Reads the tags <c>size</c> and <c>color</c>.</summary>
-    public bool Rich { get => rich; set => Set(ref rich, value); }
+    public bool Rich { get => rich; set { if (rich != value) { rich = value; laid = false; } } }
 
     /// <summary>What is too long ends in "…", unless narrower letters help. Without a height lines aren't broken.</summary>
-    public bool Cut { get => cut; set => Set(ref cut, value); }
+    public bool Cut { get => cut; set { if (cut != value) { cut = value; laid = false; } } }
 
     /// <summary>So many characters are shown, at the places that they have in the whole text; -1: all. Tags don't count.</summary>
-    public int VisibleCharacters { get => visibleCharacters; set => Set(ref visibleCharacters, value); }
+    public int VisibleCharacters { get => visibleCharacters; set { if (visibleCharacters != value) { visibleCharacters = value; laid = false; } } }
 
     /// <summary>The least part of their width that letters are narrowed to.</summary>
-    public float MinNarrow { get => minNarrow; set => Set(ref minNarrow, value); }
-
-    void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        laid = false;
-    }
+    public float MinNarrow { get => minNarrow; set { if (minNarrow != value) { minNarrow = value; laid = false; } } }
 
     /// <summary>The size of the whole text as it will be drawn.</summary>
     public Vector2 Measure()
@@ -103,10 +101,10 @@ public sealed partial class TextBlock
             Place(place, tint);
         }
         var from = 0;
-        foreach (var (page, count) in runs)
+        for (var i = 0; i < runs.Count; i++)
         {
-            batch.Quads(page, placed.AsSpan(from, count));
-            from += count;
+            batch.Quads(runs[i].Page, placed.AsSpan(from, runs[i].Corners));
+            from += runs[i].Corners;
         }
     }
 
@@ -147,8 +145,9 @@ public sealed partial class TextBlock
         var face = Fonts.Get(weight);
         var scale = Fonts.Scale;
         var top = 0f;
-        foreach (var line in lines)
+        for (var n = 0; n < lines.Count; n++)
         {
+            var line = lines[n];
             var baseline = MathF.Round((top + line.Baseline) * scale) + (soft > 0 ? ShadowDrop * scale : 0);
             var left = align switch { TextAlign.Left => 0, TextAlign.Center => (extent.X - line.Width) / 2, _ => extent.X - line.Width };
             top += line.Height;
@@ -157,7 +156,8 @@ public sealed partial class TextBlock
                 var letter = letters[i];
                 if (visibleCharacters >= 0 && letter.Shown >= visibleCharacters)
                     return;
-                if (face.Draw(letter.Code, letter.Size * scale, rim * scale, soft * scale) is { } glyph)
+                var glyph = face.Draw(letter.Code, letter.Size * scale, rim * scale, soft * scale);
+                if (glyph.Spot.Width > 0)
                     Add(glyph, MathF.Round((left + letter.X) * scale), baseline, color ?? Premultiplied(letter.Color));
             }
         }
@@ -175,15 +175,21 @@ public sealed partial class TextBlock
         float u0 = spot.X / wide, v0 = spot.Y / high, u1 = (spot.X + spot.Width) / wide, v1 = (spot.Y + spot.Height) / high;
 
         if (corners.Length < cornerCount + 4)
-            Array.Resize(ref corners, Math.Max(letters.Count * 4, corners.Length * 2));
+            Enlarge();
         corners[cornerCount++] = new(new(left, top, 0), color, new(u0, v0));
         corners[cornerCount++] = new(new(right, top, 0), color, new(u1, v0));
         corners[cornerCount++] = new(new(right, bottom, 0), color, new(u1, v1));
         corners[cornerCount++] = new(new(left, bottom, 0), color, new(u0, v1));
-        if (runs.Count > 0 && runs[^1].Page == spot.Texture)
-            runs[^1] = (spot.Texture, runs[^1].Corners + 4);
-        else
-            runs.Add((spot.Texture, 4));
+        if (runs.Count == 0 || runs.Last.Page != spot.Texture)
+            runs.Add(new() { Page = spot.Texture });
+        runs.Last.Corners += 4;
+    }
+
+    void Enlarge()
+    {
+        var more = new VertexPositionColorTexture[Math.Max(letters.Count * 4, corners.Length * 2)];
+        Array.Copy(corners, more, cornerCount);
+        corners = more;
     }
 
     static Color Premultiplied(Color color) => color.A == 255 ? color : Color.FromNonPremultiplied(color.R, color.G, color.B, color.A);

@@ -7,19 +7,13 @@ namespace Engine;
 sealed class TextTags
 {
     const float Largest = 600;
-    readonly Stack<float> sizes = new();
-    readonly Stack<Color> colors = new();
+    readonly Stack<float> sizes;
+    readonly Stack<Color> colors;
+
+    public TextTags(float size, Color color) => (sizes, colors) = (new([size]), new([color]));
 
     public float Size => sizes.Peek();
     public Color Color => colors.Peek();
-
-    public void Begin(float size, Color color)
-    {
-        sizes.Clear();
-        colors.Clear();
-        sizes.Push(size);
-        colors.Push(color);
-    }
 
     /// <summary>Reads the tag that the text begins with and tells its length; 0: it is no tag, but something to show.</summary>
     public int Read(ReadOnlySpan<char> text)

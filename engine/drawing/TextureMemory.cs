@@ -1,3 +1,4 @@
+using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
@@ -21,7 +22,10 @@ sealed class TextureMemory
     {
         var texture = New(pixels.Width, pixels.Height, true);
         for (var level = 0; level < pixels.Levels; level++)
-            texture.SetData(level, null, pixels.Data, pixels.Start(level), pixels.Start(level + 1) - pixels.Start(level));
+            {
+            var (width, height) = pixels.Size(level);
+            texture.SetData(level, new Rectangle(0, 0, width, height), pixels.Data, pixels.Start(level), width * height * 4);
+        }
         return texture;
     }
 }

@@ -5,6 +5,10 @@ public readonly record struct Extent(Extent.Kind By, float Value)
 {
     public enum Kind { Natural, Points, Fill, Fit }
 
+    // The comparison that a record brings is compiled anew at each start.
+    public bool Equals(Extent other) => By == other.By && Value == other.Value;
+    public override int GetHashCode() => HashCode.Combine((int)By, Value);
+
     public static Extent Parse(string word) =>
         word == "fit" ? new(Kind.Fit, 0)
         : word.StartsWith("fill", StringComparison.Ordinal) ? new(Kind.Fill, word.Length > 4 ? Layout.Number(word[4..]) : 0)
@@ -14,6 +18,9 @@ public readonly record struct Extent(Extent.Kind By, float Value)
 /// <summary>Width and height as the screens write them: <c>900 420</c>, <c>fill 120</c>, <c>fill-40 fit</c>.</summary>
 public readonly record struct Extents(Extent Width, Extent Height)
 {
+    public bool Equals(Extents other) => Width.Equals(other.Width) && Height.Equals(other.Height);
+    public override int GetHashCode() => HashCode.Combine(Width.GetHashCode(), Height.GetHashCode());
+
     public static Extents Parse(string text)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -10,7 +10,8 @@ public static class Frame
 
     static readonly ConcurrentQueue<Action> posted = new();
     static readonly List<Component> active = [];
-    static readonly Dictionary<Type, Hooks> hooks = [];
+    // As numbers: a dictionary of an own enum would be compiled anew at each start.
+    static readonly Dictionary<Type, int> hooks = [];
 
     [Flags]
     enum Hooks { None = 0, Start = 1, Update = 2, Animate = 4, LateUpdate = 8 }
@@ -95,14 +96,15 @@ public static class Frame
 
     static Hooks HooksOf(Type type)
     {
-        if (hooks.TryGetValue(type, out var known)) return known;
+        if (hooks.TryGetValue(type, out var known)) return (Hooks)known;
         var found = Hooks.None;
         foreach (var hook in new[] { Hooks.Start, Hooks.Update, Hooks.Animate, Hooks.LateUpdate })
         {
             var method = type.GetMethod("On" + hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, []);
             if (method!.DeclaringType != typeof(Component)) found |= hook;
         }
-        return hooks[type] = found;
+        hooks[type] = (int)found;
+        return found;
     }
 
     internal static void RunPosted()

@@ -82,7 +82,7 @@ sealed class FirstPicture : Row
         // What needs no window is begun before there is one.
         var pictures = new[] { Pictures.Load(Path.Combine(folder, "0.png")), Pictures.Load(Path.Combine(folder, "1.png")) };
         new Thread(() => Fonts.Prepare(FontWeight.SemiBold)).Start();
-        using var host = new Host("bench", offscreen: true, Canvas.Width, Canvas.Height);
+        using var host = new Host("bench", offscreen: true, 800, 480);
         host.Opened += () =>
         {
             for (var i = 0; i < 2; i++)
@@ -98,7 +98,6 @@ sealed class FirstPicture : Row
         do
             host.RunOneFrame();
         while (!Array.TrueForAll(pictures, picture => picture.Ready));
-        host.RunOneFrame();
         host.Canvas.Target!.GetData(0, new Rectangle(0, 0, 1, 1), new Color[1], 0, 1);
     }
 }

@@ -24,7 +24,9 @@ sealed class Calendar(string id, string name, int days, bool told)
     SKPoint Cell(int day)
     {
         int column = day % Week, row = day / Week;
-        return days > Week ? new(-836 + wide / 2 + column * (wide + gap), -188 + row * (high + gap)) : new((column - 3) * (wide + gap), 208);
+        return days > Week
+            ? new(-836 + wide / 2 + column * (wide + gap), -188 + row * (high + gap))
+            : new((column - 3) * (wide + gap), 208);
     }
 
     public void Save(string folder)
@@ -63,8 +65,10 @@ sealed class Calendar(string id, string name, int days, bool told)
 
     void Title(Paper paper)
     {
-        float size = 62, long1 = Letters.Width(name, size, "ExtraBold", 6) + 120, x = days > Week ? -836 + long1 / 2 : 0, y = days > Week ? -404 : -468;
-        using (var plate = Shapes.Ticket(x - long1 / 2, y - 52, long1, 104, 16)) paper.Cut(plate, new Sheet(Tint.Hex("7a4645")) { Height = 1.8f });
+        float size = 62, long1 = Letters.Width(name, size, "ExtraBold", 6) + 120, x = days > Week ? -836 + long1 / 2 : 0,
+            y = days > Week ? -404 : -468;
+        using (var plate = Shapes.Ticket(x - long1 / 2, y - 52, long1, 104, 16))
+            paper.Cut(plate, new Sheet(Tint.Hex("7a4645")) { Height = 1.8f });
         using (var line = Shapes.Ticket(x - long1 / 2 + 9, y - 43, long1 - 18, 86, 16)) paper.Line(line, Palette.LightGold.Fade(.75f), 2);
         Letters.Write(paper.Canvas, name, x, y + 22, size, Tint.Hex("fff4dc"), "ExtraBold", .5f, 6);
     }
@@ -78,7 +82,8 @@ sealed class Calendar(string id, string name, int days, bool told)
         var band = high * .2f;
         using (var head = Shapes.Ticket(at.X - wide / 2 + 6, at.Y - high / 2 + 6, wide - 12, band, 8))
             paper.Cut(head, new Sheet(last ? Palette.Ribbon : Palette.Wine) { Height = .3f });
-        Letters.Write(paper.Canvas, $"{day + 1}夜", at.X, at.Y - high / 2 + 6 + band * .5f + band * .25f, band * .7f, Tint.Hex("fff4dc"), "Bold", .5f, 1);
+        Letters.Write(paper.Canvas, $"{day + 1}夜", at.X, at.Y - high / 2 + 6 + band * .5f + band * .25f, band * .7f, Tint.Hex("fff4dc"),
+            "Bold", .5f, 1);
     }
 
     void SaveRig(Archive archive)
@@ -99,7 +104,9 @@ sealed class Calendar(string id, string name, int days, bool told)
             if (days > Week)
             {
                 var flame = "itemflame" + n;
-                if (frame == null) frame = rig.Choice(flame, "day" + n, Enumerable.Range(1, 6).Select(rarity => ("item_frame_rare" + rarity, (Action<Paper>)(paper => Frame(paper, at, rarity)))));
+                if (frame == null)
+                    frame = rig.Choice(flame, "day" + n, Enumerable.Range(1, 6).Select(rarity => ("item_frame_rare" + rarity,
+                        (Action<Paper>)(paper => Frame(paper, at, rarity)))));
                 else rig.Like(flame, "day" + n, frame, x, y);
             }
             if (told) ShowFixed(rig, items, day, at, size);
@@ -111,7 +118,9 @@ sealed class Calendar(string id, string name, int days, bool told)
                 foreach (var (place, power) in new[] { 10000, 1000, 100, 10, 1 }.Select((power, place) => (place, power)))
                 {
                     var count = $"itemcount{power}_day{n}";
-                    if (digit == null) digit = rig.Choice(count, "day" + n, Rewards.Digits("count_no_", at.X - step * 1.6f, at.Y + high * .37f, high * .17f));
+                    if (digit == null)
+                        digit = rig.Choice(count, "day" + n, Rewards.Digits("count_no_", at.X - step * 1.6f, at.Y + high * .37f,
+                            high * .17f));
                     else rig.Like(count, "day" + n, digit, x + step * place, y);
                 }
             }
@@ -139,7 +148,9 @@ sealed class Calendar(string id, string name, int days, bool told)
         rig.Slot("gift" + (day + 1), "day" + (day + 1), paper =>
         {
             thing.Draw(new Cutter(paper, at.X - size / 2, at.Y - size * .42f, size));
-            if (count.Length > 0) Numbers.Word(paper, "×" + count, at.X + wide * .2f, at.Y + high * .37f, high * .17f, Tint.Hex("fff6e6"), Tint.Hex("2d1d30"), high * .02f);
+            if (count.Length > 0)
+                Numbers.Word(paper, "×" + count, at.X + wide * .2f, at.Y + high * .37f, high * .17f, Tint.Hex("fff6e6"), Tint.Hex("2d1d30"),
+                    high * .02f);
         });
     }
 
@@ -173,7 +184,8 @@ sealed class Calendar(string id, string name, int days, bool told)
     {
         var r = high * .27f;
         var red = Tint.Hex("b23b40");
-        using (var disc = Shapes.Wavy(at.X, at.Y + high * .08f, r, r * .05f, 16)) paper.Cut(disc, new Sheet(red) { Height = .8f, Grain = .4f });
+        using (var disc = Shapes.Wavy(at.X, at.Y + high * .08f, r, r * .05f, 16))
+            paper.Cut(disc, new Sheet(red) { Height = .8f, Grain = .4f });
         using (var ring = Shapes.Disc(at.X, at.Y + high * .08f, r * .8f)) paper.Line(ring, Tint.Hex("f3c9b4"), 2);
         Icons.Flat(paper, "check", at.X - r * .52f, at.Y + high * .08f - r * .52f, r * 1.04f, Tint.Hex("fff4dc"));
     }
@@ -182,7 +194,8 @@ sealed class Calendar(string id, string name, int days, bool told)
     void Today(EffectRig rig, List<Thing> items)
     {
         var at = Large;
-        rig.Part("rose", paper => paper.Pleats(at.X, at.Y, 50, 176, 0, 360, 32, Tint.Hex("fbe3b0"), Palette.LightGold, 1.4f), at.X, at.Y, rest: [0, 0, 0, 0, 0], rim: true);
+        rig.Part("rose", paper => paper.Pleats(at.X, at.Y, 50, 176, 0, 360, 32, Tint.Hex("fbe3b0"), Palette.LightGold, 1.4f), at.X, at.Y,
+            rest: [0, 0, 0, 0, 0], rim: true);
         rig.Bone("gift", at.X, at.Y);
         if (told) rig.Choice("today", "gift", Enumerable.Range(0, days).Select(day =>
         {
@@ -203,7 +216,8 @@ sealed class Calendar(string id, string name, int days, bool told)
     }
 
     static IEnumerable<(string, Action<Paper>)> Comments(SKPoint at) =>
-        Sources.Text("calendars/comments.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries).Where(line => line[0] != '#').Select(line => line.Split('|', StringSplitOptions.TrimEntries))
+        Sources.Text("calendars/comments.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries).Where(line => line[0] != '#')
+            .Select(line => line.Split('|', StringSplitOptions.TrimEntries))
             .Select(parts => (parts[0] + "_come", (Action<Paper>)(paper =>
             {
                 var wide = Letters.Width(parts[1], 30, "SemiBold") + 56;

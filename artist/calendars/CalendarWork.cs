@@ -3,7 +3,8 @@ namespace MirelQuorin.Artist;
 /// <summary>What greets players who come back: presents for visits, cards of missions.</summary>
 static class CalendarWork
 {
-    static readonly string fingerprint = Sources.Fingerprint("calendars/", "posters/Rewards", "things/", "effects/", "figures/", "sheets/", "data/login", "data/panel");
+    static readonly string fingerprint = Sources.Fingerprint("calendars/", "posters/Rewards", "things/", "effects/", "figures/", "sheets/",
+        "data/login", "data/panel");
 
     static IEnumerable<Calendar> Calendars =>
         [new("3001", "はじめの七夜", 7, true), new("1001", "七夜", 7, false), new("2001", "二十八夜", 28, false)];

@@ -6,7 +6,8 @@ namespace MirelQuorin.Artist;
 static class MissionCard
 {
     const float Wide = 352, High = 226, Gap = 14;
-    static readonly (string Title, string Color, string Star)[] cards = [("はじめの舞台", "98383f", "01000010"), ("旅なれた一座", "3f6f78", "07000030"), ("座長の顔", "6a4a7c", "09000010")];
+    static readonly (string Title, string Color, string Star)[] cards =
+        [("はじめの舞台", "98383f", "01000010"), ("旅なれた一座", "3f6f78", "07000030"), ("座長の顔", "6a4a7c", "09000010")];
 
     static SKPoint Cell(int panel) => new((panel - 1) % 3 * (Wide + Gap) - Wide - Gap, (panel - 1) / 3 * (High + Gap) - High - Gap + 56);
 

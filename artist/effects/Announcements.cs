@@ -51,7 +51,8 @@ static class Announcements
             rig.Part(way < 0 ? "endL" : "endR", paper =>
             {
                 float near = way * (half - 46), far = way * (half + 96);
-                using var end = Shapes.Svg(FormattableString.Invariant($"M{near} -44 L{far} -54 L{far - way * 36} 8 L{far} 74 L{near} 84 Z"));
+                using var end = Shapes.Svg(
+                    FormattableString.Invariant($"M{near} -44 L{far} -54 L{far - way * 36} 8 L{far} 74 L{near} 84 Z"));
                 paper.Cut(end, new Sheet(color.Darker(.34f)) { Height = 1 });
             }, way * (half - 46), 20, rest: [0, 0, 0, 0, 1]);
         rig.Part("band", paper =>

@@ -84,7 +84,8 @@ static class Curtains
             var x = -Side + i * wide;
             using var fold = Shapes.Svg(FormattableString.Invariant($"M{x - 20} -560 H{x + wide} V560 H{x - 20} Z"));
             var color = i % 2 == 0 ? bright : deep;
-            paper.Cut(fold, new Sheet(color, color.Darker(.25f)) { Height = 1.4f, Grain = .65f, Edge = color.Lighter(.24f), EdgeWidth = 1.6f });
+            paper.Cut(fold, new Sheet(color, color.Darker(.25f)) { Height = 1.4f, Grain = .65f, Edge = color.Lighter(.24f),
+                EdgeWidth = 1.6f });
         }
         using var hem = Shapes.Box(-Side, 500, Side + 50, 22);
         paper.Cut(hem, new Sheet(Palette.Gold) { Height = .6f });
@@ -95,7 +96,8 @@ static class Curtains
     /// <summary>Ranked fights announce themselves.</summary>
     static void Crest(Paper paper)
     {
-        (float R, SKColor Color)[] sheets = [(210, Palette.Gold), (176, Tint.Hex("8a2f35")), (140, Palette.LightGold), (112, Tint.Hex("6d2630"))];
+        (float R, SKColor Color)[] sheets = [(210, Palette.Gold), (176, Tint.Hex("8a2f35")), (140, Palette.LightGold),
+            (112, Tint.Hex("6d2630"))];
         for (var i = 0; i < sheets.Length; i++)
         {
             using var star = Shapes.Star(0, 0, sheets[i].R, sheets[i].R * .88f, 18, i * 10);

@@ -11,7 +11,8 @@ static class EffectWork
 
     public static IEnumerable<Work> All()
     {
-        var fingerprint = Sources.Fingerprint("effects/", "figures/PartSheet", "figures/Skyline", "stages/scenery/Theatre", "sheets/", "things/signs");
+        var fingerprint = Sources.Fingerprint("effects/", "figures/PartSheet", "figures/Skyline", "stages/scenery/Theatre", "sheets/",
+            "things/signs");
         foreach (var (name, save, seconds) in archives)
             yield return new("effects/" + name, fingerprint, folder =>
             {

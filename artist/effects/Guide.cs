@@ -11,7 +11,8 @@ static class Guide
     {
         var part = "";
         var pages = new Dictionary<string, List<string[]>>();
-        foreach (var line in Sources.Text("effects/guide.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        foreach (var line in Sources.Text("effects/guide.txt")
+            .Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             if (line[0] == '#') continue;
             if (line[0] == '[') pages[part = line.Trim('[', ']')] = [];

@@ -23,7 +23,8 @@ static class Numbers
     }
 
     /// <summary>Words cut from paper with a dark rim, standing on their middle.</summary>
-    public static void Word(Paper paper, string text, float x, float y, float size, SKColor color, SKColor rim, float width, string weight = "Black")
+    public static void Word(Paper paper, string text, float x, float y, float size, SKColor color, SKColor rim, float width,
+        string weight = "Black")
     {
         using var letters = Letters.Outline(text, size, weight, 1);
         var bounds = letters.Bounds;
@@ -34,7 +35,8 @@ static class Numbers
     }
 
     static IEnumerable<(string, Action<Paper>)> Digits(float x, float y, float size, SKColor color, SKColor edge, float width) =>
-        Enumerable.Range(0, 10).Select(digit => (digit.ToString(), (Action<Paper>)(paper => Word(paper, digit.ToString(), x, y, size, color, edge, width))));
+        Enumerable.Range(0, 10).Select(digit => (digit.ToString(), (Action<Paper>)(paper =>
+            Word(paper, digit.ToString(), x, y, size, color, edge, width))));
 
     static void Damage(Archive archive)
     {
@@ -42,9 +44,11 @@ static class Numbers
         using var rig = new EffectRig(700);
         rig.Bone("all");
         (string Clip, string Word, string Color)[] words =
-            [("critical", "会心", "ffd98a"), ("guard", "ガード", "bcd4f0"), ("weak", "弱点", "ffc46a"), ("resist", "耐性", "cfc3cc"), ("miss", "ミス", "e6dfe8")];
+            [("critical", "会心", "ffd98a"), ("guard", "ガード", "bcd4f0"), ("weak", "弱点", "ffc46a"), ("resist", "耐性", "cfc3cc"),
+                ("miss", "ミス", "e6dfe8")];
         var label = rig.Choice("word", "all", words.Select(word =>
-            (word.Clip, (Action<Paper>)(paper => Word(paper, word.Word, word.Clip == "miss" ? 0 : 40, word.Clip == "miss" ? 0 : -78, word.Clip == "miss" ? 56 : 44, Tint.Hex(word.Color), night, 6)))));
+            (word.Clip, (Action<Paper>)(paper => Word(paper, word.Word, word.Clip == "miss" ? 0 : 40, word.Clip == "miss" ? 0 : -78,
+                word.Clip == "miss" ? 56 : 44, Tint.Hex(word.Color), night, 6)))));
         for (var i = 1; i <= 7; i++) rig.Bone("d" + i, (i - 1) * step, 0, "all");
         var first = rig.Choice("1", "d1", Digits(0, 0, 92, ivory, rim, 8));
         for (var i = 2; i <= 7; i++) rig.Like(i.ToString(), "d" + i, first, (i - 1) * step);
@@ -53,7 +57,11 @@ static class Numbers
         {
             var (size, color) = clip switch
             {
-                "critical" => (1.2f, "1 1 .8"), "guard" => (.8f, ".82 .9 1"), "resist" => (.8f, ".86 .82 .86"), "heal" => (.66f, ".76 .98 .7"), _ => (1f, "1 1 1"),
+                "critical" => (1.2f, "1 1 .8"),
+                "guard" => (.8f, ".82 .9 1"),
+                "resist" => (.8f, ".86 .82 .86"),
+                "heal" => (.66f, ".76 .98 .7"),
+                _ => (1f, "1 1 1"),
             };
             rig.Clip($"[{clip} .85]");
             rig.Clip($"all.sx 0:{size * 1.4f} .1:{size}o .85:{size}");
@@ -101,9 +109,12 @@ static class Numbers
                 });
             }
         }
-        rig.Choice("coment", "all", subjects.Select((text, i) => (Name: (i + 1).ToString("000"), Text: text)).Where(one => one.Text != "").Append(("6011", "かばう"))
-            .Select(one => (one.Item1, (Action<Paper>)(paper => Letters.Write(paper.Canvas, one.Item2, -74, 9, one.Item2.Length > 4 ? 19 : 24, cream, "ExtraBold")))));
-        (string, Action<Paper>)[] signs = [("plus", paper => Word(paper, "+", 34, 0, 27, cream, night, 0)), ("minus", paper => Word(paper, "-", 34, 0, 27, cream, night, 0))];
+        rig.Choice("coment", "all", subjects.Select((text, i) => (Name: (i + 1).ToString("000"), Text: text)).Where(one => one.Text != "")
+            .Append(("6011", "かばう"))
+            .Select(one => (one.Item1, (Action<Paper>)(paper => Letters.Write(paper.Canvas, one.Item2, -74, 9,
+                one.Item2.Length > 4 ? 19 : 24, cream, "ExtraBold")))));
+        (string, Action<Paper>)[] signs = [("plus", paper => Word(paper, "+", 34, 0, 27, cream, night, 0)),
+            ("minus", paper => Word(paper, "-", 34, 0, 27, cream, night, 0))];
         var digit = rig.Choice("4", "all", Digits(34, 0, 27, cream, night, 0).Concat(signs));
         for (var i = 3; i >= 1; i--) rig.Like(i.ToString(), "all", digit, (4 - i) * 17);
         rig.Choice("percent", "all", [("percent", paper => Word(paper, "%", 105, 0, 21, cream, night, 0))]);
@@ -147,7 +158,8 @@ static class Numbers
     static void Barriers(Archive archive)
     {
         (string Clip, string Color, string Sign)[] kinds =
-            [("3013", "c8564a", "weapon"), ("3014", "4a78c4", "burst"), ("3015", "d9a03f", "star"), ("3016", "5b9b63", "heart"), ("6011", "8d8fa6", "guard")];
+            [("3013", "c8564a", "weapon"), ("3014", "4a78c4", "burst"), ("3015", "d9a03f", "star"), ("3016", "5b9b63", "heart"),
+                ("6011", "8d8fa6", "guard")];
         using var rig = new EffectRig(520);
         rig.Bone("ring", 0, -125);
         for (var i = 0; i < 6; i++) rig.Bone("r" + i, 0, -125);

@@ -104,7 +104,8 @@ static class Spells
             var color = i % 2 == 0 ? dark : light;
             rig.Part("cloud" + i, p =>
             {
-                using var cloud = Shapes.Svg("M-66 18 Q-84 -6 -58 -18 Q-52 -44 -22 -36 Q-2 -58 22 -38 Q52 -42 54 -14 Q82 -4 62 18 Q60 40 30 32 Q8 48 -14 32 Q-48 44 -66 18 Z");
+                using var cloud = Shapes.Svg("M-66 18 Q-84 -6 -58 -18 Q-52 -44 -22 -36 Q-2 -58 22 -38 Q52 -42 54 -14 Q82 -4 62 18 Q60 " +
+                    "40 30 32 Q8 48 -14 32 Q-48 44 -66 18 Z");
                 p.Cut(cloud, new Sheet(color) { Height = .7f, Grain = .45f });
                 using var curl = Shapes.Svg("M-20 8 A20 16 0 1 1 6 14 M-8 2 A8 7 0 1 1 -2 8");
                 p.Line(curl, color.Lighter(.3f), 3.4f);

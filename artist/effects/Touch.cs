@@ -65,7 +65,8 @@ static class Touch
         AddRosette(rig, "o", Palette.Gold, "star");
         rig.Part("puff", paper =>
         {
-            using var cloud = Shapes.Svg("M-130 40 Q-176 0 -120 -34 Q-110 -92 -44 -74 Q0 -118 52 -76 Q116 -82 112 -26 Q164 0 122 42 Q116 84 58 66 Q12 98 -32 66 Q-94 86 -130 40 Z");
+            using var cloud = Shapes.Svg("M-130 40 Q-176 0 -120 -34 Q-110 -92 -44 -74 Q0 -118 52 -76 Q116 -82 112 -26 Q164 0 122 42 " +
+                "Q116 84 58 66 Q12 98 -32 66 Q-94 86 -130 40 Z");
             paper.Cut(cloud, new Sheet(Tint.Hex("8d8088")) { Height = 1.2f });
             Icons.Draw(paper, "close", -48, -56, 96, new(ivory, ivory), .5f);
         }, rest: [0, 0, 0, 0, 0], rim: true);
@@ -87,7 +88,8 @@ static class Touch
         {
             float outer = i == 0 ? 190 : 138, inner = outer * .34f;
             var one = i == 0 ? color.Darker(.2f) : color.Lighter(.24f);
-            rig.Part($"{name}rose{i}", paper => paper.Pleats(0, 0, inner, outer, 0, 360, 36, one, one.Darker(.14f), 1), rest: [0, 0, 0, 0, 0]);
+            rig.Part($"{name}rose{i}", paper => paper.Pleats(0, 0, inner, outer, 0, 360, 36, one, one.Darker(.14f), 1),
+                rest: [0, 0, 0, 0, 0]);
         }
         rig.Part(name + "sign", paper =>
         {
@@ -104,11 +106,13 @@ static class Touch
         for (var i = 0; i < 2; i++)
         {
             var late = .07f * i;
-            foreach (var side in new[] { "sx", "sy" }) rig.Clip($"{name}rose{i}.{side} 0:0 {late}:0 {late + .28f}:1b {length - .24f}:1 {length - .04f}:0i {length}:0");
+            foreach (var side in new[] { "sx", "sy" })
+                rig.Clip($"{name}rose{i}.{side} 0:0 {late}:0 {late + .28f}:1b {length - .24f}:1 {length - .04f}:0i {length}:0");
             rig.Clip($"{name}rose{i}.r 0:{(i == 0 ? -120 : 120)} .5:0o {length}:{(i == 0 ? 30 : -30)}");
         }
         rig.Clip($"{name}sign.y 0:70 .16:70 .4:0b {length}:0");
-        foreach (var side in new[] { "sx", "sy" }) rig.Clip($"{name}sign.{side} 0:0 .16:0 .4:1b {length - .28f}:1 {length - .08f}:0i {length}:0");
+        foreach (var side in new[] { "sx", "sy" })
+            rig.Clip($"{name}sign.{side} 0:0 .16:0 .4:1b {length - .28f}:1 {length - .08f}:0i {length}:0");
         Strikes.Throw(rig, 6, .3f, length, 290);
     }
 

@@ -5,10 +5,12 @@ static class MovieWork
 {
     public static IEnumerable<Work> All()
     {
-        var fingerprint = Sources.Fingerprint("movies/", "effects/", "sheets/", "stages/scenery/", "stages/Lettering", "figures/", "monsters/", "posters/Poster.cs", "posters/Actors");
+        var fingerprint = Sources.Fingerprint("movies/", "effects/", "sheets/", "stages/scenery/", "stages/Lettering", "figures/",
+            "monsters/", "posters/Poster.cs", "posters/Actors");
         foreach (var (name, save) in SummoningMovies.All())
             yield return new("movies/" + name, fingerprint, folder => Save($"{folder}/files/50/gacha/{name}.usm", name, save));
-        yield return new("movies/pv_30s", fingerprint, folder => Save($"{folder}/files/50/tutorial/pv_30s.usm", "pv_30s", Overture.Save), 2);
+        yield return new("movies/pv_30s", fingerprint, folder => Save($"{folder}/files/50/tutorial/pv_30s.usm", "pv_30s", Overture.Save),
+            2);
     }
 
     static void Save(string file, string name, Action<Archive, string> save)

@@ -21,7 +21,8 @@ static class Overture
         rig.Slot("night", "root", Night);
         rig.Part("gaze", paper =>
         {
-            using var light = SKShader.CreateRadialGradient(new(0, 0), 300, [Tint.Hex("fff0c8").Fade(.55f), Tint.Hex("ffdca8").Fade(0)], SKShaderTileMode.Clamp);
+            using var light = SKShader.CreateRadialGradient(new(0, 0), 300, [Tint.Hex("fff0c8").Fade(.55f), Tint.Hex("ffdca8").Fade(0)],
+                SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = light };
             paper.Canvas.DrawCircle(0, 0, 300, paint);
         }, rest: [0, -1300, 130, 1, 1.4f]);
@@ -30,7 +31,8 @@ static class Overture
 
         (string Id, float X)[] town = [("0B000030", -420), ("0D000020", 20), ("0A000020", 430)];
         for (var i = 0; i < town.Length; i++) Actor(rig, "town" + i, town[i].Id, town[i].X, 430, i == 2);
-        (string Id, float X)[] troupe = [("04000010", -640), ("06000020", -420), ("01000010", -190), ("05000030", 200), ("02000020", 420), ("08000010", 650)];
+        (string Id, float X)[] troupe = [("04000010", -640), ("06000020", -420), ("01000010", -190), ("05000030", 200), ("02000020", 420),
+            ("08000010", 650)];
         for (var i = 0; i < troupe.Length; i++) Actor(rig, "troupe" + i, troupe[i].Id, troupe[i].X, 470, i > 2);
         (int Number, float X, float Size)[] foes = [(2, -560, 440), (6, 40, 760), (1, 620, 420)];
         for (var i = 0; i < foes.Length; i++)
@@ -75,7 +77,8 @@ static class Overture
             float at = 12 + i * .28f, from = i > 2 ? 900 : -900, second = 22 + i * .1f;
             // They hop in, make room for the foes, and come back to ask you in.
             rig.Clip($"troupe{i}.x 0:{from} {at}:{from} {at + .5f}:0o 16.4:0 16.9:{from}i 21.6:{from} {second + .5f}:0o 26:0 {Length}:0");
-            rig.Clip($"troupe{i}.y 0:0 {at}:0 {at + .16f}:-70o {at + .32f}:0i {at + .42f}:-34o {at + .52f}:0i 21.7:0 {second + .2f}:-60o {second + .4f}:0i 26.2:0 {Length}:0");
+            rig.Clip(
+                $"troupe{i}.y 0:0 {at}:0 {at + .16f}:-70o {at + .32f}:0i {at + .42f}:-34o {at + .52f}:0i 21.7:0 {second + .2f}:-60o {second + .4f}:0i 26.2:0 {Length}:0");
             rig.Clip($"troupe{i}.r 0:0 {at + .5f}:0 {at + .9f}:2 {at + 1.8f}:-2 16:0 23.4:0 24:{(i % 2 == 0 ? 3 : -3)} 25:0 {Length}:0");
             rig.Clip($"troupe{i}.a 0:1 26.1:1 26.6:0 {Length}:0");
         }
@@ -110,11 +113,16 @@ static class Overture
         paper.Canvas.Translate(-960, -540);
         var whole = new SKRect(-60, -20, 1980, 1100);
         Theatre.Sky(paper, whole, 960, 380, 230, Tint.Hex("7c5a70"), Tint.Hex("1d1622"));
-        using (var far = Scenery.Hill(whole, 720, 22, 2.1f)) paper.Cut(far, new Sheet(Tint.Hex("664860"), Tint.Hex("543b51")) { Height = 1.2f });
-        foreach (var (x, scale) in new[] { (250f, .9f), (420, .7f), (1490, .8f), (1680, 1f) }) Theatre.House(paper, x, 742, scale, Tint.Hex("5a4058"));
-        foreach (var (x, high) in new[] { (120f, 190f), (560, 130), (1360, 140), (1810, 210) }) Theatre.Cypress(paper, x, 760, high, Tint.Hex("42304a"));
-        using (var near = Scenery.Hill(whole, 800, 16, .7f)) paper.Cut(near, new Sheet(Tint.Hex("48344c"), Tint.Hex("2d1f34")) { Height = 1.6f });
-        foreach (var (x, y, r) in new[] { (300f, 260f, 15f), (460, 170, 10), (1500, 190, 12), (1660, 300, 16), (1240, 130, 9) }) Scenery.HangingSpark(paper, x, y, r);
+        using (var far = Scenery.Hill(whole, 720, 22, 2.1f))
+            paper.Cut(far, new Sheet(Tint.Hex("664860"), Tint.Hex("543b51")) { Height = 1.2f });
+        foreach (var (x, scale) in new[] { (250f, .9f), (420, .7f), (1490, .8f), (1680, 1f) })
+            Theatre.House(paper, x, 742, scale, Tint.Hex("5a4058"));
+        foreach (var (x, high) in new[] { (120f, 190f), (560, 130), (1360, 140), (1810, 210) })
+            Theatre.Cypress(paper, x, 760, high, Tint.Hex("42304a"));
+        using (var near = Scenery.Hill(whole, 800, 16, .7f))
+            paper.Cut(near, new Sheet(Tint.Hex("48344c"), Tint.Hex("2d1f34")) { Height = 1.6f });
+        foreach (var (x, y, r) in new[] { (300f, 260f, 15f), (460, 170, 10), (1500, 190, 12), (1660, 300, 16), (1240, 130, 9) })
+            Scenery.HangingSpark(paper, x, y, r);
         Scenery.Vignette(paper, .4f, 0);
     }
 
@@ -126,9 +134,11 @@ static class Overture
             using var leg = Shapes.Box(x, Floor - 96, 14, 98, 3);
             paper.Cut(leg, new Sheet(Palette.Gold.Darker(.2f)) { Height = .6f });
         }
-        using (var back = Shapes.Svg(FormattableString.Invariant($"M-62 {Floor - 100} V{Floor - 270} Q-56 {Floor - 330} 0 {Floor - 336} Q56 {Floor - 330} 62 {Floor - 270} V{Floor - 100} Z")))
+        using (var back = Shapes.Svg(FormattableString.Invariant(
+            $"M-62 {Floor - 100} V{Floor - 270} Q-56 {Floor - 330} 0 {Floor - 336} Q56 {Floor - 330} 62 {Floor - 270} V{Floor - 100} Z")))
             paper.Cut(back, new Sheet(Palette.Gold) { Height = 1.2f });
-        using (var cloth = Shapes.Svg(FormattableString.Invariant($"M-46 {Floor - 110} V{Floor - 264} Q-42 {Floor - 312} 0 {Floor - 316} Q42 {Floor - 312} 46 {Floor - 264} V{Floor - 110} Z")))
+        using (var cloth = Shapes.Svg(FormattableString.Invariant(
+            $"M-46 {Floor - 110} V{Floor - 264} Q-42 {Floor - 312} 0 {Floor - 316} Q42 {Floor - 312} 46 {Floor - 264} V{Floor - 110} Z")))
             paper.Cut(cloth, new Sheet(Tint.Hex("98383f")) { Height = .3f });
         using (var seat = Shapes.Ticket(-76, Floor - 122, 152, 36, 9)) paper.Cut(seat, new Sheet(Tint.Hex("b2474c")) { Height = 1 });
         using var spark = Shapes.Spark(0, Floor - 234, 24);

@@ -23,13 +23,15 @@ static class SummoningMovies
         yield return ("gacha_hit_add", Hit);
     }
 
-    /// <summary>Paper stars turn against each other round the moon. Each has sixteen points, so that a sixteenth of a turn closes the round.</summary>
+    /// <summary>Paper stars turn against each other round the moon. Each has sixteen points, so that a sixteenth of a turn closes the
+    /// round.</summary>
     static void Stars(Archive archive, string name)
     {
         using var rig = new EffectRig(2400, .42f);
         AddStars(rig, Tint.Hex("2c2148"), Tint.Hex("e0a35c"));
         rig.Part("moon", paper => Moon(paper, 200), 0, -40);
-        (float X, float Y, float R)[] sparks = [(-620, -180, 19), (-540, 60, 13), (640, -220, 17), (560, 110, 12), (-760, -330, 12), (780, -40, 14), (-420, -360, 11), (410, -380, 13)];
+        (float X, float Y, float R)[] sparks = [(-620, -180, 19), (-540, 60, 13), (640, -220, 17), (560, 110, 12), (-760, -330, 12),
+            (780, -40, 14), (-420, -360, 11), (410, -380, 13)];
         for (var i = 0; i < sparks.Length; i++)
         {
             var (x, y, r) = sparks[i];
@@ -37,7 +39,8 @@ static class SummoningMovies
         }
         rig.Clip($"[loop 12 loop]");
         for (var i = 0; i < 7; i++) rig.Clip($"star{i}.r 0:{i % 2 * 11.25f} 12:{i % 2 * 11.25f + (i % 2 == 0 ? 22.5f : -22.5f)}l");
-        for (var i = 0; i < sparks.Length; i++) rig.Clip($"spark{i}.r 0:0 {1.5f + .2f * i}:1.8 {4.5f + .2f * i}:-1.8 {7.5f + .2f * i}:1.5 12:0");
+        for (var i = 0; i < sparks.Length; i++)
+            rig.Clip($"spark{i}.r 0:0 {1.5f + .2f * i}:1.8 {4.5f + .2f * i}:-1.8 {7.5f + .2f * i}:1.5 12:0");
         rig.Clip($"moon.sx 0:1 6:1.03 12:1");
         rig.Clip($"moon.sy 0:1 6:1.03 12:1");
         rig.Save(archive, name);
@@ -54,7 +57,9 @@ static class SummoningMovies
         for (var i = 0; i < 7; i++)
         {
             var u = i / 6f;
-            var color = u < .5f ? night.Lighter(.08f).Mix(middle, u * 2) : u < .8f ? middle.Mix(warm, (u - .5f) / .3f) : warm.Mix(gold, (u - .8f) / .2f);
+            var color = u < .5f ? night.Lighter(.08f).Mix(middle, u * 2)
+                : u < .8f ? middle.Mix(warm, (u - .5f) / .3f)
+                : warm.Mix(gold, (u - .8f) / .2f);
             var outer = 1130 - i * 132f;
             rig.Part("star" + i, paper =>
             {
@@ -91,7 +96,9 @@ static class SummoningMovies
             for (var i = 0; i < 24; i++)
             {
                 // The rarest light has all colours.
-                var color = rarity == 5 ? new[] { Tint.Hex("f08ab4"), Tint.Hex("f3c055"), Tint.Hex("8fd0c8"), Tint.Hex("8aa4ee") }[i % 4] : i % 2 == 0 ? light : light.Lighter(.4f);
+                var color = rarity == 5
+                    ? new[] { Tint.Hex("f08ab4"), Tint.Hex("f3c055"), Tint.Hex("8fd0c8"), Tint.Hex("8aa4ee") }[i % 4]
+                    : i % 2 == 0 ? light : light.Lighter(.4f);
                 using var ray = Shapes.Fan(0, -40, 0, 1000, i * 15, i * 15 + 15, 1, 0);
                 paper.Cut(ray, new Sheet(color) { Height = 0, EdgeWidth = 1 });
             }
@@ -112,7 +119,8 @@ static class SummoningMovies
             float x = 720 - i * 118, y = 330 + i % 2 * 46 + i * 14, size = .7f + i * .09f;
             rig.Part("step" + i, paper =>
             {
-                using var sole = Shapes.Svg("M-44 -20 Q-10 -34 20 -22 Q46 -10 40 6 Q30 22 0 18 Q-30 16 -44 12 Z M-88 -14 Q-62 -24 -54 -16 V10 Q-66 18 -84 12 Q-96 0 -88 -14 Z");
+                using var sole = Shapes.Svg("M-44 -20 Q-10 -34 20 -22 Q46 -10 40 6 Q30 22 0 18 Q-30 16 -44 12 Z M-88 -14 Q-62 -24 -54 " +
+                    "-16 V10 Q-66 18 -84 12 Q-96 0 -88 -14 Z");
                 using var placed = sole.Placed(x, y, size, 0, true);
                 paper.Flat(placed, light.Lighter(.3f));
             }, x, y);
@@ -122,7 +130,8 @@ static class SummoningMovies
         {
             using (var rope = Shapes.Box(-5, -900, 10, 700)) paper.Cut(rope, new Sheet(Palette.Gold) { Height = .6f });
             using (var clapper = Shapes.Disc(0, 66, 30)) paper.Cut(clapper, new Sheet(Palette.DeepGold) { Height = .8f });
-            using (var bell = Shapes.Svg("M0 -210 Q26 -210 26 -184 Q108 -160 114 -50 Q116 6 150 44 H-150 Q-116 6 -114 -50 Q-108 -160 -26 -184 Q-26 -210 0 -210 Z"))
+            using (var bell = Shapes.Svg("M0 -210 Q26 -210 26 -184 Q108 -160 114 -50 Q116 6 150 44 H-150 Q-116 6 -114 -50 Q-108 -160 " +
+                "-26 -184 Q-26 -210 0 -210 Z"))
                 paper.Cut(bell, new Sheet(Palette.LightGold, Palette.Gold) { Height = 1.8f }, () =>
                 {
                     using var band = Shapes.Box(-160, 8, 320, 14);
@@ -159,7 +168,8 @@ static class SummoningMovies
             for (var i = 0; i < 18; i++)
             {
                 using var ray = Shapes.Fan(0, 0, 60, i % 3 == 0 ? 950 : 640, i * 20 - 2.6f, i * 20 + 2.6f, 1, 0);
-                using var fading = SKShader.CreateRadialGradient(new(0, 0), 950, [Tint.Hex("fff4dc").Fade(.9f), Tint.Hex("ffd98a").Fade(0)], SKShaderTileMode.Clamp);
+                using var fading = SKShader.CreateRadialGradient(new(0, 0), 950, [Tint.Hex("fff4dc").Fade(.9f), Tint.Hex("ffd98a").Fade(0)],
+                    SKShaderTileMode.Clamp);
                 using var paint = new SKPaint { IsAntialias = true, Shader = fading };
                 paper.Canvas.DrawPath(ray, paint);
             }
@@ -202,7 +212,8 @@ static class SummoningMovies
 
     static void Light(EffectRig rig, string name, float r) => rig.Part(name, paper =>
     {
-        using var light = SKShader.CreateRadialGradient(new(0, 0), r, [Tint.Hex("fffaf0"), Tint.Hex("ffe0a0").Fade(.45f), Tint.Hex("ffc46a").Fade(0)], [0, .42f, 1], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateRadialGradient(new(0, 0), r,
+            [Tint.Hex("fffaf0"), Tint.Hex("ffe0a0").Fade(.45f), Tint.Hex("ffc46a").Fade(0)], [0, .42f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = light };
         paper.Canvas.DrawCircle(0, 0, r, paint);
     });

@@ -10,7 +10,8 @@ static class Actors
         (Cast.Styles.TryGetValue(id, out var make) ? make : Cast.Styles.First(pair => pair.Key[..2] == id[..2]).Value)();
 
     /// <summary>
-    /// Puts the point between the eyes at x,y; <paramref name="size"/> is the height of the whole figure. It throws its shadow on the picture.
+    /// Puts the point between the eyes at x,y; <paramref name="size"/> is the height of the whole figure. It throws its shadow on the
+    /// picture.
     /// </summary>
     public static void Face(Paper paper, string id, float x, float y, float size, string? mood = null, bool left = false)
     {
@@ -31,6 +32,7 @@ static class Actors
     {
         var doll = Get(id);
         var scale = size / 900;
-        Face(paper, id, x + (left ? 1 : -1) * (doll.EyeMiddle - Doll.MiddleX) * scale, y - (Doll.Floor - doll.EyeLine) * scale, size, mood, left);
+        Face(paper, id, x + (left ? 1 : -1) * (doll.EyeMiddle - Doll.MiddleX) * scale, y - (Doll.Floor - doll.EyeLine) * scale, size, mood,
+            left);
     }
 }

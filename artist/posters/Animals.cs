@@ -8,13 +8,15 @@ static class Animals
     /// <summary>アケボノ, a rooster with one line, and that in a hundred years.</summary>
     public static void Akebono(Cutter c)
     {
-        foreach (var (x, y, turn, color) in new[] { (84f, 34f, 30f, "2f5d6a"), (90f, 48f, 52f, "3f7f7a"), (80f, 22f, 8f, "c8443f"), (88f, 60f, 74f, "8a3f43") })
+        foreach (var (x, y, turn, color) in new[] { (84f, 34f, 30f, "2f5d6a"), (90f, 48f, 52f, "3f7f7a"), (80f, 22f, 8f, "c8443f"),
+            (88f, 60f, 74f, "8a3f43") })
             c.Turned(70, 66, turn - 30, () => c.Cut("M68 70 Q72 34 98 22 Q104 44 84 72 Z", color, .5f));
         c.Tube("44,84,3.6 43,97,3.6", "e0a040", .3f);
         c.Tube("58,84,3.6 59,97,3.6", "e0a040", .3f);
         c.Cut("M34 97 H50 L48 93 H38 Z M52 97 H68 L65 93 H55 Z", "e0a040", .3f);
         c.Cut("M30 40 Q20 76 46 88 Q74 92 80 62 Q66 60 58 40 Z", "f0e3cd", .8f);
-        c.Cut("M48 56 Q76 52 80 66 Q70 82 52 76 Q44 68 48 56 Z", "d9853f", .5f, () => c.Line("M54 62 Q66 60 76 66 M54 69 Q64 68 72 73", "a8552f", 1.4f, .7f));
+        c.Cut("M48 56 Q76 52 80 66 Q70 82 52 76 Q44 68 48 56 Z", "d9853f", .5f, () =>
+            c.Line("M54 62 Q66 60 76 66 M54 69 Q64 68 72 73", "a8552f", 1.4f, .7f));
         for (var i = 0; i < 6; i++) c.Leaf(31 + i * 5, 40, 27 + i * 6.4f, 60 + i % 2 * 4, 8, i % 2 == 0 ? "eec27f" : "d99f54", .3f);
         c.Cut("M30 14 Q26 0 35 6 Q38 -5 44 4 Q53 -3 52 9 Q60 8 54 18 Z", "c8343a", .5f);
         c.Disc(42, 27, 17, Ivory, .6f);

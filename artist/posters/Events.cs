@@ -11,7 +11,8 @@ static class Events
     sealed record Event(string Group, string Poster, string Light, string Night, string Boss, string[] Pages, string[] Bosses);
 
     static readonly (string Group, string Poster)[] groups =
-        [("100000", "story"), ("200000", "projector"), ("400000", "doors"), ("500000", "forest"), ("300001", "masks"), ("300002", "soup"), ("300004", "rabbit")];
+        [("100000", "story"), ("200000", "projector"), ("400000", "doors"), ("500000", "forest"), ("300001", "masks"), ("300002", "soup"),
+            ("300004", "rabbit")];
 
     static readonly Event[] events =
     [
@@ -105,7 +106,8 @@ static class Events
             Put("_lp_2", (poster with { Title = "スープ戦争\n後半・味噌", Words = "ソシテ、味噌" }).Draw(1100, 560, true));
         }
         else Put("_lp", poster.Draw(1100, 560, true));
-        for (var i = 0; i < one.Pages.Length; i++) Put($"_detail_{i + 1}", Leaflet.Draw((i + 1).ToString(), one.Pages[i], one.Night, paper => Leaflet.Scene(paper, poster)), true);
+        for (var i = 0; i < one.Pages.Length; i++)
+            Put($"_detail_{i + 1}", Leaflet.Draw((i + 1).ToString(), one.Pages[i], one.Night, paper => Leaflet.Scene(paper, poster)), true);
 
         Put("_btn_quest", Button("クエスト", "quest", Palette.Gold, 420, 132));
         Put("_btn_detail", Button("遊びかた", "help", Palette.Tool, 300, 96));
@@ -158,7 +160,8 @@ static class Events
             var color = night.Mix(light, .12f + i * .13f);
             paper.Cut(disc, new Sheet(color, color.Darker(.12f)) { Height = 3, Edge = color.Lighter(.2f) });
         }
-        foreach (var (x, y, r) in new[] { (180f, 240f, 17f), (420, 150, 12), (1700, 260, 16), (1500, 160, 11), (90, 520, 10) }) Scenery.HangingSpark(paper, x, y, r);
+        foreach (var (x, y, r) in new[] { (180f, 240f, 17f), (420, 150, 12), (1700, 260, 16), (1500, 160, 11), (90, 520, 10) })
+            Scenery.HangingSpark(paper, x, y, r);
         Scenery.Vignette(paper, .4f, 0);
     });
 
@@ -166,7 +169,8 @@ static class Events
     {
         var ink = face == Palette.Gold ? Palette.Ink : face == Tint.Hex("6b5f66") ? Tint.Hex("a99da3") : Tint.Hex("f3e9dc");
         using (var below = Shapes.Ticket(0, 8, width, height - 8, 14)) paper.Cut(below, new Sheet(face.Darker(.48f)) { Height = 0 });
-        using (var sheet = Shapes.Ticket(0, 0, width, height - 8, 14)) paper.Cut(sheet, new Sheet(face) { Height = 0, Edge = face.Lighter(.42f) });
+        using (var sheet = Shapes.Ticket(0, 0, width, height - 8, 14))
+            paper.Cut(sheet, new Sheet(face) { Height = 0, Edge = face.Lighter(.42f) });
         using (var line = Shapes.Ticket(8, 8, width - 16, height - 24, 14)) paper.Line(line, face.Lighter(.6f).Fade(.5f), 1.6f);
         float size = height * .36f, mark = size * 1.15f, wide = text == "" ? mark : mark + 14 + Letters.Width(text, size, "ExtraBold");
         float x = (width - wide) / 2, middle = (height - 8) / 2f;
@@ -183,7 +187,8 @@ static class Events
             using var disc = Shapes.Wavy(210, 104, 110, 5, 12);
             paper.Cut(disc, new Sheet(night.Mix(Tint.Hex(one.Light), .5f)) { Height = .8f });
             for (var i = 0; i < masks.Length; i++)
-                Gifts.All().First(gift => gift.Id == masks[i]).Draw(new Cutter(paper, 135 + (i - (masks.Length - 1) / 2f) * 116, masks.Length > 1 && i != 1 ? 44 : 24, 150));
+                Gifts.All().First(gift => gift.Id == masks[i]).Draw(new Cutter(paper, 135 + (i - (masks.Length - 1) / 2f) * 116,
+                    masks.Length > 1 && i != 1 ? 44 : 24, 150));
         });
     });
 }

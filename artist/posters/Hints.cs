@@ -23,8 +23,10 @@ static class Hints
             Leaflet.Steps(paper, "c08a5a", "35252a", Thing(Materials.All(), "600001"), Thing(Weapons.All(), "1003"), ("up", null))),
         new("weapon_awaken", "?", "装備の覚醒は、成功することも、\nしないこともあります。割合は画面に出ます。", "7a8fb4", "242c48", paper =>
             Leaflet.Steps(paper, "7a8fb4", "242c48", Thing(Materials.All(), "700001"), Thing(Protectors.All(), "2006"), ("rate", null))),
-        new("pvp", "?", "鏡の一座と、どちらが役を演じきるか競います。\n勝っても負けても、ポイントがもらえます。", "c4504f", "3a1830", paper => Leaflet.Scene(paper, Posters.Get("royale"))),
-        new("dungeon_0", "1", "画家のdezaが描いた、とても深い森。\n上の階ほど、敵が強くなります。", "7fae7a", "1f3634", paper => Leaflet.Scene(paper, Posters.Get("forest"))),
+        new("pvp", "?", "鏡の一座と、どちらが役を演じきるか競います。\n勝っても負けても、ポイントがもらえます。", "c4504f", "3a1830", paper =>
+            Leaflet.Scene(paper, Posters.Get("royale"))),
+        new("dungeon_0", "1", "画家のdezaが描いた、とても深い森。\n上の階ほど、敵が強くなります。", "7fae7a", "1f3634", paper =>
+            Leaflet.Scene(paper, Posters.Get("forest"))),
         new("dungeon_1", "2", "1日3回まで入れて、1回めは無料です。\n一度入ると、24時間かけて登れます。", "7fae7a", "1f3634", paper =>
             Leaflet.Steps(paper, "7fae7a", "1f3634", ("tree", null), ("clock", null))),
         new("dungeon_2", "3", "階をのぼるごとに絵の具がもらえます。\n絵の具は、交換所で使えます。", "7fae7a", "1f3634", paper =>
@@ -66,7 +68,8 @@ static class Hints
         foreach (var (name, picture) in Drawn()) picture.Save($"{folder}/hint_{name}.png");
     });
 
-    static IEnumerable<(string, SKBitmap)> Drawn() => all.Select(hint => (hint.Name, Leaflet.Draw(hint.Mark, hint.Text, hint.Night, hint.Scene)));
+    static IEnumerable<(string, SKBitmap)> Drawn() => all.Select(hint => (hint.Name,
+        Leaflet.Draw(hint.Mark, hint.Text, hint.Night, hint.Scene)));
 
     static (string, Action<Cutter>?) Thing(IEnumerable<Thing> things, string id) => ("", things.First(thing => thing.Id == id).Draw);
 }

@@ -40,7 +40,8 @@ sealed record Poster(string Id, string Title, string Words, string Ribbon, strin
             var color = night.Mix(light, .22f + i * .26f);
             paper.Cut(disc, new Sheet(color, color.Darker(.08f)) { Height = 2, Edge = color.Lighter(.22f) });
         }
-        foreach (var (sx, sy, r) in new[] { (wide - 520, 96f, 11f), (wide - 60, 70f, 13f), (wide - 470, 300f, 8f), (40f, 60f, 8f) }) Hanging(paper, sx, sy, r);
+        foreach (var (sx, sy, r) in new[] { (wide - 520, 96f, 11f), (wide - 60, 70f, 13f), (wide - 470, 300f, 8f), (40f, 60f, 8f) })
+            Hanging(paper, sx, sy, r);
         Play(paper, x);
         Lettering(paper);
     }
@@ -83,7 +84,8 @@ sealed record Poster(string Id, string Title, string Words, string Ribbon, strin
         paper.Canvas.Translate(x, y);
         paper.Canvas.Scale(narrow, 1);
         using (var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4))
-        using (var shadow = new SKPaint { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 2 * rim, StrokeJoin = SKStrokeJoin.Round, Color = Tint.Shadow.Fade(.5f), MaskFilter = soft })
+        using (var shadow = new SKPaint { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 2 * rim,
+            StrokeJoin = SKStrokeJoin.Round, Color = Tint.Shadow.Fade(.5f), MaskFilter = soft })
         {
             paper.Canvas.Translate(0, 4);
             paper.Canvas.DrawPath(letters, shadow);

@@ -18,17 +18,20 @@ static class Posters
         new("masks", "お面屋の\n三つの面", "悪役、募集中", "イベント", "c4705a", "38203a", (paper, x) =>
         {
             Actors.Face(paper, "0C000010", x + 40, 250, 640, "bold");
-            foreach (var (id, dx, y, size) in new[] { ("120001", -230f, 40f, 120f), ("120002", -252f, 190f, 104f), ("120003", -190f, 310f, 112f) })
+            foreach (var (id, dx, y, size) in new[] { ("120001", -230f, 40f, 120f), ("120002", -252f, 190f, 104f),
+                ("120003", -190f, 310f, 112f) })
                 Thing(paper, Gifts.All(), id, x + dx, y, size);
         }),
-        new("akebono", "アケボノ\n特訓中", "セリフ、一行", "イベント", "f0b25e", "5a2a44", (paper, x) => Animals.Akebono(new Cutter(paper, x - 210, 30, 400))),
+        new("akebono", "アケボノ\n特訓中", "セリフ、一行", "イベント", "f0b25e", "5a2a44", (paper, x) =>
+            Animals.Akebono(new Cutter(paper, x - 210, 30, 400))),
         new("soup", "スープ\n戦争", "塩カ、味噌カ", "イベント", "d98a4a", "402232", (paper, x) =>
         {
             Actors.Face(paper, "0D000020", x + 96, 190, 560, "anger");
             Actors.Face(paper, "03000030", x - 120, 212, 540, "bold", true);
             Thing(paper, Gifts.All(), "500015", x - 110, 262, 200);
         }),
-        new("rabbit", "迷兎、\nまにあう", "返事、先ニ届ク", "イベント", "7fa8c4", "24304e", (paper, x) => Animals.Rabbit(new Cutter(paper, x - 190, 60, 370))),
+        new("rabbit", "迷兎、\nまにあう", "返事、先ニ届ク", "イベント", "7fa8c4", "24304e", (paper, x) =>
+            Animals.Rabbit(new Cutter(paper, x - 190, 60, 370))),
         new("royale", "ミレル\nロワイヤル", "鏡ノ一座、挑ミ来ル", "今週の舞台", "c4504f", "3a1830", (paper, x) =>
         {
             Actors.Face(paper, "04000010", x + 30, 250, 700, "bold");
@@ -69,22 +72,26 @@ static class Posters
 
     static void Tree(Paper paper, float x, float foot, float high)
     {
-        using (var trunk = Shapes.Box(x - high * .05f, foot - high * .25f, high * .1f, high * .3f)) paper.Cut(trunk, new Sheet(Tint.Hex("4a3530")) { Height = 1 });
+        using (var trunk = Shapes.Box(x - high * .05f, foot - high * .25f, high * .1f, high * .3f))
+            paper.Cut(trunk, new Sheet(Tint.Hex("4a3530")) { Height = 1 });
         for (var i = 0; i < 3; i++)
         {
             float top = foot - high + i * high * .22f, wide = high * (.2f + .08f * i), low = top + high * .36f;
-            using var layer = Shapes.Svg(FormattableString.Invariant($"M{x} {top} L{x + wide} {low} Q{x} {low - high * .06f} {x - wide} {low} Z"));
+            using var layer = Shapes.Svg(FormattableString.Invariant(
+                $"M{x} {top} L{x + wide} {low} Q{x} {low - high * .06f} {x - wide} {low} Z"));
             paper.Cut(layer, new Sheet(Tint.Hex("3f6f58").Lighter(.08f * (2 - i))) { Height = 1.2f });
         }
     }
 
     static void Doors(Paper paper, float x)
     {
-        SKColor[] days = [Tint.Hex("c9b8d8"), Tint.Hex("c8564a"), Tint.Hex("4a86c4"), Tint.Hex("5b9b63"), Tint.Hex("e0b050"), Tint.Hex("a8774a"), Tint.Hex("e88a4a")];
+        SKColor[] days = [Tint.Hex("c9b8d8"), Tint.Hex("c8564a"), Tint.Hex("4a86c4"), Tint.Hex("5b9b63"), Tint.Hex("e0b050"),
+            Tint.Hex("a8774a"), Tint.Hex("e88a4a")];
         for (var i = 0; i < days.Length; i++)
         {
             float left = x - 236 + i * 64, top = 150 - MathF.Sin((i + .5f) / 7 * MathF.PI) * 90;
-            using var door = Shapes.Svg(FormattableString.Invariant($"M{left} 470 V{top + 28} Q{left + 28} {top - 24} {left + 56} {top + 28} V470 Z"));
+            using var door = Shapes.Svg(FormattableString.Invariant(
+                $"M{left} 470 V{top + 28} Q{left + 28} {top - 24} {left + 56} {top + 28} V470 Z"));
             paper.Cut(door, new Sheet(days[i].Darker(.12f)) { Height = 1.4f });
             using var knob = Shapes.Disc(left + 45, 300, 4);
             paper.Cut(knob, new Sheet(Palette.LightGold) { Height = .4f });

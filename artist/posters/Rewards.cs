@@ -8,8 +8,10 @@ static class Rewards
     public static IEnumerable<Thing> Items => Purse.All().Concat(Materials.All()).Concat(Gifts.All());
 
     /// <summary>Each under its id and an ending, cut out, round a point.</summary>
-    public static IEnumerable<(string Name, Action<Paper> Draw)> Pictures(IEnumerable<Thing> things, string ending, float x, float y, float size) =>
-        things.Select(thing => (thing.Id + ending, (Action<Paper>)(paper => thing.Draw(new Cutter(paper, x - size / 2, y - size / 2, size)))));
+    public static IEnumerable<(string Name, Action<Paper> Draw)> Pictures(IEnumerable<Thing> things, string ending, float x, float y,
+        float size) =>
+        things.Select(thing => (thing.Id + ending, (Action<Paper>)(paper => thing.Draw(new Cutter(paper, x - size / 2, y - size / 2,
+            size)))));
 
     /// <summary>"×" and the digits of a count, in a row of slots with that distance.</summary>
     public static IEnumerable<(string Name, Action<Paper> Draw)> Digits(string before, float x, float y, float size) =>
@@ -23,7 +25,8 @@ static class Rewards
         var found = Items.Where(item => item.Id is "110102" or "500002" or "100002").Concat(Orbs.All()).ToList();
         rig.Part("frame", paper =>
         {
-            (float Inset, SKColor Color)[] sheets = [(0, Palette.Gold.Darker(.12f)), (22, Palette.LightGold), (40, Palette.Gold), (58, Tint.Hex("2f4a44"))];
+            (float Inset, SKColor Color)[] sheets = [(0, Palette.Gold.Darker(.12f)), (22, Palette.LightGold), (40, Palette.Gold),
+                (58, Tint.Hex("2f4a44"))];
             foreach (var (inset, color) in sheets)
             {
                 using var sheet = Shapes.Ticket(-450 + inset, -270 + inset, 900 - 2 * inset, 540 - 2 * inset, 30 - inset * .3f);
@@ -31,7 +34,8 @@ static class Rewards
             }
             for (var i = 0; i < 5; i++)
             {
-                using var tree = Shapes.Svg(FormattableString.Invariant($"M{-330 + i * 160} -150 L{-270 + i * 160} 190 H{-390 + i * 160} Z"));
+                using var tree = Shapes.Svg(
+                    FormattableString.Invariant($"M{-330 + i * 160} -150 L{-270 + i * 160} 190 H{-390 + i * 160} Z"));
                 paper.Cut(tree, new Sheet(Tint.Hex("3f6f58").Darker(.1f * (i % 3))) { Height = .7f });
             }
             using var plate = Shapes.Ticket(-190, 232, 380, 70, 12);

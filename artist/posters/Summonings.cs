@@ -83,7 +83,8 @@ static class Summonings
             page.Save($"{folder}/summonings.png");
         });
         foreach (var one in all.Where(one => one.Group is "10002" or "20003" or "40001"))
-            yield return new("posters/stage_" + one.Group, fingerprint, folder => Stage(one, one.Things.Length > 0 ? null : one.Stars[0]).Save($"{folder}/summoning_{one.Group}.png"));
+            yield return new("posters/stage_" + one.Group, fingerprint, folder => Stage(one, one.Things.Length > 0 ? null : one.Stars[0])
+                .Save($"{folder}/summoning_{one.Group}.png"));
     }
 
     static SKBitmap Ticket(Summoning one) => Picture.Draw(380, 190, paper =>
@@ -161,11 +162,13 @@ static class Summonings
                 using var star = Shapes.Star(66 + i * 250, on ? 47 : 51, 17, 8, 5);
                 paper.Cut(star, new Sheet(Palette.Spark) { Height = .3f, Grain = .3f, EdgeWidth = 1 });
             }
-            Letters.Write(paper.Canvas, names[i], (stars ? 140 : 128) + i * 250, on ? 58 : 62, 32, on ? Tint.Hex("fff4dc") : Palette.Wheat, "ExtraBold", .5f, 2);
+            Letters.Write(paper.Canvas, names[i], (stars ? 140 : 128) + i * 250, on ? 58 : 62, 32, on ? Tint.Hex("fff4dc") : Palette.Wheat,
+                "ExtraBold", .5f, 2);
         }
         using var bar = Shapes.Box(0, 86, 760, 10);
         paper.Cut(bar, new Sheet(Tint.Hex(colors[current]).Lighter(.1f)) { Height = .4f });
     });
 
-    static Thing Find(string id) => Purse.All().Concat(Gifts.All()).Concat(Weapons.All()).Concat(Protectors.All()).Concat(Accessories.All()).First(thing => thing.Id == id);
+    static Thing Find(string id) => Purse.All().Concat(Gifts.All()).Concat(Weapons.All()).Concat(Protectors.All()).Concat(Accessories.All())
+        .First(thing => thing.Id == id);
 }

@@ -50,7 +50,8 @@ static class Bits
         yield return new("vignette", 480, 270, paper =>
         {
             var night = Tint.Hex("120a16");
-            using var dark = SKShader.CreateRadialGradient(new(240, 135), 310, [night.Fade(0), night.Fade(0), night.Fade(.35f)], [0, .55f, 1], SKShaderTileMode.Clamp);
+            using var dark = SKShader.CreateRadialGradient(new(240, 135), 310, [night.Fade(0), night.Fade(0), night.Fade(.35f)],
+                [0, .55f, 1], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = dark };
             paper.Canvas.DrawPaint(paint);
         });
@@ -58,7 +59,8 @@ static class Bits
         {
             using var ring = Shapes.Oval(170, 38, 164, 32);
             using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4))
-            using (var light = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 7, Color = Tint.Hex("ffdca8").Fade(.5f), MaskFilter = blur })
+            using (var light = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 7, Color = Tint.Hex("ffdca8").Fade(.5f),
+                MaskFilter = blur })
                 paper.Canvas.DrawPath(ring, light);
             paper.Line(ring, Tint.Hex("f6d79a"), 4);
         });
@@ -70,14 +72,17 @@ static class Bits
         yield return Medal("medal_boss_off", 58, Tint.Hex("564a55"), Tint.Hex("8d8088"), "crown");
         yield return ThemePicture.Fixed("crown_disc", 92, 92, 1.1f, paper =>
         {
-            using (var rim = Shapes.Disc(46, 46, 46)) paper.Cut(rim, new Sheet(Palette.Gold) { Height = 1.1f, Edge = Palette.Gold.Lighter(.42f) });
+            using (var rim = Shapes.Disc(46, 46, 46))
+                paper.Cut(rim, new Sheet(Palette.Gold) { Height = 1.1f, Edge = Palette.Gold.Lighter(.42f) });
             using (var disc = Shapes.Disc(46, 46, 37)) paper.Cut(disc, new Sheet(Tint.Hex("8a2f35")) { Height = 0, EdgeWidth = 1.4f });
             Icons.Draw(paper, "crown", 22, 21, 48, new(Palette.LightGold, Palette.Gold, Tint.Hex("8a2f35")), .4f);
         });
         (string, SKColor, SKColor)[] chests =
-            [("chest_bronze", Tint.Hex("a8673f"), Tint.Hex("8a5134")), ("chest_silver", Tint.Hex("cfc9cc"), Tint.Hex("a59fa6")), ("chest_gold", Palette.LightGold, Palette.Gold)];
+            [("chest_bronze", Tint.Hex("a8673f"), Tint.Hex("8a5134")), ("chest_silver", Tint.Hex("cfc9cc"), Tint.Hex("a59fa6")),
+                ("chest_gold", Palette.LightGold, Palette.Gold)];
         foreach (var (name, main, second) in chests)
-            yield return ThemePicture.Fixed(name, 72, 72, .5f, paper => Icons.Draw(paper, "chest", 0, 0, 72, new(main, second, Palette.Ink)));
+            yield return ThemePicture.Fixed(name, 72, 72, .5f, paper => Icons.Draw(paper, "chest", 0, 0, 72,
+                new(main, second, Palette.Ink)));
     }
 
     static ThemePicture Spark(string name, float r, SKColor color) => ThemePicture.Fixed(name, 2 * r, 2 * r, .4f, paper =>
@@ -96,7 +101,8 @@ static class Bits
 
     static void Light(SKCanvas canvas, float x, float y, SKColor color)
     {
-        using var light = SKShader.CreateRadialGradient(new(x, y), x, [color, color.Fade(.38f), color.Fade(0)], [0, .42f, 1], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateRadialGradient(new(x, y), x, [color, color.Fade(.38f), color.Fade(0)], [0, .42f, 1],
+            SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = light };
         canvas.DrawCircle(x, y, x, paint);
     }
@@ -111,7 +117,8 @@ static class Bits
             float high = r * flat;
             using (var side = Shapes.Oval(r, high + thick, r, high)) paper.Cut(side, new Sheet(rim.Darker(.42f)) { Height = 1.2f });
             using (var top = Shapes.Oval(r, high, r, high)) paper.Cut(top, new Sheet(rim) { Height = 0 });
-            using (var disc = Shapes.Oval(r, high, r * .84f, high * .84f)) paper.Cut(disc, new Sheet(color) { Height = 0, EdgeWidth = 1.2f });
+            using (var disc = Shapes.Oval(r, high, r * .84f, high * .84f))
+                paper.Cut(disc, new Sheet(color) { Height = 0, EdgeWidth = 1.2f });
             if (icon != null) Icons.Draw(paper, icon, r * .54f, high - r * .46f, r * .92f, new(rim.Lighter(.15f), rim, color), .3f);
         });
     }

@@ -9,7 +9,9 @@ static class Buttons
 
     static readonly Kind[] kinds =
     [
-        new("gold", Palette.Gold, Tint.Hex("fbe3b8")), new("wine", Palette.Wine, Tint.Hex("c48f7f")), new("tool", Palette.Tool, Tint.Hex("8d7672")),
+        new("gold", Palette.Gold, Tint.Hex("fbe3b8")),
+        new("wine", Palette.Wine, Tint.Hex("c48f7f")),
+        new("tool", Palette.Tool, Tint.Hex("8d7672")),
     ];
 
     static readonly Kind off = new("off", Tint.Hex("6b5f66"), Tint.Hex("857980")), on = new("on", Palette.Gold, Tint.Hex("fbe3b8"));
@@ -66,7 +68,8 @@ static class Buttons
 
     static IEnumerable<ThemePicture> Tabs()
     {
-        ThemePicture Tab(string name, SKColor color, float edge) => ThemePicture.Sliced(name, new Sides(28, 28, 28, 14), .8f, (paper, width, height) =>
+        ThemePicture Tab(string name, SKColor color, float edge) => ThemePicture.Sliced(name, new Sides(28, 28, 28, 14), .8f,
+            (paper, width, height) =>
         {
             using var shape = Shapes.Ticket(0, 0, width, height + 40, 14);
             paper.Canvas.ClipRect(new SKRect(-40, -40, width + 40, height));
@@ -89,7 +92,8 @@ static class Buttons
         ThemePicture Choice(string state, SKColor face, SKColor line, float thick, float down) =>
             ThemePicture.Sliced("choice" + state, 34, 1.3f, (paper, width, height) =>
             {
-                using (var below = Shapes.Ticket(0, 8, width, height - 8, 14)) paper.Cut(below, Flat(Palette.Wine.Darker(.1f), 1.3f, 34, .2f));
+                using (var below = Shapes.Ticket(0, 8, width, height - 8, 14))
+                    paper.Cut(below, Flat(Palette.Wine.Darker(.1f), 1.3f, 34, .2f));
                 using (var sheet = Shapes.Ticket(0, down, width, height - 8, 14)) paper.Cut(sheet, Flat(face, 0, 34, .7f));
                 using var inner = Shapes.Ticket(9, down + 9, width - 18, height - 26, 14);
                 paper.Line(inner, line, thick);

@@ -10,7 +10,8 @@ static class Cards
     public static IEnumerable<ThemePicture> All()
     {
         foreach (var rarity in new[] { 3, 4, 5, 6 })
-            yield return ThemePicture.Sliced("frame_" + rarity, 44, .5f, (paper, width, height) => Frame(paper, width, height, rarity), 64) with { Shaded = false };
+            yield return ThemePicture.Sliced("frame_" + rarity, 44, .5f, (paper, width, height) => Frame(paper, width, height, rarity),
+                64) with { Shaded = false };
         yield return ThemePicture.Fixed("frame_crest", 60, 27, .6f, Crest);
         yield return ThemePicture.Sliced("card_chosen", 30, 0, (paper, width, height) =>
         {
@@ -88,7 +89,8 @@ static class Cards
     public static void Mark(Paper paper, float x, float y, float r, string sign, SKColor color)
     {
         using (var rim = Shapes.Disc(x, y, r)) paper.Cut(rim, new Sheet(ivory) { Height = .5f, EdgeWidth = 0, Grain = .3f });
-        using (var disc = Shapes.Disc(x, y, r - MathF.Max(2, .1f * r))) paper.Cut(disc, new Sheet(color) { Height = 0, EdgeWidth = 1.2f, Grain = .3f });
+        using (var disc = Shapes.Disc(x, y, r - MathF.Max(2, .1f * r)))
+            paper.Cut(disc, new Sheet(color) { Height = 0, EdgeWidth = 1.2f, Grain = .3f });
         Icons.Draw(paper, sign, x - .56f * r, y - .56f * r, 1.12f * r, new(ivory, color, color), .25f);
     }
 

@@ -7,7 +7,8 @@ static class Controls
 {
     static readonly (string Name, SKColor Color)[] fills =
     [
-        ("gold", Palette.Gold), ("exp", Palette.LightGold), ("green", Tint.Hex("78b86a")), ("yellow", Tint.Hex("f0c23c")), ("red", Tint.Hex("e0564f")),
+        ("gold", Palette.Gold), ("exp", Palette.LightGold), ("green", Tint.Hex("78b86a")), ("yellow", Tint.Hex("f0c23c")),
+            ("red", Tint.Hex("e0564f")),
         ("mp", Tint.Hex("4fd8d4")), ("grey", Tint.Hex("8d8088")),
     ];
 
@@ -18,8 +19,10 @@ static class Controls
 
         yield return Groove("groove", 16, Palette.Groove);
         yield return Groove("groove_thin", 12, Palette.Groove);
-        yield return Groove("scroll_track", 12, Palette.Groove) with { Border = new(0, 8, 0, 8), Height = 144, Width = 12, Draw = paper => Upright(paper, 144, Palette.Groove, .14f) };
-        yield return Groove("scroll_thumb", 12, Palette.Gold) with { Border = new(0, 8, 0, 8), Height = 144, Width = 12, Draw = paper => Upright(paper, 144, Palette.Gold, .42f) };
+        yield return Groove("scroll_track", 12, Palette.Groove) with { Border = new(0, 8, 0, 8), Height = 144, Width = 12, Draw = paper =>
+            Upright(paper, 144, Palette.Groove, .14f) };
+        yield return Groove("scroll_thumb", 12, Palette.Gold) with { Border = new(0, 8, 0, 8), Height = 144, Width = 12, Draw = paper =>
+            Upright(paper, 144, Palette.Gold, .42f) };
         yield return ThemePicture.Strip("gauge", 11, 18, .4f, (paper, width) =>
         {
             Buttons.Pill(paper, 0, 0, width, 18, new Sheet(Tint.Hex("4c3b42")) { Height = .4f, Grain = .3f, EdgeWidth = 1 });
@@ -39,15 +42,19 @@ static class Controls
         });
         yield return Input("input", Palette.Gold, 3);
         yield return Input("input_on", Tint.Hex("f0bd70"), 4.5f);
-        yield return ThemePicture.Sliced("dropdown", new Sides(26, 26, 96, 26), 1, (paper, width, height) => DropDown(paper, width, height, Tint.Hex("4a3a42")), 128, 128);
-        yield return ThemePicture.Sliced("dropdown_down", new Sides(26, 26, 96, 26), 1, (paper, width, height) => DropDown(paper, width, height, Tint.Hex("3d2f37")), 128, 128);
+        yield return ThemePicture.Sliced("dropdown", new Sides(26, 26, 96, 26), 1, (paper, width, height) =>
+            DropDown(paper, width, height, Tint.Hex("4a3a42")), 128, 128);
+        yield return ThemePicture.Sliced("dropdown_down", new Sides(26, 26, 96, 26), 1, (paper, width, height) =>
+            DropDown(paper, width, height, Tint.Hex("3d2f37")), 128, 128);
         yield return ThemePicture.Fixed("round_button", 106, 106, 1.1f, paper => Round(paper, Tint.Hex("3d2e39"), .24f));
         yield return ThemePicture.Fixed("round_button_hover", 106, 106, 1.1f, paper => Round(paper, Tint.Hex("5a4552"), .4f));
         yield return ThemePicture.Fixed("round_button_down", 106, 106, 1.1f, paper => Round(paper, Tint.Hex("2d212b"), .24f));
         yield return ThemePicture.Strip("pill", 32, 64, 0, (paper, width) =>
-            Buttons.Pill(paper, 0, 0, width, 64, new Sheet(Tint.Hex("241a28")) { Height = 0, Edge = Palette.Wheat.Fade(.3f), EdgeWidth = 1.6f }));
+            Buttons.Pill(paper, 0, 0, width, 64, new Sheet(Tint.Hex("241a28")) { Height = 0, Edge = Palette.Wheat.Fade(.3f),
+                EdgeWidth = 1.6f }));
         yield return ThemePicture.Strip("pill_small", 20, 40, 0, (paper, width) =>
-            Buttons.Pill(paper, 0, 0, width, 40, new Sheet(Tint.Hex("241a28")) { Height = 0, Edge = Palette.Wheat.Fade(.24f), EdgeWidth = 1.4f }), 64);
+            Buttons.Pill(paper, 0, 0, width, 40, new Sheet(Tint.Hex("241a28")) { Height = 0, Edge = Palette.Wheat.Fade(.24f),
+                EdgeWidth = 1.4f }), 64);
         yield return ThemePicture.Fixed("pill_plus", 54, 54, .6f, paper => Plus(paper, Palette.Gold));
         yield return ThemePicture.Fixed("pill_plus_down", 54, 54, .6f, paper => Plus(paper, Palette.Gold.Darker(.14f)));
         yield return ThemePicture.Strip("badge", 21, 42, .7f, (paper, width) =>
@@ -70,10 +77,12 @@ static class Controls
         Buttons.Pill(paper, 0, 0, width, high, new Sheet(color) { Height = 0, Edge = color.Lighter(.14f), EdgeWidth = 1.2f, Grain = .3f }));
 
     static void Upright(Paper paper, float high, SKColor color, float edge) =>
-        Buttons.Pill(paper, 0, 0, 12, high, new Sheet(color, color) { Height = 0, Edge = color.Lighter(edge), EdgeWidth = 1.2f, Grain = .3f });
+        Buttons.Pill(paper, 0, 0, 12, high, new Sheet(color, color) { Height = 0, Edge = color.Lighter(edge), EdgeWidth = 1.2f,
+            Grain = .3f });
 
     static ThemePicture Fill(string name, float high, SKColor color) => ThemePicture.Strip(name, high / 2, high, 0, (paper, width) =>
-        Buttons.Pill(paper, 0, 0, width, high, new Sheet(color) { Height = 0, Edge = color.Lighter(.5f), EdgeWidth = 1.4f, Grain = .3f }), 64);
+        Buttons.Pill(paper, 0, 0, width, high, new Sheet(color) { Height = 0, Edge = color.Lighter(.5f), EdgeWidth = 1.4f, Grain = .3f }),
+            64);
 
     static ThemePicture Input(string name, SKColor gold, float thick) => ThemePicture.Sliced(name, 26, .8f, (paper, width, height) =>
     {
@@ -98,7 +107,8 @@ static class Controls
 
     static void Plus(Paper paper, SKColor color)
     {
-        using (var disc = Shapes.Disc(27, 27, 27)) paper.Cut(disc, new Sheet(color) { Height = .6f, Edge = color.Lighter(.42f), Grain = .3f });
+        using (var disc = Shapes.Disc(27, 27, 27))
+            paper.Cut(disc, new Sheet(color) { Height = .6f, Edge = color.Lighter(.42f), Grain = .3f });
         Icons.Flat(paper, "plus", 13, 13, 28, Palette.Ink);
     }
 }

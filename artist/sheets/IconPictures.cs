@@ -9,7 +9,8 @@ static class IconPictures
         {
             yield return ThemePicture.Fixed("icon_" + name, 96, 96, .5f, paper => Icons.Draw(paper, name, 0, 0, 96, Icons.OnDark));
             yield return ThemePicture.Fixed($"icon_{name}_menu", 96, 96, .5f, paper => Icons.Draw(paper, name, 0, 0, 96, Icons.InMenu));
-            yield return ThemePicture.Fixed($"icon_{name}_flat", 96, 96, 0, paper => Icons.Flat(paper, name, 0, 0, 96, SkiaSharp.SKColors.White));
+            yield return ThemePicture.Fixed($"icon_{name}_flat", 96, 96, 0, paper =>
+                Icons.Flat(paper, name, 0, 0, 96, SkiaSharp.SKColors.White));
         }
     }
 }

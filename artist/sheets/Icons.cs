@@ -69,7 +69,8 @@ static class Icons
         {
             if (line[0] == '#') continue;
             var colon = line.IndexOf(':');
-            icons[line[..colon]] = [.. line[(colon + 1)..].Split('|').Select(part => part.Trim()).Select(part => (part[0], Shapes.Svg(part[2..])))];
+            icons[line[..colon]] = [.. line[(colon + 1)..].Split('|').Select(part => part.Trim())
+                .Select(part => (part[0], Shapes.Svg(part[2..])))];
         }
         return icons;
     }

@@ -9,7 +9,8 @@ static class Letters
     static readonly ConcurrentDictionary<string, SKTypeface> faces = new();
 
     /// <summary>Writes on a base line; <paramref name="align"/> 0 begins at x, .5 stands in the middle, 1 ends there.</summary>
-    public static void Write(SKCanvas canvas, string text, float x, float y, float size, SKColor color, string weight = "Bold", float align = 0, float spacing = 0)
+    public static void Write(SKCanvas canvas, string text, float x, float y, float size, SKColor color, string weight = "Bold",
+        float align = 0, float spacing = 0)
     {
         using var path = Outline(text, size, weight, spacing);
         using var paint = new SKPaint { IsAntialias = true, Color = color };
@@ -43,5 +44,6 @@ static class Letters
 
     static SKFont Font(float size, string weight) => new(faces.GetOrAdd(weight, Face), size) { Edging = SKFontEdging.Antialias };
 
-    static SKTypeface Face(string weight) => SKTypeface.FromFile($"/usr/share/fonts/opentype/mplus/Mplus1-{weight}.otf") ?? SKTypeface.Default;
+    static SKTypeface Face(string weight) =>
+        SKTypeface.FromFile($"/usr/share/fonts/opentype/mplus/Mplus1-{weight}.otf") ?? SKTypeface.Default;
 }

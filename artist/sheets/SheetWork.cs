@@ -37,6 +37,7 @@ static class SheetWork
     public static IEnumerable<Work> Book()
     {
         foreach (var (name, pictures) in archives)
-            yield return new("sheets/" + name, Drawn(name), folder => ThemeBook.Page(Path.Combine(folder, $"sheets_{name}.png"), pictures()));
+            yield return new("sheets/" + name, Drawn(name), folder => ThemeBook.Page(Path.Combine(folder, $"sheets_{name}.png"),
+                pictures()));
     }
 }

@@ -11,7 +11,8 @@ static class Sprites
     public static IEnumerable<ThemePicture> All()
     {
         (string Name, SKColor Main, SKColor Dark)[] metals =
-            [("01", Palette.LightGold, Tint.Hex("b57a35")), ("02", Tint.Hex("d6d0d4"), Tint.Hex("8d8088")), ("03", Tint.Hex("d9976a"), Tint.Hex("93573a"))];
+            [("01", Palette.LightGold, Tint.Hex("b57a35")), ("02", Tint.Hex("d6d0d4"), Tint.Hex("8d8088")),
+                ("03", Tint.Hex("d9976a"), Tint.Hex("93573a"))];
         for (var i = 0; i < 3; i++)
         {
             var (ending, main, dark) = metals[i];
@@ -34,7 +35,8 @@ static class Sprites
                 yield return ThemePicture.Fixed($"type_role_{type}{role}", 60, 60, .5f, paper =>
                 {
                     using (var rim = Shapes.Disc(30, 30, 30)) paper.Cut(rim, new Sheet(cream) { Height = .5f, EdgeWidth = 0, Grain = .3f });
-                    using (var disc = Shapes.Disc(30, 30, 27)) paper.Cut(disc, new Sheet(color) { Height = 0, EdgeWidth = 1.2f, Grain = .3f });
+                    using (var disc = Shapes.Disc(30, 30, 27))
+                        paper.Cut(disc, new Sheet(color) { Height = 0, EdgeWidth = 1.2f, Grain = .3f });
                     Icons.Draw(paper, sign, 13, 13, 34, new(cream, second, color), .25f);
                 });
             }
@@ -42,7 +44,8 @@ static class Sprites
         for (var rarity = 1; rarity <= 6; rarity++)
         {
             var stars = rarity;
-            if (rarity >= 3) yield return ThemePicture.Fixed($"rare_{rarity}_l", 34 * rarity + 4, 38, .35f, paper => Stars(paper, stars, 34, 18));
+            if (rarity >= 3)
+                yield return ThemePicture.Fixed($"rare_{rarity}_l", 34 * rarity + 4, 38, .35f, paper => Stars(paper, stars, 34, 18));
             yield return ThemePicture.Fixed($"gacha_rare_{rarity}", 24 * rarity + 4, 28, .3f, paper => Stars(paper, stars, 24, 13));
         }
 
@@ -71,9 +74,11 @@ static class Sprites
         foreach (var card in Pack()) yield return card;
     }
 
-    static ThemePicture Number(string name, float size, string text, SKColor color, SKColor ink) => ThemePicture.Fixed(name, size, size, .5f, paper =>
+    static ThemePicture Number(string name, float size, string text, SKColor color, SKColor ink) =>
+        ThemePicture.Fixed(name, size, size, .5f, paper =>
     {
-        using (var disc = Shapes.Disc(size / 2, size / 2, size / 2)) paper.Cut(disc, new Sheet(color) { Height = .5f, Grain = .3f, EdgeWidth = 1.2f });
+        using (var disc = Shapes.Disc(size / 2, size / 2, size / 2))
+            paper.Cut(disc, new Sheet(color) { Height = .5f, Grain = .3f, EdgeWidth = 1.2f });
         Middle(paper, text, size / 2, size / 2, size * (text.Length > 1 ? .52f : .66f), ink);
     });
 
@@ -87,8 +92,10 @@ static class Sprites
 
     static void Medal(Paper paper, SKColor main, SKColor dark, string place, bool crowned)
     {
-        using (var left = Shapes.Svg("M22 44 L8 80 L21 77 L29 84 L38 56 Z")) paper.Cut(left, new Sheet(Palette.Ribbon) { Height = .4f, Grain = .3f });
-        using (var right = Shapes.Svg("M54 44 L68 80 L55 77 L47 84 L38 56 Z")) paper.Cut(right, new Sheet(Palette.Ribbon) { Height = .4f, Grain = .3f });
+        using (var left = Shapes.Svg("M22 44 L8 80 L21 77 L29 84 L38 56 Z"))
+            paper.Cut(left, new Sheet(Palette.Ribbon) { Height = .4f, Grain = .3f });
+        using (var right = Shapes.Svg("M54 44 L68 80 L55 77 L47 84 L38 56 Z"))
+            paper.Cut(right, new Sheet(Palette.Ribbon) { Height = .4f, Grain = .3f });
         using (var rosette = Shapes.Star(38, 34, 33, 28, 14)) paper.Cut(rosette, new Sheet(main) { Height = .6f, EdgeWidth = 1.4f });
         using (var disc = Shapes.Disc(38, 34, 22)) paper.Cut(disc, new Sheet(dark) { Height = 0, EdgeWidth = 1.2f });
         Middle(paper, place, 38, crowned ? 38 : 34, crowned ? 24 : 30, cream);
@@ -97,7 +104,8 @@ static class Sprites
 
     public static void Ailment(Paper paper, float x, float y, float r, string sign)
     {
-        using (var disc = Shapes.Disc(x, y, r)) paper.Cut(disc, new Sheet(Tint.Hex("6b4a86")) { Height = .4f, Grain = .3f, EdgeWidth = 1.2f });
+        using (var disc = Shapes.Disc(x, y, r))
+            paper.Cut(disc, new Sheet(Tint.Hex("6b4a86")) { Height = .4f, Grain = .3f, EdgeWidth = 1.2f });
         Icons.Draw(paper, sign, x - r * .64f, y - r * .64f, r * 1.28f, new(cream, Tint.Hex("d9c2ea"), Tint.Hex("6b4a86")), .25f);
     }
 
@@ -138,7 +146,8 @@ static class Sprites
                 {
                     Sheet(paper, cream, color);
                     var size = spots.Length == 1 ? 76 : 42;
-                    foreach (var (x, y) in spots) Icons.Draw(paper, sign, x - size / 2, y - size / 2, size, new(color, color.Lighter(.35f), cream), .35f);
+                    foreach (var (x, y) in spots)
+                        Icons.Draw(paper, sign, x - size / 2, y - size / 2, size, new(color, color.Lighter(.35f), cream), .35f);
                     Middle(paper, text, 23, 26, 22, color.Darker(.2f));
                     Middle(paper, text, 127, 174, 22, color.Darker(.2f));
                 });

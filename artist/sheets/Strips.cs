@@ -35,7 +35,8 @@ static class Strips
         }) with { Margin = new(16, 12, 16, 0) };
         yield return ThemePicture.Fixed("rank_badge", 116, 116, 1, paper =>
         {
-            using (var rosette = Shapes.Star(58, 58, 56, 49, 12)) paper.Cut(rosette, new Sheet(Palette.Gold) { Height = 1, Edge = Palette.Gold.Lighter(.42f) });
+            using (var rosette = Shapes.Star(58, 58, 56, 49, 12))
+                paper.Cut(rosette, new Sheet(Palette.Gold) { Height = 1, Edge = Palette.Gold.Lighter(.42f) });
             using var disc = Shapes.Disc(58, 58, 41);
             paper.Cut(disc, new Sheet(Tint.Hex("3a2b35")) { Height = .3f });
         });
@@ -54,7 +55,8 @@ static class Strips
         var width = 8 + tile + cutX + 12;
         return new(name, width, high, paper =>
         {
-            using var shape = Shapes.Polygon(new(-20, -20), new(width, -20), new(width, high - cutY + 6), new(width - cutX, high), new(-20, high));
+            using var shape = Shapes.Polygon(new(-20, -20), new(width, -20), new(width, high - cutY + 6), new(width - cutX, high),
+                new(-20, high));
             paper.Cut(shape, wine);
         }) { Margin = new(0, 0, 16, 20), Border = new(8, 0, cutX + 12, 0), GrainSize = (int)tile };
     }

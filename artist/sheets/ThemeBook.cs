@@ -12,7 +12,8 @@ static class ThemeBook
         float x = 30, y = 40, row = 0;
         foreach (var picture in pictures)
         {
-            float wide = picture.Border.Left > 0 && picture.Width < 260 ? 240 : picture.Width, high = picture.Border.Top > 0 ? Math.Max(96, picture.Border.Top + picture.Border.Bottom + 10) : picture.Height;
+            float wide = picture.Border.Left > 0 && picture.Width < 260 ? 240 : picture.Width,
+                high = picture.Border.Top > 0 ? Math.Max(96, picture.Border.Top + picture.Border.Bottom + 10) : picture.Height;
             if (x + wide > width - 30) (x, y, row) = (30, y + row + 60, 0);
             places.Add((picture, SKRect.Create(x, y, wide, high)));
             x += Math.Max(wide, 110) + 30;
@@ -38,8 +39,10 @@ static class ThemeBook
         Sides b = picture.Border, m = picture.Margin;
         float[] fromX = [0, m.Left + b.Left, bitmap.Width - m.Right - b.Right, bitmap.Width];
         float[] fromY = [0, m.Top + b.Top, bitmap.Height - m.Bottom - b.Bottom, bitmap.Height];
-        float[] toX = [place.Left - m.Left, place.Left + b.Left, place.Right - b.Right, place.Right + bitmap.Width - m.Left - picture.Width];
-        float[] toY = [place.Top - m.Top, place.Top + b.Top, place.Bottom - b.Bottom, place.Bottom + bitmap.Height - m.Top - picture.Height];
+        float[] toX = [place.Left - m.Left, place.Left + b.Left, place.Right - b.Right,
+            place.Right + bitmap.Width - m.Left - picture.Width];
+        float[] toY = [place.Top - m.Top, place.Top + b.Top, place.Bottom - b.Bottom,
+            place.Bottom + bitmap.Height - m.Top - picture.Height];
         using var image = SKImage.FromBitmap(bitmap);
         canvas.SaveLayer();
         for (var j = 0; j < 3; j++)
@@ -51,12 +54,14 @@ static class ThemeBook
                 canvas.ClipRect(new SKRect(toX[i], toY[j], toX[i + 1], toY[j + 1]));
                 for (var y = toY[j]; y < toY[j + 1]; y += tileY)
                     for (var x = toX[i]; x < toX[i + 1]; x += tileX)
-                        canvas.DrawImage(image, SKRect.Create(fromX[i], fromY[j], tileX, tileY), SKRect.Create(x, y, tileX, tileY), new SKSamplingOptions());
+                        canvas.DrawImage(image, SKRect.Create(fromX[i], fromY[j], tileX, tileY), SKRect.Create(x, y, tileX, tileY),
+                            new SKSamplingOptions());
                 canvas.Restore();
             }
         if (picture.Shaded)
         {
-            using var shade = SKShader.CreateLinearGradient(new(0, place.Top), new(0, place.Bottom), [SKColors.White, new(230, 230, 230)], SKShaderTileMode.Clamp);
+            using var shade = SKShader.CreateLinearGradient(new(0, place.Top), new(0, place.Bottom), [SKColors.White, new(230, 230, 230)],
+                SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = shade, BlendMode = SKBlendMode.Modulate };
             canvas.DrawPaint(paint);
         }

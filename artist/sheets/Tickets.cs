@@ -20,8 +20,10 @@ static class Tickets
         foreach (var (name, icon, height, color, papers) in kinds)
         {
             yield return ThemePicture.Fixed(name, 560, height, 1.3f, paper => Ticket(paper, height, color, icon, papers, 0));
-            yield return ThemePicture.Fixed(name + "_hover", 560, height, 1.3f, paper => Ticket(paper, height, color.Lighter(.16f), icon, papers, 0));
-            yield return ThemePicture.Fixed(name + "_down", 560, height, 1.3f, paper => Ticket(paper, height, color.Darker(.14f), icon, papers, 6));
+            yield return ThemePicture.Fixed(name + "_hover", 560, height, 1.3f, paper =>
+                Ticket(paper, height, color.Lighter(.16f), icon, papers, 0));
+            yield return ThemePicture.Fixed(name + "_down", 560, height, 1.3f, paper =>
+                Ticket(paper, height, color.Darker(.14f), icon, papers, 6));
         }
     }
 

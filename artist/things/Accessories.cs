@@ -3,7 +3,8 @@ namespace MirelQuorin.Artist;
 /// <summary>Small things that are worn and help for reasons of their own.</summary>
 static class Accessories
 {
-    const string Ivory = "f6ecdc", Gold = "d99f54", Light = "eec27f", Deep = "9a6a35", Ink = "3a2b35", Wine = "8a3f43", Red = "4f2c32", Blue = "283a56", Green = "2c4434";
+    const string Ivory = "f6ecdc", Gold = "d99f54", Light = "eec27f", Deep = "9a6a35", Ink = "3a2b35", Wine = "8a3f43", Red = "4f2c32",
+        Blue = "283a56", Green = "2c4434";
 
     public static IEnumerable<Thing> All()
     {
@@ -29,7 +30,8 @@ static class Accessories
     static void Necklace(Cutter c)
     {
         c.Line("M20 -2 Q14 38 50 48 Q86 38 80 -2", Gold, 2.6f);
-        foreach (var (x, y, color) in new[] { (18f, 14f, "c8443f"), (23f, 30f, "f6ecdc"), (35f, 42f, "4f93c9"), (65f, 42f, "4f93c9"), (77f, 30f, "f6ecdc"), (82f, 14f, "c8443f") })
+        foreach (var (x, y, color) in new[] { (18f, 14f, "c8443f"), (23f, 30f, "f6ecdc"), (35f, 42f, "4f93c9"), (65f, 42f, "4f93c9"),
+            (77f, 30f, "f6ecdc"), (82f, 14f, "c8443f") })
             c.Disc(x, y, 4.6f, color, .4f);
         c.Turned(50, 70, -5, () =>
         {
@@ -86,7 +88,8 @@ static class Accessories
         });
         Key(40, "b9b3b6", "M50 30 A12 12 0 1 1 49.9 30 Z M50 36 A6 6 0 1 0 50.1 36 Z");
         Key(-38, "c07a4a", "M50 28 L63 42 L50 56 L37 42 Z M50 36 L44 42 L50 48 L56 42 Z");
-        Key(2, Light, "M50 54 Q34 44 38 34 Q44 28 50 35 Q56 28 62 34 Q66 44 50 54 Z M50 47 Q57 42 55 38 Q52 37 50 41 Q48 37 45 38 Q43 42 50 47 Z");
+        Key(2, Light, "M50 54 Q34 44 38 34 Q44 28 50 35 Q56 28 62 34 Q66 44 50 54 Z M50 47 Q57 42 55 38 Q52 37 50 41 Q48 37 45 38 Q43 " +
+            "42 50 47 Z");
         c.Cut("M50 2 A22 22 0 1 1 49.9 2 Z M50 8 A16 16 0 1 0 50.1 8 Z", Gold, .8f);
         c.Turned(76, 22, -20, () =>
         {
@@ -104,7 +107,8 @@ static class Accessories
             c.Print("M-10 64 Q38 96 86 64 V110 H-10 Z", "d9be86", .5f);
         });
         c.Tube("4,62,3 20,75,6 38,79,7 56,75,6 72,62,3", "5d4a78", .3f);
-        foreach (var line in new[] { "14,71,5 8,82,3 6,92,1", "28,78,5 25,90,3 26,99,1", "46,78,5 50,90,3 52,98,1" }) c.Tube(line, "5d4a78", .3f, false);
+        foreach (var line in new[] { "14,71,5 8,82,3 6,92,1", "28,78,5 25,90,3 26,99,1", "46,78,5 50,90,3 52,98,1" })
+            c.Tube(line, "5d4a78", .3f, false);
         c.Glow(78, 34, 30, "c9d6ff", .5f);
         c.Tube("62,70,8 84,52,7 94,26,4.5 90,-4,1", "dfe6ff", .9f, false);
         c.Tube("64,68,2.4 83,51,2.4 91,28,1.6 89,6,.4", "8f9fd0", 0, false);

@@ -22,7 +22,8 @@ sealed class Cutter(Paper paper, float x, float y, float size)
         paper.Cut(placed, new Sheet(Tint.Hex(color)) { Height = height * MathF.Sqrt(scale), Grain = .4f, EdgeWidth = edge }, on);
     }
 
-    public void Disc(float cx, float cy, float r, string color, float height = .5f, Action? on = null) => Oval(cx, cy, r, r, color, height, on);
+    public void Disc(float cx, float cy, float r, string color, float height = .5f, Action? on = null) =>
+        Oval(cx, cy, r, r, color, height, on);
 
     public void Oval(float cx, float cy, float rx, float ry, string color, float height = .5f, Action? on = null)
     {
@@ -92,7 +93,8 @@ sealed class Cutter(Paper paper, float x, float y, float size)
         paper.Glow(x + cx * scale, y + cy * scale, r * scale, Tint.Hex(color), opacity);
 
     /// <summary>Another thing, smaller, with its upper left corner at a place.</summary>
-    public void Inside(float left, float top, float wide, Action<Cutter> draw) => draw(new Cutter(paper, x + left * scale, y + top * scale, wide * scale));
+    public void Inside(float left, float top, float wide, Action<Cutter> draw) =>
+        draw(new Cutter(paper, x + left * scale, y + top * scale, wide * scale));
 
     /// <summary>Everything drawn within is turned round a point.</summary>
     public void Turned(float cx, float cy, float angle, Action draw)

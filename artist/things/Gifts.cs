@@ -78,7 +78,9 @@ static class Gifts
     static void Cushion(Cutter c)
     {
         foreach (var (x, y, way) in new[] { (10f, 30f, -1f), (90f, 30f, 1f), (8f, 80f, -1f), (92f, 80f, 1f) })
-            c.Cut(FormattableString.Invariant($"M{x - way * 4} {y} L{x + way * 7} {y + 2} L{x + way * 6} {y + 15} L{x + way} {y + 13} L{x - way * 4} {y + 15} Z"), Gold, .3f);
+            c.Cut(FormattableString.Invariant(
+                $"M{x - way * 4} {y} L{x + way * 7} {y + 2} L{x + way * 6} {y + 15} L{x + way} {y + 13} L{x - way * 4} {y + 15} Z"), Gold,
+                .3f);
         c.Cut("M10 30 Q50 12 90 30 Q100 56 92 80 Q50 94 8 80 Q0 56 10 30 Z", "c0453f", .9f, () =>
         {
             c.Print("M10 30 Q50 12 90 30 Q92 36 93 42 Q50 24 7 42 Q8 36 10 30 Z", "e2786a", .7f);
@@ -126,7 +128,9 @@ static class Gifts
         c.Cut("M16 36 H84 L80 92 H20 Z", "c9bfb2", .9f, () => c.Print("M16 52 H84 V80 H16 Z", Ivory));
         c.Oval(50, 36, 34, 9, "a79c90", 0);
         c.Oval(50, 36.5f, 29, 6.8f, "4f9a4f", 0);
-        c.Cut("M22 38 Q36 46 50 44 Q66 46 78 38 Q80 50 74 51 Q69 52 69 60 Q69 70 64 70 Q59 70 59 58 Q58 50 50 51 Q43 52 43 62 Q42 82 36 82 Q30 82 31 62 Q30 52 25 50 Q20 48 22 38 Z", "5cab59", .35f, () => c.Print("M33 54 Q35 54 35 66 Q34 76 33 74 Z", "b9e3a5", .7f));
+        c.Cut("M22 38 Q36 46 50 44 Q66 46 78 38 Q80 50 74 51 Q69 52 69 60 Q69 70 64 70 Q59 70 59 58 Q58 50 50 51 Q43 52 43 62 Q42 82 36 " +
+            "82 Q30 82 31 62 Q30 52 25 50 Q20 48 22 38 Z", "5cab59", .35f, () =>
+            c.Print("M33 54 Q35 54 35 66 Q34 76 33 74 Z", "b9e3a5", .7f));
         c.Turned(76, 30, 24, () =>
         {
             c.Box(72, -2, 8, 30, "a8673f", .5f, 3);
@@ -142,7 +146,8 @@ static class Gifts
             c.Box(10, 14, 62, 76, "5a2f2f", .8f, 2);
             c.Box(14, 17, 56, 70, Ivory, 0, 1);
             c.Box(8, 11, 60, 76, "a2534a", .4f, 2, () => c.Line("M16 11 V87", "6d3330", 2));
-            c.Box(26, 20, 32, 32, "e7c38a", .2f, 0, () => c.Line("M26 28 H58 M26 36 H58 M26 44 H58 M34 20 V52 M42 20 V52 M50 20 V52", Deep, 1.2f));
+            c.Box(26, 20, 32, 32, "e7c38a", .2f, 0, () => c.Line("M26 28 H58 M26 36 H58 M26 44 H58 M34 20 V52 M42 20 V52 M50 20 V52", Deep,
+                1.2f));
             c.Line("M28 64 H56 M28 72 H48", Light, 2.6f, .8f);
         });
         c.Cut("M72 36 L92 46 L97 92 H49 L54 46 Z", "f0d19a", .9f, () => c.Print("M49 92 L54 46 L58 44 L55 92 Z", "fbe9c2", .8f));
@@ -189,7 +194,8 @@ static class Gifts
         });
         c.Cut("M4 50 L50 96 L96 50 L50 58 Z", "fbf6f8", .5f, () => c.Line("M14 52.5 L50 87 L86 52.5", "e08a4c", 3));
         c.Word("コルン", 50, 68, 11.5f, "6f4a9c");
-        c.Cut("M40 33 L44 22 L50 29 L56 22 L60 33 Q59 44 50 47 Q41 44 40 33 Z", "e08a4c", .3f, () => c.Print("M41 37 Q50 40 50 47 Q42 45 41 37 Z M59 37 Q50 40 50 47 Q58 45 59 37 Z", Ivory));
+        c.Cut("M40 33 L44 22 L50 29 L56 22 L60 33 Q59 44 50 47 Q41 44 40 33 Z", "e08a4c", .3f, () =>
+            c.Print("M41 37 Q50 40 50 47 Q42 45 41 37 Z M59 37 Q50 40 50 47 Q58 45 59 37 Z", Ivory));
         c.Print("M44 35 L48 37 L44 38 Z M56 35 L52 37 L56 38 Z", Ink);
     }
 
@@ -256,7 +262,8 @@ static class Gifts
     /// <summary>The colour is that of a very deep wood.</summary>
     static void Tube(Cutter c)
     {
-        c.Cut("M6 86 Q2 70 18 70 Q24 58 38 66 Q52 62 54 74 Q66 82 52 90 Q30 98 6 86 Z", "3f8a5c", .4f, () => c.Print("M14 80 Q18 73 30 74 Q20 78 18 84 Z", "a5dcae", .7f));
+        c.Cut("M6 86 Q2 70 18 70 Q24 58 38 66 Q52 62 54 74 Q66 82 52 90 Q30 98 6 86 Z", "3f8a5c", .4f, () =>
+            c.Print("M14 80 Q18 73 30 74 Q20 78 18 84 Z", "a5dcae", .7f));
         c.Turned(58, 42, 38, () =>
         {
             c.Cut("M38 6 H78 L72 66 H44 Z", "e9e4da", .9f, () =>
@@ -274,7 +281,8 @@ static class Gifts
     {
         c.Line("M14 40 Q0 44 2 62 M86 40 Q100 44 98 62", Wine, 3.4f);
         if (mood == 0) c.Cut("M24 24 Q14 14 20 0 Q30 8 38 16 Z M76 24 Q86 14 80 0 Q70 8 62 16 Z", Light, .5f);
-        c.Cut("M12 26 Q50 -2 88 26 Q96 66 50 98 Q4 66 12 26 Z", main, .9f, () => c.Print("M12 26 Q50 -2 88 26 Q90 34 88 42 Q50 18 12 42 Q10 34 12 26 Z", Ivory, .16f));
+        c.Cut("M12 26 Q50 -2 88 26 Q96 66 50 98 Q4 66 12 26 Z", main, .9f, () =>
+            c.Print("M12 26 Q50 -2 88 26 Q90 34 88 42 Q50 18 12 42 Q10 34 12 26 Z", Ivory, .16f));
         switch (mood)
         {
             case 0:
@@ -292,7 +300,8 @@ static class Gifts
             default:
                 c.Cut("M20 34 Q31 24 43 32 L42 37 Q31 31 22 39 Z M80 34 Q69 24 57 32 L58 37 Q69 31 78 39 Z", dark, .3f);
                 c.Print("M22 52 Q32 38 43 52 Q32 46 22 52 Z M78 52 Q68 38 57 52 Q68 46 78 52 Z", "4a2a20");
-                c.Cut("M28 62 Q50 72 72 62 Q70 86 50 87 Q30 86 28 62 Z", "6b2430", 0, () => c.Print("M28 60 Q50 70 72 60 L70 69 Q50 76 30 69 Z", Ivory));
+                c.Cut("M28 62 Q50 72 72 62 Q70 86 50 87 Q30 86 28 62 Z", "6b2430", 0, () =>
+                    c.Print("M28 60 Q50 70 72 60 L70 69 Q50 76 30 69 Z", Ivory));
                 c.Print("M22 62 A5 4 0 1 1 21.9 62 Z M80 62 A5 4 0 1 1 79.9 62 Z", "e0773f", .6f);
                 break;
         }

@@ -36,7 +36,8 @@ static class Goods
         c.Cut("M48.500 56 H51.500 V64 H48.500 Z", "4a2c24", 0);
     }
 
-    static Thing Pass(string id, string name, string words, string color, int days) => new(id, name, "2d3050", c => c.Turned(50, 50, -8, () =>
+    static Thing Pass(string id, string name, string words, string color, int days) =>
+        new(id, name, "2d3050", c => c.Turned(50, 50, -8, () =>
     {
         c.Cut("M8 14 A8 8 0 0 0 16 6 H84 A8 8 0 0 0 92 14 V86 A8 8 0 0 0 84 94 H16 A8 8 0 0 0 8 86 Z", color, .9f, () =>
         {

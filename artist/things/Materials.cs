@@ -54,16 +54,20 @@ static class Materials
             c.Line("M20 14 V80", Light, 1.4f, .8f);
         });
         c.Cut("M34 30 Q51 21 68 30 Q70 56 51 67 Q32 56 34 30 Z", Ivory, .4f);
-        c.Print("M39 39 Q43 35 48 40 Q43 43 39 39 Z M54 40 Q59 35 63 39 Q59 43 54 40 Z M42 50 Q51 56 60 50 Q58 60 51 60 Q44 60 42 50 Z", dark);
+        c.Print("M39 39 Q43 35 48 40 Q43 43 39 39 Z M54 40 Q59 35 63 39 Q59 43 54 40 Z M42 50 Q51 56 60 50 Q58 60 51 60 Q44 60 42 50 Z",
+            dark);
     });
 
     /// <summary>A coat that nobody has cut out yet.</summary>
     static void Pattern(Cutter c, string main, string line)
     {
-        c.Cut("M2 8 H98 V96 H2 Z", "e5d8c4", .7f, () => c.Line("M2 30 H98 M2 52 H98 M2 74 H98 M26 8 V96 M50 8 V96 M74 8 V96", "b9a68c", .9f, .5f));
-        c.Cut("M36 16 L50 30 L64 16 L80 24 L94 56 L80 62 L71 45 L69 58 L84 90 L50 82 L16 90 L31 58 L29 45 L20 62 L6 56 L20 24 Z", main, .5f);
+        c.Cut("M2 8 H98 V96 H2 Z", "e5d8c4", .7f, () => c.Line("M2 30 H98 M2 52 H98 M2 74 H98 M26 8 V96 M50 8 V96 M74 8 V96", "b9a68c", .9f,
+            .5f));
+        c.Cut("M36 16 L50 30 L64 16 L80 24 L94 56 L80 62 L71 45 L69 58 L84 90 L50 82 L16 90 L31 58 L29 45 L20 62 L6 56 L20 24 Z", main,
+            .5f);
         using var dashes = SKPathEffect.CreateDash([4, 3], 0);
-        using var seam = Shapes.Svg("M36 21 L50 36 L64 21 L77 27 L89 54 L82 57 L71 36 L65 59 L78 84 L50 77 L22 84 L35 59 L29 36 L18 57 L11 54 L23 27 Z");
+        using var seam = Shapes.Svg("M36 21 L50 36 L64 21 L77 27 L89 54 L82 57 L71 36 L65 59 L78 84 L50 77 L22 84 L35 59 L29 36 L18 57 " +
+            "L11 54 L23 27 Z");
         using var paint = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 1, PathEffect = dashes };
         using var cut = new SKPathBuilder();
         paint.GetFillPath(seam, cut);
@@ -105,7 +109,8 @@ static class Materials
                 c.Print(grain, i % 2 == 0 ? "a8854f" : "f6e6bf", .8f);
             }
         });
-        c.Cut("M30 30 Q10 56 20 80 Q48 88 76 80 Q88 56 68 30 Z", "a8774a", .8f, () => c.Line("M38 36 Q30 58 34 84 M60 36 Q68 58 64 84", "7d5434", 1.6f, .5f));
+        c.Cut("M30 30 Q10 56 20 80 Q48 88 76 80 Q88 56 68 30 Z", "a8774a", .8f, () =>
+            c.Line("M38 36 Q30 58 34 84 M60 36 Q68 58 64 84", "7d5434", 1.6f, .5f));
         c.Cut("M30 30 Q26 16 34 10 L42 16 L50 8 L58 16 L66 10 Q74 16 68 30 Z", "bb8a5a", .5f);
         c.Tube("28,31,5 49,35,6 70,31,5", "c8443f", .4f);
         c.Disc(49, 58, 12, Ivory, .3f);
@@ -154,7 +159,8 @@ static class Materials
     {
         c.Box(18, 82, 64, 12, Deep, .8f, 3);
         c.Box(24, 76, 52, 9, Gold, .4f, 3);
-        c.Cut("M26 78 V44 Q26 16 50 16 Q74 16 74 44 V78 Z", "5d6a94", .3f, () => c.Print("M31 74 V46 Q32 26 44 22 Q37 30 37 48 V74 Z", Ivory, .35f));
+        c.Cut("M26 78 V44 Q26 16 50 16 Q74 16 74 44 V78 Z", "5d6a94", .3f, () =>
+            c.Print("M31 74 V46 Q32 26 44 22 Q37 30 37 48 V74 Z", Ivory, .35f));
         c.Disc(50, 12, 6, Gold, .4f);
         c.Glow(50, 50, 32, "ffc46a", .85f);
         c.Star(50, 51, 21, 8, 8, "f0953f", .3f);
@@ -170,7 +176,8 @@ static class Materials
     }
 
     /// <summary>A screw that points down; the thread of a strange one runs the other way.</summary>
-    public static void Screw(Cutter c, float x, float y, float turn, string main, string dark, bool strange, float size = 1) => c.Turned(x, y, turn, () =>
+    public static void Screw(Cutter c, float x, float y, float turn, string main, string dark, bool strange, float size = 1) =>
+        c.Turned(x, y, turn, () =>
     {
         float At(float value) => value * size;
         string Path(FormattableString text) => FormattableString.Invariant(text);
@@ -181,7 +188,8 @@ static class Materials
             var slope = At(strange ? -4 : 4);
             c.Tube(Path($"{x - At(8)},{at + slope / 2},{At(3)} {x + At(8)},{at - slope / 2},{At(3)}"), main, .15f);
         }
-        c.Cut(Path($"M{x - At(15)} {y - At(22)} Q{x - At(13)} {y - At(36)} {x} {y - At(36)} Q{x + At(13)} {y - At(36)} {x + At(15)} {y - At(22)} Z"), main, .4f);
+        c.Cut(Path(
+            $"M{x - At(15)} {y - At(22)} Q{x - At(13)} {y - At(36)} {x} {y - At(36)} Q{x + At(13)} {y - At(36)} {x + At(15)} {y - At(22)} Z"), main, .4f);
         c.Print(Path($"M{x - At(2.4f)} {y - At(37)} H{x + At(2.4f)} V{y - At(29)} H{x - At(2.4f)} Z"), dark);
     });
 }

@@ -50,7 +50,8 @@ static class Orbs
         });
         yield return Orb(9, "せきばらいの宝珠", "8a6a4a", c =>
         {
-            c.Cut("M14 34 L30 36 L32 22 L44 32 L54 18 L60 32 L78 26 L72 40 L88 48 L74 56 L80 72 L62 66 L54 80 L46 67 L28 74 L30 60 L12 56 L26 46 Z", Ivory, .4f);
+            c.Cut("M14 34 L30 36 L32 22 L44 32 L54 18 L60 32 L78 26 L72 40 L88 48 L74 56 L80 72 L62 66 L54 80 L46 67 L28 74 L30 60 L12 " +
+                "56 L26 46 Z", Ivory, .4f);
             c.Word("コホン", 50, 49, 13, "6d4a2c", -5);
         });
         yield return Orb(10, "静まりの宝珠", "3f7f86", c =>
@@ -64,7 +65,9 @@ static class Orbs
             {
                 c.Tube(FormattableString.Invariant($"{x - 13},{y - 18},5 {x - 8},{y + 10},7"), color, .2f);
                 c.Tube(FormattableString.Invariant($"{x + 13},{y - 18},5 {x + 8},{y + 10},7"), color, .2f);
-                c.Cut(FormattableString.Invariant($"M{x - 11} {y + 40} V{y + 14} Q{x - 11} {y + 5} {x} {y + 5} Q{x + 11} {y + 5} {x + 11} {y + 14} V{y + 40} Z"), color, .3f);
+                c.Cut(FormattableString.Invariant(
+                    $"M{x - 11} {y + 40} V{y + 14} Q{x - 11} {y + 5} {x} {y + 5} Q{x + 11} {y + 5} {x + 11} {y + 14} V{y + 40} Z"), color,
+                    .3f);
                 c.Disc(x, y - 5, 8, color, .3f);
             }
         });
@@ -79,7 +82,8 @@ static class Orbs
     {
         var color = front ? Ivory : "f0cfa8";
         for (var i = 0; i < 4; i++)
-            c.Tube(FormattableString.Invariant($"{x - 9 + i * 6},{35 + Math.Abs(i - 1.5f) * 2.4f},5.4 {x - 7.5f + i * 5},56,5.8"), color, .15f);
+            c.Tube(FormattableString.Invariant($"{x - 9 + i * 6},{35 + Math.Abs(i - 1.5f) * 2.4f},5.4 {x - 7.5f + i * 5},56,5.8"), color,
+                .15f);
         c.Tube(FormattableString.Invariant($"{x + (front ? -17 : 17)},54,5 {x},68,8"), color, .15f);
         c.Oval(x, 65, 11.5f, 13, color, .2f);
     });

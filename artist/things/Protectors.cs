@@ -3,7 +3,8 @@ namespace MirelQuorin.Artist;
 /// <summary>What stands between a ミレル and a blow.</summary>
 static class Protectors
 {
-    const string Ivory = "f6ecdc", Gold = "d99f54", Light = "eec27f", Deep = "9a6a35", Ink = "3a2b35", Wine = "8a3f43", Red = "4f2c32", Blue = "283a56", Green = "2c4434";
+    const string Ivory = "f6ecdc", Gold = "d99f54", Light = "eec27f", Deep = "9a6a35", Ink = "3a2b35", Wine = "8a3f43", Red = "4f2c32",
+        Blue = "283a56", Green = "2c4434";
 
     public static IEnumerable<Thing> All()
     {
@@ -38,7 +39,8 @@ static class Protectors
             c.Print("M0 30 L100 16 V26 L0 40 Z M0 54 L100 40 V50 L0 64 Z M0 78 L100 64 V74 L0 88 Z", Ivory, .42f);
             c.Print("M28 0 H38 L46 100 H36 Z M54 0 H64 L72 100 H62 Z M80 0 H90 L98 100 H88 Z", "c8443f", .5f);
         });
-        for (var i = 0; i < 13; i++) c.Tube(FormattableString.Invariant($"{20.5f + i * 6.2f},{93 - i:0.0},2.6 {20 + i * 6.2f},{101 - i:0.0},3"), Ivory, .2f);
+        for (var i = 0; i < 13; i++)
+            c.Tube(FormattableString.Invariant($"{20.5f + i * 6.2f},{93 - i:0.0},2.6 {20 + i * 6.2f},{101 - i:0.0},3"), Ivory, .2f);
         c.Cut("M14 22 L52 17 L58 48 L4 56 Z", "6f92cc", .6f, () => c.Print("M0 34 L60 26 V33 L0 42 Z", Ivory, .5f));
         c.Turned(34, 38, -8, () =>
         {
@@ -59,7 +61,8 @@ static class Protectors
             c.Print("M48 26 L56 36 L50 39 L46 35 L41 38 Z M20 34 L25 40 L18 42 L15 40 Z", Ivory);
             c.Print("M0 66 Q46 54 100 68 V100 H0 Z", "6fa05c");
         });
-        c.Cut("M38 72 V54 H35 V46 H40 V50 H43.5 V46 H48.5 V50 H52 V46 H57 V54 H54 V72 Z", Ivory, .3f, () => c.Print("M43 72 V64 Q46 60 49 64 V72 Z", Wine));
+        c.Cut("M38 72 V54 H35 V46 H40 V50 H43.5 V46 H48.5 V50 H52 V46 H57 V54 H54 V72 Z", Ivory, .3f, () =>
+            c.Print("M43 72 V64 Q46 60 49 64 V72 Z", Wine));
         c.Disc(64, 30, 6, "ffe9a8", .2f);
         c.Cut("M6 74 L6 86 L24 88 Q12 82 6 74 Z", "efe0c2", 0);
     }
@@ -67,11 +70,14 @@ static class Protectors
     static void Coat(Cutter c)
     {
         c.Line("M50 4 Q50 -5 57 -4 Q62 -1 56 4 L50 9", "cfc9cc", 2.4f);
-        c.Cut("M34 14 Q50 6 66 14 L90 30 L98 70 L84 74 L78 48 L84 98 H16 L22 48 L16 74 L2 70 L10 30 Z", "3d4560", .9f, () => c.Line("M22 48 L26 30 M78 48 L74 30", "2a3048", 2, .8f));
+        c.Cut("M34 14 Q50 6 66 14 L90 30 L98 70 L84 74 L78 48 L84 98 H16 L22 48 L16 74 L2 70 L10 30 Z", "3d4560", .9f, () =>
+            c.Line("M22 48 L26 30 M78 48 L74 30", "2a3048", 2, .8f));
         c.Cut("M38 16 L50 30 L62 16 L70 98 H30 Z", "c8343a", .1f, () =>
         {
             c.Print("M50 20 L58 100 H42 Z", "9c2228", .7f);
-            for (var i = 0; i < 4; i++) c.Print(FormattableString.Invariant($"M{43 - i * 1.2} {40 + i * 15} l2 -4 l2 4 l-2 4 Z M{55 + i * 1.2} {40 + i * 15} l2 -4 l2 4 l-2 4 Z"), Light, .8f);
+            for (var i = 0; i < 4; i++)
+                c.Print(FormattableString.Invariant(
+                    $"M{43 - i * 1.2} {40 + i * 15} l2 -4 l2 4 l-2 4 Z M{55 + i * 1.2} {40 + i * 15} l2 -4 l2 4 l-2 4 Z"), Light, .8f);
         });
         c.Cut("M34 14 L46 34 L32 98 H16 L22 48 Z", "4a5474", .5f);
         c.Cut("M66 14 L54 34 L68 98 H84 L78 48 Z", "4a5474", .5f);
@@ -84,11 +90,13 @@ static class Protectors
         c.Tube("4,12,7 96,12,7", Gold, .6f);
         c.Disc(3, 12, 6, Light, .4f);
         c.Disc(97, 12, 6, Light, .4f);
-        string[] torn = ["M12 14 H34 V78 L28 90 L22 80 L16 92 L10 76 Z", "M66 14 H88 L90 62 L84 72 L78 64 L72 76 L66 66 Z", "M30 14 H52 L54 84 L47 96 L42 84 L35 92 L30 80 Z", "M49 14 H70 L72 74 L65 86 L60 76 L54 88 L48 78 Z"];
+        string[] torn = ["M12 14 H34 V78 L28 90 L22 80 L16 92 L10 76 Z", "M66 14 H88 L90 62 L84 72 L78 64 L72 76 L66 66 Z",
+            "M30 14 H52 L54 84 L47 96 L42 84 L35 92 L30 80 Z", "M49 14 H70 L72 74 L65 86 L60 76 L54 88 L48 78 Z"];
         string[] folds = ["8a2f38", "97353f", "b23b44", "a5373f"];
         for (var i = 0; i < 4; i++) c.Cut(torn[i], folds[i], .7f);
         c.Line("M14 26 H86", Light, 2.6f, .8f);
-        foreach (var x in new[] { 16f, 33f, 50f, 67f, 84f }) c.Cut(FormattableString.Invariant($"M{x} 5 A7 7 0 1 1 {x - .1f} 5 Z M{x} 8.4 A3.6 3.6 0 1 0 {x + .1f} 8.4 Z"), Gold, .3f);
+        foreach (var x in new[] { 16f, 33f, 50f, 67f, 84f })
+            c.Cut(FormattableString.Invariant($"M{x} 5 A7 7 0 1 1 {x - .1f} 5 Z M{x} 8.4 A3.6 3.6 0 1 0 {x + .1f} 8.4 Z"), Gold, .3f);
         c.Spark(60, 48, 9, Light, .2f);
         c.Spark(24, 56, 6, Light, .2f);
     }
@@ -104,7 +112,8 @@ static class Protectors
             c.Disc(at.X, at.Y, 2.4f, Deep, 0);
         }
         foreach (var turn in new[] { 45f, 135f, 225f, 315f })
-            c.Turned(50, 50, turn, () => c.Cut("M50 46 Q30 32 50 10 Q70 32 50 46 Z", Wine, .5f, () => c.Print("M50 46 Q40 32 50 10 Z", "b25a58", .8f)));
+            c.Turned(50, 50, turn, () => c.Cut("M50 46 Q30 32 50 10 Q70 32 50 46 Z", Wine, .5f, () =>
+                c.Print("M50 46 Q40 32 50 10 Z", "b25a58", .8f)));
         foreach (var turn in new[] { 0f, 90f, 180f, 270f }) c.Turned(50, 50, turn, () => c.Leaf(50, 40, 50, 14, 9, "cfc9cc", .3f));
         c.Disc(50, 50, 13, Light, .6f);
         c.Disc(50, 50, 7, Gold, 0);

@@ -9,7 +9,8 @@ static class Purse
     {
         yield return new("100000", "スタミナ", "4b3a2c", c =>
         {
-            c.Cut("M60 2 L18 55 H44 L35 98 L83 38 H55 Z", Light, .7f, () => c.Print("M60 2 L44 46 L18 55 L44 55 L35 98 L50 50 Z", Gold, .75f));
+            c.Cut("M60 2 L18 55 H44 L35 98 L83 38 H55 Z", Light, .7f, () =>
+                c.Print("M60 2 L44 46 L18 55 L44 55 L35 98 L50 50 Z", Gold, .75f));
         });
         yield return new("100001", "有償ジェム", "4a3a26", c => Gem(c, "fbe3b0", "f0c56e", "d99f54", "fff6df", true));
         yield return new("100002", "ジェム", "46355a", c => Gem(c, "dcc6de", "bf9fc6", "9d7fae", "f6eaf2", false));
@@ -26,7 +27,8 @@ static class Purse
         yield return new("100009", "召喚の半券", "44303c", c => c.Turned(50, 50, -14, () =>
         {
             // Torn off by hand: only the left side still has its notches.
-            c.Cut("M12 26 A8 8 0 0 0 20 18 H74 L69 25 L76 32 L68 39 L75 46 L67 53 L74 60 L68 67 L75 74 L70 82 H20 A8 8 0 0 0 12 74 Z", Ivory, .7f, () =>
+            c.Cut("M12 26 A8 8 0 0 0 20 18 H74 L69 25 L76 32 L68 39 L75 46 L67 53 L74 60 L68 67 L75 74 L70 82 H20 A8 8 0 0 0 12 74 Z",
+                Ivory, .7f, () =>
             {
                 c.Print("M12 14 H30 V86 H12 Z", Wine);
                 c.Line("M34 22 V80", Deep, 1.6f, .6f);
@@ -36,7 +38,8 @@ static class Purse
         }));
         yield return new("110003", "迷兎の懐中時計", "38404f", Watch);
         yield return Ticket("200001", "召喚チケット", "5a3136", "b23b40", "e7b7a0", c => Bell(c, 50, 50));
-        yield return Ticket("200002", "月夜の召喚チケット", "2d3556", "40589c", "b9cdf0", c => c.Cut("M57 30 A21 21 0 1 0 70 60 A17 17 0 1 1 57 30 Z", "fbe7b4", .4f));
+        yield return Ticket("200002", "月夜の召喚チケット", "2d3556", "40589c", "b9cdf0", c =>
+            c.Cut("M57 30 A21 21 0 1 0 70 60 A17 17 0 1 1 57 30 Z", "fbe7b4", .4f));
         yield return Ticket("200003", "満月の召喚チケット", "46325a", "6f4a86", "e0c4e6", c => c.Disc(50, 50, 20, "fbe7b4", .4f, () =>
         {
             c.Print("M44 42 A5 5 0 1 1 43.9 42 Z M58 52 A6.5 6.5 0 1 1 57.9 52 Z M46 58 A3 3 0 1 1 45.9 58 Z", "e0b877", .6f);
@@ -82,14 +85,17 @@ static class Purse
         float w = 32 * size, top = 94 - 74 * size, shoulder = top + 24 * size;
         // A glass with a cork; its label counts how long it burns.
         c.Box(50 - 8 * size, top - 8 * size, 16 * size, 16 * size, "a8774a", .4f, 2);
-        c.Cut(FormattableString.Invariant($"M{50 - 9 * size} {top + 4} H{50 + 9 * size} V{top + 13 * size} Q{50 + w} {top + 16 * size} {50 + w} {shoulder + 10} V86 Q{50 + w} 95 {50 + w - 9} 95 H{50 - w + 9} Q{50 - w} 95 {50 - w} 86 V{shoulder + 10} Q{50 - w} {top + 16 * size} {50 - 9 * size} {top + 13 * size} Z"),
-            "a9cdd0", .8f, () => c.Print(FormattableString.Invariant($"M0 {shoulder + 6} Q25 {shoulder + 1} 50 {shoulder + 6} T100 {shoulder + 6} V100 H0 Z"), "e8a23f", .92f));
+        c.Cut(FormattableString.Invariant(
+            $"M{50 - 9 * size} {top + 4} H{50 + 9 * size} V{top + 13 * size} Q{50 + w} {top + 16 * size} {50 + w} {shoulder + 10} V86 Q{50 + w} 95 {50 + w - 9} 95 H{50 - w + 9} Q{50 - w} 95 {50 - w} 86 V{shoulder + 10} Q{50 - w} {top + 16 * size} {50 - 9 * size} {top + 13 * size} Z"),
+            "a9cdd0", .8f, () => c.Print(FormattableString.Invariant(
+                $"M0 {shoulder + 6} Q25 {shoulder + 1} 50 {shoulder + 6} T100 {shoulder + 6} V100 H0 Z"), "e8a23f", .92f));
         float y = 74 - 4 * size, h = 15 * size;
         c.Box(50 - w * .78f, y - h, w * 1.56f, 2 * h, Ivory, .3f, 2);
         for (var i = 0; i < flames; i++)
         {
             var x = 50 + (i - (flames - 1) / 2f) * 15 * size;
-            c.Cut(FormattableString.Invariant($"M{x} {y - h * .8} Q{x + 7 * size} {y} {x + 5 * size} {y + h * .45} Q{x} {y + h} {x - 5 * size} {y + h * .45} Q{x - 7 * size} {y} {x} {y - h * .8} Z"), "c4542f", 0);
+            c.Cut(FormattableString.Invariant(
+                $"M{x} {y - h * .8} Q{x + 7 * size} {y} {x + 5 * size} {y + h * .45} Q{x} {y + h} {x - 5 * size} {y + h * .45} Q{x - 7 * size} {y} {x} {y - h * .8} Z"), "c4542f", 0);
         }
     });
 
@@ -124,9 +130,11 @@ static class Purse
         c.Disc(50, 58, 3.4f, Gold, .2f);
     }
 
-    static Thing Ticket(string id, string name, string ground, string color, string line, Action<Cutter> sign) => new(id, name, ground, c => c.Turned(50, 50, -12, () =>
+    static Thing Ticket(string id, string name, string ground, string color, string line, Action<Cutter> sign) =>
+        new(id, name, ground, c => c.Turned(50, 50, -12, () =>
     {
-        c.Cut("M2 30 A8 8 0 0 0 10 22 H90 A8 8 0 0 0 98 30 V43 A7 7 0 0 0 98 57 V70 A8 8 0 0 0 90 78 H10 A8 8 0 0 0 2 70 V57 A7 7 0 0 0 2 43 Z", color, .9f, () =>
+        c.Cut("M2 30 A8 8 0 0 0 10 22 H90 A8 8 0 0 0 98 30 V43 A7 7 0 0 0 98 57 V70 A8 8 0 0 0 90 78 H10 A8 8 0 0 0 2 70 V57 A7 7 0 0 0 " +
+            "2 43 Z", color, .9f, () =>
         {
             c.Line("M20 20 V80 M80 20 V80", line, 1.6f, .7f);
             c.Line("M25 28 H75 M25 72 H75", line, 1.6f, .7f);
@@ -139,6 +147,7 @@ static class Purse
     static void Bell(Cutter c, float x, float y)
     {
         c.Disc(x, y + 15, 5, Deep, .3f);
-        c.Cut("M50 30 Q53 30 53 34 Q64 38 64 52 Q64 59 69 64 H31 Q36 59 36 52 Q36 38 47 34 Q47 30 50 30 Z", Light, .5f, () => c.Line("M34 59 H66", Deep, 1.6f, .6f));
+        c.Cut("M50 30 Q53 30 53 34 Q64 38 64 52 Q64 59 69 64 H31 Q36 59 36 52 Q36 38 47 34 Q47 30 50 30 Z", Light, .5f, () =>
+            c.Line("M34 59 H66", Deep, 1.6f, .6f));
     }
 }

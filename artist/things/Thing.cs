@@ -8,7 +8,13 @@ sealed record Thing(string Id, string Name, string Ground, Action<Cutter> Draw, 
     /// <summary>On its square, as lists and rewards show it.</summary>
     public SKBitmap Square(int size) => Picture.Draw(size, size, paper =>
     {
-        var (rim, inner) = Rarity switch { 3 => ("b9b3b6", null), 5 => ("d99f54", "f6ecdc"), 6 => ("b23b40", "eec27f"), _ => ("d99f54", (string?)null) };
+        var (rim, inner) = Rarity switch
+        {
+            3 => ("b9b3b6", null),
+            5 => ("d99f54", "f6ecdc"),
+            6 => ("b23b40", "eec27f"),
+            _ => ("d99f54", (string?)null)
+        };
         var k = size * .1f;
         float line = MathF.Max(3, size * .032f), edge = MathF.Max(1, size / 130f);
         using (var outer = Shapes.Ticket(0, 0, size, size, k)) paper.Cut(outer, new Sheet(Tint.Hex(rim)) { Height = 0, EdgeWidth = edge });
@@ -29,7 +35,8 @@ sealed record Thing(string Id, string Name, string Ground, Action<Cutter> Draw, 
     }, seed: Seed);
 
     /// <summary>Alone, for headers and large views.</summary>
-    public SKBitmap Bare(int size) => Picture.Draw(size, size, paper => Draw(new Cutter(paper, size * .05f, size * .04f, size * .9f)), seed: Seed);
+    public SKBitmap Bare(int size) => Picture.Draw(size, size, paper => Draw(new Cutter(paper, size * .05f, size * .04f, size * .9f)),
+        seed: Seed);
 
     /// <summary>Large, before three discs of paper that grow lighter towards the middle.</summary>
     public SKBitmap Large(int size) => Picture.Draw(size, size, paper =>

@@ -64,7 +64,8 @@ static class ThingWork
         }
     }
 
-    static string ItemFolder(Thing thing) => "34/" + thing.Id[..2] switch { "41" => "8", "11" or "12" => thing.Id[..2], _ => thing.Id[..1] };
+    static string ItemFolder(Thing thing) =>
+        "34/" + thing.Id[..2] switch { "41" => "8", "11" or "12" => thing.Id[..2], _ => thing.Id[..1] };
 
     public static IEnumerable<Work> Book()
     {

@@ -3,7 +3,8 @@ namespace MirelQuorin.Artist;
 /// <summary>Props that hit, more or less.</summary>
 static class Weapons
 {
-    const string Ivory = "f6ecdc", Gold = "d99f54", Light = "eec27f", Deep = "9a6a35", Ink = "3a2b35", Wine = "8a3f43", Red = "4f2c32", Blue = "283a56", Green = "2c4434";
+    const string Ivory = "f6ecdc", Gold = "d99f54", Light = "eec27f", Deep = "9a6a35", Ink = "3a2b35", Wine = "8a3f43", Red = "4f2c32",
+        Blue = "283a56", Green = "2c4434";
 
     public static IEnumerable<Thing> All()
     {
@@ -39,7 +40,8 @@ static class Weapons
                 c.Line("M43 6 H57 M43 28 H57 M43 50 H57", "6d7c3a", 1.8f);
             });
             c.Cut("M34 68 H66 V75 H34 Z", Gold, .5f);
-            c.Cut("M43.5 75 H56.5 V114 H43.5 Z", "5a3a4c", .5f, () => c.Line("M43 80 L57 88 M43 88 L57 80 M43 92 L57 100 M43 100 L57 92 M43 104 L57 112 M43 112 L57 104", Ivory, 1.7f, .8f));
+            c.Cut("M43.5 75 H56.5 V114 H43.5 Z", "5a3a4c", .5f, () =>
+                c.Line("M43 80 L57 88 M43 88 L57 80 M43 92 L57 100 M43 100 L57 92 M43 104 L57 112 M43 112 L57 104", Ivory, 1.7f, .8f));
         });
         // Nobody would believe it otherwise.
         c.Line("M62 62 L72 70", "c8443f", 1.8f);
@@ -55,7 +57,8 @@ static class Weapons
     {
         c.Tube("50,20,9 50,108,8", "c08a55", .7f);
         c.Box(45.5f, 84, 9, 24, "8a3f43", .2f, 2, () => c.Line("M44 90 L56 94 M44 97 L56 101", Light, 1.4f, .7f));
-        c.Cut("M14 4 H86 V42 H14 Z", "a8673f", .9f, () => c.Line("M20 12 Q50 8 80 13 M20 24 Q46 20 80 26 M20 34 Q50 31 80 35", "7a4529", 1.6f, .6f));
+        c.Cut("M14 4 H86 V42 H14 Z", "a8673f", .9f, () => c.Line("M20 12 Q50 8 80 13 M20 24 Q46 20 80 26 M20 34 Q50 31 80 35", "7a4529",
+            1.6f, .6f));
         c.Box(10, 1, 14, 44, Gold, .5f, 2);
         c.Box(76, 1, 14, 44, Gold, .5f, 2);
         c.Star(50, 23, 12, 5.6f, 5, Light, .3f, -38);
@@ -101,7 +104,8 @@ static class Weapons
     {
         c.Glow(46, 50, 46, "fff0c0", .3f);
         c.Line("M76 6 L76 94", Ivory, 1.4f, .9f);
-        c.Cut("M78 2 Q22 6 18 50 Q22 94 78 98 Q44 82 42 50 Q44 18 78 2 Z", "f3dda0", .9f, () => c.Print("M78 2 Q22 6 18 50 L28 50 Q30 14 78 2 Z", "fff6dc", .8f));
+        c.Cut("M78 2 Q22 6 18 50 Q22 94 78 98 Q44 82 42 50 Q44 18 78 2 Z", "f3dda0", .9f, () =>
+            c.Print("M78 2 Q22 6 18 50 L28 50 Q30 14 78 2 Z", "fff6dc", .8f));
         c.Box(16, 42, 26, 16, "8a3f43", .4f, 3, () => c.Line("M16 46 L42 50 M16 52 L42 56", Light, 1.4f, .7f));
         c.Tube("6,50,3.2 92,50,3.2", "a8774a", .7f);
         c.Cut("M12 41 L-4 50 L12 59 L8 50 Z", "cfe6f5", .4f);

@@ -46,8 +46,9 @@ public sealed partial class Picture
         if (!Prepare())
             return;
         var drawn = For(place, area);
-        Piece.Lay(across, area.Size.X, Width, Margin.Left, Margin.Right, Border.Left, Border.Right);
-        Piece.Lay(down, area.Size.Y, Height, Margin.Top, Margin.Bottom, Border.Top, Border.Bottom);
+        var inset = Border.None || OnPixels(place, area) ? 0 : .5f * Width / (drawn.width * drawn.page!.Width);
+        Piece.Lay(across, area.Size.X, Width, Margin.Left, Margin.Right, Border.Left, Border.Right, inset);
+        Piece.Lay(down, area.Size.Y, Height, Margin.Top, Margin.Bottom, Border.Top, Border.Bottom, inset);
         var count = 0;
         if (corners.Length < across.Count * down.Count * 4)
             corners = new VertexPositionColorTexture[across.Count * down.Count * 4];
@@ -73,6 +74,13 @@ public sealed partial class Picture
             }
         }
         batch.Quads(drawn.page!, corners.AsSpan(0, count));
+    }
+
+    /// <summary>True if the picture's pixels will be just those of the window, so that nothing is smoothed.</summary>
+    static bool OnPixels(in Matrix3x2 place, in Area area)
+    {
+        var corner = place.Translation + area.Min;
+        return Fonts.Scale == 1 && place is { M11: 1, M12: 0, M21: 0, M22: 1 } && Fonts.WholePixel(corner) == corner;
     }
 
     void DrawRound(Batch batch, in Matrix3x2 place, in Area area, Color tint, float amount)

@@ -18,8 +18,12 @@ readonly struct Piece(float from, float to, float start, float end)
         return new(from, to, Start + (from - From) * scale, Start + (to - From) * scale);
     }
 
-    /// <summary>Divides a sheet of some length: corners keep their size, what is between them is tiled.</summary>
-    public static void Lay(Pile<Piece> pieces, float length, float picture, float marginStart, float marginEnd, float borderStart, float borderEnd)
+    /// <summary>
+    /// Divides a sheet of some length: corners keep their size, what is between them is tiled. Smoothing would show a little of what lies
+    /// behind a cut in the picture, so the pieces begin and end by an <paramref name="inset"/> before it.
+    /// </summary>
+    public static void Lay(Pile<Piece> pieces, float length, float picture, float marginStart, float marginEnd, float borderStart, float borderEnd,
+        float inset)
     {
         pieces.Clear();
         var sheet = picture - marginStart - marginEnd;
@@ -31,13 +35,13 @@ readonly struct Piece(float from, float to, float start, float end)
         }
         var smaller = MathF.Min(1, length / (borderStart + borderEnd));
         var end = length - borderEnd * smaller;
-        pieces.Add(new(-marginStart, borderStart * smaller, 0, marginStart + borderStart));
+        pieces.Add(new(-marginStart, borderStart * smaller, 0, marginStart + borderStart - inset));
         float tileStart = marginStart + borderStart, tile = sheet - borderStart - borderEnd;
         if (tile < LeastTile)
             pieces.Add(new(borderStart, end, tileStart, tileStart + tile));
         else
             for (var at = borderStart; at < end; at += tile)
-                pieces.Add(new(at, MathF.Min(at + tile, end), tileStart, tileStart + MathF.Min(tile, end - at)));
-        pieces.Add(new(end, length + marginEnd, picture - marginEnd - borderEnd, picture));
+                pieces.Add(new(at, MathF.Min(at + tile, end), tileStart + inset, tileStart + MathF.Min(tile, end - at) - inset));
+        pieces.Add(new(end, length + marginEnd, picture - marginEnd - borderEnd + inset, picture));
     }
 }

@@ -87,6 +87,13 @@ public static class Pictures
     /// <summary>The content of a PNG or JPEG file: what a download brought. The name is for the log.</summary>
     public static Picture Load(byte[] file, string name, Action<Picture>? done = null) => Tell(Begin(new(name, () => file)), done);
 
+    /// <summary>Whether a file is a picture that can be shown. It is read for that as a whole: not on the frame's thread.</summary>
+    public static bool IsPicture(string path)
+    {
+        using var pixels = new PictureJob(path, () => File.ReadAllBytes(path)).Pixels;
+        return pixels != null;
+    }
+
     static int open;
 
     /// <summary>Some pictures that were asked for aren't there yet.</summary>
@@ -101,7 +108,7 @@ public static class Pictures
             Finish(job);
             open--;
             foreach (var done in job.Done)
-                done(job.Picture);
+                Frame.Guard(done, done => done(job.Picture));
             if (Stopwatch.GetElapsedTime(start) > budget)
                 break;
         }

@@ -12,7 +12,14 @@ public static class Http
     /// <summary>Sends all calls for a host to a port of this machine. Addresses, and what the server there sees of them, stay as they are.</summary>
     public static void Redirect(string host, int port) => local[host] = port;
 
-    public static void Send(HttpCall call, Action<HttpAnswer> done) => Task.Run(async () =>
+    public static void Send(HttpCall call, Action<HttpAnswer> done) => Task.Run(() => Carry(call, done));
+
+    /// <summary>Sends many calls in their order, at most so many at a time. The next one doesn't wait until a frame has heard of the last.</summary>
+    public static void Send(IEnumerable<(HttpCall Call, Action<HttpAnswer> Done)> calls, int atOnce) => Task.Run(() => Parallel.ForEachAsync(
+        calls.Where(next => Wanted(next.Call)), new ParallelOptions { MaxDegreeOfParallelism = atOnce },
+        async (next, _) => await Carry(next.Call, next.Done)));
+
+    static async Task Carry(HttpCall call, Action<HttpAnswer> done)
     {
         var answer = await Try(call);
         for (var i = 0; i < call.Retries && answer.Fault != null && Wanted(call); i++)
@@ -24,7 +31,7 @@ public static class Http
         {
             if (Wanted(call)) done(answer);
         });
-    });
+    }
 
     static bool Wanted(HttpCall call) => call.Owner is not { Alive: false };
 
@@ -90,6 +97,7 @@ public static class Http
         try
         {
             await using (var file = File.Create(aside)) await Copy(call, response, file, patience);
+            if (call.Fits?.Invoke(aside) == false) throw new InvalidDataException("what came is not what was asked for");
             File.Move(aside, call.SaveTo!, true);
         }
         catch

@@ -12,14 +12,13 @@ public sealed partial class EnvironmentManager
     public static string WebGlContentURI(int fileTypeId, string fileName, string extention, string subFolder) =>
         ContentsURI() + new ContentPath(fileTypeId, subFolder, fileName, extention).Address;
 
-    /// <summary>Where the body of a content address is kept: the place where <see cref="AppLocalPath"/> looks for it.</summary>
+    /// <summary>Where the body of a content address is kept: the place where <see cref="AppLocalPath"/> looks for it. "" for other addresses.</summary>
     public static string UrlToLocalPath(string url)
     {
         var path = Uri.UnescapeDataString(url.Replace(ContentsURI(), ""));
         var query = path.IndexOf(FileConstants.CONTENT_VERSION, StringComparison.Ordinal);
         if (query < 0) query = path.IndexOf(FileConstants.CONTENT_RELEASE, StringComparison.Ordinal);
         if (query >= 0) path = path[..query];
-        if (!ContentPath.IsSafePath(path)) throw new ArgumentException($"The address {url} names no content file.");
-        return AppAssetsHelper.GetDownloadPath() + path;
+        return ContentPath.IsSafePath(path) ? AppAssetsHelper.GetDownloadPath() + path : "";
     }
 }

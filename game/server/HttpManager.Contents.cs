@@ -1,7 +1,15 @@
+using System.Security.Cryptography;
+
 namespace MirelQuorin;
 
+// Content: where it lies, and the plain downloads that bring it here. What arrives damaged never takes the place of a good file.
 public partial class HttpManager
 {
+    public delegate void OnContentsCompleteDelegate(bool result, string msg, string savePath, ContentsEntity.ContentsInfo contents);
+
+    /// <summary>A listed file has arrived, or has not.</summary>
+    public event OnContentsCompleteDelegate? OnContentsLoadComplete;
+
     /// <summary>
     /// Where a screen finds a content file: the path of the copy on this machine, or, when there is none, the address to fetch it from.
     /// Only an address contains "http://" or "https://".
@@ -16,7 +24,6 @@ public partial class HttpManager
         {
             var local = EnvironmentManager.AppLocalPath(fileTypeId, name, extention, subFolder);
             if (File.Exists(local)) return local;
-            // The download that follows writes into this folder and doesn't make it.
             Directory.CreateDirectory(EnvironmentManager.AppLocalPath(fileTypeId, "", "", subFolder));
             if (forceLocalPath) return local;
         }
@@ -29,9 +36,102 @@ public partial class HttpManager
     public static string GetLocalPath(ContentsEntity.ContentsInfo contents)
     {
         var path = contents.directory + contents.file_name;
-        return contents.file_name != "" && ContentPath.IsSafePath(path) ? AppAssetsHelper.GetDownloadPath() + path : "";
+        return !string.IsNullOrEmpty(contents.file_path) && !string.IsNullOrEmpty(contents.file_name) && ContentPath.IsSafePath(path)
+            ? AppAssetsHelper.GetDownloadPath() + path : "";
     }
 
     public static string GetDownloadUrl(ContentsEntity.ContentsInfo? contents) =>
         contents == null ? "" : contents.file_url + FileConstants.CONTENT_RELEASE + contents.release_id;
+
+    /// <summary>True for an address, false for the path of a file.</summary>
+    public static bool IsAddress(string place) => place.Contains("http://") || place.Contains("https://");
+
+    /// <summary>
+    /// Fetches listed files, at most so many at a time, for as long as the owner lives. <see cref="OnContentsLoadComplete"/> tells once of
+    /// each what became of it.
+    /// </summary>
+    public void ContentsWebRequest(Component owner, IEnumerable<ContentsEntity.ContentsInfo> contents, int atOnce) =>
+        Http.Send(contents.Select(file => ContentsWebRequest(owner, file)).ToList(), atOnce);
+
+    (HttpCall, Action<HttpAnswer>) ContentsWebRequest(Component owner, ContentsEntity.ContentsInfo file)
+    {
+        var savePath = GetLocalPath(file);
+        var differs = false;
+        return (new(GetDownloadUrl(file))
+        {
+            Owner = owner,
+            Headers = Path.GetExtension(savePath) == FileConstants.EXTENTION_USM
+                ? new Dictionary<string, string> { ["Content-Type"] = "application/octet-stream" } : null,
+            SaveTo = File.Kept(savePath),
+            Fits = came => !(differs = CalcMd5(came) != file.file_hash),
+        }, answer =>
+        {
+            if (answer.Good) ContentsSaveManager.TextureForget(savePath);
+            OnContentsLoadComplete?.Invoke(answer.Good, answer.Good ? "Streaming finished!"
+                : differs ? $"Streaming finished!\n{savePath}" : answer.Fault ?? $"{answer.Status}", savePath, file);
+        });
+    }
+
+    /// <summary>Brings an archive to its place on this machine.</summary>
+    public static void ArchiveDownload(string loadUrl, Action<bool>? callbackAction)
+    {
+        var path = IsAddress(loadUrl) ? EnvironmentManager.UrlToLocalPath(loadUrl) : "";
+        if (path == "")
+        {
+            callbackAction?.Invoke(false);
+            return;
+        }
+        Http.Send(new(loadUrl) { SaveTo = path, Fits = IsArchive }, answer =>
+        {
+            if (!answer.Good) Log.Error($"{loadUrl} : {answer.Fault}");
+            callbackAction?.Invoke(answer.Good);
+        });
+    }
+
+    static bool IsArchive(string path)
+    {
+        using var archive = Archive.Open(path);
+        return archive != null;
+    }
+
+    /// <summary>Reads a file from this machine or from its address, which also leaves a copy here. Without it the action gets null.</summary>
+    public static void BinaryLoad(int fileLoadType, string savePath, Action<byte[]?>? callbackAction)
+    {
+        if (fileLoadType == (int)FileLoadType.LOCAL && savePath != "" && File.Exists(savePath)) callbackAction?.Invoke(LoadBinaryData(savePath));
+        else if (!IsAddress(savePath)) callbackAction?.Invoke(null);
+        else Http.Send(new(savePath), answer =>
+        {
+            if (answer.Good) KeepCopy(savePath, answer.Body);
+            else Log.Error("BinaryWebRequest : " + answer.Fault);
+            callbackAction?.Invoke(answer.Good ? answer.Body : null);
+        });
+    }
+
+    public static byte[] LoadBinaryData(string path) => File.ReadAllBytes(File.Kept(path));
+
+    /// <summary>
+    /// Keeps what was fetched from an address where it is looked for next time. If that fails, on a full disk for one, it is fetched again then.
+    /// </summary>
+    internal static void KeepCopy(string address, byte[] body)
+    {
+        var path = EnvironmentManager.UrlToLocalPath(address);
+        if (path == "") return;
+        Task.Run(() =>
+        {
+            try
+            {
+                WholeFile.Write(File.Kept(path), body);
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"can't keep {path}: {fault.Message}");
+            }
+        });
+    }
+
+    public static string CalcMd5(string path, MD5? md5 = null)
+    {
+        using var stream = File.Open(path, FileMode.Open, FileAccess.Read, FileShare.Read);
+        return Convert.ToHexString(md5?.ComputeHash(stream) ?? MD5.HashData(stream));
+    }
 }

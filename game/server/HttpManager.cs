@@ -20,7 +20,13 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     int retryCount = 1;
     const int retrySecondsDelay = 5;
     const int timeout = 60;
-    HttpCall? _request;
+
+    /// <summary>A call with those who wait for its answer: who asks later doesn't take it for their own.</summary>
+    sealed record Asked(HttpCall Call, OnCompleteDelegate? By);
+
+    Asked? _request;
+
+    static bool OnTitle => Stage.SceneName == "SCENE_START";
 
     public void SendUserID(bool isSetUserID) => sendUserId = isSetUserID;
     public void SendValue(Dictionary<string, string> postValue) => sendValue = postValue;
@@ -45,85 +51,113 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         sendValue.Add(ApiConstants.APP_ID, $"{(int)EnvironmentManager.AppId}");
         sendValue.Add(ApiConstants.VIEWER_ID, viewerId);
         sendValue.Add(ApiConstants.SESSION_TIME, ApiCommonDto.sessionTime);
-        _request = new(EnvironmentManager.ApiURI(EnvironmentManager.END_POINT))
+        _request = new(new(EnvironmentManager.ApiURI(EnvironmentManager.END_POINT))
         {
             Form = new Dictionary<string, string> { [ApiConstants.JSON_DATA] = AES256Cipher.AES_encrypt(Json.Write(sendValue), CommonConstants.AES_KEY) },
             Headers = new Dictionary<string, string> { ["User-Agent"] = System.Runtime.InteropServices.RuntimeInformation.OSDescription },
             Retries = retryCount,
             RetryDelay = retrySecondsDelay,
             TimeOut = timeout,
-        };
-        Http.Send(_request, ApiResult);
+        }, OnLoadComplete);
+        Send(_request);
     }
 
-    void ApiResult(HttpAnswer response)
+    void Send(Asked asked) => Http.Send(asked.Call, response => ApiResult(asked, response));
+
+    void ApiResult(Asked asked, HttpAnswer response)
     {
         Log.Info($"ApiResult {response.Status}");
-        if (response.Status != 200)
-        {
-            Log.Info("exception : " + response.Fault);
-            OnLoadComplete?.Invoke(false, null);
-            return;
-        }
-        ApiCommonDto.ResultInfo? answer = null;
-        try
-        {
-            answer = Json.Read<ApiCommonDto.ResultInfo>(response.Text);
-        }
-        catch (System.Text.Json.JsonException fault)
-        {
-            Log.Error(fault.Message);
-        }
+        var answer = response.Status == 200 ? Read(response) : null;
         switch (answer?.error_code)
         {
-            case null: OnLoadComplete?.Invoke(false, null); break;
+            case null:
+                if (response.Fault != null) Log.Info("exception : " + response.Fault);
+                Tell(asked, null);
+                break;
             case ApiConstants.ERROR_CODE_SESSION:
                 OnLoadComplete = null;
                 Popup(answer.error_msg, CallbackSession);
                 break;
             case ApiConstants.ERROR_CODE_MAINTENACE: Popup(answer.error_msg, CallbackMaintenace); break;
             case ApiConstants.ERROR_CODE_FORCE_APP_UPDATE:
-                OnLoadComplete = null;
                 _storeUrl = answer.store_url;
                 Popup(answer.error_msg, CallbackForceUpdate);
                 break;
-            case ApiConstants.ERROR_CODE_FORCE_DOWNLOAD:
-                OnLoadComplete = null;
-                Popup(answer.error_msg, CallbackMaintenace);
-                break;
-            default: OnLoadComplete?.Invoke(true, answer); break;
+            case ApiConstants.ERROR_CODE_FORCE_DOWNLOAD: Popup(answer.error_msg, CallbackMaintenace); break;
+            default: Tell(asked, answer); break;
         }
     }
 
-    static void Popup(string body, Action ok)
+    static ApiCommonDto.ResultInfo? Read(HttpAnswer response)
     {
-        CommonLoading.Instance.SetLoadingActive(false, true);
-        CommonLoading.Instance.SystemPopup("確認", body, ok);
+        try
+        {
+            return Json.Read<ApiCommonDto.ResultInfo>(response.Text);
+        }
+        catch (System.Text.Json.JsonException fault)
+        {
+            Log.Error(fault.Message);
+            return null;
+        }
     }
 
-    public void CallbackError() => CommonLoading.Instance.SetLoadingActive(false, true);
+    void Tell(Asked asked, ApiCommonDto.ResultInfo? answer)
+    {
+        foreach (var handler in asked.By?.GetInvocationList() ?? [])
+            if (OnLoadComplete?.GetInvocationList().Contains(handler) == true) ((OnCompleteDelegate)handler)(answer != null, answer);
+    }
+
+    static void Popup(string? body, Action ok)
+    {
+        CommonLoading.Instance.SetLoadingActive(false, true);
+        CommonLoading.Instance.SystemPopup("確認", body ?? "", ok);
+    }
+
+    /// <summary>The call came to nothing: the player goes on where they are, also if a curtain had fallen by then.</summary>
+    public void CallbackError() => SceneLoadManager.ApiToLoadScene(false);
 
     public void CallbackSession()
     {
         SoundManager.Tap();
-        ToTitle();
+        if (OnTitle)
+        {
+            CallbackError();
+            UserDeviceApi.Instance.PostData(true);
+        }
+        else ToTitle();
     }
 
     public void CallbackMaintenace()
     {
         SoundManager.Tap();
-        if (Stage.SceneName == "SCENE_START" && _request != null) Http.Send(_request, ApiResult);
+        if (OnTitle && _request != null) AskAgain(_request);
         else ToTitle();
+    }
+
+    public void CallbackForceUpdate()
+    {
+        WebPage.Open(_storeUrl);
+        // Before the title there is nothing to go back to.
+        if (OnTitle && ApiCommonDto.userDeviceInfo == null && _request != null) AskAgain(_request);
+        else
+        {
+            OnLoadComplete = null;
+            CallbackError();
+        }
+    }
+
+    void AskAgain(Asked asked)
+    {
+        CommonLoading.Instance.SetLoadingActive(true, true);
+        Send(asked);
     }
 
     /// <summary>Nobody of the scene that is left may take the next answer for its own.</summary>
     void ToTitle()
     {
         OnLoadComplete = null;
-        if (Stage.SceneName != "SCENE_START") NextSceneManager.Go("SCENE_START");
+        NextSceneManager.Go("SCENE_START");
     }
-
-    public void CallbackForceUpdate() => WebPage.Open(_storeUrl);
 
     public void SaveUserId(string userId)
     {

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>What was opened for a scene stays open until the next one.</summary>
+/// <summary>What a scene shows beside its own screen: templates, small pictures of the theme, archives. Archives are closed with their scene.</summary>
 public static class Resources
 {
     static readonly Dictionary<string, Archive> archives = [];
@@ -13,6 +13,14 @@ public static class Resources
         if (archives.TryGetValue(path, out var known)) return known;
         // One that is missing now may have been downloaded by the next time.
         return File.Exists(path) && Archive.Open(path) is { } opened ? archives[path] = opened : null;
+    }
+
+    /// <summary>A small picture. The theme's pictures have names of their own, whichever sheet they are drawn on.</summary>
+    public static Picture? GetSprite(string atlasName, string spriteName)
+    {
+        if (Pictures.Has(spriteName)) return Pictures.Get(spriteName);
+        Log.Error($"{atlasName}に{spriteName}は含まれていません");
+        return null;
     }
 
     public static void CacheDelete()

@@ -39,7 +39,7 @@ public class ContentPathTests
         Assert.Equal("", HttpManager.CreateContentsPath(0, 22, "x", ".bin", folder, "", true));
         Assert.Equal("", HttpManager.GetLocalPath(new() { directory = folder + "/", file_name = "x" }));
         var address = EnvironmentManager.ContentsURI() + Uri.EscapeDataString(folder + "/x");
-        Assert.Throws<ArgumentException>(() => EnvironmentManager.UrlToLocalPath(address));
+        Assert.Equal("", EnvironmentManager.UrlToLocalPath(address));
     }
 
     [Fact]

@@ -47,12 +47,21 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         else if (entity.error_code != ApiConstants.ERROR_CODE_NONE)
         {
             Log.Error("Api Message : " + entity.error_msg);
-            Fail(entity.error_msg);
+            Fail(entity.error_msg ?? "");
         }
         else if (Read(entity.data) is { } record)
         {
             if (EndsWaiting) CommonLoading.Instance.SetLoadingActive(false, true);
-            Take(record);
+            try
+            {
+                Take(record);
+            }
+            catch (Exception fault)
+            {
+                // The record lacks what it must have. Whoever asked would wait for ever.
+                Log.Error($"{ApiName}: {fault}");
+                Fail(Failure);
+            }
         }
         else Fail(Failure);
     }

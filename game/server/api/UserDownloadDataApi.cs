@@ -9,12 +9,22 @@ public sealed class UserDownloadDataApi : Endpoint<UserDownloadDataApi, UserDown
 
     protected override void Take(UserDownloadDto.DownloadDataInfo record)
     {
-        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
-        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, record.user_style_list);
-        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list);
-        LocalTextHelper.SaveList(FileConstants.LOCAL_MST_CHARA_LIST, record.chara_list);
-        LocalTextHelper.SaveList(FileConstants.LOCAL_MST_STYLE_LIST, record.style_list);
-        LocalTextHelper.SaveList(FileConstants.LOCAL_HELP_LIST, record.help_type_list);
+        try
+        {
+            LocalTextHelper.SaveList(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
+            LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, record.user_style_list);
+            LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list);
+            LocalTextHelper.SaveList(FileConstants.LOCAL_MST_CHARA_LIST, record.chara_list);
+            LocalTextHelper.SaveList(FileConstants.LOCAL_MST_STYLE_LIST, record.style_list);
+            LocalTextHelper.SaveList(FileConstants.LOCAL_HELP_LIST, record.help_type_list);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // Home would open with the lists of another day.
+            Log.Error(fault.Message);
+            Fail(ContentsManager.Failure);
+            return;
+        }
         DownloadView.Instance.NextView();
     }
 

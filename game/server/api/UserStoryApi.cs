@@ -1,15 +1,63 @@
 namespace MirelQuorin;
 
-/// <summary>What a story consists of, as the story scene opens.</summary>
-public sealed class UserStoryApi : SceneEndpoint<UserStoryApi, UserStoryDto.UserStoryInfo>
+/// <summary>What a story consists of, as the story scene opens. It is brought here, and the player says whether to hear it read.</summary>
+public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStoryInfo>
 {
+    const float Look = .2f;
+
+    Timer? _soundLoadObject;
+
     protected override string ApiName => ApiConstants.API_USER_STORY;
+    protected override bool EndsWaiting => false;
 
     public void PostData() => Post((ApiConstants.STORY_ID, ApiCommonDto._storyId ?? ""));
 
-    protected override void Keep(UserStoryDto.UserStoryInfo record)
+    protected override void Take(UserStoryDto.UserStoryInfo record)
     {
         ApiCommonDto.userStoryInfo = record;
         (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = (record.next_map_flag, record.next_map_text);
+        ContentsManager.Instance.ContentsDownload(record.contents_list, SoundSetting, CallbackError);
+    }
+
+    void SoundSetting()
+    {
+        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_STORY);
+        if (ApiCommonDto.userStoryInfo?.sound_flag == "1" && ApiCommonDto.userDeviceInfo?.apply_flag == "0")
+            CommonLoading.Instance.SystemPopup("確認", "ストーリーの音声を再生しますか？", VoiceOnStartInit, VoiceOffStartInit);
+        else VoiceOff();
+    }
+
+    static void VoiceOff() => Begin(false);
+
+    static void Begin(bool voices)
+    {
+        SoundManager.Instance.StoryVoice = voices;
+        SceneLoadManager.ApiToLoadScene(true);
+    }
+
+    public void VoiceOffStartInit()
+    {
+        SoundManager.Tap();
+        VoiceOff();
+    }
+
+    public void VoiceOnStartInit()
+    {
+        SoundManager.Tap();
+        var sheet = SoundConstants.CUESHEET_STORY + ApiCommonDto.userStoryInfo!.story_id;
+        SoundManager.Instance.RegisterCueSheet(sheet);
+        _soundLoadObject = Every(Look, () =>
+        {
+            if (!SoundManager.Instance.IsCueSheet(sheet)) return;
+            _soundLoadObject!.Stop();
+            Begin(true);
+        });
+    }
+
+    /// <summary>A story of the tutorial has no scene behind it to go back to.</summary>
+    protected override void AfterError()
+    {
+        if (Stage.SceneName == "SCENE_DOWNLOAD") NextSceneManager.Go("SCENE_START");
+        else SceneLoadManager.ApiToLoadScene(false);
     }
 }

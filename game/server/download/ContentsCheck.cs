@@ -1,0 +1,43 @@
+using System.Collections.Concurrent;
+
+namespace MirelQuorin;
+
+/// <summary>
+/// Which listed files are missing here, or differ from what the list says. A file is read as a whole the first time it is asked for;
+/// after that its size and date tell whether it is still the same.
+/// </summary>
+static class ContentsCheck
+{
+    const int Threads = 3;
+
+    static readonly ConcurrentDictionary<string, (long Size, DateTime Written, string Hash)> read = [];
+
+    /// <summary>In the order of the list. Entries without a place of their own can't be fetched by anybody: they are logged and left out.</summary>
+    public static List<ContentsEntity.ContentsInfo> Missing(List<ContentsEntity.ContentsInfo>? list) =>
+    [
+        .. (list ?? []).AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).Where(file =>
+        {
+            if (HttpManager.GetLocalPath(file) is { Length: > 0 } path) return HashOf(path) != file.file_hash;
+            Log.Error($"file path error : {file.org_name} {file.directory}{file.file_name}");
+            return false;
+        }),
+    ];
+
+    static string HashOf(string path)
+    {
+        var kept = new FileInfo(File.Kept(path));
+        if (!kept.Exists) return "";
+        if (read.TryGetValue(path, out var known) && known.Size == kept.Length && known.Written == kept.LastWriteTimeUtc) return known.Hash;
+        try
+        {
+            var hash = HttpManager.CalcMd5(path);
+            read[path] = (kept.Length, kept.LastWriteTimeUtc, hash);
+            return hash;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"can't read {path}: {fault.Message}");
+            return "";
+        }
+    }
+}

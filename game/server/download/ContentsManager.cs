@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace MirelQuorin;
+
+/// <summary>
+/// Brings the files that an answer lists, before its screen goes on. The sign that the game waits is left as it is: whoever asked
+/// takes it away when there is something to see.
+/// </summary>
+public sealed class ContentsManager : SingletonComponentFast<ContentsManager>
+{
+    public const string Failure = "ファイルのダウンロードまたは保存に\n失敗しました\n起動画面に戻ります。";
+    const int _retryMaxCount = 2;
+    const float Rest = .3f;
+
+    /// <summary>The line may be back by the next time. Each time waits so much longer.</summary>
+    public const float Patience = 1;
+
+    /// <summary>How often this visit of the scene has begun anew.</summary>
+    int _retryCount;
+
+    /// <param name="completeAction">All files are here; at once, if none was missing.</param>
+    /// <param name="errorAction">The player has read that it failed.</param>
+    public void ContentsDownload(List<ContentsEntity.ContentsInfo>? contents_list, Action completeAction, Action errorAction)
+    {
+        var missing = ContentsCheck.Missing(contents_list);
+        if (missing.Count == 0)
+        {
+            completeAction();
+            return;
+        }
+        var count = 0;
+        Show(0);
+        new ContentsPass(this, missing, _ => Show(++count * 100f / missing.Count), failed =>
+        {
+            if (failed.Count == 0)
+            {
+                Log.Info("Download All Finish");
+                After(Rest, () => End(completeAction));
+            }
+            else if (_retryCount++ <= _retryMaxCount)
+                After(_retryCount * Patience, () => ContentsDownload(contents_list, () => End(completeAction), errorAction));
+            else
+            {
+                Log.Error("DownloadF Faild !!");
+                CommonLoading.Instance.SetLoadingActive(false, true);
+                End(() => CommonLoading.Instance.SystemPopup("確認", Failure, errorAction));
+            }
+        }).Start(1);
+    }
+
+    static void End(Action next)
+    {
+        CommonLoading.Instance.SetProgressText("");
+        next();
+    }
+
+    static void Show(float percent)
+    {
+        var parts = percent.ToString("#,0.00", CultureInfo.InvariantCulture).Split('.');
+        CommonLoading.Instance.SetProgressText($"{parts[0]}<size=30>.{parts[1]}%</size>");
+    }
+}

@@ -1,0 +1,146 @@
+using System.Collections;
+using System.Globalization;
+
+namespace MirelQuorin;
+
+/// <summary>Fetches the files that are missing or have changed, and shows how far it is.</summary>
+public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
+{
+    const float KiloByte = 1024, MegaByte = 1024 * 1024;
+    const float AskedFor = 10 * MegaByte;
+    const int _retryMaxCount = 2;
+
+    Gauge _LoadingSlider;
+    Label _LoadingText;
+
+    float _totalSize, _loadingSize;
+
+    /// <summary>How often this visit of the scene has looked again.</summary>
+    int _retryCount;
+
+    List<ContentsEntity.ContentsInfo> _downloadList = [];
+
+    public void Init()
+    {
+        _LoadingText.Text = "Download data check ...";
+        _LoadingSlider.Fill = 0;
+        IntroductionStart();
+        After(1, () => Run(DownloadCheck(true)));
+    }
+
+    /// <param name="isConfirm">Asks before a large download.</param>
+    IEnumerator DownloadCheck(bool isConfirm)
+    {
+        Log.Info("DownloadCheck");
+        if (ApiCommonDto.downloadInfo is not { } info)
+        {
+            NextSceneManager.Go("SCENE_START");
+            yield break;
+        }
+        var check = Task.Run(() => ContentsCheck.Missing(info.contents_list));
+        while (!check.IsCompleted) yield return null;
+        _downloadList = check.Result;
+        _totalSize = _downloadList.Sum(SizeOf);
+        _loadingSize = 0;
+        if (_downloadList.Count == 0)
+        {
+            Log.Info("No Download");
+            Finish(0);
+        }
+        else if (isConfirm && _totalSize >= AskedFor)
+            CommonLoading.Instance.SystemPopup("確認", (_totalSize / MegaByte).ToString("0.00", CultureInfo.InvariantCulture)
+                + "MBをダウンロードします\n\n通信環境により\n多少時間がかかる場合がございます\n安定した環境でダウンロードすることを\nお勧めします。",
+                ConfirmDownloadStart, DownloadCancel);
+        else DownloadStart();
+    }
+
+    static float SizeOf(ContentsEntity.ContentsInfo file) => float.TryParse(file.file_size, CultureInfo.InvariantCulture, out var size) ? size : 0;
+
+    public void ConfirmDownloadStart()
+    {
+        SoundManager.Tap();
+        DownloadStart();
+    }
+
+    public void DownloadCancel()
+    {
+        SoundManager.Tap();
+        NextSceneManager.Go("SCENE_START");
+    }
+
+    /// <summary>Small files come many at a time. Archives, and what failed, follow one by one.</summary>
+    void DownloadStart()
+    {
+        Log.Info("StartDownload");
+        Frame.Rate = 60;
+        var info = ApiCommonDto.downloadInfo!;
+        var fast = _downloadList.FindAll(file => IsFast(file, info.file_type_list));
+        new ContentsPass(this, fast, Count, failed =>
+        {
+            Log.Info("fast exec finish");
+            new ContentsPass(this, [.. _downloadList.Except(fast), .. failed], Count, DownloadFinish).Start(1);
+        }).Start(Math.Max(1, info.load_count));
+    }
+
+    static bool IsFast(ContentsEntity.ContentsInfo file, List<int> types) =>
+        (types.Contains(file.file_type_id) || file.file_type_id == (int)FileType.QuestEvent)
+        && (file.file_type_id == (int)FileType.Sound || Path.GetExtension(file.file_name) is not (".aba" or ".abi" or ".abw"));
+
+    void DownloadFinish(List<ContentsEntity.ContentsInfo> failed)
+    {
+        if (failed.Count == 0)
+        {
+            Log.Info("Download All Finish");
+            Finish(.5f);
+            return;
+        }
+        _LoadingText.Text = "File Check ...";
+        if (_retryCount++ <= _retryMaxCount)
+        {
+            After(_retryCount * ContentsManager.Patience, () => Run(DownloadCheck(false)));
+            return;
+        }
+        Log.Error("DownloadF Faild !!");
+        var details = EnvironmentManager.Environment == EnvType.Development ? $"\n{failed[0].org_name}" : "";
+        CommonLoading.Instance.SystemPopup("確認", ContentsManager.Failure + details, CallbackError);
+    }
+
+    void Count(ContentsEntity.ContentsInfo file)
+    {
+        _loadingSize += SizeOf(file);
+        SetLoadingStatus();
+    }
+
+    void SetLoadingStatus()
+    {
+        var (unit, name) = _totalSize < MegaByte ? (KiloByte, "KB") : (MegaByte, "MB");
+        _LoadingText.Text = string.Create(CultureInfo.InvariantCulture, $"{_loadingSize / unit:0.00}/{_totalSize / unit:0.00}<size=30> {name}</size>");
+        if (_loadingSize > 0 && _totalSize > 0) _LoadingSlider.Fill = _loadingSize / _totalSize;
+    }
+
+    void Finish(float wait) => After(wait, () =>
+    {
+        _LoadingSlider.Fill = 1;
+        _LoadingText.Text = "File Check OK.";
+        After(.3f, LoacalDataCreate);
+    });
+
+    static void LoacalDataCreate() => UserDownloadDataApi.Instance.PostData();
+
+    /// <summary>All is here.</summary>
+    public void NextView()
+    {
+        Frame.Rate = 30;
+        if (ApiCommonDto.userGameStartInfo is not { } start) NextSceneManager.Go("SCENE_START");
+        else if (start.tutorial_flag == "1") NextSceneManager.Go("SCENE_HOME");
+        else
+        {
+            Log.Info("チュートリアル開始");
+            DownloadSceneManager.Instance.TutorialStart();
+        }
+    }
+
+    public void CallbackError() => NextSceneManager.Go("SCENE_START");
+
+    protected override void OnDestroy() => Frame.Rate = 30;
+}

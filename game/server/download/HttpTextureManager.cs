@@ -1,0 +1,128 @@
+using System.Runtime.CompilerServices;
+using MirelQuorin;
+using File = MirelQuorin.File;
+
+namespace Manager;
+
+/// <summary>
+/// Shows pictures that lie on this machine or on the content host, and fetches them ahead of time. Every call tells once what came of it,
+/// unless its owner is gone by then.
+/// </summary>
+public sealed class HttpTextureManager(Component owner)
+{
+    /// <summary>An image that waits for a picture.</summary>
+    sealed record Place(SceneObject Object, bool IsAlphaEnable, Action<bool>? Report);
+
+    /// <summary>For whom each image waits: a picture that was asked for earlier and comes later is only reported.</summary>
+    static readonly ConditionalWeakTable<SceneObject, Place> waiting = [];
+
+    /// <summary>Shows a picture that is given by its file or by its address.</summary>
+    public void LoadTexture(int fileLoadType, string savePath, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction)
+    {
+        var place = WaitAt(rawImageObject, isAlphaEnable || savePath == "", callbackAction);
+        if (savePath != "" && ContentsSaveManager.TextureLoad(savePath) is { } known) Show(place, known);
+        else if (fileLoadType == (int)FileLoadType.LOCAL && savePath != "" && File.Exists(savePath))
+            Pictures.Load(File.Kept(savePath), picture =>
+            {
+                if (IsGood(picture)) ContentsSaveManager.TextureSave(savePath, picture);
+                // Without the damaged file the next one who asks gets a new one.
+                else System.IO.File.Delete(File.Kept(savePath));
+                Show(place, picture);
+            });
+        else if (HttpManager.IsAddress(savePath)) EngineLoadTexture(fileLoadType, savePath, place);
+        else Show(place, null);
+    }
+
+    /// <summary>Shows a picture of the host whose file may still be in memory.</summary>
+    public void UrlLoadTexture(string downloadUrl, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction)
+    {
+        var place = WaitAt(rawImageObject, isAlphaEnable, callbackAction);
+        if (ContentsSaveManager.ContentsLoad(downloadUrl) is { } body) Pictures.Load(body, downloadUrl, picture => Show(place, picture));
+        else EngineLoadTexture((int)FileLoadType.DOWNLOAD, downloadUrl, place);
+    }
+
+    /// <summary>Fetches a picture ahead of time, if it isn't here: into a file, or into memory.</summary>
+    public void UrlDownload(int fileLoadType, string downloadUrl, string savePath, Action<bool>? callbackAction)
+    {
+        if (fileLoadType == (int)FileLoadType.LOCAL && HttpManager.IsAddress(downloadUrl) && File.Exists(savePath)) callbackAction?.Invoke(true);
+        else UrlDownloadForce(fileLoadType, downloadUrl, savePath, callbackAction);
+    }
+
+    /// <summary>The same, but a file is fetched again even if there is one.</summary>
+    public void UrlDownloadForce(int fileLoadType, string downloadUrl, string savePath, Action<bool>? callbackAction)
+    {
+        if (!HttpManager.IsAddress(downloadUrl))
+        {
+            Log.Info("UrlDownload not http : " + downloadUrl);
+            callbackAction?.Invoke(false);
+        }
+        else if (fileLoadType == (int)FileLoadType.DOWNLOAD && ContentsSaveManager.ContentsLoad(downloadUrl) != null) callbackAction?.Invoke(true);
+        else EngineDownload(fileLoadType, downloadUrl, savePath, callbackAction);
+    }
+
+    void EngineLoadTexture(int fileLoadType, string url, Place place) => Http.Send(new(url) { Owner = owner }, answer =>
+    {
+        if (!answer.Good)
+        {
+            Log.Error($"{url} : {answer.Fault}");
+            Show(place, null);
+            return;
+        }
+        Pictures.Load(answer.Body, url, picture =>
+        {
+            if (IsGood(picture) && fileLoadType == (int)FileLoadType.LOCAL) HttpManager.KeepCopy(url, answer.Body);
+            else if (IsGood(picture)) ContentsSaveManager.TextureSave(url, picture);
+            Show(place, picture);
+        });
+    });
+
+    void EngineDownload(int fileLoadType, string url, string savePath, Action<bool>? report)
+    {
+        var toFile = fileLoadType == (int)FileLoadType.LOCAL && savePath != "";
+        Http.Send(new(url)
+        {
+            Owner = owner,
+            SaveTo = toFile ? File.Kept(savePath) : null,
+            Fits = Pictures.IsPicture,
+        }, answer =>
+        {
+            if (!answer.Good) Log.Error($"{url} : {answer.Fault}");
+            else if (toFile) ContentsSaveManager.TextureForget(savePath);
+            else if (fileLoadType == (int)FileLoadType.DOWNLOAD) ContentsSaveManager.ContentsSave(url, answer.Body);
+            else if (fileLoadType == (int)FileLoadType.DOWNLOAD_TEXTURE)
+            {
+                Pictures.Load(answer.Body, url, picture =>
+                {
+                    if (IsGood(picture)) ContentsSaveManager.TextureSave(url, picture);
+                    report?.Invoke(IsGood(picture));
+                });
+                return;
+            }
+            report?.Invoke(answer.Good);
+        });
+    }
+
+    static Place WaitAt(SceneObject image, bool isAlphaEnable, Action<bool>? report)
+    {
+        var place = new Place(image, isAlphaEnable, report);
+        waiting.AddOrUpdate(image, place);
+        return place;
+    }
+
+    /// <summary>Puts the picture into its place, or clears the place if there is none to show.</summary>
+    void Show(Place place, Picture? picture)
+    {
+        if (!owner.Alive) return;
+        var good = picture != null && IsGood(picture);
+        if (place.Object.Alive && waiting.TryGetValue(place.Object, out var last) && last == place)
+        {
+            var image = place.Object.Get<Image>() ?? place.Object.Add<Image>();
+            if (good) image.Picture = picture;
+            if (place.IsAlphaEnable) image.Color = good ? Ink.White : Ink.White.Fade(0);
+        }
+        place.Report?.Invoke(good);
+    }
+
+    /// <summary>What can't be read has no size.</summary>
+    static bool IsGood(Picture picture) => picture.Width > 0;
+}

@@ -1,0 +1,55 @@
+using System.Globalization;
+
+namespace MirelQuorin;
+
+/// <summary>
+/// Asks DMM for the player's profile and for payments. It calls nobody back: whoever asked looks once a frame whether
+/// <see cref="_apiConnection"/> has come to <see cref="ApiStatus.Result"/>, and sets it back.
+/// </summary>
+public sealed class DmmApiHelper : SingletonComponentFast<DmmApiHelper>
+{
+    public enum ApiStatus { NoConection = 0, Loading = 1, Result = 2 }
+
+    public IStorefront.Person? person;
+    public ApiStatus _apiConnection;
+    public bool _apiResult;
+    public string paymentId = "";
+
+    public void GetPersonId()
+    {
+        Begin();
+        IStorefront.Current.GetPerson(found =>
+        {
+            if (found != null) person = found;
+            End(found != null);
+        });
+    }
+
+    public void PaymentApi(DmmEntity.PaymentItemInfo paymentItemInfo)
+    {
+        Begin();
+        paymentId = "";
+        var item = new IStorefront.Item(paymentItemInfo.shopId, paymentItemInfo.itemName, paymentItemInfo.description,
+            int.Parse(paymentItemInfo.point, CultureInfo.InvariantCulture), paymentItemInfo.quantity, paymentItemInfo.imageUrl);
+        IStorefront.Current.PostPayment(CallbackUrl(paymentItemInfo), EnvironmentManager.AndroidPaymentURI("payment_finish") + HttpManager._userId,
+            paymentItemInfo.itemName, item, payment =>
+        {
+            if (payment == null) End(false);
+            else IStorefront.Current.OpenPaymentView(payment, happened =>
+            {
+                Log.Info($"the payment {payment.paymentId}: {happened}");
+                var paid = happened == IStorefront.PageEvent.Succeeded;
+                if (paid) paymentId = payment.paymentId;
+                End(paid);
+            });
+        });
+    }
+
+    /// <summary>From this address the game server learns who bought what, where and for how much.</summary>
+    static string CallbackUrl(DmmEntity.PaymentItemInfo item) => EnvironmentManager.AndroidPaymentURI("payment_callback") + string.Join('/',
+        HttpManager._userId, item.shopId, (int)EnvironmentManager.PlatformId, (int)EnvironmentManager.PlayerType,
+        (int)EnvironmentManager.DeviceTypeId, DeviceHelper.AppVersion(), item.point);
+
+    void Begin() => (_apiResult, _apiConnection) = (false, ApiStatus.Loading);
+    void End(bool good) => (_apiResult, _apiConnection) = (good, ApiStatus.Result);
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+
+namespace MirelQuorin;
+
+// A payment with coins: it is started, then pending, then confirmed. Whatever goes wrong, the player isn't left waiting.
+public sealed partial class NijiGamesManager
+{
+    static Action<IStorefront.Payment>? PaymentCallBack;
+
+    /// <param name="paymentCallBack">Tells the game server, once the coins are paid.</param>
+    public static void SendPurchaseApi(NijiEntity.PaymentItemInfo paymentItemInfo, Action<IStorefront.Payment> paymentCallBack)
+    {
+        PaymentCallBack = paymentCallBack;
+        IStorefront.Current.StartTransaction(TransactionBody(paymentItemInfo), started =>
+        {
+            if (started == null || started.paymentId == "")
+            {
+                Wait(false);
+                Log.Error("ID発行失敗");
+            }
+            else Change(started.paymentId, IStorefront.PaymentStatus.Issued, CallBackTransaction);
+        });
+    }
+
+    /// <summary>One piece at a time, however many are asked for.</summary>
+    internal static string TransactionBody(NijiEntity.PaymentItemInfo item) => "{ \"paymentItems\":[ " + Json.Write(new IStorefront.Item(
+        item.shopId, item.itemName, item.description, int.Parse(item.point, CultureInfo.InvariantCulture), 1, item.imageUrl)) + "]}";
+
+    static void Change(string paymentId, IStorefront.PaymentStatus status, Action<IStorefront.Payment> done) =>
+        IStorefront.Current.SetTransactionStatus(paymentId, status, payment =>
+        {
+            if (payment != null) done(payment);
+            else CallBackTransactionError(paymentId);
+        });
+
+    static void CallBackTransaction(IStorefront.Payment payment)
+    {
+        if (payment.status == IStorefront.PaymentStatus.Pending) Change(payment.paymentId, IStorefront.PaymentStatus.Confirmed, CallBackTransactionComplete);
+        else EndEarly(payment);
+    }
+
+    static void CallBackTransactionComplete(IStorefront.Payment payment)
+    {
+        if (payment.status != IStorefront.PaymentStatus.Confirmed)
+        {
+            EndEarly(payment);
+            return;
+        }
+        IStorefront.Current.GetTransaction(payment.paymentId, paid =>
+        {
+            if (paid == null) Wait(false);
+            else PaymentCallBack?.Invoke(paid);
+        });
+    }
+
+    static void EndEarly(IStorefront.Payment payment)
+    {
+        Log.Info($"the payment {payment.paymentId}: {payment.status}");
+        Wait(false);
+        if (payment.status == IStorefront.PaymentStatus.TooFewCoins)
+            CommonLoading.Instance.SystemPopup("確認", "にじCoinが不足しています。\nコインを購入しますか？", BuyCoinMove, SoundManager.Tap);
+    }
+
+    static void CallBackTransactionError(string paymentId)
+    {
+        Log.Error("決済失敗");
+        IStorefront.Current.CancelTransaction(paymentId, _ => Wait(false));
+    }
+
+    public static void BuyCoinMove() => WebPage.Open(EnvironmentManager.CoinPaymentUrl);
+}

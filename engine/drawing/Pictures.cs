@@ -55,6 +55,8 @@ public static class Pictures
     /// <summary>What the theme tells beside its pictures, such as where the layers of a stage lie.</summary>
     internal static byte[]? Note(string file) => notes.GetValueOrDefault(file)?.Read(file);
 
+    public static IEnumerable<string> ThemeNames => theme.Keys;
+
     /// <summary>True if the theme has a picture of that name.</summary>
     public static bool Has(string name) => theme.ContainsKey(name);
 

@@ -53,10 +53,12 @@ sealed class Member(MemberInfo info)
 
     public void Subscribe(object of, Delegate handler) => ((EventInfo)info).GetAddMethod(true)!.Invoke(of, [handler]);
 
-    public static object Convert(string text, Type type)
+    /// <summary>An empty word takes a picture or another thing away that a look has given.</summary>
+    public static object? Convert(string text, Type type)
     {
-        type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(string)) return text;
+        if (text == "" && (!type.IsValueType || Nullable.GetUnderlyingType(type) != null)) return null;
+        type = Nullable.GetUnderlyingType(type) ?? type;
         if (type.IsEnum) return Enum.Parse(type, text, true);
         if (type == typeof(Vector2))
         {

@@ -10,7 +10,7 @@ public sealed partial class SceneObject
     {
         public readonly Member Member = member;
         public readonly object On = on;
-        public readonly List<(string State, object Value)> States = [];
+        public readonly List<(string State, object? Value)> States = [];
         public object? Usual;
         public int Now = -1;
     }
@@ -48,7 +48,7 @@ public sealed partial class SceneObject
 
     internal void Set(WidgetState flag, bool on) => Widget = on ? widget | flag : widget & ~flag;
 
-    internal void Say(Member member, object on, string state, object value)
+    internal void Say(Member member, object on, string state, object? value)
     {
         var known = (changing ??= []).Find(c => c.Member == member && c.On == on);
         if (known == null) changing.Add(known = new(member, on));

@@ -39,10 +39,10 @@ sealed partial class ScreenBuilder
         foreach (var part in plan.Components) Create(part, thing);
         List<Template>? waiting = null;
         foreach (var child in plan.Children)
-            if (child.Template is { } name)
+            if (child.Template is { } field)
             {
                 var template = new Template(child, thing);
-                Fill(name, thing, template, child.Where);
+                Fill(field, thing, template, child.Where);
                 (waiting ??= []).Add(template);
             }
             else
@@ -51,7 +51,8 @@ sealed partial class ScreenBuilder
                 foreach (var template in waiting ?? []) template.Next = built;
                 waiting = null;
             }
-        if (plan.Name != null && thing != top) Fill(plan.Name, parent, thing, plan.Where);
+        // Names in small letters serve links alone: as fields they would meet the widgets' own.
+        if (plan.Name is { } name && thing != top && !char.IsLower(name[0])) Fill(name, parent, thing, plan.Where);
         return thing;
     }
 
@@ -93,13 +94,9 @@ sealed partial class ScreenBuilder
         }
     }
 
-    /// <summary>
-    /// Puts a thing into the field of the nearest component around it that has one of this name.
-    /// Names in small letters serve links alone: they would meet the widgets' own words.
-    /// </summary>
+    /// <summary>Puts a thing into the field of the nearest component around it that has one of this name.</summary>
     void Fill(string name, SceneObject from, object thing, string where)
     {
-        if (char.IsLower(name[0])) return;
         var match = Place().Match(name);
         var field = match.Groups[1].Value;
         var place = int.TryParse(match.Groups[3].Value, out var number) ? number : (int?)null;

@@ -43,6 +43,7 @@ public sealed class CueSheet
         if (sheets.Remove(name, out var sheet)) Sounds.Leave(sheet);
     }
 
+    public IReadOnlyCollection<Cue> Cues => cues.Values;
     public Cue? this[int cue] => cues.GetValueOrDefault(cue);
 
     void Fill(Cue[] read)

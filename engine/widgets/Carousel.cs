@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Cards side by side, of which the middle one is large. It is dragged, flung and turned by the wheel, and rests on a card.</summary>
 public sealed class Carousel : Component, IDrag, IWheel
 {
-    const float Settle = .35f, Throw = .18f;
+    const float Settle = .35f, Throw = .1f;
 
     readonly Dictionary<int, SceneObject> cells = [];
     readonly Stack<SceneObject> spare = [];

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A line that the player types: Japanese through the system's input method, with a limit of letters.</summary>
 public sealed class Input : Component, ITouch, IStated
 {
-    const float Padding = 28, CaretWidth = 4, Blink = .5f;
+    const float Padding = 28, CaretWidth = 4, CaretHeight = 44, Blink = .5f;
 
     static Input? focused;
 
@@ -16,24 +16,30 @@ public sealed class Input : Component, ITouch, IStated
     double since;
     float scrolled;
 
+    // Worked out anew when a letter changes, not in every frame.
+    bool changed = true;
+    string seen = "";
+    float caretPlace, composedPlace;
+
     /// <summary>The player changed the text. Code that sets <see cref="Text"/> hears nothing.</summary>
     [Word("change")] public event Action<string>? Changed;
     /// <summary>The player is done: Return, or a tap elsewhere.</summary>
     [Word("end")] public event Action? Ended;
 
-    /// <summary>What is typed, in letters as a player counts them.</summary>
     public string Text
     {
         get => text;
         set
         {
-            text = Short(value ?? "");
+            text = Cut(OneLine(value ?? ""), Limit);
             caret = text.Length;
+            changed = true;
         }
     }
 
-    /// <summary>Most letters, 0 for any number.</summary>
+    /// <summary>Most letters as a player counts them, 0 for any number.</summary>
     public int Limit { get; set; }
+    /// <summary>Shows how many letters of the limit are used.</summary>
     public bool Counts { get; set; }
     /// <summary>Shows dots in place of letters.</summary>
     public bool Hidden { get; set; }
@@ -46,12 +52,14 @@ public sealed class Input : Component, ITouch, IStated
 
     public bool Focused => focused == this;
 
-    string Short(string value)
+    static string OneLine(string value) => value.Replace("\r", "").Replace('\n', ' ');
+    static int Count(string letters) => new StringInfo(letters).LengthInTextElements;
+
+    static string Cut(string value, int most)
     {
-        value = value.Replace("\r", "").Replace('\n', ' ');
-        if (Limit <= 0) return value;
+        if (most <= 0) return value;
         var letters = StringInfo.ParseCombiningCharacters(value);
-        return letters.Length > Limit ? value[..letters[Limit]] : value;
+        return letters.Length > most ? value[..letters[most]] : value;
     }
 
     void ITouch.Press(Vector2 canvas) { }
@@ -61,6 +69,7 @@ public sealed class Input : Component, ITouch, IStated
         if (!tapped) return;
         Focus();
         caret = Nearest(Object.ToLocal(Pointer.Now.Position).X - Object.Area.Min.X - Padding + scrolled);
+        Touch();
     }
 
     public void Focus()
@@ -68,7 +77,7 @@ public sealed class Input : Component, ITouch, IStated
         if (Focused) return;
         focused?.Leave();
         focused = this;
-        since = Frame.RealTime;
+        Touch();
         Object.Set(WidgetState.Selected, true);
         TextInput.Typed += Type;
         TextInput.Composing += Compose;
@@ -81,6 +90,7 @@ public sealed class Input : Component, ITouch, IStated
         if (!Focused) return;
         focused = null;
         composed = "";
+        Touch();
         Object.Set(WidgetState.Selected, false);
         TextInput.Typed -= Type;
         TextInput.Composing -= Compose;
@@ -97,23 +107,31 @@ public sealed class Input : Component, ITouch, IStated
         if (Focused && Pointer.WentDown && Pointer.Over != Object) Leave();
     }
 
+    /// <summary>What has no room any more is left out; what stands there stays.</summary>
     void Type(string typed)
     {
         composed = "";
-        var whole = Short(text[..caret] + typed + text[caret..]);
-        Change(whole, Math.Min(caret + typed.Length, whole.Length));
+        typed = OneLine(typed);
+        if (Limit > 0) typed = Count(text) >= Limit ? "" : Cut(typed, Limit - Count(text));
+        Change(text.Insert(caret, typed), caret + typed.Length);
     }
 
-    void Compose(string now, int start, int length) => composed = now;
+    void Compose(string now, int start, int length)
+    {
+        composed = now;
+        Touch();
+    }
 
     void Change(string whole, int place)
     {
-        since = Frame.RealTime;
         caret = place;
+        Touch();
         if (whole == text) return;
         text = whole;
         Changed?.Invoke(text);
     }
+
+    void Touch() => (since, changed) = (Frame.RealTime, true);
 
     int Step(int way)
     {
@@ -140,10 +158,10 @@ public sealed class Input : Component, ITouch, IStated
             case TextKey.Cut when !Hidden: Clipboard.Text = text; Change("", 0); break;
             case TextKey.Paste: Type(Clipboard.Text); break;
         }
-        since = Frame.RealTime;
+        Touch();
     }
 
-    string Seen(string letters) => Hidden ? new('●', new StringInfo(letters).LengthInTextElements) : letters;
+    string Seen(string letters) => Hidden ? new('●', Count(letters)) : letters;
 
     float Width(string letters)
     {
@@ -160,37 +178,45 @@ public sealed class Input : Component, ITouch, IStated
         return best;
     }
 
+    void Lay()
+    {
+        changed = false;
+        composedPlace = Width(text[..caret]);
+        caretPlace = Width(text[..caret] + composed);
+        seen = Seen(text.Insert(caret, composed));
+        counter.Text = $"{Count(text)}/{Limit}";
+    }
+
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {
+        if (changed) Lay();
         var area = Object.Area;
         var tint = Microsoft.Xna.Framework.Color.White * alpha;
         var right = area.Max.X - Padding;
         if (Counts && Limit > 0)
         {
-            counter.Text = $"{new StringInfo(text).LengthInTextElements}/{Limit}";
             counter.Color = Color.Fade(.55f);
             var size = counter.Measure();
             right -= size.X;
             counter.Draw(batch, Matrix3x2.CreateTranslation(right, area.Middle.Y + size.Y / 2) * place, tint);
             right -= Padding / 2;
         }
-        var whole = text[..caret] + composed + text[caret..];
-        var at = Width(text[..caret] + composed);
         var room = right - area.Min.X - Padding;
-        scrolled = Focused ? Math.Clamp(scrolled, Math.Max(0, at - room), at) : 0;
+        scrolled = Focused ? Math.Clamp(scrolled, Math.Max(0, caretPlace - room), caretPlace) : 0;
         var left = area.Min.X + Padding - scrolled;
-        block.Text = whole == "" && !Focused ? Hint : Seen(whole);
-        block.Color = whole == "" ? Color.Fade(.45f) : Color;
+        block.Text = seen == "" && !Focused ? Hint : seen;
+        block.Color = seen == "" ? Color.Fade(.45f) : Color;
         var height = block.Measure().Y;
-        batch.PushClip(new Area(new(area.Min.X + Padding - CaretWidth, area.Min.Y), new(right, area.Max.Y)).Around(place));
+        batch.PushClip(new Area(new(area.Min.X + Padding - CaretWidth, area.Min.Y), new(right + CaretWidth, area.Max.Y)).Around(place));
         block.Draw(batch, Matrix3x2.CreateTranslation(left, area.Middle.Y + height / 2) * place, tint);
-        if (Focused)
-        {
-            if (composed != "")
-                batch.Fill(place, new(left + at - Width(composed), area.Middle.Y - 22, left + at, area.Middle.Y - 20), Caret.Premultiplied(alpha));
-            if ((Frame.RealTime - since) % (2 * Blink) < Blink)
-                batch.Fill(place, new(left + at, area.Middle.Y - 22, left + at + CaretWidth, area.Middle.Y + 22), Caret.Premultiplied(alpha));
-        }
+        if (Focused) DrawCaret(batch, place, left, area.Middle.Y - CaretHeight / 2, Caret.Premultiplied(alpha));
         batch.PopClip();
+    }
+
+    void DrawCaret(Batch batch, in Matrix3x2 place, float left, float bottom, Color color)
+    {
+        if (composed != "") batch.Fill(place, new(left + composedPlace, bottom, left + caretPlace, bottom + 2), color);
+        if ((Frame.RealTime - since) % (2 * Blink) < Blink)
+            batch.Fill(place, new(left + caretPlace, bottom, left + caretPlace + CaretWidth, bottom + CaretHeight), color);
     }
 }

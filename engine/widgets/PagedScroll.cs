@@ -60,10 +60,15 @@ public abstract class PagedScroll : Scroll
     public void UpdateIndex()
     {
         var now = NormalizedPosition;
-        var before = (hIndex, vIndex);
-        if (Horizontal && hPageNum > 1) hIndex = Next(now.X / hPerPage - hIndex, hIndex, hPageNum);
-        if (Vertical && vPageNum > 1) vIndex = Next(now.Y / vPerPage - vIndex, vIndex, vPageNum);
-        if (before != (hIndex, vIndex)) Turned?.Invoke();
+        Turn(Horizontal && hPageNum > 1 ? Next(now.X / hPerPage - hIndex, hIndex, hPageNum) : hIndex,
+            Vertical && vPageNum > 1 ? Next(now.Y / vPerPage - vIndex, vIndex, vPageNum) : vIndex);
+    }
+
+    protected void Turn(int x, int y)
+    {
+        if ((x, y) == (hIndex, vIndex)) return;
+        (hIndex, vIndex) = (x, y);
+        Turned?.Invoke();
     }
 
     int Next(float way, int index, int pages) =>

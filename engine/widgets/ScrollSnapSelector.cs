@@ -5,8 +5,8 @@ public sealed class ScrollSnapSelector : PagedScroll
     /// <summary>Counts from the next frame on.</summary>
     public void ScrollTo(int x, int y)
     {
-        (hIndex, vIndex) = (x, y);
         forcePositionUpdate = true;
+        Turn(x, y);
     }
 
     protected internal override void OnUpdate()

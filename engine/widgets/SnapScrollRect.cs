@@ -4,8 +4,8 @@ public sealed class SnapScrollRect : PagedScroll
 {
     public void ScrollTo(int x, int y)
     {
-        (hIndex, vIndex) = (x, y);
         forcePositionUpdate = true;
+        Turn(x, y);
         UpdatePos();
     }
 

@@ -52,6 +52,7 @@ sealed class Driver
 
     IEnumerator Play(IEnumerable<string?> lines)
     {
+        while (Stage.SceneName == "") yield return null;
         var number = 0;
         foreach (var text in lines)
         {
@@ -71,7 +72,7 @@ sealed class Driver
     {
         switch (line.Verb)
         {
-            case "wait" when line.Words.Length == 1 && float.TryParse(line.Words[0], out var pause): return Pause(pause);
+            case "wait" when line.Pause is { } pause: return Pause(pause);
             case "wait": return Until(line, true);
             case "gone": return Until(line, false);
             case "tap": return Hold(line.Word(0, "what to tap"), 0);

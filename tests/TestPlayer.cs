@@ -8,7 +8,8 @@ static class TestPlayer
     [ModuleInitializer]
     internal static void UseOwnFolder()
     {
-        PlayerFolder.Path = Directory.CreateTempSubdirectory("mirelquorin-test-").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(PlayerFolder.Path, true);
+        // Not the folder that is in use at the end: by then it may be one that somebody wants to keep.
+        var own = PlayerFolder.Path = Directory.CreateTempSubdirectory("mirelquorin-test-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(own, true);
     }
 }

@@ -3,23 +3,112 @@ namespace MirelQuorin;
 /// <summary>The strip at the top: who plays, and what they have. Each variant shows some of it.</summary>
 public sealed class CommonHeader : Component
 {
-    Label? _Title, _Stamina, _MaxStamina, _Gold, _Money;
+    /// <summary>Seconds in which one point of stamina comes back.</summary>
+    const int CYCLE_TIME = 180;
 
-    public void SetTitle(string title)
+    const string NoTime = "-- : --";
+
+    Label? _Title, _Stamina, _MaxStamina, _StaminaTime, _Gold, _Money, _ItemCount, _UserName, _PlayerLv;
+    CommonImage? _StaminaIcon, _GoldIcon, _MoneyIcon, _ItemIcon;
+    Gauge? _Exp;
+    SceneObject? _ItemButton;
+
+    Timer? _staminaObject;
+    int _stamina, _staminaMax, _staminaTime, _staminaFullTime;
+    long pausedAt;
+
+    public void Init()
     {
-        if (_Title) _Title!.Text = title;
+        SetIcon(_MoneyIcon, CommonConstants.ITEM_FREE_MONEY_ID, FileConstants.FILE_OPTION_PLUS);
+        SetIcon(_GoldIcon, CommonConstants.ITEM_GOLD_ID, FileConstants.FILE_OPTION_S);
+        SetIcon(_StaminaIcon, CommonConstants.ITEM_STAMINA_ID, FileConstants.FILE_OPTION_PLUS);
     }
 
-    public void SetHeader(UserInfoEntity.UserInfo userInfo)
+    static void SetIcon(CommonImage? icon, string itemId, string option)
     {
-        Say(_Gold, $"{userInfo.gold:#,0}");
-        Say(_Money, $"{userInfo.total_money:#,0}");
-        Say(_Stamina, $"{userInfo.stamina:#,0}");
-        Say(_MaxStamina, $"/{userInfo.stamina_max:#,0}");
+        if (icon) icon!.SetImage((int)FileType.Item, itemId, "1", option, true);
     }
 
     static void Say(Label? label, string text)
     {
         if (label) label!.Text = text;
     }
+
+    public void SetTitle(string title) => Say(_Title, title);
+
+    public void SetHeader(UserInfoEntity.UserInfo userInfo)
+    {
+        Say(_UserName, userInfo.user_name);
+        Say(_PlayerLv, userInfo.player_lv);
+        if (_Exp && int.TryParse(userInfo.exp, out var exp) && int.TryParse(userInfo.need_exp, out var need)) _Exp!.Fill = need == 0 ? 1 : GaugeHelper.GaugeSize(1, exp, exp + need);
+        Say(_Gold, $"{userInfo.gold:#,0}");
+        Say(_Money, $"{userInfo.total_money:#,0}");
+        if (_Stamina) SetStamina(userInfo);
+    }
+
+    /// <summary>The number of a thing. More of it can be bought only if it is money.</summary>
+    public void SetHeader(string itemId, int itemTypeId, int itemCount)
+    {
+        if (_ItemIcon)
+        {
+            _ItemIcon!.Object.Alpha = 0;
+            _ItemIcon.SetImage((int)FileType.Item, itemId, $"{itemTypeId}", FileConstants.FILE_OPTION_S, true);
+        }
+        Say(_ItemCount, $"{itemCount:#,0}");
+        if (_ItemButton) _ItemButton!.Shown = itemId is CommonConstants.ITEM_CHARGE_MONEY_ID or CommonConstants.ITEM_FREE_MONEY_ID;
+    }
+
+    public void SetStamina(UserInfoEntity.UserInfo userInfo)
+    {
+        (_stamina, _staminaMax) = (userInfo.stamina, userInfo.stamina_max);
+        (_staminaTime, _staminaFullTime) = (Math.Max(0, userInfo.stamina_time), Math.Max(0, userInfo.stamina_full_time));
+        _staminaObject?.Stop();
+        Say(_MaxStamina, $"/{_staminaMax:#,0}");
+        ShowStamina();
+        if (_stamina < _staminaMax) _staminaObject = Every(1, UpdateStamina);
+    }
+
+    void ShowStamina()
+    {
+        Say(_Stamina, $"{_stamina:#,0}");
+        Say(_StaminaTime, _stamina >= _staminaMax || _staminaTime < 1 ? NoTime : $"{_staminaTime / 60:D2}:{_staminaTime % 60:D2}");
+    }
+
+    public void UpdateStamina()
+    {
+        if (_staminaFullTime == 0)
+        {
+            _staminaObject?.Stop();
+            return;
+        }
+        _staminaTime--;
+        _staminaFullTime--;
+        if (_staminaTime < 1)
+        {
+            _stamina++;
+            if (_stamina < _staminaMax) _staminaTime = CYCLE_TIME;
+            else _staminaObject?.Stop();
+        }
+        ShowStamina();
+    }
+
+    /// <summary>Time goes on while the player is elsewhere. The points themselves come with the next answer of the server.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (_staminaObject is not { Running: true }) return;
+        if (paused)
+        {
+            pausedAt = Environment.TickCount64;
+            return;
+        }
+        var seconds = (int)((Environment.TickCount64 - pausedAt) / 1000);
+        if (seconds < 1) return;
+        _staminaFullTime = Math.Max(0, _staminaFullTime - seconds);
+        _staminaTime = _staminaFullTime % CYCLE_TIME;
+        ShowStamina();
+    }
+
+    public void OnBuyMoney() => CommonView.Instance.OnBuyMoney();
+
+    public void OnBuyStamina() { }
 }

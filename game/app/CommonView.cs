@@ -1,46 +1,30 @@
 namespace MirelQuorin;
 
-/// <summary>The frame round the views of a scene: header, menus, the way back.</summary>
+/// <summary>
+/// The frame round the views of a scene: header, menus, the way back, and what opens over any scene. Which parts of it are seen stands in
+/// CommonView.Frame.cs, what the menus do in CommonView.Menu.cs, what opens over a scene in CommonView.Overlays.cs.
+/// </summary>
 public sealed partial class CommonView : SingletonComponentFast<CommonView>
 {
-    CommonHeader _HeaderStatus, _HeaderTitle;
+    CommonHeader _HeaderStatus, _HeaderTitle, _HeaderStamina;
+    SceneObject _ItemGroup, _HomeButton, _SideMenuView, _MenuGroup, _BackButton;
+    CommonImage _ProfileIcon;
 
+    IEnumerable<CommonHeader> Headers => [_HeaderStamina, _HeaderStatus, _HeaderTitle];
+
+    /// <summary>Brings what the player has up to date, wherever it is seen.</summary>
     public void SetHeader(UserInfoEntity.UserInfo userInfo)
     {
-        foreach (var header in new[] { _HeaderStatus, _HeaderTitle })
+        foreach (var header in Headers)
             if (header.Shown) header.SetHeader(userInfo);
     }
 
-    public void MenuSetting()
+    public void SetHeader(string itemId, int itemTypeId, int itemCount)
     {
-        var home = Stage.SceneName == "SCENE_HOME";
-        _HeaderStatus.Shown = home;
-        _HeaderTitle.Shown = !home;
-        _HeaderTitle.SetTitle(Stage.SceneName switch
-        {
-            "SCENE_FRIEND" => "フレンド",
-            "SCENE_MISSION" => "ミッション",
-            "SCENE_STYLE" => "ミレル",
-            "SCENE_EQ" => "装備品",
-            "SCENE_GACHA" => "召喚",
-            "SCENE_PVP" => "ミレルロワイヤル",
-            _ => "",
-        });
+        if (_ItemGroup.Shown) _HeaderTitle.SetHeader(itemId, itemTypeId, itemCount);
     }
 
-    public void OnHome() => Go("SCENE_HOME");
-    public void OnQuest() => Go("SCENE_QUEST");
-    public void OnStyleMenu() => Go("SCENE_STYLE");
-    public void OnEqMenu() => Go("SCENE_EQ");
-    public void OnGacha() => Go("SCENE_GACHA");
-    public void OnPvP() => Go("SCENE_PVP");
-    public void OnBack() => Go("SCENE_HOME");
+    public CommonHeader? GetHeader() => Headers.FirstOrDefault(header => header.Shown);
 
-    static void Go(string scene)
-    {
-        if (!ClickManager.Instance.isClickEvent()) return;
-        SoundManager.Tap();
-        NextSceneManager.Instance.SaveNowView();
-        NextSceneManager.Go(scene);
-    }
+    public void SetHeaderTilte(string headerTitle) => _HeaderTitle.SetTitle(headerTitle);
 }

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>The root of a scene. Any scene can be the first one that plays, so each sees to it that the game's own objects exist.</summary>
-public abstract class SceneManager<T> : SingletonComponentFast<T> where T : SceneManager<T>
+public abstract class SceneManager<T> : SingletonComponentFast<T>, IScene where T : SceneManager<T>
 {
     protected sealed override void OnStart()
     {
@@ -10,4 +10,13 @@ public abstract class SceneManager<T> : SingletonComponentFast<T> where T : Scen
     }
 
     protected virtual void Begin() { }
+
+    /// <summary>Opens the view that <see cref="ApiCommonDto"/> names for this scene: at first, and on the way back.</summary>
+    public virtual void ViewType() { }
+}
+
+/// <summary>The scene that plays, whichever it is.</summary>
+public interface IScene
+{
+    void ViewType();
 }

@@ -8,6 +8,18 @@ public sealed partial class SoundManager
     /// <summary>As stored: below 0 until the player has chosen.</summary>
     public float _soundVolumBgm, _soundVolumSE, _soundVolumVoice;
 
+    public ref int SwitchOf(int playType)
+    {
+        if (playType == (int)PlayType.BGM) return ref _soundSwitchBgm;
+        return ref playType == (int)PlayType.SE ? ref _soundSwitchSE : ref _soundSwitchVoice;
+    }
+
+    public ref float VolumeOf(int playType)
+    {
+        if (playType == (int)PlayType.BGM) return ref _soundVolumBgm;
+        return ref playType == (int)PlayType.SE ? ref _soundVolumSE : ref _soundVolumVoice;
+    }
+
     void ReadSettings()
     {
         (_soundSwitchBgm, _soundVolumBgm) = Read(PlayType.BGM, PrefsConstants.VOLUME_SWITCH_BGM, PrefsConstants.VOLUME_BGM);

@@ -4,4 +4,7 @@ namespace MirelQuorin;
 public sealed class PvpSceneManager : SceneManager<PvpSceneManager>
 {
     protected override void Begin() => CommonView.Instance.MenuSetting();
+
+    /// <summary>The player has looked at the parties.</summary>
+    public void BackFromPartyView() { }
 }

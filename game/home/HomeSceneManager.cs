@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
 {
     HomeView _HomeView;
+    PanelMissionView _PanelMissionView;
 
     protected override void Begin()
     {
@@ -16,5 +17,11 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
         CommonView.Instance.MenuSetting();
         CommonView.Instance.SetHeader(home.user_info);
         _HomeView.Init(home);
+    }
+
+    public void ShowPanelMission()
+    {
+        _PanelMissionView.Show();
+        _PanelMissionView.Init();
     }
 }

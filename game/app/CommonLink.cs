@@ -1,0 +1,42 @@
+namespace MirelQuorin;
+
+/// <summary>Follows the links of banners, news and missions. The server names their goals by numbers.</summary>
+public sealed class CommonLink : SingletonComponentFast<CommonLink>
+{
+    public void LinkButton(int linkType, string loadUrl)
+    {
+        var view = CommonView.Instance;
+        switch (linkType)
+        {
+            case 1: view.OnHome(); break;
+            case 2: view.OnScene("SCENE_MISSION"); break;
+            case 11:
+                if (!string.IsNullOrEmpty(loadUrl)) GachaView._gachaGroupId = loadUrl;
+                view.OnGacha();
+                break;
+            case 21 or 22 or 23: view.OnQuest(); break;
+            case 24: view.OnQuest((int)QuestViewType.STYLE_LIST); break;
+            case 25 when !string.IsNullOrEmpty(loadUrl):
+                (ApiCommonDto._questGroupId, ApiCommonDto._questTypeId) = (loadUrl, 3);
+                NextSceneManager.Instance.SaveNowView("SCENE_QUEST", (int)QuestViewType.QUEST_TYPE_SELECT);
+                NextSceneManager.Instance.SaveView();
+                view.OnQuestEventFromLink();
+                break;
+            case 25: view.OnQuest(); break;
+            case 26: view.OnScene("SCENE_DUNGEON"); break;
+            case 31: view.OnStyle((int)StyleViewType.STYLE_STR); break;
+            case 32: view.OnStyle((int)StyleViewType.STYLE_AWAKE); break;
+            case 33: view.OnStyle((int)StyleViewType.STYLE_GIFT); break;
+            case 34: view.OnStyle((int)StyleViewType.STYLE_EQUIPMENT); break;
+            case 41: view.OnEquipment((int)EqViewType.EQ_STR); break;
+            case 42: view.OnEquipment((int)EqViewType.EQ_AWAKE); break;
+            case 43: view.OnEquipment((int)EqViewType.EQ_SELL); break;
+            case 51: view.OnBuyMoney(); break;
+            case 52: view.OnExchange(); break;
+            case 53: view.OpenPurchaseViewFromSpecialTab(); break;
+            case 61: view.OnParty(); break;
+            case 71: view.OnPvP(); break;
+            case 99: WebPage.Open(loadUrl); break;
+        }
+    }
+}

@@ -1,0 +1,53 @@
+namespace MirelQuorin;
+
+// The way back through the views that the player has left.
+public sealed partial class CommonView
+{
+    public void BackScene()
+    {
+        var views = NextSceneManager._beforeSceneList;
+        if (views.Count == 0)
+        {
+            Log.Info("戻り先がないよっ！！ホームに行くぜ");
+            GoHome();
+            return;
+        }
+        var view = views[^1];
+        views.RemoveAt(views.Count - 1);
+        if (view.SceneName != Stage.SceneName) NextSceneManager.Go(view.SceneName);
+        else BackWithin(view);
+    }
+
+    /// <summary>Returns to another view of this scene. The party lies over them all and goes first.</summary>
+    void BackWithin(NextSceneManager.ViewInfo view)
+    {
+        switch (view.SceneName)
+        {
+            case "SCENE_HOME": ApiCommonDto._homeViewType = (HomeViewType)view.ViewType; break;
+            case "SCENE_QUEST":
+                ApiCommonDto._questViewType = ApiCommonDto._questViewType
+                    is QuestViewType.MAP or QuestViewType.CHARA_LIST or QuestViewType.DAILY_GROUPLIST or QuestViewType.LANDING_PAGE
+                    ? QuestViewType.QUEST_TYPE_SELECT : (QuestViewType)view.ViewType;
+                break;
+            case "SCENE_STYLE": ApiCommonDto._styleViewType = (StyleViewType)view.ViewType; break;
+            case "SCENE_EQ": ApiCommonDto._eqViewType = (EqViewType)view.ViewType; break;
+            case "SCENE_FRIEND": ApiCommonDto._friendViewType = (FriendViewType)view.ViewType; break;
+            case "SCENE_DUNGEON": ApiCommonDto._dungeonViewType = (DungeonViewType)view.ViewType; break;
+            case "SCENE_MISSION" or "SCENE_PVP":
+                if (!PartyViewAction()) GoHome();
+                return;
+            default:
+                Log.Error("戻り先なくない？");
+                return;
+        }
+        if (PartyViewAction()) return;
+        MenuSetting();
+        Stage.Find<IScene>()!.ViewType();
+    }
+
+    static void GoHome()
+    {
+        ApiCommonDto._homeViewType = HomeViewType.HOME;
+        NextSceneManager.Go("SCENE_HOME");
+    }
+}

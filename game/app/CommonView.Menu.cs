@@ -1,0 +1,122 @@
+namespace MirelQuorin;
+
+// Where the menus lead.
+public sealed partial class CommonView
+{
+    SceneObject _SettingMenuView, _StyleMenuView, _EqMenuView, _SerialButton;
+
+    /// <summary>While the player learns to summon, nothing leads away from it.</summary>
+    static bool LearnsToSummon => ApiCommonDto.userGachaInfo?.user_info?.tutorial_flag == "0";
+
+    /// <summary>A tap that may act, with its sound.</summary>
+    static bool Tapped()
+    {
+        if (!ClickManager.Instance.isClickEvent()) return false;
+        SoundManager.Tap();
+        return true;
+    }
+
+    /// <summary>Goes to a scene, from which the back button returns to this view.</summary>
+    public void OnScene(string scene)
+    {
+        if (!Tapped()) return;
+        NextSceneManager.Instance.SaveNowView();
+        NextSceneManager.Go(scene);
+    }
+
+    public void OnHome()
+    {
+        ApiCommonDto._itemIds = null;
+        if (LearnsToSummon || !Tapped()) return;
+        ApiCommonDto._homeViewType = HomeViewType.HOME;
+        NextSceneManager.Go("SCENE_HOME");
+    }
+
+    public void OnQuest() => OnQuest((int)QuestViewType.QUEST_TYPE_SELECT);
+
+    public void OnQuest(int questViewType)
+    {
+        if (!Tapped()) return;
+        NextSceneManager.Instance.SaveNowView();
+        ApiCommonDto._questViewType = (QuestViewType)questViewType;
+        NextSceneManager.Go("SCENE_QUEST");
+    }
+
+    public void OnStyleMenu()
+    {
+        SoundManager.Tap();
+        _StyleMenuView.Show();
+    }
+
+    public void OnStyle(int styleViewType)
+    {
+        if (!Tapped()) return;
+        NextSceneManager.Instance.SaveNowView();
+        ApiCommonDto._styleViewType = (StyleViewType)styleViewType;
+        NextSceneManager.Go("SCENE_STYLE");
+    }
+
+    public void OnEqMenu()
+    {
+        SoundManager.Tap();
+        _EqMenuView.Show();
+    }
+
+    public void OnEquipment(int eqViewType)
+    {
+        if (!Tapped()) return;
+        // The back button returns to the list, not to the choice that was made from it.
+        ApiCommonDto._eqViewType = ApiCommonDto._eqViewType switch
+        {
+            EqViewType.EQ_AWAKE_ITEM => EqViewType.EQ_AWAKE,
+            EqViewType.EQ_STR_ITEM => EqViewType.EQ_STR,
+            var view => view,
+        };
+        NextSceneManager.Instance.SaveNowView();
+        ApiCommonDto._eqViewType = (EqViewType)eqViewType;
+        NextSceneManager.Go("SCENE_EQ");
+    }
+
+    /// <summary>The event that a link names. Its pictures come first.</summary>
+    public void OnQuestEventFromLink()
+    {
+        if (!Tapped()) return;
+        ApiCommonDto._questViewType = QuestViewType.LANDING_PAGE;
+        NextSceneManager.Go("SCENE_QUEST");
+    }
+
+    public void OnGacha() => OnScene("SCENE_GACHA");
+    public void OnPvP() => OnScene("SCENE_PVP");
+
+    /// <summary>The exchange shop is a view of home.</summary>
+    public void OnExchange()
+    {
+        if (!Tapped()) return;
+        ApiCommonDto._homeViewType = HomeViewType.SHOP;
+        NextSceneManager.Go("SCENE_HOME");
+    }
+
+    public void OnProfile()
+    {
+        if (Stage.SceneName == "SCENE_HOME" && HomeMenu.Exists) HomeMenu.Instance.OnProfile();
+    }
+
+    public void OnBack()
+    {
+        if (Tapped()) BackScene();
+    }
+
+    public void OnSettingMenu()
+    {
+        if (LearnsToSummon) return;
+        SoundManager.Tap();
+        _SettingMenuView.Show();
+    }
+
+    public void OnCloseSettingMenu() => _SettingMenuView.Hide();
+
+    public void OnTitle()
+    {
+        if (Tapped()) NextSceneManager.Go("SCENE_START");
+    }
+}

@@ -1,0 +1,163 @@
+namespace MirelQuorin;
+
+// What opens over any scene.
+public sealed partial class CommonView
+{
+    NewsView _NewsView;
+    SoundSetting _SoundView;
+    SerialView _SerialView;
+    Template _HelpViewTemplate, _PartyViewTemplate, _CommonStyleDetailViewTemplate, _PurchaseViewTemplate, _StaminaViewTemplate;
+    ContentPicture _PartyBg, _PartyFormationBg;
+
+    public HelpView? _HelpView;
+    public PartyView? _PartyView;
+    public CommonStyleDetailView? _CommonStyleDetailView;
+    public PurchaseView? _PurchaseView;
+    public StaminaView? _StaminaView;
+
+    /// <summary>The formations were opened straight away, so one step back leaves them.</summary>
+    bool _directBack;
+
+    public void OnNews()
+    {
+        if (Tapped()) ShowNews();
+    }
+
+    public void ShowNews()
+    {
+        _NewsView.Show();
+        _NewsView.Init();
+    }
+
+    public void OnSound()
+    {
+        SoundManager.Tap();
+        _SettingMenuView.Hide();
+        _SoundView.Show();
+        _SoundView.Init();
+    }
+
+    public void OnHelp(string helpId)
+    {
+        SoundManager.Tap();
+        _SettingMenuView.Hide();
+        if (_HelpView) return;
+        _HelpView = _HelpViewTemplate.Copy<HelpView>();
+        ApiCommonDto._helpId = helpId;
+        _HelpView.Init();
+    }
+
+    public void OnSerial()
+    {
+        SoundManager.Tap();
+        _SettingMenuView.Hide();
+        _SerialView.Show();
+        _SerialView.Init();
+    }
+
+    public void OnPanelMission()
+    {
+        if (Tapped() && HomeSceneManager.Exists) HomeSceneManager.Instance.ShowPanelMission();
+    }
+
+    public void OnBuyMoney()
+    {
+        if (!LearnsToSummon && Tapped()) OpenPurchaseView();
+    }
+
+    public void OnShopToSpecialTab()
+    {
+        if (!LearnsToSummon && Tapped()) OpenPurchaseViewFromSpecialTab();
+    }
+
+    public void OpenPurchaseView()
+    {
+        _PurchaseView = _PurchaseViewTemplate.Copy<PurchaseView>();
+        _PurchaseView.Init();
+    }
+
+    public void OpenPurchaseViewFromSpecialTab()
+    {
+        _PurchaseView = _PurchaseViewTemplate.Copy<PurchaseView>();
+        _PurchaseView.TabNo = 2;
+        _PurchaseView.Init();
+    }
+
+    public void OnStamina()
+    {
+        SoundManager.Tap();
+        if (_StaminaView) return;
+        _StaminaView = _StaminaViewTemplate.Copy<StaminaView>();
+        _StaminaView.Init();
+    }
+
+    public void OnCommonStyleDetail(StyleEntity.StyleInfo styleInfo, SceneObject? parentObject = null)
+    {
+        if (!_CommonStyleDetailView) _CommonStyleDetailView = _CommonStyleDetailViewTemplate.Copy<CommonStyleDetailView>();
+        _CommonStyleDetailView!.Show();
+        _CommonStyleDetailView.Init(styleInfo);
+        _CommonStyleDetailView.Object.MoveTo(parentObject ?? Object);
+    }
+
+    /// <summary>Shows a picture that explains something, once in a player's life. Its name also remembers that it was seen.</summary>
+    public void OnTutorial(string filePath, SceneObject? parentObject = null)
+    {
+        if (Settings.Player.Get(filePath, 0) == 1) return;
+        Resources.Load("Prefab/Common/CommonTutorialPopUp")!.Copy<CommonTutorialPopUp>(parentObject ?? Object).Init(filePath);
+        Settings.Player.Set(filePath, 1);
+        Settings.Player.Save();
+    }
+
+    public void OnParty() => OpenParty(PartyViewType.PARTY_LIST);
+    public void OnPartyFormation() => OpenParty(PartyViewType.FORMATION);
+
+    void OpenParty(PartyViewType view)
+    {
+        if (!Tapped()) return;
+        _directBack = view == PartyViewType.FORMATION;
+        NextSceneManager.Instance.SaveNowView();
+        ApiCommonDto._partyViewType = view;
+        NextSceneManager.Instance.SaveView();
+        PartyMenuSetting();
+        SetHeaderTilte("パーティ");
+        _PartyBg.Show();
+        _PartyFormationBg.Shown = _directBack;
+        if (!_PartyView) _PartyView = _PartyViewTemplate.Copy<PartyView>();
+        _PartyView!.Show();
+        _PartyView.Init();
+    }
+
+    public void PartyMenuSetting()
+    {
+        Use(ViewFrame.Whole(ApiCommonDto._partyViewType switch
+        {
+            PartyViewType.PARTY_EDIT => "パーティ編成",
+            PartyViewType.FORMATION => "陣形設定",
+            _ => "パーティ",
+        }));
+        _HomeButton.Show();
+        _ProfileIcon.Hide();
+    }
+
+    /// <summary>One step back among the parties; false if they aren't open.</summary>
+    public bool PartyViewAction()
+    {
+        if (!_PartyView || !_PartyView!.Shown) return false;
+        if (ApiCommonDto._partyViewType == PartyViewType.PARTY_LIST || ApiCommonDto._partyViewType == PartyViewType.FORMATION && _directBack)
+        {
+            MenuSetting();
+            if (Stage.SceneName == "SCENE_PVP") PvpSceneManager.Instance.BackFromPartyView();
+            _PartyView.Hide();
+            _PartyBg.Hide();
+            _PartyFormationBg.Hide();
+            _directBack = false;
+        }
+        else
+        {
+            ApiCommonDto._partyViewType = PartyViewType.PARTY_LIST;
+            PartyMenuSetting();
+            _PartyView.ViewType();
+        }
+        return true;
+    }
+}

@@ -1,0 +1,4 @@
+namespace MirelQuorin;
+
+/// <summary>Writes to the operator.</summary>
+public sealed class InquiryView : Overlay<InquiryView>;

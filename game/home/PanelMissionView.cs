@@ -1,0 +1,4 @@
+namespace MirelQuorin;
+
+/// <summary>Nine missions on one card.</summary>
+public sealed class PanelMissionView : Overlay<PanelMissionView>;

@@ -46,9 +46,11 @@ public sealed class LocalServer : IDisposable
         if (_listener != null) return;
         var options = new KestrelServerOptions { AddServerHeader = false, AllowSynchronousIO = false };
         options.Limits.MaxRequestBodySize = null;
+        // The longest answers have megabytes. Handed over in the usual small pieces they would wait for their turn again and again.
+        options.Limits.MaxResponseBufferSize = null;
         options.Listen(IPAddress.Loopback, Port);
         var logs = NullLoggerFactory.Instance;
-        var sockets = new SocketTransportFactory(Options.Create(new SocketTransportOptions()), logs);
+        var sockets = new SocketTransportFactory(Options.Create(new SocketTransportOptions { MaxWriteBufferSize = null }), logs);
         var listener = new KestrelServer(Options.Create(options), sockets, logs);
         listener.StartAsync(new Application(Answer), CancellationToken.None).GetAwaiter().GetResult();
         Port = new Uri(listener.Features.Get<IServerAddressesFeature>()!.Addresses.First()).Port;

@@ -11,20 +11,10 @@ sealed class RequestFrame
 {
     const int LongestRequest = 1 << 20;
 
-    /// <summary>Where a client that is too old would find a new one.</summary>
-    const string StorePage = "https://store.mirelquorin.example/";
-
-    static readonly JsonSerializerOptions Telling = new(Json.Options)
-    {
-        Converters =
-        {
-            new ToldOnce<StyleEntity.StyleInfo>(), new ToldOnce<EquipmentEntity.EqInfo>(), new ToldOnce<ContentsEntity.ContentsInfo>(),
-        },
-    };
-
     readonly World _world;
     readonly Faults _faults;
     readonly Dictionary<string, Call> _calls;
+    readonly Envelope _envelope = new();
 
     public RequestFrame(World world, Faults faults)
     {
@@ -49,17 +39,17 @@ sealed class RequestFrame
             name = request.Call;
             if (_faults.TakeFailure(name) is { } code) throw new Refusal("通信に問題が起きました。", code);
             if (!_calls.TryGetValue(name, out var call)) throw new Refusal("この操作は、まだ使えません。") { Reason = $"no call {name}" };
-            answer = Envelope(CarryOut(call, request, SHA256.HashData(Encoding.UTF8.GetBytes(body))));
+            answer = CarryOut(call, request, SHA256.HashData(Encoding.UTF8.GetBytes(body)));
         }
         catch (Refusal refusal)
         {
             Log.Info($"{name} refused: {refusal.Message.ReplaceLineEndings(" ")} {refusal.Reason}");
-            answer = Envelope(refusal.Code, refusal.Message);
+            answer = Envelope.Refuse(refusal.Code, refusal.Message);
         }
         catch (Exception e)
         {
             Log.Error($"{name}: {e}");
-            answer = Envelope(ApiConstants.ERROR_CODE_POP_MSG, "サーバーで問題が起きました。\n変わったものはありません。\nもう一度お試しください。");
+            answer = Envelope.Refuse(ApiConstants.ERROR_CODE_POP_MSG, "サーバーで問題が起きました。\n変わったものはありません。\nもう一度お試しください。");
         }
 
         if (_faults.TakeLoss(name))
@@ -72,7 +62,7 @@ sealed class RequestFrame
         await context.Response.Body.WriteAsync(answer);
     }
 
-    /// <summary>The answer's record, as JSON. By then all that the call changed is safe on disk.</summary>
+    /// <summary>The answer. By then all that the call changed is safe on disk.</summary>
     byte[] CarryOut(Call call, Request request, byte[] fingerprint)
     {
         // One call at a time: a machine has one player, and the rules may look at more than one account.
@@ -85,9 +75,9 @@ sealed class RequestFrame
                 saved.Account.LookAtClock(_world.Now);
                 var answer = call.Answer(saved.Account, request);
                 Head(answer, call, saved.Account);
-                var data = JsonSerializer.SerializeToUtf8Bytes<object>(answer, Telling);
-                saved.Keep(fingerprint, call.Repeats > TimeSpan.Zero ? data : [], _world.Now);
-                return data;
+                var text = _envelope.Write(answer);
+                saved.Keep(fingerprint, call.Repeats > TimeSpan.Zero ? text : [], _world.Now);
+                return text;
             }
             catch
             {
@@ -134,30 +124,4 @@ sealed class RequestFrame
 
     static Refusal Unreadable(string reason) =>
         new("通信の内容を読み取れませんでした。\nもう一度お試しください。", ApiConstants.ERROR_CODE_BAD_STATUS) { Reason = reason };
-
-    static byte[] Envelope(string code, string message) => Json.WriteBytes(new ApiCommonDto.ResultInfo
-    {
-        error_code = code,
-        error_msg = message,
-        data = "",
-        store_url = code == ApiConstants.ERROR_CODE_FORCE_APP_UPDATE ? StorePage : "",
-    });
-
-    // The record travels as a text inside the envelope. It may be over a megabyte of nothing but plain ASCII, so only quotes and
-    // backslashes are left to escape, and doing just that takes a tenth of the writer's time.
-    static byte[] Envelope(byte[] data)
-    {
-        const string start = "{\"error_code\":\"0\",\"error_msg\":\"\",\"data\":\"";
-        const string end = "\",\"store_url\":\"\"}";
-        var escapes = data.AsSpan().Count((byte)'"') + data.AsSpan().Count((byte)'\\');
-        var envelope = new byte[start.Length + data.Length + escapes + end.Length];
-        var at = Encoding.ASCII.GetBytes(start, envelope);
-        foreach (var letter in data)
-        {
-            if (letter is (byte)'"' or (byte)'\\') envelope[at++] = (byte)'\\';
-            envelope[at++] = letter;
-        }
-        Encoding.ASCII.GetBytes(end, envelope.AsSpan(at));
-        return envelope;
-    }
 }

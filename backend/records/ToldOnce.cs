@@ -4,16 +4,25 @@ using System.Text.Json.Serialization;
 
 namespace MirelQuorin.Backend;
 
+static class ToldOnce
+{
+    /// <summary>Stands in an answer for a record that is ready. No JSON text contains it.</summary>
+    public const byte Mark = 1;
+}
+
 /// <summary>
-/// Writes records whose text is kept: a long list is told again and again, and little of it has changed since the last time.
-/// A record that was written must stay as it is; whoever has something new to say makes a new one.
+/// Writes a record only once; afterwards its text is taken as it was. So a record that was told must stay as it is: whoever has
+/// something new to say makes a new one.
 /// </summary>
-sealed class ToldOnce<T> : JsonConverter<T> where T : class
+sealed class ToldOnce<T>(List<byte[]> ready) : JsonConverter<T> where T : class
 {
     readonly ConditionalWeakTable<T, byte[]> _texts = [];
 
-    public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>
-        writer.WriteRawValue(_texts.GetValue(value, Json.WriteBytes), skipInputValidation: true);
+    public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options)
+    {
+        ready.Add(_texts.GetValue(value, record => Envelope.Escape(Json.WriteBytes(record))));
+        writer.WriteRawValue([ToldOnce.Mark], skipInputValidation: true);
+    }
 
     public override T? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => throw new NotSupportedException();
 }

@@ -12,21 +12,26 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
     public TestClient(LocalServer server, string device = "device") : this(() => server.Port, device) { }
 
     /// <summary>Sends a call with its keys and values in turn, and gives the answer's envelope.</summary>
-    public async Task<ApiCommonDto.ResultInfo> Post(string call, params string[] keysAndValues)
+    public async Task<ApiCommonDto.ResultInfo> Post(string call, params string[] keysAndValues) =>
+        await PostText(Encrypt(call, keysAndValues));
+
+    public string Encrypt(string call, params string[] keysAndValues)
     {
         var values = new Dictionary<string, string> { [ApiConstants.API_NAME] = call };
         foreach (var pair in keysAndValues.Chunk(2)) values[pair[0]] = pair[1];
         if (UserId != "") values[ApiConstants.USER_ID] = UserId;
         values.TryAdd(ApiConstants.UUID, device);
-        return await PostText(AES256Cipher.AES_encrypt(Json.Write(values), CommonConstants.AES_KEY));
+        return AES256Cipher.AES_encrypt(Json.Write(values), CommonConstants.AES_KEY);
     }
 
-    public async Task<ApiCommonDto.ResultInfo> PostText(string text)
+    public async Task<ApiCommonDto.ResultInfo> PostText(string text) => Json.Read<ApiCommonDto.ResultInfo>(await Send(text))!;
+
+    public async Task<byte[]> Send(string text)
     {
         var form = new FormUrlEncodedContent([new(ApiConstants.JSON_DATA, text)]);
         var answer = await _http.PostAsync($"http://127.0.0.1:{port()}/MirelQuorin/RequestApi", form);
         Assert.Equal(System.Net.HttpStatusCode.OK, answer.StatusCode);
-        return Json.Read<ApiCommonDto.ResultInfo>(await answer.Content.ReadAsStringAsync())!;
+        return await answer.Content.ReadAsByteArrayAsync();
     }
 
     /// <summary>Sends a call that must succeed, and reads its record.</summary>

@@ -5,7 +5,7 @@ namespace MirelQuorin.Tests;
 /// <summary>Measures how fast the engine is, each row beside a reference of the same machine and moment.</summary>
 public static class Bench
 {
-    static readonly Func<Row>[] rows = [() => new MovingPictures(), () => new StillScreen(), () => new ManyRigs(), () => new FirstPicture()];
+    static readonly Func<Row>[] rows = [() => new MovingPictures(), () => new StillScreen(), () => new ManyRigs(), () => new FirstPicture(), () => new ServerCalls()];
 
     /// <summary>Runs the rows whose names hold <paramref name="name"/>, or all. 0: none was missed.</summary>
     public static int Run(string? name)
@@ -20,6 +20,7 @@ public static class Bench
             if (name != null && !row.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
                 continue;
             var (ours, reference) = Measure(row);
+            (row as IDisposable)?.Dispose();
             var good = ours / reference <= row.Most;
             missed += good ? 0 : 1;
             var compared = row.Reference != "";

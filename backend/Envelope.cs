@@ -1,0 +1,74 @@
+using System.Text.Json;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>
+/// Puts records into the envelope in which every answer travels. There they are a text, so each of their quotes is escaped once more.
+/// Most of a long answer is made of records that were told before: those are kept ready as they go out, and only copied.
+/// </summary>
+sealed class Envelope
+{
+    /// <summary>Where a client that is too old would find a new one.</summary>
+    const string StorePage = "https://store.mirelquorin.example/";
+
+    readonly List<byte[]> _ready = [];
+    readonly JsonSerializerOptions _form;
+
+    public Envelope() => _form = new(Json.Options)
+    {
+        Converters =
+        {
+            new ToldOnce<StyleEntity.StyleInfo>(_ready),
+            new ToldOnce<EquipmentEntity.EqInfo>(_ready),
+            new ToldOnce<ContentsEntity.ContentsInfo>(_ready),
+        },
+    };
+
+    public static byte[] Refuse(string code, string message) => Json.WriteBytes(new ApiCommonDto.ResultInfo
+    {
+        error_code = code,
+        error_msg = message,
+        data = "",
+        store_url = code == ApiConstants.ERROR_CODE_FORCE_APP_UPDATE ? StorePage : "",
+    });
+
+    public byte[] Write(object answer)
+    {
+        var start = "{\"error_code\":\"0\",\"error_msg\":\"\",\"data\":\""u8;
+        var end = "\",\"store_url\":\"\"}"u8;
+        _ready.Clear();
+        var record = Escape(JsonSerializer.SerializeToUtf8Bytes(answer, _form)).AsSpan();
+        var envelope = new byte[start.Length + record.Length - _ready.Count + _ready.Sum(text => text.Length) + end.Length];
+        var rest = envelope.AsSpan();
+        Add(start, ref rest);
+        foreach (var text in _ready)
+        {
+            var place = record.IndexOf(ToldOnce.Mark);
+            Add(record[..place], ref rest);
+            Add(text, ref rest);
+            record = record[(place + 1)..];
+        }
+        Add(record, ref rest);
+        Add(end, ref rest);
+        return envelope;
+    }
+
+    static void Add(ReadOnlySpan<byte> text, ref Span<byte> rest)
+    {
+        text.CopyTo(rest);
+        rest = rest[text.Length..];
+    }
+
+    /// <summary>Escapes JSON as a text of JSON. It is plain ASCII, which leaves quotes and backslashes.</summary>
+    public static byte[] Escape(ReadOnlySpan<byte> json)
+    {
+        var escaped = new byte[json.Length + json.Count((byte)'"') + json.Count((byte)'\\')];
+        var at = 0;
+        foreach (var letter in json)
+        {
+            if (letter is (byte)'"' or (byte)'\\') escaped[at++] = (byte)'\\';
+            escaped[at++] = letter;
+        }
+        return escaped;
+    }
+}

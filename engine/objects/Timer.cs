@@ -18,5 +18,7 @@ public sealed class Timer
     public bool Running { get; internal set; } = true;
     public void Stop() => Running = false;
 
+    public override string ToString() => $"a timer of {Owner?.Object}";
+
     internal bool IsDue => Running && Due <= Frame.Now(Clock) && Stepped != Frame.Count;
 }

@@ -5,7 +5,7 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>Reads screen files into plans.</summary>
-sealed partial class PlanReader(string file, string root, HashSet<string> used, PlanReader? user)
+sealed partial class PlanReader(string file, string root, PlanReader? user)
 {
     readonly string root = root;
     readonly PlanReader? user = user;
@@ -20,18 +20,18 @@ sealed partial class PlanReader(string file, string root, HashSet<string> used, 
         public bool Placed;
     }
 
-    public static Plan? Read(string name, HashSet<string> used)
+    public static Plan? Read(string name)
     {
         if (!Screens.Files.TryGetValue(name, out var path)) return null;
-        return Read(name, path, null, used, null);
+        return Read(name, path, null, null);
     }
 
-    static Plan? Read(string name, string path, Use? use, HashSet<string> used, PlanReader? user)
+    static Plan? Read(string name, string path, Use? use, PlanReader? user)
     {
         var file = Path.GetRelativePath(Screens.Folder, path);
         try
         {
-            return new PlanReader(file, name, used, user).Element(Screens.Document(path).Root!, use, null);
+            return new PlanReader(file, name, user).Element(Screens.Document(path).Root!, use, null);
         }
         catch (XmlException fault)
         {
@@ -61,9 +61,8 @@ sealed partial class PlanReader(string file, string root, HashSet<string> used, 
                     Screens.Fault($"{file}:{line}", $"{tag} would stand in itself for ever");
                     return null;
                 }
-            used.Add(tag);
             var part = new Use(words, text, plan => Contents(element, plan, use, number));
-            if (Read(tag, path, part, used, this) is not { } built) return null;
+            if (Read(tag, path, part, this) is not { } built) return null;
             foreach (var (word, value) in words)
                 if (!part.Taken.Contains(word)) Say(built, word, value);
             if (text != "" && !part.Taken.Contains("text")) built.Set("text", text);
@@ -114,8 +113,9 @@ sealed partial class PlanReader(string file, string root, HashSet<string> used, 
     {
         foreach (var child in element.Elements())
         {
-            if (child.Name.LocalName == "Inside" && use != null)
+            if (child.Name.LocalName == "Inside")
             {
+                if (use == null) continue;
                 use.Placed = true;
                 use.Inside(plan);
                 continue;

@@ -9,7 +9,6 @@ public static class Screens
     static readonly Dictionary<string, Type> classes = [];
     static readonly Dictionary<string, XDocument> documents = [];
     static readonly Dictionary<string, Plan?> plans = [];
-    static readonly HashSet<string> parts = [];
     static FileSystemWatcher? watcher;
 
     internal static Dictionary<string, string> Files { get; } = [];
@@ -45,7 +44,6 @@ public static class Screens
         Files.Clear();
         documents.Clear();
         plans.Clear();
-        parts.Clear();
         foreach (var folder in folders)
             if (!Directory.Exists(folder)) Fault(folder, "no folder of screens here");
             else foreach (var path in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
@@ -85,7 +83,7 @@ public static class Screens
     {
         if (plans.TryGetValue(name, out var known)) return known;
         if (!Files.ContainsKey(name)) Log.Error($"no screen {name}");
-        return plans[name] = PlanReader.Read(name, parts);
+        return plans[name] = PlanReader.Read(name);
     }
 
     internal static XDocument Document(string path) =>

@@ -1,0 +1,246 @@
+using System.Collections;
+using Engine;
+using static MirelQuorin.Tests.Playing;
+
+namespace MirelQuorin.Tests;
+
+public class ObjectTests
+{
+    /// <summary>Writes down what happens to it.</summary>
+    sealed class Witness : Component
+    {
+        public static readonly List<string> Diary = [];
+        void Note(string what) => Diary.Add(Name + " " + what);
+        protected internal override void OnCreate() => Note("create");
+        protected internal override void OnStart() => Note("start");
+        protected internal override void OnUpdate() => Note("update");
+        protected internal override void OnAnimate() => Note("animate");
+        protected internal override void OnLateUpdate() => Note("late");
+        protected internal override void OnShow() => Note("show");
+        protected internal override void OnHide() => Note("hide");
+        protected internal override void OnDestroy() => Note("destroy");
+
+        public static string[] Since()
+        {
+            string[] all = [.. Diary];
+            Diary.Clear();
+            return all;
+        }
+    }
+
+    sealed class Only : SingletonComponentFast<Only>;
+
+    [Fact]
+    public void A_frame_has_its_order() => OnStage(stage =>
+    {
+        Witness.Since();
+        var one = stage.Place("a", 100, 100);
+        one.Add<Witness>();
+        one.Tapped += () => Witness.Diary.Add("tap");
+        one.Get<Witness>()!.After(FrameTime * 1.5f, () => Witness.Diary.Add("timer"));
+        Frame.Post(() => Witness.Diary.Add("posted"));
+        Assert.Equal(["a create", "a show"], Witness.Since());
+        Press(default);
+        Assert.Equal(["a start", "a update", "posted", "a animate", "a late"], Witness.Since());
+        Release();
+        Assert.Equal(["tap", "a update", "timer", "a animate", "a late"], Witness.Since());
+    });
+
+    [Fact]
+    public void Hidden_things_rest_but_keep_their_timers() => OnStage(stage =>
+    {
+        var around = stage.Add("around");
+        around.Hide();
+        Witness.Since();
+        var inner = around.Add("a").Add<Witness>();
+        var ticks = 0;
+        inner.Every(.1f, () => ticks++);
+        Pass(.5f);
+        Assert.Equal(["a create"], Witness.Since());
+        Assert.Equal(5, ticks);
+        around.Show();
+        Pass();
+        Assert.Equal(["a show", "a start", "a update", "a animate", "a late"], Witness.Since());
+        around.Hide();
+        Assert.Equal(["a hide"], Witness.Since());
+    });
+
+    [Fact]
+    public void What_is_destroyed_is_gone_at_once_and_ends_with_the_frame() => OnStage(stage =>
+    {
+        var thing = stage.Add("a");
+        var inner = thing.Add("b").Add<Witness>();
+        var late = 0;
+        inner.After(FrameTime, () => late++);
+        inner.Run(Steps());
+        Pass();
+        late = 0;
+        Witness.Since();
+
+        thing.Destroy();
+        Assert.False(inner || thing || inner.Active);
+        Assert.Null(Stage.Find<Witness>());
+        Assert.DoesNotContain(thing, stage.Children);
+        // Whoever still holds it may finish what he does.
+        inner.Object.Hide();
+        thing.Destroy();
+        Assert.Empty(Witness.Since());
+        Pass(.2f);
+        Assert.Equal(["b destroy"], Witness.Since());
+        Assert.Equal(0, late);
+
+        IEnumerator Steps()
+        {
+            while (true)
+            {
+                late++;
+                yield return null;
+            }
+        }
+    });
+
+    [Fact]
+    public void A_timer_may_end_its_own_object() => OnStage(stage =>
+    {
+        var one = stage.Add("a").Add<Witness>();
+        var rounds = 0;
+        one.Every(.01f, () =>
+        {
+            rounds++;
+            one.Object.Destroy();
+        });
+        Pass(.5f);
+        Assert.Equal(1, rounds);
+    });
+
+    [Fact]
+    public void Handlers_may_change_the_list_that_they_are_called_from() => OnStage(stage =>
+    {
+        var thing = stage.Place("a", 100, 100);
+        var calls = new List<string>();
+        void Once()
+        {
+            calls.Add("once");
+            thing.Tapped -= Once;
+        }
+        void Twice() => calls.Add("twice");
+        thing.Tapped += Once;
+        thing.Tapped += Twice;
+        thing.Tapped += Twice;
+        Tap(default);
+        Tap(default);
+        Assert.Equal(["once", "twice", "twice", "twice", "twice"], calls);
+    });
+
+    [Fact]
+    public void Timers_run_when_they_are_due_on_the_clock_they_name() => OnStage(stage =>
+    {
+        var one = stage.Add("a").Add<Box>();
+        var order = "";
+        one.After(.31f, () => order += "c");
+        one.After(.302f, () => order += "b");
+        one.After(.2f, () => order += "g", Clock.Game);
+        var stopped = one.After(.25f, () => order += "x");
+        Frame.TimeScale = 0;
+        Pass(.2f);
+        stopped.Stop();
+        Pass(.2f);
+        Assert.Equal("bc", order);
+        Frame.TimeScale = 2;
+        Pass(.1f);
+        Assert.Equal("bcg", order);
+        // A faster clock loses no beat.
+        var beats = 0;
+        one.Every(.02f, () => beats++, Clock.Game);
+        Pass(1);
+        Assert.InRange(beats, 99, 100);
+    });
+
+    [Fact]
+    public void Routines_wait_for_frames_seconds_conditions_and_each_other() => OnStage(stage =>
+    {
+        var one = stage.Add("a").Add<Box>();
+        var (at, open) = ("", false);
+        one.Run(Outer());
+        Assert.Equal("1", at);
+        Pass();
+        Assert.Equal("12", at);
+        Pass(.4f);
+        Assert.Equal("12", at);
+        Pass(.2f);
+        Assert.Equal("123", at);
+        open = true;
+        Pass(.1f);
+        Assert.Equal("1234", at);
+
+        IEnumerator Outer()
+        {
+            at += "1";
+            yield return null;
+            yield return Inner();
+            at += "4";
+        }
+
+        IEnumerator Inner()
+        {
+            at += "2";
+            yield return .5f;
+            at += "3";
+            yield return () => open;
+        }
+    });
+
+    [Fact]
+    public void There_is_one_of_a_kind_hidden_or_not() => OnStage(stage =>
+    {
+        Assert.False(Only.Exists);
+        var first = stage.Add("a");
+        first.Hide();
+        var only = first.Add<Only>();
+        var second = stage.Add("b");
+        Assert.False(second.Add<Only>());
+        Assert.True(second);
+        Assert.Equal(only, Only.Instance);
+        first.Destroy();
+        Assert.False(Only.Exists);
+        Assert.Equal(second.Add<Only>(), Only.Instance);
+    });
+
+    [Fact]
+    public void A_new_scene_begins_after_the_frame_that_asked_for_it() => OnStage(stage =>
+    {
+        var kept = stage.Add("kept");
+        Stage.Keep(kept);
+        var left = stage.Add("left");
+        Stage.Builder = (name, scene) => scene.Add(name);
+        Stage.Load("next");
+        Assert.True(left);
+        Pass();
+        Assert.False(left);
+        Assert.True(kept);
+        Assert.Equal(("next", "next"), (Stage.SceneName, Stage.Scene.Children[0].Name));
+    });
+
+    [Fact]
+    public void A_fault_stops_neither_the_frame_nor_the_others() => OnStage(stage =>
+    {
+        stage.Add("a").Add<Broken>();
+        Witness.Since();
+        stage.Add("b").Add<Witness>();
+        stage.Get<Box>();
+        Timers.Add(null, 0, 0, () => throw new InvalidOperationException(), Clock.Real);
+        Timers.Run(null, Wait(), Clock.Real);
+        Pass(.1f);
+        Assert.Equal(3, Witness.Since().Count(line => line == "b update"));
+
+        static IEnumerator Wait()
+        {
+            yield return new Func<bool>(() => throw new InvalidOperationException());
+        }
+    });
+
+    sealed class Broken : Component
+    {
+        protected internal override void OnUpdate() => throw new InvalidOperationException();
+    }
+}

@@ -1,0 +1,118 @@
+using Engine;
+using static MirelQuorin.Tests.Playing;
+using Vector2 = System.Numerics.Vector2;
+
+namespace MirelQuorin.Tests;
+
+public class PointerTests
+{
+    static readonly List<string> taps = [];
+
+    static SceneObject Target(SceneObject parent, string name, float width, float height, float x = 0, float y = 0)
+    {
+        var thing = parent.Place(name, width, height, x, y);
+        thing.Tapped += () => taps.Add(name);
+        return thing;
+    }
+
+    static string[] Taps()
+    {
+        string[] all = [.. taps];
+        taps.Clear();
+        return all;
+    }
+
+    [Fact]
+    public void The_topmost_shown_thing_takes_a_tap() => OnStage(stage =>
+    {
+        Taps();
+        Target(stage, "low", 400, 400);
+        var window = stage.Place("window", 200, 200);
+        window.Clips = true;
+        Target(window, "high", 400, 100);
+        stage.Place("picture", 400, 400);
+        var cover = stage.Place("cover", 100, 100);
+        Tap(new Vector2(90, 0));
+        // What a window cuts off can't be tapped either.
+        Tap(new Vector2(110, 0));
+        cover.Blocks = true;
+        Tap(default);
+        cover.Hide();
+        Tap(default);
+        Assert.Equal(["high", "low", "high"], Taps());
+    });
+
+    [Fact]
+    public void Small_things_take_the_taps_beside_them_if_nobody_else_does() => OnStage(stage =>
+    {
+        Taps();
+        Target(stage, "small", 20, 20);
+        var next = Target(stage, "next", 20, 20, 30);
+        Tap(new Vector2(-38, 0));
+        Tap(new Vector2(-44, 0));
+        Tap(new Vector2(12, 0));
+        var sheet = stage.Place("sheet", 500, 500);
+        sheet.Blocks = true;
+        Tap(new Vector2(-38, 0));
+        Target(sheet, "above", 20, 20, -50);
+        Tap(new Vector2(-38, 0));
+        Assert.Equal(["small", "next", "above"], Taps());
+        Assert.NotNull(next);
+    });
+
+    [Fact]
+    public void A_tap_ends_where_it_began() => OnStage(stage =>
+    {
+        Taps();
+        var one = Target(stage, "one", 100, 100);
+        Target(stage, "two", 100, 100, 120);
+        Press(default);
+        Press(new(10, 0));
+        Release();
+        Press(default);
+        Press(new(120, 0));
+        Release();
+        Assert.Equal(["one"], Taps());
+        // Whoever is gone by then isn't tapped, and nobody in its place.
+        Press(default);
+        one.Destroy();
+        Target(stage, "new", 100, 100);
+        Release();
+        Assert.Empty(Taps());
+    });
+
+    [Fact]
+    public void A_long_press_is_no_tap_where_somebody_waits_for_it() => OnStage(stage =>
+    {
+        Taps();
+        var one = Target(stage, "one", 100, 100);
+        Press(default);
+        Pass(.7f);
+        Release();
+        one.Held += () => taps.Add("held");
+        Press(default);
+        Pass(.7f);
+        Release();
+        Tap(default);
+        Assert.Equal(["one", "held", "one"], Taps());
+    });
+
+    [Fact]
+    public void Drags_go_to_what_moves_that_way() => OnStage(stage =>
+    {
+        Taps();
+        var pages = stage.Place("pages", 400, 400);
+        pages.Place("book", 1200, 400);
+        pages.Add<SnapScrollRect>();
+        var list = pages.Children[0].Place("list", 400, 400, -400);
+        list.Place("rows", 400, 2000);
+        list.Add<Scroll>();
+        Target(list.Children[0], "row", 300, 300, 0, 800);
+        Drag(default, new(5, 100));
+        Assert.InRange(list.Get<Scroll>()!.Offset.Y, 85, 101);
+        Assert.Equal(0, pages.Get<SnapScrollRect>()!.hIndex);
+        Drag(default, new(-200, 5));
+        Assert.Equal(1, pages.Get<SnapScrollRect>()!.hIndex);
+        Assert.Empty(Taps());
+    });
+}

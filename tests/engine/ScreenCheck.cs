@@ -1,0 +1,56 @@
+using System.Collections;
+using System.Reflection;
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>Builds screens and lists what is wrong with them: every error of the log, and fields that no element fills.</summary>
+sealed class ScreenCheck : IDisposable
+{
+    readonly NullabilityInfoContext nullability = new();
+    readonly HashSet<string> copied = [];
+
+    public ScreenCheck() => Log.Failed += Hear;
+    public void Dispose() => Log.Failed -= Hear;
+
+    public SortedSet<string> Faults { get; } = [];
+
+    void Hear(LogLine line) => Faults.Add(line.Text.Split('\n')[0]);
+
+    /// <summary>Builds a screen alone, with one copy of each of its templates.</summary>
+    public void Build(string screen)
+    {
+        Stage.Clear();
+        if (Screens.Build(screen, Stage.Scene) is { } built) Check(built, screen);
+        Stage.Clear();
+    }
+
+    void Check(SceneObject thing, string screen)
+    {
+        foreach (var component in thing.FindAll<Component>())
+            foreach (var field in Fields(component.GetType()))
+                switch (field.GetValue(component))
+                {
+                    case null when nullability.Create(field).ReadState == NullabilityState.NotNull:
+                        Faults.Add($"{screen}: no element fills {component.GetType().Name}.{field.Name}");
+                        break;
+                    case Template template: Copy(template, screen); break;
+                    case List<Template> templates: templates.ForEach(template => Copy(template, screen)); break;
+                }
+    }
+
+    void Copy(Template template, string screen)
+    {
+        if (copied.Add(template.Where)) Check(template.Copy(), screen);
+    }
+
+    static IEnumerable<FieldInfo> Fields(Type type)
+    {
+        for (var at = type; at != null && at != typeof(Component); at = at.BaseType)
+            foreach (var field in at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                if (!field.IsInitOnly && !field.Name.StartsWith('<') && IsFilled(field.FieldType)) yield return field;
+    }
+
+    static bool IsFilled(Type type) => type == typeof(SceneObject) || type == typeof(Template) || typeof(Component).IsAssignableFrom(type)
+        || type.IsGenericType && typeof(IList).IsAssignableFrom(type) && IsFilled(type.GetGenericArguments()[0]);
+}

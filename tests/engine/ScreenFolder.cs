@@ -1,0 +1,40 @@
+using System.Collections;
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>A few screens of a test in a folder of their own: <c>new ScreenFolder { { "Shop", "&lt;Shop/&gt;" } }</c>.</summary>
+sealed class ScreenFolder : IEnumerable, IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("screens").FullName;
+
+    public ScreenFolder()
+    {
+        Stage.Clear();
+        Log.Failed += Hear;
+    }
+
+    /// <summary>What the log said, each with file and line.</summary>
+    public List<string> Faults { get; } = [];
+
+    void Hear(LogLine line) => Faults.Add(line.Text.Split('\n')[0]);
+
+    public void Add(string name, string text) => File.WriteAllText(Path.Combine(folder, name + ".xml"), text);
+
+    public SceneObject Build(string name)
+    {
+        Screens.Open(folder, typeof(ScreenFolder).Assembly);
+        return Screens.Build(name, Stage.Scene)!;
+    }
+
+    public T Build<T>(string name) where T : Component => Build(name).Get<T>()!;
+
+    public void Dispose()
+    {
+        Log.Failed -= Hear;
+        Stage.Clear();
+        Directory.Delete(folder, true);
+    }
+
+    IEnumerator IEnumerable.GetEnumerator() => Directory.GetFiles(folder).GetEnumerator();
+}

@@ -1,0 +1,187 @@
+using Engine;
+using static MirelQuorin.Tests.Playing;
+using Vector2 = System.Numerics.Vector2;
+
+namespace MirelQuorin.Tests;
+
+public class ScrollTests
+{
+    static T View<T>(SceneObject stage, float width, float height) where T : Scroll, new()
+    {
+        var view = stage.Place("view", 300, 400);
+        view.Place("content", width, height);
+        return view.Add<T>();
+    }
+
+    [Fact]
+    public void Content_follows_the_hand_is_flung_and_stops_at_its_ends() => OnStage(stage =>
+    {
+        var view = View<Scroll>(stage, 300, 3000);
+        Assert.Equal((0, 1), (view.Offset.Y, view.NormalizedPosition.Y));
+        Drag(default, new(0, 100));
+        Assert.Equal(100, view.Offset.Y, 1);
+        Drag(default, new(0, 100), fling: true);
+        Pass(1);
+        Assert.InRange(view.Offset.Y, 300, 1500);
+        // A touch stops what still moves.
+        Drag(default, new(0, 200), fling: true);
+        Press(default);
+        var held = view.Offset.Y;
+        Pass(.2f);
+        Release();
+        Assert.Equal(held, view.Offset.Y, 3);
+        view.NormalizedPosition = default;
+        Assert.Equal(2600, view.Offset.Y);
+        Drag(default, new(0, 100));
+        Assert.True(view.Offset.Y > 2600);
+        Pass(2);
+        Assert.Equal(2600, view.Offset.Y);
+        view.Clamped = true;
+        for (var i = 0; i < 10; i++) Press(new(0, i * 20));
+        Assert.Equal(2600, view.Offset.Y);
+        Release();
+    });
+
+    [Fact]
+    public void The_wheel_arrives_where_it_was_turned_to() => OnStage(stage =>
+    {
+        var view = View<Scroll>(stage, 300, 3000);
+        Wheel(default, -3);
+        Assert.InRange(view.Offset.Y, 1, 179);
+        Pass(1);
+        Assert.Equal(180, view.Offset.Y, 3);
+        Wheel(default, -1000);
+        Pass(2);
+        Assert.Equal(2600, view.Offset.Y);
+    });
+
+    [Fact]
+    public void Whoever_shows_the_place_hears_of_another_size_too() => OnStage(stage =>
+    {
+        var view = View<Scroll>(stage, 300, 3000);
+        var heard = 0;
+        view.Changed += () => heard++;
+        Pass();
+        Assert.Equal(1, heard);
+        view.NormalizedPosition = default;
+        Pass(.2f);
+        Assert.Equal(2, heard);
+        view.Content!.Size = new(300, 1000);
+        Pass(2);
+        Assert.Equal(600, view.Offset.Y);
+        Assert.True(heard > 3);
+    });
+
+    [Theory]
+    [InlineData(3, 0, -80, 1)]
+    [InlineData(3, 0, -20, 0)]
+    [InlineData(3, 0, -290, 1)]
+    [InlineData(3, 1, 80, 0)]
+    [InlineData(3, 2, -200, 2)]
+    [InlineData(1, 0, -200, 0)]
+    public void Pages_turn_by_one(int pages, int from, float way, int to) => OnStage(stage =>
+    {
+        var view = View<SnapScrollRect>(stage, 300 * pages, 400);
+        view.hPageNum = pages;
+        view.Init();
+        view.ScrollTo(from, 0);
+        Pass(2);
+        Drag(default, new(way, 0));
+        Assert.Equal(to, view.hIndex);
+        Pass(2);
+        Assert.Equal(pages > 1 ? to / (pages - 1f) : 0, view.NormalizedPosition.X);
+    });
+
+    [Fact]
+    public void A_page_can_be_reached_in_one_frame_but_none_that_isnt_there() => OnStage(stage =>
+    {
+        var view = View<SnapScrollRect>(stage, 900, 400);
+        Pass();
+        view.smoothness = 1000;
+        view.ScrollTo(2, 0);
+        Assert.Equal(600, view.Offset.X);
+        view.ScrollTo(7, 0);
+        Assert.Equal(600, view.Offset.X);
+    });
+
+    /// <summary>Keeps what the rows of a list were told.</summary>
+    sealed class Rows : Component, IInfiniteScrollSetup
+    {
+        public int Count = 100_000;
+        public readonly Dictionary<SceneObject, int> Told = [];
+        public int Posts, Turns;
+
+        public void OnPostSetupItems()
+        {
+            if (Posts++ == 0) Get<InfiniteScroll>()!.onUpdateItem += (index, row) => (Told[row], Turns) = (index, Turns + 1);
+            Get<InfiniteScroll>()!.SetRows(Count);
+        }
+
+        public void OnUpdateItem(int itemCount, SceneObject obj) => Told[obj] = itemCount;
+
+        public int[] Now => [.. Told.Where(row => row.Key.Alive).Select(row => row.Value).Order()];
+    }
+
+    static void List(Action<Scroll, InfiniteScroll, Rows> test) => Offscreen.Do(_ =>
+    {
+        using var folder = new ScreenFolder
+        {
+            { "List", """
+                <Box size="300 400">
+                  <Scroll clamped="true"><InfiniteScroll count="6"><rows/><Box template="itemTemplate" size="fill 100"/></InfiniteScroll></Scroll>
+                </Box>
+                """ },
+        };
+        var list = folder.Build("List");
+        Pass();
+        test(list.Find<Scroll>()!, list.Find<InfiniteScroll>()!, list.Find<Rows>()!);
+    });
+
+    [Fact]
+    public void Rows_come_back_at_the_other_end() => List((view, list, rows) =>
+    {
+        Assert.Equal([0, 1, 2, 3, 4, 5], rows.Now);
+        Assert.Equal((100, 10_000_000), (list.itemScale, list.Object.Height));
+        Assert.Equal(["0", "1", "2", "3", "4", "5"], list.ItemList.Select(row => row.Name));
+        view.Offset = (0, 200);
+        Pass();
+        Assert.Equal(0, rows.Turns);
+        view.Offset = (0, 201);
+        Pass();
+        Assert.Equal([1, 2, 3, 4, 5, 6], rows.Now);
+        view.Offset = (0, 99);
+        Pass();
+        Assert.Equal([0, 1, 2, 3, 4, 5], rows.Now);
+    });
+
+    [Fact]
+    public void A_long_jump_turns_each_row_but_a_few_times_and_places_it_sharply() => List((view, list, rows) =>
+    {
+        view.NormalizedPosition = default;
+        Pass();
+        Assert.Equal([99_994, 99_995, 99_996, 99_997, 99_998, 99_999], rows.Now);
+        Assert.InRange(rows.Turns, 6, 24);
+        view.Offset = (0, view.Offset.Y - .5);
+        Pass();
+        var last = rows.Told.Single(row => row.Value == 99_999).Key;
+        Assert.Equal(-150.5f, last.Middle.Y);
+        view.ToBeginning();
+        Pass();
+        Assert.Equal([0, 1, 2, 3, 4, 5], rows.Now);
+        Assert.Equal(150, rows.Told.Single(row => row.Value == 0).Key.Middle.Y);
+    });
+
+    [Fact]
+    public void A_list_is_built_anew_where_it_stands() => List((view, list, rows) =>
+    {
+        view.Offset = (0, 5000);
+        Pass();
+        list.SetInstantiate(8);
+        list.Reset();
+        list.Reset();
+        Assert.Equal(1, rows.Posts);
+        Pass(.1f);
+        Assert.Equal((3, 5000), (rows.Posts, view.Offset.Y));
+        Assert.Equal(Enumerable.Range(48, 8), rows.Now);
+    });
+}

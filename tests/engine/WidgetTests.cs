@@ -1,0 +1,248 @@
+using Engine;
+using static MirelQuorin.Tests.Playing;
+using Vector2 = System.Numerics.Vector2;
+
+namespace MirelQuorin.Tests;
+
+public class WidgetTests
+{
+    [Fact]
+    public void Only_the_players_hand_reports_a_change() => OnStage(stage =>
+    {
+        var heard = new List<object>();
+        var slider = stage.Place("slider", 400, 50, 0, 200).Add<Slider>();
+        slider.Changed += value => heard.Add(value);
+        slider.Value = .2f;
+        var toggle = stage.Place("toggle", 100, 50).Add<Toggle>();
+        toggle.Changed += on => heard.Add(on);
+        toggle.On = true;
+        Assert.Empty(heard);
+        Drag(new(-80, 200), new(180, 0));
+        Assert.Equal((.75f, .75f), (slider.Value, heard[^1]));
+        Tap(default);
+        Assert.Equal((false, false), (toggle.On, heard[^1]));
+        toggle.Enabled = false;
+        heard.Clear();
+        Tap(default);
+        Assert.Empty(heard);
+    });
+
+    [Fact]
+    public void Of_a_group_one_is_on() => OnStage(stage =>
+    {
+        stage.Add<ToggleGroup>();
+        var toggles = new[] { -200, 0, 200 }.Select(x => stage.Place("toggle", 100, 50, x).Add<Toggle>()).ToArray();
+        toggles[0].On = true;
+        var changes = 0;
+        foreach (var toggle in toggles) toggle.Changed += _ => changes++;
+        Tap(new(200, 0));
+        Tap(new(200, 0));
+        Assert.Equal([false, false, true], toggles.Select(toggle => toggle.On));
+        Assert.Equal(1, changes);
+    });
+
+    [Fact]
+    public void Code_acts_after_the_screen_and_can_be_replaced() => OnStage(stage =>
+    {
+        var calls = "";
+        var button = stage.Place("button", 100, 100).Add<Button>();
+        button.Object.Tapped += () => calls += "screen ";
+        button.Click = () => calls += "old ";
+        button.Click = () => calls += "new ";
+        Tap(default);
+        Assert.Equal("screen new ", calls);
+    });
+
+    [Fact]
+    public void Letters_are_typed_where_the_caret_stands_up_to_the_limit() => OnStage(stage =>
+    {
+        var input = stage.Place("input", 600, 88).Add<Input>();
+        var (heard, ended) = (new List<string>(), 0);
+        (input.Limit, input.Text) = (6, "旅の座長さま、です");
+        input.Changed += heard.Add;
+        input.Ended += () => ended++;
+        Assert.Equal("旅の座長さま", input.Text);
+        TextInput.Type("無視");
+        Tap(default);
+        TextInput.Press(TextKey.Backspace);
+        TextInput.Press(TextKey.Backspace);
+        TextInput.Press(TextKey.Home);
+        // A letter beyond 16 bits and one with an accent of its own count as one each.
+        TextInput.Type("𠮷が\u3099です");
+        Assert.Equal("𠮷が\u3099旅の座長", input.Text);
+        TextInput.Press(TextKey.Delete);
+        TextInput.Press(TextKey.Left);
+        TextInput.Press(TextKey.Backspace);
+        Assert.Equal("が\u3099の座長", input.Text);
+        Assert.Equal(input.Text, heard[^1]);
+        TextInput.Press(TextKey.Return);
+        TextInput.Type("無視");
+        Assert.Equal(("が\u3099の座長", 1, false), (input.Text, ended, TextInput.Active));
+    });
+
+    [Fact]
+    public void A_drop_down_opens_its_list_and_closes_it() => Offscreen.Do(_ =>
+    {
+        using var folder = new ScreenFolder
+        {
+            { "Sort", """<Box><DropDown size="300 80" options="新しい順|古い順|名前順" at="0 300"/></Box>""" },
+            { "DropDownList", """
+                <DropDownList blocks="true" tap="OnClose">
+                  <Box name="_Sheet"><Column name="_Rows" size="fill fit"><Button template="_rowTemplate" size="fill 80"/></Column></Box>
+                </DropDownList>
+                """ },
+        };
+        var chooser = folder.Build("Sort").Find<DropDown>()!;
+        var heard = new List<int>();
+        chooser.Changed += heard.Add;
+        chooser.Value = 1;
+        Tap(new(0, 300));
+        Pass();
+        Assert.Equal(["新しい順", "古い順", "名前順"], Stage.Find<DropDownList>()!.Object.FindAll<Button>().Select(row => row.Text));
+        Tap(new(0, 300 - 40 - 6 - 200));
+        Assert.Equal((2, "名前順"), (chooser.Value, chooser.Text));
+        Assert.Null(Stage.Find<DropDownList>());
+        chooser.Open();
+        Tap(new(500, -300));
+        Assert.Null(Stage.Find<DropDownList>());
+        chooser.Open();
+        chooser.Hide();
+        Assert.Null(Stage.Find<DropDownList>());
+        Assert.Equal([2], heard);
+        Assert.Empty(folder.Faults);
+    });
+
+    sealed class Card : Component, ICarouselCell
+    {
+        public int Index;
+        public void UpdateContent(int index, int updateType) => Index = index;
+    }
+
+    [Fact]
+    public void A_carousel_rests_on_a_card() => Offscreen.Do(_ =>
+    {
+        using var folder = new ScreenFolder
+        {
+            { "Cards", """<Carousel size="900 300" pitch="200" beside="2"><Card template="_cellTemplate" size="180 300"/></Carousel>""" },
+        };
+        var cards = folder.Build<Carousel>("Cards");
+        var chosen = new List<int>();
+        cards.Selected += chosen.Add;
+        cards.UpdateData(10);
+        int[] Seen() => [.. cards.Object.FindAll<Card>(hidden: false).OrderBy(card => card.Object.Position.X).Select(card => card.Index)];
+        Assert.Equal([0, 1, 2], Seen());
+        Drag(default, new(-150, 0));
+        Pass(.5f);
+        Assert.Equal((1, 0), (cards.SelectedIndex, cards.Object.Children[^1].Position.X));
+        Drag(default, new(900, 0), fling: true);
+        Pass(1);
+        Assert.Equal([0, 1, 2], Seen());
+        Tap(new(200, 0));
+        Pass(.5f);
+        cards.SelectCell(10);
+        cards.SelectCell(1);
+        Assert.Equal([1, 0, 1], chosen);
+        cards.Loop = true;
+        cards.SelectCell(9);
+        Pass(.5f);
+        Assert.Equal([7, 8, 9, 0, 1], Seen());
+        Assert.Empty(folder.Faults);
+    });
+
+    [Fact]
+    public void Tweens_report_both_ends_even_if_they_stand_there() => OnStage(stage =>
+    {
+        var events = "";
+        var move = new Move { From = new(0, 0), To = new(100, 0), Seconds = .2f, Delay = .1f, Ease = Ease.Linear };
+        move.Ended += () => events += "end ";
+        move.Returned += () => events += "back ";
+        stage.Add("a").Add(move);
+        move.Play();
+        Pass(.2f);
+        Assert.InRange(move.Object.Position.X, 30, 60);
+        Pass(.2f);
+        Assert.Equal(("end ", 100), (events, move.Object.Position.X));
+        move.Play();
+        Assert.Equal("end ", events);
+        Pass(.1f);
+        Assert.Equal(("end end ", 100), (events, move.Object.Position.X));
+        move.PlayBack();
+        move.Object.Hide();
+        Pass(1);
+        Assert.Equal("end end ", events);
+        move.Object.Show();
+        Pass(.4f);
+        Assert.Equal(("end end back ", 0), (events, move.Object.Position.X));
+    });
+
+    [Fact]
+    public void A_shaken_thing_ends_where_it_stood_or_went() => OnStage(stage =>
+    {
+        var shake = stage.Place("a", 10, 10, 50).Add<Shake>();
+        shake.Play();
+        Pass(.1f);
+        Assert.NotEqual(50, shake.Object.Position.X);
+        shake.Restart();
+        shake.Play();
+        shake.Object.Position += new Vector2(100, 0);
+        Pass(1);
+        Assert.Equal(150, shake.Object.Position.X, 2);
+    });
+
+    [Fact]
+    public void A_picture_is_made_larger_up_to_its_limit() => OnStage(stage =>
+    {
+        var picture = stage.Place("picture", 100, 100);
+        var zoom = stage.Add<PinchZoom>();
+        zoom._targetObject = picture;
+        void Fingers(float apart) => Frame.Step(FrameTime, new(default, true, 0, new(apart, 0)));
+        Fingers(100);
+        Fingers(104);
+        Assert.Equal((new Vector2(1.4f), true), (picture.Scale, zoom.IsPinching));
+        Fingers(200);
+        Assert.Equal(new Vector2(2), picture.Scale);
+        Release();
+        Wheel(default, 3);
+        Assert.Equal(new Vector2(1.7f), picture.Scale);
+        Pass();
+        Assert.False(zoom.IsPinching);
+        zoom.Reset();
+        Assert.Equal(Vector2.One, picture.Scale);
+    });
+
+    [Fact]
+    public void A_text_is_cut_once_when_it_changes() => OnStage(stage =>
+    {
+        var label = stage.Place("text", 300, 40).Add<Label>();
+        (label.Font, label.Text) = (30, "とても長くて入らない文章です");
+        label.Object.Add<TextWithEllipsis>();
+        Pass();
+        var cut = label.Text;
+        Assert.Matches("^とても長.*[^.]\\.\\.\\.$", cut);
+        Pass();
+        Assert.Equal(cut, label.Text);
+        label.Text = "短い";
+        Pass();
+        Assert.Equal("短い", label.Text);
+    });
+
+    [Fact]
+    public void A_swaying_picture_numbers_its_points_as_stories_do() => OnStage(stage =>
+    {
+        var image = stage.Place("image", 1, 1).Add<VertexAnimationImage>();
+        image.SetTexture(Pictures.White);
+        (image._pointx, image._pointy) = (3, 3);
+        image.Init(90, 10, 1);
+        Assert.Equal([0, 1, 2, 0, 3, 1, 4, 3, 0, 4, 5, 3, 3, 6, 1], image.Indices.Take(15).Select(index => (int)index));
+        Assert.Equal((new Vector2(-5, 45), new Vector2(35, -35)), (image._list_backup[0].Flat, image._list_backup[8].Flat));
+        Assert.Equal((1, 0), (image._list_backup[8].uv0.X, image._list_backup[8].uv0.Y));
+
+        image._vertexWeight[8] = 1;
+        image.Object.Position = new(20, 0);
+        Pass();
+        Assert.NotEqual(35, image._list_backup[8].position.X);
+        Assert.Equal(-5, image._list_backup[0].position.X);
+        Pass(1.1f);
+        Assert.Equal(35, image._list_backup[8].position.X);
+    });
+}

@@ -6,22 +6,31 @@ sealed class ArchivePictures(Archive archive)
     readonly Dictionary<string, Picture> pictures = [];
     readonly Func<string, PictureNotes> notes = PictureNotes.Read(archive);
 
-    public Picture Get(string name, bool atOnce)
+    /// <summary>One of the theme knows its size at once, but is only read when it is drawn.</summary>
+    public Picture Get(string name, bool ofTheme)
     {
         if (pictures.TryGetValue(name, out var picture))
             return picture;
         var file = name + ".png";
-        var place = $"{file} of {archive.Path}";
         var (border, margin, shaded, scale) = notes(name);
-        if (atOnce && archive.Read(file) is { } bytes)
-        {
-            picture = Pictures.Begin(new(place, () => bytes) { AtOnce = true, Scale = scale });
-            var (width, height) = PictureJob.Size(bytes);
-            (picture.Width, picture.Height) = (width / scale, height / scale);
-        }
-        else
-            picture = Pictures.Begin(new(place, () => archive.Read(file)) { Scale = scale });
+        picture = new PictureJob($"{file} of {archive.Path}", () => archive.Read(file)) { OfTheme = ofTheme, Scale = scale }.Picture;
         (picture.Border, picture.Margin, picture.Shaded) = (border, margin, shaded);
+        if (ofTheme)
+            (picture.Width, picture.Height) = Measure(file, scale);
         return pictures[name] = picture;
+    }
+
+    (float, float) Measure(string file, float scale)
+    {
+        try
+        {
+            var (width, height) = archive.Read(file) is { } bytes ? PictureJob.Size(bytes) : (1, 1);
+            return (width / scale, height / scale);
+        }
+        catch (Exception)
+        {
+            // Reading it will fail, too, and say why.
+            return (1, 1);
+        }
     }
 }

@@ -7,7 +7,7 @@ namespace Engine;
 
 /// <summary>
 /// The stage of 1920 × 1080 points that every screen is arranged on: origin in the centre, y upwards. A window of another shape shows it
-/// whole, with bars in the colour of night. A frame is <see cref="Begin"/>, drawing into the batch, <see cref="End"/>.
+/// whole, with bars in the colour of night. <see cref="Show"/> draws a frame.
 /// </summary>
 public sealed class Canvas : IDisposable
 {
@@ -68,6 +68,18 @@ public sealed class Canvas : IDisposable
 
     public Vector2 ToWindow(Vector2 point) => new(WindowWidth / 2f + point.X * Scale, WindowHeight / 2f - point.Y * Scale);
 
+    /// <summary>
+    /// Draws a frame. False: it looks like the last one, so nothing was drawn and nothing needs to be presented.
+    /// </summary>
+    public bool Show(Action<Batch> draw)
+    {
+        do
+            draw(Begin());
+        while (PictureQueue.FetchMissed());
+        return End();
+    }
+
+    /// <summary>For those who draw a frame in several steps. What the theme has to read first is missing from it.</summary>
     public Batch Begin()
     {
         Fonts.Tidy();
@@ -75,7 +87,6 @@ public sealed class Canvas : IDisposable
         return Batch;
     }
 
-    /// <summary>Draws the frame. False: it looks like the last one, so nothing was drawn and nothing needs to be presented.</summary>
     public bool End()
     {
         var changed = Batch.End() || refresh;

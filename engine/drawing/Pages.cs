@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// The pages of what stays: the theme's pictures and the letters. Both begin on the same texture, so that a usual screen needs only one.
+/// The textures that small pictures share. Letters and the theme begin on the same one, so that a usual screen needs only that.
 /// </summary>
 static class Pages
 {
@@ -11,18 +11,35 @@ static class Pages
     /// <summary>Letters of every size and weight that was shown pile up; from so many pages on they begin anew.</summary>
     const int MostLetterPages = 4;
 
-    static readonly List<Page> letters = [], pictures = [];
+    static readonly List<Page> letters = [], theme = [];
 
-    static void Begin()
-    {
-        var first = TextureMemory.New(Page.Side, FirstHeight, false);
-        letters.Add(new(first, 0, LetterHeight));
-        pictures.Add(new(first, LetterHeight, FirstHeight - LetterHeight));
-    }
+    // Held by its pictures alone once it is full, and gone with the last of them.
+    static Page? passing;
 
     public static Spot AddLetter(int width, int height, byte[] data) => Add(letters, width, height, data, 0);
 
-    public static Spot AddPicture(int width, int height, byte[] data, int start) => Add(pictures, width, height, data, start);
+    /// <summary>Takes a picture with its smaller levels. What belongs to the theme lies apart from what comes and goes.</summary>
+    public static void Add(Picture picture, Pixels pixels, bool ofTheme)
+    {
+        Picture? half = null;
+        for (var level = pixels.Levels - 1; level >= 0; level--)
+        {
+            var (width, height) = pixels.Size(level);
+            var start = pixels.Start(level);
+            var spot = ofTheme ? Add(theme, width, height, pixels.Data, start) : AddPassing(width, height, pixels.Data, start);
+            var now = level > 0 ? new Picture(null) : picture;
+            now.Lie(spot.Inside(pixels.Edge), half);
+            half = now;
+        }
+    }
+
+    static Spot AddPassing(int width, int height, byte[] data, int start)
+    {
+        if (passing?.Add(width, height, data, start) is { } spot)
+            return spot;
+        passing = new();
+        return passing.Add(width, height, data, start)!.Value;
+    }
 
     static Spot Add(List<Page> pages, int width, int height, byte[] data, int start)
     {
@@ -31,16 +48,23 @@ static class Pages
         if (pages[^1].Add(width, height, data, start) is { } spot)
             return spot;
         pages.Add(new());
-        return pages[^1].Add(width, height, data, start) ?? throw new InvalidOperationException($"{width} × {height} is too large for a page");
+        return pages[^1].Add(width, height, data, start)!.Value;
+    }
+
+    static void Begin()
+    {
+        var first = TextureMemory.New(Page.Side, FirstHeight, false);
+        letters.Add(new(first, 0, LetterHeight));
+        theme.Add(new(first, LetterHeight, FirstHeight - LetterHeight));
     }
 
     public static bool TooManyLetters => letters.Count > MostLetterPages;
 
     public static void ForgetLetters()
     {
-        if (letters.Count > 1)
-            letters.RemoveRange(1, letters.Count - 1);
-        if (letters.Count > 0)
-            letters[0].Clear();
+        if (letters.Count == 0)
+            return;
+        letters.RemoveRange(1, letters.Count - 1);
+        letters[0].Clear();
     }
 }

@@ -23,7 +23,15 @@ public sealed partial class Picture
 
     public bool Ready => Job == null;
 
-    public Texture2D Page => Prepare() ? page! : Pictures.Empty.Page;
+    public Texture2D Page
+    {
+        get
+        {
+            if (Job is { OfTheme: true })
+                Job.Finish();
+            return page ?? Pictures.Empty.Page;
+        }
+    }
 
     // Where it lies on its page. To be read after the page.
     public float U0 => left;
@@ -56,8 +64,8 @@ public sealed partial class Picture
     /// <summary>False: there is nothing to draw yet.</summary>
     bool Prepare()
     {
-        if (Job is { AtOnce: true })
-            Pictures.Finish(Job);
+        if (Job is { OfTheme: true })
+            PictureQueue.Miss(Job);
         return Job == null;
     }
 

@@ -17,17 +17,39 @@ sealed class PictureJob
 
     public Picture Picture { get; }
 
-    /// <summary>Pictures of the theme don't pop up later than the screen that they are part of.</summary>
-    public bool AtOnce { get; init; }
+    /// <summary>Pictures of the theme don't pop up later than the screen that they are part of, and they stay.</summary>
+    public bool OfTheme { get; init; }
 
     /// <summary>By how much it is drawn larger than it is shown.</summary>
     public float Scale { get; init; } = 1;
+
+    public bool Begun { get; set; }
 
     /// <summary>To be told on the frame's thread.</summary>
     public List<Action<Picture>> Done { get; } = [];
 
     /// <summary>Null: it is missing or damaged.</summary>
     public Pixels? Pixels => pixels.Value;
+
+    /// <summary>Hands the picture to the graphics card, decoded by now or not.</summary>
+    public void Finish()
+    {
+        if (Picture.Ready)
+            return;
+        using var pixels = Pixels;
+        if (pixels == null)
+        {
+            Picture.Lie(Pictures.Empty);
+            return;
+        }
+        (Picture.Width, Picture.Height) = (pixels.Width / Scale, pixels.Height / Scale);
+        if (pixels.Shared)
+            Pages.Add(Picture, pixels, OfTheme);
+        else
+            Picture.Lie(new Spot(TextureMemory.New(pixels), 0, 0, pixels.Width, pixels.Height));
+        if (!OfTheme)
+            Layout.Change();
+    }
 
     static Pixels? Decode(string name, Func<byte[]?> read)
     {

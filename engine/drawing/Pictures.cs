@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Microsoft.Xna.Framework.Graphics;
 
@@ -11,22 +9,12 @@ namespace Engine;
 /// </summary>
 public static class Pictures
 {
-    const int Threads = 3;
-
-    // Before the first frame nobody can see that one takes long.
-    static TimeSpan budget = TimeSpan.FromMilliseconds(50);
-
-    static readonly BlockingCollection<PictureJob> waiting = [];
-    // Few finished ones may wait: each holds megabytes.
-    static readonly BlockingCollection<PictureJob> finished = new(Threads * 2);
     static readonly Dictionary<string, Archive> theme = [], notes = [];
     static readonly ConditionalWeakTable<Archive, ArchivePictures> archives = [];
     static readonly Dictionary<string, KnownFile> files = [];
 
     sealed record KnownFile(DateTime Written, WeakReference<Picture> Picture);
 
-    static Page? passing;
-    static int threads;
     static Picture? white, empty;
 
     internal static GraphicsDevice Device { get; private set; }
@@ -73,21 +61,22 @@ public static class Pictures
     }
 
     /// <summary>A picture of an archive, without its ending. <paramref name="done"/> is told in a later frame, whatever comes of it.</summary>
-    public static Picture Load(Archive archive, string name, Action<Picture>? done = null) => Tell(In(archive).Get(name, false), done);
+    public static Picture Load(Archive archive, string name, Action<Picture>? done = null) => Begin(In(archive).Get(name, false), done);
 
     /// <summary>A PNG or JPEG file. It is read again only if it changed or nobody shows it any more.</summary>
     public static Picture Load(string path, Action<Picture>? done = null)
     {
         var written = File.GetLastWriteTimeUtc(path);
         if (files.TryGetValue(path, out var known) && known.Written == written && known.Picture.TryGetTarget(out var picture))
-            return Tell(picture, done);
-        picture = Begin(new(path, () => File.ReadAllBytes(path)));
+            return Begin(picture, done);
+        picture = new PictureJob(path, () => File.ReadAllBytes(path)).Picture;
         files[path] = new(written, new(picture));
-        return Tell(picture, done);
+        return Begin(picture, done);
     }
 
     /// <summary>The content of a PNG or JPEG file: what a download brought. The name is for the log.</summary>
-    public static Picture Load(byte[] file, string name, Action<Picture>? done = null) => Tell(Begin(new(name, () => file)), done);
+    public static Picture Load(byte[] file, string name, Action<Picture>? done = null) =>
+        Begin(new PictureJob(name, () => file).Picture, done);
 
     /// <summary>Whether a file is a picture that can be shown. It is read for that as a whole: not on the frame's thread.</summary>
     public static bool IsPicture(string path)
@@ -96,94 +85,20 @@ public static class Pictures
         return pixels != null;
     }
 
-    static int open;
-
     /// <summary>Some pictures that were asked for aren't there yet.</summary>
-    public static bool Busy => open > 0;
+    public static bool Busy => PictureQueue.Busy;
 
     /// <summary>Once a frame: hands over what is ready, as much as a frame has time for.</summary>
-    public static void Update()
+    public static void Update() => PictureQueue.Update();
+
+    static Picture Begin(Picture picture, Action<Picture>? done)
     {
-        var start = Stopwatch.GetTimestamp();
-        while (finished.TryTake(out var job))
+        if (picture.Job is { } job)
         {
-            Finish(job);
-            open--;
-            foreach (var done in job.Done)
-                Frame.Guard(done, done => done(job.Picture));
-            if (Stopwatch.GetElapsedTime(start) > budget)
-                break;
+            PictureQueue.Add(job);
+            if (done != null)
+                job.Done.Add(done);
         }
-        budget = TimeSpan.FromMilliseconds(4);
-    }
-
-    internal static Picture Begin(PictureJob job)
-    {
-        if (threads < Threads)
-            new Thread(Work) { IsBackground = true, Name = $"pictures {++threads}" }.Start();
-        waiting.Add(job);
-        open++;
-        return job.Picture;
-    }
-
-    static void Work()
-    {
-        foreach (var job in waiting.GetConsumingEnumerable())
-        {
-            _ = job.Pixels;
-            finished.Add(job);
-        }
-    }
-
-    /// <summary>Hands a picture to the graphics card, decoded by now or not.</summary>
-    internal static void Finish(PictureJob job)
-    {
-        var picture = job.Picture;
-        if (picture.Ready)
-            return;
-        if (job.Pixels is not { } pixels)
-        {
-            picture.Lie(Empty);
-            return;
-        }
-        (picture.Width, picture.Height) = (pixels.Width / job.Scale, pixels.Height / job.Scale);
-        if (pixels.Shared)
-            Share(picture, pixels, job.AtOnce);
-        else
-            picture.Lie(new Spot(TextureMemory.New(pixels), 0, 0, pixels.Width, pixels.Height));
-        pixels.Dispose();
-        if (!job.AtOnce)
-            Layout.Change();
-    }
-
-    /// <summary>Puts a small picture with its smaller levels on a page. What belongs to the theme lies apart from what comes and goes.</summary>
-    static void Share(Picture picture, Pixels pixels, bool stays)
-    {
-        Picture? half = null;
-        for (var level = pixels.Levels - 1; level >= 0; level--)
-        {
-            var (width, height) = pixels.Size(level);
-            var start = pixels.Start(level);
-            var spot = stays ? Pages.AddPicture(width, height, pixels.Data, start) : AddPassing(width, height, pixels.Data, start);
-            var now = level > 0 ? new Picture(null) : picture;
-            now.Lie(spot.Inside(pixels.Edge), half);
-            half = now;
-        }
-    }
-
-    /// <summary>The page is held by its pictures alone and goes with the last of them.</summary>
-    static Spot AddPassing(int width, int height, byte[] data, int start)
-    {
-        if (passing?.Add(width, height, data, start) is { } spot)
-            return spot;
-        passing = new();
-        return passing.Add(width, height, data, start)!.Value;
-    }
-
-    static Picture Tell(Picture picture, Action<Picture>? done)
-    {
-        if (done != null && picture.Job is { } job)
-            job.Done.Add(done);
         else if (done != null)
             Frame.Post(() => done(picture));
         return picture;
@@ -197,7 +112,7 @@ public static class Pictures
         pixels.Write(0, [value, value, value, value], 4);
         pixels.Finish();
         var picture = new Picture(null) { Width = 1, Height = 1 };
-        Share(picture, pixels, true);
+        Pages.Add(picture, pixels, true);
         return picture;
     }
 }

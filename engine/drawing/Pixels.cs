@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -10,6 +11,9 @@ sealed class Pixels : IDisposable
 {
     /// <summary>Longer pictures get a texture of their own.</summary>
     const int MostShared = 400;
+
+    /// <summary>Every second colour of a pixel.</summary>
+    const uint Pair = 0xff00ff;
 
     readonly byte[] data;
 
@@ -49,24 +53,35 @@ sealed class Pixels : IDisposable
         return data.AsSpan(Start(level) + (y + Edge) * width, width);
     }
 
+    /// <summary>A line without its edges.</summary>
+    Span<uint> Inside(int level, int y) => MemoryMarshal.Cast<byte, uint>(Line(level, y)).Slice(Edge, Math.Max(1, Width >> level));
+
     /// <summary>Takes one line of the picture, not yet premultiplied: red, green, blue and, with four colours, alpha.</summary>
     public void Write(int y, ReadOnlySpan<byte> line, int colors)
     {
-        var to = Line(0, y)[(Edge * 4)..];
-        for (int i = 0, j = 0; i < Width * 4; i += 4, j += colors)
+        var to = Inside(0, y);
+        if (colors == 3)
+            for (int x = 0, at = 0; x < to.Length; x++, at += 3)
+                to[x] = line[at] | (uint)line[at + 1] << 8 | (uint)line[at + 2] << 16 | 0xff000000;
+        else
         {
-            int alpha = colors == 4 ? line[j + 3] : 255;
-            to[i] = Times(line[j], alpha);
-            to[i + 1] = Times(line[j + 1], alpha);
-            to[i + 2] = Times(line[j + 2], alpha);
-            to[i + 3] = (byte)alpha;
+            var from = MemoryMarshal.Cast<byte, uint>(line);
+            for (var x = 0; x < to.Length; x++)
+                to[x] = Premultiply(from[x]);
         }
     }
 
-    static byte Times(int color, int alpha)
+    static uint Premultiply(uint color)
     {
-        var product = color * alpha + 128;
-        return (byte)(product + (product >> 8) >> 8);
+        var alpha = color >> 24;
+        if (alpha == 255)
+            return color;
+        // Two colours at once: each has sixteen bits to itself.
+        var redBlue = (color & Pair) * alpha + 0x800080;
+        var green = (color >> 8 & 0xff) * alpha + 0x80;
+        redBlue = redBlue + (redBlue >> 8 & Pair) >> 8 & Pair;
+        green = green + (green >> 8) & 0xff00;
+        return redBlue | green | alpha << 24;
     }
 
     /// <summary>All lines are written: makes the smaller levels and the edges.</summary>
@@ -80,21 +95,21 @@ sealed class Pixels : IDisposable
 
     void Halve(int level)
     {
-        var (width, height) = (Math.Max(1, Width >> level), Math.Max(1, Height >> level));
-        var right = Width >> level - 1 > 1 ? 4 : 0;
+        var right = Width >> level - 1 > 1 ? 1 : 0;
         var below = Height >> level - 1 > 1 ? 1 : 0;
-        for (var y = 0; y < height; y++)
+        for (var y = 0; y < Math.Max(1, Height >> level); y++)
         {
-            var one = Line(level - 1, y * 2)[(Edge * 4)..];
-            var two = Line(level - 1, y * 2 + below)[(Edge * 4)..];
-            var to = Line(level, y)[(Edge * 4)..];
-            for (var x = 0; x < width; x++)
-                for (var i = 0; i < 4; i++)
-                {
-                    var at = x * 8 + i;
-                    to[x * 4 + i] = (byte)(one[at] + one[at + right] + two[at] + two[at + right] + 2 >> 2);
-                }
+            Span<uint> one = Inside(level - 1, y * 2), two = Inside(level - 1, y * 2 + below), to = Inside(level, y);
+            for (var x = 0; x < to.Length; x++)
+                to[x] = Average(one[x * 2], one[x * 2 + right], two[x * 2], two[x * 2 + right]);
         }
+    }
+
+    static uint Average(uint a, uint b, uint c, uint d)
+    {
+        var even = (a & Pair) + (b & Pair) + (c & Pair) + (d & Pair) + 0x20002;
+        var odd = (a >> 8 & Pair) + (b >> 8 & Pair) + (c >> 8 & Pair) + (d >> 8 & Pair) + 0x20002;
+        return even >> 2 & Pair | (odd >> 2 & Pair) << 8;
     }
 
     void RepeatEdges(int level)

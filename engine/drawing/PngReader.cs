@@ -1,5 +1,7 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Engine;
 
@@ -75,6 +77,7 @@ static class PngReader
         }
     }
 
+    /// <summary>Each line is told as its difference to what was guessed from the pixels before and above.</summary>
     static void Unfilter(int filter, byte[] line, byte[] above, int colors)
     {
         switch (filter)
@@ -92,6 +95,9 @@ static class PngReader
                 for (var i = colors; i < line.Length; i++)
                     line[i] += (byte)(line[i - colors] + above[i] >> 1);
                 break;
+            case 4 when colors == 4:
+                AddNearest(MemoryMarshal.Cast<byte, uint>(line.AsSpan()), MemoryMarshal.Cast<byte, uint>(above.AsSpan()));
+                break;
             case 4:
                 for (var i = colors; i < line.Length; i++)
                 {
@@ -102,5 +108,25 @@ static class PngReader
                 break;
             default: throw new InvalidDataException($"filter {filter} is unknown");
         }
+    }
+
+    /// <summary>Filter 4 for whole pixels, all four colours at once: most lines of most pictures have it.</summary>
+    static void AddNearest(Span<uint> line, Span<uint> above)
+    {
+        Vector128<short> left = default, corner = default;
+        for (var i = 1; i < line.Length; i++)
+        {
+            var up = Wide(above[i]);
+            Vector128<short> toLeft = up - corner, toUp = left - corner;
+            var toCorner = Vector128.Abs(toLeft + toUp);
+            (toLeft, toUp) = (Vector128.Abs(toLeft), Vector128.Abs(toUp));
+            var nearest = Vector128.ConditionalSelect(Vector128.LessThanOrEqual(toUp, toCorner), up, corner);
+            nearest = Vector128.ConditionalSelect(Vector128.LessThanOrEqual(toLeft, Vector128.Min(toUp, toCorner)), left, nearest);
+            left = Wide(line[i]) + nearest & Vector128.Create((short)0xff);
+            line[i] = Vector128.Narrow(left.AsUInt16(), left.AsUInt16()).AsUInt32().ToScalar();
+            corner = up;
+        }
+
+        static Vector128<short> Wide(uint pixel) => Vector128.WidenLower(Vector128.CreateScalar(pixel).AsByte()).AsInt16();
     }
 }

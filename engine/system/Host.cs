@@ -91,11 +91,7 @@ public sealed class Host : Game
     }
 
     /// <summary>A frame that looks like the last one is neither drawn nor presented.</summary>
-    protected override bool BeginDraw()
-    {
-        Frame.Draw(Canvas.Begin());
-        return Canvas.End() && base.BeginDraw();
-    }
+    protected override bool BeginDraw() => Canvas.Show(Frame.Draw) && base.BeginDraw();
 
     protected override void Dispose(bool disposing)
     {

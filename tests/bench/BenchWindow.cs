@@ -25,8 +25,7 @@ static class BenchWindow
     public static double Ours(Action change) => Time(Canvas.Target!, () =>
     {
         change();
-        Frame.Draw(Canvas.Begin());
-        Canvas.End();
+        Canvas.Show(Frame.Draw);
     });
 
     /// <summary>Times a frame that is drawn by the framework's own means.</summary>

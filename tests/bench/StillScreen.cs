@@ -31,8 +31,7 @@ sealed class StillScreen : Row
     {
         var before = GC.GetAllocatedBytesForCurrentThread();
         Frame.Step(1 / 30f, default);
-        Frame.Draw(BenchWindow.Canvas.Begin());
-        BenchWindow.Canvas.End();
+        BenchWindow.Canvas.Show(Frame.Draw);
         return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 }

@@ -36,8 +36,7 @@ static class Offscreen
     /// <summary>Draws one frame and gives its pixels, row by row from the top.</summary>
     public static Pixels Draw(this Canvas canvas, Action<Batch> draw)
     {
-        draw(canvas.Begin());
-        canvas.End();
+        canvas.Show(draw);
         var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
         canvas.Shot(path);
         using var texture = Texture2D.FromFile(Device, path);

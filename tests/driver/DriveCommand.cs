@@ -4,22 +4,21 @@ using File = System.IO.File;
 
 namespace MirelQuorin.Tests;
 
-/// <summary><c>drive FILE</c>, or <c>-</c> for steps that come from standard input.</summary>
+/// <summary><c>drive FILE</c>, or <c>-</c> for steps that come from standard input. Without either a person plays, in a window.</summary>
 static class DriveCommand
 {
     public static int Run(string[] args)
     {
         StartOptions options;
-        IEnumerable<string?> lines;
+        IEnumerable<string?>? lines;
         try
         {
             options = StartOptions.Read(args);
-            var file = options.Rest.SingleOrDefault() ?? (options.Scene != "" ? "" : throw new ArgumentException("drive FILE, or - for standard input"));
-            lines = file switch
+            lines = options.Rest.SingleOrDefault() switch
             {
+                null => null,
                 "-" => Driver.Live(Console.In),
-                "" => [],
-                _ => File.ReadAllLines(file),
+                var file => File.ReadAllLines(file),
             };
         }
         catch (Exception fault) when (fault is ArgumentException or InvalidOperationException or IOException)
@@ -27,13 +26,20 @@ static class DriveCommand
             Console.Error.WriteLine(fault.Message);
             return 2;
         }
-        using var launcher = new Launcher(options, !options.Window, typeof(Driver).Assembly);
+        using var launcher = new Launcher(options, lines != null && !options.Window, typeof(Driver).Assembly);
         Screens.Include(Path.Combine(House.Root, "tests", "gallery"));
-        var driver = new Driver(launcher.Host, lines, options.Speed, line => More(launcher, line));
+        var driver = lines == null ? null : new Driver(launcher.Host, lines, options.Speed, line => More(launcher, line));
         launcher.Host.Run();
-        if (driver.Failure == null) return 0;
-        Console.Error.WriteLine(driver.Failure);
+        return driver?.Failure == null ? 0 : Tell(driver.Failure, launcher.Host.Canvas);
+    }
+
+    static int Tell(string failure, Canvas canvas)
+    {
+        var picture = Path.Combine(House.Root, "out", "failed.png");
+        canvas.Shot(picture);
+        Console.Error.WriteLine(failure);
         foreach (var line in Log.Last.Where(l => l.Level == LogLevel.Error)) Console.Error.WriteLine(line);
+        Console.Error.WriteLine($"What was seen then: {picture}");
         return 1;
     }
 

@@ -6,7 +6,7 @@ sealed class GalleryParts : Component
 {
     List<SceneObject> _Off;
 
-    public void OnDialog() => Screens.Build("GalleryDialog", Object);
+    public void OnDialog() => Screens.Build("GalleryDialog", Stage.Scene);
 }
 
 sealed class GalleryDialog : Component

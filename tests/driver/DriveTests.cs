@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using MirelQuorin.Desktop;
+using File = System.IO.File;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>Plays scripts as <c>./drive</c> does, each in a program of its own.</summary>
+public class DriveTests
+{
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
+
+    static (int Code, string Errors) Drive(string arguments, string steps = "", string display = "")
+    {
+        var start = new ProcessStartInfo("dotnet", $"\"{typeof(DriveTests).Assembly.Location}\" drive {arguments}")
+        {
+            WorkingDirectory = House.Root, RedirectStandardInput = true, RedirectStandardError = true, RedirectStandardOutput = true,
+        };
+        if (display != "") start.Environment["DISPLAY"] = display;
+        using var program = Process.Start(start)!;
+        program.StandardInput.Write(steps);
+        program.StandardInput.Close();
+        _ = program.StandardOutput.ReadToEndAsync();
+        var errors = program.StandardError.ReadToEndAsync();
+        if (program.WaitForExit(patience)) return (program.ExitCode, errors.Result);
+        program.Kill();
+        return (-1, "it didn't end");
+    }
+
+    [Theory]
+    [InlineData("long-list", "long-list-end", "long-list")]
+    [InlineData("typing", "typing")]
+    [InlineData("choosing", "choosing-open", "choosing")]
+    [InlineData("paging", "paging", "paging-last")]
+    public void The_gallery_can_be_played_from_a_text(string script, params string[] pictures)
+    {
+        string Path(string picture) => System.IO.Path.Combine(House.Root, "out", "gallery", picture + ".png");
+        foreach (var picture in pictures) File.Delete(Path(picture));
+        var (code, errors) = Drive($"tests/gallery/{script}.txt --scene GALLERY --fresh --size 1280x720 --speed 8");
+        Assert.True(code == 0, errors);
+        Assert.All(pictures, picture => Assert.True(File.Exists(Path(picture))));
+    }
+
+    [Fact]
+    public void A_step_that_fails_says_why_and_shows_it()
+    {
+        var picture = Path.Combine(House.Root, "out", "failed.png");
+        File.Delete(picture);
+        var (code, errors) = Drive("- --scene GALLERY --fresh --speed 8", "tap ダイアログ\nwait 確認\ntap 文字\n");
+        Assert.Equal(1, code);
+        Assert.Contains("line 3: tap 文字: ", errors);
+        Assert.Contains("would take the tap", errors);
+        Assert.True(File.Exists(picture));
+    }
+
+    [Fact]
+    public void A_real_window_opens_and_closes()
+    {
+        using var screen = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        try
+        {
+            var display = ":" + screen.StandardOutput.ReadLine();
+            var (code, errors) = Drive("- --window --scene GALLERY --fresh --speed 8", "wait 部品\ntap 操作\nwait 長押し\n", display);
+            Assert.True(code == 0, errors);
+        }
+        finally
+        {
+            screen.Kill();
+        }
+    }
+}

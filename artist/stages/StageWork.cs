@@ -19,6 +19,11 @@ static class StageWork
         foreach (var work in QuestWork.All()) yield return work;
         yield return new("stages/title", Drawn("stages/Title.cs", "stages/Lettering.cs", "figures/"), folder =>
             new Title().Save($"{folder}/ui/stage_title.aba", "title").Dispose(), 2);
+        yield return new("stages/journey", Drawn("stages/Journey.cs"), folder =>
+        {
+            new Journey().Save($"{folder}/ui/stage_journey.aba", "journey").Dispose();
+            Journey.SaveWagon($"{folder}/ui/wagon.aba");
+        }, 2);
         yield return new("stages/home", Drawn("stages/Home.cs"), folder =>
         {
             using var flat = new Home().Save($"{folder}/ui/stage_home.aba", "home");
@@ -72,6 +77,7 @@ static class StageWork
         foreach (var (name, _) in places)
             yield return Page($"{name}_map", () => new ChapterMap(name).Flat());
         yield return Page("home", () => new Home().Flat());
+        yield return Page("journey", () => new Journey().Flat());
         yield return Page("title", () => new Title().Flat());
         foreach (var (name, draw) in Backdrops.All)
             yield return Page(name.Replace('/', '_'), () => Picture.Draw(Stage.Width, Stage.Height, draw));

@@ -3,12 +3,24 @@ namespace MirelQuorin;
 /// <summary>A Mirel in one of their Styles, alive on the screen.</summary>
 public sealed class Figure : Rig
 {
-    /// <summary>Puts on the Style's figure. If it isn't on this machine, nothing changes.</summary>
-    public void Wear(string imageId, string charaId)
+    string wanted = "";
+
+    /// <summary>Puts on the Style's figure, which is fetched first if it isn't on this machine. If it can't be had, nothing changes.</summary>
+    public void Wear(string imageId, string charaId, Action<bool>? done = null)
     {
+        wanted = imageId;
         var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Unit, imageId.ToLowerInvariant(),
             FileConstants.EXTENTION_ASSET_BUNDLE, charaId, FileConstants.FILE_OPTION_STYLE, false);
-        if (Resources.LoadArchive(path) is { } archive && RigData.Load(archive, imageId + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA) is { } rig)
-            Data = rig;
+        if (HttpManager.IsAddress(path)) HttpManager.ArchiveDownload(path, _ => PutOn(imageId, EnvironmentManager.UrlToLocalPath(path), done));
+        else PutOn(imageId, path, done);
+    }
+
+    void PutOn(string imageId, string path, Action<bool>? done)
+    {
+        if (!Alive || wanted != imageId) return;
+        var rig = Resources.LoadArchive(path) is { } archive
+            ? RigData.Load(archive, imageId + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA) : null;
+        if (rig != null) Data = rig;
+        done?.Invoke(rig != null);
     }
 }

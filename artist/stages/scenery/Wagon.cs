@@ -9,7 +9,7 @@ namespace MirelQuorin.Artist.Stages;
 static class Wagon
 {
     /// <summary>x: its middle, y: where the wheels stand, width: of the roof</summary>
-    public static void Draw(Paper paper, float x, float y, float width)
+    public static void Draw(Paper paper, float x, float y, float width, bool wheels = true)
     {
         paper.Canvas.Save();
         paper.Canvas.Translate(x, y);
@@ -37,11 +37,11 @@ static class Wagon
         }
         using var roof = Svg("M-96 -98 Q-98 -108 -84 -116 Q-44 -140 0 -140 Q44 -140 84 -116 Q98 -108 96 -98 Z");
         paper.Lay(roof, Hex("d59a48"), Hex("b87a38"), 1.4f, 1.8f);
-        foreach (var side in new[] { -50f, 50 }) Wheel(paper, side, -22, 24);
+        foreach (var side in wheels ? new[] { -50f, 50 } : []) Wheel(paper, side, -22, 24);
         paper.Canvas.Restore();
     }
 
-    static void Wheel(Paper paper, float x, float y, float r)
+    public static void Wheel(Paper paper, float x, float y, float r)
     {
         using var disc = Oval(x, y, r, r);
         paper.Lay(disc, Hex("d9a256"), Hex("b87c3a"), 1.1f, 1.6f);

@@ -1,13 +1,20 @@
 namespace MirelQuorin;
 
-// One of the troupe keeps the player company. A tap calls the next.
+// One of the troupe keeps the player company, and knows something about the game. A tap calls the next.
 public sealed partial class DownloadView
 {
     /// <summary>The storyteller, 01, waits at home.</summary>
     const int First = 0x02, Last = 0x0D;
 
+    /// <summary>The colour of the role in which each is drawn, from the first on.</summary>
+    const string Colours = "231323112312";
+
     SceneObject _Introduction;
+    Image _IntroductionImage;
+    Figure _IntroductionFigure;
     int _charaId;
+
+    string Code => _charaId.ToString("X2");
 
     void IntroductionStart()
     {
@@ -17,10 +24,18 @@ public sealed partial class DownloadView
 
     void ShowIntroduction(bool isAlphaEnable, Action<bool>? callback)
     {
-        var code = _charaId.ToString("X2");
-        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Unit, code, FileConstants.EXTENTION_PNG, code,
+        _Introduction.State = Code;
+        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Unit, Code, FileConstants.EXTENTION_PNG, Code,
             FileConstants.FILE_OPTION_DOWNLOAD, false);
-        new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _Introduction, isAlphaEnable, callback);
+        new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _IntroductionImage.Object, isAlphaEnable, callback);
+        // The picture comes alive as soon as the figure is there.
+        _IntroductionImage.Show();
+        _IntroductionFigure.Hide();
+        _IntroductionFigure.Wear($"{Code}0000{Colours[_charaId - First]}0", Code, there =>
+        {
+            _IntroductionImage.Shown = !there;
+            _IntroductionFigure.Shown = there;
+        });
     }
 
     public void OnChangeIntroduction()
@@ -36,7 +51,7 @@ public sealed partial class DownloadView
         ShowIntroduction(false, _ => Play(1));
     }
 
-    /// <summary>The first hides, the second shows.</summary>
+    /// <summary>The first fade hides, the second shows.</summary>
     void Play(int number)
     {
         var fade = _Introduction.Components.OfType<Fade>().ElementAt(number);

@@ -37,6 +37,9 @@ public class Button : Label, ITouch, IStated
         set => Object.Set(WidgetState.Selected, value);
     }
 
+    /// <summary>The player's finger is on it.</summary>
+    public bool Pressed => (Object.Widget & WidgetState.Pressed) != 0;
+
     void ITouch.Press(Vector2 canvas)
     {
         if (Enabled) Object.Set(WidgetState.Pressed, true);

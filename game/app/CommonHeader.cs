@@ -36,8 +36,12 @@ public sealed class CommonHeader : Component
 
     public void SetTitle(string title) => Say(_Title, title);
 
+    /// <summary>It has been told what the player has.</summary>
+    public bool IsFilled { get; private set; }
+
     public void SetHeader(UserInfoEntity.UserInfo userInfo)
     {
+        IsFilled = true;
         Say(_UserName, userInfo.user_name);
         Say(_PlayerLv, userInfo.player_lv);
         if (_Exp && int.TryParse(userInfo.exp, out var exp) && int.TryParse(userInfo.need_exp, out var need)) _Exp!.Fill = need == 0 ? 1 : GaugeHelper.GaugeSize(1, exp, exp + need);
@@ -51,7 +55,7 @@ public sealed class CommonHeader : Component
     {
         if (_ItemIcon)
         {
-            _ItemIcon!.Object.Alpha = 0;
+            _ItemIcon!.Clear();
             _ItemIcon.SetImage((int)FileType.Item, itemId, $"{itemTypeId}", FileConstants.FILE_OPTION_S, true);
         }
         Say(_ItemCount, $"{itemCount:#,0}");
@@ -101,8 +105,13 @@ public sealed class CommonHeader : Component
             pausedAt = Environment.TickCount64;
             return;
         }
-        var seconds = (int)((Environment.TickCount64 - pausedAt) / 1000);
-        if (seconds < 1) return;
+        Pass((int)((Environment.TickCount64 - pausedAt) / 1000));
+    }
+
+    /// <summary>So many seconds went by unseen.</summary>
+    public void Pass(int seconds)
+    {
+        if (seconds < 1 || _staminaObject is not { Running: true }) return;
         _staminaFullTime = Math.Max(0, _staminaFullTime - seconds);
         _staminaTime = _staminaFullTime % CYCLE_TIME;
         ShowStamina();

@@ -3,17 +3,19 @@ namespace MirelQuorin;
 /// <summary>The picture of a thing, a Style, a skill …, found by what it shows, with a name, a number or a level beside it.</summary>
 public sealed class CommonImage : Component
 {
-    Image _TargetImage;
+    const string Monsters = "FF";
+
+    SceneObject _TargetImage;
     Label? _TargetName, _TargetLv;
     SceneObject? _TargetParam;
 
-    /// <summary>Told when a picture has been dealt with, whether it could be shown or not.</summary>
+    /// <summary>Told when a picture has been dealt with, whether it can be seen or not.</summary>
     public Action<bool>? callbackAction;
 
-    /// <summary>Something is there to look at.</summary>
-    public bool IsSeen => _TargetImage.Picture != null && _TargetImage.Object.Alpha > 0;
+    /// <summary>There is something to look at.</summary>
+    public bool IsSeen => _TargetImage.Get<Image>() is { Picture: not null, Color.A: > 0 };
 
-    public void SetTargetImageObject(SceneObject image) => _TargetImage = image.Get<Image>()!;
+    public void SetTargetImageObject(SceneObject image) => _TargetImage = image;
     public void SetCallbackAction(Action<bool>? action) => callbackAction = action;
 
     public void SetName(string name) => Say(_TargetName, name);
@@ -25,13 +27,73 @@ public sealed class CommonImage : Component
         if (label) label!.Text = text;
     }
 
-    /// <param name="targetTypeId">The folder of the type: a character, a group of things.</param>
+    /// <summary>Shows a content picture.</summary>
+    /// <param name="fileTypeId">A <see cref="FileType"/>.</param>
+    /// <param name="targetTypeId">The folder of the type, if it has any: a character, a group of things.</param>
     /// <param name="option">Which of its pictures: "_s", "_m" …</param>
     public void SetImage(int fileTypeId, string targetId, string targetTypeId, string option, bool isAlphaEnable)
     {
-        var path = EnvironmentManager.AppLocalPath(fileTypeId, targetId + option, FileConstants.EXTENTION_PNG, targetTypeId);
-        if (!File.Exists(path)) return;
-        _TargetImage.Picture = Pictures.Load(File.Kept(path));
-        if (isAlphaEnable) _TargetImage.Object.Alpha = 1;
+        if (fileTypeId == 0 || targetId == "0")
+        {
+            Clear();
+            callbackAction?.Invoke(true);
+            return;
+        }
+        switch ((FileType)fileTypeId)
+        {
+            case FileType.QuestEvent or FileType.Equipment or FileType.Item or FileType.Shop:
+                SetFile(fileTypeId, targetId, targetTypeId, option, isAlphaEnable);
+                break;
+            case FileType.Skill or FileType.Formation or FileType.SkillOrb: SetFile(fileTypeId, targetId, "", option, isAlphaEnable); break;
+            case FileType.Unit when IsSmall(option) && targetTypeId != Monsters && !targetTypeId.StartsWith('1'):
+                SetFile(fileTypeId, targetId, targetTypeId, option, isAlphaEnable);
+                break;
+            case FileType.Unit: SetStyle(targetId, targetTypeId, option, isAlphaEnable); break;
+        }
     }
+
+    /// <summary>Shows the picture of a reward.</summary>
+    public void SetImage(int rewardTypeId, string rewardId, string option, bool isAlphaEnable)
+    {
+        (FileType, string) picture = rewardId == "0" ? (0, "") : (RewardType)rewardTypeId switch
+        {
+            RewardType.ITEM => (FileType.Item, ItemFolder(rewardId)),
+            RewardType.EVENT_ITEM => (FileType.Item, rewardId[..2]),
+            RewardType.STYLE or RewardType.SKILL => (FileType.Unit, rewardId[..2]),
+            RewardType.EQ => (FileType.Equipment, rewardId[..1]),
+            RewardType.FORMATION => (FileType.Formation, ""),
+            RewardType.SKILL_ORB => (FileType.SkillOrb, ""),
+            _ => (0, ""),
+        };
+        SetImage((int)picture.Item1, rewardId, picture.Item2, option, isAlphaEnable);
+    }
+
+    static string ItemFolder(string itemId) => itemId.StartsWith("41") ? "8" : itemId[..1];
+
+    static bool IsSmall(string option) => option is FileConstants.FILE_OPTION_SS or FileConstants.FILE_OPTION_XS;
+
+    void SetFile(int type, string id, string folder, string option, bool isAlphaEnable)
+    {
+        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, type, id, FileConstants.EXTENTION_PNG, folder, option, false);
+        Loader.LoadTexture((int)FileLoadType.LOCAL, path, _TargetImage, isAlphaEnable, callbackAction);
+    }
+
+    /// <summary>The larger pictures of a Style lie in the archive of its figure; variants of a Style share that of the first.</summary>
+    void SetStyle(string id, string chara, string option, bool isAlphaEnable)
+    {
+        var first = chara != Monsters && id.Length == 8 && id[7] != '0' ? id[..7] + "0" : id;
+        Loader.LoadArchiveTexture(
+            () => HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Unit, first.ToLowerInvariant(),
+                FileConstants.EXTENTION_ASSET_BUNDLE, chara, FileConstants.FILE_OPTION_STYLE, false),
+            (IsSmall(option) ? id : first) + option, _TargetImage, isAlphaEnable, _ => callbackAction?.Invoke(true));
+    }
+
+    /// <summary>Shows a picture of an archive that is on this machine.</summary>
+    public void SetAssetImage(string assetBundlePath, string targetId, string option, bool isAlphaEnable) =>
+        Loader.LoadArchiveTexture(() => assetBundlePath, targetId + option, _TargetImage, isAlphaEnable, null);
+
+    /// <summary>Shows nothing until the next picture.</summary>
+    public void Clear() => Loader.LoadTexture((int)FileLoadType.LOCAL, "", _TargetImage, true, null);
+
+    Manager.HttpTextureManager Loader => new(this);
 }

@@ -81,7 +81,9 @@ public sealed partial class CommonView
             _ProfileIcon.Shown = home;
             if (home && ApiCommonDto.userHomeInfo is { } info) ShowProfileIcon(info.user_info);
         }
-        GetHeader()?.Init();
+        if (GetHeader() is not { } header) return;
+        header.Init();
+        if (!header.IsFilled) ShowKnown(header);
     }
 
     void Use(ViewFrame frame)

@@ -45,6 +45,7 @@ public sealed partial class CommonView
     public void OnStyleMenu()
     {
         SoundManager.Tap();
+        _SettingMenuView.Hide();
         _StyleMenuView.Show();
     }
 
@@ -59,6 +60,7 @@ public sealed partial class CommonView
     public void OnEqMenu()
     {
         SoundManager.Tap();
+        _SettingMenuView.Hide();
         _EqMenuView.Show();
     }
 
@@ -82,7 +84,19 @@ public sealed partial class CommonView
     {
         if (!Tapped()) return;
         ApiCommonDto._questViewType = QuestViewType.LANDING_PAGE;
-        NextSceneManager.Go("SCENE_QUEST");
+        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Animation, ApiCommonDto._questGroupId!,
+            FileConstants.EXTENTION_ASSET_BUNDLE, FileConstants.SUB_FOLDER_QUEST, FileConstants.FILE_OPTION_QUEST, false);
+        if (!HttpManager.IsAddress(path))
+        {
+            NextSceneManager.Go("SCENE_QUEST");
+            return;
+        }
+        CommonLoading.Instance.SetLoadingActive(true, true);
+        HttpManager.ArchiveDownload(path, came =>
+        {
+            if (!came) ApiCommonDto._questViewType = QuestViewType.QUEST_TYPE_SELECT;
+            NextSceneManager.Go("SCENE_QUEST");
+        });
     }
 
     public void OnGacha() => OnScene("SCENE_GACHA");

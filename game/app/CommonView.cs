@@ -12,11 +12,25 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
 
     IEnumerable<CommonHeader> Headers => [_HeaderStamina, _HeaderStatus, _HeaderTitle];
 
+    /// <summary>What the player had when the server last told, and when that was: scenes begin with it.</summary>
+    static UserInfoEntity.UserInfo? known;
+    static long knownSince;
+
     /// <summary>Brings what the player has up to date, wherever it is seen.</summary>
     public void SetHeader(UserInfoEntity.UserInfo userInfo)
     {
+        (known, knownSince) = (userInfo, Environment.TickCount64);
         foreach (var header in Headers)
             if (header.Shown) header.SetHeader(userInfo);
+    }
+
+    /// <summary>Shows what is known in a header that has just come into view.</summary>
+    void ShowKnown(CommonHeader header)
+    {
+        if (known == null) return;
+        header.SetHeader(known);
+        header.Pass((int)((Environment.TickCount64 - knownSince) / 1000));
+        if (header == _HeaderTitle) SetHeader(CommonConstants.ITEM_FREE_MONEY_ID, 1, known.total_money);
     }
 
     public void SetHeader(string itemId, int itemTypeId, int itemCount)

@@ -46,6 +46,7 @@ public static class SceneLoadManager
             {
                 Log.Info("キャッシュ削除");
                 ApiCommonDto.DeleteJsonData(_sceneName);
+                if (_sceneName == "SCENE_BATTLE") ContentsSaveManager.CleanCacheTexture();
                 Resources.CacheDelete();
             }
             SoundManager.Instance.VoiceStopAll();

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 
 namespace MirelQuorin;
@@ -5,15 +6,17 @@ namespace MirelQuorin;
 /// <summary>The first scene, to which everything returns that needs a fresh start: it finds out who plays, and shows the title.</summary>
 public sealed class StartSceneManager : SceneManager<StartSceneManager>
 {
-    /// <summary>This run of the program has started up; the next visits only show the title.</summary>
+    /// <summary>The program has started up.</summary>
     public static bool firstScene;
 
     StartView _StartView;
+    /// <summary>The dark before the first title.</summary>
+    SceneObject _SSView;
 
     protected override void Begin()
     {
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM, SoundConstants.BGM_BASE);
-        if (ApiCommonDto.userDeviceInfo != null) FirstSceneLoad();
+        if (ApiCommonDto.userDeviceInfo != null) FirstSceneLoadSplash();
         else StartUp();
     }
 
@@ -26,16 +29,71 @@ public sealed class StartSceneManager : SceneManager<StartSceneManager>
             Settings.Player.Set(PrefsConstants.INSTALL_DATE, UserDeviceApi.installDate);
             Settings.Player.Save();
         }
+        PushTokenManager.Instance.InitializePush();
         if (UserGameStartApi._deviceToken == "") UserGameStartApi._deviceToken = Settings.Player.Get(PrefsConstants.DEVICE_TOKEN, "");
         ApiCommonDto._partyId = Settings.Player.Get(PrefsConstants.QUEST_DECK_ID, "1");
-        AppAssetsHelper.downloadPath = DeviceHelper.GetFilesDir();
+        switch (EnvironmentManager.PlatformId)
+        {
+            case PlatformType.DMM:
+                IStorefront.Current.Initialize(((int)EnvironmentManager.AppId).ToString(CultureInfo.InvariantCulture), "", "", "");
+                Run(DmmSdkInit());
+                break;
+            case PlatformType.Niji:
+                if (NijiGamesManager.Initialize()) UserDeviceApi.Instance.PostData(true);
+                break;
+            default:
+                AppAssetsHelper.downloadPath = DeviceHelper.GetFilesDir();
+                UserDeviceApi.Instance.PostData(true);
+                break;
+        }
+    }
+
+    IEnumerator DmmSdkInit()
+    {
+        Log.Info($"DmmSdkInit {IStorefront.Current.IsInitialized}");
+        while (!IStorefront.Current.IsInitialized) yield return null;
+        Log.Info("初期化完了");
+        HttpManager.viewerId = IStorefront.Current.UserId;
+        SceneObjectManager.DmmNavi();
+        yield return ResetApiPerson();
+    }
+
+    /// <summary>Asks for the player's name until the storefront knows one.</summary>
+    IEnumerator ResetApiPerson()
+    {
+        var dmm = DmmApiHelper.Instance;
+        do
+        {
+            dmm.GetPersonId();
+            Log.Info("ResetApiPerson");
+            while (dmm._apiConnection != DmmApiHelper.ApiStatus.Result) yield return null;
+            dmm._apiConnection = DmmApiHelper.ApiStatus.NoConection;
+            Log.Info("ResetApiPerson Fin");
+            if (!dmm._apiResult)
+            {
+                CommonLoading.Instance.SystemPopup("確認", StartView.NoName, StartReset);
+                yield break;
+            }
+            if (!string.IsNullOrEmpty(dmm.person?.nickname)) break;
+            Log.Error("取得できていないので再度確認");
+            yield return 1f;
+        } while (true);
+        HttpManager.userName = dmm.person.nickname;
         UserDeviceApi.Instance.PostData(true);
     }
 
+    /// <summary>The server knows the player: the title may be shown.</summary>
     public void FirstSceneLoad()
     {
+        if (_SSView.Alive) return;
         _StartView.Show();
         _StartView.Init();
+    }
+
+    public void FirstSceneLoadSplash()
+    {
+        _SSView.Destroy();
+        if (ApiCommonDto.userDeviceInfo != null) FirstSceneLoad();
     }
 
     public void StartReset()

@@ -1,22 +1,39 @@
+using System.Collections;
 using System.Globalization;
 
 namespace MirelQuorin;
 
-/// <summary>The title, and what a new player is asked there: the terms and a name.</summary>
+/// <summary>The title, and what a new player is asked there: the terms, whether the account is linked, a name.</summary>
 public sealed class StartView : SingletonComponentFast<StartView>
 {
+    public const string NoName = "ユーザー名が取得できませんでした。\n通信環境またはアカウントの連携をご確認の上\nアプリの再起動をお願いします。";
     const int ShortestName = 2;
 
     Button _StartButton;
     Label _Version;
-    SceneObject _StartEntryBg, _TermsView, _NameEntryView;
+    SceneObject _StartEntryBg, _TermsView, _DmmShareView, _NameEntryView;
+    StartMenuView _StartMenuView;
     Input _NameInput;
+
+    public SceneObject DmmShareView => _DmmShareView;
+
+    /// <summary>On Apple's devices the account may be linked to a storefront first.</summary>
+    static bool MayLink => EnvironmentManager.PlatformId == PlatformType.Apple && ApiCommonDto.userDeviceInfo?.apply_flag != "1";
 
     public void Init()
     {
         _Version.Text = "ver " + DeviceHelper.AppVersion();
         _StartButton.Enabled = false;
+        if (ApiCommonDto.userDeviceInfo?.user_data_flag == "1") CloseEntry();
         Get<Fade>()!.Play();
+    }
+
+    void CloseEntry()
+    {
+        _TermsView.Hide();
+        _DmmShareView.Hide();
+        _NameEntryView.Hide();
+        _StartEntryBg.Hide();
     }
 
     public void FinishFeedIn() => _StartButton.Enabled = true;
@@ -27,11 +44,37 @@ public sealed class StartView : SingletonComponentFast<StartView>
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_START);
         ApiCommonDto.sessionTime = DateTime.Now.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
         if (ApiCommonDto.userDeviceInfo?.user_data_flag == "1") UserGameStartApi.Instance.PostData();
-        else
+        else switch (EnvironmentManager.PlatformId)
         {
-            _StartEntryBg.Show();
-            (Settings.Player.Get(PrefsConstants.TERMS_APPLY, 0) == 1 ? _NameEntryView : _TermsView).Show();
+            case PlatformType.DMM when HttpManager.userName == "":
+                DmmApiHelper.Instance.GetPersonId();
+                Run(ResetApiPerson());
+                break;
+            case PlatformType.Niji when HttpManager.userName == "": NijiGamesManager.SendPersonApi(); break;
+            case PlatformType.Apple or PlatformType.Google:
+                _StartEntryBg.Show();
+                if (Settings.Player.Get(PrefsConstants.TERMS_APPLY, 0) == 1) AfterTerms();
+                else _TermsView.Show();
+                break;
+            default: UserGameStartApi.Instance.PostData(); break;
         }
+    }
+
+    void AfterTerms() => (MayLink ? _DmmShareView : _NameEntryView).Show();
+
+    IEnumerator ResetApiPerson()
+    {
+        var dmm = DmmApiHelper.Instance;
+        Log.Info("ResetApiPerson");
+        while (dmm._apiConnection != DmmApiHelper.ApiStatus.Result) yield return null;
+        dmm._apiConnection = DmmApiHelper.ApiStatus.NoConection;
+        Log.Info("ResetApiPerson Fin");
+        if (dmm._apiResult && !string.IsNullOrEmpty(dmm.person?.nickname))
+        {
+            HttpManager.userName = dmm.person.nickname;
+            UserGameStartApi.Instance.PostData();
+        }
+        else CommonLoading.Instance.SystemPopup("確認", NoName, SoundManager.Tap);
     }
 
     public void OnTearmsButton()
@@ -40,23 +83,54 @@ public sealed class StartView : SingletonComponentFast<StartView>
         Settings.Player.Set(PrefsConstants.TERMS_APPLY, 1);
         Settings.Player.Save();
         _TermsView.Hide();
-        _NameEntryView.Show();
+        AfterTerms();
     }
 
     public void OnNameEntryButton()
     {
         if (!ClickManager.Instance.isClickEvent()) return;
         SoundManager.Tap();
+        _StartEntryBg.Show();
         HttpManager.userName = _NameInput.Text;
-        if (HttpManager.userName.Length >= ShortestName) UserGameStartApi.Instance.PostData();
+        if (new StringInfo(HttpManager.userName).LengthInTextElements >= ShortestName) UserGameStartApi.Instance.PostData();
         else CommonLoading.Instance.SystemPopup("確認", "2文字以上12文字以内で\n入力してください。", SoundManager.Tap);
+    }
+
+    /// <summary>The device turned out to have an account without a name.</summary>
+    public void OnNameInput()
+    {
+        if (!_DmmShareView.Shown) return;
+        _DmmShareView.Hide();
+        _NameEntryView.Show();
     }
 
     public void OnStartBack()
     {
         SoundManager.Tap();
-        _TermsView.Hide();
-        _NameEntryView.Hide();
-        _StartEntryBg.Hide();
+        CloseEntry();
+    }
+
+    /// <summary>The account is linked outside the game. Who plays on this device then is asked anew.</summary>
+    public void OnDmmLogin()
+    {
+        if (!ClickManager.Instance.isClickEvent()) return;
+        SoundManager.Tap();
+        UserDeviceApi.Instance.PostData(true);
+    }
+
+    public void OnDmmLoginCancel()
+    {
+        SoundManager.Tap();
+        Settings.Player.Set(PrefsConstants.IOS_ACCOUNT_SELECT, 0);
+        Settings.Player.Save();
+        _DmmShareView.Hide();
+        _NameEntryView.Show();
+    }
+
+    public void OnStartMenu()
+    {
+        SoundManager.Tap();
+        _StartMenuView.Show();
+        _StartMenuView.ButtonSetting();
     }
 }

@@ -3,6 +3,9 @@ namespace MirelQuorin;
 /// <summary>The one dialog through which the game reports and asks.</summary>
 public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
 {
+    const float Smallest = 520, RoundText = 330;
+
+    SceneObject _Sheet;
     Label _TitleText, _BodyText;
     SceneObject _CenterButtonGroup, _RightButtonGroup, _LeftButtonGroup;
     Button _CenterButton, _RightButton, _SkipButton, _LeftButton;
@@ -29,6 +32,7 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
     {
         _closeFlag = closeFlag;
         (_TitleText.Text, _BodyText.Text) = (title, body);
+        _Sheet.Size = new(_Sheet.Size.X, Math.Max(Smallest, _BodyText.Object.Size.Y + RoundText));
         _CenterButtonGroup.Shown = !two;
         _RightButtonGroup.Shown = _LeftButtonGroup.Shown = two;
     }

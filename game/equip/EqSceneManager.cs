@@ -3,5 +3,7 @@ namespace MirelQuorin;
 /// <summary>Weapons, protectors, accessories.</summary>
 public sealed class EqSceneManager : SceneManager<EqSceneManager>
 {
-    protected override void Begin() => CommonView.Instance.MenuSetting();
+    protected override void Begin() => ViewType();
+
+    public override void ViewType() => CommonView.Instance.MenuSetting();
 }

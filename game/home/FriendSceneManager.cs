@@ -3,5 +3,7 @@ namespace MirelQuorin;
 /// <summary>Friends.</summary>
 public sealed class FriendSceneManager : SceneManager<FriendSceneManager>
 {
-    protected override void Begin() => CommonView.Instance.MenuSetting();
+    protected override void Begin() => ViewType();
+
+    public override void ViewType() => CommonView.Instance.MenuSetting();
 }

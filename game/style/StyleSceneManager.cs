@@ -3,5 +3,13 @@ namespace MirelQuorin;
 /// <summary>The troupe and its Styles.</summary>
 public sealed class StyleSceneManager : SceneManager<StyleSceneManager>
 {
-    protected override void Begin() => CommonView.Instance.MenuSetting();
+    SceneObject _CharaListView;
+
+    protected override void Begin() => ViewType();
+
+    public override void ViewType()
+    {
+        _CharaListView.Shown = ApiCommonDto._styleViewType == StyleViewType.CHARA_LIST;
+        CommonView.Instance.MenuSetting();
+    }
 }

@@ -33,6 +33,7 @@ public sealed class UserDeviceApi : Endpoint<UserDeviceApi, UserDeviceDto.UserDe
         if (record.serial_flag == "0") ApiCommonDto.serialFlag = false;
         HttpManager.Instance.SaveUserId(record.user_id);
         if (_isLoad) StartSceneManager.Instance.FirstSceneLoad();
+        if (string.IsNullOrEmpty(record.user_name)) StartView.Instance.OnNameInput();
     }
 
     /// <summary>Without an answer there is no title to go on from, so it is asked again.</summary>

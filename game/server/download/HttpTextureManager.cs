@@ -33,6 +33,22 @@ public sealed class HttpTextureManager(Component owner)
         else Show(place, null);
     }
 
+    /// <summary>Shows a picture of an archive, which is fetched first if it isn't on this machine.</summary>
+    /// <param name="archivePath">Says where the archive is now: its path, or the address to fetch it from.</param>
+    public void LoadArchiveTexture(Func<string> archivePath, string name, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction)
+    {
+        var place = WaitAt(rawImageObject, isAlphaEnable, callbackAction);
+        void Open()
+        {
+            if (!owner.Alive) return;
+            if (Resources.LoadArchive(archivePath()) is { } archive) Pictures.Load(archive, name, picture => Show(place, picture));
+            else Show(place with { IsAlphaEnable = true }, null);
+        }
+        var path = archivePath();
+        if (HttpManager.IsAddress(path)) HttpManager.ArchiveDownload(path, _ => Open());
+        else Open();
+    }
+
     /// <summary>Shows a picture of the host whose file may still be in memory.</summary>
     public void UrlLoadTexture(string downloadUrl, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction)
     {

@@ -1,0 +1,73 @@
+namespace MirelQuorin;
+
+/// <summary>Twenty cards lie face down: two of the same rank are a pair. It passes the time while the game loads.</summary>
+public sealed class ConcentrationGameManager : SingletonComponentFast<ConcentrationGameManager>
+{
+    const string Atlas = "card";
+    const float TurnsBackAfter = .5f;
+
+    static readonly string[] suits = ["s_", "c_", "h_", "d_"];
+    const int Ranks = 5;
+
+    SceneObject _gridLayoutObject;
+    Template _cardObjectTemplate;
+    Label _countTextObject, _pairTextObject;
+    int _totalSelectCount, _pairSelectCount;
+    readonly List<CardObjectControl> _allCardObjectList = [], _currentSelectCardList = [];
+
+    protected override void OnStart() => Init();
+
+    /// <summary>Deals anew.</summary>
+    public void Init()
+    {
+        DeleteAllCardObject();
+        var names = suits.SelectMany(suit => Enumerable.Range(1, Ranks).Select(rank => $"{suit}{rank}")).ToArray();
+        Random.Shared.Shuffle(names);
+        foreach (var name in names)
+        {
+            var card = _cardObjectTemplate.Copy<CardObjectControl>(_gridLayoutObject);
+            card.Init(name);
+            _allCardObjectList.Add(card);
+        }
+    }
+
+    public void DeleteAllCardObject()
+    {
+        foreach (var card in _allCardObjectList) card.Object.Destroy();
+        _allCardObjectList.Clear();
+        _currentSelectCardList.Clear();
+        _totalSelectCount = _pairSelectCount = 0;
+        CardStateTextUpdate();
+    }
+
+    public static Picture? GetCardSprite(string sprite_name) => Resources.GetSprite(Atlas, sprite_name);
+
+    public void CardSelect(CardObjectControl card_object)
+    {
+        _currentSelectCardList.Add(card_object);
+        if (_currentSelectCardList.Count > 1)
+        {
+            _totalSelectCount++;
+            if (CheckCardPair()) _pairSelectCount++;
+            else foreach (var card in _currentSelectCardList) card.CardOpenAndCloseAnimation(TurnsBackAfter);
+            _currentSelectCardList.Clear();
+        }
+        CardStateTextUpdate();
+    }
+
+    bool CheckCardPair() => Rank(_currentSelectCardList[0]) == Rank(_currentSelectCardList[1]);
+
+    static string Rank(CardObjectControl card) => card.GetCardName().Split('_')[1];
+
+    void CardStateTextUpdate()
+    {
+        _countTextObject.Text = $"選んだ回数　 {_totalSelectCount}";
+        _pairTextObject.Text = $"揃っているカード　 {_pairSelectCount} 組";
+    }
+
+    public void OnClose()
+    {
+        SoundManager.Tap();
+        Hide();
+    }
+}

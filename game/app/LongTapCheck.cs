@@ -1,0 +1,46 @@
+namespace MirelQuorin;
+
+/// <summary>Makes the button that it stands on count: once when it is pressed, and steadily while it is held.</summary>
+public sealed class LongTapCheck : Component
+{
+    public delegate void LongTapDelegate(float num);
+
+    const float Wait = .25f;
+
+    /// <summary>Told by how much to count.</summary>
+    public LongTapDelegate? _longTapDelegate;
+
+    /// <summary>By how much in a second while the button is held.</summary>
+    public float _deltaValue;
+    public float _deltaOneTapValue;
+
+    bool _isPressDown;
+    float _pressWaitTime = Wait;
+
+    public void PointerDown()
+    {
+        _isPressDown = true;
+        _longTapDelegate?.Invoke(_deltaOneTapValue);
+    }
+
+    public void PointerUp()
+    {
+        _isPressDown = false;
+        _pressWaitTime = Wait;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Get<Button>() is { } button && button.Pressed != _isPressDown)
+        {
+            if (_isPressDown) PointerUp();
+            else PointerDown();
+            return;
+        }
+        if (!_isPressDown) return;
+        if (_pressWaitTime > 0) _pressWaitTime -= Frame.RealDelta;
+        else _longTapDelegate?.Invoke(_deltaValue * Frame.RealDelta);
+    }
+
+    protected override void OnHide() => PointerUp();
+}

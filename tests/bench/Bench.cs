@@ -5,7 +5,11 @@ namespace MirelQuorin.Tests;
 /// <summary>Measures how fast the engine is, each row beside a reference of the same machine and moment.</summary>
 public static class Bench
 {
-    static readonly Func<Row>[] rows = [() => new MovingPictures(), () => new StillScreen(), () => new ManyRigs(), () => new FirstPicture(), () => new ServerCalls()];
+    static readonly Func<Row>[] rows =
+    [
+        () => new MovingPictures(), () => new StillScreen(), () => new Scrolling(), () => new ManyRigs(), () => new FirstPicture(),
+        () => new ServerCalls(),
+    ];
 
     /// <summary>Runs the rows whose names hold <paramref name="name"/>, or all. 0: none was missed.</summary>
     public static int Run(string? name)

@@ -29,6 +29,7 @@ public sealed class Launcher : IDisposable
         TextInput.Stop();
         SoundManager.BuiltInFolder = House.Content;
         foreach (var archive in Directory.Exists(Ui) ? Directory.GetFiles(Ui, "*.aba") : []) Pictures.AddTheme(archive);
+        if (EnvironmentManager.Environment == EnvType.Development) Screens.Watch();
         if (BuildSettings.Current.StartBackend) StartServer();
         Stage.Load(options.Scene == "" ? FirstScene : options.Scene);
     }

@@ -9,7 +9,8 @@ public static class Screens
     static readonly Dictionary<string, Type> classes = [];
     static readonly Dictionary<string, XDocument> documents = [];
     static readonly Dictionary<string, Plan?> plans = [];
-    static FileSystemWatcher? watcher;
+    static readonly List<FileSystemWatcher> watchers = [];
+    static int noticed;
 
     internal static Dictionary<string, string> Files { get; } = [];
     static readonly List<string> folders = [];
@@ -17,12 +18,11 @@ public static class Screens
     /// <summary>The folder of the game's screens.</summary>
     public static string Folder => folders.Count > 0 ? folders[0] : "";
 
-    /// <summary>Wrong names, each with its file and line. The game plays on without that word.</summary>
-    public static event Action<string>? Faulty;
-
     /// <summary>Opens a folder of screens. The assemblies hold the classes that they name.</summary>
     public static void Open(string folder, params Assembly[] assemblies)
     {
+        foreach (var watcher in watchers) watcher.Dispose();
+        watchers.Clear();
         folders.Clear();
         folders.Add(Path.GetFullPath(folder));
         foreach (var assembly in assemblies.Prepend(typeof(Screens).Assembly))
@@ -52,23 +52,28 @@ public static class Screens
         Theme.Read(theme ?? "");
     }
 
-    /// <summary>Reads changed files again while the game runs.</summary>
-    public static void Watch(Action changed)
+    /// <summary>From now on a changed file is read again while the game runs, and the scene is built anew.</summary>
+    public static void Watch()
     {
-        watcher = new(Folder, "*.xml") { IncludeSubdirectories = true, EnableRaisingEvents = true };
-        var waiting = 0;
-        void Later()
+        foreach (var folder in folders)
         {
-            if (Interlocked.Exchange(ref waiting, 1) == 0) Task.Delay(150).ContinueWith(_ => Frame.Post(() =>
-            {
-                waiting = 0;
-                Reread();
-                changed();
-            }));
+            var watcher = new FileSystemWatcher(folder, "*.xml") { IncludeSubdirectories = true, EnableRaisingEvents = true };
+            watcher.Changed += (_, _) => Notice();
+            watcher.Created += (_, _) => Notice();
+            watcher.Renamed += (_, _) => Notice();
+            watchers.Add(watcher);
         }
-        watcher.Changed += (_, _) => Later();
-        watcher.Created += (_, _) => Later();
-        watcher.Renamed += (_, _) => Later();
+    }
+
+    // An editor may write a file in several steps.
+    static void Notice()
+    {
+        if (Interlocked.Exchange(ref noticed, 1) == 0) Task.Delay(150).ContinueWith(_ => Frame.Post(static () =>
+        {
+            noticed = 0;
+            Reread();
+            Stage.Load(Stage.SceneName);
+        }));
     }
 
     public static bool Has(string name) => Files.ContainsKey(name);
@@ -91,9 +96,6 @@ public static class Screens
 
     internal static Type? ClassOf(string name) => classes.GetValueOrDefault(name);
 
-    internal static void Fault(string where, string what)
-    {
-        Log.Error($"{where}: {what}");
-        Faulty?.Invoke($"{where}: {what}");
-    }
+    /// <summary>Tells of a wrong name with its file and line. The game plays on without that word.</summary>
+    internal static void Fault(string where, string what) => Log.Error($"{where}: {what}");
 }

@@ -21,9 +21,11 @@ sealed class ScreenFolder : IEnumerable, IDisposable
 
     public void Add(string name, string text) => File.WriteAllText(Path.Combine(folder, name + ".xml"), text);
 
+    public void Open() => Screens.Open(folder, typeof(ScreenFolder).Assembly);
+
     public SceneObject Build(string name)
     {
-        Screens.Open(folder, typeof(ScreenFolder).Assembly);
+        Open();
         return Screens.Build(name, Stage.Scene)!;
     }
 

@@ -219,6 +219,22 @@ public class ScreenTests
     }));
 
     [Fact]
+    public void A_changed_file_is_seen_while_the_game_runs() => Offscreen.Do(_ => Screen(new() { { "Shop", "<Label>早い</Label>" } }, folder =>
+    {
+        folder.Open();
+        Screens.Watch();
+        Stage.Load("Shop");
+        Pass();
+        folder.Add("Shop", "<Label>遅い</Label>");
+        for (var i = 0; i < 500 && Stage.Find<Label>()?.Text != "遅い"; i++)
+        {
+            Thread.Sleep(10);
+            Pass();
+        }
+        Assert.Equal("遅い", Stage.Find<Label>()?.Text);
+    }));
+
+    [Fact]
     public void The_check_finds_fields_that_nothing_fills() => Offscreen.Do(_ => Screen(new()
     {
         { "Shop", """<Shop><Label name="_Title"/><Button name="_Tabs[]"/><Box name="_Sheet"/><Label name="_Places[0]"/><ShopRow template="_rowTemplate"/></Shop>""" },

@@ -8,11 +8,14 @@ public static class Vorbis
     // The encoder swallows the beginning of what it gets: without this a tap would lose its attack and a loop its place.
     const int Swallowed = 1024;
 
+    // It fills its tables when they are first needed, whoever else is looking into them.
+    static readonly Lock tables = new();
+
     /// <param name="channels">One array for each, all of the same length.</param>
     /// <param name="quality">0.3 is about 110 kbit/s in stereo.</param>
     public static byte[] Encode(float[][] channels, float quality)
     {
-        var info = VorbisInfo.InitVariableBitRate(channels.Length, Sound.Rate, quality);
+        var (info, state) = Begin(channels.Length, quality);
         var stream = new OggStream(1);
         var file = new MemoryStream();
         stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
@@ -20,7 +23,6 @@ public static class Vorbis
         stream.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
         Write(stream, file, true);
 
-        var state = ProcessingState.Create(info);
         state.WriteData([.. channels.Select(_ => new float[Swallowed])], Swallowed, 0);
         for (var i = 0; i < channels[0].Length; i += Swallowed)
         {
@@ -31,6 +33,15 @@ public static class Vorbis
         Drain(state, stream, file);
         Write(stream, file, true);
         return file.ToArray();
+    }
+
+    static (VorbisInfo, ProcessingState) Begin(int channels, float quality)
+    {
+        lock (tables)
+        {
+            var info = VorbisInfo.InitVariableBitRate(channels, Sound.Rate, quality);
+            return (info, ProcessingState.Create(info));
+        }
     }
 
     static void Drain(ProcessingState state, OggStream stream, Stream file)

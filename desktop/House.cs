@@ -7,6 +7,14 @@ public static class House
     public static string Screens => Path.Combine(Root, "screens");
     public static string Content => Path.Combine(Root, "out", "content");
 
+    /// <summary>The artist has drawn everything, and hasn't learned anything new since.</summary>
+    public static bool IsDrawn => File.GetLastWriteTimeUtc(Mark) > File.GetLastWriteTimeUtc(Path.Combine(AppContext.BaseDirectory, "MirelQuorin.Artist.dll"));
+
+    /// <summary>The commands of this folder leave the same mark.</summary>
+    static string Mark => Path.Combine(Content, ".drawn");
+
+    public static void MarkDrawn() => File.WriteAllText(Mark, "");
+
     static string Find()
     {
         for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))

@@ -15,7 +15,7 @@ public sealed class Launcher : IDisposable
         this.options = options;
         Host = new("MIREL QUORIN", offscreen, options.Size.Width, options.Size.Height);
         Host.Opened += Open;
-        Screens.Open(House.Screens, [typeof(EnvironmentManager).Assembly, .. more]);
+        Screens.Open(House.Screens, [typeof(EnvironmentManager).Assembly, typeof(Launcher).Assembly, .. more]);
     }
 
     public Host Host { get; }
@@ -23,15 +23,37 @@ public sealed class Launcher : IDisposable
 
     public string FirstScene { get; init; } = "SCENE_START";
 
+    /// <summary>The scene that was asked for stands. Steps of a script wait for it.</summary>
+    public bool Arrived => shortcut is not { Alive: true };
+
+    Shortcut? shortcut;
+
     void Open()
     {
         Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
         TextInput.Stop();
+        if (House.IsDrawn)
+        {
+            Begin();
+            return;
+        }
+        Screens.Include(Path.Combine(House.Root, "desktop"));
+        ArtistAtWork.Done = () =>
+        {
+            House.MarkDrawn();
+            Begin();
+        };
+        Stage.Load("ARTIST_AT_WORK");
+    }
+
+    void Begin()
+    {
         SoundManager.BuiltInFolder = House.Content;
         foreach (var archive in Directory.Exists(Ui) ? Directory.GetFiles(Ui, "*.aba") : []) Pictures.AddTheme(archive);
         if (EnvironmentManager.Environment == EnvType.Development) Screens.Watch();
         if (BuildSettings.Current.StartBackend) StartServer();
-        Stage.Load(options.Scene == "" ? FirstScene : options.Scene);
+        if (options.Scene.StartsWith("SCENE_")) shortcut = (Shortcut)Stage.Kept.Add("Shortcut").Add(new Shortcut { Scene = options.Scene });
+        else Stage.Load(options.Scene == "" ? FirstScene : options.Scene);
     }
 
     static string Ui => Path.Combine(House.Content, "ui");
@@ -55,5 +77,6 @@ public sealed class Launcher : IDisposable
         Settings.Player.Save();
         Host.Dispose();
         Server?.Dispose();
+        if (options.Fresh) Directory.Delete(PlayerFolder.Path, true);
     }
 }

@@ -10,7 +10,6 @@ public sealed class ContentPicture : Component
     {
         if (Get<Image>() != null) return;
         if (!ContentPath.TryParse(File, out var content)) throw new FormatException($"{File} is no content file");
-        var path = MirelQuorin.File.Kept(AppAssetsHelper.GetDownloadPath() + content.Local);
-        Object.Add<Image>().Picture = System.IO.File.Exists(path) ? Pictures.Load(path) : null;
+        Object.Add<Image>().Picture = System.IO.File.Exists(content.OnThisMachine) ? Pictures.Load(content.OnThisMachine) : null;
     }
 }

@@ -21,6 +21,9 @@ public readonly record struct ContentPath(int FileTypeId, string SubFolder, stri
     /// <summary>The path below the content host: one segment, since its separators are escaped too.</summary>
     public string Address => Uri.EscapeDataString($"{Folder}/{StoredName}") + Extension;
 
+    /// <summary>The file on this machine, there or not.</summary>
+    public string OnThisMachine => File.Kept(AppAssetsHelper.GetDownloadPath() + Local);
+
     /// <summary>Reads a path of the form that <see cref="Plain"/> gives.</summary>
     public static bool TryParse(string plain, out ContentPath path)
     {

@@ -7,6 +7,8 @@ namespace MirelQuorin.Tests;
 /// <summary><c>drive FILE</c>, or <c>-</c> for steps that come from standard input. Without either a person plays, in a window.</summary>
 static class DriveCommand
 {
+    const float Hurry = 20;
+
     public static int Run(string[] args)
     {
         StartOptions options;
@@ -28,9 +30,18 @@ static class DriveCommand
         }
         using var launcher = new Launcher(options, lines != null && !options.Window, typeof(Driver).Assembly);
         Screens.Include(Path.Combine(House.Root, "tests", "gallery"));
-        var driver = lines == null ? null : new Driver(launcher.Host, lines, options.Speed, line => More(launcher, line));
+        Driver? driver = null;
+        if (lines != null) driver = new(launcher.Host, Steps(lines), line => More(launcher, line)) { Speed = Hurry };
         launcher.Host.Run();
         return driver?.Failure == null ? 0 : Tell(driver.Failure, launcher.Host.Canvas);
+
+        // Nobody watches the way to the scene that was asked for.
+        IEnumerable<string?> Steps(IEnumerable<string?> lines)
+        {
+            while (!launcher.Arrived) yield return null;
+            driver!.Speed = options.Speed;
+            foreach (var line in lines) yield return line;
+        }
     }
 
     static int Tell(string failure, Canvas canvas)

@@ -15,7 +15,6 @@ sealed class Driver
 
     readonly IEnumerator play;
     readonly Host host;
-    readonly float speed;
     readonly Func<Line, bool> more;
     readonly System.Diagnostics.Stopwatch clock = System.Diagnostics.Stopwatch.StartNew();
     Hand hand = new(new(-5000, -5000), false);
@@ -23,14 +22,17 @@ sealed class Driver
     Line now;
 
     /// <summary>Steps that belong to the whole game, such as faults of the server, are known to <paramref name="more"/>.</summary>
-    public Driver(Host host, IEnumerable<string?> lines, float speed, Func<Line, bool> more)
+    public Driver(Host host, IEnumerable<string?> lines, Func<Line, bool> more)
     {
-        (this.host, this.speed, this.more) = (host, speed, more);
+        (this.host, this.more) = (host, more);
         play = Play(lines);
         host.Player = Next;
     }
 
     public string? Failure { get; private set; }
+
+    /// <summary>Seconds of the game in a second, if the machine can keep up.</summary>
+    public float Speed { get; set; } = 1;
 
     (float, Hand) Next()
     {
@@ -44,7 +46,7 @@ sealed class Driver
             Failure = $"line {now.Place}: {now}: {failure.Message}";
             host.Exit();
         }
-        frames += FrameSeconds / speed;
+        frames += FrameSeconds / Speed;
         if (frames > clock.Elapsed.TotalSeconds) Thread.Sleep(TimeSpan.FromSeconds(frames - clock.Elapsed.TotalSeconds));
         else if (clock.Elapsed.TotalSeconds - frames > 1) frames = clock.Elapsed.TotalSeconds;
         return (FrameSeconds, hand);

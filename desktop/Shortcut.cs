@@ -1,0 +1,52 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
+using File = System.IO.File;
+
+namespace MirelQuorin.Desktop;
+
+/// <summary>
+/// The start in a scene behind the title, for those who work on it: it plays the way there by itself, for a new player too.
+/// All content is there at once, since it lies on this machine.
+/// </summary>
+public sealed class Shortcut : Component
+{
+    const string Title = "SCENE_START", Home = "SCENE_HOME";
+
+    /// <summary>Where it leads.</summary>
+    public string Scene { get; init; } = "";
+
+    protected override void OnCreate() => Run(Go());
+
+    IEnumerator Go()
+    {
+        Stage.Load(Title);
+        while (Stage.SceneName != Title || ApiCommonDto.userDeviceInfo == null) yield return null;
+        BringContent();
+        HttpManager.userName = "旅の座長";
+        ApiCommonDto.sessionTime = DateTime.Now.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
+        UserGameStartApi.Instance.PostData();
+        while (!IsAt(Home)) yield return null;
+        if (Scene != Home)
+        {
+            CommonView.Instance.OnScene(Scene);
+            while (!IsAt(Scene)) yield return null;
+        }
+        Object.Destroy();
+    }
+
+    static bool IsAt(string scene) => Stage.SceneName == scene && !CommonLoading.Instance._isFeeder;
+
+    static void BringContent()
+    {
+        var from = Path.Combine(House.Content, "files");
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            if (!ContentPath.TryParse(Path.GetRelativePath(from, file).Replace('\\', '/'), out var content)) continue;
+            var path = content.OnThisMachine;
+            if (File.Exists(path)) continue;
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.CreateSymbolicLink(path, file);
+        }
+    }
+}

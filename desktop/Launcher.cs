@@ -13,7 +13,7 @@ public sealed class Launcher : IDisposable
     public Launcher(StartOptions options, bool offscreen, params Assembly[] more)
     {
         this.options = options;
-        Host = new("MIREL QUORIN", offscreen, options.Size.Width, options.Size.Height);
+        Host = Host.Open("MIREL QUORIN", offscreen, options.Size.Width, options.Size.Height);
         Host.Opened += Open;
         Screens.Open(House.Screens, [typeof(EnvironmentManager).Assembly, typeof(Launcher).Assembly, .. more]);
     }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace MirelQuorin.Desktop;
 
 static class Program
@@ -7,7 +9,7 @@ static class Program
         try
         {
             using var launcher = new Launcher(StartOptions.Read(args), offscreen: false);
-            Engine.WebPage.UseBrowser = true;
+            WebPage.UseBrowser = true;
             launcher.Host.Run();
             return 0;
         }
@@ -15,6 +17,11 @@ static class Program
         {
             Console.Error.WriteLine(fault.Message);
             return 2;
+        }
+        catch (NoDisplayException fault)
+        {
+            Console.Error.WriteLine($"{fault.Message} Without one, ./drive FILE plays it from a script.");
+            return 1;
         }
     }
 }

@@ -12,11 +12,20 @@ public sealed class Host : Game
     readonly (int Width, int Height) size;
     int rate, wheel;
 
-    public Host(string title, bool offscreen = false, int width = 1280, int height = 720)
+    /// <summary>Opens the window, or starts without one.</summary>
+    public static Host Open(string title, bool offscreen = false, int width = 1280, int height = 720)
+    {
+        // The framework's constructor asks for it, and that runs before any of ours.
+        if (offscreen) NativeEnvironment.Set("SDL_VIDEODRIVER", "offscreen");
+        return new(title, offscreen, width, height);
+    }
+
+    Host(string title, bool offscreen, int width, int height)
     {
         this.offscreen = offscreen;
         size = (width, height);
-        if (offscreen) NativeEnvironment.Set("SDL_VIDEODRIVER", "offscreen");
+        // Without a display the library would go on drawing for nobody.
+        if (!offscreen && Sdl.VideoDriver is "" or "offscreen" or "dummy") throw new NoDisplayException();
         graphics = new(this)
         {
             PreferredBackBufferWidth = width,

@@ -33,11 +33,12 @@ public class DriveTests
     [InlineData("paging", "paging", "paging-last")]
     public void The_gallery_can_be_played_from_a_text(string script, params string[] pictures)
     {
-        string Path(string picture) => System.IO.Path.Combine(House.Root, "out", "gallery", picture + ".png");
-        foreach (var picture in pictures) File.Delete(Path(picture));
+        var folder = Directory.CreateDirectory(Path.Combine(House.Root, "out", "gallery")).FullName;
+        var files = pictures.Select(picture => Path.Combine(folder, picture + ".png")).ToList();
+        files.ForEach(File.Delete);
         var (code, errors) = Drive($"tests/gallery/{script}.txt --scene GALLERY --fresh --size 1280x720 --speed 8");
         Assert.True(code == 0, errors);
-        Assert.All(pictures, picture => Assert.True(File.Exists(Path(picture))));
+        Assert.All(files, file => Assert.True(File.Exists(file)));
     }
 
     [Fact]

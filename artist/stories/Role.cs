@@ -1,19 +1,27 @@
 namespace MirelQuorin.Artist.Stories;
 
 /// <summary>Somebody who can stand on the stage of a scene.</summary>
+/// <param name="Picture">Those who have no figure are a picture among the places of the stories.</param>
 /// <param name="Voice">Under which they stand in speakers.txt.</param>
-sealed record Role(string Name, string Folder, string Image, string Voice)
+sealed record Role(string Name, string Folder, string Image, string Voice, string? Picture = null)
 {
-    static readonly Lazy<Dictionary<string, Role>> all = new(() => Thirteen().Concat(Enemies()).ToDictionary(role => role.Name));
+    static readonly Role[] Animals = [new("迷兎", "", "", "迷兎", "rabbit"), new("アケボノ", "", "", "アケボノ", "rooster")];
+    static readonly Lazy<Dictionary<string, Role>> all = new(() => Thirteen().Concat(Enemies()).Concat(Animals).ToDictionary(role => role.Name));
 
     public static Role? Find(string name) => all.Value.GetValueOrDefault(name);
 
     static IEnumerable<Role> Thirteen() => Sources.Rows("data/characters.txt").Select(row =>
         new Role(row["chara_name"], row["chara_id"], Cast.AsDrawn.First(style => style.StartsWith(row["chara_id"])), row["chara_id"]));
 
-    static IEnumerable<Role> Enemies() => Sources.Rows("data/enemies.txt").SelectMany(row => new[]
+    static IEnumerable<Role> Enemies()
     {
-        new Role(row["style_name"], "FF", $"FF0000{row["enemy_id"]}0", row["style_name"]),
-        new Role(row["strong_name"], "FF", $"FF0001{row["enemy_id"]}0", row["style_name"]),
-    });
+        foreach (var row in Sources.Rows("data/enemies.txt"))
+        {
+            // In talk titles fall away: 幕引き竜オワリ is オワリ.
+            var name = row["style_name"];
+            while (Speaker.Find(name) == null) name = name[1..];
+            yield return new(name, "FF", $"FF0000{row["enemy_id"]}0", name);
+            yield return new(row["strong_name"], "FF", $"FF0001{row["enemy_id"]}0", name);
+        }
+    }
 }

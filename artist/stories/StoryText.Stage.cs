@@ -7,7 +7,10 @@ namespace MirelQuorin.Artist.Stories;
 public sealed partial class StoryText
 {
     /// <summary>A figure is 950 high; here its feet stand below the stage's front board.</summary>
-    const int Floor = -760, Side = 578;
+    const int Floor = -665, Side = 578;
+
+    /// <summary>The middle of a small one's picture when its feet stand behind the board.</summary>
+    const int AnimalFloor = 540 - 950 + Props.AnimalFeet - Props.AnimalHeight / 2;
     const float FigureSize = 1.105f, FadeSeconds = .3f;
     const string FigureWord = "figure ", Shade = "#a8a4acff", Backdrop = "background", Curtain = "curtain";
 
@@ -19,6 +22,8 @@ public sealed partial class StoryText
     readonly HashSet<string> present = [];
     bool window, told;
     string? speaker;
+
+    static int FloorOf(Role role) => role.Picture == null ? Floor : AnimalFloor;
 
     string NameOf(string thing) => figures.ContainsKey(thing) ? FigureWord + thing : thing;
 
@@ -53,17 +58,22 @@ public sealed partial class StoryText
         Scene(cast);
     }
 
-    /// <summary>Two people face each other, each with a window of their own.</summary>
-    void Faces(Words words) => Scene(
-    [
-        Facing(SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_LEFT, words.Next("who is at the left")),
-        Facing(SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_RIGHT, words.Next("who is at the right")),
-    ]);
+    /// <summary>Two people face each other, each with a window of their own. The stage empties behind them.</summary>
+    void Faces(Words words)
+    {
+        foreach (var name in present) Fade(name);
+        present.Clear();
+        Scene(
+        [
+            Facing(SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_LEFT, words.Next("who is at the left")),
+            Facing(SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_RIGHT, words.Next("who is at the right")),
+        ]);
+    }
 
     static SceneStateScriptChara Facing(SCENE_STATE_TYPE_ID side, string name) =>
         new() { _typeID = (int)side, _characterName = name, _charaObjectName = side.ToString(), _textColor = string.Join('/', Bust(name, "rest")) };
 
-    static string[] Bust(string name, string mood) => Role.Find(name) is { } role
+    static string[] Bust(string name, string mood) => Role.Find(name) is { Picture: null } role
         ? [$"{(int)FileType.Unit}", role.Folder, role.Image + FileConstants.FILE_OPTION_STORY, "_" + mood]
         : throw new FormatException($"there is no picture of {name}");
 
@@ -83,19 +93,24 @@ public sealed partial class StoryText
         if (Role.Find(name) is not { } role) throw new FormatException($"there is no figure of {name}");
         var (x, from) = PlaceOf(words.Maybe() ?? "center");
         var figure = FigureWord + name;
-        // They are drawn looking to the left.
-        figures[name] = from;
         present.Add(name);
         Command(new DeleteOrderData { _deleteObjectName = figure });
-        Command(new RigData
+        if (role.Picture != null) Command(new ImageData
+        {
+            _fileTypeID = $"{(int)FileType.Background}", _subFolder = "story", _fileName = role.Picture,
+            _x = (int)(x + from * 60), _y = AnimalFloor, _size = words.Named("size", 1), _depth = OnTop,
+        }, figure);
+        else Command(new RigData
         {
             _fileTypeID = $"{(int)FileType.Unit}", _subfolderID = role.Folder, _imageID = role.Image + FileConstants.FILE_OPTION_STYLE,
             _animationName = words.Maybe() is { } mood ? Clip(mood) : "wait", _x = (int)(x + from * 60), _y = Floor,
             _size = words.Named("size", FigureSize), _depth = OnTop,
         }, figure);
-        if (from < 0) Command(new ChangeScaleData { _changeObjectName = figure, _duration = 0, _scalex = -1, _scaley = 1 });
+        // Figures are drawn looking to the left, pictures to the right.
+        figures[name] = role.Picture == null ? from : -from;
+        if (figures[name] < 0) Command(new ChangeScaleData { _changeObjectName = figure, _duration = 0, _scalex = -1, _scaley = 1 });
         Command(new ChangeColorData { _changeObjectName = figure, _duration = FadeSeconds, _alpha = 0, _nowOrFrom = true });
-        Command(new PositionMoveData { _changeObjectName = figure, _duration = FadeSeconds, _movex = x, _movey = Floor });
+        Command(new PositionMoveData { _changeObjectName = figure, _duration = FadeSeconds, _movex = x, _movey = FloorOf(role) });
         speaker = null;
     }
 
@@ -103,22 +118,24 @@ public sealed partial class StoryText
     {
         var name = words.Next("who it is");
         if (!present.Remove(name)) throw new FormatException($"{name} isn't there");
-        Command(new ChangeColorData { _changeObjectName = FigureWord + name, _duration = FadeSeconds, _alphaTo = 0 });
+        Fade(name);
         speaker = null;
     }
+
+    void Fade(string name) => Command(new ChangeColorData { _changeObjectName = FigureWord + name, _duration = FadeSeconds, _alphaTo = 0 });
 
     void Mood(Words words) => Look(words.Next("who it is"), words.Next("the mood"));
 
     void Look(string name, string mood)
     {
+        if (Role.Find(name) is not { Picture: null }) throw new FormatException($"{name} has no moods");
         if (present.Contains(name)) Command(new RigChangeAnimationData { _changeObjectName = FigureWord + name, _changeAnimationName = Clip(mood) });
-        else if (Role.Find(name) != null)
+        else
         {
             // Faces in windows take their picture from the scene when they speak next.
             var bust = Bust(name, mood);
             Command(new ImageChangeData { _changeObjectName = name, _filetypeID = bust[0], _subFolder = bust[1], _filename = bust[2], _fileOption = bust[3] });
         }
-        else throw new FormatException($"{name} has no moods");
     }
 
     static string Clip(string mood) => mood == "rest" ? "wait" : FigureClips.Telling.Contains(mood) ? "wait_" + mood : mood;
@@ -143,7 +160,7 @@ public sealed partial class StoryText
     {
         var thing = words.Next("what moves");
         var (x, _) = PlaceOf(words.Next("the place"));
-        var y = figures.ContainsKey(thing) ? Floor : words.Number(0);
+        var y = figures.ContainsKey(thing) ? FloorOf(Role.Find(thing)!) : words.Number(0);
         Command(new PositionMoveData { _changeObjectName = NameOf(thing), _movex = x, _movey = y, _duration = words.Number(.4f), _delay = words.Named("after", 0) });
     }
 
@@ -193,78 +210,6 @@ public sealed partial class StoryText
         Curtained(1, 0, seconds * 2, 1);
     }
 
-    /// <summary>"picture moon 40/story/moon x=0 y=200 size=0.5".</summary>
-    void Picture(Words words)
-    {
-        var (name, file) = (words.Next("its name"), PictureOf(words.Next("the picture")));
-        Command(new ImageData
-        {
-            _x = (int)words.Named("x", 0), _y = (int)words.Named("y", 0), _size = words.Named("size", 1), _depth = (int)words.Named("depth", OnTop),
-            _fileTypeID = file[0], _subFolder = file[1], _fileName = file[2], _fileOption = file[3],
-        }, name);
-    }
-
-    void Change(Words words)
-    {
-        var (name, file) = (words.Next("its name"), PictureOf(words.Next("the picture")));
-        Command(new ImageChangeData { _changeObjectName = name, _filetypeID = file[0], _subFolder = file[1], _filename = file[2], _fileOption = file[3] });
-    }
-
-    /// <summary>A picture that hangs: the lower a part, the more it sways when it moves. "stands": the higher.</summary>
-    void Sway(Words words)
-    {
-        var (name, file) = (words.Next("its name"), PictureOf(words.Next("the picture")));
-        var stands = words.Has("stands");
-        const int grid = 30;
-        Command(new VertexAnimationImageData
-        {
-            _x = (int)words.Named("x", 0), _y = (int)words.Named("y", 0), _size = words.Named("size", 1), _depth = (int)words.Named("depth", OnTop),
-            _fileTypeID = file[0], _subFolder = file[1], _fileName = file[2], _fileOption = file[3],
-            _quakeValue = words.Named("far", 30), _quakeTime = words.Named("seconds", 1.5f),
-            // The first two rows are numbered otherwise and hang on the nail.
-            _vertexWeightList = [.. from row in Enumerable.Range(2, grid - 2)
-                                    let low = (row - 1) / (grid - 2f)
-                                    let weight = stands ? 1 - low : low
-                                    where weight > 0
-                                    from column in Enumerable.Range(0, grid)
-                                    select new VertexAnimationImageData.VertexWeightData { _index = row * grid + column, _weight = weight * weight }],
-        }, name);
-    }
-
-    void Movie(Words words)
-    {
-        var (name, file) = (words.Next("its name"), PictureOf(words.Next("the movie")));
-        var loop = words.Has("loop");
-        Command(new USMData
-        {
-            _x = words.Named("x", 0), _y = words.Named("y", 0), _sizex = words.Named("width", 1920), _sizey = words.Named("height", 1080),
-            _depth = (int)words.Named("depth", OnTop), _fileTypeID = file[0], _subFolder = file[1], _fileName = file[2], _fileOption = file[3],
-            _loop = loop ? 1 : 0, _additivemode = words.Has("light") ? 1 : 0, _movieFinishDestroy = loop ? 0 : 1,
-        }, name);
-    }
-
-    void Remove(Words words) => Command(new DeleteOrderData { _deleteObjectName = NameOf(words.Next("what goes")) });
-
-    /// <summary>A text without a window: "text title x=0 y=100 font=64　第一幕".</summary>
-    void Text(Words words)
-    {
-        var (name, ink) = (words.Next("its name"), Engine.Ink.Parse(words.Named("colour", "#ededed")));
-        Command(new TextData
-        {
-            _message = words.Text, _x = (int)words.Named("x", 0), _y = (int)words.Named("y", 0), _sizex = (int)words.Named("width", 1600),
-            _sizey = (int)words.Named("height", 300), _fontsize = (int)words.Named("font", 56), _speed = (int)words.Named("speed", LettersASecond),
-            _red = ink.R / 255f, _green = ink.G / 255f, _blue = ink.B / 255f, _alpha = ink.A / 255f, _depth = OnTop,
-        }, name);
-    }
-
-    void Retext(Words words)
-    {
-        var (name, font) = (words.Next("its name"), (int)words.Named("font", 56));
-        if (words.Named("colour", "") is var colour and not "")
-            Command(new TextAndColorChangeData { _changeObjectName = name, _message = words.Text, _colorChange = colour, _speed = LettersASecond, _fontSize = font });
-        else Command(new TextChangeData { _changeObjectName = name, _message = words.Text, _speed = LettersASecond, _fontSize = font });
-    }
-
     /// <summary>A place on the stage, and from which side one comes there.</summary>
     static (float X, int From) PlaceOf(string word) => word switch
     {
@@ -272,14 +217,5 @@ public sealed partial class StoryText
         "center" => (0, 1),
         "right" => (Side, 1),
         _ => float.TryParse(word, CultureInfo.InvariantCulture, out var x) ? (x, x < 0 ? -1 : 1) : throw new FormatException($"{word} is no place"),
-    };
-
-    /// <summary>TYPE/FOLDER/NAME/OPTION, or the bare name of one of the places that stories have.</summary>
-    static string[] PictureOf(string word) => word.Split('/') switch
-    {
-        [var name] => [$"{(int)FileType.Background}", "story", name, ""],
-        [var type, var folder, var name] => [type, folder, name, ""],
-        [_, _, _, _] all => all,
-        _ => throw new FormatException($"{word} isn't TYPE/FOLDER/NAME/OPTION"),
     };
 }

@@ -13,10 +13,11 @@ sealed class UserStory : Call
         var id = request.Text(ApiConstants.STORY_ID);
         var quest = World.Master.Quests.FirstOrDefault(quest => !quest.IsFight && quest.story_id == id);
         var book = new QuestBook(World, player);
-        if (quest == null || book.Status(quest) == QuestStatus.NO_OPEN) throw new Refusal("この物語は、まだ読めません。");
+        if (World.Master.Stories.Find(id) is not { } story || quest != null && book.Status(quest) == QuestStatus.NO_OPEN)
+            throw new Refusal("この物語は、まだ読めません。");
 
-        var opened = book.Clear(quest).Opened;
-        var story = World.Master.Stories[id];
+        // One that belongs to no quest is open to everybody: it is there for developers.
+        var opened = quest == null ? null : book.Clear(quest).Opened;
         var voices = World.Contents.List(file => file.FileTypeId == (int)FileType.Sound && file.Name == "CS-SE-Story-" + id);
         return new UserStoryDto.UserStoryInfo
         {

@@ -9,6 +9,9 @@ sealed class Face(IFontSource source)
     /// <summary>Greater letters are drawn in this size and then enlarged.</summary>
     const float MostPixels = 256;
 
+    /// <summary>By so much of its size "…" is raised: in Japanese its points stand in the middle of the line, in this font at its foot.</summary>
+    const float Raised = .31f;
+
     // The reader rounds widths to whole pixels, so it is asked for very large letters.
     const int Fine = 10_000;
 
@@ -51,6 +54,8 @@ sealed class Face(IFontSource source)
                 return glyph;
         var smaller = MathF.Min(1, MostPixels / pixels);
         var made = Make(letter.Id, pixels * smaller, rim * smaller, soft * smaller);
+        if (code == '…')
+            made.Top -= (int)MathF.Round(pixels * smaller * Raised);
         (made.Pixels, made.Rim, made.Soft, made.Scale, made.Next) = (pixels, rim, soft, 1 / smaller, letter.Glyphs);
         return letter.Glyphs = made;
     }

@@ -46,4 +46,13 @@ public sealed partial class SoundManager
         };
         foreach (var source in group) source.Volume = volume;
     }
+
+    /// <summary>The one button of stories and fights: all that sounds, or nothing.</summary>
+    public void SwitchAll(bool on)
+    {
+        foreach (var key in new[] { PrefsConstants.VOLUME_SWITCH_BGM, PrefsConstants.VOLUME_SWITCH_SYSTEM, PrefsConstants.VOLUME_SWITCH_VOICE })
+            Settings.Player.Set(key, on ? 1 : 0);
+        Settings.Player.Save();
+        ReadSettings();
+    }
 }

@@ -1,7 +1,15 @@
-namespace MirelQuorin;
+namespace MirelQuorin.Stories;
 
-/// <summary>A story is told.</summary>
+/// <summary>A story is told: brings its script, and the player tells the rest.</summary>
 public sealed class StorySceneManager : SceneManager<StorySceneManager>
 {
-    protected override void Begin() => CommonView.Instance.MenuSetting();
+    protected override void Begin() => Load();
+
+    /// <summary>Fetches the script of the story that was entered, and again if the reader asks for it.</summary>
+    public void Load()
+    {
+        if (ApiCommonDto.userStoryInfo is not { } story) return;
+        StoryContent.Find(this, story.file_type_id, story.story_id, FileConstants.EXTENTION_BIN, story.sub_folder, "",
+            path => StoryViewManager.Instance.StorySceneStartLoadBinary(path == null ? null : File.ReadAllBytes(path)));
+    }
 }

@@ -56,9 +56,18 @@ static class DriveCommand
 
     static bool More(Launcher launcher, Line line)
     {
-        if (line.Verb != "backend") return false;
-        if (launcher.Server is not { } server) throw new StepFailed("this build starts no server");
-        server.Faults.Apply(line.Words);
-        return true;
+        switch (line.Verb)
+        {
+            case "backend":
+                if (launcher.Server is not { } server) throw new StepFailed("this build starts no server");
+                server.Faults.Apply(line.Words);
+                return true;
+            // As every screen begins one; afterwards the player is back where they were.
+            case "story":
+                (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (line.Word(0, "the number of a story"), Stage.SceneName);
+                NextSceneManager.Go("SCENE_STORY");
+                return true;
+            default: return false;
+        }
     }
 }

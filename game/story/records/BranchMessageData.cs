@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>The player chooses.</summary>
-public sealed class BranchMessageData : ScriptData<BranchMessageData>
+public sealed class BranchMessageData : ScriptData<BranchMessageData, ScriptBranchMessage>
 {
     public List<BranchMessagePanelData> _branchList = [];
 

@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>Something takes another colour, or appears or vanishes by it.</summary>
-public sealed class ChangeColorData : ScriptData<ChangeColorData>
+public sealed class ChangeColorData : ScriptData<ChangeColorData, ScriptChangeColor>
 {
     public string _changeObjectName = "";
     public float _delay, _duration = 1;

@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>Something grows, shrinks or turns round.</summary>
-public sealed class ChangeScaleData : ScriptData<ChangeScaleData>
+public sealed class ChangeScaleData : ScriptData<ChangeScaleData, ScriptChangeScale>
 {
     public string _changeObjectName = "";
     public float _delay, _duration = 1, _scalex, _scaley;

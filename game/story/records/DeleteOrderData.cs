@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>Something leaves the stage.</summary>
-public sealed class DeleteOrderData : ScriptData<DeleteOrderData>
+public sealed class DeleteOrderData : ScriptData<DeleteOrderData, ScriptDeleteOrder>
 {
     public string _deleteObjectName = "";
 

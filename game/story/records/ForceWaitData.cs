@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>The story holds its breath, whatever the player taps.</summary>
-public sealed class ForceWaitData : ScriptData<ForceWaitData>
+public sealed class ForceWaitData : ScriptData<ForceWaitData, ScriptForceWait>
 {
     /// <summary>Seconds; 0: until a choice is made, less: a wait ends.</summary>
     public float _waitTime;

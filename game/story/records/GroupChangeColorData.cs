@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>A shade on everybody whose name holds a word, except for one: who speaks stands in the light.</summary>
-public sealed class GroupChangeColorData : ScriptData<GroupChangeColorData>
+public sealed class GroupChangeColorData : ScriptData<GroupChangeColorData, ScriptGroupChangeColor>
 {
     public const string DISABLE_FOCUS_OBJECT_COLOR = "#888888ff";
 

@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>A picture comes onto the stage; without a file a sheet that can be coloured.</summary>
-public sealed class ImageData : ScriptData<ImageData>
+public sealed class ImageData : ScriptData<ImageData, ScriptImage>
 {
     public int _x, _y;
     /// <summary>By what the size of the picture is multiplied.</summary>
@@ -11,6 +11,13 @@ public sealed class ImageData : ScriptData<ImageData>
     public int _depth;
     public int _filePathLength;
     public string _fileName = "", _fileTypeID = "", _subFolder = "", _fileOption = "";
+
+    /// <summary>The picture of somebody or something that a scene begins with.</summary>
+    public static ImageData SceneStateDataInit(SceneStateScriptChara chara, string fileName, string typeID, string subFolder, string fileOption) => new()
+    {
+        _id = (int)SCRIPT_ID.IMAGE_NORMAL, _clickFlag = 0, _objectName = chara._charaObjectName, _namelength = chara._charaObjectName.Length, _size = 1,
+        _fileName = fileName, _fileTypeID = typeID, _subFolder = subFolder, _fileOption = fileOption,
+    };
 
     public override SCRIPT_ID Kind => SCRIPT_ID.IMAGE_NORMAL;
 

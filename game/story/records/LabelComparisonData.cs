@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>What follows, up to the end of the label, is only told if the label agrees.</summary>
-public sealed class LabelComparisonData : ScriptData<LabelComparisonData>
+public sealed class LabelComparisonData : ScriptData<LabelComparisonData, ScriptLabelComparison>
 {
     public enum STATE_OPERATOR { BIGGER = 1, EQUAL = 2, SMALLER = 3 }
 

@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>Here ends what a label decided on.</summary>
-public sealed class LabelEndData : ScriptData<LabelEndData>
+public sealed class LabelEndData : ScriptData<LabelEndData, ScriptLabelEnd>
 {
     public string _labelName = "";
 

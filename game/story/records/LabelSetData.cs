@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>Notes something for later.</summary>
-public sealed class LabelSetData : ScriptData<LabelSetData>
+public sealed class LabelSetData : ScriptData<LabelSetData, ScriptLabelSet>
 {
     public string _labelName = "";
     public int _labelValue;

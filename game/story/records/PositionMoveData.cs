@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>Something moves, or comes before or behind others.</summary>
-public sealed class PositionMoveData : ScriptData<PositionMoveData>
+public sealed class PositionMoveData : ScriptData<PositionMoveData, ScriptPositionMove>
 {
     /// <summary>Both coordinates of somebody who stays.</summary>
     public const float Stays = 9999;

@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>A figure does something else from now on.</summary>
-public sealed class RigChangeAnimationData : ScriptData<RigChangeAnimationData>
+public sealed class RigChangeAnimationData : ScriptData<RigChangeAnimationData, ScriptRigAnimationChange>
 {
     public string _changeObjectName = "", _changeAnimationName = "";
 

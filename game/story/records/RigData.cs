@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>A figure comes onto the stage.</summary>
-public sealed class RigData : ScriptData<RigData>
+public sealed class RigData : ScriptData<RigData, ScriptRig>
 {
     public int _x, _y;
     public float _size;

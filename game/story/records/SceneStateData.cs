@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>Who takes part in the scene, where it is, and which windows show what is said.</summary>
-public sealed class SceneStateData : ScriptData<SceneStateData>
+public sealed class SceneStateData : ScriptData<SceneStateData, ScriptSceneState>
 {
     public List<SceneStateScriptChara> _List = [];
 

@@ -30,7 +30,11 @@ public abstract class ScriptBaseData
     /// <summary>For kinds whose line in a table says nothing of the two flags: whether the player waits after them.</summary>
     protected virtual int? AlwaysClick => null;
 
+    /// <summary>A new empty command of this kind.</summary>
     public abstract ScriptBaseData Clone();
+
+    /// <summary>Carries the command out.</summary>
+    public abstract void MainControlScript();
 
     /// <summary>Reads a command whose kind was read already, and moves the index behind it.</summary>
     public void LoadFile(byte[] _data, ref int _dataIndex)

@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>Something is heard, or no longer.</summary>
-public sealed class SoundPlayData : ScriptData<SoundPlayData>
+public sealed class SoundPlayData : ScriptData<SoundPlayData, ScriptSoundPlay>
 {
     /// <summary>The channel, a <see cref="SoundManager.PlayType"/>.</summary>
     public int _TypeID;

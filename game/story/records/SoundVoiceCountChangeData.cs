@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>With which of the story's voices it goes on.</summary>
-public sealed class SoundVoiceCountChangeData : ScriptData<SoundVoiceCountChangeData>
+public sealed class SoundVoiceCountChangeData : ScriptData<SoundVoiceCountChangeData, ScriptVoiceCountChange>
 {
     public string _charaName = "";
     public int _charaSetCount;

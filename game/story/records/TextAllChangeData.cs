@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>Somebody speaks: the name and the words go where the scene has a place for them.</summary>
-public sealed class TextAllChangeData : ScriptData<TextAllChangeData>
+public sealed class TextAllChangeData : ScriptData<TextAllChangeData, ScriptAllChangeText>
 {
     /// <summary>The speaker, as the reader sees the name and as the scene knows it.</summary>
     public string _changeCharaName = "";

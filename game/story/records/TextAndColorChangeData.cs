@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>Another text in another colour, in an object that shows one.</summary>
-public sealed class TextAndColorChangeData : ScriptData<TextAndColorChangeData>
+public sealed class TextAndColorChangeData : ScriptData<TextAndColorChangeData, ScriptChangeTextAndColor>
 {
     public string _changeObjectName = "";
     /// <summary>As in "#724241ff".</summary>

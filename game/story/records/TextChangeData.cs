@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>Another text in an object that shows one.</summary>
-public sealed class TextChangeData : ScriptData<TextChangeData>
+public sealed class TextChangeData : ScriptData<TextChangeData, ScriptChangeText>
 {
     public string _changeObjectName = "", _message = "";
     public int _speed, _fontSize, _addLog;

@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>A text of its own, anywhere on the stage.</summary>
-public sealed class TextData : ScriptData<TextData>
+public sealed class TextData : ScriptData<TextData, ScriptText>
 {
     public string _message = "";
     public int _x, _y, _sizex, _sizey, _fontsize;

@@ -3,7 +3,7 @@ using static MirelQuorin.Stories.ScriptDataManager;
 namespace MirelQuorin.Stories;
 
 /// <summary>A movie plays on the stage.</summary>
-public sealed class USMData : ScriptData<USMData>
+public sealed class USMData : ScriptData<USMData, ScriptUSM>
 {
     /// <summary>Whole numbers.</summary>
     public float _x, _y;

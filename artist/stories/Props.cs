@@ -1,0 +1,42 @@
+using MirelQuorin.Artist.Stages;
+using SkiaSharp;
+
+namespace MirelQuorin.Artist.Stories;
+
+/// <summary>What lies, hangs and stands about in scenes. Scripts name it like the places.</summary>
+static class Props
+{
+    const int Size = 420;
+
+    /// <summary>Feet of an animal below the upper edge of its picture.</summary>
+    public const int AnimalHeight = 800, AnimalFeet = 751;
+
+    static readonly (string Name, string Thing)[] things =
+    [
+        ("letter", "3003"), ("button", "3001"), ("keys", "3005"), ("watch", "110003"), ("book", "500001"), ("tea", "500002"), ("candy", "500005"),
+        ("screw", "500008"), ("seed", "500011"), ("pencil", "500013"), ("dumplings", "500014"), ("soup", "500015"), ("pattern", "400000"),
+    ];
+
+    public static void Save(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var known = Accessories.All().Concat(Purse.All()).Concat(Gifts.All()).Concat(Materials.All()).ToDictionary(thing => thing.Id);
+        foreach (var (name, thing) in things) Write(name, known[thing].Bare(Size));
+        Write("rabbit", Animal(Animals.Rabbit));
+        Write("rooster", Animal(Animals.Akebono));
+        Write("lantern", Picture.Draw(260, 560, paper =>
+        {
+            using var thread = new SKPaint { IsAntialias = true, Color = Tint.Hex("c8b8a0").Fade(.7f), StrokeWidth = 2.5f };
+            paper.Canvas.DrawLine(130, 0, 130, 350, thread);
+            paper.Glow(130, 430, 128, Tint.Hex("ffca7a"), .5f);
+            Scenery.Lantern(paper, 130, 430, 84, Tint.Hex("eeb35f"));
+        }));
+
+        void Write(string name, SKBitmap picture)
+        {
+            using (picture) picture.Save($"{folder}/{name}.png");
+        }
+    }
+
+    static SKBitmap Animal(Action<Cutter> draw) => Picture.Draw(AnimalHeight, AnimalHeight, paper => draw(new(paper, 90, 150, 620)));
+}

@@ -1,0 +1,24 @@
+using SkiaSharp;
+using MirelQuorin.Artist.Stages;
+using static MirelQuorin.Artist.Stages.Theatre;
+
+namespace MirelQuorin.Artist.Stories;
+
+/// <summary>What frames every scene, wherever it plays: the troupe's curtains, and the board behind which the figures stand.</summary>
+sealed class Proscenium : Stage
+{
+    const int FrontBoard = 940;
+
+    public override IEnumerable<Stages.Layer> Layers()
+    {
+        yield return new("left", 1, Side);
+        yield return new("right", 1, paper =>
+        {
+            paper.Canvas.Scale(-1, 1, Width / 2, 0);
+            Side(paper);
+        });
+        yield return new("front", 1, paper => Front(paper, FrontBoard));
+    }
+
+    static void Side(Paper paper) => Curtain(paper, 124, 66, 40, 800, 5, false, .16f);
+}

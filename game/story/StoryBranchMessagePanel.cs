@@ -1,0 +1,20 @@
+namespace MirelQuorin.Stories;
+
+/// <summary>One of the answers that the reader can choose.</summary>
+public sealed class StoryBranchMessagePanel : Component
+{
+    Label _message;
+    BranchMessagePanelData _branchData;
+
+    public void Init(BranchMessagePanelData data)
+    {
+        _branchData = data;
+        _message.Text = ScriptText.Named(data._message);
+    }
+
+    public void OnSelectPanel()
+    {
+        SoundManager.Tap();
+        StoryViewManager.Instance.CloseBranchMessageWindow(_branchData);
+    }
+}

@@ -1,0 +1,83 @@
+namespace MirelQuorin.Stories;
+
+// What the reader chose, what the story remembers of it, and times in which it doesn't go on.
+public sealed partial class StoryViewManager
+{
+    /// <summary>The label that tells a script which edition of the game this is.</summary>
+    public const string ADULT_LABEL_NAME = "Adult";
+
+    readonly Dictionary<string, int> _labelControls = [];
+
+    /// <summary>While it is there, the story waits. Its timer ends with it.</summary>
+    SceneObject? _forceWaitTimeStream;
+
+    SceneObject _branchMessagePanelObject, _branchMessagePanelContents;
+    readonly List<SceneObject> _branchPanelInstanceList = [];
+
+    public void SetLabelValue(string? labelname, int labelvalue)
+    {
+        if (!string.IsNullOrEmpty(labelname)) _labelControls[labelname] = labelvalue;
+    }
+
+    public void AddLabelValue(string? labelname, int labelvalue) => SetLabelValue(labelname, GetLabelValue(labelname) + labelvalue);
+    public int GetLabelValue(string? labelname) => _labelControls.GetValueOrDefault(labelname ?? "");
+    public bool IsContainLabelName(string labelname) => _labelControls.ContainsKey(labelname);
+
+    public void ClearInitLabels()
+    {
+        _labelControls.Clear();
+        _labelControls[ADULT_LABEL_NAME] = EnvironmentManager.IsAdult() ? 1 : 0;
+    }
+
+    /// <summary>Seconds; 0: until a choice is made; less: the story waits no longer.</summary>
+    public void SetForceWait(float wait_time)
+    {
+        _forceWaitTimeStream?.Destroy();
+        _forceWaitTimeStream = null;
+        if (!(wait_time >= 0)) return;
+        _forceWaitTimeStream = Holder("forceWaitObject");
+        if (wait_time > 0) _forceWaitTimeStream.Get<Box>()!.After(wait_time, () =>
+        {
+            SetForceWait(-1);
+            // Where the surface is hidden, it stays so.
+            if (!IsLeaving) MainStep();
+        });
+    }
+
+    /// <summary>An object that keeps a timer, and ends it by going.</summary>
+    SceneObject Holder(string name)
+    {
+        var holder = Object.Add(name);
+        holder.Add<Box>();
+        return holder;
+    }
+
+    public void OpenBranchMessageWindow(BranchMessageData data)
+    {
+        foreach (var button in _branchPanelInstanceList) button.Destroy();
+        _branchPanelInstanceList.Clear();
+        if (data._branchList.Count == 0) return;
+        var template = Resources.Load("Prefab/Story/BranchMessagePanel")!;
+        foreach (var choice in data._branchList)
+        {
+            var button = template.Copy(_branchMessagePanelContents);
+            button.Get<StoryBranchMessagePanel>()!.Init(choice);
+            _branchPanelInstanceList.Add(button);
+        }
+        _branchMessagePanelObject.Show();
+        SetForceWait(0);
+    }
+
+    public void CloseBranchMessageWindow(BranchMessagePanelData? data)
+    {
+        // A second finger may have hit the other choice.
+        if (data != null && !_branchMessagePanelObject.Shown) return;
+        _branchMessagePanelObject.Hide();
+        if (data is { _isSetLabel: 1 })
+            if (data._addOrSet == 1) SetLabelValue(data._labelName, data._labelValue);
+            else AddLabelValue(data._labelName, data._labelValue);
+        SetForceWait(-1);
+        if (_autoOnButton.Shown) SetAutoModeOnOff(true);
+        AdvanceStep();
+    }
+}

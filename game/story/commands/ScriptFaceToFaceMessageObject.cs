@@ -1,0 +1,58 @@
+using static MirelQuorin.Stories.SCENE_STATE_TYPE_ID;
+
+namespace MirelQuorin.Stories;
+
+/// <summary>Two people who face each other, each with a window of their own. Who listens is grey.</summary>
+public sealed class ScriptFaceToFaceMessageObject : ScriptBaseControl
+{
+    static readonly Ink grey = new(128, 128, 128);
+
+    SceneObject _leftCharaObject, _leftCharaImage, _leftCharaFrame, _leftCharaNameText, _leftCharaMessageText;
+    SceneObject _rightCharaObject, _rightCharaImage, _rightCharaFrame, _rightCharaNameText, _rightCharaMessageText;
+
+    public void Init()
+    {
+        Side(_leftCharaImage, _leftCharaNameText, FACE_TO_FACE_NAME_LEFT, _leftCharaMessageText, FACE_TO_FACE_MESSAGE_LEFT);
+        Side(_rightCharaImage, _rightCharaNameText, FACE_TO_FACE_NAME_RIGHT, _rightCharaMessageText, FACE_TO_FACE_MESSAGE_RIGHT);
+        SetToScriptSceneObjectList();
+
+        static void Side(SceneObject image, SceneObject name, SCENE_STATE_TYPE_ID nameID, SceneObject message, SCENE_STATE_TYPE_ID messageID)
+        {
+            image.Get<ScriptImage>()!.InitDataOnly(new() { _id = 2, _x = (int)image.Position.X, _y = (int)image.Position.Y, _size = 1 });
+            Story.AddTextPlace(name, nameID);
+            Story.AddTextPlace(message, messageID);
+        }
+    }
+
+    public void SetLeftObjectActive(bool flag) => _leftCharaObject.Shown = flag;
+    public void SetRightObjectActive(bool flag) => _rightCharaObject.Shown = flag;
+    public void LeftCharaMessageHighLight() => HighLight(_leftCharaFrame, _rightCharaFrame);
+    public void RightCharaMessageHighLight() => HighLight(_rightCharaFrame, _leftCharaFrame);
+
+    static void HighLight(SceneObject speaks, SceneObject listens) =>
+        (speaks.Get<Image>()!.Color, listens.Get<Image>()!.Color) = (Ink.White, grey);
+
+    /// <summary>Turns to one side, and tells where its picture is.</summary>
+    internal ScriptImage Speak(bool left)
+    {
+        if (left)
+        {
+            SetLeftObjectActive(true);
+            LeftCharaMessageHighLight();
+        }
+        else
+        {
+            SetRightObjectActive(true);
+            RightCharaMessageHighLight();
+        }
+        return (left ? _leftCharaImage : _rightCharaImage).Get<ScriptImage>()!;
+    }
+
+    /// <summary>Shows or hides the side of that name; scripts may number it.</summary>
+    public void SetActiveFromName(string name, bool flag)
+    {
+        var side = string.Concat(name.Where(letter => !char.IsAsciiDigit(letter)));
+        if (side == _leftCharaObject.Name) SetLeftObjectActive(flag);
+        if (side == _rightCharaObject.Name) SetRightObjectActive(flag);
+    }
+}

@@ -1,0 +1,28 @@
+namespace MirelQuorin.Stories;
+
+public sealed class ScriptGroupChangeColor : ScriptControl<GroupChangeColorData>
+{
+    public override void Init(GroupChangeColorData data)
+    {
+        var known = StoryColor.TryParse(data._changeColor, out var shade);
+        foreach (var thing in data._changeSeachList.Count > 0 ? data._changeSeachList : Story.SearchNameContainsObjectList(data._changeSearchName))
+        {
+            if (thing.Get<ScriptBaseControl>() is not { } control) continue;
+            if (known) control._groupChangeColor = shade;
+            if (thing.Name == data._changeSearchExceptName) control._groupChangeColor = Ink.White;
+            if (control is ScriptUSM) Log.Info("USMは現状色変更　できない仕様です");
+            else if (control.Painted is { } painted) ChangeColor(control, painted);
+        }
+        Done();
+    }
+
+    /// <summary>A thing that is on its way to another colour keeps its time and only arrives elsewhere.</summary>
+    static void ChangeColor(ScriptBaseControl thing, SceneObject painted)
+    {
+        var tint = painted.Get<Tint>() ?? painted.Add<Tint>();
+        if (!tint.Playing) (tint.Delay, tint.Seconds, tint.Ease) = (0, 0, Ease.Linear);
+        tint.From = painted.Get<ITinted>()!.Color;
+        tint.To = (thing._changeColorList.Count > 0 ? thing._changeColorList[^1] : Ink.White).Times(thing._groupChangeColor);
+        Begin(tint);
+    }
+}

@@ -1,0 +1,72 @@
+namespace MirelQuorin.Stories;
+
+/// <summary>A picture on the stage. Without a file it is a clear sheet until a command colours it.</summary>
+public sealed class ScriptImage : ScriptControl<ImageData>
+{
+    ImageData _data;
+    /// <summary>Only the picture that was asked for last counts.</summary>
+    int asked;
+
+    Image Image => Get<Image>()!;
+    internal override SceneObject Painted => Object;
+
+    public ImageData GetImageData() => _data;
+
+    public override void Init(ImageData data)
+    {
+        Object.Add<Image>().Color = Ink.White.Fade(0);
+        Enter(data._objectName, new(data._x, data._y), data._depth);
+        Object.Size = default;
+        InitDataOnly(data);
+        InitImage();
+    }
+
+    /// <summary>For pictures that a window brings with it.</summary>
+    public void InitDataOnly(ImageData data)
+    {
+        _data = data;
+        SetToScriptSceneObjectList();
+    }
+
+    public void ChangeImage(ImageChangeData data)
+    {
+        (_data._fileName, _data._fileTypeID, _data._subFolder, _data._fileOption) = (data._filename, data._filetypeID, data._subFolder, data._fileOption);
+        InitImage();
+    }
+
+    /// <summary>Nobody is seen here.</summary>
+    internal void Clear()
+    {
+        asked++;
+        Image.Color = Ink.White.Fade(0);
+    }
+
+    public void InitImage()
+    {
+        var request = ++asked;
+        if (_data._fileName == "")
+        {
+            Image.Picture = Pictures.White;
+            Object.Size = new Vector2(ScriptDataManager.NULL_IMAGE_DEFAULT_WIDTH, ScriptDataManager.NULL_IMAGE_DEFAULT_HEIGHT) * _data._size;
+            if (_changeColorList.Count == 0) Image.Color = Ink.White.Fade(0);
+            return;
+        }
+        StoryPicture.Load(this, _data._fileTypeID, _data._fileName, _data._subFolder, _data._fileOption, picture =>
+        {
+            if (request == asked) LoadFinishCallback(picture);
+        });
+    }
+
+    void LoadFinishCallback(Picture? picture)
+    {
+        if (picture == null)
+        {
+            Log.Error($"画像の読み込みに失敗: {_data._fileTypeID}/{_data._subFolder}/{_data._fileName}{_data._fileOption}");
+            Image.Color = Image.Color with { A = 0 };
+            return;
+        }
+        Image.Picture = picture;
+        Object.Size = picture.Size * _data._size;
+        if (_changeColorList.Count == 0) Image.Color = _groupChangeColor;
+    }
+}

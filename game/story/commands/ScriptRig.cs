@@ -1,0 +1,44 @@
+namespace MirelQuorin.Stories;
+
+/// <summary>A figure on the stage. It is seen as soon as its archive is there.</summary>
+public sealed class ScriptRig : ScriptControl<RigData>
+{
+    RigData _data;
+    SceneObject _ControlObject;
+
+    internal override SceneObject? Painted => _ControlObject;
+
+    public override void Init(RigData data)
+    {
+        _data = data;
+        Enter(data._objectName, new(data._x, data._y), data._depth);
+        _ControlObject = Object.Add("figure");
+        _ControlObject.Scale = new(data._size);
+        _ControlObject.Add<Rig>();
+        SetToScriptSceneObjectList();
+        RigLoad();
+    }
+
+    void RigLoad()
+    {
+        if (!int.TryParse(_data._fileTypeID, out var type)) return;
+        StoryContent.Find(this, type, _data._imageID.ToLowerInvariant(), FileConstants.EXTENTION_ASSET_BUNDLE, _data._subfolderID, "", path =>
+        {
+            if (path == null || Resources.LoadArchive(path) is not { } archive)
+            {
+                Log.Error($"there is no archive of the figure {_data._imageID}");
+                return;
+            }
+            var rig = _ControlObject.Get<Rig>()!;
+            rig.Data = Engine.RigData.Load(archive, _data._imageID + FileConstants.FILE_RIG_DATA);
+            rig.State.Play(0, _data._animationName, true);
+        });
+    }
+
+    /// <summary>What the figure does from now on, again and again.</summary>
+    internal void Play(string animation)
+    {
+        _data._animationName = animation;
+        _ControlObject.Get<Rig>()!.State.Play(0, animation, true);
+    }
+}

@@ -1,0 +1,83 @@
+namespace MirelQuorin.Stories;
+
+/// <summary>A text that appears letter by letter: one of its own, or a place in a window.</summary>
+public sealed class ScriptText : ScriptControl<TextData>
+{
+    const float LineByFont = 1.65f, RimByFont = .1f, WidestRim = 6;
+
+    float _showTextTime;
+    TextData? _data;
+
+    Label Text => Get<Label>()!;
+    internal override SceneObject Painted => Object;
+
+    /// <summary>How much of the text there is; 0 if nothing is to be typed.</summary>
+    int Length => _data?._message.Length ?? 0;
+
+    public override void Init(TextData data)
+    {
+        Object.Name = data._objectName;
+        var text = Object.Add<Label>();
+        (text.Font, text.Lines, text.Weight) = (data._fontsize, data._fontsize * LineByFont, FontWeight.Medium);
+        // It stands on whatever the stage shows.
+        (text.Rim, text.RimWidth) = (Ink.Parse("rim"), Math.Min(WidestRim, data._fontsize * RimByFont));
+        text.Color = StoryColor.Of(data._red, data._green, data._blue, data._alpha);
+        Object.MoveTo(Story._textTransform, Math.Max(0, data._depth));
+        Object.Position = new(data._x, data._y);
+        Object.Size = new(data._sizex, data._sizey);
+        data._message = Named(data._message);
+        if (data._message != "" && data._addLog == 1) Story.AddTextLog(data._message, "");
+        InitDataOnly(data);
+    }
+
+    public void InitDataOnly(TextData data)
+    {
+        _data = data;
+        Text.Rich = true;
+        SetToScriptSceneObjectList();
+    }
+
+    public void ResetText(string message, int speed, int fontSize, int addLog, string logColor)
+    {
+        _data ??= new();
+        (_data._message, _data._speed, _data._fontsize) = (Named(message), speed, fontSize);
+        (Text.Font, Text.Text) = (fontSize, "");
+        _showTextTime = 0;
+        if (addLog == 1) Story.AddTextLog(_data._message, logColor);
+        Story.SetCurrentTextScriptCheckObject(Object);
+    }
+
+    public void ChangeTextColor(string colorText)
+    {
+        if (StoryColor.TryParse(colorText, out var color)) Text.Color = color;
+    }
+
+    /// <summary>True if there was something left to type.</summary>
+    public bool TextShowInstantly()
+    {
+        if (_showTextTime >= Length) return false;
+        _showTextTime = Length;
+        Type();
+        return true;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_showTextTime >= Length) return;
+        _showTextTime += Frame.RealDelta * Math.Max(0, _data!._speed);
+        Type();
+    }
+
+    /// <summary>The whole text is laid out from the beginning, so no word jumps to the next line while it is typed.</summary>
+    void Type()
+    {
+        var complete = _showTextTime >= Length;
+        Text.Text = _data!._message;
+        Text.Letters = complete ? -1 : (int)_showTextTime;
+        Story._nextTapArrowObject.Shown = complete;
+    }
+
+    /// <summary>The reader's name stands in the text as they chose it, not as a tag.</summary>
+    internal static string Named(string text) =>
+        text.Replace("[username]", ApiCommonDto.userStoryInfo?.user_info?.user_name.Replace('<', '＜') ?? "");
+}

@@ -1,0 +1,34 @@
+namespace MirelQuorin.Stories;
+
+/// <summary>A movie on the stage.</summary>
+public sealed class ScriptUSM : ScriptControl<USMData>
+{
+    USMData _data;
+    Movie _controlObject;
+
+    public override void Init(USMData data)
+    {
+        _data = data;
+        Enter(data._objectName, new(data._x, data._y), data._depth);
+        SetToScriptSceneObjectList();
+        LoadUSM();
+    }
+
+    void LoadUSM()
+    {
+        if (!int.TryParse(_data._fileTypeID, out var type)) return;
+        var screen = Object.Add("movie");
+        screen.Size = new(_data._sizex, _data._sizey);
+        _controlObject = screen.Add<Movie>();
+        (_controlObject.Loop, _controlObject.Glows) = (_data._loop == 1, _data._additivemode == 1);
+        // One that isn't on this machine plays from the network.
+        _controlObject.Source = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, type, _data._fileName, FileConstants.EXTENTION_USM,
+            _data._subFolder, _data._fileOption, false);
+        _controlObject.Play();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_data._movieFinishDestroy == 1 && (_controlObject == null || _controlObject.Status == MovieStatus.Ended)) Done();
+    }
+}

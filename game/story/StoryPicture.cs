@@ -1,39 +1,34 @@
+using Manager;
+
 namespace MirelQuorin.Stories;
 
 /// <summary>Finds the pictures that scripts name.</summary>
 static class StoryPicture
 {
-    /// <summary>Tells the picture in a later frame, when it can be drawn; null: it can't be had.</summary>
-    /// <param name="name">With "_story" the busts of a Style, which lie in an archive of their own.</param>
-    public static void Load(Component owner, string typeID, string name, string folder, string option, Action<Picture?> done)
+    /// <summary>Puts a picture into an image and tells, usually in a later frame, whether it could be had.</summary>
+    /// <param name="name">With "_story" it means the busts of a Style, which lie in an archive of their own.</param>
+    public static void Load(Component owner, SceneObject image, string typeID, string name, string folder, string option, Action<bool> done)
     {
         if (!int.TryParse(typeID, out var type))
         {
             Log.Error($"\"{typeID}\" is no type of a picture: {name}{option}");
-            done(null);
+            done(false);
             return;
         }
-        var story = name.Contains(FileConstants.FILE_OPTION_STORY);
-        if (story) name = name.Replace(FileConstants.FILE_OPTION_STORY, "");
+        var isBust = name.Contains(FileConstants.FILE_OPTION_STORY);
+        if (isBust) name = name.Replace(FileConstants.FILE_OPTION_STORY, "");
         var archive = (FileType)type switch
         {
             FileType.StoryQuest or FileType.StoryUnit or FileType.StoryEvent => "",
-            FileType.Unit => story ? FileConstants.FILE_OPTION_STORY : FileConstants.FILE_OPTION_STYLE,
+            FileType.Unit => isBust ? FileConstants.FILE_OPTION_STORY : FileConstants.FILE_OPTION_STYLE,
             _ => null,
         };
-        if (archive == null) StoryContent.Find(owner, type, name, FileConstants.EXTENTION_PNG, folder, option, path => Take(path, path => Pictures.Load(path, Tell)));
-        else StoryContent.Find(owner, type, name.ToLowerInvariant(), FileConstants.EXTENTION_ASSET_BUNDLE, folder, archive, path =>
-            Take(path == null ? null : Resources.LoadArchive(path), archive => Pictures.Load(archive, type == (int)FileType.Unit ? name + option : option, Tell)));
+        var loader = new HttpTextureManager(owner);
+        if (archive == null) loader.LoadTexture((int)FileLoadType.LOCAL, PathOf(name, FileConstants.EXTENTION_PNG, option), image, false, done);
+        else loader.LoadArchiveTexture(() => PathOf(name.ToLowerInvariant(), FileConstants.EXTENTION_ASSET_BUNDLE, archive),
+            type == (int)FileType.Unit ? name + option : option, image, false, done);
 
-        void Take<T>(T? found, Action<T> next) where T : class
-        {
-            if (found != null) next(found);
-            else done(null);
-        }
-
-        void Tell(Picture picture)
-        {
-            if (owner.Alive) done(picture.Width > 0 ? picture : null);
-        }
+        string PathOf(string id, string extension, string part) =>
+            HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, type, id, extension, folder, part, false);
     }
 }

@@ -5,11 +5,15 @@ public sealed class StorySceneManager : SceneManager<StorySceneManager>
 {
     protected override void Begin() => Load();
 
-    /// <summary>Fetches the script of the story that was entered, and again if the reader asks for it.</summary>
+    /// <summary>Reads the script of the story that was entered, and again if the reader asks for it.</summary>
     public void Load()
     {
         if (ApiCommonDto.userStoryInfo is not { } story) return;
-        StoryContent.Find(this, story.file_type_id, story.story_id, FileConstants.EXTENTION_BIN, story.sub_folder, "",
-            path => StoryViewManager.Instance.StorySceneStartLoadBinary(path == null ? null : File.ReadAllBytes(path)));
+        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, story.file_type_id, story.story_id, FileConstants.EXTENTION_BIN,
+            story.sub_folder, "", false);
+        HttpManager.BinaryLoad((int)FileLoadType.LOCAL, path, script =>
+        {
+            if (Alive) StoryViewManager.Instance.StorySceneStartLoadBinary(script);
+        });
     }
 }

@@ -51,22 +51,21 @@ public sealed class ScriptImage : ScriptControl<ImageData>
             if (_changeColorList.Count == 0) Image.Color = Ink.White.Fade(0);
             return;
         }
-        StoryPicture.Load(this, _data._fileTypeID, _data._fileName, _data._subFolder, _data._fileOption, picture =>
+        StoryPicture.Load(this, Object, _data._fileTypeID, _data._fileName, _data._subFolder, _data._fileOption, success =>
         {
-            if (request == asked) LoadFinishCallback(picture);
+            if (request == asked) LoadFinishCallback(success);
         });
     }
 
-    void LoadFinishCallback(Picture? picture)
+    void LoadFinishCallback(bool success)
     {
-        if (picture == null)
+        if (!success)
         {
             Log.Error($"画像の読み込みに失敗: {_data._fileTypeID}/{_data._subFolder}/{_data._fileName}{_data._fileOption}");
             Image.Color = Image.Color with { A = 0 };
             return;
         }
-        Image.Picture = picture;
-        Object.Size = picture.Size * _data._size;
+        Object.Size = Image.Picture!.Size * _data._size;
         if (_changeColorList.Count == 0) Image.Color = _groupChangeColor;
     }
 }

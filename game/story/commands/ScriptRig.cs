@@ -22,17 +22,22 @@ public sealed class ScriptRig : ScriptControl<RigData>
     void RigLoad()
     {
         if (!int.TryParse(_data._fileTypeID, out var type)) return;
-        StoryContent.Find(this, type, _data._imageID.ToLowerInvariant(), FileConstants.EXTENTION_ASSET_BUNDLE, _data._subfolderID, "", path =>
+        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, type, _data._imageID.ToLowerInvariant(),
+            FileConstants.EXTENTION_ASSET_BUNDLE, _data._subfolderID, "", false);
+        if (HttpManager.IsAddress(path)) HttpManager.ArchiveDownload(path, _ => Open(EnvironmentManager.UrlToLocalPath(path)));
+        else Open(path);
+    }
+
+    void Open(string path)
+    {
+        if (!Alive) return;
+        if (Resources.LoadArchive(path) is not { } archive)
         {
-            if (path == null || Resources.LoadArchive(path) is not { } archive)
-            {
-                Log.Error($"there is no archive of the figure {_data._imageID}");
-                return;
-            }
-            var rig = _ControlObject.Get<Rig>()!;
-            rig.Data = Engine.RigData.Load(archive, _data._imageID + FileConstants.FILE_RIG_DATA);
-            rig.State.Play(0, _data._animationName, true);
-        });
+            Log.Error($"there is no archive of the figure {_data._imageID}");
+            return;
+        }
+        _ControlObject.Get<Rig>()!.Data = Engine.RigData.Load(archive, _data._imageID + FileConstants.FILE_RIG_DATA);
+        Play(_data._animationName);
     }
 
     /// <summary>What the figure does from now on, again and again.</summary>

@@ -9,14 +9,21 @@ public sealed class ScriptVertexAnimationImage : ScriptControl<VertexAnimationIm
     {
         SetToScriptSceneObjectList();
         Enter(data._objectName, new(data._x, data._y), data._depth);
-        var image = Object.Add<VertexAnimationImage>();
-        StoryPicture.Load(this, data._fileTypeID, data._fileName, data._subFolder, data._fileOption, picture =>
+        if (data._fileName == "") return;
+        var sway = Object.Add<VertexAnimationImage>();
+        // The loader fills plain images.
+        var dummy = Object.Add("画像作成");
+        dummy.Hide();
+        StoryPicture.Load(this, dummy, data._fileTypeID, data._fileName, data._subFolder, data._fileOption, success =>
         {
-            if (picture == null) return;
-            image.SetTexture(picture);
-            image.Init(data._size, data._quakeValue, data._quakeTime);
-            foreach (var point in data._vertexWeightList)
-                if (point._weight > 0 && point._index >= 0 && point._index < image._vertexWeight.Length) image._vertexWeight[point._index] = point._weight;
+            if (success)
+            {
+                sway.SetTexture(dummy.Get<Image>()!.Picture);
+                sway.Init(data._size, data._quakeValue, data._quakeTime);
+                foreach (var point in data._vertexWeightList)
+                    if (point._weight > 0 && point._index >= 0 && point._index < sway._vertexWeight.Length) sway._vertexWeight[point._index] = point._weight;
+            }
+            dummy.Destroy();
         });
     }
 }

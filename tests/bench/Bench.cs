@@ -50,12 +50,9 @@ public static class Bench
             ours[i] = row.MeasureOurs();
             reference[i] = row.MeasureReference();
         }
-        return (Median(ours), Median(reference));
-    }
-
-    static double Median(double[] values)
-    {
-        Array.Sort(values);
-        return values[values.Length / 2];
+        Array.Sort(ours);
+        Array.Sort(reference);
+        var place = (int)(row.Turns * row.Rank);
+        return (ours[place], reference[place]);
     }
 }

@@ -10,7 +10,10 @@ abstract class Row
     public abstract double Most { get; }
 
     public virtual string Unit => "ms";
-    public virtual int Turns => 41;
+    public virtual int Turns => 101;
+
+    /// <summary>The time that counts, as a place among all, the shortest first. Other programs only ever make a frame longer.</summary>
+    public virtual double Rank => .25;
 
     /// <summary>Builds what is measured; what it costs doesn't count.</summary>
     public virtual void Prepare() { }

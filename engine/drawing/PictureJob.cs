@@ -81,12 +81,11 @@ sealed class PictureJob
     /// <summary>What the head of a PNG or JPEG file says, if it is believable.</summary>
     public static (int Width, int Height) Size(byte[] file)
     {
-        if (!file.AsSpan().StartsWith(PngReader.Mark) && !file.AsSpan().StartsWith<byte>([0xff, 0xd8, 0xff]))
-            throw new InvalidDataException("it is neither PNG nor JPEG");
-        if (ImageInfo.FromStream(new EndingStream(file)) is not { } head)
-            throw new InvalidDataException("it has no head");
-        if (head.Width is <= 0 or > LongestSide || head.Height is <= 0 or > LongestSide || head.Width * head.Height > MostPixels)
-            throw new InvalidDataException($"it would be {head.Width} × {head.Height}");
-        return (head.Width, head.Height);
+        var (width, height) = file.AsSpan().StartsWith(PngReader.Mark) ? PngReader.Size(file)
+            : file.AsSpan().StartsWith<byte>([0xff, 0xd8, 0xff]) && ImageInfo.FromStream(new EndingStream(file)) is { } head ? (head.Width, head.Height)
+            : throw new InvalidDataException("it is neither PNG nor JPEG");
+        if (width is <= 0 or > LongestSide || height is <= 0 or > LongestSide || width * height > MostPixels)
+            throw new InvalidDataException($"it would be {width} × {height}");
+        return (width, height);
     }
 }

@@ -13,6 +13,9 @@ static class PngReader
 {
     public static ReadOnlySpan<byte> Mark => [137, 80, 78, 71, 13, 10, 26, 10];
 
+    public static (int Width, int Height) Size(byte[] file) => file.Length < 33 ? throw new InvalidDataException("it ends too early")
+        : (BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20)));
+
     /// <summary>Null: a kind that is left to the library.</summary>
     public static Pixels? Read(byte[] file, int width, int height)
     {

@@ -13,6 +13,12 @@ public sealed class Launcher : IDisposable
     public Launcher(StartOptions options, bool offscreen, params Assembly[] more)
     {
         this.options = options;
+        // The window takes its time to open: read the letters of the title meanwhile.
+        Task.Run(() =>
+        {
+            Fonts.Prepare(FontWeight.SemiBold);
+            Fonts.Prepare(FontWeight.ExtraBold);
+        });
         Host = Host.Open("MIREL QUORIN", offscreen, options.Size.Width, options.Size.Height);
         Host.Opened += Open;
         Screens.Open(House.Screens, [typeof(EnvironmentManager).Assembly, typeof(Launcher).Assembly, .. more]);

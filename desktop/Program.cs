@@ -18,6 +18,11 @@ static class Program
             Console.Error.WriteLine(fault.Message);
             return 2;
         }
+        catch (NoFontException fault)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return 1;
+        }
         catch (NoDisplayException fault)
         {
             Console.Error.WriteLine($"{fault.Message} Without one, ./drive FILE plays it from a script.");

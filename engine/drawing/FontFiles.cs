@@ -45,8 +45,7 @@ static class FontFiles
             foreach (var (_, name) in family.OrderBy(file => Math.Abs(file.Weight - (int)weight)))
                 if (files.TryGetValue(name, out var path))
                     return Single(File.ReadAllBytes(path));
-        throw new FileNotFoundException("No font with Japanese letters was found. Please install M PLUS 1 " +
-            "(Debian, Ubuntu: apt install fonts-mplus) or Noto Sans CJK, then start again.");
+        throw new NoFontException();
     }
 
     /// <summary>Most systems keep several faces in one collection, which the font reader refuses: this takes the first one out.</summary>

@@ -11,7 +11,7 @@ public class FontTests
     [Fact]
     public void Without_a_font_the_player_reads_what_to_install()
     {
-        var fault = Assert.Throws<FileNotFoundException>(() => FontFiles.Read(FontWeight.Bold, [folder, "/nowhere"]));
+        var fault = Assert.Throws<NoFontException>(() => FontFiles.Read(FontWeight.Bold, [folder, "/nowhere"]));
         Assert.Contains("fonts-mplus", fault.Message);
     }
 

@@ -4,7 +4,7 @@ using FontStashSharp.Interfaces;
 namespace Engine;
 
 /// <summary>One weight of the font: widths of letters, and their pictures as far as they were needed.</summary>
-sealed class Face(IFontSource source)
+sealed class Face(IFontSource source, Func<Face?>? spare = null)
 {
     /// <summary>Greater letters are drawn in this size and then enlarged.</summary>
     const float MostPixels = 256;
@@ -15,8 +15,9 @@ sealed class Face(IFontSource source)
     // The reader rounds widths to whole pixels, so it is asked for very large letters.
     const int Fine = 10_000;
 
-    sealed class Letter(int id, float width)
+    sealed class Letter(Face home, int id, float width)
     {
+        public readonly Face Home = home;
         public readonly int Id = id;
         public readonly float Width = width;
         public Glyph? Glyphs;
@@ -33,6 +34,8 @@ sealed class Face(IFontSource source)
         return (float)Fine / width;
     }
 
+    public bool Has(int code) => Get(code).Id != 0;
+
     /// <summary>Width of a letter in a text of size 1.</summary>
     public float Width(int code) => Get(code).Width;
 
@@ -41,8 +44,10 @@ sealed class Face(IFontSource source)
         if (letters.TryGetValue(code, out var letter))
             return letter;
         var id = source.GetGlyphId(code) ?? 0;
+        if (id == 0 && spare?.Invoke() is { } other)
+            return letters[code] = other.Get(code);
         source.GetGlyphMetrics(id, Fine, out var width, out _, out _, out _, out _);
-        return letters[code] = new(id, width * em / Fine);
+        return letters[code] = new(this, id, width * em / Fine);
     }
 
     /// <summary>The picture of a letter, widened by a rim and blurred if asked for. All measures are in window pixels.</summary>
@@ -53,7 +58,7 @@ sealed class Face(IFontSource source)
             if (glyph.Pixels == pixels && glyph.Rim == rim && glyph.Soft == soft)
                 return glyph;
         var smaller = MathF.Min(1, MostPixels / pixels);
-        var made = Make(letter.Id, pixels * smaller, rim * smaller, soft * smaller);
+        var made = letter.Home.Make(letter.Id, pixels * smaller, rim * smaller, soft * smaller);
         if (code == '…')
             made.Top -= (int)MathF.Round(pixels * smaller * Raised);
         (made.Pixels, made.Rim, made.Soft, made.Scale, made.Next) = (pixels, rim, soft, 1 / smaller, letter.Glyphs);

@@ -1,3 +1,4 @@
+using FontStashSharp.Interfaces;
 using FontStashSharp.Rasterizers.StbTrueTypeSharp;
 
 namespace Engine;
@@ -33,7 +34,9 @@ public static class Fonts
 
     internal static Face Get(FontWeight weight) => faces[(int)weight / 100].Value;
 
-    static Face Read(FontWeight weight) => new(new StbTrueTypeSharpLoader(default).Load(FontFiles.Read(weight)));
+    static Face Read(FontWeight weight) => new(Open(FontFiles.Read(weight)), () => SpareFont.Get(weight));
+
+    internal static IFontSource Open(byte[] file) => new StbTrueTypeSharpLoader(default).Load(file);
 
     internal static void Fit(float scale, Vector2 middle)
     {

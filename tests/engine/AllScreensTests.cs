@@ -16,7 +16,8 @@ public class AllScreensTests
         SoundManager.BuiltInFolder = House.Content;
 
         using var check = new ScreenCheck();
-        Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly, typeof(AllScreensTests).Assembly);
+        Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly, typeof(Launcher).Assembly, typeof(AllScreensTests).Assembly);
+        Screens.Include(Path.Combine(House.Root, "desktop"));
         Screens.Include(Path.Combine(House.Root, "tests", "gallery"));
         var parts = Screens.Files.Values.SelectMany(path => XDocument.Load(path).Root!.Descendants()).Select(element => element.Name.LocalName).ToHashSet();
         foreach (var screen in Screens.Files.Keys.Where(screen => !parts.Contains(screen)).Order().ToList()) check.Build(screen);

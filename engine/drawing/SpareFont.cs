@@ -1,0 +1,17 @@
+namespace Engine;
+
+/// <summary>Lends the signs that the game's font lacks, such as ★ and →. It is drawn after the same letters.</summary>
+static class SpareFont
+{
+    const string Usual = "/usr/share/fonts/truetype/migmix/migmix-1p-{0}.ttf";
+
+    static readonly Lazy<Face?> regular = new(() => Read("regular")), bold = new(() => Read("bold"));
+
+    public static Face? Get(FontWeight weight) => (weight >= FontWeight.SemiBold ? bold : regular).Value;
+
+    static Face? Read(string name)
+    {
+        var path = string.Format(Usual, name);
+        return File.Exists(path) ? new(Fonts.Open(File.ReadAllBytes(path))) : null;
+    }
+}

@@ -42,7 +42,7 @@ public sealed partial class Batch
         return !list.Same(last);
     }
 
-    /// <summary>Draws quads of one texture. Four corners each: top left, top right, bottom right, bottom left. Position.Z is the batch's own.</summary>
+    /// <summary>Draws quads of one texture: top left, top right, bottom right, bottom left. Position.Z is the batch's own.</summary>
     public void Quads(Texture2D page, ReadOnlySpan<VertexPositionColorTexture> corners)
     {
         if (pending)

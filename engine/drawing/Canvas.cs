@@ -112,7 +112,8 @@ public sealed class Canvas : IDisposable
 
     public void Dispose() => Target?.Dispose();
 
-    RenderTarget2D NewTarget() => new(device, WindowWidth, WindowHeight, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
+    RenderTarget2D NewTarget() => new(device, WindowWidth, WindowHeight, false, SurfaceFormat.Color, DepthFormat.None, 0,
+        RenderTargetUsage.PreserveContents);
 
     void Draw(RenderTarget2D? to)
     {

@@ -56,6 +56,8 @@ sealed class DrawList
             if (!calls[i].Same(other.calls[i]))
                 return false;
         return Indices.AsSpan(0, IndexCount).SequenceEqual(other.Indices.AsSpan(0, IndexCount)) &&
-            MemoryMarshal.AsBytes(Vertices.AsSpan(0, VertexCount)).SequenceEqual(MemoryMarshal.AsBytes(other.Vertices.AsSpan(0, VertexCount)));
+            Bytes().SequenceEqual(other.Bytes());
     }
+
+    Span<byte> Bytes() => MemoryMarshal.AsBytes(Vertices.AsSpan(0, VertexCount));
 }

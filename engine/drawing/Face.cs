@@ -9,7 +9,7 @@ sealed class Face(IFontSource source, Func<Face?>? spare = null)
     /// <summary>Greater letters are drawn in this size and then enlarged.</summary>
     const float MostPixels = 256;
 
-    /// <summary>By so much of its size "…" is raised: in Japanese its points stand in the middle of the line, in this font at its foot.</summary>
+    /// <summary>By so much of its size "…" is raised: Japanese has its points in the middle of the line, not at the foot.</summary>
     const float Raised = .31f;
 
     // The reader rounds widths to whole pixels, so it is asked for very large letters.

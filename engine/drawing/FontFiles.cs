@@ -18,14 +18,16 @@ static class FontFiles
     /// <summary>File names by weight, the best font first.</summary>
     static readonly (int Weight, string File)[][] families =
     [
-        Named("Mplus1-{0}.otf"), Named("MPLUS1-{0}.ttf"), Named("NotoSansJP-{0}.otf"), Named("NotoSansJP-{0}.ttf"), Named("NotoSansCJK-{0}.ttc"),
+        Named("Mplus1-{0}.otf"), Named("MPLUS1-{0}.ttf"), Named("NotoSansJP-{0}.otf"), Named("NotoSansJP-{0}.ttf"),
+        Named("NotoSansCJK-{0}.ttc"),
         [(300, "YuGothL.ttc"), (400, "YuGothR.ttc"), (500, "YuGothM.ttc"), (700, "YuGothB.ttc")],
         [.. Enumerable.Range(0, 10).Select(i => (i * 100, $"ヒラギノ角ゴシック W{i}.ttc"))],
         [(400, "meiryo.ttc"), (700, "meiryob.ttc")],
         [(400, "ipaexg.ttf")], [(400, "ipag.ttf")], [(400, "msgothic.ttc")],
     ];
 
-    static (int, string)[] Named(string name) => [.. Enum.GetValues<FontWeight>().Select(weight => ((int)weight, string.Format(name, weight)))];
+    static (int, string)[] Named(string name) =>
+        [.. Enum.GetValues<FontWeight>().Select(weight => ((int)weight, string.Format(name, weight)))];
 
     /// <summary>The font of this weight, or the nearest that there is.</summary>
     public static byte[] Read(FontWeight weight)

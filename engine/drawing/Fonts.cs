@@ -3,7 +3,10 @@ using FontStashSharp.Rasterizers.StbTrueTypeSharp;
 
 namespace Engine;
 
-public enum FontWeight { Thin = 100, ExtraLight = 200, Light = 300, Regular = 400, Medium = 500, SemiBold = 600, Bold = 700, ExtraBold = 800, Black = 900 }
+public enum FontWeight
+{
+    Thin = 100, ExtraLight = 200, Light = 300, Regular = 400, Medium = 500, SemiBold = 600, Bold = 700, ExtraBold = 800, Black = 900,
+}
 
 /// <summary>The game's font in its weights.</summary>
 public static class Fonts

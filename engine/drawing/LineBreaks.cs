@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Where a line may end: anywhere in Japanese, but marks stay with the letters that they belong to, and foreign words stay whole.</summary>
+/// <summary>Where a line may end: anywhere in Japanese, but marks stay with their letters, and foreign words stay whole.</summary>
 static class LineBreaks
 {
     const string NotFirst =

@@ -9,7 +9,7 @@ public sealed class Look
     /// <summary>Premultiplied colour that covers the shape by its alpha: a hit flashes white, a poisoned one is tinged.</summary>
     public Color Flash;
 
-    /// <summary>Where a band of light runs over <see cref="Over"/>: from 0, left of it, to 1, right of it. Nothing is seen at both ends.</summary>
+    /// <summary>Where a band of light runs over <see cref="Over"/>: from 0, left of it, to 1, right of it.</summary>
     public float Shine;
 
     /// <summary>0: whole, 1: gone, in between eaten away along a grain.</summary>

@@ -12,7 +12,8 @@ struct LookValues
     /// <summary>Nothing is changed, so the plain shader will do.</summary>
     public bool Plain => Slopes == default;
 
-    public bool Same(in LookValues other) => Mask == other.Mask && Slopes == other.Slopes && Flash == other.Flash && Over == other.Over && Amounts == other.Amounts;
+    public bool Same(in LookValues other) =>
+        Mask == other.Mask && Slopes == other.Slopes && Flash == other.Flash && Over == other.Over && Amounts == other.Amounts;
 
     public LookValues With(Look look)
     {

@@ -14,7 +14,7 @@ public sealed partial class Picture
     static readonly Pile<Piece> across = new(), down = new();
     static VertexPositionColorTexture[] corners = new VertexPositionColorTexture[64];
 
-    /// <summary>Draws the picture so that its sheet covers an area of the object at <paramref name="place"/>. The tint is premultiplied.</summary>
+    /// <summary>Draws the picture so that its sheet covers an area of the object at a place. The tint is premultiplied.</summary>
     public void Draw(Batch batch, in Matrix3x2 place, in Area area, Color tint) => Draw(batch, place, area, tint, everywhere);
 
     /// <summary>Draws only the part of it that is filled, 0 to 1.</summary>

@@ -82,10 +82,12 @@ sealed class PictureJob
     public static (int Width, int Height) Size(byte[] file)
     {
         var (width, height) = file.AsSpan().StartsWith(PngReader.Mark) ? PngReader.Size(file)
-            : file.AsSpan().StartsWith<byte>([0xff, 0xd8, 0xff]) && ImageInfo.FromStream(new EndingStream(file)) is { } head ? (head.Width, head.Height)
+            : file.AsSpan().StartsWith<byte>([0xff, 0xd8, 0xff]) ? JpegSize(file)
             : throw new InvalidDataException("it is neither PNG nor JPEG");
         if (width is <= 0 or > LongestSide || height is <= 0 or > LongestSide || width * height > MostPixels)
             throw new InvalidDataException($"it would be {width} × {height}");
         return (width, height);
     }
+
+    static (int, int) JpegSize(byte[] file) => ImageInfo.FromStream(new EndingStream(file)) is { } head ? (head.Width, head.Height) : (0, 0);
 }

@@ -68,7 +68,7 @@ static class PictureQueue
         missed.Add(job);
     }
 
-    /// <summary>Waits for what the frame missed, so that it can be drawn again with all that belongs to it. False: it missed nothing.</summary>
+    /// <summary>Waits for what the frame missed, so that it can be drawn again, complete. False: it missed nothing.</summary>
     public static bool FetchMissed()
     {
         if (missed.Count == 0)

@@ -60,7 +60,7 @@ public static class Pictures
         return Empty;
     }
 
-    /// <summary>A picture of an archive, without its ending. <paramref name="done"/> is told in a later frame, whatever comes of it.</summary>
+    /// <summary>A picture of an archive, by its name without ending. In a later frame <paramref name="done"/> is told.</summary>
     public static Picture Load(Archive archive, string name, Action<Picture>? done = null) => Begin(In(archive).Get(name, false), done);
 
     /// <summary>A PNG or JPEG file. It is read again only if it changed or nobody shows it any more.</summary>

@@ -22,8 +22,8 @@ readonly struct Piece(float from, float to, float start, float end)
     /// Divides a sheet of some length: corners keep their size, what is between them is tiled. Smoothing would show a little of what lies
     /// behind a cut in the picture, so the pieces begin and end by an <paramref name="inset"/> before it.
     /// </summary>
-    public static void Lay(Pile<Piece> pieces, float length, float picture, float marginStart, float marginEnd, float borderStart, float borderEnd,
-        float inset)
+    public static void Lay(Pile<Piece> pieces, float length, float picture, float marginStart, float marginEnd,
+        float borderStart, float borderEnd, float inset)
     {
         pieces.Clear();
         var sheet = picture - marginStart - marginEnd;

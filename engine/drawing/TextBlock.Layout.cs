@@ -156,7 +156,8 @@ public sealed partial class TextBlock
         }
         if (biggest == 0)
             biggest = size;
-        return new() { Start = start, End = end, Width = width, Height = lineSpacing > 0 ? lineSpacing : biggest * NaturalLine, Biggest = biggest };
+        var height = lineSpacing > 0 ? lineSpacing : biggest * NaturalLine;
+        return new() { Start = start, End = end, Width = width, Height = height, Biggest = biggest };
     }
 
     /// <summary>Ends each line that is too long, and the last one before those left out, in "…".</summary>

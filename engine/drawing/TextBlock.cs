@@ -72,7 +72,11 @@ public sealed partial class TextBlock
     public bool Cut { get => cut; set { if (cut != value) { cut = value; laid = false; } } }
 
     /// <summary>So many characters are shown, at the places that they have in the whole text; -1: all. Tags don't count.</summary>
-    public int VisibleCharacters { get => visibleCharacters; set { if (visibleCharacters != value) { visibleCharacters = value; laid = false; } } }
+    public int VisibleCharacters
+    {
+        get => visibleCharacters;
+        set { if (visibleCharacters != value) { visibleCharacters = value; laid = false; } }
+    }
 
     /// <summary>The least part of their width that letters are narrowed to.</summary>
     public float MinNarrow { get => minNarrow; set { if (minNarrow != value) { minNarrow = value; laid = false; } } }
@@ -125,7 +129,8 @@ public sealed partial class TextBlock
         }
     }
 
-    static Color Times(Color a, Color b) => new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
+    static Color Times(Color a, Color b) =>
+        new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
 
     /// <summary>Writes the corners of all letters as seen from the text's own corner.</summary>
     void DrawLetters()

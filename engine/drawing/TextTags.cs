@@ -3,7 +3,7 @@ using FontStashSharp.RichText;
 
 namespace Engine;
 
-/// <summary>Size and colour of the letters while a text with tags is read: <c>&lt;size=30&gt;</c>, <c>&lt;color="#d99f54"&gt;</c>.</summary>
+/// <summary>Size and colour of letters while tags are read: <c>&lt;size=30&gt;</c>, <c>&lt;color="#d99f54"&gt;</c>.</summary>
 sealed class TextTags
 {
     const float Largest = 600;

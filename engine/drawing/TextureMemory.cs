@@ -16,7 +16,10 @@ sealed class TextureMemory
     ~TextureMemory() => GC.RemoveMemoryPressure(bytes);
 
     public static Texture2D New(int width, int height, bool levels) =>
-        new(Pictures.Device, width, height, levels, SurfaceFormat.Color) { Tag = new TextureMemory(width * height * (levels ? 16L : 12L) / 3) };
+        new(Pictures.Device, width, height, levels, SurfaceFormat.Color)
+        {
+            Tag = new TextureMemory(width * height * (levels ? 16L : 12L) / 3),
+        };
 
     public static Texture2D New(Pixels pixels)
     {

@@ -28,9 +28,8 @@ public static class Bench
             var good = ours / reference <= row.Most;
             missed += good ? 0 : 1;
             var compared = row.Reference != "";
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{row.Name,-62}{Number(ours, row.Unit),12}{(compared ? Number(reference, row.Unit) : ""),14}" +
-                $"{(compared ? (ours / reference).ToString("0.00", CultureInfo.InvariantCulture) : ""),9}{row.Most,8:0.##}{(good ? "" : "   MISSED")}"));
+            var beside = compared ? $"{Number(reference, row.Unit),14}{Number(ours / reference, ""),9}" : $"{"",23}";
+            Console.WriteLine($"{row.Name,-62}{Number(ours, row.Unit),12}{beside}{Number(row.Most, ""),8}{(good ? "" : "   MISSED")}");
             if (compared)
                 Console.WriteLine($"    reference: {row.Reference}");
         }

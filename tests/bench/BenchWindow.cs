@@ -16,7 +16,8 @@ static class BenchWindow
         host.Canvas.LongestRest = TimeSpan.Zero;
         return host;
     });
-    static readonly Lazy<RenderTarget2D> target = new(() => new(Device, Canvas.Width, Canvas.Height, false, SurfaceFormat.Color, DepthFormat.None));
+    static readonly Lazy<RenderTarget2D> target = new(() =>
+        new(Device, Canvas.Width, Canvas.Height, false, SurfaceFormat.Color, DepthFormat.None));
 
     public static Canvas Canvas => host.Value.Canvas;
     public static GraphicsDevice Device => host.Value.GraphicsDevice;

@@ -52,7 +52,9 @@ sealed class FirstPicture : Row
         var seen = program.StandardOutput.ReadLine();
         var time = clock.Elapsed.TotalMilliseconds;
         program.WaitForExit();
-        return seen == "seen" ? time : throw new InvalidOperationException($"the program showed nothing: {program.StandardError.ReadToEnd()}");
+        if (seen != "seen")
+            throw new InvalidOperationException($"the program showed nothing: {program.StandardError.ReadToEnd()}");
+        return time;
     }
 
     /// <summary>True if this program was started only to be timed; it has done its work then.</summary>

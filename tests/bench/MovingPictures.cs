@@ -75,8 +75,7 @@ sealed class MovingPictures : Row
         for (var i = 0; i < Pictures; i++)
         {
             var place = Place(i);
-            sprites.Draw(textures[i * Files / Pictures], new Microsoft.Xna.Framework.Vector2(place.X + 960, 540 - place.Y), null, Color.White, 0,
-                default, 1, SpriteEffects.None, 0);
+            sprites.Draw(textures[i * Files / Pictures], new Microsoft.Xna.Framework.Vector2(place.X + 960, 540 - place.Y), Color.White);
         }
         for (var i = 0; i < Texts; i++)
         {

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Tests;
 
-/// <summary>One line of the table: how ours does beside a reference. Both are measured in turn, so that a busy machine troubles both.</summary>
+/// <summary>One line of the table: how ours does beside a reference. Measured in turn, so that a busy machine troubles both.</summary>
 abstract class Row
 {
     public abstract string Name { get; }

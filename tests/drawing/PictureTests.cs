@@ -14,7 +14,7 @@ public class PictureTests
     {
         var good = Png(40, 30, (x, y) => new Color(x * 6, y * 8, x * y % 256));
         var jpeg = Jpeg();
-        var files = new List<byte[]> { Array.Empty<byte>(), "not a picture"u8.ToArray(), good[..60], good[..^30], jpeg[..(jpeg.Length / 2)] };
+        List<byte[]> files = [[], "not a picture"u8.ToArray(), good[..60], good[..^30], jpeg[..(jpeg.Length / 2)]];
         // A head that promises two billion pixels, and one whose data would unpack to more than its size.
         files.Add([.. good[..16], 0, 0, 0xff, 0xff, 0, 0, 0x7f, 0xff, .. good[24..]]);
         var random = new Random(1);
@@ -76,7 +76,8 @@ public class PictureTests
         Assert.True(until());
     }
 
-    static byte[] Png(int width, int height, Func<int, int, Color> color) => Save(width, height, color, (texture, file) => texture.SaveAsPng(file, width, height));
+    static byte[] Png(int width, int height, Func<int, int, Color> color) =>
+        Save(width, height, color, (texture, file) => texture.SaveAsPng(file, width, height));
 
     static byte[] Jpeg() => Save(64, 64, (x, y) => new(x * 4, y * 4, 99), (texture, file) => texture.SaveAsJpeg(file, 64, 64));
 

@@ -60,11 +60,23 @@ public sealed partial class SceneObject
             batch.PushLook(look);
         }
         background?.Draw(batch, place, Area, seen);
-        for (var i = 0; i < components.Count; i++) components[i].OnDraw(batch, place, seen);
+        DrawSelf(batch, place, seen);
         if (Clips) batch.PushClip(Area.Around(place));
         for (var i = 0; i < children.Count; i++) children[i].Draw(batch, place, seen);
         if (Clips) batch.PopClip();
         for (var i = 0; i < components.Count; i++) components[i].OnDrawOver(batch, place, seen);
         if (special) batch.PopLook();
+    }
+
+    void DrawSelf(Batch batch, in Matrix3x2 place, float seen)
+    {
+        try
+        {
+            for (var i = 0; i < components.Count; i++) components[i].OnDraw(batch, place, seen);
+        }
+        catch (Exception fault)
+        {
+            Log.ErrorOnce($"{this} can't be drawn: {fault}");
+        }
     }
 }

@@ -48,7 +48,7 @@ public static class Stage
         Scene = Root.Add("Scene");
         Scene.Index = 0;
         SceneName = name;
-        Builder(name, Scene);
+        Frame.Guard(name, static name => Builder(name, Scene));
         SceneLoaded?.Invoke(name);
     }
 

@@ -26,23 +26,8 @@ sealed partial class PlanReader(string file, string root, PlanReader? user)
         return Read(name, path, null, null);
     }
 
-    static Plan? Read(string name, string path, Use? use, PlanReader? user)
-    {
-        var file = Path.GetRelativePath(Screens.Folder, path);
-        try
-        {
-            return new PlanReader(file, name, user).Element(Screens.Document(path).Root!, use, null);
-        }
-        catch (XmlException fault)
-        {
-            Screens.Fault($"{file}:{fault.LineNumber}", fault.Message);
-        }
-        catch (IOException fault)
-        {
-            Screens.Fault(file, fault.Message);
-        }
-        return null;
-    }
+    static Plan? Read(string name, string path, Use? use, PlanReader? user) =>
+        Screens.Read(path) is { } top ? new PlanReader(Screens.NameOf(path), name, user).Element(top, use, null) : null;
 
     Plan? Element(XElement element, Use? use, int? number)
     {

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Engine;
@@ -7,7 +8,7 @@ namespace Engine;
 public static class Screens
 {
     static readonly Dictionary<string, Type> classes = [];
-    static readonly Dictionary<string, XDocument> documents = [];
+    static readonly Dictionary<string, XElement?> files = [];
     static readonly Dictionary<string, Plan?> plans = [];
     static readonly List<FileSystemWatcher> watchers = [];
     static int noticed;
@@ -42,14 +43,14 @@ public static class Screens
     static void Reread()
     {
         Files.Clear();
-        documents.Clear();
+        files.Clear();
         plans.Clear();
         foreach (var folder in folders)
             if (!Directory.Exists(folder)) Fault(folder, "no folder of screens here");
             else foreach (var path in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
                 if (!Files.TryAdd(Path.GetFileNameWithoutExtension(path), path)) Fault(Path.GetRelativePath(folder, path), "two files share this name");
         Files.Remove("theme", out var theme);
-        Theme.Read(theme ?? "");
+        Theme.Read(theme == null ? null : Read(theme));
     }
 
     /// <summary>From now on a changed file is read again while the game runs, and the scene is built anew.</summary>
@@ -91,8 +92,23 @@ public static class Screens
         return plans[name] = PlanReader.Read(name);
     }
 
-    internal static XDocument Document(string path) =>
-        documents.TryGetValue(path, out var known) ? known : documents[path] = XDocument.Load(path, LoadOptions.SetLineInfo | LoadOptions.PreserveWhitespace);
+    /// <summary>The first element of a file, read once; null if it is damaged.</summary>
+    internal static XElement? Read(string path)
+    {
+        if (files.TryGetValue(path, out var known)) return known;
+        try
+        {
+            return files[path] = XDocument.Load(path, LoadOptions.SetLineInfo | LoadOptions.PreserveWhitespace).Root;
+        }
+        catch (Exception fault) when (fault is XmlException or IOException or UnauthorizedAccessException)
+        {
+            Fault(fault is XmlException { LineNumber: var line } ? $"{NameOf(path)}:{line}" : NameOf(path), fault.Message);
+            return files[path] = null;
+        }
+    }
+
+    /// <summary>A file as the log calls it.</summary>
+    internal static string NameOf(string path) => Path.GetRelativePath(Folder, path);
 
     internal static Type? ClassOf(string name) => classes.GetValueOrDefault(name);
 

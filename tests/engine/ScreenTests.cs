@@ -219,6 +219,27 @@ public class ScreenTests
     }));
 
     [Fact]
+    public void Looks_of_the_theme_come_before_the_elements_own_words() => Offscreen.Do(_ => Screen(new()
+    {
+        { "theme", """
+            <theme>
+              <colors gold="#d99f54" odd="#12"/>
+              <Label font="30" color="gold" align="left"/>
+              <big font="50"/>
+              <title style="big none" align="right"/>
+            </theme>
+            """ },
+        { "Shop", """<Shop><Label name="_Title" style="title" align="center"/><Button name="_Tabs[]"/></Shop>""" },
+    }, folder =>
+    {
+        var shop = folder.Build<Shop>("Shop");
+        Assert.Equal((50, Ink.Parse("gold"), TextAlign.Center), (shop._Title.Font, shop._Title.Color, shop._Title.Align));
+        // What holds for a class holds for those that build on it.
+        Assert.Equal((30, TextAlign.Left), (shop._Tabs[0].Font, shop._Tabs[0].Align));
+        Assert.Equal(["theme.xml:2: a colour is #rrggbb, not #12", "theme.xml:5: no look none above this one"], folder.Faults);
+    }));
+
+    [Fact]
     public void A_changed_file_is_seen_while_the_game_runs() => Offscreen.Do(_ => Screen(new() { { "Shop", "<Label>早い</Label>" } }, folder =>
     {
         folder.Open();

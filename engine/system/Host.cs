@@ -43,6 +43,9 @@ public sealed class Host : Game
 
     public Canvas Canvas { get; private set; }
 
+    /// <summary>Somebody looks at the frames. Those that nobody sees needn't be drawn.</summary>
+    public bool Watched { get; set; } = true;
+
     /// <summary>The window stands; now the game may fill it.</summary>
     public event Action? Opened;
 
@@ -100,7 +103,7 @@ public sealed class Host : Game
     }
 
     /// <summary>A frame that looks like the last one is neither drawn nor presented.</summary>
-    protected override bool BeginDraw() => Canvas.Show(Frame.Draw) && base.BeginDraw();
+    protected override bool BeginDraw() => Watched && Canvas.Show(Frame.Draw) && base.BeginDraw();
 
     protected override void Dispose(bool disposing)
     {

@@ -32,6 +32,8 @@ static class DriveCommand
         Screens.Include(Path.Combine(House.Root, "tests", "gallery"));
         Driver? driver = null;
         if (lines != null) driver = new(launcher.Host, Steps(lines), line => More(launcher, line)) { Speed = Hurry };
+        // Without a window only pictures are looked at, and drawing takes most of the time.
+        launcher.Host.Watched = driver == null || options.Window;
         launcher.Host.Run();
         return driver?.Failure == null ? 0 : Tell(driver.Failure, launcher.Host.Canvas);
 

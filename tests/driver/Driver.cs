@@ -44,6 +44,7 @@ sealed class Driver
         catch (StepFailed failure)
         {
             Failure = $"line {now.Place}: {now}: {failure.Message}";
+            host.Watched = true;
             host.Exit();
         }
         frames += FrameSeconds / Speed;
@@ -147,10 +148,13 @@ sealed class Driver
 
     IEnumerator Shot(string file)
     {
+        var watched = host.Watched;
+        host.Watched = true;
         yield return null;
         for (var end = clock.Elapsed.TotalSeconds + PicturesWait; Pictures.Busy && clock.Elapsed.TotalSeconds < end;) yield return null;
         yield return null;
         host.Canvas.Shot(file);
+        host.Watched = watched;
     }
 
     /// <summary>Reads steps as they come, so that a person or a program can play on from what it sees.</summary>

@@ -9,27 +9,32 @@ namespace MirelQuorin.Artist;
 sealed record Poster(string Id, string Title, string Words, string Ribbon, string Light, string Night, Action<Paper, float> Play)
 {
     const float High = 450;
+
+    /// <summary>What players can still read, in points of the screen.</summary>
+    const float SmallestTitle = 42, SmallestWords = 22;
+
     static readonly SKColor ivory = Tint.Hex("fff4dc");
 
     /// <summary>With the cut corners and the gold line of a ticket, or filling its rectangle.</summary>
-    public SKBitmap Draw(int width, int height, bool ticket)
+    /// <param name="shown">The height at which players see it: on small ones the letters are larger, and the last words are left out.</param>
+    public SKBitmap Draw(int width, int height, bool ticket, float shown = High)
     {
         var scale = height / High;
         return Picture.Draw(width, height, paper =>
         {
             var wide = width / scale;
-            if (!ticket) Scene(paper, wide);
+            if (!ticket) Scene(paper, wide, shown);
             else
             {
                 using var rim = Shapes.Ticket(0, 0, wide, High, 22);
                 paper.Cut(rim, new Sheet(Palette.Gold) { Height = 0 });
                 using var inner = Shapes.Ticket(6, 6, wide - 12, High - 12, 22);
-                paper.Cut(inner, new Sheet(Tint.Hex(Night)) { Height = 0, EdgeWidth = 0 }, () => Scene(paper, wide));
+                paper.Cut(inner, new Sheet(Tint.Hex(Night)) { Height = 0, EdgeWidth = 0 }, () => Scene(paper, wide, shown));
             }
         }, scale);
     }
 
-    void Scene(Paper paper, float wide)
+    void Scene(Paper paper, float wide, float shown)
     {
         SKColor light = Tint.Hex(Light), night = Tint.Hex(Night);
         using (var back = Shapes.Box(-10, -10, wide + 20, High + 20)) paper.Fill(back, new Sheet(night.Lighter(.05f), night.Darker(.2f)));
@@ -43,7 +48,7 @@ sealed record Poster(string Id, string Title, string Words, string Ribbon, strin
         foreach (var (sx, sy, r) in new[] { (wide - 520, 96f, 11f), (wide - 60, 70f, 13f), (wide - 470, 300f, 8f), (40f, 60f, 8f) })
             Hanging(paper, sx, sy, r);
         Play(paper, x);
-        Lettering(paper);
+        Lettering(paper, shown);
     }
 
     static void Hanging(Paper paper, float x, float y, float r)
@@ -53,26 +58,25 @@ sealed record Poster(string Id, string Title, string Words, string Ribbon, strin
         paper.Cut(spark, new Sheet(Tint.Hex("f6e3bd")) { Height = .5f, Grain = .3f, EdgeWidth = 1 });
     }
 
-    void Lettering(Paper paper)
+    void Lettering(Paper paper, float shown)
     {
+        float Readable(float size, float points) => Math.Max(size, points * High / shown);
+        float title = Readable(70, SmallestTitle), ribbon = Readable(25, SmallestWords), band = ribbon * 1.68f, step = title * 1.086f;
         var lines = Title.Split('\n');
-        var y = 240 - lines.Length * 46f;
-        if (Ribbon.Length > 0)
+        var words = Readable(28, SmallestWords) > 28 ? [] : Words.Split('\n');
+        // A strip has no room for a ribbon.
+        var ribboned = Ribbon.Length > 0 && band + lines.Length * step < High * .85f;
+
+        var y = 218 - ((ribboned ? band + 16 : 0) + lines.Length * step + words.Length * 46) / 2;
+        if (ribboned)
         {
-            var long1 = Letters.Width(Ribbon, 25) + 36;
-            using (var band = Shapes.Ticket(40, y - 58, long1, 42, 7)) paper.Cut(band, new Sheet(Palette.Ribbon) { Height = .8f });
-            Letters.Write(paper.Canvas, Ribbon, 58, y - 28, 25, ivory);
+            using (var sheet = Shapes.Ticket(40, y, Letters.Width(Ribbon, ribbon) + ribbon * 1.44f, band, 7))
+                paper.Cut(sheet, new Sheet(Palette.Ribbon) { Height = .8f });
+            Letters.Write(paper.Canvas, Ribbon, 40 + ribbon * .72f, y + ribbon * 1.2f, ribbon, ivory);
+            y += band + 16;
         }
-        foreach (var line in lines)
-        {
-            y += 76;
-            Rimmed(paper, line, 40, y, 70, 8, "ExtraBold");
-        }
-        foreach (var line in Words.Split('\n'))
-        {
-            y += 46;
-            Rimmed(paper, line, 42, y, 28, 4.5f, "Bold");
-        }
+        foreach (var line in lines) Rimmed(paper, line, 40, y += step, title, title * .114f, "ExtraBold", title * 7.4f);
+        foreach (var line in words) Rimmed(paper, line, 42, y += 46, 28, 4.5f, "Bold");
     }
 
     /// <summary>Words over a busy scene: a dark rim of paper and a soft shadow below.</summary>

@@ -22,18 +22,18 @@ static class PosterWork
             var poster = Posters.Get(name);
             yield return new("posters/" + name, fingerprint, folder =>
             {
-                void Save(string[] files, int width, int height, bool ticket)
+                void Save(string[] files, int width, int height, bool ticket, float shown = 450)
                 {
                     if (files.Length == 0) return;
-                    using var picture = poster.Draw(width, height, ticket);
+                    using var picture = poster.Draw(width, height, ticket, shown);
                     foreach (var file in files)
                         if (ticket) picture.Save($"{folder}/files/12/{file}.png");
                         else picture.SaveOpaque($"{folder}/files/11/{file}.png");
                 }
-                // Those shown at login open large, the others stay on the home screen.
+                // Those shown at login open large, the others hang on the home screen.
                 Save([.. small.Where(banner => banner[0] == '1').Select(banner => banner + "_s")], 800, 450, true);
-                Save([.. small.Where(banner => banner[0] != '1').Select(banner => banner + "_s")], 480, 270, true);
-                Save([.. large.Select(banner => banner + "_l")], 1120, 420, true);
+                Save([.. small.Where(banner => banner[0] != '1').Select(banner => banner + "_s")], 704, 264, true, 132);
+                Save([.. large.Select(banner => banner + "_l")], 704, 396, true, 198);
                 Save(news, 1200, 400, false);
             });
         }
@@ -45,11 +45,18 @@ static class PosterWork
     public static IEnumerable<Work> Book()
     {
         foreach (var poster in Posters.All)
+        {
+            yield return new("posters/home_" + poster.Id, fingerprint, folder =>
+            {
+                poster.Draw(704, 396, true, 198).Save($"{folder}/poster_{poster.Id}_large.png");
+                poster.Draw(704, 264, true, 132).Save($"{folder}/poster_{poster.Id}_small.png");
+            });
             yield return new("posters/" + poster.Id, fingerprint, folder =>
             {
                 using var picture = poster.Draw(800, 450, true);
                 picture.Save($"{folder}/poster_{poster.Id}.png");
             });
+        }
         foreach (var work in Summonings.Book(fingerprint)) yield return work;
         yield return Events.Book(fingerprint);
         yield return Hints.Book(fingerprint);

@@ -10,7 +10,7 @@ public sealed partial class RigPlayer
     float[] values = [], from = [];
     Matrix3x2[] bones = [];
     Swing[] swings = [];
-    float mixed;
+    float mixed, mixing;
     bool posed, stale;
     Vector2 rootPlace, push;
 
@@ -27,7 +27,7 @@ public sealed partial class RigPlayer
         from = new float[values.Length];
         bones = new Matrix3x2[plan.Bones.Length];
         swings = new Swing[plan.Bones.Length];
-        (mixed, posed, stale, push) = (plan.Mix, false, true, default);
+        (mixed, mixing, posed, stale, push) = (plan.Mix, plan.Mix, false, true, default);
     }
 
     /// <summary>The next pose begins at the one that is seen now.</summary>
@@ -35,7 +35,7 @@ public sealed partial class RigPlayer
     {
         values.CopyTo(from, 0);
         // The first pose of all has nothing to come from.
-        mixed = posed ? 0 : plan.Mix;
+        mixed = posed ? 0 : mixing;
         stale = true;
     }
 
@@ -44,7 +44,7 @@ public sealed partial class RigPlayer
         stale = false;
         mixed += seconds;
         ReadTracks();
-        if (mixed < plan.Mix) MixWithLast(mixed / plan.Mix);
+        if (mixed < mixing) MixWithLast(mixed / mixing);
 
         var root = new Vector2(values[X], values[Y]);
         if (posed) push += (root - rootPlace) / new Vector2(Size(plan.Rest[SX]), Size(plan.Rest[SY]));

@@ -45,12 +45,14 @@ public sealed partial class RigPlayer
     }
 
     /// <summary>Plays a clip from its beginning. Higher tracks hold over lower ones, for the values that they have keys for.</summary>
-    public RigTrack Play(int track, string clip, bool loop = false)
+    /// <param name="mix">Seconds from the last pose into this clip; without them the rig's own.</param>
+    public RigTrack Play(int track, string clip, bool loop = false, float? mix = null)
     {
         while (tracks.Count <= track) tracks.Add(null);
         if (Data != null && !Data.Clips.ContainsKey(clip)) Log.ErrorOnce($"{Data.Name}: there is no clip {clip}");
         var playing = new RigTrack(this, track, plan.Clip(clip), loop);
         tracks[track] = playing;
+        mixing = mix ?? plan.Mix;
         LeaveFromHere();
         Start?.Invoke(playing);
         return playing;
@@ -61,6 +63,7 @@ public sealed partial class RigPlayer
     {
         if (Playing(track) == null) return;
         tracks[track] = null;
+        mixing = plan.Mix;
         LeaveFromHere();
     }
 

@@ -3,6 +3,9 @@ namespace MirelQuorin;
 /// <summary>A Mirel in one of their Styles, alive on the screen.</summary>
 public sealed class Figure : Rig
 {
+    /// <summary>Seconds from a held pose back to rest.</summary>
+    const float Settling = .3f;
+
     string wanted = "";
 
     /// <summary>Puts on the Style's figure, which is fetched first if it isn't on this machine. If it can't be had, nothing changes.</summary>
@@ -22,5 +25,19 @@ public sealed class Figure : Rig
             ? RigData.Load(archive, imageId + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA) : null;
         if (rig != null) Data = rig;
         done?.Invoke(rig != null);
+    }
+
+    /// <summary>Jumps for joy, and waits on.</summary>
+    public void React()
+    {
+        if (State.Playing(0)?.Clip == CommonConstants.STYLE_ACTION_VICTORY) return;
+        State.Play(0, CommonConstants.STYLE_ACTION_VICTORY);
+        State.Complete += Rest;
+    }
+
+    void Rest(RigTrack track)
+    {
+        State.Complete -= Rest;
+        State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true, Settling);
     }
 }

@@ -14,6 +14,7 @@ sealed class UserNews : Call
     {
         var news = Visible(World.Master, player).OrderByDescending(article => article.visit).ToList();
         var unread = news.Where(article => !player.News.ContainsKey(article.news_id)).Select(article => article.news_type_id).ToHashSet();
+        var pictures = World.Contents.Names(FileType.News).ToHashSet();
         foreach (var article in news) player.News.TryAdd(article.news_id, World.Now.Date);
         return new UserHomeDto.UserNewsInfo
         {
@@ -24,7 +25,8 @@ sealed class UserNews : Call
                 news_type_id = Text(article.news_type_id),
                 title = article.title,
                 display_date = player.News[article.news_id].ToString("yyyy/MM/dd", CultureInfo.InvariantCulture),
-                image_url = "",
+                image_url = pictures.Contains(article.news_id)
+                    ? EnvironmentManager.WebGlContentURI((int)FileType.News, article.news_id, FileConstants.EXTENTION_PNG, "") : "",
                 link_id = article.link_id == 0 ? "" : Text(article.link_id),
                 link_url = article.link_url,
                 detail_text = article.detail_text,

@@ -1,4 +1,52 @@
 namespace MirelQuorin;
 
-/// <summary>How fine the pictures are.</summary>
-public sealed class GraphicView : Overlay<GraphicView>;
+/// <summary>How fine the pictures are, and whether skills are staged. Both count from the next download or fight on.</summary>
+public sealed class GraphicView : SingletonComponentFast<GraphicView>
+{
+    SceneObject _GraphicHighOff, _GraphicLowOff, _CutinOn;
+
+    /// <summary>1 normal, 0 light.</summary>
+    int _graphic;
+    /// <summary>1 on, 0 off.</summary>
+    int _cutin;
+
+    public void Init()
+    {
+        _graphic = Settings.Player.Get(PrefsConstants.GRAPHIC_SETTING, 1);
+        _cutin = Settings.Player.Get(PrefsConstants.GRAPHIC_CUTIN, 1);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        _GraphicHighOff.Shown = _graphic == 0;
+        _GraphicLowOff.Shown = _graphic != 0;
+        _CutinOn.Shown = _cutin != 0;
+    }
+
+    public void OnGraphicHighOff() => Choose(ref _graphic, 1);
+    public void OnGraphicLowOff() => Choose(ref _graphic, 0);
+    public void OnCutin(bool isCutin) => Choose(ref _cutin, isCutin ? 1 : 0);
+
+    void Choose(ref int choice, int value)
+    {
+        SoundManager.Tap();
+        choice = value;
+        Refresh();
+    }
+
+    public void OnClose()
+    {
+        SoundManager.Tap();
+        Hide();
+    }
+
+    public void OnSetting()
+    {
+        OnClose();
+        Settings.Player.Set(PrefsConstants.GRAPHIC_SETTING, _graphic);
+        Settings.Player.Set(PrefsConstants.GRAPHIC_CUTIN, _cutin);
+        Settings.Player.Save();
+        StartMenuView.Instance.OnClose();
+    }
+}

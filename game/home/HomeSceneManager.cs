@@ -1,22 +1,93 @@
 namespace MirelQuorin;
 
-/// <summary>Home, from where everything is reached.</summary>
+/// <summary>Home, from where everything is reached. What a visit brings comes first: presents, posters, news.</summary>
 public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
 {
-    HomeView _HomeView;
-    PanelMissionView _PanelMissionView;
+    /// <summary>Sheets of the scenes that lead here.</summary>
+    static readonly string[] left =
+    [
+        SoundConstants.CUESHEET_BGM_GACHA, SoundConstants.CUESHEET_GACHA, SoundConstants.CUESHEET_BATTLE, SoundConstants.CUESHEET_BGM_BATTLE_CLEAR,
+        .. Enumerable.Range(1, 5).Select(number => $"{SoundConstants.CUESHEET_BGM_BATTLE}{number:00}"),
+    ];
+
+    public HomeView _HomeView;
+    public LoginBonusView _LoginBonusView;
+    public LoginBannerView _BannerListView;
+    public PanelMissionView _PanelMissionView;
 
     protected override void Begin()
     {
-        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM, SoundConstants.BGM_BASE);
+        var sound = SoundManager.Instance;
+        sound.RegisterCueSheet(SoundConstants.CUESHEET_STYLE_EQ);
+        foreach (var sheet in left) sound.RemoveCueSheet(sheet);
+        sound.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM, SoundConstants.BGM_BASE);
         if (ApiCommonDto.userHomeInfo is not { } home)
         {
-            CommonLoading.Instance.SystemPopup("通信確認", UserHomeApi.Failure, () => NextSceneManager.Go("SCENE_START"));
+            CommonLoading.Instance.SystemPopup("通信確認", UserHomeApi.Failure, ApiCommonDto.DataLoadError);
+            return;
+        }
+        sound.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + home.user_info.icon_image_id);
+        CommonView.Instance.MenuSetting();
+        CommonView.Instance.SetHeader(home.user_info);
+        if (home.login_bonus_list is { Count: > 0 })
+        {
+            _LoginBonusView.Show();
+            _LoginBonusView.Init();
+        }
+        else SetHomeInfo();
+    }
+
+    public void SetHomeInfo()
+    {
+        if (ApiCommonDto.userHomeInfo?.new_info.banner_flag == "1") OnBannerView();
+        _HomeView.Show();
+        _HomeView.Init();
+        Reopen();
+    }
+
+    /// <summary>The player asked for a view of home from elsewhere, or left home while one was open.</summary>
+    static void Reopen()
+    {
+        var view = ApiCommonDto._homeViewType;
+        ApiCommonDto._homeViewType = HomeViewType.HOME;
+        var menu = HomeMenu.Instance;
+        if (view == HomeViewType.SHOP) menu.OpenShop();
+        else if (view == HomeViewType.ITEM) menu.OpenItem();
+        else if (view == HomeViewType.PROFILE) menu.OpenProfile();
+    }
+
+    public void OnBannerView() => _BannerListView.Init();
+
+    public void ShowNewsOnLogin()
+    {
+        if (ApiCommonDto.userHomeInfo?.new_info?.news_flag == "1") CommonView.Instance.ShowNews();
+    }
+
+    /// <summary>Shows the view that the back button returned to, as it was left.</summary>
+    public override void ViewType()
+    {
+        var view = ApiCommonDto._homeViewType;
+        var menu = HomeMenu.Instance;
+        if (view == HomeViewType.HOME && menu.IsActiveShopView()) menu._ShopView.ResetSelection();
+        menu.SetShopView(false);
+        menu.SetPresentView(false);
+        menu.SetItemView(view == HomeViewType.ITEM);
+        menu.SetProfileView(view == HomeViewType.PROFILE);
+        if (view == HomeViewType.SHOP)
+        {
+            ApiCommonDto._homeViewType = HomeViewType.HOME;
+            menu.OpenShop();
             return;
         }
         CommonView.Instance.MenuSetting();
-        CommonView.Instance.SetHeader(home.user_info);
-        _HomeView.Init(home);
+        if (ApiCommonDto.userHomeInfo is { } home) CommonView.Instance.SetHeader(home.user_info);
+    }
+
+    /// <summary>Back to the title, where the files are checked again.</summary>
+    public void OnUpdateFile()
+    {
+        SoundManager.Tap();
+        NextSceneManager.Go("SCENE_START");
     }
 
     public void ShowPanelMission()

@@ -1,14 +1,173 @@
+using Manager;
+
 namespace MirelQuorin;
 
-/// <summary>The home screen with the player's favourite Mirel.</summary>
-public sealed class HomeView : SingletonComponentFast<HomeView>
+/// <summary>The home screen: the player's favourite Mirel on the stage, posters, and what is new.</summary>
+public sealed partial class HomeView : SingletonComponentFast<HomeView>
 {
-    Figure _StyleAnimation;
-    Label _VoiceText;
+    const int SmallBanner = 2, LargeBanner = 3;
 
-    public void Init(UserHomeDto.UserHomeInfo home)
+    /// <summary>What the Mirel says of itself by day, and in the evening or at night.</summary>
+    const int CueOfTheDay = 45, CueOfTheNight = 67;
+
+    static readonly string[] tickets =
+        [CommonConstants.ITEM_GACHA_TICKET_NORMAL_ID, CommonConstants.ITEM_GACHA_TICKET_4STAR_ID, CommonConstants.ITEM_GACHA_TICKET_5STAR_ID];
+
+    HomeStage _Stage;
+    Image _HomeBg;
+    CommonImage _StyleImage;
+    Figure _StyleAnimation;
+    Label _StyleName, _VoiceText;
+    Image _SmallBanner, _LargeBanner;
+    SceneObject _BannerButton;
+    SceneObject _FriendNotify, _MissionNotify, _PresentNotify, _PanelMissionNotify, _GachaNotify;
+    SceneObject _PvPButton, _PvPButtonOff, _PvPButtonSoon;
+    SceneObject _PanelMissionButton, _RecommendButton, _OmikuziButton;
+    RecommendView _RecommendView;
+    OmikuziView _OmikuziView;
+    SceneObject _CharaBackground;
+
+    /// <summary>Lies behind the panel on which a new Style introduces itself.</summary>
+    public SceneObject CharaBackground => _CharaBackground;
+
+    static UserHomeDto.UserHomeInfo Home => ApiCommonDto.userHomeInfo!;
+
+    public void Init()
     {
-        if (home.style_info is { } style) _StyleAnimation.Wear(style.image_id, style.chara_id);
-        if (home.voice_list is { Count: > 0 } lines) _VoiceText.Text = lines[Random.Shared.Next(lines.Count)].voice_text;
+        InitDebug();
+        _PvPButtonOff.Shown = Home.battle_open_flag == "0";
+        _PvPButtonSoon.Shown = Home.battle_open_flag == "1";
+        _PvPButton.Shown = Home.battle_open_flag == "2";
+        _PanelMissionButton.Shown = Home.panel_open_flag == "1";
+        _RecommendButton.Shown = Home.post_open_flag == "1";
+        _OmikuziButton.Shown = Home.omikuzi_open_flag == "1";
+        _BannerButton.Shown = Home.banner_list?.Exists(banner => banner.banner_type_id == LoginBannerView.Listed) == true;
+        ShowBackground();
+        ShowNotifies(Home.new_info);
+        if (Home.user_info.icon_style_id != "0" && Home.style_info is { } style) ShowStyle(style);
+        ShowBanner(_SmallBanner, SmallBanner, FileConstants.FILE_OPTION_S);
+        ShowBanner(_LargeBanner, LargeBanner, FileConstants.FILE_OPTION_L);
     }
+
+    /// <summary>A background that isn't built as a stage is a flat picture.</summary>
+    void ShowBackground()
+    {
+        _HomeBg.Color = Ink.White.Fade(0);
+        if (Home.home_bg == _Stage.Source) return;
+        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Background, Home.home_bg, FileConstants.EXTENTION_PNG, "home", "", false);
+        new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _HomeBg.Object, true, null);
+    }
+
+    void ShowNotifies(UserHomeDto.NewInfo news)
+    {
+        if (news.friend_flag == "1") _FriendNotify.Show();
+        if (news.mission_flag == "1") _MissionNotify.Show();
+        if (news.panel_mission_flag == "1") _PanelMissionNotify.Show();
+        if (news.present_flag == "1") _PresentNotify.Show();
+        UpdateGachaNotify();
+    }
+
+    public void UpdateGachaNotify() =>
+        _GachaNotify.Shown = ApiCommonDto.userItemList?.Exists(item => tickets.Contains(item.item_id) && item.item_count >= 1) == true;
+
+    public void UpdatePresentNotify(bool isPresent)
+    {
+        Home.new_info.present_flag = isPresent ? "1" : "0";
+        _PresentNotify.Shown = isPresent;
+    }
+
+    public void UpdatePanelMissionNotify(bool isPanelMissionBadgeEnable)
+    {
+        Home.new_info.panel_mission_flag = isPanelMissionBadgeEnable ? "1" : "0";
+        _PanelMissionNotify.Shown = isPanelMissionBadgeEnable;
+    }
+
+    void ShowStyle(StyleEntity.StyleInfo style)
+    {
+        _StyleImage.SetImage((int)FileType.Unit, style.image_id, style.chara_id, FileConstants.FILE_OPTION_M, true);
+        // The still picture holds the place until the figure comes alive.
+        _StyleAnimation.Wear(style.image_id, style.chara_id, done => _StyleImage.Shown = !done);
+        _StyleName.Text = $"{style.chara_name}/{style.style_name}";
+        if (Home.voice_list is { Count: > 0 } lines) Say(lines[Random.Shared.Next(lines.Count)].voice_text);
+    }
+
+    void Say(string text)
+    {
+        _VoiceText.Text = text;
+        _VoiceText.Show();
+        _VoiceText.Object.Play("say");
+    }
+
+    /// <summary>The Mirel was tapped.</summary>
+    public void OnVoice()
+    {
+        var sheet = SoundConstants.CUESHEET_UNIT + Home.user_info.icon_image_id;
+        if (Home.voice_list is { Count: > 0 } lines)
+        {
+            var line = lines[Random.Shared.Next(lines.Count)];
+            Say(line.voice_text);
+            SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, sheet, line.cue_id);
+        }
+        else SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, sheet, CueAt(DateTime.Now));
+        _StyleAnimation.React();
+    }
+
+    public static int CueAt(DateTime time) => time.Hour * 100 + time.Minute is > 600 and < 1800 ? CueOfTheDay : CueOfTheNight;
+
+    /// <summary>Posters without a picture show the one that hangs here by default.</summary>
+    void ShowBanner(Image image, int type, string option)
+    {
+        image.Color = Ink.White;
+        foreach (var banner in Home.banner_list?.FindAll(banner => banner.banner_type_id == type) ?? [])
+        {
+            var address = HttpManager.CreateContentsPath((int)FileLoadType.DOWNLOAD, (int)FileType.HomeBanner, banner.banner_id, FileConstants.EXTENTION_PNG, "", option, false);
+            new HttpTextureManager(this).UrlLoadTexture(address, image.Object, true, done =>
+            {
+                if (!done) image.Color = Ink.White;
+            });
+        }
+    }
+
+    public void OnBanner(int bannerTypeId)
+    {
+        if (Home.banner_list?.Find(banner => banner.banner_type_id == bannerTypeId) is not { } banner) return;
+        SoundManager.Tap();
+        CommonLink.Instance.LinkButton(banner.link_type_id, banner.load_url);
+    }
+
+    public void OnBannerView()
+    {
+        SoundManager.Tap();
+        // Who looks at the posters again has seen the news by now.
+        Home.new_info.news_flag = "0";
+        HomeSceneManager.Instance.OnBannerView();
+    }
+
+    public void OnRecommend()
+    {
+        if (!ClickManager.Instance.isClickEvent()) return;
+        SoundManager.Tap();
+        OnRecommendView();
+    }
+
+    public void OnRecommendView()
+    {
+        _RecommendView.Show();
+        _RecommendView.Init();
+    }
+
+    public void OnOmikuzi()
+    {
+        if (!ClickManager.Instance.isClickEvent()) return;
+        SoundManager.Tap();
+        OnOmikuziView();
+    }
+
+    public void OnOmikuziView()
+    {
+        _OmikuziView.Show();
+        _OmikuziView.Init();
+    }
+
+    public void OnDungeon() => CommonView.Instance.OnScene("SCENE_DUNGEON");
 }

@@ -1,4 +1,130 @@
+using Manager;
+
 namespace MirelQuorin;
 
-/// <summary>Announcements of the operator.</summary>
-public sealed class NewsView : Overlay<NewsView>;
+/// <summary>Announcements in three tabs, and the article that is read.</summary>
+public sealed class NewsView : SingletonComponentFast<NewsView>
+{
+    const string Browser = "99";
+
+    SceneObject _EventOff, _InfoOff, _UpdateOff;
+    SceneObject _NewsListPanel, _NewsDescPanel;
+    Scroll _NewsScrollView, _NewsDescScrollView;
+    SceneObject _NewsDescContent;
+    Template _ItemNews;
+    Label _NewsTitle, _NewsBody;
+    Image _BannerImage;
+    SceneObject _BannerSign, _LinkButton, _EmptyText;
+    string _newsLinkId = "", _newsLinkUrl = "";
+    NewsType _CurrentNewsType;
+    readonly List<SceneObject> _ItemNewsList = [];
+
+    public void Init()
+    {
+        _CurrentNewsType = NewsType.EVENT;
+        RefreshToggles();
+        ShowList(true);
+        _EmptyText.Hide();
+        UserNewsApi.Instance.PostData();
+    }
+
+    void ShowList(bool list) => (_NewsListPanel.Shown, _NewsDescPanel.Shown) = (list, !list);
+
+    /// <summary>The articles have come. The first tab with new ones opens.</summary>
+    public void ApiCallBack()
+    {
+        var fresh = ApiCommonDto.userNewsInfo?.new_list?.IndexOf("1") ?? -1;
+        if (Enum.IsDefined((NewsType)(fresh + 1))) _CurrentNewsType = (NewsType)(fresh + 1);
+        RefreshToggles();
+        RefreshNewsList();
+    }
+
+    public void RefreshToggles()
+    {
+        _EventOff.Shown = _CurrentNewsType != NewsType.EVENT;
+        _InfoOff.Shown = _CurrentNewsType != NewsType.INFO;
+        _UpdateOff.Shown = _CurrentNewsType != NewsType.UPDATE;
+    }
+
+    public void RefreshNewsList()
+    {
+        Clear();
+        ShowList(true);
+        foreach (var news in ApiCommonDto.userNewsInfo?.news_list ?? [])
+        {
+            if (!int.TryParse(news.news_type_id, out var type) || type != (int)_CurrentNewsType) continue;
+            var row = _ItemNews.Copy<NewsViewItem>();
+            row.Init(news);
+            _ItemNewsList.Add(row.Object);
+        }
+        _EmptyText.Shown = _ItemNewsList.Count == 0;
+        _NewsScrollView.Shown = _ItemNewsList.Count > 0;
+        _NewsScrollView.ToBeginning();
+    }
+
+    void Clear()
+    {
+        foreach (var row in _ItemNewsList) row.Destroy();
+        _ItemNewsList.Clear();
+    }
+
+    public void RefreshNewsDesc(UserHomeDto.NewsInfo news)
+    {
+        ShowList(false);
+        // On the title screen there is nowhere to go but out.
+        var leads = !string.IsNullOrEmpty(news.link_id) && (Stage.SceneName != "SCENE_START" || news.link_id == Browser);
+        (_newsLinkId, _newsLinkUrl) = leads ? (news.link_id, news.link_url ?? "") : ("", "");
+        _NewsTitle.Text = news.title;
+        var pictured = !string.IsNullOrEmpty(news.image_url);
+        _NewsBody.Text = (pictured ? "\n" : "") + news.detail_text;
+        _BannerImage.Shown = pictured;
+        // The picture itself leads on, and says so.
+        _LinkButton.Shown = leads && !pictured;
+        _BannerSign.Hide();
+        if (pictured) ShowPicture(news.image_url);
+        _NewsDescScrollView.ToBeginning();
+    }
+
+    void ShowPicture(string address)
+    {
+        _BannerImage.Color = Ink.White.Fade(0);
+        new HttpTextureManager(this).LoadTexture((int)FileLoadType.DOWNLOAD, address, _BannerImage.Object, true, done =>
+        {
+            if (!done || _BannerImage.Picture is not { } picture) return;
+            var width = _BannerImage.Object.Width;
+            _BannerImage.Object.Size = new(width, width * picture.Height / picture.Width);
+            _BannerSign.Shown = _newsLinkId != "";
+        });
+    }
+
+    public void OnButtonEventToggle() => Turn(NewsType.EVENT);
+    public void OnButtonInfoToggle() => Turn(NewsType.INFO);
+    public void OnButtonUpdateToggle() => Turn(NewsType.UPDATE);
+
+    void Turn(NewsType tab)
+    {
+        if (_CurrentNewsType == tab) return;
+        SoundManager.Tap();
+        _CurrentNewsType = tab;
+        RefreshToggles();
+        RefreshNewsList();
+    }
+
+    public void OnBackNewsList()
+    {
+        SoundManager.Tap();
+        ShowList(true);
+    }
+
+    public void OnClickNewsLink()
+    {
+        if (int.TryParse(_newsLinkId, out var link)) CommonLink.Instance.LinkButton(link, _newsLinkUrl);
+    }
+
+    public void OnClose()
+    {
+        SoundManager.Tap();
+        Hide();
+        Clear();
+    }
+}

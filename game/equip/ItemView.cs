@@ -1,0 +1,4 @@
+namespace MirelQuorin;
+
+/// <summary>The bag.</summary>
+public sealed class ItemView : Overlay<ItemView>;

@@ -1,0 +1,69 @@
+using Manager;
+
+namespace MirelQuorin;
+
+// Shortcuts for developers: a story, a fight or a Style by its number. Only development builds show the way here.
+public sealed partial class HomeView
+{
+    SceneObject _DebugButton, _DebugView;
+    Input _InputStoryId, _InputQuestId, _InputStyleId;
+
+    void InitDebug()
+    {
+        _DebugView.Hide();
+        _DebugButton.Shown = EnvironmentManager.Environment == EnvType.Development;
+    }
+
+    public void OnDebugView()
+    {
+        SoundManager.Tap();
+        _DebugView.Show();
+    }
+
+    public void OnDebugClose()
+    {
+        SoundManager.Tap();
+        _DebugView.Hide();
+    }
+
+    /// <summary>What a field says, or a word about what it wants.</summary>
+    static string? Asked(Input input, string wish)
+    {
+        if (!ClickManager.Instance.isClickEvent()) return null;
+        SoundManager.Tap();
+        if (input.Text != "") return input.Text;
+        CommonLoading.Instance.SystemPopup("確認", wish, ApiCommonDto.PopupCancel);
+        return null;
+    }
+
+    public void OnDebugStory()
+    {
+        if (Asked(_InputStoryId, "Set Story Id") is not { } story) return;
+        (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (story, "SCENE_HOME");
+        NextSceneManager.Go("SCENE_STORY");
+    }
+
+    public void OnDebugQuest()
+    {
+        if (Asked(_InputQuestId, "Set Quest Id") is not { } quest) return;
+        (ApiCommonDto._questId, ApiCommonDto._totalQuestCount, ApiCommonDto._partyId) = (quest, 0, "1");
+        (ApiCommonDto._friendUserId, ApiCommonDto._friendStyleId) = ("0", "0");
+        (ApiCommonDto._questDebug, ApiCommonDto._storyToSceneName) = (true, "SCENE_HOME");
+        NextSceneManager.Go("SCENE_BATTLE");
+    }
+
+    /// <summary>Lets a Style introduce itself, as it does when it is first met.</summary>
+    public void OnDebugStyle()
+    {
+        if (Asked(_InputStyleId, "Set Style Id") is not { } style) return;
+        var voices = SoundConstants.CUESHEET_UNIT + style;
+        SoundManager.Instance.RegisterCueSheet(voices);
+        _CharaBackground.Show();
+        (_CharaBackground.Get<Image>() ?? _CharaBackground.Add<Image>()).Color = Ink.White.Fade(0);
+        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Background, "gacha", FileConstants.EXTENTION_PNG, "common", FileConstants.FILE_OPTION_BG, false);
+        new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _CharaBackground, false, null);
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_WHITE_OUT);
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, voices, 2);
+        Resources.Load("Prefab/Common/SimpleCharaMessagePanelPrefab")!.Copy<SimpleCharaMessagePanel>(Object).Init(new() { reward_id = style });
+    }
+}

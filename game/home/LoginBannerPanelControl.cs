@@ -1,0 +1,42 @@
+using Manager;
+
+namespace MirelQuorin;
+
+/// <summary>A poster in the list of the day.</summary>
+public sealed class LoginBannerPanelControl : Component
+{
+    Image _bannerImage;
+    SceneObject _selectFrame;
+    UserHomeDto.BannerInfo _bannerInfo;
+    bool _isLoadFinish;
+
+    public SceneObject SelectFrame => _selectFrame;
+    public UserHomeDto.BannerInfo BannerInfo => _bannerInfo;
+    public bool IsImageLoaded() => _isLoadFinish;
+
+    public void Init(UserHomeDto.BannerInfo banner)
+    {
+        _isLoadFinish = false;
+        _bannerInfo = banner;
+        Load(() => _isLoadFinish = true);
+    }
+
+    void Load(Action done)
+    {
+        var address = HttpManager.CreateContentsPath((int)FileLoadType.DOWNLOAD, (int)FileType.HomeBanner, _bannerInfo.banner_id,
+            FileConstants.EXTENTION_PNG, "", FileConstants.FILE_OPTION_S, false);
+        new HttpTextureManager(this).UrlLoadTexture(address, _bannerImage.Object, true, _ => done());
+    }
+
+    public void ImageShow() => _bannerImage.Color = Ink.White.Fade(_bannerImage.Picture == null ? 0 : 1);
+
+    /// <summary>Shows this poster large. A picture that didn't come is asked for once more.</summary>
+    public void OnClickBannerButton()
+    {
+        SoundManager.Tap();
+        if (_bannerImage.Picture != null) Choose();
+        else Load(Choose);
+    }
+
+    void Choose() => LoginBannerView.Instance.ResetDisplayObjects(_bannerImage.Picture, _bannerInfo);
+}

@@ -1,0 +1,123 @@
+using System.Collections;
+
+namespace MirelQuorin;
+
+/// <summary>The posters of the day: a list, and the chosen one large, with the way to what it announces.</summary>
+public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
+{
+    /// <summary>The banners that are listed here; others hang on the home screen.</summary>
+    public const int Listed = 1;
+
+    /// <summary>Nobody waits longer than this for pictures.</summary>
+    const float Patience = 8;
+
+    const string AnyGoal = "イベントへ";
+
+    /// <summary>The shops and the parties.</summary>
+    static readonly int[] opensHere = [51, 53, 61];
+
+    SceneObject _tapDisablePanel;
+    Image _bigBannerImageTemplate;
+    Scroll _scroll;
+    SceneObject _scrollContents, _toggleList;
+    Template _bannerButtonImageTemplate, _toggleTemplate;
+    Button _eventButton;
+    SceneObject _closeButton, _closeOnNoLinkButton;
+    UserHomeDto.BannerInfo? _currentBannerInfo;
+
+    /// <summary>What the button says, by the number of its goal.</summary>
+    readonly Dictionary<int, string> _dicButtonText = new()
+    {
+        [1] = "ホームへ", [2] = "ミッションへ", [11] = "召喚へ",
+        [21] = "不思議の国へ", [22] = "調査スル", [23] = "七曜の大扉へ", [24] = "錆びた映写機へ", [25] = AnyGoal, [26] = "dezaの\n深い森へ",
+        [31] = "イデア強化へ", [32] = "イデア覚醒へ", [33] = "贈り物へ", [34] = "イデア装備へ",
+        [41] = "装備強化へ", [42] = "装備覚醒へ", [43] = "装備売却へ",
+        [51] = "ショップへ", [52] = "交換所へ", [53] = "ショップへ", [61] = "パーティへ", [71] = "コロシアイに行ク", [99] = "詳細を見ル",
+    };
+
+    List<LoginBannerPanelControl> Cells => _scrollContents.FindAll<LoginBannerPanelControl>();
+
+    public void Init()
+    {
+        var banners = ApiCommonDto.userHomeInfo?.banner_list?.FindAll(banner => banner.banner_type_id == Listed) ?? [];
+        Show();
+        _scrollContents.DestroyChildren();
+        _toggleList.DestroyChildren();
+        _currentBannerInfo = null;
+        _bigBannerImageTemplate.Color = Ink.White.Fade(0);
+        _eventButton.Hide();
+        _closeButton.Hide();
+        _closeOnNoLinkButton.Hide();
+        if (banners.Count == 0)
+        {
+            Leave();
+            return;
+        }
+        foreach (var banner in banners)
+        {
+            _bannerButtonImageTemplate.Copy<LoginBannerPanelControl>(_scrollContents).Init(banner);
+            _toggleTemplate.Copy(_toggleList);
+        }
+        Run(LoadingImageRoutine());
+    }
+
+    IEnumerator LoadingImageRoutine()
+    {
+        _tapDisablePanel.Show();
+        CommonLoading.Instance.SetLoadingActive(true, true);
+        var end = Frame.RealTime + Patience;
+        while (Cells.Exists(cell => !cell.IsImageLoaded()) && Frame.RealTime < end) yield return .01f;
+        foreach (var cell in Cells) cell.ImageShow();
+        Cells[0].OnClickBannerButton();
+        _tapDisablePanel.Hide();
+        CommonLoading.Instance.SetLoadingActive(false, true);
+    }
+
+    public void ResetDisplayObjects(Picture? picture, UserHomeDto.BannerInfo banner)
+    {
+        _bigBannerImageTemplate.Picture = picture;
+        _bigBannerImageTemplate.Color = Ink.White.Fade(picture == null ? 0 : 1);
+        _bigBannerImageTemplate.Object.Play("choose");
+        var leads = banner.link_type_id != 0;
+        _eventButton.Text = _dicButtonText.GetValueOrDefault(banner.link_type_id, AnyGoal).Replace("\n", "");
+        _eventButton.Shown = _closeButton.Shown = leads;
+        _closeOnNoLinkButton.Shown = !leads;
+        var cells = Cells;
+        for (var i = 0; i < cells.Count; i++)
+            cells[i].SelectFrame.Shown = _toggleList.Children[i].Children[0].Shown = cells[i].BannerInfo.banner_id == banner.banner_id;
+        _currentBannerInfo = banner;
+    }
+
+    public void OnUpButton() => Choose(-1);
+    public void OnDownButton() => Choose(1);
+
+    void Choose(int step)
+    {
+        if (_currentBannerInfo is not { } current) return;
+        var cells = Cells;
+        var next = cells.FindIndex(cell => cell.BannerInfo.banner_id == current.banner_id) + step;
+        if (next < 0 || next >= cells.Count) return;
+        cells[next].OnClickBannerButton();
+        _scroll.NormalizedPosition = new(0, 1 - next / (cells.Count - 1f));
+    }
+
+    public void OnEventButton()
+    {
+        if (_currentBannerInfo is not { } banner) return;
+        CommonLink.Instance.LinkButton(banner.link_type_id, banner.load_url);
+        // What opens in this scene would open below the posters.
+        if (opensHere.Contains(banner.link_type_id)) Hide();
+    }
+
+    public void OnCloseButton()
+    {
+        SoundManager.Tap();
+        Leave();
+    }
+
+    void Leave()
+    {
+        HomeSceneManager.Instance.ShowNewsOnLogin();
+        Hide();
+    }
+}

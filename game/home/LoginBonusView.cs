@@ -1,0 +1,111 @@
+namespace MirelQuorin;
+
+/// <summary>What today's visit brings. Calendars come one after the other; then the home screen is shown.</summary>
+public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusView>
+{
+    /// <summary>The small sign that asks to go on.</summary>
+    Rig _NextRig;
+
+    SceneObject _weeklyBonusPanel, _monthlyBonusPanel, _otherBonusPanel;
+    Image _weeklyBonusBackground, _monthlyBonusBackground, _otherBonusBackground;
+    Rig _weeklyBonusRigObject, _monthlyBonusRigObject;
+    Template _otherBonusRigObjectCopyBase;
+    Rig? _otherBonusRigObject;
+
+    /// <summary>No tap counts now.</summary>
+    bool _isNextClick = true;
+
+    /// <summary>The next calendar of the answer's list.</summary>
+    int _currentIndex;
+    Archive? _archive;
+
+    static List<UserHomeDto.LoginBonusInfo> Bonuses => ApiCommonDto.userHomeInfo?.login_bonus_list ?? [];
+
+    public void Init()
+    {
+        _archive = null;
+        _isNextClick = true;
+        _weeklyBonusPanel.Hide();
+        _monthlyBonusPanel.Hide();
+        _otherBonusPanel.Hide();
+        if (_currentIndex >= Bonuses.Count)
+        {
+            Hide();
+            HomeSceneManager.Instance.SetHomeInfo();
+            return;
+        }
+        var bonus = Bonuses[_currentIndex++];
+        switch (bonus.login_bonus_type_id)
+        {
+            case "1": InitWeekLogin(bonus); break;
+            case "2": InitMonthlyLogin(bonus); break;
+            case "3": OtherLogin(bonus); break;
+            default: Init(); break;
+        }
+    }
+
+    public void InitWeekLogin(UserHomeDto.LoginBonusInfo bonus) => Open(bonus, InitLoadedWeekLoginCallBack);
+    public void InitMonthlyLogin(UserHomeDto.LoginBonusInfo bonus) => Open(bonus, InitLoadedMonthlyLoginCallBack);
+    public void OtherLogin(UserHomeDto.LoginBonusInfo bonus) => Open(bonus, InitLoadedOtherLoginCallBack);
+
+    void Open(UserHomeDto.LoginBonusInfo bonus, Action<UserHomeDto.LoginBonusInfo> show)
+    {
+        string Path() => HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Animation, ArchiveName(bonus),
+            FileConstants.EXTENTION_ASSET_BUNDLE, FileConstants.SUB_FOLDER_LOGIN_BONUS, "", false);
+
+        void OpenArchive()
+        {
+            if (!Alive) return;
+            _archive = Resources.LoadArchive(Path());
+            if (_archive != null) show(bonus);
+            else
+            {
+                Log.Error($"login bonus {bonus.login_bonus_id} has no archive");
+                Init();
+            }
+        }
+
+        if (HttpManager.IsAddress(Path())) HttpManager.ArchiveDownload(Path(), _ => OpenArchive());
+        else OpenArchive();
+    }
+
+    static string ArchiveName(UserHomeDto.LoginBonusInfo bonus) => "loginbonus_" + bonus.login_bonus_id;
+
+    /// <summary>The calendar's own clip tells when the player may go on.</summary>
+    public void NextEvent(RigTrack track, string happening)
+    {
+        if (happening == "next") AskToGoOn();
+        else if (happening == "comment" && Today(Bonuses[_currentIndex - 1]) is { } today)
+            Put(track.Rig!, "coment", today.reward_info.reward_id + "_come");
+    }
+
+    void AskToGoOn()
+    {
+        if (!_isNextClick) return;
+        _isNextClick = false;
+        PlayNext("next_in");
+    }
+
+    void PlayNext(string clip)
+    {
+        _NextRig.Show();
+        _NextRig.State.Clear(0);
+        _NextRig.State.Play(0, clip);
+        _NextRig.Enabled = true;
+    }
+
+    public void OnClosePanel()
+    {
+        if (_isNextClick || !ClickManager.Instance.isClickEvent()) return;
+        SoundManager.Tap();
+        _isNextClick = true;
+        _NextRig.State.Complete += CompleteNextInit;
+        PlayNext("next_out");
+    }
+
+    public void CompleteNextInit(RigTrack track)
+    {
+        _NextRig.State.Complete -= CompleteNextInit;
+        Init();
+    }
+}

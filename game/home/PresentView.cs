@@ -1,0 +1,4 @@
+namespace MirelQuorin;
+
+/// <summary>Presents that wait to be taken.</summary>
+public sealed class PresentView : Overlay<PresentView>;

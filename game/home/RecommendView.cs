@@ -1,0 +1,4 @@
+namespace MirelQuorin;
+
+/// <summary>The vote for the favourite Mirel.</summary>
+public sealed class RecommendView : Overlay<RecommendView>;

@@ -1,0 +1,15 @@
+namespace MirelQuorin;
+
+/// <summary>Fetches the news for the window that shows them.</summary>
+public sealed class UserNewsApi : Endpoint<UserNewsApi, UserHomeDto.UserNewsInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_NEWS;
+
+    public void PostData() => Post();
+
+    protected override void Take(UserHomeDto.UserNewsInfo record)
+    {
+        ApiCommonDto.userNewsInfo = record;
+        NewsView.Instance.ApiCallBack();
+    }
+}

@@ -20,7 +20,7 @@ public sealed partial class StoryText
     /// <summary>Everybody who ever stood there, and the way they are turned. Where a story went another way, somebody may not have come.</summary>
     readonly Dictionary<string, int> figures = [];
     readonly HashSet<string> present = [];
-    bool window, told;
+    bool open;
     string? speaker;
 
     static int FloorOf(Role role) => role.Picture == null ? Floor : AnimalFloor;
@@ -31,9 +31,9 @@ public sealed partial class StoryText
     void Place(Words words)
     {
         var place = PictureOf(words.Next("the place"));
-        if (!window)
+        if (!open)
         {
-            Window(place);
+            Scene([], place);
             return;
         }
         Curtained(0, 1, .4f);
@@ -48,15 +48,7 @@ public sealed partial class StoryText
         Curtained(1, 0, .5f);
     }
 
-    void Window(string[]? place = null)
-    {
-        var cast = new List<SceneStateScriptChara>();
-        if (place != null) cast.Add(new()
-        {
-            _typeID = (int)SCENE_STATE_TYPE_ID.BACK_GROUND, _charaObjectName = Backdrop, _characterName = "背景", _textColor = string.Join('/', place),
-        });
-        Scene(cast);
-    }
+    void Window() => Scene([]);
 
     /// <summary>Two people face each other, each with a window of their own. The stage empties behind them.</summary>
     void Faces(Words words)
@@ -73,22 +65,29 @@ public sealed partial class StoryText
     static SceneStateScriptChara Facing(SCENE_STATE_TYPE_ID side, string name) =>
         new() { _typeID = (int)side, _characterName = name, _charaObjectName = side.ToString(), _textColor = string.Join('/', Bust(name, "rest")) };
 
-    static string[] Bust(string name, string mood) => Role.Find(name) is { Picture: null } role
+    static string[] Bust(string name, string mood) => Role.Find(name) is { Picture: null } role && (mood == "rest" || FigureClips.Telling.Contains(mood))
         ? [$"{(int)FileType.Unit}", role.Folder, role.Image + FileConstants.FILE_OPTION_STORY, "_" + mood]
-        : throw new FormatException($"there is no picture of {name}");
+        : throw new FormatException($"there is no picture of {name}, {mood}");
 
-    void Scene(List<SceneStateScriptChara> cast)
+    /// <summary>The first one also brings the background and the voices, of which a story has one each.</summary>
+    void Scene(List<SceneStateScriptChara> cast, string[]? place = null)
     {
-        // A story has one sheet of voices, and the scene finds the first.
-        if (!told) cast.Add(new() { _typeID = -1, _characterName = ScriptDataManager.SCENARIO_VOICE_NAME, _voiceID = SoundConstants.CUESHEET_STORY + story });
-        told = window = true;
+        if (!open)
+        {
+            cast.Add(new()
+            {
+                _typeID = (int)SCENE_STATE_TYPE_ID.BACK_GROUND, _charaObjectName = Backdrop, _characterName = "背景",
+                _textColor = string.Join('/', place ?? []),
+            });
+            cast.Add(new() { _typeID = -1, _characterName = ScriptDataManager.SCENARIO_VOICE_NAME, _voiceID = SoundConstants.CUESHEET_STORY + story });
+        }
+        open = true;
         Command(new SceneStateData { _List = cast }, "scene");
     }
 
     /// <summary>"enter ティルネ left smile": comes in from that side.</summary>
     void Enter(Words words)
     {
-        if (!window) Window();
         var name = words.Next("who it is");
         if (Role.Find(name) is not { } role) throw new FormatException($"there is no figure of {name}");
         var (x, from) = PlaceOf(words.Maybe() ?? "center");
@@ -103,7 +102,7 @@ public sealed partial class StoryText
         else Command(new RigData
         {
             _fileTypeID = $"{(int)FileType.Unit}", _subfolderID = role.Folder, _imageID = role.Image + FileConstants.FILE_OPTION_STYLE,
-            _animationName = words.Maybe() is { } mood ? Clip(mood) : "wait", _x = (int)(x + from * 60), _y = Floor,
+            _animationName = words.Maybe() is { } mood ? Clip(role, mood) : "wait", _x = (int)(x + from * 60), _y = Floor,
             _size = words.Named("size", FigureSize), _depth = OnTop,
         }, figure);
         // Figures are drawn looking to the left, pictures to the right.
@@ -128,8 +127,8 @@ public sealed partial class StoryText
 
     void Look(string name, string mood)
     {
-        if (Role.Find(name) is not { Picture: null }) throw new FormatException($"{name} has no moods");
-        if (present.Contains(name)) Command(new RigChangeAnimationData { _changeObjectName = FigureWord + name, _changeAnimationName = Clip(mood) });
+        if (Role.Find(name) is not { Picture: null } role) throw new FormatException($"{name} has no moods");
+        if (present.Contains(name)) Command(new RigChangeAnimationData { _changeObjectName = FigureWord + name, _changeAnimationName = Clip(role, mood) });
         else
         {
             // Faces in windows take their picture from the scene when they speak next.
@@ -138,7 +137,14 @@ public sealed partial class StoryText
         }
     }
 
-    static string Clip(string mood) => mood == "rest" ? "wait" : FigureClips.Telling.Contains(mood) ? "wait_" + mood : mood;
+    /// <summary>A mood, or something else that the figure can do.</summary>
+    static string Clip(Role role, string word) => word switch
+    {
+        "rest" => "wait",
+        _ when role.Folder != "FF" && FigureClips.Telling.Contains(word) => "wait_" + word,
+        _ when FigureClips.Names.Contains(word) => word,
+        _ => throw new FormatException($"{role.Name} can't look {word}"),
+    };
 
     /// <summary>Who listens stands a little darker.</summary>
     void Focus(string name)

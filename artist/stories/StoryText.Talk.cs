@@ -8,12 +8,11 @@ public sealed partial class StoryText
     const int LettersASecond = 30, Font = 40;
 
     /// <summary>Labels that wait for their end, each with the number of voices before it.</summary>
-    readonly Stack<(string Label, int Voices)> open = new();
+    readonly Stack<(string Label, int Voices)> blocks = new();
 
     /// <summary>"ティルネ smile　……": who speaks steps into the light and looks as told.</summary>
     void Say(string speaker, string text)
     {
-        if (!window) Window();
         var parts = speaker.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length is 0 or > 2) throw new FormatException($"\"{speaker}\" can't be a name and a mood");
         var name = parts[0] == "―" ? "" : parts[0];
@@ -62,15 +61,17 @@ public sealed partial class StoryText
             var other => throw new FormatException($"{other} is none of = > <"),
         };
         // The story goes on behind the nearest end of that name.
-        if (open.Any(block => block.Label == label)) throw new FormatException($"\"if {label}\" can't stand within itself");
-        open.Push((label, Voices.Count));
+        if (blocks.Any(block => block.Label == label)) throw new FormatException($"\"if {label}\" can't stand within itself");
+        blocks.Push((label, Voices.Count));
         Command(new LabelComparisonData { _labelName = label, _labelComparison = (int)comparison, _labelValue = (int)words.Number(1) });
     }
 
     void End()
     {
-        if (!open.TryPop(out var block)) throw new FormatException("there is no if for this end");
+        if (!blocks.TryPop(out var block)) throw new FormatException("there is no if for this end");
         Command(new LabelEndData { _labelName = block.Label });
+        // Nobody knows who spoke last.
+        speaker = null;
         // Whoever comes by the other way has not heard the voices in between.
         if (Voices.Count > block.Voices) CountVoices(Voices.Count + 1);
     }

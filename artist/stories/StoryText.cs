@@ -11,6 +11,9 @@ public sealed partial class StoryText
 {
     const char Wide = '　';
 
+    /// <summary>These can stand before the scene opens; all others need it, and may be skipped by some readers.</summary>
+    static readonly string[] early = ["place", "faces", "music", "sound", "note", "add"];
+
     readonly string story;
     readonly List<string> faults = [];
     readonly Dictionary<string, Action<Words>> words;
@@ -50,7 +53,7 @@ public sealed partial class StoryText
                 reader.Fault(fault.Message);
             }
         }
-        if (reader.open.Count > 0) reader.Fault($"the end of \"if {reader.open.Peek().Label}\" is missing");
+        if (reader.blocks.Count > 0) reader.Fault($"the end of \"if {reader.blocks.Peek().Label}\" is missing");
         return reader.faults.Count == 0 ? reader : throw new FormatException(string.Join('\n', reader.faults));
     }
 
@@ -82,6 +85,7 @@ public sealed partial class StoryText
         // Only what is said has a wide space behind its first words.
         var said = all.Split(Wide, 2);
         var first = said[0].Split((char[])[' ', '\n'], 2)[0];
+        if (!open && !early.Contains(first)) Window();
         if (words.TryGetValue(first, out var word))
         {
             var args = new Words(all[first.Length..]);

@@ -8,7 +8,7 @@ public static class Bench
     static readonly Func<Row>[] rows =
     [
         () => new MovingPictures(), () => new StillScreen(), () => new Scrolling(), () => new ManyRigs(), () => new FirstPicture(),
-        () => new ServerCalls(),
+        () => new ServerCalls(), () => new BusyStory(), () => new LongStory(),
     ];
 
     /// <summary>Runs the rows whose names hold <paramref name="name"/>, or all. 0: none was missed.</summary>

@@ -10,8 +10,11 @@ public sealed class ScriptAllChangeText : ScriptControl<TextAllChangeData>
     public override void Init(TextAllChangeData data)
     {
         var speaker = Story.GetSceneCharacterData(data._changeCharaName) ?? new() { _typeID = -1 };
+        // Who has faced somebody before may speak in the common window now.
+        var faces = Story._uiViewID == StoryViewManager.UI_VIEW_ID.FACE_TO_FACE_VIEW;
         var (name, message) = (SCENE_STATE_TYPE_ID)speaker._typeID switch
         {
+            _ when !faces => (MESSAGE_FRAME_OBJECT, MESSAGE_OBJECT),
             FACE_TO_FACE_CHARA_LEFT => (FACE_TO_FACE_NAME_LEFT, FACE_TO_FACE_MESSAGE_LEFT),
             FACE_TO_FACE_CHARA_RIGHT => (FACE_TO_FACE_NAME_RIGHT, FACE_TO_FACE_MESSAGE_RIGHT),
             _ => (MESSAGE_FRAME_OBJECT, MESSAGE_OBJECT),

@@ -1,9 +1,9 @@
 using System.Reflection;
 using MirelQuorin.Stories;
 
-namespace MirelQuorin.Tests.Story;
+namespace MirelQuorin.Tests;
 
-public class ScriptFileTests
+public class StoryFileTests
 {
     static readonly int[] kinds = [.. Enumerable.Range(0, 23)];
 

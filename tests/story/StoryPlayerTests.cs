@@ -1,0 +1,220 @@
+using Engine;
+using MirelQuorin.Artist.Stories;
+using MirelQuorin.Stories;
+using static MirelQuorin.Tests.Playing;
+using static MirelQuorin.Tests.StoryStage;
+
+namespace MirelQuorin.Tests;
+
+public class StoryPlayerTests
+{
+    const string ThreeLines = """
+        ティルネ　一つめ。
+        カガロ　二つめ。
+        ポコト　三つめ。
+        """;
+
+    static void OnStage(Action test) => Offscreen.Do(_ =>
+    {
+        using var stage = new StoryStage();
+        test();
+    });
+
+    /// <summary>What the window says, as far as it is typed; whoever reads sees no more.</summary>
+    static string Said
+    {
+        get
+        {
+            var text = Stage.Scene.Find("_messageText")!.Get<Label>()!;
+            return text.Letters < 0 ? text.Text : text.Text[..text.Letters];
+        }
+    }
+
+    static SceneObject Surface => Stage.Scene.Find("_uiObjectsTransform")!;
+
+    [Fact]
+    public void A_tap_completes_what_is_being_said_and_the_next_one_goes_on() => OnStage(() =>
+    {
+        Play(ThreeLines);
+        Pass(.1f);
+        Assert.InRange(Said.Length, 1, 3);
+        Player.TapOneStep();
+        Assert.Equal("一つめ。", Said);
+        Player.TapOneStep();
+        Pass(1);
+        Assert.Equal("二つめ。", Said);
+    });
+
+    [Fact]
+    public void A_hidden_surface_comes_back_before_the_story_goes_on() => OnStage(() =>
+    {
+        Play(ThreeLines);
+        Pass(1);
+        Player.OnCloseButton();
+        Player.TapOneStep();
+        Assert.True(Surface.Shown);
+        Assert.Equal("一つめ。", Said);
+    });
+
+    /// <summary>The first step comes after a second, each further one after two.</summary>
+    [Fact]
+    public void By_itself_the_story_goes_on_until_somebody_taps() => OnStage(() =>
+    {
+        Play(ThreeLines);
+        Player.OnAutoPlayButton();
+        Pass(.9f);
+        Assert.Equal("一つめ。", Said);
+        Pass(1);
+        Assert.Equal("二つめ。", Said);
+        Pass(1.9f);
+        Assert.Equal("三つめ。", Said);
+        Play(ThreeLines);
+        Player.TapOneStep();
+        Pass(5);
+        Assert.Equal("一つめ。", Said);
+    });
+
+    [Fact]
+    public void While_the_story_waits_no_tap_counts() => OnStage(() =>
+    {
+        Play("""
+            ティルネ　あれ。
+            wait 1.5
+            カガロ　……おかえり。
+            """);
+        Pass(1);
+        Player.TapOneStep();
+        Player.OnCloseButton();
+        Player.TapOneStep();
+        Player.TapOneStep();
+        Pass(1.3f);
+        Assert.Equal("あれ。", Said);
+        Pass(1);
+        Assert.Equal("……おかえり。", Said);
+    });
+
+    [Theory]
+    [InlineData(0, "パン、焼けてるよ。")]
+    [InlineData(1, "わん。")]
+    public void What_was_chosen_decides_what_follows(int choice, string answer) => OnStage(() =>
+    {
+        Play("""
+            choice
+              baker　パン屋を起こす
+              dog　番犬を起こす
+            if baker
+            ―　パン、焼けてるよ。
+            end
+            if dog
+            ―　わん。
+            end
+            ―　朝は、まだ来ない。
+            """);
+        Player.TapOneStep();
+        var choices = Stage.Scene.FindAll<StoryBranchMessagePanel>();
+        choices[choice].OnSelectPanel();
+        // A second finger on the other one comes too late.
+        choices[1 - choice].OnSelectPanel();
+        Pass(1);
+        Assert.Equal(answer, Said);
+        Player.TapOneStep();
+        Pass(1);
+        Assert.Equal("朝は、まだ来ない。", Said);
+    });
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("note n 3", false)]
+    [InlineData("note n 4", true)]
+    [InlineData("note n 3\nadd n 1", true)]
+    public void A_label_is_compared(string before, bool told) => OnStage(() =>
+    {
+        // One that was never set agrees with nothing, so the story goes on behind its end.
+        Play($"{before}\nif n > 3\n―　多い。\nend\n―　おわり？");
+        Pass(1);
+        Assert.Equal(told && before != "" ? "多い。" : "おわり？", Said);
+    });
+
+    /// <summary>The old window is still there at that moment, under the same names.</summary>
+    [Fact]
+    public void Words_reach_the_window_that_has_just_replaced_another() => OnStage(() =>
+    {
+        Play("""
+            ティルネ　上の窓。
+            faces ティルネ カガロ
+            ティルネ　左の窓。
+            window
+            カガロ　下の窓。
+            """);
+        Player.TapOneStep();
+        Player.TapOneStep();
+        Pass(1);
+        Assert.Equal("左の窓。", Stage.Scene.Find("_leftCharaMessageText")!.Get<Label>()!.Text);
+        Player.TapOneStep();
+        Pass(1);
+        Assert.Equal("下の窓。", Said);
+        Assert.False(Stage.Scene.Find("_leftCharaMessageText")!.Active);
+    });
+
+    [Fact]
+    public void The_backlog_keeps_who_said_what() => OnStage(() =>
+    {
+        Play(ThreeLines);
+        Player.TapOneStep();
+        Player.TapOneStep();
+        Player.OnLogButton();
+        Assert.Equal(["ティルネ", "一つめ。", "カガロ", "二つめ。"], Stage.Scene.Find("_textLogContents")!.Children.Select(line => line.Get<Label>()!.Text));
+    });
+
+    [Fact]
+    public void What_deletes_itself_is_seen_until_the_story_goes_on() => OnStage(() =>
+    {
+        Play(new TextData { _objectName = "title", _selfDelete = 1, _message = "第一幕", _fontsize = 40, _speed = 30 }, new ForceWaitData { _waitTime = 0 });
+        Pass(1);
+        Assert.NotNull(Player.SeachNameObject("title"));
+        Player.TapOneStep();
+        Assert.Null(Player.SeachNameObject("title"));
+    });
+
+    [Fact]
+    public void A_readers_name_is_no_tag() => OnStage(() =>
+    {
+        Play("ティルネ　[username]、[username]！");
+        Pass(2);
+        Assert.Equal("＜size=90>月見、＜size=90>月見！", Said);
+    });
+
+    [Fact]
+    public void Who_listens_stands_darker() => OnStage(() =>
+    {
+        Play("""
+            enter ティルネ left
+            enter カガロ right
+            ティルネ　ねえ、聞いて。
+            カガロ　……聞いてる。
+            """);
+        Pass(1);
+        Assert.True(Light("ティルネ") > Light("カガロ"));
+        Player.TapOneStep();
+        Pass(1);
+        Assert.True(Light("ティルネ") < Light("カガロ"));
+
+        static int Light(string name) => Player.SeachNameObject("figure " + name)!.Find<Rig>()!.Color.R;
+    });
+
+    /// <summary>Scripts come from the network: what can be played is played, whatever follows it.</summary>
+    [Fact]
+    public void A_damaged_story_is_played_as_far_as_it_goes() => OnStage(() =>
+    {
+        var script = ScriptFile.Write(StoryText.Read("test", ThreeLines).Commands);
+        Player.StorySceneStartLoadBinary(script[..^30]);
+        Player.TapOneStep();
+        Player.TapOneStep();
+        Pass(1);
+        Assert.Equal("二つめ。", Said);
+        Assert.False(CommonLoading.Instance.Find<SystemPopup>()!.Shown);
+
+        Player.StorySceneStartLoadBinary([9, 9, 9, 9, 1]);
+        Assert.True(CommonLoading.Instance.Find<SystemPopup>()!.Shown);
+    });
+}

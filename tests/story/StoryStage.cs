@@ -1,0 +1,39 @@
+using Engine;
+using MirelQuorin.Artist.Stories;
+using MirelQuorin.Desktop;
+using MirelQuorin.Stories;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>The story scene, where a test plays what it has written. It needs a window.</summary>
+sealed class StoryStage : IDisposable
+{
+    public StoryStage()
+    {
+        Stage.Clear();
+        Frame.TimeScale = 1;
+        if (!Pictures.Has("story_window"))
+            foreach (var archive in Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
+        SoundManager.BuiltInFolder = House.Content;
+        Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
+        SceneObjectManager.Forget();
+        // Without an answer of the server the scene loads nothing by itself.
+        (ApiCommonDto.userStoryInfo, ApiCommonDto._storyToSceneName) = (null, null);
+        Stage.Load("SCENE_STORY");
+        Frame.Step(1 / 30f, default);
+        ApiCommonDto.userStoryInfo = new() { story_id = "test", user_info = new() { user_name = "<size=90>月見" } };
+    }
+
+    public void Dispose()
+    {
+        Stage.Clear();
+        SceneObjectManager.Forget();
+        ApiCommonDto.userStoryInfo = null;
+    }
+
+    public static StoryViewManager Player => StoryViewManager.Instance;
+
+    /// <summary>Plays a scene that is written as writers do.</summary>
+    public static void Play(string text) => Play([.. StoryText.Read("test", text).Commands]);
+    public static void Play(params ScriptBaseData[] commands) => Player.StorySceneStartLoadBinary(ScriptFile.Write(commands));
+}

@@ -79,15 +79,13 @@ public sealed partial class SceneObject
     }
 
     /// <summary>The way from the anchor on the parent to the pivot of this object: right, up.</summary>
-    public Vector2 Position
+    public Vector2 Position { get => position; set => Move(ref position, value); }
+
+    void Move<T>(ref T held, T value) where T : IEquatable<T>
     {
-        get => position;
-        set
-        {
-            if (position == value) return;
-            position = value;
-            moved = true;
-        }
+        if (held.Equals(value)) return;
+        held = value;
+        moved = true;
     }
 
     [Word("at")]
@@ -106,16 +104,7 @@ public sealed partial class SceneObject
     /// <summary>The corner that the screen names for this object; texts begin on that side.</summary>
     internal Vector2? Named { get; private set; }
 
-    public Vector2 Anchor
-    {
-        get => anchor;
-        set
-        {
-            if (anchor == value) return;
-            anchor = value;
-            moved = true;
-        }
-    }
+    public Vector2 Anchor { get => anchor; set => Move(ref anchor, value); }
 
     [Word("pivot")]
     public Pivot PivotWord { get => new(pivot); set => Pivot = value.Point; }
@@ -126,34 +115,14 @@ public sealed partial class SceneObject
         set
         {
             ownPivot = value;
-            if (pivot == value) return;
-            pivot = value;
-            moved = true;
+            Move(ref pivot, value);
         }
     }
 
-    public Vector2 Scale
-    {
-        get => scale;
-        set
-        {
-            if (scale == value) return;
-            scale = value;
-            moved = true;
-        }
-    }
+    public Vector2 Scale { get => scale; set => Move(ref scale, value); }
 
     /// <summary>Degrees against the clock.</summary>
-    public float Turn
-    {
-        get => turn;
-        set
-        {
-            if (turn == value) return;
-            turn = value;
-            moved = true;
-        }
-    }
+    public float Turn { get => turn; set => Move(ref turn, value); }
 
     public float Alpha { get => alpha; set => alpha = Math.Clamp(value, 0, 1); }
 

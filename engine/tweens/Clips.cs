@@ -2,14 +2,18 @@ namespace Engine;
 
 public static class Clips
 {
-    /// <summary>Starts all tweens of a clip on the object and below it.</summary>
+    /// <summary>
+    /// Starts all tweens of a clip on the object and below it. Another clip ends where this one begins, and calls nobody any more.
+    /// </summary>
     public static void Play(this SceneObject thing, string clip)
     {
-        foreach (var tween in thing.FindAll<Tween>())
-            if (tween.Clip == clip)
-            {
-                tween.Restart();
-                tween.Play();
-            }
+        var all = thing.FindAll<Tween>();
+        foreach (var tween in all.Where(tween => tween.Clip == clip).ToList())
+        {
+            foreach (var other in all)
+                if (other.Object == tween.Object && other.Clip != clip && other.Clip != "") other.Stop();
+            tween.Restart();
+            tween.Play();
+        }
     }
 }

@@ -83,6 +83,10 @@ public sealed class Input : Component, ITouch, IStated
         TextInput.Composing += Compose;
         TextInput.Pressed += Key;
         TextInput.Start();
+        // The input method shows its words below the field.
+        var area = Object.Area.Around(Object.World);
+        var (corner, size) = (Fonts.Middle + new Vector2(area.Min.X, -area.Max.Y) * Fonts.Scale, area.Size * Fonts.Scale);
+        TextInput.SetRectangle((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y);
     }
 
     public void Leave()

@@ -176,6 +176,31 @@ public class WidgetTests
     });
 
     [Fact]
+    public void A_clip_moves_together_and_ends_the_one_before() => OnStage(stage =>
+    {
+        var card = stage.Add("card");
+        var picture = card.Add("picture");
+        var calls = "";
+        void Call(string clip, float seconds)
+        {
+            var wait = new Wait { Clip = clip, Seconds = seconds };
+            wait.Ended += () => calls += clip + " ";
+            card.Add(wait);
+        }
+        picture.Add(new Fade { Clip = "open", Seconds = .1f });
+        Call("open", .2f);
+        Call("quake", .1f);
+        card.Play("open");
+        Assert.Equal(0, picture.Alpha);
+        Pass(.3f);
+        Assert.Equal((1, "open "), (picture.Alpha, calls));
+        card.Play("open");
+        card.Play("quake");
+        Pass(.5f);
+        Assert.Equal("open quake ", calls);
+    });
+
+    [Fact]
     public void A_shaken_thing_ends_where_it_stood_or_went() => OnStage(stage =>
     {
         var shake = stage.Place("a", 10, 10, 50).Add<Shake>();

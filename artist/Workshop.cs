@@ -10,6 +10,7 @@ sealed class Workshop(string content, int threads)
 {
     readonly string notes = Path.Combine(content, ".made"), bench = Path.Combine(content, ".bench");
     readonly ConcurrentQueue<string> failures = new(), leftOver = new();
+    readonly List<(Work Work, double Seconds)> times = [];
 
     /// <summary>
     /// Draws what has changed among the works and says how far it is. With <paramref name="all"/>, which lists every work there is,
@@ -28,6 +29,7 @@ sealed class Workshop(string content, int threads)
         var queue = Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering);
         Parallel.ForEach(queue, new() { MaxDegreeOfParallelism = threads }, work =>
         {
+            var before = Environment.CpuUsage.TotalTime;
             try
             {
                 Finish(work);
@@ -36,9 +38,11 @@ sealed class Workshop(string content, int threads)
             {
                 failures.Enqueue($"{work.Name}: {e}");
             }
+            if (threads == 1) times.Add((work, (Environment.CpuUsage.TotalTime - before).TotalSeconds));
             lock (failures) Console.WriteLine($"progress {++done} {due.Count}");
         });
         if (Directory.Exists(bench)) Directory.Delete(bench, true);
+        foreach (var (work, seconds) in times.OrderByDescending(time => time.Seconds)) Console.WriteLine($"{seconds,6:0.0} s  {work.Name} (said {work.Seconds:0.#})");
         RemoveLeftOver();
         foreach (var failure in failures) Console.Error.WriteLine(failure);
         return failures.IsEmpty;

@@ -164,8 +164,8 @@ static class Kagaro
                 .04 40 8,-166 0,-120 -8,-70 -16,0
                 """);
             paper.Shine(hair, strength: .16f);
-            paper.Lock(hair.Lighter(.02f), 34, "2,-176 34,-204 70,-202 94,-180", .5f);
-            paper.Lock(hair.Darker(.04f), 34, "4,-172 50,-178 88,-162 112,-132", .5f);
+            paper.Lock(hair.Darker(.04f), 30, "0,-168 46,-176 86,-160 116,-122", .5f);
+            paper.Lock(hair.Lighter(.02f), 32, "-6,-168 20,-190 60,-196 104,-170", .5f);
         });
     }
 

@@ -131,8 +131,8 @@ static class Lazel
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
-        Face = new Face { Skin = skin, Iris = Tint.Hex("6a4aa0"), Brow = hair.Darker(.4f), EyeHeight = .88f,
-            Rest = new(EyeShape.Open, .96f, -1, 5, Mouth.Smirk, .5f) },
+        Face = new Face { Skin = skin, Iris = Tint.Hex("6a4aa0"), Brow = Tint.Hex("8f7a5c"), BrowWidth = 8.5f, EyeHeight = .88f,
+            Rest = new(EyeShape.Open, .96f, -4, 12, Mouth.Smirk, .5f) },
         Far = far, Near = near, Pose = pose,
         Leg = leg ?? new Leg { Cloth = white, Boot = black, Cuff = scarlet.Lighter(.05f), CuffLength = 27, BootTop = 124, Top = 54,
             Ankle = 40 },
@@ -188,6 +188,13 @@ static class Lazel
             Swing.Ponytail with { Bone = "braid", Limit = 16, Hertz = 2.2f });
         doll.Add(Layer.Fringe, paper =>
         {
+            // Tips that stand off: nothing lies flat on somebody who falls this often.
+            paper.Locks(hair, """
+                -.06 42 40,-150 92,-110 122,-54 144,4
+                -.02 38 60,-146 100,-106 126,-66 146,-40
+                -.05 44 -20,-146 -68,-108 -100,-62 -124,-18
+                .02 36 -14,-150 -60,-118 -94,-82 -122,-54
+                """);
             paper.Crown(hair, -10, 16);
             paper.Fringe(hair, """
                 -.02 46 20,-168 98,-140 132,-70 140,-6
@@ -201,7 +208,7 @@ static class Lazel
                 .04 38 14,-168 16,-120 10,-74 -6,-30
                 """);
             paper.Shine(hair, strength: .4f);
-            paper.Lock(hair.Lighter(.08f), 42, "10,-166 56,-180 94,-154 116,-104", .6f, false, .36f);
+            paper.Lock(hair.Lighter(.08f), 36, "6,-166 44,-174 84,-156 118,-112", .6f, false, .36f);
         });
     }
 

@@ -8,7 +8,7 @@ namespace MirelQuorin.Artist.Stages;
 /// <summary>星を編む森: trunks before a green light, a moss floor, great trees with windows at the sides.</summary>
 sealed class Forest : Stage
 {
-    static readonly SKColor Near = Hex("2f5350"), Bright = Hex("6f9678");
+    static readonly SKColor Near = Hex("2c574c"), Bright = Hex("6f9678");
 
     public override IEnumerable<Layer> Layers()
     {
@@ -23,7 +23,7 @@ sealed class Forest : Stage
         {
             foreach (var (x, w) in new[] { (238f, 26f), (372, 18), (498, 20), (602, 15), (690, 12), (1222, 12), (1306, 18),
                 (1416, 22), (1676, 30) })
-                Trunk(paper, x, 780 - Up, w, Bright.Darker(.3f + MathF.Abs(x - 960) * .0002f));
+                Trunk(paper, x, 780 - Up, w, Bright.Mix(Hex("20484a"), .42f + MathF.Abs(x - 960) * .0004f));
         });
         yield return new("bank", .3f, paper =>
         {
@@ -42,8 +42,9 @@ sealed class Forest : Stage
         yield return new("leaves", .5f, paper =>
         {
             paper.Canvas.Translate(0, -Up * .2f);
-            Clumps(paper, 226, Hex("4a7a5e"), 8);
-            Clumps(paper, 172, Hex("3a6a56"), 8);
+            Clumps(paper, 232, Hex("4f805c"), 8);
+            Clumps(paper, 196, Hex("42745a"), 5);
+            Clumps(paper, 160, Hex("356352"), 8);
         });
         foreach (var (x, y, r, time) in new[] { (450f, 300f, 15f, 5.2f), (590, 390, 10, 4.4f), (1350, 360, 10, 6.1f),
             (1480, 280, 15, 5.6f) })
@@ -148,21 +149,22 @@ sealed class Forest : Stage
         paper.Rim(sheet, color.Lighter(.32f), 1.7f);
     }
 
-    /// <summary>Round clumps side by side, with leaves that hang out between them.</summary>
+    /// <summary>Clumps of all sizes side by side, with leaves that stick out below them.</summary>
     static void Clumps(Paper paper, float low, SKColor color, int seed)
     {
         var dice = new Dice((uint)seed);
-        for (var x = -90f; x < 2010; x += dice.Between(50, 82))
+        for (var x = -90f; x < 2010; x += dice.Between(44, 96))
         {
-            float r = dice.Between(44, 62), y = RoofEdge(x, low, seed) - r * .6f + dice.Between(-30, 16);
+            float r = dice.Between(34, 60), y = RoofEdge(x, low, seed) - r * .6f + dice.Between(-34, 18);
             var tone = color.Mix(Hex("5f8c66"), dice.Next() * .4f);
-            for (var k = 0; k < 3; k++)
+            for (var k = 0; k < 4; k++)
             {
-                var root = Round(x, y, r * .84f, 90 + (k - 1) * 42 + dice.Between(-12, 12));
-                Leaf(paper, root.X, root.Y, dice.Between(32, 48), 17, 180 - (k - 1) * 40 + dice.Between(-16, 16), tone.Lighter(.1f));
+                var way = dice.Between(20, 160);
+                var root = Round(x, y, r * .86f, way);
+                Leaf(paper, root.X, root.Y, dice.Between(24, 44), dice.Between(11, 16), way + 90 + dice.Between(-34, 34), tone.Lighter(.08f));
             }
-            using var clump = Wavy(x, y, r, 1.6f, 3, dice.Next() * 90);
-            paper.Lay(clump, tone.Darker(.04f), tone.Lighter(.03f), .8f, 1.6f);
+            using var clump = Wavy(x, y, r, 2.4f, 4, dice.Next() * 90);
+            paper.Lay(clump, tone.Darker(.06f), tone.Lighter(.03f), .9f, 1.5f);
         }
     }
 

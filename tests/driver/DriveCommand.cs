@@ -29,7 +29,7 @@ static class DriveCommand
             return 2;
         }
         using var launcher = new Launcher(options, lines != null && !options.Window, typeof(Driver).Assembly);
-        Screens.Include(Path.Combine(House.Root, "tests", "gallery"));
+        foreach (var folder in new[] { "gallery", "book" }) Screens.Include(Path.Combine(House.Root, "tests", folder));
         Driver? driver = null;
         if (lines != null) driver = new(launcher.Host, Steps(lines), line => More(launcher, line)) { Speed = Hurry };
         // Without a window only pictures are looked at, and drawing takes most of the time.

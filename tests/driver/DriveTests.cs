@@ -27,16 +27,19 @@ public class DriveTests
     }
 
     [Theory]
-    [InlineData("long-list", "long-list-end", "long-list")]
-    [InlineData("typing", "typing")]
-    [InlineData("choosing", "choosing-open", "choosing")]
-    [InlineData("paging", "paging", "paging-last")]
-    public void The_gallery_can_be_played_from_a_text(string script, params string[] pictures)
+    [InlineData("gallery/long-list", "long-list-end", "long-list")]
+    [InlineData("gallery/typing", "typing")]
+    [InlineData("gallery/choosing", "choosing-open", "choosing")]
+    [InlineData("gallery/paging", "paging", "paging-last")]
+    [InlineData("book/pages", "page-figure", "page-stage", "page-picture", "page-sounds")]
+    [InlineData("book/sheets", "styles", "enemies", "stages", "things", "icons", "effects", "movies")]
+    public void Developers_scenes_can_be_played_from_a_text(string script, params string[] pictures)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(House.Root, "out", "gallery")).FullName;
+        var scene = script.Split('/')[0];
+        var folder = Directory.CreateDirectory(Path.Combine(House.Root, "out", scene)).FullName;
         var files = pictures.Select(picture => Path.Combine(folder, picture + ".png")).ToList();
         files.ForEach(File.Delete);
-        var (code, errors) = Drive($"tests/gallery/{script}.txt --scene GALLERY --fresh --size 1280x720 --speed 8");
+        var (code, errors) = Drive($"tests/{script}.txt --scene {scene.ToUpperInvariant()} --fresh --size 1280x720 --speed 8");
         Assert.True(code == 0, errors);
         Assert.All(files, file => Assert.True(File.Exists(file)));
     }

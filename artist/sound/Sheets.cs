@@ -11,6 +11,9 @@ static class Sheets
     const string Player = "3";
     const float MusicQuality = .3f, EffectQuality = .4f, VoiceQuality = .1f;
 
+    /// <summary>Stories have more lines than all else together.</summary>
+    const float StoryQuality = -.1f;
+
     public static void Write(string folder, string sheet, IEnumerable<Cue> cues)
     {
         var path = builtIn.Contains(sheet) ? FileConstants.ATOM_LOAD_PATH + sheet : "files/" + new ContentPath((int)FileType.Sound, Player, sheet, "").Plain;
@@ -35,12 +38,13 @@ static class Sheets
     public static Cue Voice(int cue, string text, params Wave[] waves) => new() { Id = cue, Name = text, Category = SoundCategory.Voice, Waves = waves };
 
     /// <summary>A line as a wave. One track is enough for somebody who stands in the middle, and the encoder takes no better quality with one.</summary>
-    public static Wave Say(Speaker speaker, string text) => new(Vorbis.Encode([Artist.Voice.Say(speaker, text)], VoiceQuality));
+    public static Wave Say(Speaker speaker, string text, float quality = VoiceQuality) =>
+        new(Vorbis.Encode([Artist.Voice.Say(speaker, text)], quality));
 
     /// <summary>The voices of a story: its lines in the order of the script, which names them 1, 2, 3 … Who has no voice stays silent.</summary>
     public static void WriteStory(string folder, string story, IEnumerable<(string Speaker, string Text)> lines) =>
         Write(folder, "CS-SE-Story-" + story, lines.Select((line, i) => (Number: i + 1, line.Text, Speaker: Speaker.Find(line.Speaker)))
-            .Where(line => line.Speaker != null).Select(line => Voice(line.Number, line.Text, Say(line.Speaker!, line.Text))));
+            .Where(line => line.Speaker != null).Select(line => Voice(line.Number, line.Text, Say(line.Speaker!, line.Text, StoryQuality))));
 
     static Wave Pack(Sound sound, float quality) => new(Vorbis.Encode([sound.Left, sound.Right], quality));
 }

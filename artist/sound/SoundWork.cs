@@ -19,6 +19,10 @@ static class SoundWork
         ("CS-BGM-PV", [(9001, "overture")]),
     ];
 
+    public static bool Has(string sheet, int cue) =>
+        music.Any(known => known.Sheet == sheet && known.Pieces.Any(piece => piece.Cue == cue))
+        || Effects.Sheets.TryGetValue(sheet, out var effects) && effects.Any(effect => effect.Cue == cue);
+
     static IEnumerable<string> Characters => Enumerable.Range(1, 13).Select(i => i.ToString("X2"));
 
     public static IEnumerable<Work> All()

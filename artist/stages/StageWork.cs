@@ -13,6 +13,8 @@ static class StageWork
         ("snow", battle => new Snow { Battle = battle }), ("library", battle => new Library { Battle = battle }),
     ];
 
+    public static IEnumerable<string> Places => places.Select(place => place.Name);
+
     public static IEnumerable<Work> All()
     {
         foreach (var work in MonsterWork.All()) yield return work;

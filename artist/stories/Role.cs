@@ -3,8 +3,11 @@ namespace MirelQuorin.Artist.Stories;
 /// <summary>Somebody who can stand on the stage of a scene.</summary>
 /// <param name="Picture">Those who have no figure are a picture among the places of the stories.</param>
 /// <param name="Voice">Under which they stand in speakers.txt.</param>
-sealed record Role(string Name, string Folder, string Image, string Voice, string? Picture = null)
+/// <param name="Lift">Who has their face low stands higher than the others, so that the message doesn't hide it.</param>
+sealed record Role(string Name, string Folder, string Image, string Voice, string? Picture = null, int Lift = 0)
 {
+    public const string Enemy = "FF";
+
     static readonly Role[] Animals = [new("迷兎", "", "", "迷兎", "rabbit"), new("アケボノ", "", "", "アケボノ", "rooster")];
     static readonly Lazy<Dictionary<string, Role>> all = new(() => Thirteen().Concat(Enemies()).Concat(Animals).ToDictionary(role => role.Name));
 
@@ -20,8 +23,9 @@ sealed record Role(string Name, string Folder, string Image, string Voice, strin
             // In talk titles fall away: 幕引き竜オワリ is オワリ.
             var name = row["style_name"];
             while (Speaker.Find(name) == null) name = name[1..];
-            yield return new(name, "FF", $"FF0000{row["enemy_id"]}0", name);
-            yield return new(row["strong_name"], "FF", $"FF0001{row["enemy_id"]}0", name);
+            var lift = name == "マル男爵" ? 190 : 0;
+            yield return new(name, Enemy, $"FF0000{row["enemy_id"]}0", name, Lift: lift);
+            yield return new(row["strong_name"], Enemy, $"FF0001{row["enemy_id"]}0", name, Lift: lift);
         }
     }
 }

@@ -20,10 +20,10 @@ public sealed partial class StoryText
     /// <summary>Everybody who ever stood there, and the way they are turned. Where a story went another way, somebody may not have come.</summary>
     readonly Dictionary<string, int> figures = [];
     readonly HashSet<string> present = [];
-    bool open;
+    bool open, facing;
     string? speaker;
 
-    static int FloorOf(Role role) => role.Picture == null ? Floor : AnimalFloor;
+    static int FloorOf(Role role) => role.Picture == null ? Floor + role.Lift : AnimalFloor;
 
     string NameOf(string thing) => figures.ContainsKey(thing) ? FigureWord + thing : thing;
 
@@ -48,7 +48,11 @@ public sealed partial class StoryText
         Curtained(1, 0, .5f);
     }
 
-    void Window() => Scene([]);
+    void Window()
+    {
+        Scene([]);
+        facing = false;
+    }
 
     /// <summary>Two people face each other, each with a window of their own. The stage empties behind them.</summary>
     void Faces(Words words)
@@ -60,12 +64,14 @@ public sealed partial class StoryText
             Facing(SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_LEFT, words.Next("who is at the left")),
             Facing(SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_RIGHT, words.Next("who is at the right")),
         ]);
+        facing = true;
     }
 
     static SceneStateScriptChara Facing(SCENE_STATE_TYPE_ID side, string name) =>
         new() { _typeID = (int)side, _characterName = name, _charaObjectName = side.ToString(), _textColor = string.Join('/', Bust(name, "rest")) };
 
-    static string[] Bust(string name, string mood) => Role.Find(name) is { Picture: null } role && (mood == "rest" || FigureClips.Telling.Contains(mood))
+    static string[] Bust(string name, string mood) =>
+        Role.Find(name) is { Picture: null, Folder: not Role.Enemy } role && (mood == "rest" || FigureClips.Telling.Contains(mood))
         ? [$"{(int)FileType.Unit}", role.Folder, role.Image + FileConstants.FILE_OPTION_STORY, "_" + mood]
         : throw new FormatException($"there is no picture of {name}, {mood}");
 
@@ -97,12 +103,12 @@ public sealed partial class StoryText
         if (role.Picture != null) Command(new ImageData
         {
             _fileTypeID = $"{(int)FileType.Background}", _subFolder = "story", _fileName = role.Picture,
-            _x = (int)(x + from * 60), _y = AnimalFloor, _size = words.Named("size", 1), _depth = OnTop,
+            _x = (int)(x + from * 60), _y = FloorOf(role), _size = words.Named("size", 1), _depth = OnTop,
         }, figure);
         else Command(new RigData
         {
             _fileTypeID = $"{(int)FileType.Unit}", _subfolderID = role.Folder, _imageID = role.Image + FileConstants.FILE_OPTION_STYLE,
-            _animationName = words.Maybe() is { } mood ? Clip(role, mood) : "wait", _x = (int)(x + from * 60), _y = Floor,
+            _animationName = words.Maybe() is { } mood ? Clip(role, mood) : "wait", _x = (int)(x + from * 60), _y = FloorOf(role),
             _size = words.Named("size", FigureSize), _depth = OnTop,
         }, figure);
         // Figures are drawn looking to the left, pictures to the right.
@@ -129,6 +135,7 @@ public sealed partial class StoryText
     {
         if (Role.Find(name) is not { Picture: null } role) throw new FormatException($"{name} has no moods");
         if (present.Contains(name)) Command(new RigChangeAnimationData { _changeObjectName = FigureWord + name, _changeAnimationName = Clip(role, mood) });
+        else if (!facing) throw new FormatException($"{name} isn't there");
         else
         {
             // Faces in windows take their picture from the scene when they speak next.
@@ -141,7 +148,7 @@ public sealed partial class StoryText
     static string Clip(Role role, string word) => word switch
     {
         "rest" => "wait",
-        _ when role.Folder != "FF" && FigureClips.Telling.Contains(word) => "wait_" + word,
+        _ when role.Folder != Role.Enemy && FigureClips.Telling.Contains(word) => "wait_" + word,
         _ when FigureClips.Names.Contains(word) => word,
         _ => throw new FormatException($"{role.Name} can't look {word}"),
     };
@@ -168,6 +175,15 @@ public sealed partial class StoryText
         var (x, _) = PlaceOf(words.Next("the place"));
         var y = figures.ContainsKey(thing) ? FloorOf(Role.Find(thing)!) : words.Number(0);
         Command(new PositionMoveData { _changeObjectName = NameOf(thing), _movex = x, _movey = y, _duration = words.Number(.4f), _delay = words.Named("after", 0) });
+    }
+
+    /// <summary>"turn ソノヨン": looks the other way.</summary>
+    void Turn(Words words)
+    {
+        var name = words.Next("who it is");
+        if (!present.Contains(name)) throw new FormatException($"{name} isn't there");
+        figures[name] *= -1;
+        Command(new ChangeScaleData { _changeObjectName = FigureWord + name, _scalex = figures[name], _scaley = 1, _duration = .2f });
     }
 
     void Zoom(Words words)

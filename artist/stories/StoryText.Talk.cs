@@ -7,6 +7,12 @@ public sealed partial class StoryText
 {
     const int LettersASecond = 30, Font = 40;
 
+    /// <summary>What windows and buttons hold.</summary>
+    const int LinesOfWindow = 2, LettersOfLine = 30, LettersOfLineBetweenFaces = 16, LettersOfChoice = 10;
+
+    /// <summary>All that a choice or a note can have set so far.</summary>
+    readonly HashSet<string> labels = [];
+
     /// <summary>Labels that wait for their end, each with the number of voices before it.</summary>
     readonly Stack<(string Label, int Voices)> blocks = new();
 
@@ -15,16 +21,31 @@ public sealed partial class StoryText
     {
         var parts = speaker.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length is 0 or > 2) throw new FormatException($"\"{speaker}\" can't be a name and a mood");
+        var lines = text.Split('\n');
+        var room = facing ? LettersOfLineBetweenFaces : LettersOfLine;
+        if (lines.Length > LinesOfWindow || lines.Any(line => line.Length > room))
+            throw new FormatException($"a window holds {LinesOfWindow} lines of {room} letters");
         var name = parts[0] == "―" ? "" : parts[0];
         if (parts.Length == 2) Look(name, parts[1]);
         Focus(name);
         var voice = Role.Find(name)?.Voice ?? name;
         var heard = Speaker.Find(voice) != null;
-        if (heard) Voices.Add((voice, text.Replace("\n", "")));
+        if (heard) Voices.Add((voice, Spoken(text)));
         Command(new TextAllChangeData
         {
             _changeCharaName = name, _message = text, _speed = LettersASecond, _fontSize = Font, _addLog = 1, _voicePlay = heard ? 1 : 0,
         }, "message", true);
+    }
+
+    /// <summary>
+    /// Nobody understands the tongue of this country. The beginning gives the tone, and who reads quickly isn't talked over.
+    /// </summary>
+    static string Spoken(string text)
+    {
+        const int enough = 5;
+        text = text.Replace("\n", "");
+        var end = text.IndexOfAny(['、', '。', '！', '？'], Math.Min(enough, text.Length));
+        return end < 0 ? text : text[..(end + 1)];
     }
 
     /// <summary>Each line of it: the label that notes the choice, a wide space, what the player reads.</summary>
@@ -32,6 +53,9 @@ public sealed partial class StoryText
     {
         var choices = words.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(Wide, 2)).ToList();
         if (choices.Count == 0 || choices.Any(choice => choice.Length < 2)) throw new FormatException("each choice needs a label, a wide space and a text");
+        if (choices.Any(choice => choice[1].Trim(Wide).Length > LettersOfChoice))
+            throw new FormatException($"a choice holds {LettersOfChoice} letters");
+        labels.UnionWith(choices.Select(choice => choice[0].Trim()));
         Command(new BranchMessageData
         {
             _branchList = [.. choices.Select(choice => new BranchMessagePanelData
@@ -44,15 +68,18 @@ public sealed partial class StoryText
     void Note(Words words) => Label(words, 1);
     void Add(Words words) => Label(words, 0);
 
-    void Label(Words words, int set) => Command(new LabelSetData
+    void Label(Words words, int set)
     {
-        _labelName = words.Next("the label"), _labelValue = (int)words.Number(1), _setOrAdd = set,
-    });
+        var label = words.Next("the label");
+        labels.Add(label);
+        Command(new LabelSetData { _labelName = label, _labelValue = (int)words.Number(1), _setOrAdd = set });
+    }
 
     /// <summary>"if baker", "if courage > 2": what follows up to its "end" is only told then.</summary>
     void If(Words words)
     {
         var label = words.Next("the label");
+        if (!labels.Contains(label)) throw new FormatException($"nothing before has noted {label}");
         var comparison = words.Maybe() switch
         {
             null or "=" => LabelComparisonData.STATE_OPERATOR.EQUAL,
@@ -84,18 +111,23 @@ public sealed partial class StoryText
     void Music(Words words) => Sound(words, SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM_STORY);
     void Sound(Words words) => Sound(words, SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM);
 
-    void Sound(Words words, SoundManager.PlayType channel, string sheet) => Command(new SoundPlayData
+    void Sound(Words words, SoundManager.PlayType channel, string sheet)
     {
-        _TypeID = (int)channel,
-        _cueSheetName = words.Named("sheet", sheet),
-        _cueID = words.Next("the number of the sound") switch
+        sheet = words.Named("sheet", sheet);
+        Command(new SoundPlayData
         {
-            "stop" => SoundConstants.STORY_SCRIPT_CONTROL_SOUND_STOP,
-            "pause" => SoundConstants.STORY_SCRIPT_CONTROL_SOUND_PAUSE_ON,
-            "resume" => SoundConstants.STORY_SCRIPT_CONTROL_SOUND_PAUSE_OFF,
-            var number => int.TryParse(number, out var cue) ? cue : throw new FormatException($"{number} is no sound"),
-        },
-    });
+            _TypeID = (int)channel,
+            _cueSheetName = sheet,
+            _cueID = words.Next("the number of the sound") switch
+            {
+                "stop" => SoundConstants.STORY_SCRIPT_CONTROL_SOUND_STOP,
+                "pause" => SoundConstants.STORY_SCRIPT_CONTROL_SOUND_PAUSE_ON,
+                "resume" => SoundConstants.STORY_SCRIPT_CONTROL_SOUND_PAUSE_OFF,
+                var number => int.TryParse(number, out var cue) && SoundWork.Has(sheet, cue)
+                    ? cue : throw new FormatException($"{sheet} has no sound {number}"),
+            },
+        });
+    }
 
     void Wait(Words words) => Command(new ForceWaitData { _waitTime = words.Number(1) }, waits: true);
 

@@ -1,3 +1,4 @@
+using MirelQuorin.Artist.Stages;
 using MirelQuorin.Stories;
 
 namespace MirelQuorin.Artist.Stories;
@@ -77,10 +78,12 @@ public sealed partial class StoryText
         else Command(new TextChangeData { _changeObjectName = name, _message = words.Text, _speed = LettersASecond, _fontSize = font });
     }
 
-    /// <summary>TYPE/FOLDER/NAME/OPTION, or the bare name of one of the places that stories have.</summary>
+    /// <summary>TYPE/FOLDER/NAME/OPTION, or the bare name of a place or a thing that stories have.</summary>
     static string[] PictureOf(string word) => word.Split('/') switch
     {
-        [var name] => [$"{(int)FileType.Background}", "story", name, ""],
+        [var name] when Backdrops.All.Any(drawn => drawn.Name == "story/" + name) || StageWork.Places.Contains(name) || Props.Names.Contains(name) =>
+            [$"{(int)FileType.Background}", "story", name, ""],
+        [var name] => throw new FormatException($"there is no picture {name}"),
         [var type, var folder, var name] => [type, folder, name, ""],
         [_, _, _, _] all => all,
         _ => throw new FormatException($"{word} isn't TYPE/FOLDER/NAME/OPTION"),

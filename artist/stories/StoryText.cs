@@ -24,11 +24,11 @@ public sealed partial class StoryText
         this.story = story;
         words = new()
         {
-            ["place"] = Place, ["faces"] = Faces, ["window"] = _ => Window(), ["enter"] = Enter, ["exit"] = Exit, ["mood"] = Mood,
-            ["light"] = Light, ["move"] = Move, ["zoom"] = Zoom, ["tint"] = Tint, ["dark"] = Dark, ["bright"] = Bright, ["flash"] = Flash,
-            ["picture"] = Picture, ["change"] = Change, ["sway"] = Sway, ["movie"] = Movie, ["remove"] = Remove, ["wait"] = Wait, ["tap"] = _ => Tap(),
-            ["text"] = Text, ["retext"] = Retext, ["music"] = Music, ["sound"] = Sound, ["voice"] = VoiceNumber,
-            ["choice"] = Choice, ["note"] = Note, ["add"] = Add, ["if"] = If, ["end"] = _ => End(),
+            ["place"] = Place, ["faces"] = Faces, ["window"] = _ => Window(), ["enter"] = Enter, ["exit"] = Exit,
+            ["mood"] = Mood, ["turn"] = Turn, ["light"] = Light, ["move"] = Move, ["zoom"] = Zoom, ["tint"] = Tint, ["dark"] = Dark,
+            ["bright"] = Bright, ["flash"] = Flash, ["picture"] = Picture, ["change"] = Change, ["sway"] = Sway, ["movie"] = Movie, ["remove"] = Remove,
+            ["wait"] = Wait, ["tap"] = _ => Tap(), ["text"] = Text, ["retext"] = Retext, ["music"] = Music, ["sound"] = Sound,
+            ["voice"] = VoiceNumber, ["choice"] = Choice, ["note"] = Note, ["add"] = Add, ["if"] = If, ["end"] = _ => End(),
         };
     }
 

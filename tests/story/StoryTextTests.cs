@@ -6,11 +6,18 @@ namespace MirelQuorin.Tests;
 
 public class StoryTextTests
 {
+    /// <summary>A choice without a part of its own would change nothing.</summary>
     [Fact]
     public void Every_scene_that_is_written_can_be_played()
     {
-        foreach (var story in Sources.Rows("data/stories.txt").Select(row => row["story_id"]).Where(id => Sources.Has($"stories/{id}.txt")))
-            Assert.NotEmpty(StoryText.Read(story, Sources.Text($"stories/{story}.txt")).Commands);
+        var scenes = Sources.Rows("data/stories.txt").Select(row => row["story_id"]).Where(id => Sources.Has($"stories/{id}.txt")).ToList();
+        Assert.True(scenes.Count >= 20);
+        Assert.All(scenes, id =>
+        {
+            var commands = StoryText.Read(id, Sources.Text($"stories/{id}.txt")).Commands;
+            var told = commands.OfType<LabelComparisonData>().Select(part => part._labelName).ToHashSet();
+            foreach (var choice in commands.OfType<BranchMessageData>().SelectMany(choice => choice._branchList)) Assert.Contains(choice._labelName, told);
+        });
     }
 
     [Fact]
@@ -32,11 +39,33 @@ public class StoryTextTests
         Assert.Equal(["7.txt:2", "7.txt:3", "7.txt:4", "7.txt:5", "7.txt:6"], told.Message.Split('\n').Select(line => line[..line.IndexOf(':', 6)]));
     }
 
+    [Theory]
+    [InlineData("enter ティルネ left sleepy", "look sleepy")]
+    [InlineData("enter マル男爵 left smile", "look smile")]
+    [InlineData("enter だれか", "no figure of だれか")]
+    [InlineData("カガロ smile　……。", "カガロ isn't there")]
+    [InlineData("exit カガロ", "カガロ isn't there")]
+    [InlineData("place moon", "no picture moon")]
+    [InlineData("music 5009", "no sound 5009")]
+    [InlineData("sound 104 sheet=CS-SE", "no sound 104")]
+    [InlineData("if baker\nend", "noted baker")]
+    [InlineData("choice\n  go　どこまでも歩いて行こうよ", "10 letters")]
+    [InlineData("―　一\n　二\n　三", "2 lines")]
+    [InlineData("note a\nif a", "the end of \"if a\"")]
+    [InlineData("jump", "no word jump")]
+    public void What_the_stage_does_not_know_is_told_with_its_line(string text, string fault)
+    {
+        var told = Assert.Throws<FormatException>(() => StoryText.Read("scene", "place wagon\n" + text)).Message;
+        Assert.StartsWith("scene.txt:", told);
+        Assert.Contains(fault, told);
+    }
+
     /// <summary>Whoever comes by the other way has not heard them, but the next voice is the same for all.</summary>
     [Fact]
     public void Voices_are_counted_on_every_way_through_a_story()
     {
         var scene = StoryText.Read("", """
+            note baker
             ティルネ　一。
             if baker
             カガロ　二。

@@ -36,6 +36,7 @@ public sealed partial class StoryText
             Scene([], place);
             return;
         }
+        Silence();
         Curtained(0, 1, .4f);
         Command(new ForceWaitData { _waitTime = .5f }, waits: true);
         foreach (var figure in figures.Keys) Command(new DeleteOrderData { _deleteObjectName = FigureWord + figure });
@@ -206,12 +207,22 @@ public sealed partial class StoryText
         });
     }
 
-    void Dark(Words words) => Curtained(0, 1, words.Number(.5f));
+    void Dark(Words words)
+    {
+        Silence();
+        Curtained(0, 1, words.Number(.5f));
+    }
+
+    /// <summary>The last words don't stand in the dark.</summary>
+    void Silence() => Command(new TextAllChangeData { _speed = LettersASecond }, "silence");
+
     void Bright(Words words) => Curtained(1, 0, words.Number(.5f));
 
     /// <summary>A sheet over the stage that comes or goes. One that is there already only changes.</summary>
-    void Curtained(float from, float to, float seconds, float light = 0)
+    void Curtained(float from, float to, float seconds, bool light = false)
     {
+        var ink = Artist.Tint.Hex(light ? "fff4e4" : "150d18");
+        var (red, green, blue) = (ink.Red / 255f, ink.Green / 255f, ink.Blue / 255f);
         if (from == 0)
         {
             Command(new DeleteOrderData { _deleteObjectName = Curtain });
@@ -219,17 +230,17 @@ public sealed partial class StoryText
         }
         Command(new ChangeColorData
         {
-            _changeObjectName = Curtain, _duration = seconds, _nowOrFrom = true, _red = light, _green = light, _blue = light, _alpha = from,
-            _redTo = light, _greenTo = light, _blueTo = light, _alphaTo = to,
+            _changeObjectName = Curtain, _duration = seconds, _nowOrFrom = true, _red = red, _green = green, _blue = blue, _alpha = from,
+            _redTo = red, _greenTo = green, _blueTo = blue, _alphaTo = to,
         });
     }
 
     void Flash(Words words)
     {
         var seconds = words.Number(.15f);
-        Curtained(0, 1, seconds, 1);
+        Curtained(0, 1, seconds, true);
         Command(new ForceWaitData { _waitTime = seconds }, waits: true);
-        Curtained(1, 0, seconds * 2, 1);
+        Curtained(1, 0, seconds * 2, true);
     }
 
     /// <summary>A place on the stage, and from which side one comes there.</summary>

@@ -12,6 +12,9 @@ public sealed class StoryBranchMessagePanel : Component
         _message.Text = ScriptText.Named(data._message);
     }
 
+    /// <summary>The choice is made: this one glows for a moment, the others are gone before it.</summary>
+    internal void Leave(BranchMessagePanelData? chosen) => Object.Play(_branchData == chosen ? "chosen" : "left");
+
     public void OnSelectPanel()
     {
         SoundManager.Tap();

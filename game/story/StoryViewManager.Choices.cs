@@ -12,7 +12,10 @@ public sealed partial class StoryViewManager
     SceneObject? _forceWaitTimeStream;
 
     SceneObject _branchMessagePanelObject, _branchMessagePanelContents;
-    readonly List<SceneObject> _branchPanelInstanceList = [];
+    readonly List<StoryBranchMessagePanel> _branchPanelInstanceList = [];
+
+    /// <summary>The reader has to choose. What they chose is still seen a little longer.</summary>
+    bool choosing;
 
     public void SetLabelValue(string? labelname, int labelvalue)
     {
@@ -29,12 +32,16 @@ public sealed partial class StoryViewManager
         _labelControls[ADULT_LABEL_NAME] = EnvironmentManager.IsAdult() ? 1 : 0;
     }
 
+    /// <summary>Taps lead nowhere for now.</summary>
+    internal bool IsWaiting => _forceWaitTimeStream;
+
     /// <summary>Seconds; 0: until a choice is made; less: the story waits no longer.</summary>
     public void SetForceWait(float wait_time)
     {
         _forceWaitTimeStream?.Destroy();
         _forceWaitTimeStream = null;
         if (!(wait_time >= 0)) return;
+        _nextTapArrowObject.Hide();
         _forceWaitTimeStream = Holder("forceWaitObject");
         if (wait_time > 0) _forceWaitTimeStream.Get<Box>()!.After(wait_time, () =>
         {
@@ -54,16 +61,21 @@ public sealed partial class StoryViewManager
 
     public void OpenBranchMessageWindow(BranchMessageData data)
     {
-        foreach (var button in _branchPanelInstanceList) button.Destroy();
+        foreach (var button in _branchPanelInstanceList) button.Object.Destroy();
         _branchPanelInstanceList.Clear();
         if (data._branchList.Count == 0) return;
         var template = Resources.Load("Prefab/Story/BranchMessagePanel")!;
         foreach (var choice in data._branchList)
         {
-            var button = template.Copy(_branchMessagePanelContents);
-            button.Get<StoryBranchMessagePanel>()!.Init(choice);
+            var button = template.Copy<StoryBranchMessagePanel>(_branchMessagePanelContents);
+            button.Init(choice);
             _branchPanelInstanceList.Add(button);
         }
+        choosing = true;
+        // No choice may cover a face: where somebody stands in the middle, they lie side by side before them.
+        var low = Living.Any(thing => thing.Get<ScriptRig>()?.StandsInTheMiddle == true);
+        _branchMessagePanelObject.State = low ? "low" : "";
+        _branchMessagePanelContents.Get<Grid>()!.Columns = low ? Math.Min(data._branchList.Count, 3) : 1;
         _branchMessagePanelObject.Show();
         SetForceWait(0);
     }
@@ -71,8 +83,9 @@ public sealed partial class StoryViewManager
     public void CloseBranchMessageWindow(BranchMessagePanelData? data)
     {
         // A second finger may have hit the other choice.
-        if (data != null && !_branchMessagePanelObject.Shown) return;
-        _branchMessagePanelObject.Hide();
+        if (data != null && !choosing) return;
+        choosing = false;
+        foreach (var button in _branchPanelInstanceList) button.Leave(data);
         if (data is { _isSetLabel: 1 })
             if (data._addOrSet == 1) SetLabelValue(data._labelName, data._labelValue);
             else AddLabelValue(data._labelName, data._labelValue);

@@ -98,7 +98,7 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
     public void AdvanceStep()
     {
         if (!_uiObjectsTransform.Shown) _uiObjectsTransform.Show();
-        else if (!_forceWaitTimeStream) MainStep();
+        else if (!IsWaiting) MainStep();
     }
 
     /// <summary>The first tap completes what is being said, the next one goes on.</summary>

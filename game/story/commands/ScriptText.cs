@@ -14,6 +14,8 @@ public sealed class ScriptText : ScriptControl<TextData>
     /// <summary>How much of the text there is; 0 if nothing is to be typed.</summary>
     int Length => _data?._message.Length ?? 0;
 
+    internal bool HasText => Length > 0;
+
     public override void Init(TextData data)
     {
         Object.Name = data._objectName;
@@ -43,6 +45,7 @@ public sealed class ScriptText : ScriptControl<TextData>
         (_data._message, _data._speed, _data._fontsize) = (Named(message), speed, fontSize);
         (Text.Font, Text.Text) = (fontSize, "");
         _showTextTime = 0;
+        Story._nextTapArrowObject.Hide();
         if (addLog == 1) Story.AddTextLog(_data._message, logColor);
         Story.SetCurrentTextScriptCheckObject(Object);
     }
@@ -74,7 +77,7 @@ public sealed class ScriptText : ScriptControl<TextData>
         var complete = _showTextTime >= Length;
         Text.Text = _data!._message;
         Text.Letters = complete ? -1 : (int)_showTextTime;
-        Story._nextTapArrowObject.Shown = complete;
+        Story._nextTapArrowObject.Shown = complete && !Story.IsWaiting;
     }
 
     /// <summary>The reader's name stands in the text as they chose it, not as a tag.</summary>

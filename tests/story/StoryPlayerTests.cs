@@ -123,16 +123,23 @@ public class StoryPlayerTests
     });
 
     [Theory]
-    [InlineData("", true)]
     [InlineData("note n 3", false)]
     [InlineData("note n 4", true)]
     [InlineData("note n 3\nadd n 1", true)]
     public void A_label_is_compared(string before, bool told) => OnStage(() =>
     {
-        // One that was never set agrees with nothing, so the story goes on behind its end.
         Play($"{before}\nif n > 3\n―　多い。\nend\n―　おわり？");
         Pass(1);
-        Assert.Equal(told && before != "" ? "多い。" : "おわり？", Said);
+        Assert.Equal(told ? "多い。" : "おわり？", Said);
+    });
+
+    [Fact]
+    public void A_label_that_nobody_set_is_not_0() => OnStage(() =>
+    {
+        Play(new SceneStateData { _clickFlag = 0 }, new LabelComparisonData { _clickFlag = 0, _labelName = "n", _labelComparison = 2 },
+            new TextAllChangeData { _message = "ゼロ。" }, new LabelEndData { _clickFlag = 0, _labelName = "n" }, new TextAllChangeData { _message = "なし。" });
+        Player.TapOneStep();
+        Assert.Equal("なし。", Said);
     });
 
     /// <summary>The old window is still there at that moment, under the same names.</summary>

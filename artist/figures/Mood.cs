@@ -14,7 +14,7 @@ sealed record Mood(EyeShape Eyes, float Open, float Lift, float Tilt, Mouth Mout
     public static readonly Dictionary<string, Mood> All = new()
     {
         ["bold"] = new(EyeShape.Open, .94f, -4, 12, Mouth.Smirk),
-        ["cry"] = new(EyeShape.Open, 1.02f, -5, 17, Mouth.Shout),
+        ["cry"] = new(EyeShape.Open, .93f, -6, 22, Mouth.Shout),
         ["hit"] = new(EyeShape.Squeezed, 0, -3, 10, Mouth.Hurt, .7f),
         ["sorrow"] = new(EyeShape.Open, .88f, 2, -15, Mouth.Frown, .4f, true),
         ["laugh"] = new(EyeShape.LaughArc, 0, 5, 0, Mouth.Laugh, .8f),

@@ -32,7 +32,7 @@ static class Mouths
                 case Mouth.Smirk: Line("-13,2 -3,5 8,1 14,-5"); break;
                 case Mouth.Happy: Open("^-14,-6 0,-3 ^13,-7 10,4 0,10 -10,5", "-11,9 0,1 11,9 0,14"); break;
                 case Mouth.Laugh: Open("^-18,-8 0,-5 ^17,-9 13,6 0,13 -13,7", "-12,11 1,2 13,11 0,18", true); break;
-                case Mouth.Shout: Open("-10,-5 0,-9 10,-6 12,6 2,13 -10,9", "-11,13 0,5 11,13 0,18"); break;
+                case Mouth.Shout: Open("^-15,-9 -2,-7 ^13,-11 14,4 6,14 -7,14 -15,4", "-12,15 0,5 12,15 0,20", true); break;
                 case Mouth.Gasp: Open("-6,-5 0,-9 6,-5 7,5 0,10 -7,5", "-8,11 0,5 8,11 0,15"); break;
                 case Mouth.Frown: Line("-11,6 -4,0 4,0 11,5"); break;
                 case Mouth.Wavy: Line("-13,3 -7,0 -2,4 4,0 11,4"); break;

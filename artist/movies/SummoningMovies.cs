@@ -9,7 +9,8 @@ namespace MirelQuorin.Artist;
 /// </summary>
 static class SummoningMovies
 {
-    static readonly string[] lights = ["d8cfc4", "b9c9a0", "a9c4d8", "7fb0ee", "f3c055", "f08ab4"];
+    static readonly string[] lights = ["c9bcae", "93a67c", "7f9fb4", "5480b4", "dba24c", "c8646c"];
+    static readonly string[] allColors = ["b23b40", "d99f54", "4f8f68", "4a6fa8"];
 
     public static IEnumerable<(string Name, Action<Archive, string> Save)> All()
     {
@@ -97,10 +98,10 @@ static class SummoningMovies
             {
                 // The rarest light has all colours.
                 var color = rarity == 5
-                    ? new[] { Tint.Hex("f08ab4"), Tint.Hex("f3c055"), Tint.Hex("8fd0c8"), Tint.Hex("8aa4ee") }[i % 4]
-                    : i % 2 == 0 ? light : light.Lighter(.4f);
+                    ? Tint.Hex(allColors[i % 4]).Lighter(.06f)
+                    : i % 2 == 0 ? light : light.Lighter(.3f);
                 using var ray = Shapes.Fan(0, -40, 0, 1000, i * 15, i * 15 + 15, 1, 0);
-                paper.Cut(ray, new Sheet(color) { Height = 0, EdgeWidth = 1 });
+                paper.Cut(ray, new Sheet(color) { Height = i % 2 * .9f, EdgeWidth = 1 });
             }
             using var disc = Shapes.Disc(0, -40, 230);
             paper.Cut(disc, new Sheet(Tint.Hex("fff6e2")) { Height = 2 });

@@ -16,7 +16,7 @@ sealed class BookPuppet : Component, IPage
     Template _choiceTemplate;
 
     string clip = "";
-    bool stands;
+    PuppetRig rig;
 
     public void Open(Exhibit shown)
     {
@@ -27,14 +27,14 @@ sealed class BookPuppet : Component, IPage
 
     void Take(PuppetRig chosen)
     {
-        _Backdrop.Shown = stands = chosen.Stands;
-        _Puppet.Object.Scale = new(stands ? .8f : _Film.Width / Canvas.Width);
-        _Puppet.Object.Position = new(0, stands ? Floor : _Film.Height / 2);
-        _Puppet.Data = chosen.Load();
+        rig = chosen;
+        _Backdrop.Shown = rig.Stands;
+        _Puppet.Object.Scale = new(rig.Stands ? .8f : _Film.Width / rig.Wide);
+        _Puppet.Object.Position = new(0, rig.Stands ? Floor : _Film.Height / 2);
+        _Puppet.Data = rig.Load();
         _Puppet.State.Event += (_, name) => _Events.Text += $" {name}";
-        var rig = _Puppet.Data;
-        Offer(_Clips, rig?.Clips.Keys ?? Enumerable.Empty<string>(), Play);
-        Offer(_Faces, rig?.Slots.Find(slot => slot.Name == "face")?.Pics.Keys ?? Enumerable.Empty<string>(), Wear, false);
+        Offer(_Clips, _Puppet.Data?.Clips.Keys ?? Enumerable.Empty<string>(), Play);
+        Offer(_Faces, _Puppet.Data?.Slots.Find(slot => slot.Name == "face")?.Pics.Keys ?? Enumerable.Empty<string>(), Wear, false);
     }
 
     void Play(string name)
@@ -65,7 +65,7 @@ sealed class BookPuppet : Component, IPage
     void Develop()
     {
         _Film.Shown = _AsFilm.Selected;
-        if (_Film.Shown) _Strip.Show(_Puppet.Data!, clip, stands, _Turned.Selected);
+        if (_Film.Shown) _Strip.Show(_Puppet.Data!, clip, rig.Wide, _Turned.Selected);
     }
 
     void Offer(SceneObject choices, IEnumerable<string> names, Action<string> choose, bool atOnce = true)

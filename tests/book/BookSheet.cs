@@ -48,7 +48,7 @@ sealed class BookSheet : Component
         else
         {
             cell.Clips = true;
-            (rig.Object.Scale, rig.Object.Position) = (new(room.X / Canvas.Width), new(0, room.Y / 2));
+            (rig.Object.Scale, rig.Object.Position) = (new(room.X / exhibit.Rigs[0].Wide), new(0, room.Y / 2));
         }
         rig.Data = exhibit.Rigs[0].Load();
         if (rig.Data?.Clips.Keys.FirstOrDefault() is { } first) rig.State.Play(0, first, true);

@@ -39,9 +39,9 @@ static class Chapters
         from file in Open(path)?.Names ?? []
         where file.EndsWith(RigFile)
         let name = file[..^RigFile.Length]
-        let stands = name.EndsWith("_style_SkeletonData")
-        orderby stands descending
-        select new PuppetRig(name.Replace("_SkeletonData", ""), stands, () => RigData.Load(Open(path)!, name));
+        let wide = name.EndsWith("_style_SkeletonData") ? 0 : Regex.IsMatch(path, "effect_(spells|strikes|touch|numbers)") ? Canvas.Width / 3 : Canvas.Width
+        orderby wide
+        select new PuppetRig(name.Replace("_SkeletonData", ""), wide, () => RigData.Load(Open(path)!, name));
 
     static IEnumerable<Exhibit> Troupe(string codes, Vector2 cell) =>
         from folder in Directory.GetDirectories(Under("files", "31"), codes).Order()

@@ -12,8 +12,11 @@ sealed record StillPicture(string Name, string Caption, Func<Picture> Load, Vect
 /// <summary>What moves: a figure with all its rigs, an effect, a movie.</summary>
 sealed record Puppet(string Name, string Caption, Vector2 Cell, params PuppetRig[] Rigs) : Exhibit(Name, Caption, "BookPuppet", Cell);
 
-/// <param name="Stands">On its feet; others have their place in the middle of the screen.</param>
-sealed record PuppetRig(string Name, bool Stands, Func<RigData?> Load);
+/// <param name="Wide">So much of the canvas it needs round its place. 0: it stands on its feet.</param>
+sealed record PuppetRig(string Name, float Wide, Func<RigData?> Load)
+{
+    public bool Stands => Wide == 0;
+}
 
 sealed record PaperStage(string Name) : Exhibit(Name, "", "BookStage", new(610, 380));
 

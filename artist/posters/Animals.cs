@@ -1,72 +1,179 @@
+using MirelQuorin.Artist.Monsters;
+using SkiaSharp;
+using static MirelQuorin.Artist.Monsters.Features;
+using static MirelQuorin.Artist.Shapes;
+using static MirelQuorin.Artist.Tint;
+
 namespace MirelQuorin.Artist;
 
-/// <summary>Those who belong to the troupe without being one of the thirteen.</summary>
+/// <summary>Those who belong to the troupe without being one of the thirteen, in a frame of 1000 × 1000 with their feet at 950.</summary>
 static class Animals
 {
-    const string Ivory = "f7efe2", Ink = "33242a";
+    static readonly SKColor gold = Hex("dfae62"), ink = Hex("33242a");
 
     /// <summary>アケボノ, a rooster with one line, and that in a hundred years.</summary>
-    public static void Akebono(Cutter c)
+    public static void Akebono(Paper paper)
     {
-        foreach (var (x, y, turn, color) in new[] { (84f, 34f, 30f, "2f5d6a"), (90f, 48f, 52f, "3f7f7a"), (80f, 22f, 8f, "c8443f"),
-            (88f, 60f, 74f, "8a3f43") })
-            c.Turned(70, 66, turn - 30, () => c.Cut("M68 70 Q72 34 98 22 Q104 44 84 72 Z", color, .5f));
-        c.Tube("44,84,3.6 43,97,3.6", "e0a040", .3f);
-        c.Tube("58,84,3.6 59,97,3.6", "e0a040", .3f);
-        c.Cut("M34 97 H50 L48 93 H38 Z M52 97 H68 L65 93 H55 Z", "e0a040", .3f);
-        c.Cut("M30 40 Q20 76 46 88 Q74 92 80 62 Q66 60 58 40 Z", "f0e3cd", .8f);
-        c.Cut("M48 56 Q76 52 80 66 Q70 82 52 76 Q44 68 48 56 Z", "d9853f", .5f, () =>
-            c.Line("M54 62 Q66 60 76 66 M54 69 Q64 68 72 73", "a8552f", 1.4f, .7f));
-        for (var i = 0; i < 6; i++) c.Leaf(31 + i * 5, 40, 27 + i * 6.4f, 60 + i % 2 * 4, 8, i % 2 == 0 ? "eec27f" : "d99f54", .3f);
-        c.Cut("M30 14 Q26 0 35 6 Q38 -5 44 4 Q53 -3 52 9 Q60 8 54 18 Z", "c8343a", .5f);
-        c.Disc(42, 27, 17, Ivory, .6f);
-        c.Cut("M28 26 L11 31 L28 37 Z", "eeb04a", .4f, () => c.Line("M12 31 L28 31.5", "a8702f", 1.2f));
-        c.Cut("M27 36 Q20 50 29 51 Q36 50 34 38 Z", "c8343a", .4f);
-        c.Disc(37, 24, 5.4f, "ffffff", .1f);
-        c.Disc(35.4f, 24.4f, 3.4f, Ink, 0);
-        c.Disc(34.4f, 22.8f, 1.2f, "ffffff", 0);
-        c.Line("M33 16 Q38 13 43 17", Ink, 1.8f);
-        // He speaks in whispers.
-        c.Cut("M30 46 Q42 44 52 47 L53 53 Q42 50 31 53 Z", "5d6fb5", .4f);
+        SKColor white = Hex("f1e6d6"), comb = Hex("c23a40"), wing = Hex("c9793c"), legs = Hex("dc9b45");
+        string[] plumes = ["7e3543", "2d5566", "b8433f", "3b7a78", "8f3d4a", "2f6170", "d08a45"];
+        for (var i = 0; i < plumes.Length; i++)
+        {
+            var (x, y) = (850 + 95 * MathF.Sin(i * .42f), 235 + i * 74f);
+            Folded(paper, Hex(plumes[i]), i % 2 == 0, (640, 690, 40), (730, 560 + i * 14, 74), (x - 60, y + 20, 66), (x + 60, y + 80, 10));
+        }
+        foreach (var x in new[] { 430f, 560f })
+        {
+            using var leg = Tube((x, 830, 34), (x - 4, 925, 26));
+            paper.Lay(leg, legs.Darker(.05f), .5f, 1.5f);
+            using var foot = Closed(Pin.Corner(x - 84, 950), Pin.Corner(x - 52, 922), (x - 10, 908), Pin.Corner(x + 58, 950));
+            paper.Lay(foot, legs, .6f, 1.6f);
+        }
+        using var body = Closed("^350,400 300,520 282,640 318,770 420,862 550,880 670,820 730,700 ^752,590 660,600 580,520 ^540,390");
+        Stacked(paper, body, white.Darker(.16f), white, 3, 24);
+        for (var row = 2; row >= 0; row--)
+            for (var i = 0; i < 6 - row; i++)
+                paper.Leaf(470 + i * 22 + row * 16, 600 + i * 16 + row * 30, 610 + i * 20 + row * 26, 640 + i * 28 + row * 44, 56,
+                    wing.Lighter(.1f * row).Darker(i % 2 * .06f), .6f);
+        // A ruff of feathers, the middle one on top.
+        for (var row = 2; row >= 0; row--)
+            for (var i = 0; i < 9; i++)
+            {
+                var way = (i - 4) / 4f;
+                paper.Leaf(440 + way * 84, 400 + row * 26, 440 + way * (128 + row * 14), 520 + row * 44 - MathF.Abs(way) * 34, 44,
+                    gold.Lighter(.22f - row * .1f).Darker(i % 2 * .07f), .5f);
+            }
+        using (var crest = Closed("^352,190 330,120 352,78 390,110 ^398,112 404,50 446,34 466,96 ^470,100 500,56 540,70 534,124 " +
+            "^532,126 572,118 584,150 556,196 ^520,220"))
+            Stacked(paper, crest, comb.Darker(.14f), comb.Lighter(.05f), 2, 13);
+        using var head = Closed("440,140 530,170 576,260 560,360 500,424 420,428 350,390 318,300 350,196");
+        Stacked(paper, head, white.Darker(.1f), white.Lighter(.06f), 2, 18);
+        using (var wattle = Closed("^352,372 316,420 312,480 346,510 384,480 ^392,392")) Stacked(paper, wattle, comb.Darker(.1f), comb, 1, 14);
+        using (var lower = Closed(Pin.Corner(348, 318), Pin.Corner(236, 330), (290, 362), Pin.Corner(352, 366))) paper.Lay(lower, legs.Darker(.24f), .5f, 1.5f);
+        using (var upper = Closed(Pin.Corner(352, 262), (280, 276), Pin.Corner(196, 334), (280, 328), Pin.Corner(356, 326))) paper.Lay(upper, legs.Lighter(.08f), .8f, 1.7f);
+        Eye(paper, 408, 268, 44, white, Hex("b8672c"), new(.26f, -10, -.24f));
+        using (var brow = Open((360, 208), (408, 190), (462, 214))) paper.Line(brow, ink, 13);
+        // He spares his voice.
+        using (var scarf = Closed("^322,418 440,450 ^566,404 586,450 ^566,486 440,520 ^330,482 308,450")) Stacked(paper, scarf, Hex("42557f"), Hex("5b72a6"), 1, 14);
+        Torn(paper, 520, 470, 60, 150, 74, Hex("5b72a6"));
     }
 
     /// <summary>迷兎, the post rabbit, always late, so that his watch runs ahead.</summary>
-    public static void Rabbit(Cutter c)
+    public static void Rabbit(Paper paper)
     {
-        c.Turned(40, 30, -10, () => Ear(c, 34));
-        c.Turned(56, 30, 16, () => Ear(c, 54));
-        c.Cut("M34 92 Q34 99 46 98 L48 90 Z M54 90 L56 98 Q68 99 68 92 Z", "d8c8b8", .3f);
-        c.Cut("M32 56 Q28 92 36 94 H66 Q74 92 68 56 Z", "5d4f7c", .8f, () =>
+        SKColor fur = Hex("f4eadb"), coat = Hex("59497d"), waistcoat = Hex("c98a4a"), red = Hex("b23b40"), leather = Hex("8a5a3c");
+        Ear(paper, fur, 556, 250, 17, true);
+        Ear(paper, fur, 416, 246, -11, false);
+        foreach (var x in new[] { 408f, 566f })
         {
-            c.Print("M50 54 V96 H47 V54 Z", "43385e");
-            foreach (var y in new[] { 66f, 75f, 84f })
+            using var foot = Closed((x - 78, 918), (x - 40, 886), (x + 30, 884), (x + 62, 918), (x + 50, 950), (x - 60, 950));
+            Stacked(paper, foot, fur.Darker(.14f), fur, 1, 12);
+        }
+        using var tails = Closed("^390,560 340,680 312,800 ^296,900 ^470,900 ^510,900 ^690,900 670,800 636,680 ^590,560");
+        Stacked(paper, tails, coat.Darker(.3f), coat, 2, 14);
+        using (var chest = Closed("^432,570 ^548,570 560,700 ^540,806 ^490,846 ^442,806 424,700"))
+            paper.Cut(chest, new Sheet(waistcoat.Lighter(.08f), waistcoat.Darker(.1f)) { Height = .5f }, () =>
             {
-                using var button = Shapes.Disc(54, y, 1.8f);
-                c.Print(button, "eec27f");
-            }
-        });
-        c.Cut("M62 62 Q84 66 86 50 L92 54 Q92 76 64 76 Z", "6f5f92", .5f);
-        c.Disc(89, 50, 5, Ivory, .4f);
-        c.Cut("M74 26 H100 V46 H74 Z", "f6ecdc", .5f, () => c.Line("M74 26 L87 38 L100 26", "c9b8a4", 1.6f));
-        c.Disc(87, 37, 3, "b23b40", .2f);
-        c.Cut("M26 68 Q12 74 14 88 L22 88 Q22 78 34 78 Z", "6f5f92", .4f);
-        c.Disc(18, 90, 8, "eec27f", .4f);
-        c.Disc(18, 90, 5.6f, Ivory, 0);
-        c.Line("M18 90 V86 M18 90 L21 91", Ink, 1.2f);
-        c.Oval(47, 40, 23, 20, Ivory, .7f);
-        c.Oval(37, 38, 3.4f, 4.6f, Ink, 0);
-        c.Oval(55, 38, 3.4f, 4.6f, Ink, 0);
-        c.Disc(36, 36, 1.2f, "ffffff", 0);
-        c.Disc(54, 36, 1.2f, "ffffff", 0);
-        c.Cut("M43 45 H49 L46 49 Z", "e08a8f", 0);
-        c.Line("M46 49 V52 M41 53 Q44 56 46 52 Q49 56 52 53", Ink, 1.2f);
-        c.Print("M31 47 A4 3 0 1 1 30.9 47 Z M61 47 A4 3 0 1 1 60.9 47 Z", "f0a59a", .6f);
-        c.Cut("M38 57 L47 61 L56 57 L54 66 L47 62 L40 66 Z", "c8443f", .4f);
+                for (var x = 420; x < 580; x += 22) Lines(paper, waistcoat.Darker(.3f).Fade(.5f), 3, $"{x},560 {x},860");
+            });
+        foreach (var y in new[] { 670f, 724, 778 })
+        {
+            using var button = Disc(490, y, 10);
+            paper.Lay(button, gold, .3f, 1.3f);
+        }
+        foreach (var flip in new[] { false, true })
+        {
+            using var lapel = Closed("^438,566 396,610 ^372,668 ^410,676 ^400,706 ^456,790 444,680").Placed(flip ? 980 : 0, 0, 1, 0, flip);
+            paper.Lay(lapel, coat.Lighter(.1f), coat.Darker(.04f), .7f, 1.7f);
+        }
+        // The bag with what should have arrived yesterday.
+        using (var strap = Tube((400, 572, 24), (520, 720, 24), (640, 800, 24))) paper.Lay(strap, leather, .6f, 1.5f);
+        paper.At(668, 806, () =>
+        {
+            Letter(paper, -30, -66, 104, -14, red);
+            Letter(paper, 26, -58, 96, 10, Hex("42699a"));
+            using var bag = Closed("^-84,-44 ^84,-44 88,40 ^72,72 ^-72,72 -88,40");
+            Stacked(paper, bag, leather.Darker(.16f), leather.Lighter(.06f), 1, 12);
+            using var flap = Closed("^-86,-48 ^86,-48 70,12 0,30 -70,12");
+            paper.Lay(flap, leather.Lighter(.12f), leather.Darker(.06f), .7f, 1.6f);
+            using var lockPlate = Disc(0, 18, 12);
+            paper.Lay(lockPlate, gold, .3f, 1.2f);
+        }, 6);
+        // The watch, some minutes ahead.
+        using (var arm = Tube((392, 606, 78), (300, 690, 66), (262, 780, 58))) Stacked(paper, arm, coat.Darker(.16f), coat.Lighter(.04f), 1, 12);
+        Cord(paper, "440,740 360,800 258,846", 7);
+        using (var hand = Disc(252, 818, 37)) Stacked(paper, hand, fur.Darker(.1f), fur, 1, 9);
+        using (var rim = Disc(240, 884, 58)) paper.Lay(rim, gold.Lighter(.1f), gold.Darker(.1f), .8f, 1.7f);
+        using (var face = Disc(240, 884, 44)) paper.Lay(face, Hex("fbf3e6"), .2f, 1);
+        Lines(paper, ink, 7, "^240,884 ^240,852", "^240,884 ^264,896");
+        using (var arm = Tube((590, 606, 78), (706, 640, 66), (770, 560, 58), (786, 480, 54)))
+            Stacked(paper, arm, coat.Darker(.1f), coat.Lighter(.08f), 1, 12);
+        paper.At(800, 392, () => Letter(paper, 0, 0, 210, 8, red));
+        using (var hand = Disc(788, 462, 38)) Stacked(paper, hand, fur.Darker(.1f), fur, 1, 9);
+
+        using var head = Closed("480,256 580,270 650,340 668,410 ^704,440 ^660,458 ^676,498 ^622,500 570,548 480,566 390,548 " +
+            "^338,500 ^284,498 ^300,458 ^256,440 292,410 310,340 380,270");
+        Stacked(paper, head, fur.Darker(.17f), fur.Lighter(.04f), 3, 13);
+        foreach (var x in new[] { 338f, 606f })
+        {
+            using var blush = Oval(x, 470, 34, 20);
+            paper.Flat(blush, Hex("e58f7f").Fade(.5f));
+        }
+        Eye(paper, 384, 396, 46, fur, Hex("9a5340"), new(.1f, -16, -.2f));
+        Eye(paper, 556, 396, 49, fur, Hex("9a5340"), new(.1f, 16, -.2f));
+        Lines(paper, ink, 10, "330,326 368,304 414,302", "522,302 568,304 612,328");
+        foreach (var x in new[] { 428f, 490f })
+        {
+            using var cheek = Oval(x, 488, 40, 32);
+            paper.Lay(cheek, fur.Lighter(.5f), fur, .5f, 1.5f);
+        }
+        using (var teeth = Box(444, 508, 30, 26, 5)) paper.Lay(teeth, Hex("fffaf0"), .3f, 1.2f);
+        using (var nose = Closed("430,446 459,438 488,446 ^459,474")) paper.Lay(nose, Hex("d9797a"), .5f, 1.4f);
+        using (var bow = Closed("^490,584 ^400,548 392,590 ^404,634 ^490,600 ^576,634 588,590 ^580,548")) Stacked(paper, bow, red.Darker(.1f), red.Lighter(.05f), 1, 9);
+        using (var knot = Disc(490, 592, 17)) paper.Lay(knot, red.Lighter(.1f), .5f, 1.4f);
+        paper.At(488, 262, () =>
+        {
+            using var cap = Closed("^-96,8 -104,-50 -60,-92 10,-98 76,-80 100,-36 ^92,10");
+            Stacked(paper, cap, Hex("33406a"), Hex("4d5f93"), 1, 12);
+            using var peak = Closed("^-108,6 -60,-12 0,-16 60,-12 ^104,6 50,26 -10,30 -70,26");
+            paper.Lay(peak, ink.Lighter(.08f), .8f, 1.6f);
+            Letter(paper, 0, -44, 52, 0, red);
+        }, -5);
     }
 
-    static void Ear(Cutter c, float x)
+    /// <summary>Sheets on each other, each smaller and lighter: what makes a body round.</summary>
+    static void Stacked(Paper paper, SKPath shape, SKColor low, SKColor high, int sheets, float step)
     {
-        c.Cut(FormattableString.Invariant($"M{x} 28 Q{x - 8} -4 {x + 5} -14 Q{x + 18} -4 {x + 11} 28 Z"), Ivory, .5f);
-        c.Cut(FormattableString.Invariant($"M{x + 3} 22 Q{x - 2} 0 {x + 5.5} -7 Q{x + 12} 0 {x + 8} 22 Z"), "efb5ac", .1f);
+        paper.Cut(shape, new Sheet(low.Lighter(.04f), low.Darker(.06f)) { Height = 1 }, () =>
+        {
+            for (var i = 1; i <= sheets; i++)
+            {
+                using var smaller = shape.Grown(-step * i);
+                using var moved = smaller.Placed(-step * .16f * i, -step * .24f * i);
+                var color = low.Mix(high, i / (float)sheets);
+                paper.Lay(moved, color.Lighter(.03f), color.Darker(.05f), .6f, 1.5f);
+            }
+        });
     }
+
+    static void Ear(Paper paper, SKColor fur, float x, float y, float turn, bool bent) => paper.At(x, y, () =>
+    {
+        using var ear = Closed(bent ? "^-40,30 -64,-80 ^-56,-164 10,-186 ^66,-132 60,-60 ^42,30" : "^-40,30 -64,-100 -46,-210 0,-268 46,-210 62,-100 ^42,30");
+        Stacked(paper, ear, fur.Darker(.14f), fur, 1, 9);
+        using var inner = Closed(bent ? "^-18,20 -36,-80 ^-30,-150 ^38,-120 34,-60 ^20,20" : "^-18,20 -36,-100 0,-220 34,-100 ^20,20");
+        paper.Cut(inner, new Sheet(Hex("e8aea2"), Hex("d58c86")) { Height = .3f }, () => Lines(paper, Hex("b8686a").Fade(.5f), 4, "^0,30 ^2,-230"));
+        if (!bent) return;
+        using var tip = Closed("^-58,-166 0,-206 62,-186 104,-116 ^108,-18 60,-84 10,-126");
+        paper.Lay(tip, fur.Lighter(.2f), fur.Darker(.04f), 1, 1.7f);
+    }, turn);
+
+    static void Letter(Paper paper, float x, float y, float wide, float turn, SKColor seal) => paper.At(x, y, () =>
+    {
+        float w = wide / 2, h = wide * .33f;
+        using var sheet = Box(-w, -h, w * 2, h * 2);
+        paper.Lay(sheet, Hex("f8efe0"), Hex("e9dac4"), .7f, 1.5f);
+        using var flap = Polygon(new(-w, -h), new(w, -h), new(0, h * .25f));
+        paper.Lay(flap, Hex("fdf6ea"), Hex("efe2ce"), .6f, 1.4f);
+        using var wax = Disc(0, h * .1f, wide * .085f);
+        paper.Lay(wax, seal, .4f, 1.2f);
+    }, turn);
 }

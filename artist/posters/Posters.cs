@@ -23,7 +23,7 @@ static class Posters
                 Thing(paper, Gifts.All(), id, x + dx, y, size);
         }),
         new("akebono", "アケボノ\n特訓中", "セリフ、一行", "イベント", "f0b25e", "5a2a44", (paper, x) =>
-            Animals.Akebono(new Cutter(paper, x - 210, 30, 400))),
+            paper.At(x - 236, 16, () => Animals.Akebono(paper), 0, .44f)),
         new("soup", "スープ\n戦争", "塩カ、味噌カ", "イベント", "d98a4a", "402232", (paper, x) =>
         {
             Actors.Face(paper, "0D000020", x + 96, 190, 560, "anger");
@@ -31,7 +31,7 @@ static class Posters
             Thing(paper, Gifts.All(), "500015", x - 110, 262, 200);
         }),
         new("rabbit", "迷兎、\nまにあう", "返事、先ニ届ク", "イベント", "7fa8c4", "24304e", (paper, x) =>
-            Animals.Rabbit(new Cutter(paper, x - 190, 60, 370))),
+            paper.At(x - 216, 26, () => Animals.Rabbit(paper), 0, .43f)),
         new("royale", "ミレル\nロワイヤル", "鏡ノ一座、挑ミ来ル", "今週の舞台", "c4504f", "3a1830", (paper, x) =>
         {
             Actors.Face(paper, "04000010", x + 30, 250, 700, "bold");

@@ -43,5 +43,6 @@ static class Props
         Scenery.Lantern(paper, 130, 430, 84, Tint.Hex("eeb35f"));
     });
 
-    static SKBitmap Animal(Action<Cutter> draw) => Picture.Draw(AnimalHeight, AnimalHeight, paper => draw(new(paper, 90, 150, 620)));
+    static SKBitmap Animal(Action<Paper> draw) => Picture.Draw(AnimalHeight, AnimalHeight, paper =>
+        paper.At(0, 0, () => draw(paper), 0, AnimalFeet / 950f));
 }

@@ -102,7 +102,7 @@ static class Events
         Put("_bg", Ground(one, false), true);
         if (one.Group == "300002")
         {
-            Put("_lp_1", (poster with { Title = "スープ戦争\n前半・塩", Words = "マズハ、塩" }).Draw(1100, 560, true));
+            Put("_lp", (poster with { Title = "スープ戦争\n前半・塩", Words = "マズハ、塩" }).Draw(1100, 560, true));
             Put("_lp_2", (poster with { Title = "スープ戦争\n後半・味噌", Words = "ソシテ、味噌" }).Draw(1100, 560, true));
         }
         else Put("_lp", poster.Draw(1100, 560, true));

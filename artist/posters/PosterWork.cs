@@ -3,7 +3,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Banners of the home screen and pictures of the news.</summary>
 static class PosterWork
 {
-    static readonly string fingerprint = Sources.Fingerprint("posters/", "figures/", "things/", "sheets/", "stages/scenery/", "effects/");
+    static readonly string fingerprint = Sources.Fingerprint("posters/", "figures/", "things/", "sheets/", "stages/scenery/", "effects/", "monsters/Features");
 
     /// <summary>Which banners and which news show each poster. The same one hangs at the door and in the hall.</summary>
     static readonly (string Poster, string[] Small, string[] Large, string[] News)[] places =

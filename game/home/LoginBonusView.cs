@@ -25,6 +25,7 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
     {
         _archive = null;
         _isNextClick = true;
+        _NextRig.Hide();
         _weeklyBonusPanel.Hide();
         _monthlyBonusPanel.Hide();
         _otherBonusPanel.Hide();

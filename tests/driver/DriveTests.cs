@@ -7,25 +7,6 @@ namespace MirelQuorin.Tests;
 /// <summary>Plays scripts as <c>./drive</c> does, each in a program of its own.</summary>
 public class DriveTests
 {
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
-
-    static (int Code, string Errors) Drive(string arguments, string steps = "", string display = "")
-    {
-        var start = new ProcessStartInfo("dotnet", $"\"{typeof(DriveTests).Assembly.Location}\" drive {arguments}")
-        {
-            WorkingDirectory = House.Root, RedirectStandardInput = true, RedirectStandardError = true, RedirectStandardOutput = true,
-        };
-        if (display != "") start.Environment["DISPLAY"] = display;
-        using var program = Process.Start(start)!;
-        program.StandardInput.Write(steps);
-        program.StandardInput.Close();
-        _ = program.StandardOutput.ReadToEndAsync();
-        var errors = program.StandardError.ReadToEndAsync();
-        if (program.WaitForExit(patience)) return (program.ExitCode, errors.Result);
-        program.Kill();
-        return (-1, "it didn't end");
-    }
-
     [Theory]
     [InlineData("gallery/long-list", "long-list-end", "long-list")]
     [InlineData("gallery/typing", "typing")]
@@ -39,7 +20,7 @@ public class DriveTests
         var folder = Directory.CreateDirectory(Path.Combine(House.Root, "out", scene)).FullName;
         var files = pictures.Select(picture => Path.Combine(folder, picture + ".png")).ToList();
         files.ForEach(File.Delete);
-        var (code, errors) = Drive($"tests/{script}.txt --scene {scene.ToUpperInvariant()} --fresh --size 1280x720 --speed 8");
+        var (code, errors) = DrivenGame.Play($"tests/{script}.txt --scene {scene.ToUpperInvariant()} --fresh --size 1280x720 --speed 8");
         Assert.True(code == 0, errors);
         Assert.All(files, file => Assert.True(File.Exists(file)));
     }
@@ -49,7 +30,7 @@ public class DriveTests
     {
         var picture = Path.Combine(House.Root, "out", "failed.png");
         File.Delete(picture);
-        var (code, errors) = Drive("- --scene GALLERY --fresh --speed 8", "tap ダイアログ\nwait 確認\ntap 文字\n");
+        var (code, errors) = DrivenGame.Play("- --scene GALLERY --fresh --speed 8", "tap ダイアログ\nwait 確認\ntap 文字\n");
         Assert.Equal(1, code);
         Assert.Contains("line 3: tap 文字: ", errors);
         Assert.Contains("would take the tap", errors);
@@ -63,7 +44,7 @@ public class DriveTests
         try
         {
             var display = ":" + screen.StandardOutput.ReadLine();
-            var (code, errors) = Drive("- --window --scene GALLERY --fresh --speed 8", "wait 部品\ntap 操作\nwait 長押し\n", display);
+            var (code, errors) = DrivenGame.Play("- --window --scene GALLERY --fresh --speed 8", "wait 部品\ntap 操作\nwait 長押し\n", display);
             Assert.True(code == 0, errors);
         }
         finally

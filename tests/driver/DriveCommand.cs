@@ -49,6 +49,7 @@ static class DriveCommand
     static int Tell(string failure, Canvas canvas)
     {
         var picture = Path.Combine(House.Root, "out", "failed.png");
+        canvas.Show(Frame.Draw);
         canvas.Shot(picture);
         Console.Error.WriteLine(failure);
         foreach (var line in Log.Last.Where(l => l.Level == LogLevel.Error)) Console.Error.WriteLine(line);

@@ -14,6 +14,8 @@ static class DrivenGame
         {
             WorkingDirectory = House.Root, RedirectStandardInput = true, RedirectStandardError = true, RedirectStandardOutput = true,
         };
+        // The tests of this program draw without a window, which it would inherit.
+        start.Environment.Remove("SDL_VIDEODRIVER");
         if (display != "") start.Environment["DISPLAY"] = display;
         using var program = Process.Start(start)!;
         program.StandardInput.Write(steps);

@@ -10,12 +10,9 @@ sealed class ScreenCheck : IDisposable
     readonly NullabilityInfoContext nullability = new();
     readonly HashSet<string> copied = [];
 
-    public ScreenCheck() => Log.Failed += Hear;
-    public void Dispose() => Log.Failed -= Hear;
+    public Faults Faults { get; } = [];
 
-    public SortedSet<string> Faults { get; } = [];
-
-    void Hear(LogLine line) => Faults.Add(line.Text.Split('\n')[0]);
+    public void Dispose() => Faults.Dispose();
 
     /// <summary>Builds a screen alone, with one copy of each of its templates.</summary>
     public void Build(string screen)

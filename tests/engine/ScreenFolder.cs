@@ -11,13 +11,9 @@ sealed class ScreenFolder : IEnumerable, IDisposable
     public ScreenFolder()
     {
         Stage.Clear();
-        Log.Failed += Hear;
     }
 
-    /// <summary>What the log said, each with file and line.</summary>
-    public List<string> Faults { get; } = [];
-
-    void Hear(LogLine line) => Faults.Add(line.Text.Split('\n')[0]);
+    public Faults Faults { get; } = [];
 
     public void Add(string name, string text) => File.WriteAllText(Path.Combine(folder, name + ".xml"), text);
 
@@ -33,7 +29,7 @@ sealed class ScreenFolder : IEnumerable, IDisposable
 
     public void Dispose()
     {
-        Log.Failed -= Hear;
+        Faults.Dispose();
         Stage.Clear();
         Directory.Delete(folder, true);
     }

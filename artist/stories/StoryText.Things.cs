@@ -33,7 +33,7 @@ public sealed partial class StoryText
         {
             _x = (int)words.Named("x", 0), _y = (int)words.Named("y", 0), _size = words.Named("size", 1), _depth = (int)words.Named("depth", OnTop),
             _fileTypeID = file[0], _subFolder = file[1], _fileName = file[2], _fileOption = file[3],
-            _quakeValue = words.Named("far", 30), _quakeTime = words.Named("seconds", 1.5f),
+            _quakeValue = words.Named("far", 16), _quakeTime = words.Named("seconds", 2.5f),
             // The first two rows are numbered otherwise and hang on the nail.
             _vertexWeightList = [.. from row in Enumerable.Range(2, grid - 2)
                                     let low = (row - 1) / (grid - 2f)

@@ -77,7 +77,12 @@ public sealed partial class StoryViewManager
         var line = _textLogObject.Copy();
         var text = line.Get<Label>()!;
         text.Text = message;
-        if (StoryColor.TryParse(log_text_color, out var color)) text.Color = color;
+        if (StoryColor.TryParse(log_text_color, out var color))
+        {
+            text.Color = color;
+            // Somebody begins to speak.
+            line.State = "name";
+        }
         _textLogObjectList.Add(line);
     }
 

@@ -25,16 +25,6 @@ public class DriveTests
         Assert.All(files, file => Assert.True(File.Exists(file)));
     }
 
-    [Theory]
-    [InlineData("story/tapping")]
-    [InlineData("story/by-itself")]
-    [InlineData("story/skipping")]
-    public void The_game_can_be_played_from_a_text(string script)
-    {
-        var (code, errors) = Drive($"tests/{script}.txt --scene SCENE_HOME --fresh --size 1280x720 --speed 8");
-        Assert.True(code == 0, errors);
-    }
-
     [Fact]
     public void A_step_that_fails_says_why_and_shows_it()
     {

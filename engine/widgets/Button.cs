@@ -58,6 +58,8 @@ public class Button : Label, ITouch, IStated
 
     protected internal override void OnUpdate() => Object.Set(WidgetState.Over, Pointer.Over == Object && Enabled);
 
+    protected override bool BreaksInside => false;
+
     /// <summary>Where text and icon stand.</summary>
     protected virtual Area Room => Object.Area;
 

@@ -94,6 +94,9 @@ public class Label : Component, ITinted, IMeasured
         return upright ? size.Y + 2 * margin.Y : size.X + 2 * margin.X;
     }
 
+    /// <summary>A text that may be cut breaks its lines as long as they fit the height.</summary>
+    protected virtual bool BreaksInside => true;
+
     protected Vector2 TextSize => block.Measure();
 
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha) => DrawText(batch, place, alpha, Object.Area);
@@ -106,7 +109,7 @@ public class Label : Component, ITinted, IMeasured
         var space = area.Max - area.Min - 2 * margin;
         block.Align = Align;
         block.MaxWidth = Breaks ? space.X : 0;
-        block.MaxHeight = Object.Extents.Height.By is Extent.Kind.Points or Extent.Kind.Fill ? space.Y : 0;
+        block.MaxHeight = BreaksInside && Object.Extents.Height.By is (Extent.Kind.Points or Extent.Kind.Fill) ? space.Y : 0;
         var size = block.Measure();
         var side = block.Align switch { TextAlign.Left => 0f, TextAlign.Right => 1f, _ => .5f };
         var up = Edge?.Y ?? .5f;

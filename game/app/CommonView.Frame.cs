@@ -79,6 +79,7 @@ public sealed partial class CommonView
             if (home) _HomeButton.Hide();
             else if (scene == "SCENE_HOME" || frame == shop) _HomeButton.Show();
             _ProfileIcon.Shown = home;
+            _HeaderStatus.Object.State = home ? "" : "plain";
             if (home && ApiCommonDto.userHomeInfo is { } info) ShowProfileIcon(info.user_info);
         }
         if (GetHeader() is not { } header) return;

@@ -8,11 +8,14 @@ public sealed partial class CommonView
     /// <summary>While the player learns to summon, nothing leads away from it.</summary>
     static bool LearnsToSummon => ApiCommonDto.userGachaInfo?.user_info?.tutorial_flag == "0";
 
-    /// <summary>A tap that may act, with its sound.</summary>
-    static bool Tapped()
+    /// <summary>A tap that may act, with its sound. The menu that it came from has done its work.</summary>
+    bool Tapped()
     {
         if (!ClickManager.Instance.isClickEvent()) return false;
         SoundManager.Tap();
+        _SettingMenuView.Hide();
+        _StyleMenuView.Hide();
+        _EqMenuView.Hide();
         return true;
     }
 

@@ -40,8 +40,11 @@ public static class Pictures
                 notes[name] = archive;
     }
 
-    /// <summary>What the theme tells beside its pictures, such as where the layers of a stage lie.</summary>
-    internal static byte[]? Note(string file) => notes.GetValueOrDefault(file)?.Read(file);
+    /// <summary>Opens the archive of the theme that tells something beside its pictures, such as where the layers of a stage lie.</summary>
+    internal static Archive? OpenTeller(string file) => notes.TryGetValue(file, out var teller) ? Archive.Open(teller.Path) : null;
+
+    /// <summary>A picture that is there when it is first drawn, and lives no longer than its archive.</summary>
+    internal static Picture Get(Archive archive, string name) => In(archive).Get(name, true);
 
     public static IEnumerable<string> ThemeNames => theme.Keys;
 

@@ -45,6 +45,8 @@ public static class Stage
         Scene.Destroy();
         EndBuried();
         SceneLeft?.Invoke();
+        // The textures of the old scene go with its objects. Nobody sees this frame, so there is time for it.
+        GC.Collect();
         Scene = Root.Add("Scene");
         Scene.Index = 0;
         SceneName = name;

@@ -16,6 +16,9 @@ public sealed class Scenery : Component
     readonly List<(Layer Layer, Picture Picture)> layers = [];
     string source = "";
 
+    /// <summary>Its own, since a stage is heavy: it goes with the scene.</summary>
+    Archive? archive;
+
     [Word("src")]
     public string Source
     {
@@ -24,11 +27,21 @@ public sealed class Scenery : Component
         {
             if (source == value) return;
             source = value;
-            layers.Clear();
-            if (Pictures.Note($"{value}.stage.json") is not { } notes) throw new FormatException($"no stage {value}");
-            foreach (var layer in JsonSerializer.Deserialize<Notes>(notes, form)!.Layers) layers.Add((layer, Pictures.Get(layer.Picture)));
+            Close();
+            var file = $"{value}.stage.json";
+            archive = Pictures.OpenTeller(file) ?? throw new FormatException($"no stage {value}");
+            foreach (var layer in JsonSerializer.Deserialize<Notes>(archive.Read(file), form)!.Layers)
+                layers.Add((layer, Pictures.Get(archive, layer.Picture)));
         }
     }
+
+    void Close()
+    {
+        layers.Clear();
+        archive?.Dispose();
+    }
+
+    protected internal override void OnDestroy() => Close();
 
     /// <summary>How far the floor has moved to the side; it has 40 points to spare.</summary>
     public float Camera { get; set; }

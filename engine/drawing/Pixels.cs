@@ -15,21 +15,31 @@ sealed class Pixels : IDisposable
     /// <summary>Every second colour of a pixel.</summary>
     const uint Pair = 0xff00ff;
 
-    readonly byte[] data;
+    readonly int length;
+    readonly byte[]? small;
+
+    /// <summary>Megabytes that are needed for a moment: a pool, or the garbage collector, would hold on to them.</summary>
+    nint large;
 
     public Pixels(int width, int height)
     {
         (Width, Height) = (width, height);
         Shared = Math.Max(width, height) <= MostShared;
         Levels = Shared ? Math.Clamp(int.Log2(Math.Min(width, height)) - 2, 1, 3) : 1 + int.Log2(Math.Max(width, height));
-        data = ArrayPool<byte>.Shared.Rent(Start(Levels));
+        length = Start(Levels);
+        if (Shared) small = ArrayPool<byte>.Shared.Rent(length);
+        else large = Marshal.AllocHGlobal(length);
     }
 
     public int Width { get; }
     public int Height { get; }
     public bool Shared { get; }
     public int Levels { get; }
-    public byte[] Data => data;
+
+    /// <summary>Of one that will share a page.</summary>
+    public byte[] Data => small!;
+
+    public unsafe Span<byte> All => small != null ? small.AsSpan(0, length) : new((void*)large, length);
     public int Edge => Shared ? 1 : 0;
 
     /// <summary>Size of a level with its edges.</summary>
@@ -50,7 +60,7 @@ sealed class Pixels : IDisposable
     Span<byte> Line(int level, int y)
     {
         var width = Size(level).Width * 4;
-        return data.AsSpan(Start(level) + (y + Edge) * width, width);
+        return All.Slice(Start(level) + (y + Edge) * width, width);
     }
 
     /// <summary>A line without its edges.</summary>
@@ -125,5 +135,13 @@ sealed class Pixels : IDisposable
         Line(level, height - 1).CopyTo(Line(level, height));
     }
 
-    public void Dispose() => ArrayPool<byte>.Shared.Return(data);
+    public void Dispose()
+    {
+        if (small != null) ArrayPool<byte>.Shared.Return(small);
+        Marshal.FreeHGlobal(large);
+        large = 0;
+        GC.SuppressFinalize(this);
+    }
+
+    ~Pixels() => Marshal.FreeHGlobal(large);
 }

@@ -9,6 +9,9 @@ namespace Engine;
 /// </summary>
 sealed class TextureMemory
 {
+    /// <summary>The framework takes arrays only.</summary>
+    static readonly byte[] strip = new byte[1 << 19];
+
     readonly long bytes;
 
     TextureMemory(long bytes) => GC.AddMemoryPressure(this.bytes = bytes);
@@ -25,9 +28,16 @@ sealed class TextureMemory
     {
         var texture = New(pixels.Width, pixels.Height, true);
         for (var level = 0; level < pixels.Levels; level++)
-            {
+        {
             var (width, height) = pixels.Size(level);
-            texture.SetData(level, new Rectangle(0, 0, width, height), pixels.Data, pixels.Start(level), width * height * 4);
+            var most = Math.Max(1, strip.Length / (width * 4));
+            for (var y = 0; y < height; y += most)
+            {
+                var lines = Math.Min(most, height - y);
+                var bytes = lines * width * 4;
+                pixels.All.Slice(pixels.Start(level) + y * width * 4, bytes).CopyTo(strip);
+                texture.SetData(level, new Rectangle(0, y, width, lines), strip, 0, bytes);
+            }
         }
         return texture;
     }

@@ -19,6 +19,9 @@ public abstract class Component
     /// <summary>False: it isn't wanted, and goes before it was there.</summary>
     internal virtual bool Enter() => true;
 
+    /// <summary>Its last hook has run.</summary>
+    internal virtual void Forget() { }
+
     /// <summary>The object stands complete, shown or not. Parents come first.</summary>
     protected internal virtual void OnCreate() { }
     /// <summary>Once, before the first update of a shown object.</summary>

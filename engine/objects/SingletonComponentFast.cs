@@ -38,4 +38,10 @@ public abstract class SingletonComponentFast<T> : Component where T : SingletonC
     }
 
     internal override bool Enter() => CheckInstance();
+
+    /// <summary>Or a whole scene would be kept in memory by its name.</summary>
+    internal override void Forget()
+    {
+        if (instance == this) instance = null;
+    }
 }

@@ -45,8 +45,6 @@ public static class Stage
         Scene.Destroy();
         EndBuried();
         SceneLeft?.Invoke();
-        // The textures of the old scene go with its objects. Nobody sees this frame, so there is time for it.
-        GC.Collect();
         Scene = Root.Add("Scene");
         Scene.Index = 0;
         SceneName = name;
@@ -56,7 +54,11 @@ public static class Stage
 
     static void EndBuried()
     {
-        for (var i = 0; i < buried.Count; i++) Frame.Guard(buried[i], static c => c.OnDestroy());
+        for (var i = 0; i < buried.Count; i++)
+        {
+            Frame.Guard(buried[i], static c => c.OnDestroy());
+            buried[i].Forget();
+        }
         buried.Clear();
     }
 

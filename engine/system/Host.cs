@@ -15,6 +15,7 @@ public sealed class Host : Game
     /// <summary>Opens the window, or starts without one.</summary>
     public static Host Open(string title, bool offscreen = false, int width = 1280, int height = 720)
     {
+        NativeEnvironment.ReturnMemory();
         // The framework's constructor asks for it, and that runs before any of ours.
         if (offscreen) NativeEnvironment.Set("SDL_VIDEODRIVER", "offscreen");
         return new(title, offscreen, width, height);

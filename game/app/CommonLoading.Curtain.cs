@@ -126,5 +126,7 @@ public sealed partial class CommonLoading
         SceneChangeRigBattle.Hide();
         curtain = Curtain.Open;
         Block();
+        // The old scene and all that it took to build the new one: now it can go, pictures included.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
     }
 }

@@ -32,8 +32,7 @@ static class DriveCommand
         foreach (var folder in new[] { "gallery", "book" }) Screens.Include(Path.Combine(House.Root, "tests", folder));
         Driver? driver = null;
         if (lines != null) driver = new(launcher.Host, Steps(lines), line => More(launcher, line)) { Speed = Hurry };
-        // Without a window only pictures are looked at, and drawing takes most of the time.
-        launcher.Host.Watched = driver == null || options.Window;
+        launcher.Host.Watched = driver == null;
         launcher.Host.Run();
         return driver?.Failure == null ? 0 : Tell(driver.Failure, launcher.Host.Canvas);
 
@@ -42,6 +41,8 @@ static class DriveCommand
         {
             while (!launcher.Arrived) yield return null;
             driver!.Speed = options.Speed;
+            // Without a window only pictures are looked at, and drawing takes most of the time.
+            launcher.Host.Watched = options.Window;
             foreach (var line in lines) yield return line;
         }
     }

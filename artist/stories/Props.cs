@@ -13,7 +13,8 @@ static class Props
 
     static readonly (string Name, string Thing)[] things =
     [
-        ("letter", "3003"), ("button", "3001"), ("keys", "3005"), ("watch", "110003"), ("book", "500001"), ("tea", "500002"), ("candy", "500005"),
+        ("letter", "3003"), ("button", "3001"), ("keys", "3005"), ("watch", "110003"), ("book", "500001"), ("tea", "500002"),
+        ("candy", "500005"),
         ("screw", "500008"), ("seed", "500011"), ("pencil", "500013"), ("dumplings", "500014"), ("soup", "500015"), ("pattern", "400000"),
     ];
 

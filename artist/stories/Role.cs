@@ -9,7 +9,8 @@ sealed record Role(string Name, string Folder, string Image, string Voice, strin
     public const string Enemy = "FF";
 
     static readonly Role[] Animals = [new("迷兎", "", "", "迷兎", "rabbit"), new("アケボノ", "", "", "アケボノ", "rooster")];
-    static readonly Lazy<Dictionary<string, Role>> all = new(() => Thirteen().Concat(Enemies()).Concat(Animals).ToDictionary(role => role.Name));
+    static readonly Lazy<Dictionary<string, Role>> all = new(() =>
+        Thirteen().Concat(Enemies()).Concat(Animals).ToDictionary(role => role.Name));
 
     public static Role? Find(string name) => all.Value.GetValueOrDefault(name);
 

@@ -17,11 +17,14 @@ public sealed partial class StoryText
     /// <summary>Drawn over all that stands on the stage by then.</summary>
     const int OnTop = 1000;
 
-    /// <summary>Everybody who ever stood there, and the way they are turned. Where a story went another way, somebody may not have come.</summary>
+    /// <summary>
+    /// Everybody who ever stood there, and the way they are turned. Where a story went another way, somebody may not have come.
+    /// </summary>
     readonly Dictionary<string, int> figures = [];
     readonly HashSet<string> present = [];
     bool open, facing;
     string? speaker;
+    string[] faces = [];
 
     static int FloorOf(Role role) => role.Picture == null ? Floor + role.Lift : AnimalFloor;
 
@@ -41,10 +44,7 @@ public sealed partial class StoryText
         Command(new ForceWaitData { _waitTime = .5f }, waits: true);
         foreach (var figure in figures.Keys) Command(new DeleteOrderData { _deleteObjectName = FigureWord + figure });
         present.Clear();
-        Command(new ImageChangeData
-        {
-            _changeObjectName = Backdrop, _filetypeID = place[0], _subFolder = place[1], _filename = place[2], _fileOption = place[3],
-        });
+        Change(Backdrop, place);
         Command(new ForceWaitData { _waitTime = .2f }, waits: true);
         Curtained(1, 0, .5f);
     }
@@ -60,16 +60,22 @@ public sealed partial class StoryText
     {
         foreach (var name in present) Fade(name);
         present.Clear();
+        faces = [words.Next("who is at the left"), words.Next("who is at the right")];
         Scene(
         [
-            Facing(SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_LEFT, words.Next("who is at the left")),
-            Facing(SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_RIGHT, words.Next("who is at the right")),
+            Facing(SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_LEFT, faces[0]),
+            Facing(SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_RIGHT, faces[1]),
         ]);
         facing = true;
     }
 
-    static SceneStateScriptChara Facing(SCENE_STATE_TYPE_ID side, string name) =>
-        new() { _typeID = (int)side, _characterName = name, _charaObjectName = side.ToString(), _textColor = string.Join('/', Bust(name, "rest")) };
+    static SceneStateScriptChara Facing(SCENE_STATE_TYPE_ID side, string name) => new()
+    {
+        _typeID = (int)side,
+        _characterName = name,
+        _charaObjectName = side.ToString(),
+        _textColor = string.Join('/', Bust(name, "rest")),
+    };
 
     static string[] Bust(string name, string mood) =>
         Role.Find(name) is { Picture: null, Folder: not Role.Enemy } role && (mood == "rest" || FigureClips.Telling.Contains(mood))
@@ -86,7 +92,10 @@ public sealed partial class StoryText
                 _typeID = (int)SCENE_STATE_TYPE_ID.BACK_GROUND, _charaObjectName = Backdrop, _characterName = "背景",
                 _textColor = string.Join('/', place ?? []),
             });
-            cast.Add(new() { _typeID = -1, _characterName = ScriptDataManager.SCENARIO_VOICE_NAME, _voiceID = SoundConstants.CUESHEET_STORY + story });
+            cast.Add(new()
+            {
+                _typeID = -1, _characterName = ScriptDataManager.SCENARIO_VOICE_NAME, _voiceID = SoundConstants.CUESHEET_STORY + story,
+            });
         }
         open = true;
         Command(new SceneStateData { _List = cast }, "scene");
@@ -135,14 +144,11 @@ public sealed partial class StoryText
     void Look(string name, string mood)
     {
         if (Role.Find(name) is not { Picture: null } role) throw new FormatException($"{name} has no moods");
-        if (present.Contains(name)) Command(new RigChangeAnimationData { _changeObjectName = FigureWord + name, _changeAnimationName = Clip(role, mood) });
+        if (present.Contains(name))
+            Command(new RigChangeAnimationData { _changeObjectName = FigureWord + name, _changeAnimationName = Clip(role, mood) });
         else if (!facing) throw new FormatException($"{name} isn't there");
-        else
-        {
-            // Faces in windows take their picture from the scene when they speak next.
-            var bust = Bust(name, mood);
-            Command(new ImageChangeData { _changeObjectName = name, _filetypeID = bust[0], _subFolder = bust[1], _filename = bust[2], _fileOption = bust[3] });
-        }
+        // Faces in windows take their picture from the scene when they speak next.
+        else Change(name, Bust(name, mood));
     }
 
     /// <summary>A mood, or something else that the figure can do.</summary>
@@ -175,7 +181,10 @@ public sealed partial class StoryText
         var thing = words.Next("what moves");
         var (x, _) = PlaceOf(words.Next("the place"));
         var y = figures.ContainsKey(thing) ? FloorOf(Role.Find(thing)!) : words.Number(0);
-        Command(new PositionMoveData { _changeObjectName = NameOf(thing), _movex = x, _movey = y, _duration = words.Number(.4f), _delay = words.Named("after", 0) });
+        Command(new PositionMoveData
+        {
+            _changeObjectName = NameOf(thing), _movex = x, _movey = y, _duration = words.Number(.4f), _delay = words.Named("after", 0),
+        });
     }
 
     /// <summary>"turn ソノヨン": looks the other way.</summary>
@@ -202,8 +211,13 @@ public sealed partial class StoryText
         var (thing, ink) = (words.Next("what takes the colour"), Engine.Ink.Parse(words.Next("the colour")));
         Command(new ChangeColorData
         {
-            _changeObjectName = NameOf(thing), _redTo = ink.R / 255f, _greenTo = ink.G / 255f, _blueTo = ink.B / 255f, _alphaTo = ink.A / 255f,
-            _duration = words.Number(.4f), _delay = words.Named("after", 0),
+            _changeObjectName = NameOf(thing),
+            _redTo = ink.R / 255f,
+            _greenTo = ink.G / 255f,
+            _blueTo = ink.B / 255f,
+            _alphaTo = ink.A / 255f,
+            _duration = words.Number(.4f),
+            _delay = words.Named("after", 0),
         });
     }
 
@@ -249,6 +263,7 @@ public sealed partial class StoryText
         "left" => (-Side, -1),
         "center" => (0, 1),
         "right" => (Side, 1),
-        _ => float.TryParse(word, CultureInfo.InvariantCulture, out var x) ? (x, x < 0 ? -1 : 1) : throw new FormatException($"{word} is no place"),
+        _ when float.TryParse(word, CultureInfo.InvariantCulture, out var x) => (x, x < 0 ? -1 : 1),
+        _ => throw new FormatException($"{word} is no place"),
     };
 }

@@ -27,6 +27,7 @@ public sealed partial class StoryText
             throw new FormatException($"a window holds {LinesOfWindow} lines of {room} letters");
         var name = parts[0] == "―" ? "" : parts[0];
         if (parts.Length == 2) Look(name, parts[1]);
+        if (facing && !faces.Contains(name)) throw new FormatException($"{name} has no window");
         Focus(name);
         var voice = Role.Find(name)?.Voice ?? name;
         var heard = Speaker.Find(voice) != null;
@@ -52,7 +53,8 @@ public sealed partial class StoryText
     void Choice(Words words)
     {
         var choices = words.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(Wide, 2)).ToList();
-        if (choices.Count == 0 || choices.Any(choice => choice.Length < 2)) throw new FormatException("each choice needs a label, a wide space and a text");
+        if (choices.Count == 0 || choices.Any(choice => choice.Length < 2))
+            throw new FormatException("each choice needs a label, a wide space and a text");
         if (choices.Any(choice => choice[1].Trim(Wide).Length > LettersOfChoice))
             throw new FormatException($"a choice holds {LettersOfChoice} letters");
         labels.UnionWith(choices.Select(choice => choice[0].Trim()));

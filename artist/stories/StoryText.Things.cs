@@ -6,22 +6,36 @@ namespace MirelQuorin.Artist.Stories;
 // Pictures, movies and texts, each with a name by which later words reach it.
 public sealed partial class StoryText
 {
+    /// <summary>How large a text is that stands alone.</summary>
+    const int Headline = 56;
+
     /// <summary>"picture moon 40/story/moon x=0 y=200 size=0.5".</summary>
     void Picture(Words words)
     {
         var (name, file) = (words.Next("its name"), PictureOf(words.Next("the picture")));
         Command(new ImageData
         {
-            _x = (int)words.Named("x", 0), _y = (int)words.Named("y", 0), _size = words.Named("size", 1), _depth = (int)words.Named("depth", OnTop),
-            _fileTypeID = file[0], _subFolder = file[1], _fileName = file[2], _fileOption = file[3],
+            _x = (int)words.Named("x", 0),
+            _y = (int)words.Named("y", 0),
+            _size = words.Named("size", 1),
+            _depth = (int)words.Named("depth", OnTop),
+            _fileTypeID = file[0],
+            _subFolder = file[1],
+            _fileName = file[2],
+            _fileOption = file[3],
         }, name);
     }
 
-    void Change(Words words)
+    void Change(Words words) => Change(words.Next("its name"), PictureOf(words.Next("the picture")));
+
+    void Change(string thing, string[] file) => Command(new ImageChangeData
     {
-        var (name, file) = (words.Next("its name"), PictureOf(words.Next("the picture")));
-        Command(new ImageChangeData { _changeObjectName = name, _filetypeID = file[0], _subFolder = file[1], _filename = file[2], _fileOption = file[3] });
-    }
+        _changeObjectName = thing,
+        _filetypeID = file[0],
+        _subFolder = file[1],
+        _filename = file[2],
+        _fileOption = file[3],
+    });
 
     /// <summary>A picture that hangs: the lower a part, the more it sways when it moves. "stands": the higher.</summary>
     void Sway(Words words)
@@ -29,18 +43,26 @@ public sealed partial class StoryText
         var (name, file) = (words.Next("its name"), PictureOf(words.Next("the picture")));
         var stands = words.Has("stands");
         const int grid = 30;
+        // The first two rows are numbered otherwise and hang on the nail.
+        var weights = from row in Enumerable.Range(2, grid - 2)
+                      let low = (row - 1) / (grid - 2f)
+                      let weight = MathF.Pow(stands ? 1 - low : low, 2)
+                      where weight > 0
+                      from column in Enumerable.Range(0, grid)
+                      select new VertexAnimationImageData.VertexWeightData { _index = row * grid + column, _weight = weight };
         Command(new VertexAnimationImageData
         {
-            _x = (int)words.Named("x", 0), _y = (int)words.Named("y", 0), _size = words.Named("size", 1), _depth = (int)words.Named("depth", OnTop),
-            _fileTypeID = file[0], _subFolder = file[1], _fileName = file[2], _fileOption = file[3],
-            _quakeValue = words.Named("far", 16), _quakeTime = words.Named("seconds", 2.5f),
-            // The first two rows are numbered otherwise and hang on the nail.
-            _vertexWeightList = [.. from row in Enumerable.Range(2, grid - 2)
-                                    let low = (row - 1) / (grid - 2f)
-                                    let weight = stands ? 1 - low : low
-                                    where weight > 0
-                                    from column in Enumerable.Range(0, grid)
-                                    select new VertexAnimationImageData.VertexWeightData { _index = row * grid + column, _weight = weight * weight }],
+            _x = (int)words.Named("x", 0),
+            _y = (int)words.Named("y", 0),
+            _size = words.Named("size", 1),
+            _depth = (int)words.Named("depth", OnTop),
+            _fileTypeID = file[0],
+            _subFolder = file[1],
+            _fileName = file[2],
+            _fileOption = file[3],
+            _quakeValue = words.Named("far", 16),
+            _quakeTime = words.Named("seconds", 2.5f),
+            _vertexWeightList = [.. weights],
         }, name);
     }
 
@@ -50,9 +72,18 @@ public sealed partial class StoryText
         var loop = words.Has("loop");
         Command(new USMData
         {
-            _x = words.Named("x", 0), _y = words.Named("y", 0), _sizex = words.Named("width", 1920), _sizey = words.Named("height", 1080),
-            _depth = (int)words.Named("depth", OnTop), _fileTypeID = file[0], _subFolder = file[1], _fileName = file[2], _fileOption = file[3],
-            _loop = loop ? 1 : 0, _additivemode = words.Has("light") ? 1 : 0, _movieFinishDestroy = loop ? 0 : 1,
+            _x = words.Named("x", 0),
+            _y = words.Named("y", 0),
+            _sizex = words.Named("width", 1920),
+            _sizey = words.Named("height", 1080),
+            _depth = (int)words.Named("depth", OnTop),
+            _fileTypeID = file[0],
+            _subFolder = file[1],
+            _fileName = file[2],
+            _fileOption = file[3],
+            _additivemode = words.Has("light") ? 1 : 0,
+            _loop = loop ? 1 : 0,
+            _movieFinishDestroy = loop ? 0 : 1,
         }, name);
     }
 
@@ -64,28 +95,51 @@ public sealed partial class StoryText
         var (name, ink) = (words.Next("its name"), Engine.Ink.Parse(words.Named("colour", "#ededed")));
         Command(new TextData
         {
-            _message = words.Text, _x = (int)words.Named("x", 0), _y = (int)words.Named("y", 0), _sizex = (int)words.Named("width", 1600),
-            _sizey = (int)words.Named("height", 300), _fontsize = (int)words.Named("font", 56), _speed = (int)words.Named("speed", LettersASecond),
-            _red = ink.R / 255f, _green = ink.G / 255f, _blue = ink.B / 255f, _alpha = ink.A / 255f, _depth = OnTop,
+            _message = words.Text,
+            _x = (int)words.Named("x", 0),
+            _y = (int)words.Named("y", 0),
+            _sizex = (int)words.Named("width", 1600),
+            _sizey = (int)words.Named("height", 300),
+            _fontsize = (int)words.Named("font", Headline),
+            _speed = (int)words.Named("speed", LettersASecond),
+            _red = ink.R / 255f,
+            _green = ink.G / 255f,
+            _blue = ink.B / 255f,
+            _alpha = ink.A / 255f,
+            _depth = OnTop,
         }, name);
     }
 
     void Retext(Words words)
     {
-        var (name, font) = (words.Next("its name"), (int)words.Named("font", 56));
-        if (words.Named("colour", "") is var colour and not "")
-            Command(new TextAndColorChangeData { _changeObjectName = name, _message = words.Text, _colorChange = colour, _speed = LettersASecond, _fontSize = font });
-        else Command(new TextChangeData { _changeObjectName = name, _message = words.Text, _speed = LettersASecond, _fontSize = font });
+        var (name, font, colour) = (words.Next("its name"), (int)words.Named("font", Headline), words.Named("colour", ""));
+        if (colour == "") Command(new TextChangeData
+        {
+            _changeObjectName = name,
+            _message = words.Text,
+            _speed = LettersASecond,
+            _fontSize = font,
+        });
+        else Command(new TextAndColorChangeData
+        {
+            _changeObjectName = name,
+            _colorChange = colour,
+            _message = words.Text,
+            _speed = LettersASecond,
+            _fontSize = font,
+        });
     }
 
     /// <summary>TYPE/FOLDER/NAME/OPTION, or the bare name of a place or a thing that stories have.</summary>
     static string[] PictureOf(string word) => word.Split('/') switch
     {
-        [var name] when Backdrops.All.Any(drawn => drawn.Name == "story/" + name) || StageWork.Places.Contains(name) || Props.Names.Contains(name) =>
-            [$"{(int)FileType.Background}", "story", name, ""],
+        [var name] when IsDrawn(name) => [$"{(int)FileType.Background}", "story", name, ""],
         [var name] => throw new FormatException($"there is no picture {name}"),
         [var type, var folder, var name] => [type, folder, name, ""],
         [_, _, _, _] all => all,
         _ => throw new FormatException($"{word} isn't TYPE/FOLDER/NAME/OPTION"),
     };
+
+    static bool IsDrawn(string name) =>
+        StageWork.Places.Contains(name) || Props.Names.Contains(name) || Backdrops.All.Any(drawn => drawn.Name == "story/" + name);
 }

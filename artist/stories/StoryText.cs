@@ -26,7 +26,8 @@ public sealed partial class StoryText
         {
             ["place"] = Place, ["faces"] = Faces, ["window"] = _ => Window(), ["enter"] = Enter, ["exit"] = Exit,
             ["mood"] = Mood, ["turn"] = Turn, ["light"] = Light, ["move"] = Move, ["zoom"] = Zoom, ["tint"] = Tint, ["dark"] = Dark,
-            ["bright"] = Bright, ["flash"] = Flash, ["picture"] = Picture, ["change"] = Change, ["sway"] = Sway, ["movie"] = Movie, ["remove"] = Remove,
+            ["bright"] = Bright, ["flash"] = Flash, ["picture"] = Picture, ["change"] = Change, ["sway"] = Sway, ["movie"] = Movie,
+            ["remove"] = Remove,
             ["wait"] = Wait, ["tap"] = _ => Tap(), ["text"] = Text, ["retext"] = Retext, ["music"] = Music, ["sound"] = Sound,
             ["voice"] = VoiceNumber, ["choice"] = Choice, ["note"] = Note, ["add"] = Add, ["if"] = If, ["end"] = _ => End(),
         };
@@ -103,7 +104,9 @@ public sealed partial class StoryText
         return command;
     }
 
-    /// <summary>What stands behind a word: plain ones in their order, "key=value" in any, and a text behind a wide space or in further lines.</summary>
+    /// <summary>
+    /// What stands behind a word: plain ones in their order, "key=value" in any, and a text behind a wide space or in further lines.
+    /// </summary>
     sealed class Words
     {
         readonly List<string> plain = [];

@@ -11,8 +11,8 @@ static class StoryWork
     {
         yield return new("stories/frame", Sources.Fingerprint("stories/Proscenium", "stages/Stage.cs", "stages/scenery/"),
             folder => new Proscenium().Save($"{folder}/ui/stage_story.aba", "story").Dispose());
-        yield return new("stories/props", Sources.Fingerprint("stories/Props", "things/", "posters/Animals", "monsters/Features", "stages/scenery/"),
-            folder => Props.Save($"{folder}/files/40/story"));
+        var props = Sources.Fingerprint("stories/Props", "things/", "posters/Animals", "monsters/Features", "stages/scenery/");
+        yield return new("stories/props", props, folder => Props.Save($"{folder}/files/40/story"));
         foreach (var row in Sources.Rows("data/stories.txt"))
         {
             var id = row["story_id"];

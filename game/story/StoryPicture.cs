@@ -24,7 +24,8 @@ static class StoryPicture
             _ => null,
         };
         var loader = new HttpTextureManager(owner);
-        if (archive == null) loader.LoadTexture((int)FileLoadType.LOCAL, PathOf(name, FileConstants.EXTENTION_PNG, option), image, false, done);
+        if (archive == null)
+            loader.LoadTexture((int)FileLoadType.LOCAL, PathOf(name, FileConstants.EXTENTION_PNG, option), image, false, done);
         else loader.LoadArchiveTexture(() => PathOf(name.ToLowerInvariant(), FileConstants.EXTENTION_ASSET_BUNDLE, archive),
             type == (int)FileType.Unit ? name + option : option, image, false, done);
 

@@ -17,7 +17,7 @@ public sealed partial class StoryViewManager
     /// <summary>A voice has just ended: one more moment.</summary>
     bool _autoModeTimeResetOnce;
 
-    protected override void OnCreate() => ShowSound();
+    protected override void OnStart() => ShowSound();
 
     public void SetAutoModeOnOff(bool on)
     {

@@ -44,7 +44,9 @@ public sealed partial class StoryViewManager
 
     public void AddSceneCharacter(SceneStateScriptChara chara_data) => _sceneStateConfig.Add(chara_data);
     public List<SceneStateScriptChara> GetSceneStateList() => _sceneStateConfig;
-    public SceneStateScriptChara? GetSceneCharacterData(string character_name) => _sceneStateConfig.Find(chara => chara._characterName == character_name);
+    public SceneStateScriptChara? GetSceneCharacterData(string character_name) =>
+        _sceneStateConfig.Find(chara => chara._characterName == character_name);
     public SceneStateScriptChara? GetSceneTypeIDObject(SCENE_STATE_TYPE_ID id) => _sceneStateConfig.Find(chara => chara._typeID == (int)id);
-    public List<SceneStateScriptChara> GetSceneTypeIDObjectList(SCENE_STATE_TYPE_ID id) => _sceneStateConfig.FindAll(chara => chara._typeID == (int)id);
+    public List<SceneStateScriptChara> GetSceneTypeIDObjectList(SCENE_STATE_TYPE_ID id) =>
+        _sceneStateConfig.FindAll(chara => chara._typeID == (int)id);
 }

@@ -68,6 +68,10 @@ public sealed partial class StoryViewManager
 
     public SceneObject? GetFaceToFaceScriptPanelObject() => _faceToFaceScriptPanelObject;
 
+    /// <summary>The windows of two who face each other, while that is the view.</summary>
+    internal ScriptFaceToFaceMessageObject? Faces =>
+        _uiViewID == UI_VIEW_ID.FACE_TO_FACE_VIEW ? _faceToFaceScriptPanelObject?.Get<ScriptFaceToFaceMessageObject>() : null;
+
     public void SetCurrentTextScriptCheckObject(SceneObject text) => _currentTextScriptCheck = text;
 
     public void SetNextObjectActive(bool flag) => _nextTapArrowObject.Show();

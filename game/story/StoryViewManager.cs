@@ -8,6 +8,9 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
 {
     const string MissingData = "再生データが見つかりません\nキャンセルでスキップすることができます。";
 
+    /// <summary>Where the editor keeps its scripts, beside what belongs to the player.</summary>
+    public const string EditorFolder = "Editor/BinaryDatas";
+
     SceneObject _FirstStepFadeOutPanel;
     bool _dataLoadCheckOK;
 
@@ -26,6 +29,20 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
     {
         Forget();
         LoadScriptFileCallBack(loaded_data);
+    }
+
+    /// <summary>The editor tries a script that it has just written.</summary>
+    public void EditSceneLocalLoadBinaryFilePlayStart(string filename)
+    {
+        Forget();
+        LoadDataBinary(filename, LoadScriptFileCallBack);
+    }
+
+    /// <summary>Reads a script from the folder of the editor. If there is none, nothing happens.</summary>
+    public static void LoadDataBinary(string filename, Action<byte[]> callbackfunction)
+    {
+        var path = Path.Combine(PlayerFolder.Of(EditorFolder), filename);
+        if (File.Exists(path)) callbackfunction(File.ReadAllBytes(path));
     }
 
     void Forget()
@@ -116,7 +133,7 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
     /// <summary>Goes on behind the next end of a label.</summary>
     public void SeachNameEndLabel(string label_name)
     {
-        var end = _scriptControlDataList.FindIndex(_scriptIndex + 1, command => command is LabelEndData label && label._labelName == label_name);
+        var end = _scriptControlDataList.FindIndex(_scriptIndex + 1, command => (command as LabelEndData)?._labelName == label_name);
         if (end >= 0)
         {
             _scriptIndex = end;
@@ -149,7 +166,8 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
     {
         SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_BGM_STORY);
         foreach (var sheet in ownMusic) SoundManager.Instance.RemoveCueSheet(sheet);
-        if (ApiCommonDto.userStoryInfo is { sound_flag: "1" } story) SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_STORY + story.story_id);
+        if (ApiCommonDto.userStoryInfo is { sound_flag: "1" } story)
+            SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_STORY + story.story_id);
     }
 
     /// <summary>Sheets that only this story plays.</summary>

@@ -37,7 +37,7 @@ sealed class BusyStory : Row, IDisposable
         foreach (var file in files)
         {
             ContentPath.TryParse(file, out var content);
-            var here = EnvironmentManager.AppLocalPath(content.FileTypeId, content.Name, content.Extension, content.SubFolder).Replace(".png", ".dat");
+            var here = content.OnThisMachine;
             Directory.CreateDirectory(Path.GetDirectoryName(here)!);
             File.Copy(Path.Combine(House.Content, "files", file), here, true);
         }

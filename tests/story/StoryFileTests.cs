@@ -6,6 +6,7 @@ namespace MirelQuorin.Tests;
 public class StoryFileTests
 {
     static readonly int[] kinds = [.. Enumerable.Range(0, 23)];
+    static readonly string[] switches = ["_additivemode", "_loop", "_movieFinishDestroy", "_addOrSet", "_isSetLabel", "_cueID"];
 
     /// <summary>A command of each kind with a value of its own in each field, so that no two can be exchanged.</summary>
     static List<ScriptBaseData> OneOfEach()
@@ -13,21 +14,22 @@ public class StoryFileTests
         var next = 1;
         return [.. kinds.Select(kind => (ScriptBaseData)Fill(ScriptDataManager.GetClone(kind)))];
 
+        List<T> Filled<T>() where T : new() => [(T)Fill(new T())];
+
         object Fill(object thing)
         {
             foreach (var field in thing.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
                 field.SetValue(thing, field.GetValue(thing) switch
                 {
-                    int when field.Name is "_additivemode" or "_loop" or "_movieFinishDestroy" or "_addOrSet" or "_isSetLabel" or "_cueID" => 1,
+                    int when switches.Contains(field.Name) => 1,
                     int => next++,
                     float => (float)next++,
                     bool => true,
                     string when field.Name.EndsWith("ypeID") => $"{next++}",
                     string => $"名{next++}\n",
-                    List<BranchMessagePanelData> => new List<BranchMessagePanelData> { (BranchMessagePanelData)Fill(new BranchMessagePanelData()) },
-                    List<SceneStateScriptChara> => new List<SceneStateScriptChara> { (SceneStateScriptChara)Fill(new SceneStateScriptChara()) },
-                    List<VertexAnimationImageData.VertexWeightData> => new List<VertexAnimationImageData.VertexWeightData>
-                        { (VertexAnimationImageData.VertexWeightData)Fill(new VertexAnimationImageData.VertexWeightData()) },
+                    List<BranchMessagePanelData> => Filled<BranchMessagePanelData>(),
+                    List<SceneStateScriptChara> => Filled<SceneStateScriptChara>(),
+                    List<VertexAnimationImageData.VertexWeightData> => Filled<VertexAnimationImageData.VertexWeightData>(),
                     var other => other,
                 });
             return thing;
@@ -36,7 +38,8 @@ public class StoryFileTests
 
     static string Told(object thing) => string.Join('\n', thing.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)
         .Where(field => field.Name is not ("_id" or "_namelength" or "_filePathLength"))
-        .Select(field => $"{field.Name}: {(field.GetValue(thing) is System.Collections.IList list ? string.Join(", ", list.Cast<object>().Select(Told)) : field.GetValue(thing))}"));
+        .Select(field => field.Name + ": " + (field.GetValue(thing) is System.Collections.IList list
+            ? string.Join(", ", list.Cast<object>().Select(Told)) : field.GetValue(thing))));
 
     [Fact]
     public void Every_kind_comes_back_from_its_file_as_it_was()
@@ -52,7 +55,8 @@ public class StoryFileTests
     public void A_command_lies_in_the_file_byte_for_byte()
     {
         var label = new LabelSetData { _objectName = "ab", _clickFlag = 0, _labelName = "道", _labelValue = -2, _setOrAdd = 1 };
-        Assert.Equal("0D000000 00000000 00000000 04000000 61006200 02000000 5390 FEFFFFFF 01000000".Replace(" ", ""), Convert.ToHexString(ScriptFile.Write([label])));
+        var bytes = "0D000000 00000000 00000000 04000000 61006200 02000000 5390 FEFFFFFF 01000000";
+        Assert.Equal(bytes.Replace(" ", ""), Convert.ToHexString(ScriptFile.Write([label])));
     }
 
     [Fact]

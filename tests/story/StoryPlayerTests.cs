@@ -1,4 +1,5 @@
 using Engine;
+using Sources = MirelQuorin.Artist.Sources;
 using MirelQuorin.Artist.Stories;
 using MirelQuorin.Stories;
 using static MirelQuorin.Tests.Playing;
@@ -137,7 +138,8 @@ public class StoryPlayerTests
     public void A_label_that_nobody_set_is_not_0() => OnStage(() =>
     {
         Play(new SceneStateData { _clickFlag = 0 }, new LabelComparisonData { _clickFlag = 0, _labelName = "n", _labelComparison = 2 },
-            new TextAllChangeData { _message = "ゼロ。" }, new LabelEndData { _clickFlag = 0, _labelName = "n" }, new TextAllChangeData { _message = "なし。" });
+            new TextAllChangeData { _message = "ゼロ。" }, new LabelEndData { _clickFlag = 0, _labelName = "n" },
+            new TextAllChangeData { _message = "なし。" });
         Player.TapOneStep();
         Assert.Equal("なし。", Said);
     });
@@ -170,13 +172,14 @@ public class StoryPlayerTests
         Player.TapOneStep();
         Player.TapOneStep();
         Player.OnLogButton();
-        Assert.Equal(["ティルネ", "一つめ。", "カガロ", "二つめ。"], Stage.Scene.Find("_textLogContents")!.Children.Select(line => line.Get<Label>()!.Text));
+        var lines = Stage.Scene.Find("_textLogContents")!.Children;
+        Assert.Equal(["ティルネ", "一つめ。", "カガロ", "二つめ。"], lines.Select(line => line.Get<Label>()!.Text));
     });
 
     [Fact]
     public void What_deletes_itself_is_seen_until_the_story_goes_on() => OnStage(() =>
     {
-        Play(new TextData { _objectName = "title", _selfDelete = 1, _message = "第一幕", _fontsize = 40, _speed = 30 }, new ForceWaitData { _waitTime = 0 });
+        Play(new TextData { _objectName = "title", _selfDelete = 1, _message = "第一幕", _fontsize = 40, _speed = 30 }, new ForceWaitData());
         Pass(1);
         Assert.NotNull(Player.SeachNameObject("title"));
         Player.TapOneStep();
@@ -223,5 +226,36 @@ public class StoryPlayerTests
 
         Player.StorySceneStartLoadBinary([9, 9, 9, 9, 1]);
         Assert.True(CommonLoading.Instance.Find<SystemPopup>()!.Shown);
+    });
+
+    /// <summary>What a damaged command asks for may be nonsense, but it does no harm.</summary>
+    [Fact]
+    public void Whatever_a_story_says_the_game_goes_on() => OnStage(() =>
+    {
+        var whole = ScriptFile.Write(StoryText.Read("test", Sources.Text("stories/demonstration.txt")).Commands);
+        var faults = new List<string>();
+        void Hear(LogLine line)
+        {
+            if (line.Text.Contains("Exception")) faults.Add(line.Text);
+        }
+        Log.Failed += Hear;
+        for (var seed = 0; seed < 30; seed++)
+        {
+            var chance = new Random(seed);
+            var script = (byte[])whole.Clone();
+            for (var i = 0; i < 12; i++) script[chance.Next(script.Length)] = (byte)chance.Next(256);
+            Player.StorySceneStartLoadBinary(script);
+            for (var taps = 0; taps < 40; taps++)
+            {
+                Player.SetForceWait(-1);
+                Player.TapOneStep();
+                Pass();
+            }
+        }
+        Log.Failed -= Hear;
+        Assert.Empty(faults);
+        Play(ThreeLines);
+        Pass(1);
+        Assert.Equal("一つめ。", Said);
     });
 }

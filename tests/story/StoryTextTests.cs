@@ -16,7 +16,8 @@ public class StoryTextTests
         {
             var commands = StoryText.Read(id, Sources.Text($"stories/{id}.txt")).Commands;
             var told = commands.OfType<LabelComparisonData>().Select(part => part._labelName).ToHashSet();
-            foreach (var choice in commands.OfType<BranchMessageData>().SelectMany(choice => choice._branchList)) Assert.Contains(choice._labelName, told);
+            foreach (var choice in commands.OfType<BranchMessageData>().SelectMany(choice => choice._branchList))
+                Assert.Contains(choice._labelName, told);
         });
     }
 
@@ -36,7 +37,8 @@ public class StoryTextTests
             music 5001 loud
             if baker
             """));
-        Assert.Equal(["7.txt:2", "7.txt:3", "7.txt:4", "7.txt:5", "7.txt:6"], told.Message.Split('\n').Select(line => line[..line.IndexOf(':', 6)]));
+        var places = told.Message.Split('\n').Select(line => line[..line.IndexOf(':', 6)]);
+        Assert.Equal(["7.txt:2", "7.txt:3", "7.txt:4", "7.txt:5", "7.txt:6"], places);
     }
 
     [Theory]

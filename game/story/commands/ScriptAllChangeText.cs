@@ -11,16 +11,15 @@ public sealed class ScriptAllChangeText : ScriptControl<TextAllChangeData>
     {
         var speaker = Story.GetSceneCharacterData(data._changeCharaName) ?? new() { _typeID = -1 };
         // Who has faced somebody before may speak in the common window now.
-        var faces = Story._uiViewID == StoryViewManager.UI_VIEW_ID.FACE_TO_FACE_VIEW;
+        var faces = Story.Faces;
         var (name, message) = (SCENE_STATE_TYPE_ID)speaker._typeID switch
         {
-            _ when !faces => (MESSAGE_FRAME_OBJECT, MESSAGE_OBJECT),
+            _ when faces == null => (MESSAGE_FRAME_OBJECT, MESSAGE_OBJECT),
             FACE_TO_FACE_CHARA_LEFT => (FACE_TO_FACE_NAME_LEFT, FACE_TO_FACE_MESSAGE_LEFT),
             FACE_TO_FACE_CHARA_RIGHT => (FACE_TO_FACE_NAME_RIGHT, FACE_TO_FACE_MESSAGE_RIGHT),
             _ => (MESSAGE_FRAME_OBJECT, MESSAGE_OBJECT),
         };
-        if (name != MESSAGE_FRAME_OBJECT && Story.GetFaceToFaceScriptPanelObject()?.Get<ScriptFaceToFaceMessageObject>() is { } window)
-            Face(speaker, window.Speak(name == FACE_TO_FACE_NAME_LEFT));
+        if (name != MESSAGE_FRAME_OBJECT) Face(speaker, faces!.Speak(name == FACE_TO_FACE_NAME_LEFT));
 
         Write(name, speaker._characterName != "" ? speaker._characterName : data._changeCharaName, NameSpeed, NameInLog);
         // The words come last: they are what a tap completes.

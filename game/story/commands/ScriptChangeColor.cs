@@ -7,8 +7,7 @@ public sealed class ScriptChangeColor : ScriptControl<ChangeColorData>
         if (Story.SeachNameObject(data._changeObjectName)?.Get<ScriptBaseControl>() is { } thing)
             if (thing is ScriptUSM) Log.Info("USMに色変更命令は今のところできないです...");
             else if (thing.Painted is { } painted) ChangeColor(data, thing, painted);
-        if (Story._uiViewID == StoryViewManager.UI_VIEW_ID.FACE_TO_FACE_VIEW)
-            Story.GetFaceToFaceScriptPanelObject()?.Get<ScriptFaceToFaceMessageObject>()?.SetActiveFromName(data._changeObjectName, data._alphaTo > 0);
+        Story.Faces?.SetActiveFromName(data._changeObjectName, data._alphaTo > 0);
         Done();
     }
 

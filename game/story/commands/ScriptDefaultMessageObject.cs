@@ -12,7 +12,9 @@ public sealed class ScriptDefaultMessageObject : Component
 
     protected override void OnCreate() => Object.Alpha = 0;
 
-    /// <summary>While nobody speaks there is no window, and what nobody says has no plate for a name. Neither is hidden: texts are typed in them.</summary>
+    /// <summary>
+    /// While nobody speaks there is no window, and what nobody says has no plate for a name. Neither is hidden: texts are typed in them.
+    /// </summary>
     protected override void OnLateUpdate()
     {
         Object.Alpha += (_messageText.Get<ScriptText>()!.HasText ? 1 : -1) * Frame.RealDelta / FadeSeconds;

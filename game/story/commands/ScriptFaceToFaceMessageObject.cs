@@ -16,7 +16,8 @@ public sealed class ScriptFaceToFaceMessageObject : ScriptBaseControl
         Side(_rightCharaImage, _rightCharaNameText, FACE_TO_FACE_NAME_RIGHT, _rightCharaMessageText, FACE_TO_FACE_MESSAGE_RIGHT);
         SetToScriptSceneObjectList();
 
-        static void Side(SceneObject image, SceneObject name, SCENE_STATE_TYPE_ID nameID, SceneObject message, SCENE_STATE_TYPE_ID messageID)
+        static void Side(
+            SceneObject image, SceneObject name, SCENE_STATE_TYPE_ID nameID, SceneObject message, SCENE_STATE_TYPE_ID messageID)
         {
             image.Get<ScriptImage>()!.InitDataOnly(new() { _id = 2, _x = (int)image.Position.X, _y = (int)image.Position.Y, _size = 1 });
             Story.AddTextPlace(name, nameID);

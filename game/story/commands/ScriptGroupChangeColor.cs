@@ -5,7 +5,8 @@ public sealed class ScriptGroupChangeColor : ScriptControl<GroupChangeColorData>
     public override void Init(GroupChangeColorData data)
     {
         var known = StoryColor.TryParse(data._changeColor, out var shade);
-        foreach (var thing in data._changeSeachList.Count > 0 ? data._changeSeachList : Story.SearchNameContainsObjectList(data._changeSearchName))
+        var group = data._changeSeachList.Count > 0 ? data._changeSeachList : Story.SearchNameContainsObjectList(data._changeSearchName);
+        foreach (var thing in group)
         {
             if (thing.Get<ScriptBaseControl>() is not { } control) continue;
             if (known) control._groupChangeColor = shade;

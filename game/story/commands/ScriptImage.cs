@@ -1,3 +1,5 @@
+using static MirelQuorin.Stories.ScriptDataManager;
+
 namespace MirelQuorin.Stories;
 
 /// <summary>A picture on the stage. Without a file it is a clear sheet until a command colours it.</summary>
@@ -30,7 +32,8 @@ public sealed class ScriptImage : ScriptControl<ImageData>
 
     public void ChangeImage(ImageChangeData data)
     {
-        (_data._fileName, _data._fileTypeID, _data._subFolder, _data._fileOption) = (data._filename, data._filetypeID, data._subFolder, data._fileOption);
+        (_data._fileName, _data._fileTypeID) = (data._filename, data._filetypeID);
+        (_data._subFolder, _data._fileOption) = (data._subFolder, data._fileOption);
         InitImage();
     }
 
@@ -47,7 +50,7 @@ public sealed class ScriptImage : ScriptControl<ImageData>
         if (_data._fileName == "")
         {
             Image.Picture = Pictures.White;
-            Object.Size = new Vector2(ScriptDataManager.NULL_IMAGE_DEFAULT_WIDTH, ScriptDataManager.NULL_IMAGE_DEFAULT_HEIGHT) * _data._size;
+            Object.Size = _data._size * new Vector2(NULL_IMAGE_DEFAULT_WIDTH, NULL_IMAGE_DEFAULT_HEIGHT);
             if (_changeColorList.Count == 0) Image.Color = Ink.White.Fade(0);
             return;
         }

@@ -6,7 +6,7 @@ public sealed class ScriptImageChange : ScriptControl<ImageChangeData>
     {
         Story.SeachNameObject(data._changeObjectName)?.Get<ScriptImage>()?.ChangeImage(data);
         // Who speaks in a window of their own keeps the picture for the next time.
-        if (Story._uiViewID == StoryViewManager.UI_VIEW_ID.FACE_TO_FACE_VIEW && Story.GetSceneCharacterData(data._changeObjectName) is { } chara)
+        if (Story.Faces != null && Story.GetSceneCharacterData(data._changeObjectName) is { } chara)
             chara._textColor = $"{data._filetypeID}/{data._subFolder}/{data._filename}/{data._fileOption}";
         Done();
     }

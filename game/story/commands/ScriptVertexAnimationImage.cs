@@ -20,8 +20,9 @@ public sealed class ScriptVertexAnimationImage : ScriptControl<VertexAnimationIm
             {
                 sway.SetTexture(dummy.Get<Image>()!.Picture);
                 sway.Init(data._size, data._quakeValue, data._quakeTime);
+                var weights = sway._vertexWeight;
                 foreach (var point in data._vertexWeightList)
-                    if (point._weight > 0 && point._index >= 0 && point._index < sway._vertexWeight.Length) sway._vertexWeight[point._index] = point._weight;
+                    if (point._weight > 0 && point._index >= 0 && point._index < weights.Length) weights[point._index] = point._weight;
             }
             dummy.Destroy();
         });

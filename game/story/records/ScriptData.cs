@@ -1,7 +1,9 @@
 namespace MirelQuorin.Stories;
 
 /// <summary>A kind of command, and the component that carries it out.</summary>
-public abstract class ScriptData<T, TControl> : ScriptBaseData where T : ScriptData<T, TControl>, new() where TControl : ScriptControl<T>, new()
+public abstract class ScriptData<T, TControl> : ScriptBaseData
+    where T : ScriptData<T, TControl>, new()
+    where TControl : ScriptControl<T>, new()
 {
     public sealed override ScriptBaseData Clone() => new T();
     public sealed override void MainControlScript() => new SceneObject().Add<TControl>().Init((T)this);

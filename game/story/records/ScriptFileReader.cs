@@ -6,6 +6,9 @@ namespace MirelQuorin.Stories;
 /// <summary>Reads commands from a story's file. It comes from the network: no length in it is believed.</summary>
 sealed class ScriptFileReader(byte[] data, int index) : ScriptForm
 {
+    /// <summary>More than any window holds. Who announces more has not written a text.</summary>
+    const int LongestText = 20_000;
+
     public int Index { get; private set; } = index;
 
     protected override bool Reads => true;
@@ -19,13 +22,15 @@ sealed class ScriptFileReader(byte[] data, int index) : ScriptForm
     {
         var length = 0;
         Whole(ref length);
+        if (length > LongestText) throw new InvalidDataException($"a text of {length} bytes is announced at {Index}");
         TextLength = length;
         return encoding.GetString(Take(length));
     }
 
     ReadOnlySpan<byte> Take(int length)
     {
-        if (length < 0 || length > data.Length - Index) throw new InvalidDataException($"{length} bytes are announced at {Index}, {data.Length - Index} are left");
+        var left = data.Length - Index;
+        if (length < 0 || length > left) throw new InvalidDataException($"{length} bytes are announced at {Index}, {left} are left");
         Index += length;
         return data.AsSpan(Index - length, length);
     }

@@ -70,7 +70,8 @@ public static class Picture
     {
         using var copy = bitmap.Copy();
         Coarsen(copy);
-        using var data = copy.PeekPixels().Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up, 4));
+        // Filters help smooth pictures and spoil grainy ones: without them these are a fifth smaller, and sooner read.
+        using var data = copy.PeekPixels().Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.None, 6));
         return data!.ToArray();
     }
 

@@ -8,19 +8,16 @@ public static class Vorbis
     // The encoder swallows the beginning of what it gets: without this a tap would lose its attack and a loop its place.
     const int Swallowed = 1024;
 
-    // It fills its tables when they are first needed, whoever else is looking into them.
+    // All encoders share tables that they write to until their headers are done. Only then they may work beside each other.
     static readonly Lock tables = new();
 
     /// <param name="channels">One array for each, all of the same length.</param>
     /// <param name="quality">0.3 is about 110 kbit/s in stereo.</param>
     public static byte[] Encode(float[][] channels, float quality)
     {
-        var (info, state) = Begin(channels.Length, quality);
         var stream = new OggStream(1);
         var file = new MemoryStream();
-        stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
-        stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new Comments()));
-        stream.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
+        var state = Begin(stream, channels.Length, quality);
         Write(stream, file, true);
 
         state.WriteData([.. channels.Select(_ => new float[Swallowed])], Swallowed, 0);
@@ -35,12 +32,16 @@ public static class Vorbis
         return file.ToArray();
     }
 
-    static (VorbisInfo, ProcessingState) Begin(int channels, float quality)
+    static ProcessingState Begin(OggStream stream, int channels, float quality)
     {
         lock (tables)
         {
             var info = VorbisInfo.InitVariableBitRate(channels, Sound.Rate, quality);
-            return (info, ProcessingState.Create(info));
+            var state = ProcessingState.Create(info);
+            stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
+            stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new Comments()));
+            stream.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
+            return state;
         }
     }
 

@@ -8,7 +8,10 @@ namespace MirelQuorin.Artist;
 /// </summary>
 static class Events
 {
-    sealed record Event(string Group, string Poster, string Light, string Night, string Boss, string[] Pages, string[] Bosses);
+    sealed record Event(string Group, string Poster, string Light, string Night, string Boss, Page[] Pages, string[] Bosses);
+
+    /// <summary>What a page explains, and the things that show it; the first page shows the poster.</summary>
+    sealed record Page(string Text, params (string Sign, Action<Cutter>? Draw)[] Steps);
 
     static readonly (string Group, string Poster)[] groups =
         [("100000", "story"), ("200000", "projector"), ("400000", "doors"), ("500000", "forest"), ("300001", "masks"), ("300002", "soup"),
@@ -18,22 +21,22 @@ static class Events
     [
         new("300001", "masks", "c4705a", "38203a", "邪鬼を呼ぶ",
         [
-            "クエストで、三つの面と\n屋台の木札が手に入ります。",
-            "面をおそなえすると、\n邪鬼が一体、名のりをあげます。",
-            "面を多く使った顔ほど、\n出てきやすくなります。",
-            "邪鬼は、しっかり野次られたい役。\n倒すと、木札をたくさんくれます。",
+            new("クエストで、三つの面と\n屋台の木札が手に入ります。"),
+            new("面をおそなえすると、\n邪鬼が一体、名のりをあげます。", Gift("120001"), Gift("120002"), Gift("120003")),
+            new("面を多く使った顔ほど、\n出てきやすくなります。", Gift("120001"), Gift("120001"), ("rate", null)),
+            new("邪鬼は、しっかり野次られたい役。\n倒すと、木札をたくさんくれます。", ("fight", null), Gift("110101")),
         ], ["3000011", "3000012", "3000013", "3000014"]),
         new("300002", "soup", "d98a4a", "402232", "",
         [
-            "塩か、味噌か。\n物語は、前半と後半に分かれています。",
-            "前半を最後まで読むと、\n後半が開きます。",
-            "クエストでは屋台の木札が手に入り、\n交換所で使えます。",
+            new("塩か、味噌か。\n物語は、前半と後半に分かれています。"),
+            new("前半を最後まで読むと、\n後半が開きます。", ("book", null), ("lock", null), ("book", null)),
+            new("クエストでは屋台の木札が手に入り、\n交換所で使えます。", ("quest", null), Gift("110101"), ("shop", null)),
         ], []),
         new("300004", "rabbit", "7fa8c4", "24304e", "",
         [
-            "一晩だけ、迷兎がまにあいます。\n返事が、手紙より先に届きます。",
-            "物語とクエストを、\n順番に進めてください。",
-            "クエストでは屋台の木札が手に入り、\n交換所で使えます。",
+            new("一晩だけ、迷兎がまにあいます。\n返事が、手紙より先に届きます。"),
+            new("物語とクエストを、\n順番に進めてください。", ("book", null), ("quest", null), ("book", null)),
+            new("クエストでは屋台の木札が手に入り、\n交換所で使えます。", ("quest", null), Gift("110101"), ("shop", null)),
         ], []),
     ];
 
@@ -57,6 +60,8 @@ static class Events
             Pictures(one, Save, Save);
         }
     });
+
+    static (string, Action<Cutter>?) Gift(string id) => Hints.Thing(Gifts.All(), id);
 
     /// <summary>The poster itself, with sparks that swing on their threads before it.</summary>
     static void Banner(Archive archive, string name, Poster poster)
@@ -107,7 +112,11 @@ static class Events
         }
         else Put("_lp", poster.Draw(1100, 560, true));
         for (var i = 0; i < one.Pages.Length; i++)
-            Put($"_detail_{i + 1}", Leaflet.Draw((i + 1).ToString(), one.Pages[i], one.Night, paper => Leaflet.Scene(paper, poster)), true);
+            Put($"_detail_{i + 1}", Leaflet.Draw((i + 1).ToString(), one.Pages[i].Text, one.Night, paper =>
+            {
+                if (one.Pages[i].Steps is { Length: > 0 } steps) Leaflet.Steps(paper, one.Light, one.Night, steps);
+                else Leaflet.Scene(paper, poster);
+            }), true);
 
         Put("_btn_quest", Button("クエスト", "quest", Palette.Gold, 420, 132));
         Put("_btn_detail", Button("遊びかた", "help", Palette.Tool, 300, 96));

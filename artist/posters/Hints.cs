@@ -71,5 +71,5 @@ static class Hints
     static IEnumerable<(string, SKBitmap)> Drawn() => all.Select(hint => (hint.Name,
         Leaflet.Draw(hint.Mark, hint.Text, hint.Night, hint.Scene)));
 
-    static (string, Action<Cutter>?) Thing(IEnumerable<Thing> things, string id) => ("", things.First(thing => thing.Id == id).Draw);
+    internal static (string, Action<Cutter>?) Thing(IEnumerable<Thing> things, string id) => ("", things.First(thing => thing.Id == id).Draw);
 }

@@ -38,7 +38,8 @@ sealed record Poster(string Id, string Title, string Words, string Ribbon, strin
     {
         SKColor light = Tint.Hex(Light), night = Tint.Hex(Night);
         using (var back = Shapes.Box(-10, -10, wide + 20, High + 20)) paper.Fill(back, new Sheet(night.Lighter(.05f), night.Darker(.2f)));
-        var x = wide - 235;
+        // Whoever plays stands beside the words, or in the middle if there are none.
+        var x = Title == "" ? wide / 2 : wide - 235;
         for (var i = 0; i < 4; i++)
         {
             using var disc = Shapes.Wavy(x, 232, 420 - i * 82, 7, 11, i * 14);

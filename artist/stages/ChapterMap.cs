@@ -95,11 +95,13 @@ sealed class ChapterMap(string place) : Stage
             var free = Distance(x, y);
             if (free < 118 || free < 200 && dice.Below(4) > 0 || InRiver(x, y)) continue;
             if (things.Exists(o => MathF.Abs(o.X - x) < 46 && MathF.Abs(o.Y - y) < 34)) continue;
-            if (MathF.Abs(x - 1038) < 150 && MathF.Abs(y - 830) < 130) continue;
+            if (MathF.Abs(x - 1038) < 150 && MathF.Abs(y - 830) < 130 || MathF.Abs(x - 1180) < 120 && MathF.Abs(y - 290) < 100) continue;
             things.Add((x, y, dice.Below(100), .8f + dice.Next() * .5f));
         }
         things.Add((220, 430, 200, 1)); things.Add((272, 442, 200, .84f));
-        things.Add((1112, 336, 200, 1)); things.Add((1166, 328, 201, 1)); things.Add((1218, 342, 200, .9f));
+        // Behind the boss lies what the place is known by, or a village.
+        if (WorldMap.Landmark(place) is { } landmark) WorldMap.Placed(paper, 1180, 336, 1.15f, () => landmark(paper));
+        else things.AddRange([(1112, 336, 200, 1), (1166, 328, 201, 1), (1218, 342, 200, .9f)]);
         things.Sort((a, b) => a.Y.CompareTo(b.Y));
         foreach (var (x, y, kind, size) in things)
         {

@@ -44,14 +44,14 @@ static class StageWork
                 using var flat = make(true).Flat();
                 flat.SaveOpaque($"{folder}/files/21/1/{name}_battle_bg.png");
             }, 2);
-            yield return new($"maps/{name}", Drawn("stages/ChapterMap.cs"), folder =>
+            yield return new($"maps/{name}", Drawn("stages/ChapterMap.cs", "stages/backdrops/WorldMap.cs", "stages/Cave.cs"), folder =>
             {
                 using var flat = new ChapterMap(name).Flat();
                 flat.SaveOpaque($"{folder}/files/21/1/{name}_quest_bg.png");
             }, 2);
         }
         // Where a chapter has no map of its own.
-        yield return new("maps/any", Drawn("stages/ChapterMap.cs"), folder =>
+        yield return new("maps/any", Drawn("stages/ChapterMap.cs", "stages/backdrops/WorldMap.cs", "stages/Cave.cs"), folder =>
         {
             using var flat = new ChapterMap("forest").Flat();
             flat.SaveOpaque($"{folder}/files/21/0/quest_bg.png");

@@ -56,7 +56,22 @@ static class WorldMap
         Vignette(paper, .4f, 0);
     }
 
-    static void Placed(Paper paper, float x, float y, float scale, Action draw)
+    /// <summary>What a place is known by, from afar.</summary>
+    public static Action<Paper>? Landmark(string place) => place switch
+    {
+        "harbour" => paper => Harbour(paper, -12, 0, false),
+        "festival" => paper => Fair(paper, -34, 0, false),
+        "cave" => paper => Crystals(paper, 0, 0),
+        "snow" => paper =>
+        {
+            Peak(paper, 62, -6, 110, false);
+            Peak(paper, -8, 0, 170, false);
+        },
+        "library" => paper => Tower(paper, 0, 0, false),
+        _ => null,
+    };
+
+    public static void Placed(Paper paper, float x, float y, float scale, Action draw)
     {
         paper.Canvas.Save();
         paper.Canvas.Translate(x, y);

@@ -33,23 +33,16 @@ public sealed class StartMenuView : SingletonComponentFast<StartMenuView>
     public void OnInquiry() => Open(_InquiryView, _InquiryView.Init);
     public void OnDataCode() => Open(_DataCodeView, _DataCodeView.Init);
 
-    public void OnDataTracefar()
-    {
-        Open(_DataTracefarView, _DataTracefarView.Init);
-        Hide();
-    }
+    public void OnDataTracefar() => Open(_DataTracefarView, _DataTracefarView.Init);
+    public void OnCacheDelete() => Open(_CacheDeleteView, null);
 
-    public void OnCacheDelete()
-    {
-        Open(_CacheDeleteView, null);
-        Hide();
-    }
-
-    static void Open(Component view, Action? init)
+    void Open(Component view, Action? init)
     {
         SoundManager.Tap();
         view.Show();
         init?.Invoke();
+        // One sheet of paper above another of the same kind looks like a mistake.
+        Hide();
     }
 
     public void OnClose()

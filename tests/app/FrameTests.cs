@@ -1,0 +1,33 @@
+namespace MirelQuorin.Tests;
+
+/// <summary>The frame of the game as a player meets it: the first questions, menus, ways back, trouble on the line.</summary>
+public class FrameTests
+{
+    [Theory]
+    [InlineData("first-questions", "")]
+    [InlineData("ways", "--scene SCENE_MISSION")]
+    [InlineData("trouble", "--scene SCENE_MISSION")]
+    public void A_new_player_can(string script, string options)
+    {
+        var (code, errors) = DrivenGame.Play($"tests/app/{script}.txt --fresh {options}");
+        Assert.True(code == 0, errors);
+    }
+
+    [Fact]
+    public void What_was_switched_off_stays_off()
+    {
+        var folder = Directory.CreateTempSubdirectory("mirelquorin-sound-").FullName;
+        try
+        {
+            foreach (var script in new[] { "music-off", "music-still-off" })
+            {
+                var (code, errors) = DrivenGame.Play($"tests/app/{script}.txt --data \"{folder}\"");
+                Assert.True(code == 0, errors);
+            }
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using Engine;
+using MirelQuorin.Desktop;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>The game's own screens on an empty stage, without a server.</summary>
+static class GameScreens
+{
+    public static void Play(Action<SceneObject> test) => Offscreen.Do(_ =>
+    {
+        foreach (var archive in Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
+        SoundManager.BuiltInFolder = House.Content;
+        Stage.Clear();
+        Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
+        try { test(Stage.Scene); }
+        finally { Stage.Clear(); }
+    });
+
+    public static T Build<T>(this SceneObject stage, string screen) where T : class => Screens.Build(screen, stage)!.Find<T>()!;
+
+    /// <summary>Lets frames pass until something has come from another thread.</summary>
+    public static bool Comes(Func<bool> what)
+    {
+        for (var end = DateTime.Now.AddSeconds(20); !what() && DateTime.Now < end;)
+        {
+            Thread.Sleep(2);
+            Pictures.Update();
+            Playing.Pass();
+        }
+        return what();
+    }
+}

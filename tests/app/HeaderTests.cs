@@ -1,0 +1,25 @@
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+public class HeaderTests
+{
+    [Theory]
+    [InlineData(50, 0, 0, 0, "50 -- : --")]
+    [InlineData(10, 125, 7325, 0, "10 02:05")]
+    [InlineData(10, 125, 7325, 5, "10 02:00")]
+    // A point comes back, and the next one takes three minutes.
+    [InlineData(10, 1, 7021, 1, "11 03:00")]
+    [InlineData(10, 1, 7021, 2, "11 02:59")]
+    [InlineData(49, 1, 1, 1, "50 -- : --")]
+    [InlineData(10, 0, 7200, 0, "10 -- : --")]
+    public void Stamina_of_fifty_comes_back_point_by_point(int points, int next, int full, int seconds, string shown) => GameScreens.Play(stage =>
+    {
+        var header = stage.Build<CommonHeader>("CommonView");
+        header.SetStamina(new() { stamina = points, stamina_max = 50, stamina_time = next, stamina_full_time = full });
+        for (var i = 0; i < seconds; i++) header.UpdateStamina();
+        Assert.Equal(shown, $"{Text("_Stamina")} {Text("_StaminaTime")}");
+
+        string Text(string label) => header.Object.Find(label)!.Get<Label>()!.Text;
+    });
+}

@@ -1,0 +1,40 @@
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+public class MusicTests
+{
+    [Fact]
+    public void Music_waits_for_its_sheet_whatever_else_is_heard() => GameScreens.Play(_ =>
+    {
+        var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");
+        Assert.True(GameScreens.Comes(() => sounds.IsReady("CS-BGM-Main") && sounds.IsReady("CS-SE-System")));
+        Playing.Pass();
+        var music = sounds.GetSoundSource(1, "")!;
+        sounds.PlayCue(1, "CS-BGM-Main", 1001);
+        Assert.Equal(SoundState.Playing, music.State);
+
+        // This one has no files; it becomes a sheet without sounds, so that nobody waits for ever.
+        sounds.RegisterCueSheet("CS-BGM-Nowhere");
+        sounds.PlayCue(1, "CS-BGM-Nowhere", 7);
+        SoundManager.Tap();
+        Assert.True(GameScreens.Comes(() => music.CueName == "7"));
+    });
+
+    [Fact]
+    public void Twelve_speakers_have_a_voice_each_and_a_thirteenth_makes_room() => GameScreens.Play(_ =>
+    {
+        var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");
+        var voices = Enumerable.Range(1, 12).Select(n => Speak($"speaker {n}")).ToList();
+        Assert.Equal(12, voices.Distinct().Count());
+        Assert.Same(voices[4], Speak("speaker 5"));
+        Assert.Same(voices[0], Speak("speaker 13"));
+
+        SoundSource Speak(string sheet)
+        {
+            var voice = sounds.GetSoundSource(6, sheet)!;
+            voice.CueSheet = sheet;
+            return voice;
+        }
+    });
+}

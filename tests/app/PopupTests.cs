@@ -1,0 +1,43 @@
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+public class PopupTests
+{
+    [Fact]
+    public void A_popup_has_only_the_buttons_of_its_own_question() => GameScreens.Play(stage =>
+    {
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        var loading = CommonLoading.Instance;
+        var answers = new List<string>();
+        loading.SystemPopup("確認", "二つ", () => answers.Add("はい"), () => answers.Add("やめる"));
+        loading.SystemPopup("確認", "一つ", () => loading.SystemSkipPopup("確認", "次", () => answers.Add("スキップ"), () => { }));
+        Playing.Pass(.5f);
+        Assert.Equal(["OK"], Buttons());
+
+        Tap("OK");
+        Assert.Equal(["スキップ", "やめる"], Buttons());
+        Tap("スキップ");
+        Assert.Equal(["スキップ"], answers);
+        Assert.False(Taken());
+
+        // While something is on its way, no tap reaches the scene, whatever else comes and goes.
+        loading.SetLoadingActive(true, true);
+        loading.SystemPopup("確認", "まだ", null);
+        Tap("OK");
+        Assert.True(Taken());
+        loading.SetLoadingActive(false, true);
+        Assert.False(Taken());
+
+        static List<string> Buttons() => [.. Sight.Shown().Select(thing => thing.Get<Button>()).OfType<Button>().Select(button => button.Text)];
+
+        static void Tap(string text)
+        {
+            Playing.Pass(.5f);
+            Playing.Tap(Sight.Aim(text));
+            Playing.Pass(.5f);
+        }
+
+        static bool Taken() => SceneObject.Under(new(300, 300)) != null;
+    });
+}

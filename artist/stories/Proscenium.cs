@@ -20,5 +20,5 @@ sealed class Proscenium : Stage
         yield return new("front", 1, paper => Front(paper, FrontBoard));
     }
 
-    static void Side(Paper paper) => Curtain(paper, 124, 66, 40, 800, 5, false, .16f);
+    static void Side(Paper paper) => Curtain(paper, 124, 66, 40, 800, 5, false, .32f);
 }

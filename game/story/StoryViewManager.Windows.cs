@@ -84,8 +84,8 @@ public sealed partial class StoryViewManager
         if (StoryColor.TryParse(log_text_color, out var color))
         {
             text.Color = color;
-            // Somebody begins to speak.
-            line.State = "name";
+            // Somebody begins to speak, or what follows is said by nobody.
+            line.State = message != "" ? "name" : "gap";
         }
         _textLogObjectList.Add(line);
     }

@@ -3,8 +3,9 @@ namespace MirelQuorin.Artist.Stories;
 /// <summary>Somebody who can stand on the stage of a scene.</summary>
 /// <param name="Picture">Those who have no figure are a picture among the places of the stories.</param>
 /// <param name="Voice">Under which they stand in speakers.txt.</param>
-/// <param name="Lift">Who has their face low stands higher than the others, so that the message doesn't hide it.</param>
-sealed record Role(string Name, string Folder, string Image, string Voice, string? Picture = null, int Lift = 0)
+/// <param name="Lift">Who has their face low or a lamp in their belly stands higher, so that the message doesn't hide it.</param>
+/// <param name="Size">Against the others.</param>
+sealed record Role(string Name, string Folder, string Image, string Voice, string? Picture = null, int Lift = 0, float Size = 1)
 {
     public const string Enemy = "FF";
 
@@ -24,9 +25,9 @@ sealed record Role(string Name, string Folder, string Image, string Voice, strin
             // In talk titles fall away: 幕引き竜オワリ is オワリ.
             var name = row["style_name"];
             while (Speaker.Find(name) == null) name = name[1..];
-            var lift = name == "マル男爵" ? 190 : 0;
-            yield return new(name, Enemy, $"FF0000{row["enemy_id"]}0", name, Lift: lift);
-            yield return new(row["strong_name"], Enemy, $"FF0001{row["enemy_id"]}0", name, Lift: lift);
+            var (lift, size) = name switch { "マル男爵" => (205, .9f), "ちょうちんガ" => (270, .78f), _ => (0, 1) };
+            yield return new(name, Enemy, $"FF0000{row["enemy_id"]}0", name, null, lift, size);
+            yield return new(row["strong_name"], Enemy, $"FF0001{row["enemy_id"]}0", name, null, lift, size);
         }
     }
 }

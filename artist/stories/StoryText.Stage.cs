@@ -119,7 +119,7 @@ public sealed partial class StoryText
         {
             _fileTypeID = $"{(int)FileType.Unit}", _subfolderID = role.Folder, _imageID = role.Image + FileConstants.FILE_OPTION_STYLE,
             _animationName = words.Maybe() is { } mood ? Clip(role, mood) : "wait", _x = (int)(x + from * 60), _y = FloorOf(role),
-            _size = words.Named("size", FigureSize), _depth = OnTop,
+            _size = words.Named("size", 1) * role.Size * FigureSize, _depth = OnTop,
         }, figure);
         // Figures are drawn looking to the left, pictures to the right.
         figures[name] = role.Picture == null ? from : -from;
@@ -165,7 +165,8 @@ public sealed partial class StoryText
     {
         if (name == speaker) return;
         speaker = name;
-        if (present.Count > 1) Light(present.Contains(name) ? name : "");
+        // Who is left alone may still stand in the dark.
+        if (figures.Count > 1) Light(present.Contains(name) ? name : "");
     }
 
     void Light(Words words) => Light(words.Maybe() ?? "");

@@ -12,9 +12,12 @@ static class Playing
     public static void OnStage(Action<SceneObject> test) => Offscreen.Do(_ =>
     {
         Stage.Clear();
-        Frame.TimeScale = 1;
         try { test(Stage.Scene); }
-        finally { Stage.Clear(); }
+        finally
+        {
+            Stage.Clear();
+            Frame.TimeScale = 1;
+        }
     });
 
     public static void Pass(float seconds = FrameTime)

@@ -4,7 +4,7 @@ namespace MirelQuorin.Artist;
 
 /// <summary>
 /// artist [--only PATTERN] [--out DIR] [--threads N] [--list]   draws all content, or the works whose names hold PATTERN
-/// artist --book DIR [--only PATTERN]                           draws contact sheets for looking at, nothing else
+/// artist --measure DIR [--only PATTERN]                        spectrograms of all sounds, and what is measured of them; nothing else
 /// </summary>
 static class Program
 {
@@ -13,12 +13,11 @@ static class Program
         string? Option(string name) => Array.IndexOf(args, name) is var i and >= 0 && i + 1 < args.Length ? args[i + 1] : null;
 
         var threads = int.TryParse(Option("--threads"), out var number) ? Math.Max(1, number) : Environment.ProcessorCount;
-        var book = Option("--book");
-        List<Work> all = book == null
+        var measures = Option("--measure");
+        List<Work> all = measures == null
             ? [.. FigureWork.All(), .. StageWork.All(), .. SheetWork.All(), .. ThingWork.All(), .. EffectWork.All(), .. PosterWork.All(),
                 .. CalendarWork.All(), .. StoryWork.All(), .. MovieWork.All(), .. SoundWork.All()]
-            : [.. FigureWork.Book(), .. StageWork.Book(), .. SheetWork.Book(), .. ThingWork.Book(), .. PosterWork.Book(),
-                .. CalendarWork.Book(), .. SoundWork.Book()];
+            : [.. SoundWork.Measured()];
         var only = Option("--only");
         var works = only == null ? all : all.FindAll(work => work.Name.Contains(only, StringComparison.OrdinalIgnoreCase));
 
@@ -28,8 +27,8 @@ static class Program
             return 0;
         }
         var watch = Stopwatch.StartNew();
-        var shop = new Workshop(book ?? Option("--out") ?? Path.Combine(House(), "out", "content"), threads);
-        var good = shop.Run(works, book == null && only == null ? all : null);
+        var shop = new Workshop(measures ?? Option("--out") ?? Path.Combine(House(), "out", "content"), threads);
+        var good = shop.Run(works, measures == null && only == null ? all : null);
         Console.WriteLine($"done in {watch.Elapsed.TotalSeconds:0.0} s");
         return good ? 0 : 1;
     }

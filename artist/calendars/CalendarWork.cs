@@ -18,13 +18,4 @@ static class CalendarWork
             yield return new("calendars/missions_" + number, fingerprint, folder => MissionCard.Save(folder, number));
         }
     }
-
-    public static IEnumerable<Work> Book()
-    {
-        yield return new("calendars", fingerprint, folder =>
-        {
-            foreach (var calendar in Calendars) calendar.Ground().Save($"{folder}/calendar_{calendar.Id}.png");
-            for (var card = 1; card <= 3; card++) MissionCard.Ground(card).Save($"{folder}/missions_{card}.png");
-        });
-    }
 }

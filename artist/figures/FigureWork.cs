@@ -42,9 +42,6 @@ static class FigureWork
     /// <summary>The colour of a Style's attribute, which is the seventh digit of its id.</summary>
     public static SKColor Color(string id) => Palette.Attributes[id[6] - '1'].Color;
 
-    /// <summary>Pages to look at, drawn with --book DIR.</summary>
-    public static IEnumerable<Work> Book() => FigureBook.Pages();
-
     static void DrawStyle(string folder, string id, Doll doll)
     {
         var character = id[..2];

@@ -71,27 +71,4 @@ static class MonsterWork
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return bust;
     }
-
-    /// <summary>Pages to look at, drawn with --book DIR.</summary>
-    public static IEnumerable<Work> Book()
-    {
-        for (var i = 0; i < Enemies.Length; i++)
-        {
-            var (name, make, face, wide) = Enemies[i];
-            yield return new($"monsters/{name}", Sources.Fingerprint("monsters/"), folder =>
-            {
-                foreach (var strong in new[] { false, true })
-                {
-                    using var whole = make(strong).Whole();
-                    whole.Save($"{folder}/monster_{name}{(strong ? "_strong" : "")}.png");
-                    using var bust = Bust(whole, 224, 376, face, wide);
-                    bust.Save($"{folder}/bust_{name}{(strong ? "_strong" : "")}.png");
-                    using var icon = Bust(whole, 160, 160, face, wide);
-                    icon.Save($"{folder}/icon_{name}{(strong ? "_strong" : "")}.png");
-                    using var texture = MonsterRig.Make(make(strong), name, Scale).Texture;
-                    texture.Save($"{folder}/parts_{name}{(strong ? "_strong" : "")}.png");
-                }
-            });
-        }
-    }
 }

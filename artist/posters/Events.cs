@@ -52,15 +52,6 @@ static class Events
             }, 3);
     }
 
-    public static Work Book(string fingerprint) => new("posters/events", fingerprint, folder =>
-    {
-        foreach (var one in events)
-        {
-            void Save(string name, SKBitmap picture) => picture.Save($"{folder}/event_{name}.png");
-            Pictures(one, Save, Save);
-        }
-    });
-
     static (string, Action<Cutter>?) Gift(string id) => Hints.Thing(Gifts.All(), id);
 
     /// <summary>The poster itself, with sparks that swing on their threads before it.</summary>

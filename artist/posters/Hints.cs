@@ -63,11 +63,6 @@ static class Hints
         }, 3);
     }
 
-    public static Work Book(string fingerprint) => new("posters/hints", fingerprint, folder =>
-    {
-        foreach (var (name, picture) in Drawn()) picture.Save($"{folder}/hint_{name}.png");
-    });
-
     static IEnumerable<(string, SKBitmap)> Drawn() => all.Select(hint => (hint.Name,
         Leaflet.Draw(hint.Mark, hint.Text, hint.Night, hint.Scene)));
 

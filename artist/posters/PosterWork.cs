@@ -41,24 +41,4 @@ static class PosterWork
         foreach (var work in Events.All(fingerprint)) yield return work;
         foreach (var work in Hints.All(fingerprint)) yield return work;
     }
-
-    public static IEnumerable<Work> Book()
-    {
-        foreach (var poster in Posters.All)
-        {
-            yield return new("posters/home_" + poster.Id, fingerprint, folder =>
-            {
-                poster.Draw(704, 396, true, 198).Save($"{folder}/poster_{poster.Id}_large.png");
-                poster.Draw(704, 264, true, 132).Save($"{folder}/poster_{poster.Id}_small.png");
-            });
-            yield return new("posters/" + poster.Id, fingerprint, folder =>
-            {
-                using var picture = poster.Draw(800, 450, true);
-                picture.Save($"{folder}/poster_{poster.Id}.png");
-            });
-        }
-        foreach (var work in Summonings.Book(fingerprint)) yield return work;
-        yield return Events.Book(fingerprint);
-        yield return Hints.Book(fingerprint);
-    }
 }

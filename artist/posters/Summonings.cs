@@ -64,29 +64,6 @@ static class Summonings
         });
     }
 
-    public static IEnumerable<Work> Book(string fingerprint)
-    {
-        yield return new("posters/summonings", fingerprint, folder =>
-        {
-            using var page = Picture.Draw(1640, 800, paper =>
-            {
-                using (var back = Shapes.Box(0, 0, 1640, 800)) paper.Fill(back, Palette.Panel);
-                void Put(SKBitmap picture, float x, float y)
-                {
-                    using var image = SKImage.FromBitmap(picture);
-                    paper.Canvas.DrawImage(image, x, y, new SKSamplingOptions());
-                    picture.Dispose();
-                }
-                for (var i = 0; i < all.Length; i++) Put(Ticket(all[i]), i % 4 * 405 + 15, i / 4 * 210 + 15);
-                for (var i = 0; i < strips.Length; i++) Put(Tabs(strips[i].Names, strips[i].Colors, strips[i].Stars, i), 15 + i * 800, 660);
-            });
-            page.Save($"{folder}/summonings.png");
-        });
-        foreach (var one in all.Where(one => one.Group is "10002" or "20003" or "40001"))
-            yield return new("posters/stage_" + one.Group, fingerprint, folder => Stage(one, one.Things.Length > 0 ? null : one.Stars[0])
-                .Save($"{folder}/summoning_{one.Group}.png"));
-    }
-
     static SKBitmap Ticket(Summoning one) => Picture.Draw(380, 190, paper =>
     {
         var color = Tint.Hex(one.Color);

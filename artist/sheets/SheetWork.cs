@@ -32,12 +32,4 @@ static class SheetWork
         }
         archive.Add("pictures.json", about.ToJsonString());
     }
-
-    /// <summary>Pages to look at, drawn with --book DIR.</summary>
-    public static IEnumerable<Work> Book()
-    {
-        foreach (var (name, pictures) in archives)
-            yield return new("sheets/" + name, Drawn(name), folder => ThemeBook.Page(Path.Combine(folder, $"sheets_{name}.png"),
-                pictures()));
-    }
 }

@@ -39,8 +39,8 @@ static class SoundWork
         }
     }
 
-    /// <summary>Pages to look at, drawn with --book DIR: spectrograms, and the table of what was measured, which is printed too.</summary>
-    public static IEnumerable<Work> Book()
+    /// <summary>Spectrograms, and the table of what was measured, which is printed too.</summary>
+    public static IEnumerable<Work> Measured()
     {
         var print = Sources.FingerprintOf("sound/");
         foreach (var score in Scores)

@@ -66,28 +66,4 @@ static class StageWork
     }
 
     static string Drawn(params string[] paths) => Sources.Fingerprint([.. paths, "stages/Stage.cs", "stages/scenery/"]);
-
-    /// <summary>Pages to look at, drawn with --book DIR.</summary>
-    public static IEnumerable<Work> Book()
-    {
-        foreach (var page in MonsterWork.Book()) yield return page;
-        foreach (var page in QuestWork.Book()) yield return page;
-        foreach (var (name, make) in places)
-            yield return Page($"{name}", () => make(false).Flat());
-        foreach (var (name, make) in places)
-            yield return Page($"{name}_battle", () => make(true).Flat());
-        foreach (var (name, _) in places)
-            yield return Page($"{name}_map", () => new ChapterMap(name).Flat());
-        yield return Page("home", () => new Home().Flat());
-        yield return Page("journey", () => new Journey().Flat());
-        yield return Page("title", () => new Title().Flat());
-        foreach (var (name, draw) in Backdrops.All)
-            yield return Page(name.Replace('/', '_'), () => Picture.Draw(Stage.Width, Stage.Height, draw));
-    }
-
-    static Work Page(string name, Func<SKBitmap> draw) => new($"stages/{name}", Sources.Fingerprint("stages/"), folder =>
-    {
-        using var picture = draw();
-        picture.Save($"{folder}/stage_{name}.png");
-    });
 }

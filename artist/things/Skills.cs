@@ -18,26 +18,4 @@ static class Skills
             Weapons.All().First(weapon => weapon.Id == sign).Draw(new Cutter(paper, room, room * .7f, size - 2 * room));
         else Icons.Draw(paper, sign, room, room * .7f, size - 2 * room, new(Tint.Hex("fdf4e4"), tone), .5f);
     });
-
-    public static void Page(string file)
-    {
-        var all = All().ToList();
-        using var page = Picture.Draw(1900, (all.Count + 12) / 13 * 150 + 20, paper =>
-        {
-            using (var back = Shapes.Box(0, 0, 4000, 4000)) paper.Fill(back, Palette.Panel);
-            for (var i = 0; i < all.Count; i++)
-            {
-                var (id, name, color, sign) = all[i];
-                float x = i % 13 * 145 + 30, y = i / 13 * 150 + 16;
-                using (var ticket = Shapes.Ticket(x, y, 96, 96, 10))
-                    paper.Cut(ticket, color == 0 ? Palette.Tool : Palette.Attributes[color - 1].Color.Darker(.28f));
-                using var picture = Draw(color, sign, 80);
-                using var image = SKImage.FromBitmap(picture);
-                paper.Canvas.DrawImage(image, x + 8, y + 8, new SKSamplingOptions());
-                Letters.Write(paper.Canvas, id, x + 48, y + 114, 12, Palette.Wheat, align: .5f);
-                Letters.Write(paper.Canvas, name, x + 48, y + 129, 12, Palette.Wheat, align: .5f);
-            }
-        });
-        page.Save(file);
-    }
 }

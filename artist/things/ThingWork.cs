@@ -66,12 +66,4 @@ static class ThingWork
 
     static string ItemFolder(Thing thing) =>
         "34/" + thing.Id[..2] switch { "41" => "8", "11" or "12" => thing.Id[..2], _ => thing.Id[..1] };
-
-    public static IEnumerable<Work> Book()
-    {
-        var fingerprint = Sources.Fingerprint("things/");
-        foreach (var (name, things, _) in kinds)
-            yield return new("things/" + name, fingerprint, folder => ThingBook.Page(Path.Combine(folder, $"things_{name}.png"), things()));
-        yield return new("things/skills", fingerprint, folder => Skills.Page(Path.Combine(folder, "things_skills.png")));
-    }
 }

@@ -41,29 +41,6 @@ static class QuestWork
         }, 2);
     }
 
-    public static IEnumerable<Work> Book()
-    {
-        var print = Sources.Fingerprint("stages/", "monsters/", "data/quest");
-        yield return new("quests/medals", print, folder =>
-            Medals((medal, picture) => picture.Save($"{folder}/medal_{medal.Group.Id}{medal.Ending}.png")));
-        yield return new("quests/others", print, folder =>
-        {
-            foreach (var group in QuestList.Groups.Value.Values)
-            {
-                if (group.Type == 4) using (var door = Door(group)) door.Save($"{folder}/door_{group.Id}.png");
-                if (group.Type != 5) continue;
-                using var wood = PaintedForest(group, true);
-                wood.Save($"{folder}/wood_{group.Id}.png");
-                using var painting = Painting(group);
-                painting.Save($"{folder}/painting_{group.Id}.png");
-                using var caption = Caption($"{group.After}をクリアで開放");
-                caption.Save($"{folder}/caption_{group.Id}.png");
-            }
-            foreach (var (name, frame) in Frames())
-                using (frame) frame.Save($"{folder}/frame_{name}.png");
-        });
-    }
-
     static SKColor Ground(string place) => Hex(place switch
     {
         "harbour" => "4f6f98", "festival" => "8c5070", "forest" => "4f7a66", "cave" => "5a5494", "snow" => "8d8ab4", "library" =>

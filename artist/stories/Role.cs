@@ -11,12 +11,14 @@ sealed record Role(string Name, string Folder, string Image, string Voice, strin
 
     static readonly Role[] Animals = [new("迷兎", "", "", "迷兎", "rabbit"), new("アケボノ", "", "", "アケボノ", "rooster")];
     static readonly Lazy<Dictionary<string, Role>> all = new(() =>
-        Thirteen().Concat(Enemies()).Concat(Animals).ToDictionary(role => role.Name));
+        Thirteen().Concat(Enemies()).Concat(Animals).Concat(People()).ToDictionary(role => role.Name));
 
     public static Role? Find(string name) => all.Value.GetValueOrDefault(name);
 
     static IEnumerable<Role> Thirteen() => Sources.Rows("data/characters.txt").Select(row =>
         new Role(row["chara_name"], row["chara_id"], Cast.AsDrawn.First(style => style.StartsWith(row["chara_id"])), row["chara_id"]));
+
+    static IEnumerable<Role> People() => Townsfolk.All.Select(person => new Role(person.Name, Townsfolk.Folder, person.Image, person.Name));
 
     static IEnumerable<Role> Enemies()
     {

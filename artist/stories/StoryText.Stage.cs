@@ -78,7 +78,7 @@ public sealed partial class StoryText
     };
 
     static string[] Bust(string name, string mood) =>
-        Role.Find(name) is { Picture: null, Folder: not Role.Enemy } role && (mood == "rest" || FigureClips.Telling.Contains(mood))
+        Role.Find(name) is { Picture: null, Folder: not (Role.Enemy or Townsfolk.Folder) } role && (mood == "rest" || FigureClips.Telling.Contains(mood))
         ? [$"{(int)FileType.Unit}", role.Folder, role.Image + FileConstants.FILE_OPTION_STORY, "_" + mood]
         : throw new FormatException($"there is no picture of {name}, {mood}");
 
@@ -181,7 +181,7 @@ public sealed partial class StoryText
     {
         var thing = words.Next("what moves");
         var (x, _) = PlaceOf(words.Next("the place"));
-        var y = figures.ContainsKey(thing) ? FloorOf(Role.Find(thing)!) : words.Number(0);
+        var y = figures.ContainsKey(thing) ? FloorOf(Role.Find(thing)!) + words.Named("up", 0) : words.Number(0);
         Command(new PositionMoveData
         {
             _changeObjectName = NameOf(thing), _movex = x, _movey = y, _duration = words.Number(.4f), _delay = words.Named("after", 0),

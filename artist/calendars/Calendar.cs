@@ -114,7 +114,7 @@ sealed class Calendar(string id, string name, int days, bool told)
             {
                 rig.Bone("item" + n, at.X, at.Y + high * .04f, "day" + n, [0, 0, 0, size / LargeSize, size / LargeSize]);
                 rig.Like(days > Week ? "itemS" + n : "bonusitemS" + n, "item" + n, present!, at.X - Large.X, at.Y + high * .04f - Large.Y);
-                var step = high * .1f;
+                var step = high * .115f;
                 foreach (var (place, power) in new[] { 10000, 1000, 100, 10, 1 }.Select((power, place) => (place, power)))
                 {
                     var count = $"itemcount{power}_day{n}";

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace MirelQuorin.Tests;
 
 /// <summary>A player who arrives once; the scripts go on from there.</summary>
@@ -28,6 +30,28 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     [InlineData("ways", "")]
     [InlineData("developers", "--environment Development")]
     public void Whoever_has_arrived_can(string script, string options) => Assert.Equal("", player.Play(script, options));
+
+    /// <summary>Calendars of an unknown kind, without pictures or without a day for today, and an evening without posters.</summary>
+    [Fact]
+    public void Nothing_that_cannot_be_shown_keeps_a_player_from_home() => GameScreens.Play(_ =>
+    {
+        ApiCommonDto.userHomeInfo = new()
+        {
+            user_info = new() { user_name = "座長", player_lv = "1", exp = "0", need_exp = "30", icon_style_id = "0", icon_image_id = "0" },
+            home_bg = "home",
+            new_info = new() { banner_flag = "1" },
+            login_bonus_list =
+            [
+                new() { login_bonus_id = "1", login_bonus_type_id = "4", bonus_list = [] },
+                new() { login_bonus_id = "2", login_bonus_type_id = "1", bonus_list = [] },
+                new() { login_bonus_id = "3", login_bonus_type_id = "3", bonus_list = [new() { status = 3 }] },
+            ],
+        };
+        Stage.Load("SCENE_HOME");
+        Assert.True(GameScreens.Comes(() => HomeView.Exists && HomeView.Instance.Shown));
+        Assert.False(LoginBonusView.Instance.Shown || LoginBannerView.Instance.Shown);
+        ApiCommonDto.userHomeInfo = null;
+    });
 
     [Theory]
     [InlineData(0, "")]

@@ -13,6 +13,9 @@ sealed record Poster(string Id, string Title, string Words, string Ribbon, strin
     /// <summary>What players can still read, in points of the screen.</summary>
     const float SmallestTitle = 42, SmallestWords = 22;
 
+    /// <summary>How soft its shadow is there.</summary>
+    const float Shadow = 4;
+
     static readonly SKColor ivory = Tint.Hex("fff4dc");
 
     /// <summary>With the cut corners and the gold line of a ticket, or filling its rectangle.</summary>
@@ -23,15 +26,24 @@ sealed record Poster(string Id, string Title, string Words, string Ribbon, strin
         return Picture.Draw(width, height, paper =>
         {
             var wide = width / scale;
-            if (!ticket) Scene(paper, wide, shown);
-            else
-            {
-                using var rim = Shapes.Ticket(0, 0, wide, High, 22);
-                paper.Cut(rim, new Sheet(Palette.Gold) { Height = 0 });
-                using var inner = Shapes.Ticket(6, 6, wide - 12, High - 12, 22);
-                paper.Cut(inner, new Sheet(Tint.Hex(Night)) { Height = 0, EdgeWidth = 0 }, () => Scene(paper, wide, shown));
-            }
+            if (ticket) Ticket(paper, wide, shown);
+            else Scene(paper, wide, shown);
         }, scale);
+    }
+
+    /// <summary>Leaves room for its shadow, which also keeps the edges smooth when the poster swings.</summary>
+    void Ticket(Paper paper, float wide, float shown)
+    {
+        var soft = Shadow * High / shown;
+        var room = soft * 2.4f;
+        var part = 1 - 2 * room / High;
+        paper.Canvas.Translate(room, room * .8f);
+        paper.Canvas.Scale(part);
+        wide = (wide - 2 * room) / part;
+        using var rim = Shapes.Ticket(0, 0, wide, High, 22);
+        paper.Cut(rim, new Sheet(Palette.Gold) { Height = (soft / part - 1.5f) / 2.5f });
+        using var inner = Shapes.Ticket(6, 6, wide - 12, High - 12, 22);
+        paper.Cut(inner, new Sheet(Tint.Hex(Night)) { Height = 0, EdgeWidth = 0 }, () => Scene(paper, wide, shown));
     }
 
     void Scene(Paper paper, float wide, float shown)

@@ -137,8 +137,9 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     public void CallbackForceUpdate()
     {
         WebPage.Open(_storeUrl);
-        // Before the title there is nothing to go back to.
+        // Before the title there is nothing to go back to, and the download has no buttons to go on with.
         if (OnTitle && ApiCommonDto.userDeviceInfo == null && _request != null) AskAgain(_request);
+        else if (Stage.SceneName == "SCENE_DOWNLOAD") ToTitle();
         else
         {
             OnLoadComplete = null;

@@ -55,7 +55,6 @@ sealed class Driver
 
     IEnumerator Play(IEnumerable<string?> lines)
     {
-        while (Stage.SceneName == "") yield return null;
         var number = 0;
         foreach (var text in lines)
         {
@@ -66,6 +65,8 @@ sealed class Driver
             }
             if (Line.Read(++number, text) is not { } line) continue;
             now = line;
+            // The server can be in trouble before the first scene asks it.
+            while (Stage.SceneName == "" && line.Verb != "backend") yield return null;
             var step = Step(line);
             while (step.MoveNext()) yield return null;
         }

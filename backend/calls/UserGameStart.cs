@@ -14,7 +14,8 @@ sealed class UserGameStart : Call
     {
         if (player.Name == "")
         {
-            var name = request.Text(ApiConstants.USER_NAME).Trim();
+            var name = request.Text(ApiConstants.USER_NAME, 256).Trim();
+            if (NamedByStorefront(request)) name = Fitting(name);
             var letters = new StringInfo(name).LengthInTextElements;
             // A storefront's member can't choose another name here, so theirs may have one letter.
             var typed = (PlatformType)request.Number(ApiConstants.PLATFORM_ID, 1, 6) is PlatformType.Apple or PlatformType.Google;
@@ -23,6 +24,21 @@ sealed class UserGameStart : Call
             Begin(player, name);
         }
         return UserTutorial.State(player);
+    }
+
+    /// <summary>Such a name was chosen by other rules, and nobody can type another one in the game.</summary>
+    static bool NamedByStorefront(Request request) =>
+        (PlatformType)request.Number(ApiConstants.PLATFORM_ID, 1, 6) is PlatformType.DMM or PlatformType.Mobage or PlatformType.Hangame or PlatformType.Niji;
+
+    static string Fitting(string name)
+    {
+        var letters = new StringInfo(string.Concat(name.Where(letter => !char.IsControl(letter))));
+        return letters.LengthInTextElements switch
+        {
+            < 2 => letters.String + "座長",
+            > 12 => letters.SubstringByTextElements(0, 12),
+            _ => letters.String,
+        };
     }
 
     void Begin(Account player, string name)

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace MirelQuorin;
 
 /// <summary>The big lists, which are kept as files on this machine.</summary>
@@ -7,7 +9,18 @@ public sealed class UserDownloadDataApi : Endpoint<UserDownloadDataApi, UserDown
 
     public void PostData() => Post();
 
-    protected override void Take(UserDownloadDto.DownloadDataInfo record)
+    protected override void Take(UserDownloadDto.DownloadDataInfo record) => Run(Keep(record));
+
+    IEnumerator Keep(UserDownloadDto.DownloadDataInfo record)
+    {
+        var saving = Task.Run(() => Save(record));
+        while (!saving.IsCompleted) yield return null;
+        // With half of the lists home would open with those of another day.
+        if (saving.Result) DownloadView.Instance.NextView();
+        else Fail(ContentsManager.Failure);
+    }
+
+    static bool Save(UserDownloadDto.DownloadDataInfo record)
     {
         try
         {
@@ -17,15 +30,13 @@ public sealed class UserDownloadDataApi : Endpoint<UserDownloadDataApi, UserDown
             LocalTextHelper.SaveList(FileConstants.LOCAL_MST_CHARA_LIST, record.chara_list);
             LocalTextHelper.SaveList(FileConstants.LOCAL_MST_STYLE_LIST, record.style_list);
             LocalTextHelper.SaveList(FileConstants.LOCAL_HELP_LIST, record.help_type_list);
+            return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            // Home would open with the lists of another day.
             Log.Error(fault.Message);
-            Fail(ContentsManager.Failure);
-            return;
+            return false;
         }
-        DownloadView.Instance.NextView();
     }
 
     protected override void AfterError() => NextSceneManager.Go("SCENE_START");

@@ -165,7 +165,7 @@ public sealed class Input : Component, ITouch, IStated
         Touch();
     }
 
-    string Seen(string letters) => Hidden ? new('•', Count(letters)) : letters;
+    string Seen(string letters) => Hidden ? new('●', Count(letters)) : letters;
 
     float Width(string letters)
     {

@@ -103,6 +103,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
 
     void Tell(Asked asked, ApiCommonDto.ResultInfo? answer)
     {
+        if (_request == asked) _request = null;
         foreach (var handler in asked.By?.GetInvocationList() ?? [])
             if (OnLoadComplete?.GetInvocationList().Contains(handler) == true) ((OnCompleteDelegate)handler)(answer != null, answer);
     }

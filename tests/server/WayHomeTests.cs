@@ -1,0 +1,71 @@
+using System.Text;
+
+namespace MirelQuorin.Tests.Server;
+
+/// <summary>From the start of the program to home, with all that can go wrong on the way: the player reads it, and comes home in the end.</summary>
+public class WayHomeTests(PlayedOnce player) : IClassFixture<PlayedOnce>
+{
+    const string Home = "wait HomeSceneManager 60\ngone _SceneChnageView\n";
+
+    [Theory]
+    [InlineData("first-call")]
+    [InlineData("download-cut")]
+    public void Trouble_passes(string script) => player.Play($"tests/server/{script}.txt");
+
+    /// <summary>After each of these answers the player is on the title again, and can start once more.</summary>
+    [Theory]
+    [InlineData("user_game_start", "10002", "10004", "1000")]
+    [InlineData("download_contents", "10002", "10004", "1000")]
+    [InlineData("download_data", "10001", "10002", "10003", "10004", "1000")]
+    [InlineData("user_home", "10001", "10002", "10003", "10004", "1000")]
+    public void Every_answer_leads_on(string call, params string[] codes)
+    {
+        var steps = new StringBuilder("wait ゲームスタート 60\nwait 0.6\n");
+        foreach (var code in codes)
+            steps.Append($"""
+                backend fail {call} {code}
+                tap OnStartButton
+                wait 通信に問題が起きました。 60
+                wait 0.6
+                tap OK
+                gone 通信に問題が起きました。
+                wait ゲームスタート
+                gone _SceneChnageView
+                wait 0.6
+
+                """);
+        player.Play("-", $"{steps}tap OnStartButton\n{Home}");
+    }
+
+    [Fact]
+    public void Damaged_files_are_replaced()
+    {
+        var (cut, other) = (player.FileOf("34/1/100003_s.png"), player.FileOf("40/common/common_bg.png"));
+        var (first, second) = (System.IO.File.ReadAllBytes(cut), System.IO.File.ReadAllBytes(other));
+        System.IO.File.WriteAllBytes(cut, first[..^7]);
+        System.IO.File.WriteAllText(other, "<html>404</html>");
+        player.Play("-", $"wait ゲームスタート 60\nwait 0.6\ntap OnStartButton\n{Home}");
+        Assert.Equal(first, System.IO.File.ReadAllBytes(cut));
+        Assert.Equal(second, System.IO.File.ReadAllBytes(other));
+    }
+
+    [Fact]
+    public void A_disk_that_takes_nothing_is_told_of()
+    {
+        var folder = Path.GetDirectoryName(player.FileOf("36/1_icon.png"))!;
+        Directory.Delete(folder, true);
+        System.IO.File.WriteAllText(folder, "");
+        player.Play("-", "wait ゲームスタート 60\nwait 0.6\ntap OnStartButton\nwait 保存に 60\nwait 0.6\ntap OK\nwait ゲームスタート\n");
+        System.IO.File.Delete(folder);
+        player.Play("-", $"wait ゲームスタート 60\nwait 0.6\ntap OnStartButton\n{Home}");
+    }
+
+    [Theory]
+    [InlineData("DMM")]
+    [InlineData("Niji")]
+    public void A_storefront_leads_home_too(string platform)
+    {
+        var (code, errors) = DrivenGame.Play($"tests/server/{platform.ToLowerInvariant()}.txt --fresh --size 640x360 --speed 6 --platform {platform}");
+        Assert.True(code == 0, errors);
+    }
+}

@@ -236,18 +236,15 @@ sealed class Calendar(string id, string name, int days, bool told)
         {
             if (day > today) rig.Clip($"stamp{day}.a 0:0");
             if (day != today) continue;
-            foreach (var side in new[] { "sx", "sy" }) rig.Clip($"stamp{day}.{side} 0:0 .95:2.4h 1.1:1i 2:1");
+            rig.Clip($"stamp{day}.size 0:0 .95:2.4h 1.1:1i 2:1");
             rig.Clip($"stamp{day}.r 0:-24 .95:-24 1.1:0i 2:0");
             rig.Clip($"day{day}.y 0:0 .1:-14 .24:0 1.1:0 1.14:5 1.24:0 2:0");
         }
         if (told) rig.Clip($"today.pic 0:{today}");
-        foreach (var side in new[] { "sx", "sy" })
-        {
-            rig.Clip($"rose.{side} 0:0 .12:0 .42:1b 2:1");
-            rig.Clip($"gift.{side} 0:0 .3:0 .56:1b 2:1");
-            rig.Clip($"echo.{side} 0:0 .56:1h 1:1.5o 2:1.5");
-            rig.Clip($"words.{side} 0:0 .8:0 1:1b 2:1");
-        }
+        rig.Clip($"rose.size 0:0 .12:0 .42:1b 2:1");
+        rig.Clip($"gift.size 0:0 .3:0 .56:1b 2:1");
+        rig.Clip($"echo.size 0:0 .56:1h 1:1.5o 2:1.5");
+        rig.Clip($"words.size 0:0 .8:0 1:1b 2:1");
         rig.Clip($"itemB2.a 0:0 .56:.6h 1:0 2:0");
         rig.Clip($"rose.r 0:-70 .6:0o 2:14");
         rig.Clip($"gift.y 0:0 .7:0 1.2:-9 1.7:0 2:-4");

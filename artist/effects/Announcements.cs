@@ -149,8 +149,7 @@ static class Announcements
             for (var i = 0; i < count; i++)
             {
                 var at = .15f + .24f * i;
-                rig.Clip($"gold{i}.sx 0:0 {at}:1.9h {at + .16f}:1i 1.3:1");
-                rig.Clip($"gold{i}.sy 0:0 {at}:1.9h {at + .16f}:1i 1.3:1");
+                rig.Clip($"gold{i}.size 0:0 {at}:1.9h {at + .16f}:1i 1.3:1");
                 rig.Clip($"gold{i}.r 0:-60 {at}:-60 {at + .3f}:0o 1.3:0");
             }
             if (count == 3) Strikes.Throw(rig, 6, .8f, 1.28f, 300);

@@ -31,8 +31,7 @@ static class Curtains
                 rig.Clip($"{half}{heights[i]}.sx 0:0 {.06f + late}:0 {.46f + late}:1.03i {.54f + late}:.985 {.63f + late}:1 .75:1");
             }
         rig.Clip($"border.y 0:-200 .3:-200 .54:0b .75:0");
-        rig.Clip($"crest.sx 0:0 .5:0 .7:1b .75:1");
-        rig.Clip($"crest.sy 0:0 .5:0 .7:1b .75:1");
+        rig.Clip($"crest.size 0:0 .5:0 .7:1b .75:1");
 
         rig.Clip($"[open .75]");
         Open(rig, .05f, .75f);

@@ -66,9 +66,16 @@ sealed class EffectRig : IDisposable
         return slot;
     }
 
-    /// <summary>A line of the clips. Numbers are rounded: the notation knows no exponents.</summary>
-    public void Clip(FormattableString text) => clips.AppendLine(string.Format(CultureInfo.InvariantCulture, text.Format,
-        [.. text.GetArguments().Select(value => value is float number ? MathF.Round(number, 3) : value)]));
+    /// <summary>
+    /// A line of the clips; "bone.size" stands for its sx and its sy. Numbers are rounded: the notation knows no exponents.
+    /// </summary>
+    public void Clip(FormattableString text)
+    {
+        var line = string.Format(CultureInfo.InvariantCulture, text.Format,
+            [.. text.GetArguments().Select(value => value is float number ? MathF.Round(number, 3) : value)]);
+        if (line.Contains(".size ")) clips.AppendLine(line.Replace(".size ", ".sx "));
+        clips.AppendLine(line.Replace(".size ", ".sy "));
+    }
 
     /// <summary>A scrap that is thrown: most of the way in little time, then it sinks and turns its edge to us.</summary>
     public void Fly(string bone, float angle, float far, float from, float to, float spin = 200, float sink = 40)

@@ -64,8 +64,7 @@ static class Numbers
                 _ => (1f, "1 1 1"),
             };
             rig.Clip($"[{clip} .85]");
-            rig.Clip($"all.sx 0:{size * 1.4f} .1:{size}o .85:{size}");
-            rig.Clip($"all.sy 0:{size * 1.4f} .1:{size}o .85:{size}");
+            rig.Clip($"all.size 0:{size * 1.4f} .1:{size}o .85:{size}");
             rig.Clip($"all.y 0:0 .55:0 .85:-40o");
             if (clip is not ("normal" or "heal")) rig.Clip($"word.pic 0:{clip}");
             rig.Clip($"word.a 0:1 .6:1 .85:0");

@@ -56,8 +56,7 @@ static class Spells
             rig.Clip($"leaf{i}.sx 0:0 .06:.7 .16:1 .72:1 .88:0i 1:0");
             rig.Clip($"leaf{i}.sy 0:0 .04:.5 .16:1b .72:1 .88:.4i 1:0");
         }
-        rig.Clip($"star.sx 0:0 .14:0 .34:1b .7:1 .82:0i 1:0");
-        rig.Clip($"star.sy 0:0 .14:0 .34:1b .7:1 .82:0i 1:0");
+        rig.Clip($"star.size 0:0 .14:0 .34:1b .7:1 .82:0i 1:0");
         rig.Clip($"star.r 0:-60 .14:-60 .4:0o .82:24 1:24");
         Strikes.Throw(rig, 6, .2f, .95f, 190);
         rig.Save(archive, name);
@@ -203,12 +202,10 @@ static class Spells
         for (var i = 0; i < 3; i++)
         {
             float at = .05f * i;
-            rig.Clip($"rose{i}.sx 0:0 {at}:0 {at + .2f}:1b .46:1 {.7f - at}:0i .9:0");
-            rig.Clip($"rose{i}.sy 0:0 {at}:0 {at + .2f}:1b .46:1 {.7f - at}:0i .9:0");
+            rig.Clip($"rose{i}.size 0:0 {at}:0 {at + .2f}:1b .46:1 {.7f - at}:0i .9:0");
             rig.Clip($"rose{i}.r 0:0 .9:{(i % 2 == 0 ? 70 : -70)}l");
         }
-        rig.Clip($"spark.sx 0:0 .2:0 .42:1.2b .6:0i .9:0");
-        rig.Clip($"spark.sy 0:0 .2:0 .42:1.2b .6:0i .9:0");
+        rig.Clip($"spark.size 0:0 .2:0 .42:1.2b .6:0i .9:0");
         RingClip(rig, "ring", .38f, 0, .9f);
         Strikes.Throw(rig, 6, .4f, .88f, 220);
         rig.Save(archive, "skill_on");

@@ -39,8 +39,7 @@ static class Touch
         for (var i = 0; i < 2; i++)
         {
             var late = .05f * i;
-            rig.Clip($"ring{i}.sx 0:0 {late}:.2h .42:1.1o");
-            rig.Clip($"ring{i}.sy 0:0 {late}:.2h .42:1.1o");
+            rig.Clip($"ring{i}.size 0:0 {late}:.2h .42:1.1o");
             rig.Clip($"ring{i}.a 0:1 .2:.8 .42:0");
         }
         for (var i = 0; i < 5; i++) rig.Fly("star" + i, -90 + i * 72, 58, .02f, .42f, 60, 10);
@@ -106,13 +105,11 @@ static class Touch
         for (var i = 0; i < 2; i++)
         {
             var late = .07f * i;
-            foreach (var side in new[] { "sx", "sy" })
-                rig.Clip($"{name}rose{i}.{side} 0:0 {late}:0 {late + .28f}:1b {length - .24f}:1 {length - .04f}:0i {length}:0");
+            rig.Clip($"{name}rose{i}.size 0:0 {late}:0 {late + .28f}:1b {length - .24f}:1 {length - .04f}:0i {length}:0");
             rig.Clip($"{name}rose{i}.r 0:{(i == 0 ? -120 : 120)} .5:0o {length}:{(i == 0 ? 30 : -30)}");
         }
         rig.Clip($"{name}sign.y 0:70 .16:70 .4:0b {length}:0");
-        foreach (var side in new[] { "sx", "sy" })
-            rig.Clip($"{name}sign.{side} 0:0 .16:0 .4:1b {length - .28f}:1 {length - .08f}:0i {length}:0");
+        rig.Clip($"{name}sign.size 0:0 .16:0 .4:1b {length - .28f}:1 {length - .08f}:0i {length}:0");
         Strikes.Throw(rig, 6, .3f, length, 290);
     }
 

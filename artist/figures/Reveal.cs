@@ -86,8 +86,7 @@ static class Reveal
         rig.Clip($"[gacha_newstyle 3]");
         rig.Clip($"event .72:gacha_splash_add");
         Turn(rig, 0, 3);
-        rig.Clip($"disc.sx 0:0 .3:0 .5:1b 3:1");
-        rig.Clip($"disc.sy 0:0 .3:0 .5:1b 3:1");
+        rig.Clip($"disc.size 0:0 .3:0 .5:1b 3:1");
         rig.Clip($"figure.y 0:-1250 .45:-1250 .72:0i .8:-16o .9:0 3:0");
         rig.Clip($"figure.r 0:-9 .45:-9 .72:3i .84:-2 .98:0 3:0");
         rig.Clip($"figure.sy 0:1 .72:1 .78:.97 .9:1 3:1");
@@ -99,8 +98,7 @@ static class Reveal
         rig.Clip($"[revolution_{stars} 3.4]");
         rig.Clip($"event .3:revo_bg");
         Turn(rig, .3f, 3.4f);
-        rig.Clip($"disc.sx 0:0 .5:0 .7:1b 3.4:1");
-        rig.Clip($"disc.sy 0:0 .5:0 .7:1b 3.4:1");
+        rig.Clip($"disc.size 0:0 .5:0 .7:1b 3.4:1");
         // It turns like a card, ever faster, and stands still in its new dress.
         rig.Clip($"figure.sx 0:1 .8:1 1.1:-1 1.34:1 1.52:-1 1.66:1 1.78:-1 1.9:1 3.4:1");
         rig.Clip($"figure.y 0:0 .7:0 1.3:-34 1.9:-34 2:0i 3.4:0");
@@ -110,8 +108,7 @@ static class Reveal
             rig.Clip($"star{i}.x 0:{(i - (stars - 1) / 2f) * 92} 3.4:{(i - (stars - 1) / 2f) * 92}");
             if (i >= stars) continue;
             float on = i == stars - 1 ? 2.1f : .1f + .05f * i, big = i == stars - 1 ? 2.4f : 1;
-            rig.Clip($"star{i}.sx 0:0 {on}:0 {on + .12f}:{big}o {on + .3f}:1 3.4:1");
-            rig.Clip($"star{i}.sy 0:0 {on}:0 {on + .12f}:{big}o {on + .3f}:1 3.4:1");
+            rig.Clip($"star{i}.size 0:0 {on}:0 {on + .12f}:{big}o {on + .3f}:1 3.4:1");
             rig.Clip($"star{i}.r 0:-120 {on}:-120 {on + .3f}:0o 3.4:0");
         }
     }
@@ -121,10 +118,8 @@ static class Reveal
     {
         rig.Clip($"sun.r 0:0 {length}:24l");
         rig.Clip($"halo.r 0:11 {length}:-13l");
-        rig.Clip($"sun.sx 0:0 {from}:0 {from + .36f}:1.06o {length}:1.06");
-        rig.Clip($"sun.sy 0:0 {from}:0 {from + .36f}:1.06o {length}:1.06");
-        rig.Clip($"halo.sx 0:0 {from + .08f}:0 {from + .42f}:.78b {length}:.78");
-        rig.Clip($"halo.sy 0:0 {from + .08f}:0 {from + .42f}:.78b {length}:.78");
+        rig.Clip($"sun.size 0:0 {from}:0 {from + .36f}:1.06o {length}:1.06");
+        rig.Clip($"halo.size 0:0 {from + .08f}:0 {from + .42f}:.78b {length}:.78");
     }
 
     static void Throw(EffectRig rig, float at, float length)

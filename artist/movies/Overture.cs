@@ -96,7 +96,7 @@ static class Overture
             rig.Clip($"words{i}.y 0:14 {from}:14 {from + .4f}:0o {Length}:0");
         }
         rig.Clip($"swags.y 0:-240 26:-240 26.5:0b {Length}:0");
-        foreach (var side in new[] { "sx", "sy" }) rig.Clip($"name.{side} 0:0 26.5:0 27:1b {Length}:1.04");
+        rig.Clip($"name.size 0:0 26.5:0 27:1b {Length}:1.04");
         Strikes.Throw(rig, 6, 26.8f, 28.6f, 700);
         rig.Save(archive, name);
     }

@@ -42,8 +42,7 @@ static class SummoningMovies
         for (var i = 0; i < 7; i++) rig.Clip($"star{i}.r 0:{i % 2 * 11.25f} 12:{i % 2 * 11.25f + (i % 2 == 0 ? 22.5f : -22.5f)}l");
         for (var i = 0; i < sparks.Length; i++)
             rig.Clip($"spark{i}.r 0:0 {1.5f + .2f * i}:1.8 {4.5f + .2f * i}:-1.8 {7.5f + .2f * i}:1.5 12:0");
-        rig.Clip($"moon.sx 0:1 6:1.03 12:1");
-        rig.Clip($"moon.sy 0:1 6:1.03 12:1");
+        rig.Clip($"moon.size 0:1 6:1.03 12:1");
         rig.Save(archive, name);
     }
 
@@ -153,7 +152,7 @@ static class SummoningMovies
         Curtains.Open(rig, 3.55f, length, .75f);
         rig.Clip($"border.y 0:0 3.6:0 4.2:-220i {length}:-220");
         rig.Clip($"sun.r 0:0 {length}:{(rarity > 3 ? 80 : 36)}l");
-        foreach (var side in new[] { "sx", "sy" }) rig.Clip($"sun.{side} 0:1 4.3:1 4.6:1.25o 5.6:1.1 {length}:1.9i");
+        rig.Clip($"sun.size 0:1 4.3:1 4.6:1.25o 5.6:1.1 {length}:1.9i");
         rig.Clip($"sun.a 0:1 5.4:1 {length}:0");
         Strikes.Throw(rig, 6, 4.4f, 5.8f, 760);
         rig.Save(archive, name);
@@ -177,11 +176,8 @@ static class SummoningMovies
         }, rest: [0, 0, 0, 0, 0]);
         Strikes.Scraps(rig, Tint.Hex("ffe9b8"), 6);
         rig.Clip($"[play 1.5]");
-        foreach (var side in new[] { "sx", "sy" })
-        {
-            rig.Clip($"core.{side} 0:.1 .22:1.9o 1.5:2.4");
-            rig.Clip($"rays.{side} 0:0 .04:.2 .4:1.15o 1.5:1.5");
-        }
+        rig.Clip($"core.size 0:.1 .22:1.9o 1.5:2.4");
+        rig.Clip($"rays.size 0:0 .04:.2 .4:1.15o 1.5:1.5");
         rig.Clip($"core.a 0:1 .25:1 .8:.2 1.3:0 1.5:0");
         rig.Clip($"rays.a 0:1 .5:.9 1.4:0 1.5:0");
         rig.Clip($"rays.r 0:0 1.5:24l");
@@ -200,11 +196,8 @@ static class SummoningMovies
         }, rest: [0, 0, 0, 0, 0]);
         Strikes.Scraps(rig, Tint.Hex("ffe9b8"), 6);
         rig.Clip($"[play .8]");
-        foreach (var side in new[] { "sx", "sy" })
-        {
-            rig.Clip($"core.{side} 0:.2 .16:1.6o .8:1.2");
-            rig.Clip($"ring.{side} 0:0 .5:1.5o .8:1.6");
-        }
+        rig.Clip($"core.size 0:.2 .16:1.6o .8:1.2");
+        rig.Clip($"ring.size 0:0 .5:1.5o .8:1.6");
         rig.Clip($"core.a 0:1 .2:.9 .6:0 .8:0");
         rig.Clip($"ring.a 0:1 .2:.9 .6:0 .8:0");
         Strikes.Throw(rig, 6, .05f, .78f, 560);

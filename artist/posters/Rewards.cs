@@ -64,11 +64,8 @@ static class Rewards
         {
             rig.Clip($"[{clip} 1.6]");
             rig.Clip($"frame.y 0:-900 .34:0o .42:14 .52:0 1.6:0");
-            foreach (var side in new[] { "sx", "sy" })
-            {
-                rig.Clip($"first.{side} 0:0 .5:0 .74:1b 1.6:1");
-                rig.Clip($"clear.{side} 0:0 .66:0 .9:1b 1.6:1");
-            }
+            rig.Clip($"first.size 0:0 .5:0 .74:1b 1.6:1");
+            rig.Clip($"clear.size 0:0 .66:0 .9:1b 1.6:1");
             Strikes.Throw(rig, 6, .7f, 1.5f, 420);
         }
         rig.Save(archive, "dungeon_reward_SkeletonData");

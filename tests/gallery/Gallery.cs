@@ -2,11 +2,11 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Shows every widget in every state: the picture book of the theme.</summary>
+/// <summary>Shows every widget in every state.</summary>
 sealed class Gallery : Component
 {
     static readonly string[] pages =
-        ["GalleryParts", "GalleryControls", "GalleryTexts", "GalleryLists", "GalleryPages", "GalleryLooks", "GalleryMotion", "GallerySounds", "GallerySheets"];
+        ["GalleryParts", "GalleryControls", "GalleryTexts", "GalleryLists", "GalleryPages", "GalleryLooks", "GalleryMotion"];
 
     SceneObject _Page;
     List<Button> _Tabs;

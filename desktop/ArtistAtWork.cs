@@ -15,7 +15,7 @@ public sealed class ArtistAtWork : Component
     Process? process;
 
     /// <summary>The program that draws; it lies beside this one.</summary>
-    public static string Program { get; set; } = Path.Combine(AppContext.BaseDirectory, "MirelQuorin.Artist" + (OperatingSystem.IsWindows() ? ".exe" : ""));
+    static readonly string program = Path.Combine(AppContext.BaseDirectory, "MirelQuorin.Artist" + (OperatingSystem.IsWindows() ? ".exe" : ""));
 
     /// <summary>All is drawn.</summary>
     public static Action? Done { get; set; }
@@ -28,7 +28,8 @@ public sealed class ArtistAtWork : Component
         _Failed.Hide();
         try
         {
-            process = Process.Start(new ProcessStartInfo(Program, ["--out", House.Content]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+            var start = new ProcessStartInfo(program, ["--out", House.Content]) { RedirectStandardOutput = true, RedirectStandardError = true };
+            process = Process.Start(start)!;
         }
         catch (Exception fault) when (fault is System.ComponentModel.Win32Exception or IOException)
         {
@@ -53,7 +54,8 @@ public sealed class ArtistAtWork : Component
 
     void Tell(string? line)
     {
-        if (line?.Split(' ') is not ["progress", var done, var all] || !int.TryParse(done, out var drawn) || !int.TryParse(all, out var due) || due == 0) return;
+        if (line?.Split(' ') is not ["progress", var done, var all]) return;
+        if (!int.TryParse(done, out var drawn) || !int.TryParse(all, out var due) || due == 0) return;
         _Moon.Light = (float)drawn / due;
         _Count.Text = $"{drawn} / {due}";
     }

@@ -8,7 +8,9 @@ public static class House
     public static string Content => Path.Combine(Root, "out", "content");
 
     /// <summary>The artist has drawn everything, and hasn't learned anything new since.</summary>
-    public static bool IsDrawn => File.GetLastWriteTimeUtc(Mark) > File.GetLastWriteTimeUtc(Path.Combine(AppContext.BaseDirectory, "MirelQuorin.Artist.dll"));
+    public static bool IsDrawn => File.GetLastWriteTimeUtc(Mark) > File.GetLastWriteTimeUtc(Artist);
+
+    static string Artist => Path.Combine(AppContext.BaseDirectory, "MirelQuorin.Artist.dll");
 
     /// <summary>The commands of this folder leave the same mark.</summary>
     static string Mark => Path.Combine(Content, ".drawn");

@@ -81,6 +81,8 @@ public sealed class Launcher : IDisposable
     public void Dispose()
     {
         Settings.Player.Save();
+        // What a scene has started ends with it, the artist's process too.
+        Stage.Clear();
         Host.Dispose();
         Server?.Dispose();
         if (options.Fresh) Directory.Delete(PlayerFolder.Path, true);

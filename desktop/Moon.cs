@@ -11,7 +11,8 @@ public sealed class Moon : Component
     const float Step = 2, Soft = 1.5f;
 
     static readonly Ink dark = Ink.Parse("#47334c"), bright = Ink.Parse("#f0dfc3"), crater = Ink.Parse("#ddc39a");
-    static readonly (float X, float Y, float R)[] craters = [(-.42f, .3f, .2f), (.32f, .52f, .12f), (.5f, -.1f, .25f), (-.62f, -.22f, .1f), (.06f, .12f, .07f)];
+    static readonly (float X, float Y, float R)[] craters =
+        [(-.42f, .3f, .2f), (.32f, .52f, .12f), (.5f, -.1f, .25f), (-.62f, -.22f, .1f), (.06f, .12f, .07f)];
 
     float light, shown;
 
@@ -33,7 +34,8 @@ public sealed class Moon : Component
             foreach (var (x, up, size) in craters)
             {
                 var width = Half(size * radius, y + Step / 2 - up * radius);
-                if (width > 0 && x * radius + width > from) Row(batch, place, y, Math.Max(from, x * radius - width), x * radius + width, crater.Premultiplied(alpha));
+                var (left, right) = (Math.Max(from, x * radius - width), x * radius + width);
+                if (width > 0) Row(batch, place, y, left, right, crater.Premultiplied(alpha));
             }
         }
     }

@@ -35,6 +35,8 @@ public sealed class Scenery : Component
         }
     }
 
+    static float Swing(float seconds) => MathF.Sin((float)(Frame.RealTime * Math.Tau / seconds));
+
     void Close()
     {
         layers.Clear();
@@ -54,7 +56,7 @@ public sealed class Scenery : Component
             var half = new Vector2(layer.Width, layer.Height) / 2;
             var at = Matrix3x2.CreateTranslation(Camera * layer.Factor, 0) * place;
             if (layer.Swing is [var x, var y, var degrees, var seconds])
-                at = Matrix3x2.CreateRotation(degrees * MathF.PI / 180 * MathF.Sin((float)(Frame.RealTime * Math.Tau / seconds)), new(x, y)) * at;
+                at = Matrix3x2.CreateRotation(degrees * MathF.PI / 180 * Swing(seconds), new(x, y)) * at;
             picture.Draw(batch, at, new(middle - half, middle + half), Color.White * alpha);
         }
     }

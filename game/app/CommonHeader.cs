@@ -44,7 +44,8 @@ public sealed class CommonHeader : Component
         IsFilled = true;
         Say(_UserName, userInfo.user_name);
         Say(_PlayerLv, userInfo.player_lv);
-        if (_Exp && int.TryParse(userInfo.exp, out var exp) && int.TryParse(userInfo.need_exp, out var need)) _Exp!.Fill = need == 0 ? 1 : GaugeHelper.GaugeSize(1, exp, exp + need);
+        if (_Exp && int.TryParse(userInfo.exp, out var exp) && int.TryParse(userInfo.need_exp, out var need))
+            _Exp!.Fill = need == 0 ? 1 : GaugeHelper.GaugeSize(1, exp, exp + need);
         Say(_Gold, $"{userInfo.gold:#,0}");
         Say(_Money, $"{userInfo.total_money:#,0}");
         if (_Stamina) SetStamina(userInfo);

@@ -48,7 +48,8 @@ public sealed partial class CommonLoading
             Close(SceneChangeRigBattle, BlackoutFinishRankingBattle);
             SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, SoundConstants.BATTLE_START);
         }
-        else if (LeadsToFights(from) && to == "SCENE_BATTLE" || from == "SCENE_BATTLE" && LeadsToFights(to)) Close(SceneChnageRig, BlackoutFinish);
+        else if (LeadsToFights(from) && to == "SCENE_BATTLE" || from == "SCENE_BATTLE" && LeadsToFights(to))
+            Close(SceneChnageRig, BlackoutFinish);
         else
         {
             fallen = null;

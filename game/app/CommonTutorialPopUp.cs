@@ -8,7 +8,8 @@ public sealed class CommonTutorialPopUp : Component
 
     public void Init(string filePath)
     {
-        var address = HttpManager.CreateContentsPath((int)FileLoadType.DOWNLOAD, (int)FileType.CpBanner, filePath, FileConstants.EXTENTION_PNG, "", "", false);
+        var address = HttpManager.CreateContentsPath((int)FileLoadType.DOWNLOAD, (int)FileType.CpBanner, filePath,
+            FileConstants.EXTENTION_PNG, "", "", false);
         new Manager.HttpTextureManager(this).UrlLoadTexture(address, _PopUpImage, true, _ => _CloseButton.Show());
     }
 

@@ -7,7 +7,8 @@ public sealed partial class CommonView
 
     /// <param name="Counter">The number of a thing or a currency in the title header.</param>
     /// <param name="Menus">The buttons beside the menu.</param>
-    sealed record ViewFrame(Header Header, string Title = "", bool Counter = false, bool Menus = false, bool Back = false, bool Side = false)
+    sealed record ViewFrame(
+        Header Header, string Title = "", bool Counter = false, bool Menus = false, bool Back = false, bool Side = false)
     {
         public static ViewFrame Whole(string title, bool counter = false) => new(Header.Title, title, counter, true, true, true);
     }
@@ -101,6 +102,7 @@ public sealed partial class CommonView
 
     void ShowProfileIcon(UserInfoEntity.UserInfo player)
     {
-        if (!_ProfileIcon.IsSeen) _ProfileIcon.SetImage((int)FileType.Unit, player.icon_style_id, player.icon_chara_id, FileConstants.FILE_OPTION_S, true);
+        if (_ProfileIcon.IsSeen) return;
+        _ProfileIcon.SetImage((int)FileType.Unit, player.icon_style_id, player.icon_chara_id, FileConstants.FILE_OPTION_S, true);
     }
 }

@@ -143,7 +143,8 @@ public sealed partial class CommonView
     public bool PartyViewAction()
     {
         if (!_PartyView || !_PartyView!.Shown) return false;
-        if (ApiCommonDto._partyViewType == PartyViewType.PARTY_LIST || ApiCommonDto._partyViewType == PartyViewType.FORMATION && _directBack)
+        var view = ApiCommonDto._partyViewType;
+        if (view == PartyViewType.PARTY_LIST || view == PartyViewType.FORMATION && _directBack)
         {
             MenuSetting();
             if (Stage.SceneName == "SCENE_PVP") PvpSceneManager.Instance.BackFromPartyView();

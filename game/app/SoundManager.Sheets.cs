@@ -11,21 +11,19 @@ public sealed partial class SoundManager
 
     public void RegisterCueSheet(string sheetName)
     {
-        if (sheetName is SoundConstants.CUESHEET_BGM or SoundConstants.CUESHEET_SYSTEM) Register(FileConstants.ATOM_LOAD_PATH + sheetName, BuiltInFolder);
-        else CueSheet.Register(sheetName, Downloaded(FileConstants.EXTENTION_ACB), Downloaded(FileConstants.EXTENTION_AWB));
+        var ships = sheetName is SoundConstants.CUESHEET_BGM or SoundConstants.CUESHEET_SYSTEM;
+        CueSheet.Register(sheetName, Place(FileConstants.EXTENTION_ACB), Place(FileConstants.EXTENTION_AWB));
 
-        void Register(string path, string folder) => CueSheet.Register(sheetName,
-            Path.Combine(folder, path + FileConstants.EXTENTION_ACB), Path.Combine(folder, path + FileConstants.EXTENTION_AWB));
-
-        string Downloaded(string extension) =>
-            EnvironmentManager.AppLocalPath((int)FileType.Sound, sheetName, extension, $"{(int)EnvironmentManager.PlayerType}");
+        string Place(string extension) => ships ? Path.Combine(BuiltInFolder, FileConstants.ATOM_LOAD_PATH + sheetName + extension)
+            : EnvironmentManager.AppLocalPath((int)FileType.Sound, sheetName, extension, $"{(int)EnvironmentManager.PlayerType}");
     }
 
     public void RegisterCueSheetList(List<ContentsEntity.SoundInfo>? list)
     {
+        var root = AppAssetsHelper.GetDownloadPath();
         foreach (var sheet in list ?? [])
             if (ContentPath.IsSafePath(sheet.acb_path) && ContentPath.IsSafePath(sheet.awb_path))
-                CueSheet.Register(sheet.sheet_name, AppAssetsHelper.GetDownloadPath() + sheet.acb_path, AppAssetsHelper.GetDownloadPath() + sheet.awb_path);
+                CueSheet.Register(sheet.sheet_name, root + sheet.acb_path, root + sheet.awb_path);
             else Log.Error($"the sheet {sheet.sheet_name} lies outside the downloads");
     }
 

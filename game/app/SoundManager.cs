@@ -13,7 +13,8 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
     /// <summary>Whether stories are read aloud.</summary>
     public bool StoryVoice = true;
 
-    readonly SoundSource sourceBgm = new(), sourceSystem = new(), sourceBattle = new(), sourceSkill = new(), sourceStory = new(), sourceAdult = new();
+    readonly SoundSource sourceBgm = new(), sourceSystem = new(), sourceBattle = new(), sourceSkill = new();
+    readonly SoundSource sourceStory = new(), sourceAdult = new();
     readonly List<SoundSource> sourceVoiceList = [.. Enumerable.Range(0, maxVoicePlayCount).Select(_ => new SoundSource())];
     const int maxVoicePlayCount = 12;
     BgmPlayInfo? _bgmPlayCueInfo;
@@ -53,7 +54,8 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
             return;
         }
         var name = cueId.ToString();
-        if (sourceBgm.CueSheet == cueSheetName && sourceBgm.CueName == name && sourceBgm.State is not (SoundState.Stopped or SoundState.Ended)) return;
+        var playing = sourceBgm.State is not (SoundState.Stopped or SoundState.Ended);
+        if (playing && sourceBgm.CueSheet == cueSheetName && sourceBgm.CueName == name) return;
         sourceBgm.CueSheet = cueSheetName;
         if (CueSheet.Find(cueSheetName) is not { } sheet) return;
         if (sheet.Loading)
@@ -141,6 +143,7 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
     /// <summary>The buttons still click while the player is elsewhere; all else waits.</summary>
     protected override void OnPause(bool paused)
     {
-        foreach (var source in sourceVoiceList.Concat([sourceBattle, sourceSkill, sourceStory, sourceAdult, sourceBgm])) source.Paused = paused;
+        foreach (var source in sourceVoiceList.Concat([sourceBattle, sourceSkill, sourceStory, sourceAdult, sourceBgm]))
+            source.Paused = paused;
     }
 }

@@ -13,9 +13,12 @@ public sealed class SoundSetting : Overlay<SoundSetting>
 
     protected override void OnCreate() => groups =
     [
-        new((int)SoundManager.PlayType.BGM, _BgmSlider, _BgmVolum, _BgmButtonOff, PrefsConstants.VOLUME_SWITCH_BGM, PrefsConstants.VOLUME_BGM),
-        new((int)SoundManager.PlayType.SE, _SESlider, _SEVolum, _SEButtonOff, PrefsConstants.VOLUME_SWITCH_SYSTEM, PrefsConstants.VOLUME_SYSTEM),
-        new((int)SoundManager.PlayType.VOICE, _VoiceSlider, _VoiceVolum, _VoiceButtonOff, PrefsConstants.VOLUME_SWITCH_VOICE, PrefsConstants.VOLUME_VOICE),
+        new((int)SoundManager.PlayType.BGM, _BgmSlider, _BgmVolum, _BgmButtonOff,
+            PrefsConstants.VOLUME_SWITCH_BGM, PrefsConstants.VOLUME_BGM),
+        new((int)SoundManager.PlayType.SE, _SESlider, _SEVolum, _SEButtonOff,
+            PrefsConstants.VOLUME_SWITCH_SYSTEM, PrefsConstants.VOLUME_SYSTEM),
+        new((int)SoundManager.PlayType.VOICE, _VoiceSlider, _VoiceVolum, _VoiceButtonOff,
+            PrefsConstants.VOLUME_SWITCH_VOICE, PrefsConstants.VOLUME_VOICE),
     ];
 
     Group Of(int playType) => groups.First(group => group.PlayType == playType);
@@ -25,8 +28,9 @@ public sealed class SoundSetting : Overlay<SoundSetting>
         foreach (var group in groups)
         {
             group.Off.Shown = SoundManager.Instance.SwitchOf(group.PlayType) != 1;
-            if (SoundManager.Instance.VolumeOf(group.PlayType) < 0) SoundManager.Instance.VolumeOf(group.PlayType) = SoundConstants.DEFAULT_VOLUME;
-            group.Slider.Value = SoundManager.Instance.VolumeOf(group.PlayType);
+            ref var volume = ref SoundManager.Instance.VolumeOf(group.PlayType);
+            if (volume < 0) volume = SoundConstants.DEFAULT_VOLUME;
+            group.Slider.Value = volume;
             ShowPercent(group);
         }
     }

@@ -10,8 +10,9 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
 
     public override void ViewType()
     {
-        _SelectBack.Shown = ApiCommonDto._questViewType is QuestViewType.QUEST_TYPE_SELECT or QuestViewType.CHARA_LIST or QuestViewType.STYLE_LIST
-            or QuestViewType.EVENT_LIST or QuestViewType.EVENT_BOSS or QuestViewType.DAILY_GROUPLIST or QuestViewType.LANDING_PAGE;
+        _SelectBack.Shown = ApiCommonDto._questViewType is QuestViewType.QUEST_TYPE_SELECT or QuestViewType.CHARA_LIST
+            or QuestViewType.STYLE_LIST or QuestViewType.EVENT_LIST or QuestViewType.EVENT_BOSS or QuestViewType.DAILY_GROUPLIST
+            or QuestViewType.LANDING_PAGE;
         CommonView.Instance.MenuSetting();
     }
 }

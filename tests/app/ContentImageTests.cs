@@ -15,7 +15,7 @@ public class ContentImageTests
     [InlineData(FileType.Unit, "01000012", "01", "_ss", "31/01/01000012_ss.png")]
     [InlineData(FileType.Unit, "01000012", "01", "_m", "31/01/01000010_style.aba", "01000010_m")]
     [InlineData(FileType.Unit, "FF000012", "FF", "_ss", "31/FF/ff000012_style.aba", "FF000012_ss")]
-    public void Each_kind_of_thing_has_its_picture(FileType type, string id, string folder, string option, string file, string entry = "") =>
+    public void Each_kind_has_its_picture(FileType type, string id, string folder, string option, string file, string entry = "") =>
         Shows(file, entry, image => image.SetImage((int)type, id, folder, option, true));
 
     [Theory]
@@ -26,7 +26,8 @@ public class ContentImageTests
     [InlineData(RewardType.STYLE, "03000020", "31/03/03000020_ss.png")]
     [InlineData(RewardType.FORMATION, "3", "36/3_ss.png")]
     [InlineData(RewardType.SKILL_ORB, "5", "37/5_ss.png")]
-    public void So_has_each_reward(RewardType type, string id, string file) => Shows(file, "", image => image.SetImage((int)type, id, "_ss", true));
+    public void So_has_each_reward(RewardType type, string id, string file) =>
+        Shows(file, "", image => image.SetImage((int)type, id, "_ss", true));
 
     /// <summary>Only this file is on this machine.</summary>
     static void Shows(string file, string entry, Action<CommonImage> set) => GameScreens.Play(stage =>

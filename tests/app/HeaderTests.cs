@@ -13,7 +13,7 @@ public class HeaderTests
     [InlineData(10, 1, 7021, 2, "11 02:59")]
     [InlineData(49, 1, 1, 1, "50 -- : --")]
     [InlineData(10, 0, 7200, 0, "10 -- : --")]
-    public void Stamina_of_fifty_comes_back_point_by_point(int points, int next, int full, int seconds, string shown) => GameScreens.Play(stage =>
+    public void Stamina_comes_back_point_by_point(int points, int next, int full, int seconds, string shown) => GameScreens.Play(stage =>
     {
         var header = stage.Build<CommonHeader>("CommonView");
         header.SetStamina(new() { stamina = points, stamina_max = 50, stamina_time = next, stamina_full_time = full });

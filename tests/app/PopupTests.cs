@@ -29,7 +29,7 @@ public class PopupTests
         loading.SetLoadingActive(false, true);
         Assert.False(Taken());
 
-        static List<string> Buttons() => [.. Sight.Shown().Select(thing => thing.Get<Button>()).OfType<Button>().Select(button => button.Text)];
+        static List<string> Buttons() => [.. Sight.Shown().Where(thing => thing.Get<Button>() != null).Select(Sight.TextOf).OfType<string>()];
 
         static void Tap(string text)
         {

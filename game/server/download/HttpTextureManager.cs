@@ -35,7 +35,8 @@ public sealed class HttpTextureManager(Component owner)
 
     /// <summary>Shows a picture of an archive, which is fetched first if it isn't on this machine.</summary>
     /// <param name="archivePath">Says where the archive is now: its path, or the address to fetch it from.</param>
-    public void LoadArchiveTexture(Func<string> archivePath, string name, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction)
+    public void LoadArchiveTexture(
+        Func<string> archivePath, string name, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction)
     {
         var place = WaitAt(rawImageObject, isAlphaEnable, callbackAction);
         void Open()

@@ -48,7 +48,11 @@ static partial class Townsfolk
             -.03 52 70,-40 104,40 92,112
             -.08 52 -70,-40 -98,30 -78,96
             """), Swing.Ponytail with { Limit = 8, Hertz = 2.4f });
-        doll.Add(Layer.HairBack, paper => paper.Nape(hair, cut == Cut.Short));
+        doll.Add(Layer.HairBack, paper =>
+        {
+            if (cut != Cut.Short) paper.Nape(hair);
+            else paper.Sheet(Shapes.Closed("^-70,0 -20,24 50,42 ^92,46 110,16 122,-24 60,-60 -60,-40"), hair.Darker(.14f));
+        });
         return doll.Add(Layer.Fringe, paper =>
         {
             var longer = cut != Cut.Short;

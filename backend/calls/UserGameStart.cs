@@ -17,10 +17,7 @@ sealed class UserGameStart : Call
             var name = request.Text(ApiConstants.USER_NAME, 256).Trim();
             if (NamedByStorefront(request)) name = Fitting(name);
             var letters = new StringInfo(name).LengthInTextElements;
-            // A storefront's member can't choose another name here, so theirs may have one letter.
-            var typed = (PlatformType)request.Number(ApiConstants.PLATFORM_ID, 1, 6) is PlatformType.Apple or PlatformType.Google;
-            if (!typed && letters > 12) name = new StringInfo(name).SubstringByTextElements(0, 12);
-            else if (letters < (typed ? 2 : 1) || letters > 12 || name.Any(char.IsControl)) throw new Refusal("2文字以上12文字以内で\n入力してください。");
+            if (letters is < 2 or > 12 || name.Any(char.IsControl)) throw new Refusal("2文字以上12文字以内で\n入力してください。");
             Begin(player, name);
         }
         return UserTutorial.State(player);

@@ -4,7 +4,7 @@ namespace Engine;
 public class Button : Label, ITouch, IStated
 {
     const float Gap = 14;
-    const float IconByText = 1.15f, IconBySheet = .58f;
+    const float IconByText = 1.15f, IconBySheet = .48f;
 
     public Picture? Icon { get; set; }
     public Ink IconColor { get; set; } = Ink.White;

@@ -8,7 +8,7 @@ sealed class Book : Component
     SceneObject _Page, _Side, _List, _Sheet;
     Scroll _Names;
     Input _Search;
-    Button _All;
+    Button _Glance;
     Template _tabTemplate, _rowTemplate;
 
     readonly List<Button> tabs = [], rows = [];
@@ -49,13 +49,13 @@ sealed class Book : Component
             rows.Add(row);
         }
         _Names.ToBeginning();
-        if (_All.Selected) Spread();
+        if (_Glance.Selected) Spread();
         else if (found.Count > 0) Open(found[0]);
     }
 
     public void OnSheet()
     {
-        if (!_All.Selected) Spread();
+        if (!_Glance.Selected) Spread();
         else if (found.Count > 0) Open(found[0]);
     }
 
@@ -73,7 +73,7 @@ sealed class Book : Component
 
     void Choose(bool all, int row)
     {
-        (_All.Selected, _Side.Shown) = (all, !all);
+        (_Glance.Selected, _Side.Shown) = (all, !all);
         _Page.DestroyChildren();
         _Sheet.DestroyChildren();
         for (var i = 0; i < rows.Count; i++) rows[i].Selected = i == row;

@@ -47,7 +47,7 @@ sealed class BookSheet : Component
         if (Stands(exhibit)) rig.Object.Scale = new(room.Y / 1000);
         else
         {
-            cell.Clips = true;
+            cell.Find("frame")!.Clips = true;
             (rig.Object.Scale, rig.Object.Position) = (new(room.X / exhibit.Rigs[0].Wide), new(0, room.Y / 2));
         }
         rig.Data = exhibit.Rigs[0].Load();

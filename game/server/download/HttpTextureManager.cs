@@ -11,7 +11,12 @@ namespace Manager;
 public sealed class HttpTextureManager(Component owner)
 {
     /// <summary>An image that waits for a picture.</summary>
-    sealed record Place(SceneObject Object, bool IsAlphaEnable, Action<bool>? Report);
+    sealed class Place(SceneObject thing, bool isAlphaEnable, Action<bool>? report)
+    {
+        public readonly SceneObject Object = thing;
+        public readonly bool IsAlphaEnable = isAlphaEnable;
+        public readonly Action<bool>? Report = report;
+    }
 
     /// <summary>For whom each image waits: a picture that was asked for earlier and comes later is only reported.</summary>
     static readonly ConditionalWeakTable<SceneObject, Place> waiting = [];
@@ -19,7 +24,7 @@ public sealed class HttpTextureManager(Component owner)
     /// <summary>Shows a picture that is given by its file or by its address.</summary>
     public void LoadTexture(int fileLoadType, string savePath, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction)
     {
-        var place = WaitAt(rawImageObject, isAlphaEnable || savePath == "", callbackAction);
+        var place = WaitAt(rawImageObject, isAlphaEnable, callbackAction);
         if (savePath != "" && ContentsSaveManager.TextureLoad(savePath) is { } known) Show(place, known);
         else if (fileLoadType == (int)FileLoadType.LOCAL && savePath != "" && File.Exists(savePath))
             Pictures.Load(File.Kept(savePath), picture =>
@@ -30,7 +35,7 @@ public sealed class HttpTextureManager(Component owner)
                 Show(place, picture);
             });
         else if (HttpManager.IsAddress(savePath)) EngineLoadTexture(fileLoadType, savePath, place);
-        else Show(place, null);
+        else Show(place, null, savePath == "");
     }
 
     /// <summary>Shows a picture of an archive, which is fetched first if it isn't on this machine.</summary>
@@ -39,12 +44,14 @@ public sealed class HttpTextureManager(Component owner)
         Func<string> archivePath, string name, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction)
     {
         var place = WaitAt(rawImageObject, isAlphaEnable, callbackAction);
+
         void Open()
         {
             if (!owner.Alive) return;
             if (Resources.LoadArchive(archivePath()) is { } archive) Pictures.Load(archive, name, picture => Show(place, picture));
-            else Show(place with { IsAlphaEnable = true }, null);
+            else Show(place, null, true);
         }
+
         var path = archivePath();
         if (HttpManager.IsAddress(path)) HttpManager.ArchiveDownload(path, _ => Open());
         else Open();
@@ -127,7 +134,7 @@ public sealed class HttpTextureManager(Component owner)
     }
 
     /// <summary>Puts the picture into its place, or clears the place if there is none to show.</summary>
-    void Show(Place place, Picture? picture)
+    void Show(Place place, Picture? picture, bool clears = false)
     {
         if (!owner.Alive) return;
         var good = picture != null && IsGood(picture);
@@ -135,7 +142,7 @@ public sealed class HttpTextureManager(Component owner)
         {
             var image = place.Object.Get<Image>() ?? place.Object.Add<Image>();
             if (good) image.Picture = picture;
-            if (place.IsAlphaEnable) image.Color = good ? Ink.White : Ink.White.Fade(0);
+            if (place.IsAlphaEnable || clears) image.Color = good ? Ink.White : Ink.White.Fade(0);
         }
         place.Report?.Invoke(good);
     }

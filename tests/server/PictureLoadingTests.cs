@@ -1,0 +1,71 @@
+using Engine;
+using Manager;
+using MirelQuorin.Desktop;
+
+namespace MirelQuorin.Tests.Server;
+
+public class PictureLoadingTests
+{
+    static readonly string things = Path.Combine(House.Content, "files/34/1");
+    static byte[] PictureOf(string item) => System.IO.File.ReadAllBytes(Path.Combine(things, item));
+
+    sealed class Screen : Component;
+
+    [Fact]
+    public void The_picture_that_was_asked_for_last_stays() => GameScreens.Play(stage =>
+    {
+        using var late = new ManualResetEventSlim();
+        using var host = new ContentHost(file =>
+        {
+            if (file == "slow.png") late.Wait(TimeSpan.FromSeconds(20));
+            return PictureOf("100001_s.png");
+        });
+        var (image, told) = (stage.Add("image"), new List<string>());
+        var loader = new HttpTextureManager(stage.Add<Screen>());
+        loader.LoadTexture(1, host.Address("slow.png"), image, false, _ => told.Add("slow"));
+        loader.LoadTexture(1, host.Address("quick.png"), image, false, _ => told.Add("quick"));
+        Assert.True(GameScreens.Comes(() => told.Count == 1));
+        var quick = image.Get<Image>()!.Picture;
+        late.Set();
+        Assert.True(GameScreens.Comes(() => told.Count == 2));
+        Assert.Equal(["quick", "slow"], told);
+        Assert.Same(quick, image.Get<Image>()!.Picture);
+    });
+
+    /// <summary>A page that says "please log in" with status 200 must not stay here as a picture.</summary>
+    [Fact]
+    public void Only_pictures_are_kept() => GameScreens.Play(stage =>
+    {
+        using var host = new ContentHost(file => file == "page.png" ? "<html>"u8.ToArray() : PictureOf("100001_s.png"));
+        var folder = Directory.CreateTempSubdirectory("pictures").FullName;
+        var told = new Dictionary<string, bool>();
+        var loader = new HttpTextureManager(stage.Add<Screen>());
+        foreach (var name in new[] { "page.png", "picture.png" })
+            loader.UrlDownload(0, host.Address(name), Path.Combine(folder, name), good => told[name] = good);
+        var image = stage.Add("image");
+        loader.LoadTexture(1, host.Address("page.png"), image, true, good => told["shown"] = good);
+        Assert.True(GameScreens.Comes(() => told.Count == 3));
+        Assert.Equal((false, true, false), (told["page.png"], told["picture.png"], told["shown"]));
+        Assert.Equal(["picture.dat"], Directory.GetFiles(folder).Select(Path.GetFileName));
+        Assert.Equal(0, image.Get<Image>()!.Color.A);
+        Directory.Delete(folder, true);
+    });
+
+    [Fact]
+    public void The_oldest_go_when_memory_is_full()
+    {
+        const int mebibyte = 1 << 20;
+        ContentsSaveManager.CleanCache();
+        for (var i = 0; i < 5; i++) ContentsSaveManager.ContentsSave($"{i}", new byte[mebibyte]);
+        ContentsSaveManager.ContentsSave("0", new byte[mebibyte]);
+        Assert.All(Enumerable.Range(0, 5), i => Assert.NotNull(ContentsSaveManager.ContentsLoad($"{i}")));
+
+        // Of the others one more goes than must.
+        ContentsSaveManager.ContentsSave("new", new byte[1]);
+        Assert.Equal(["3", "4", "0", "new"], new[] { "1", "2", "3", "4", "0", "new" }.Where(key => ContentsSaveManager.ContentsLoad(key) != null));
+
+        ContentsSaveManager.CleanCache();
+        ContentsSaveManager.ContentsSave("huge", new byte[6 * mebibyte]);
+        Assert.Null(ContentsSaveManager.ContentsLoad("huge"));
+    }
+}

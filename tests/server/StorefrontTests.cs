@@ -1,0 +1,52 @@
+using Engine;
+
+namespace MirelQuorin.Tests.Server;
+
+/// <summary>Payments, as the shop and the summoning will ask for them.</summary>
+public class StorefrontTests
+{
+    static void Play(Action test) => GameScreens.Play(stage =>
+    {
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        test();
+    });
+
+    static void Tap(string button)
+    {
+        Assert.True(GameScreens.Comes(() => Sight.Find(button) != null));
+        Playing.Pass(.5f);
+        Playing.Tap(Sight.Aim(button));
+    }
+
+    [Theory]
+    [InlineData("はい", true)]
+    [InlineData("やめる", false)]
+    public void On_DMM_a_page_takes_the_money_or_not(string button, bool paid) => Play(() =>
+    {
+        var dmm = DmmApiHelper.Instance;
+        dmm.PaymentApi(new() { shopId = "501", itemName = "ジェム", point = "300", quantity = 1, description = "", imageUrl = "" });
+        Assert.Equal(DmmApiHelper.ApiStatus.Loading, dmm._apiConnection);
+        Tap(button);
+        Assert.True(GameScreens.Comes(() => dmm._apiConnection == DmmApiHelper.ApiStatus.Result));
+        Assert.Equal((paid, paid), (dmm._apiResult, dmm.paymentId != ""));
+    });
+
+    [Fact]
+    public void On_Niji_coins_are_spent_until_there_are_too_few() => Play(() =>
+    {
+        IStorefront.Payment? paid = null;
+        CommonLoading.Instance.SetLoadingActive(true, true);
+        NijiGamesManager.SendPurchaseApi(Item("500"), payment => paid = payment);
+        Assert.True(GameScreens.Comes(() => paid != null));
+        Assert.Equal(IStorefront.PaymentStatus.Confirmed, paid!.status);
+
+        paid = null;
+        NijiGamesManager.SendPurchaseApi(Item("1000000"), payment => paid = payment);
+        Assert.True(GameScreens.Comes(() => Sight.Find("コインを購入しますか？") != null));
+        Assert.Null(paid);
+        Assert.Null(Sight.Find("_LoadingGroup"));
+
+        static NijiEntity.PaymentItemInfo Item(string point) =>
+            new() { shopId = "501", itemName = "ジェム", point = point, quantity = 3, description = "", imageUrl = "" };
+    });
+}

@@ -8,7 +8,7 @@ namespace MirelQuorin.Desktop;
 /// <summary>A moon of paper, drawn from nothing but lines. It waxes with <see cref="Light"/>.</summary>
 public sealed class Moon : Component
 {
-    const float Step = 2, Soft = 1.5f;
+    const float Step = 1;
 
     static readonly Ink dark = Ink.Parse("#47334c"), bright = Ink.Parse("#f0dfc3"), crater = Ink.Parse("#ddc39a");
     static readonly (float X, float Y, float R)[] craters =
@@ -27,27 +27,37 @@ public sealed class Moon : Component
         for (var y = -radius; y < radius; y += Step)
         {
             var half = Half(radius, y + Step / 2);
-            Row(batch, place, y, -half, half, dark.Premultiplied(alpha));
+            var slope = Slope(radius, y);
+            Row(batch, place, y, -half, half, slope, slope, dark.Premultiplied(alpha));
             // The border of the light is half an ellipse, which moves from the right edge to the left one.
             var from = half * (1 - 2 * shown);
-            Row(batch, place, y, from, half, bright.Premultiplied(alpha));
+            Row(batch, place, y, from, half, slope * Math.Abs(1 - 2 * shown), slope, bright.Premultiplied(alpha));
             foreach (var (x, up, size) in craters)
             {
                 var width = Half(size * radius, y + Step / 2 - up * radius);
-                var (left, right) = (Math.Max(from, x * radius - width), x * radius + width);
-                if (width > 0) Row(batch, place, y, left, right, crater.Premultiplied(alpha));
+                if (width <= 0) continue;
+                var (left, right) = (x * radius - width, x * radius + width);
+                var bend = Slope(size * radius, y - up * radius);
+                Row(batch, place, y, Math.Max(from, left), right, left > from ? bend : 0, bend, crater.Premultiplied(alpha));
             }
         }
     }
 
+    /// <summary>How much further out the edge is at one side of a row than at the other.</summary>
+    static float Slope(float radius, float y) => Math.Abs(Half(radius, y + Step) - Half(radius, y));
+
     static float Half(float radius, float y) => MathF.Sqrt(Math.Max(0, radius * radius - y * y));
 
-    static void Row(Batch batch, in Matrix3x2 place, float y, float from, float to, Color color)
+    /// <summary>The ends of a row are half covered as far as the edge runs through it, or it would show steps.</summary>
+    static void Row(Batch batch, in Matrix3x2 place, float y, float from, float to, float softLeft, float softRight, Color color)
     {
-        if (to - from < .1f) return;
-        batch.Fill(place, new(new Vector2(from, y), new Vector2(to, y + Step)), color);
-        // Soft ends, or the edge shows steps.
-        batch.Fill(place, new(new Vector2(from - Soft, y), new Vector2(from, y + Step)), color * .4f);
-        batch.Fill(place, new(new Vector2(to, y), new Vector2(to + Soft, y + Step)), color * .4f);
+        var matrix = place;
+        (softLeft, softRight) = (Math.Max(1, softLeft) / 2, Math.Max(1, softRight) / 2);
+        if (to - from <= softLeft + softRight) return;
+        Fill(from - softLeft, from + softLeft, color * .5f);
+        Fill(from + softLeft, to - softRight, color);
+        Fill(to - softRight, to + softRight, color * .5f);
+
+        void Fill(float left, float right, Color color) => batch.Fill(matrix, new(new Vector2(left, y), new Vector2(right, y + Step)), color);
     }
 }

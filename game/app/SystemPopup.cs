@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>The one dialog through which the game reports and asks.</summary>
 public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
 {
-    const float Smallest = 520, RoundText = 330;
+    const float Smallest = 520, RoundText = 366;
 
     SceneObject _Sheet;
     Label _TitleText, _BodyText;

@@ -17,31 +17,24 @@ public sealed class HomeMenu : SingletonComponentFast<HomeMenu>
     public bool IsActivePresentView() => _PresentView.Shown;
     public bool IsActiveItemView() => _ItemView.Shown;
 
-    static bool Tapped()
-    {
-        if (!ClickManager.Instance.isClickEvent()) return false;
-        SoundManager.Tap();
-        return true;
-    }
-
     public void OnProfile()
     {
-        if (Tapped()) OpenProfile();
+        if (CommonView.Tapped()) OpenProfile();
     }
 
     public void OnShop()
     {
-        if (Tapped()) OpenShop();
+        if (CommonView.Tapped()) OpenShop();
     }
 
     public void OnItem()
     {
-        if (Tapped()) OpenItem();
+        if (CommonView.Tapped()) OpenItem();
     }
 
     public void OnPresent()
     {
-        if (Tapped()) OpenPresent();
+        if (CommonView.Tapped()) OpenPresent();
     }
 
     public void OpenProfile()

@@ -29,8 +29,7 @@ public sealed partial class HomeView
     /// <summary>What a field says, or a word about what it wants.</summary>
     static string? Asked(Input input, string wish)
     {
-        if (!ClickManager.Instance.isClickEvent()) return null;
-        SoundManager.Tap();
+        if (!CommonView.Tapped()) return null;
         if (input.Text != "") return input.Text;
         CommonLoading.Instance.SystemPopup("確認", wish, ApiCommonDto.PopupCancel);
         return null;

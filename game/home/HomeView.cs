@@ -145,9 +145,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>
 
     public void OnRecommend()
     {
-        if (!ClickManager.Instance.isClickEvent()) return;
-        SoundManager.Tap();
-        OnRecommendView();
+        if (CommonView.Tapped()) OnRecommendView();
     }
 
     public void OnRecommendView()
@@ -158,9 +156,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>
 
     public void OnOmikuzi()
     {
-        if (!ClickManager.Instance.isClickEvent()) return;
-        SoundManager.Tap();
-        OnOmikuziView();
+        if (CommonView.Tapped()) OnOmikuziView();
     }
 
     public void OnOmikuziView()

@@ -57,6 +57,7 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
         void OpenArchive()
         {
             if (!Alive) return;
+            CommonLoading.Instance.SetLoadingActive(false, true);
             _archive = Resources.LoadArchive(Path());
             if (_archive != null) show(bonus);
             else
@@ -66,7 +67,11 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
             }
         }
 
-        if (HttpManager.IsAddress(Path())) HttpManager.ArchiveDownload(Path(), _ => OpenArchive());
+        if (HttpManager.IsAddress(Path()))
+        {
+            CommonLoading.Instance.SetLoadingActive(true, true);
+            HttpManager.ArchiveDownload(Path(), _ => OpenArchive());
+        }
         else OpenArchive();
     }
 

@@ -31,24 +31,59 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     [InlineData("developers", "--environment Development")]
     public void Whoever_has_arrived_can(string script, string options) => Assert.Equal("", player.Play(script, options));
 
+    static UserHomeDto.UserHomeInfo Evening() => new()
+    {
+        user_info = new() { user_name = "座長", player_lv = "1", exp = "0", need_exp = "30", icon_style_id = "0", icon_image_id = "0" },
+        home_bg = "home",
+        new_info = new(),
+    };
+
+    static void Enter()
+    {
+        SceneObjectManager.Forget();
+        // Nobody answers there, and says so at once.
+        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
+        Stage.Load("SCENE_HOME");
+        Assert.True(GameScreens.Comes(() => HomeView.Exists && HomeView.Instance.Shown));
+    }
+
+    /// <summary>A link to the exchange loads home with its shop. The way back leads to the home screen.</summary>
+    [Theory]
+    [InlineData(HomeViewType.SHOP)]
+    [InlineData(HomeViewType.ITEM)]
+    [InlineData(HomeViewType.PROFILE)]
+    public void Home_opens_the_view_that_was_asked_for(HomeViewType view) => GameScreens.Play(_ =>
+    {
+        (ApiCommonDto.userHomeInfo, ApiCommonDto._homeViewType, NextSceneManager._beforeSceneList) = (Evening(), view, []);
+        Enter();
+        Assert.Equal((view, 1), (Open(), NextSceneManager._beforeSceneList.Count));
+        CommonView.Instance.BackScene();
+        Assert.Equal((HomeViewType.HOME, 0), (Open(), NextSceneManager._beforeSceneList.Count));
+        ApiCommonDto.userHomeInfo = null;
+
+        static HomeViewType Open()
+        {
+            var menu = HomeMenu.Instance;
+            var open = menu.IsActiveShopView() ? HomeViewType.SHOP : menu.IsActiveItemView() ? HomeViewType.ITEM
+                : menu._ProfileView.Shown ? HomeViewType.PROFILE : HomeViewType.HOME;
+            Assert.Equal(open, ApiCommonDto._homeViewType);
+            return open;
+        }
+    });
+
     /// <summary>Calendars of an unknown kind, without pictures or without a day for today, and an evening without posters.</summary>
     [Fact]
     public void Nothing_that_cannot_be_shown_keeps_a_player_from_home() => GameScreens.Play(_ =>
     {
-        ApiCommonDto.userHomeInfo = new()
-        {
-            user_info = new() { user_name = "座長", player_lv = "1", exp = "0", need_exp = "30", icon_style_id = "0", icon_image_id = "0" },
-            home_bg = "home",
-            new_info = new() { banner_flag = "1" },
-            login_bonus_list =
-            [
-                new() { login_bonus_id = "1", login_bonus_type_id = "4", bonus_list = [] },
-                new() { login_bonus_id = "2", login_bonus_type_id = "1", bonus_list = [] },
-                new() { login_bonus_id = "3", login_bonus_type_id = "3", bonus_list = [new() { status = 3 }] },
-            ],
-        };
-        Stage.Load("SCENE_HOME");
-        Assert.True(GameScreens.Comes(() => HomeView.Exists && HomeView.Instance.Shown));
+        ApiCommonDto.userHomeInfo = Evening();
+        ApiCommonDto.userHomeInfo.new_info.banner_flag = "1";
+        ApiCommonDto.userHomeInfo.login_bonus_list =
+        [
+            new() { login_bonus_id = "1", login_bonus_type_id = "4", bonus_list = [] },
+            new() { login_bonus_id = "2", login_bonus_type_id = "1", bonus_list = [] },
+            new() { login_bonus_id = "3", login_bonus_type_id = "3", bonus_list = [new() { status = 3 }] },
+        ];
+        Enter();
         Assert.False(LoginBonusView.Instance.Shown || LoginBannerView.Instance.Shown);
         ApiCommonDto.userHomeInfo = null;
     });

@@ -19,7 +19,7 @@ sealed record Poster(string Id, string Title, string Words, string Ribbon, strin
     static readonly SKColor ivory = Tint.Hex("fff4dc");
 
     /// <summary>With the cut corners and the gold line of a ticket, or filling its rectangle.</summary>
-    /// <param name="shown">The height at which players see it: on small ones the letters are larger, and the last words are left out.</param>
+    /// <param name="shown">The height at which players see it: small ones have larger letters and fewer words.</param>
     public SKBitmap Draw(int width, int height, bool ticket, float shown = High)
     {
         var scale = height / High;

@@ -16,4 +16,12 @@ public sealed class ClickManager : SingletonComponentFast<ClickManager>
         After(Guard, () => isClick = true);
         return true;
     }
+
+    /// <summary>A tap that may act, with its sound.</summary>
+    public static bool Tapped()
+    {
+        if (!Instance.isClickEvent()) return false;
+        SoundManager.Tap();
+        return true;
+    }
 }

@@ -11,8 +11,7 @@ public sealed partial class CommonView
     /// <summary>A tap that may act, with its sound. The menu that it came from has done its work.</summary>
     bool Tapped()
     {
-        if (!ClickManager.Instance.isClickEvent()) return false;
-        SoundManager.Tap();
+        if (!ClickManager.Tapped()) return false;
         _SettingMenuView.Hide();
         _StyleMenuView.Hide();
         _EqMenuView.Hide();

@@ -19,22 +19,22 @@ public sealed class HomeMenu : SingletonComponentFast<HomeMenu>
 
     public void OnProfile()
     {
-        if (CommonView.Tapped()) OpenProfile();
+        if (ClickManager.Tapped()) OpenProfile();
     }
 
     public void OnShop()
     {
-        if (CommonView.Tapped()) OpenShop();
+        if (ClickManager.Tapped()) OpenShop();
     }
 
     public void OnItem()
     {
-        if (CommonView.Tapped()) OpenItem();
+        if (ClickManager.Tapped()) OpenItem();
     }
 
     public void OnPresent()
     {
-        if (CommonView.Tapped()) OpenPresent();
+        if (ClickManager.Tapped()) OpenPresent();
     }
 
     public void OpenProfile()

@@ -6,7 +6,8 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
     /// <summary>Sheets of the scenes that lead here.</summary>
     static readonly string[] left =
     [
-        SoundConstants.CUESHEET_BGM_GACHA, SoundConstants.CUESHEET_GACHA, SoundConstants.CUESHEET_BATTLE, SoundConstants.CUESHEET_BGM_BATTLE_CLEAR,
+        SoundConstants.CUESHEET_BGM_GACHA, SoundConstants.CUESHEET_GACHA, SoundConstants.CUESHEET_BATTLE,
+        SoundConstants.CUESHEET_BGM_BATTLE_CLEAR,
         .. Enumerable.Range(1, 5).Select(number => $"{SoundConstants.CUESHEET_BGM_BATTLE}{number:00}"),
     ];
 

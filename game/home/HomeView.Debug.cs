@@ -29,7 +29,7 @@ public sealed partial class HomeView
     /// <summary>What a field says, or a word about what it wants.</summary>
     static string? Asked(Input input, string wish)
     {
-        if (!CommonView.Tapped()) return null;
+        if (!ClickManager.Tapped()) return null;
         if (input.Text != "") return input.Text;
         CommonLoading.Instance.SystemPopup("確認", wish, ApiCommonDto.PopupCancel);
         return null;
@@ -59,10 +59,12 @@ public sealed partial class HomeView
         SoundManager.Instance.RegisterCueSheet(voices);
         _CharaBackground.Show();
         (_CharaBackground.Get<Image>() ?? _CharaBackground.Add<Image>()).Color = Ink.White.Fade(0);
-        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Background, "gacha", FileConstants.EXTENTION_PNG, "common", FileConstants.FILE_OPTION_BG, false);
+        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Background, "gacha",
+            FileConstants.EXTENTION_PNG, "common", FileConstants.FILE_OPTION_BG, false);
         new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _CharaBackground, false, null);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_WHITE_OUT);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, voices, 2);
-        Resources.Load("Prefab/Common/SimpleCharaMessagePanelPrefab")!.Copy<SimpleCharaMessagePanel>(Object).Init(new() { reward_id = style });
+        Resources.Load("Prefab/Common/SimpleCharaMessagePanelPrefab")!.Copy<SimpleCharaMessagePanel>(Object)
+            .Init(new() { reward_id = style });
     }
 }

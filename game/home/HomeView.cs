@@ -11,7 +11,10 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>
     const int CueOfTheDay = 45, CueOfTheNight = 67;
 
     static readonly string[] tickets =
-        [CommonConstants.ITEM_GACHA_TICKET_NORMAL_ID, CommonConstants.ITEM_GACHA_TICKET_4STAR_ID, CommonConstants.ITEM_GACHA_TICKET_5STAR_ID];
+    [
+        CommonConstants.ITEM_GACHA_TICKET_NORMAL_ID, CommonConstants.ITEM_GACHA_TICKET_4STAR_ID,
+        CommonConstants.ITEM_GACHA_TICKET_5STAR_ID,
+    ];
 
     HomeStage _Stage;
     Image _HomeBg;
@@ -54,7 +57,8 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>
     {
         _HomeBg.Color = Ink.White.Fade(0);
         if (Home.home_bg == _Stage.Source) return;
-        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Background, Home.home_bg, FileConstants.EXTENTION_PNG, "home", "", false);
+        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Background, Home.home_bg,
+            FileConstants.EXTENTION_PNG, "home", "", false);
         new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _HomeBg.Object, true, null);
     }
 
@@ -120,7 +124,8 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>
         image.Color = Ink.White;
         foreach (var banner in Home.banner_list?.FindAll(banner => banner.banner_type_id == type) ?? [])
         {
-            var address = HttpManager.CreateContentsPath((int)FileLoadType.DOWNLOAD, (int)FileType.HomeBanner, banner.banner_id, FileConstants.EXTENTION_PNG, "", option, false);
+            var address = HttpManager.CreateContentsPath((int)FileLoadType.DOWNLOAD, (int)FileType.HomeBanner, banner.banner_id,
+                FileConstants.EXTENTION_PNG, "", option, false);
             new HttpTextureManager(this).UrlLoadTexture(address, image.Object, true, done =>
             {
                 if (!done) image.Color = Ink.White;
@@ -145,7 +150,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>
 
     public void OnRecommend()
     {
-        if (CommonView.Tapped()) OnRecommendView();
+        if (ClickManager.Tapped()) OnRecommendView();
     }
 
     public void OnRecommendView()
@@ -156,7 +161,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>
 
     public void OnOmikuzi()
     {
-        if (CommonView.Tapped()) OnOmikuziView();
+        if (ClickManager.Tapped()) OnOmikuziView();
     }
 
     public void OnOmikuziView()

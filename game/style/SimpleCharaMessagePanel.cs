@@ -16,7 +16,8 @@ public sealed class SimpleCharaMessagePanel : Component
         SoundManager.Tap();
         if (HomeView.Exists) HomeView.Instance.CharaBackground.Hide();
         // The Mirel on the home screen keeps its voice.
-        if (voices != SoundConstants.CUESHEET_UNIT + ApiCommonDto.userHomeInfo?.user_info.icon_image_id) SoundManager.Instance.RemoveCueSheet(voices);
+        if (voices != SoundConstants.CUESHEET_UNIT + ApiCommonDto.userHomeInfo?.user_info.icon_image_id)
+            SoundManager.Instance.RemoveCueSheet(voices);
         Object.Destroy();
     }
 }

@@ -95,7 +95,8 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     [InlineData(30000, "10000:3 1000:0 100:0 10:0 1:0")]
     [InlineData(125000, "")]
     public void A_calendar_draws_counts_sign_by_sign(int count, string signs) => Assert.Equal(signs,
-        string.Join(' ', LoginBonusView.CountPictures(count).Select(sign => sign.Picture == "x" ? $"{sign.Power}x" : $"{sign.Power}:{sign.Picture}")));
+        string.Join(' ', LoginBonusView.CountPictures(count)
+            .Select(sign => sign.Picture == "x" ? $"{sign.Power}x" : $"{sign.Power}:{sign.Picture}")));
 
     [Theory]
     [InlineData("06:00", 67)]

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace MirelQuorin;
 
 /// <summary>The one road to the game server: every call is a form with one encrypted field.</summary>
@@ -88,11 +90,17 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         }
     }
 
+    /// <summary>With it anybody could take the player's data along, so no log may hold it.</summary>
+    [GeneratedRegex("""(\\"pass\\":\\").*?(?=\\")""")]
+    private static partial Regex Password();
+
     static ApiCommonDto.ResultInfo? Read(HttpAnswer response)
     {
         try
         {
-            return Json.Read<ApiCommonDto.ResultInfo>(response.Text);
+            var text = response.Text;
+            if (Log.Level == LogLevel.Debug) Log.Debug(Password().Replace(text, "$1"));
+            return Json.Read<ApiCommonDto.ResultInfo>(text);
         }
         catch (System.Text.Json.JsonException fault)
         {

@@ -19,15 +19,15 @@ public sealed partial class DownloadView
     void IntroductionStart()
     {
         _charaId = Random.Shared.Next(First, Last);
-        ShowIntroduction(true, null);
+        ShowIntroduction(null);
     }
 
-    void ShowIntroduction(bool isAlphaEnable, Action<bool>? callback)
+    void ShowIntroduction(Action<bool>? callback)
     {
         _Introduction.State = Code;
         var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Unit, Code, FileConstants.EXTENTION_PNG, Code,
             FileConstants.FILE_OPTION_DOWNLOAD, false);
-        new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _IntroductionImage.Object, isAlphaEnable, callback);
+        new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _IntroductionImage.Object, true, callback);
         // The picture comes alive as soon as the figure is there.
         _IntroductionImage.Show();
         _IntroductionFigure.Hide();
@@ -47,8 +47,18 @@ public sealed partial class DownloadView
 
     public void OnFeedOutFinish()
     {
+        var before = _charaId;
         _charaId = _charaId == Last ? First : _charaId + 1;
-        ShowIntroduction(false, _ => Play(1));
+        ShowIntroduction(came =>
+        {
+            if (came) Play(1);
+            else
+            {
+                // The next one can't be reached: the one who was here comes back.
+                _charaId = before;
+                ShowIntroduction(_ => Play(1));
+            }
+        });
     }
 
     /// <summary>The first fade hides, the second shows.</summary>

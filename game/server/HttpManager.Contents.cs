@@ -24,12 +24,25 @@ public partial class HttpManager
         {
             var local = EnvironmentManager.AppLocalPath(fileTypeId, name, extention, subFolder);
             if (File.Exists(local)) return local;
-            Directory.CreateDirectory(EnvironmentManager.AppLocalPath(fileTypeId, "", "", subFolder));
+            MakeFolder(EnvironmentManager.AppLocalPath(fileTypeId, "", "", subFolder));
             if (forceLocalPath) return local;
         }
         else if (fileLoadType != (int)FileLoadType.DOWNLOAD) return "";
         var address = EnvironmentManager.WebGlContentURI(fileTypeId, name, extention, subFolder);
         return address + FileConstants.CONTENT_VERSION + ApiCommonDto.contentsTime;
+    }
+
+    /// <summary>On a full disk the picture can still be shown; it is only not kept.</summary>
+    static void MakeFolder(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(fault.Message);
+        }
     }
 
     /// <summary>Where a listed file is kept; "" for an entry without a path, or with one that leads out of the download folders.</summary>

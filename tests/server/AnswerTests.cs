@@ -1,26 +1,51 @@
+using System.Text;
 using Engine;
-using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Server;
 
 public class AnswerTests
 {
-    /// <summary>A screen that begins to wait while the answer to another is on its way must not take it for its own.</summary>
-    [Fact]
-    public void An_answer_goes_to_those_who_asked() => GameScreens.Play(stage =>
+    static void Ask(HttpManager.OnCompleteDelegate by)
     {
-        var folder = Directory.CreateTempSubdirectory("answers").FullName;
-        using var server = LocalServer.Start(new() { AccountFolder = folder, ContentFolder = Path.Combine(folder, "files") });
-        Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, server.Port);
-        Stage.Kept.Build<SoundManager>("KeptObjects");
-        var (http, heard) = (HttpManager.Instance, new List<string>());
-        http.OnLoadComplete += (_, _) => heard.Add("asked");
+        var http = HttpManager.Instance;
+        http.OnLoadComplete += by;
         http.SendUserID(false);
         http.SendValue(new() { [ApiConstants.API_NAME] = "nothing" });
         http.SetRetryCount(0);
         http.Request();
-        http.OnLoadComplete += (_, _) => heard.Add("waits for another");
+    }
+
+    static void Play(string answer, Action test) => GameScreens.Play(stage =>
+    {
+        using var host = new ContentHost(_ => Encoding.UTF8.GetBytes(answer));
+        Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, host.Port);
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        test();
+    });
+
+    /// <summary>A screen that begins to wait while the answer to another is on its way must not take it for its own.</summary>
+    [Fact]
+    public void An_answer_goes_to_those_who_asked() => Play("""{"error_code":"0","data":""}""", () =>
+    {
+        var heard = new List<string>();
+        Ask((_, _) => heard.Add("asked"));
+        HttpManager.Instance.OnLoadComplete += (_, _) => heard.Add("waits for another");
         Assert.True(GameScreens.Comes(() => heard.Count > 0));
         Assert.Equal(["asked"], heard);
+    });
+
+    [Theory]
+    [InlineData("<html>Please log in</html>")]
+    [InlineData("""{"error_code":"0","da""")]
+    [InlineData("null")]
+    [InlineData("[]")]
+    [InlineData("{}")]
+    [InlineData("")]
+    public void Rubbish_is_no_answer(string rubbish) => Play(rubbish, () =>
+    {
+        bool? good = null;
+        Ask((result, answer) => good = result || answer != null);
+        Assert.True(GameScreens.Comes(() => good != null));
+        Assert.False(good);
     });
 }

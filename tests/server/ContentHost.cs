@@ -5,7 +5,7 @@ using Engine;
 
 namespace MirelQuorin.Tests.Server;
 
-/// <summary>A content host that answers as a test likes, also late.</summary>
+/// <summary>A host that answers as a test likes, also late.</summary>
 sealed class ContentHost : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
@@ -14,7 +14,7 @@ sealed class ContentHost : IDisposable
     public ContentHost(Func<string, byte[]> answer)
     {
         listener.Start();
-        Http.Redirect(Name, ((IPEndPoint)listener.LocalEndpoint).Port);
+        Http.Redirect(Name, Port);
         Task.Run(async () =>
         {
             while (true)
@@ -30,11 +30,16 @@ sealed class ContentHost : IDisposable
         using var stream = client.GetStream();
         using var reader = new StreamReader(stream, Encoding.ASCII);
         var file = reader.ReadLine()!.Split(' ')[1][1..];
-        while (reader.ReadLine() != "") { }
+        var length = 0;
+        while (reader.ReadLine() is { Length: > 0 } line)
+            if (line.StartsWith("Content-Length: ")) length = int.Parse(line[16..]);
+        reader.ReadBlock(new char[length]);
         var body = answer(file);
         stream.Write(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"));
         stream.Write(body);
     }
+
+    public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
 
     public string Name { get; } = $"{Guid.NewGuid():N}.example";
 

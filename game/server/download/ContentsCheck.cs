@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 
 namespace MirelQuorin;
 
@@ -22,6 +23,8 @@ static class ContentsCheck
             return false;
         }),
     ];
+
+    public static float SizeOf(ContentsEntity.ContentsInfo file) => float.TryParse(file.file_size, CultureInfo.InvariantCulture, out var size) ? size : 0;
 
     static string HashOf(string path)
     {

@@ -41,11 +41,18 @@ public sealed class ContentsManager : SingletonComponentFast<ContentsManager>
                 After(_retryCount * Patience, () => ContentsDownload(contents_list, () => End(completeAction), errorAction));
             else
             {
-                Log.Error("DownloadF Faild !!");
                 CommonLoading.Instance.SetLoadingActive(false, true);
-                End(() => CommonLoading.Instance.SystemPopup("確認", Failure, errorAction));
+                End(() => TellFailure(failed, errorAction));
             }
         }).Start(1);
+    }
+
+    /// <summary>Says that files can't be had, and if it is the disk that lacks room for them, says so.</summary>
+    public static void TellFailure(List<ContentsEntity.ContentsInfo> failed, Action then, string details = "")
+    {
+        Log.Error("DownloadF Faild !!");
+        var full = new DriveInfo(PlayerFolder.Path).AvailableFreeSpace < failed.Sum(ContentsCheck.SizeOf);
+        CommonLoading.Instance.SystemPopup("確認", Failure + (full ? "\n\n空き容量が足りません。" : "") + details, then);
     }
 
     static void End(Action next)

@@ -40,7 +40,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         var check = Task.Run(() => ContentsCheck.Missing(info.contents_list));
         while (!check.IsCompleted) yield return null;
         _downloadList = check.Result;
-        _totalSize = _downloadList.Sum(SizeOf);
+        _totalSize = _downloadList.Sum(ContentsCheck.SizeOf);
         _loadingSize = 0;
         if (_downloadList.Count == 0)
         {
@@ -53,8 +53,6 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
                 ConfirmDownloadStart, DownloadCancel);
         else DownloadStart();
     }
-
-    static float SizeOf(ContentsEntity.ContentsInfo file) => float.TryParse(file.file_size, CultureInfo.InvariantCulture, out var size) ? size : 0;
 
     public void ConfirmDownloadStart()
     {
@@ -100,14 +98,12 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
             After(_retryCount * ContentsManager.Patience, () => Run(DownloadCheck(false)));
             return;
         }
-        Log.Error("DownloadF Faild !!");
-        var details = EnvironmentManager.Environment == EnvType.Development ? $"\n{failed[0].org_name}" : "";
-        CommonLoading.Instance.SystemPopup("確認", ContentsManager.Failure + details, CallbackError);
+        ContentsManager.TellFailure(failed, CallbackError, EnvironmentManager.Environment == EnvType.Development ? $"\n{failed[0].org_name}" : "");
     }
 
     void Count(ContentsEntity.ContentsInfo file)
     {
-        _loadingSize += SizeOf(file);
+        _loadingSize += ContentsCheck.SizeOf(file);
         SetLoadingStatus();
     }
 

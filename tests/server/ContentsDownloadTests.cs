@@ -1,0 +1,41 @@
+using System.Security.Cryptography;
+using Engine;
+
+namespace MirelQuorin.Tests.Server;
+
+/// <summary>What an answer lists is brought before its screen goes on.</summary>
+public class ContentsDownloadTests
+{
+    static readonly byte[] right = "what was meant"u8.ToArray(), wrong = "what came instead"u8.ToArray();
+
+    [Theory]
+    [InlineData(0, "come")]
+    [InlineData(2, "come")]
+    [InlineData(100, "told")]
+    public void The_player_gets_the_files_or_reads_of_it(int failures, string outcome) => GameScreens.Play(stage =>
+    {
+        var asked = 0;
+        using var host = new ContentHost(file => file.StartsWith("b") && ++asked <= failures ? wrong : right);
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        var ended = new List<string>();
+        var files = new[] { "a", "b", "c" }.Select(name => File(host, name)).ToList();
+        stage.Add<ContentsManager>().ContentsDownload(files, () => ended.Add("come"), () => ended.Add("told"));
+        if (outcome == "told")
+        {
+            Assert.True(GameScreens.Comes(() => Sight.Find("保存に") != null));
+            Playing.Pass(1);
+            Playing.Tap(Sight.Aim("OK"));
+        }
+        Assert.True(GameScreens.Comes(() => ended.Count > 0));
+        Playing.Pass(1);
+        Assert.Equal([outcome], ended);
+        // A file that isn't right never takes its place.
+        Assert.Equal(outcome == "come" ? 3 : 2, Directory.GetFiles(Path.GetDirectoryName(HttpManager.GetLocalPath(files[0]))!).Length);
+    });
+
+    static ContentsEntity.ContentsInfo File(ContentHost host, string name) => new()
+    {
+        org_name = name, file_name = name, directory = $"22/{host.Name}/", file_path = $"22/{host.Name}/{name}", release_id = "1", file_url = host.Address(name),
+        file_hash = Convert.ToHexString(MD5.HashData(right)), file_size = $"{right.Length}",
+    };
+}

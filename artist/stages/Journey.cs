@@ -24,11 +24,13 @@ sealed class Journey : Stage
             using var far = Hill(Whole, 700, 26, 1.6f);
             paper.Lay(far, Land.Lighter(.05f), Land.Darker(.2f), 1.2f, 1.8f);
         });
-        foreach (var (x, y, r, time) in new[] { (1180f, 250f, 13f, 5.2f), (1800, 330, 15, 4.4f), (70, 420, 12, 6.1f), (930, 130, 10, 5.6f) })
+        foreach (var (x, y, r, time) in new[] { (1180f, 250f, 13f, 5.2f), (1800, 330, 15, 4.4f),
+            (70, 420, 12, 6.1f), (930, 130, 10, 5.6f) })
             yield return new($"spark_{x}", .3f, paper => HangingSpark(paper, x, y, r), new(x, -10, 2, time));
         yield return new("wood", .3f, paper =>
         {
-            foreach (var (x, y, height) in new[] { (90f, 822f, 210f), (176, 830, 160), (1010, 820, 150), (1086, 826, 196), (1170, 824, 130) })
+            foreach (var (x, y, height) in new[] { (90f, 822f, 210f), (176, 830, 160), (1010, 820, 150),
+                (1086, 826, 196), (1170, 824, 130) })
                 Cypress(paper, x, y, height, Land.Darker(.42f));
             using var middle = Hill(Whole, 792, 22, 3.4f);
             paper.Lay(middle, Land.Darker(.22f), Land.Darker(.4f), 1.4f, 1.8f);

@@ -8,13 +8,14 @@ public sealed class Figure : Rig
 
     string wanted = "";
 
-    /// <summary>Puts on the Style's figure, which is fetched first if it isn't on this machine. If it can't be had, nothing changes.</summary>
+    /// <summary>Puts on the Style's figure, fetched first if it isn't on this machine. If it can't be had, nothing changes.</summary>
     public void Wear(string imageId, string charaId, Action<bool>? done = null)
     {
         wanted = imageId;
         var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Unit, imageId.ToLowerInvariant(),
             FileConstants.EXTENTION_ASSET_BUNDLE, charaId, FileConstants.FILE_OPTION_STYLE, false);
-        if (HttpManager.IsAddress(path)) HttpManager.ArchiveDownload(path, _ => PutOn(imageId, EnvironmentManager.UrlToLocalPath(path), done));
+        if (HttpManager.IsAddress(path))
+            HttpManager.ArchiveDownload(path, _ => PutOn(imageId, EnvironmentManager.UrlToLocalPath(path), done));
         else PutOn(imageId, path, done);
     }
 

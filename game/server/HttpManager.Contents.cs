@@ -107,10 +107,11 @@ public partial class HttpManager
         return archive != null;
     }
 
-    /// <summary>Reads a file from this machine or from its address, which also leaves a copy here. Without it the action gets null.</summary>
+    /// <summary>Reads a file from this machine, or from its address, which leaves a copy here. Null: there is none.</summary>
     public static void BinaryLoad(int fileLoadType, string savePath, Action<byte[]?>? callbackAction)
     {
-        if (fileLoadType == (int)FileLoadType.LOCAL && savePath != "" && File.Exists(savePath)) callbackAction?.Invoke(LoadBinaryData(savePath));
+        if (fileLoadType == (int)FileLoadType.LOCAL && savePath != "" && File.Exists(savePath))
+            callbackAction?.Invoke(LoadBinaryData(savePath));
         else if (!IsAddress(savePath)) callbackAction?.Invoke(null);
         else Http.Send(new(savePath), answer =>
         {
@@ -123,7 +124,7 @@ public partial class HttpManager
     public static byte[] LoadBinaryData(string path) => File.ReadAllBytes(File.Kept(path));
 
     /// <summary>
-    /// Keeps what was fetched from an address where it is looked for next time. If that fails, on a full disk for one, it is fetched again then.
+    /// Keeps what was fetched from an address where it is looked for next time. If the disk is full, it is fetched again then.
     /// </summary>
     internal static void KeepCopy(string address, byte[] body)
     {

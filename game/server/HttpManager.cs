@@ -53,9 +53,10 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         sendValue.Add(ApiConstants.APP_ID, $"{(int)EnvironmentManager.AppId}");
         sendValue.Add(ApiConstants.VIEWER_ID, viewerId);
         sendValue.Add(ApiConstants.SESSION_TIME, ApiCommonDto.sessionTime);
+        var secret = AES256Cipher.AES_encrypt(Json.Write(sendValue), CommonConstants.AES_KEY);
         _request = new(new(EnvironmentManager.ApiURI(EnvironmentManager.END_POINT))
         {
-            Form = new Dictionary<string, string> { [ApiConstants.JSON_DATA] = AES256Cipher.AES_encrypt(Json.Write(sendValue), CommonConstants.AES_KEY) },
+            Form = new Dictionary<string, string> { [ApiConstants.JSON_DATA] = secret },
             Headers = new Dictionary<string, string> { ["User-Agent"] = System.Runtime.InteropServices.RuntimeInformation.OSDescription },
             Retries = retryCount,
             RetryDelay = retrySecondsDelay,

@@ -1,6 +1,8 @@
 namespace MirelQuorin;
 
-/// <summary>What a scene shows beside its own screen: templates, small pictures of the theme, archives. Archives are closed with their scene.</summary>
+/// <summary>
+/// What a scene shows beside its own screen: templates, small pictures of the theme, and archives, which are closed with the scene.
+/// </summary>
 public static class Resources
 {
     static readonly Dictionary<string, Archive> archives = [];

@@ -35,7 +35,8 @@ public class ContentsDownloadTests
 
     static ContentsEntity.ContentsInfo File(ContentHost host, string name) => new()
     {
-        org_name = name, file_name = name, directory = $"22/{host.Name}/", file_path = $"22/{host.Name}/{name}", release_id = "1", file_url = host.Address(name),
+        org_name = name, file_name = name, directory = $"22/{host.Name}/", file_path = $"22/{host.Name}/{name}",
+        release_id = "1", file_url = host.Address(name),
         file_hash = Convert.ToHexString(MD5.HashData(right)), file_size = $"{right.Length}",
     };
 }

@@ -62,7 +62,8 @@ public class PictureLoadingTests
 
         // Of the others one more goes than must.
         ContentsSaveManager.ContentsSave("new", new byte[1]);
-        Assert.Equal(["3", "4", "0", "new"], new[] { "1", "2", "3", "4", "0", "new" }.Where(key => ContentsSaveManager.ContentsLoad(key) != null));
+        string[] all = ["1", "2", "3", "4", "0", "new"];
+        Assert.Equal(["3", "4", "0", "new"], all.Where(key => ContentsSaveManager.ContentsLoad(key) != null));
 
         ContentsSaveManager.CleanCache();
         ContentsSaveManager.ContentsSave("huge", new byte[6 * mebibyte]);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace MirelQuorin.Tests.Server;
 
-/// <summary>From the start of the program to home, with all that can go wrong on the way: the player reads it, and comes home in the end.</summary>
+/// <summary>From the start of the program to home. What goes wrong on the way is read by the player, who comes home in the end.</summary>
 public class WayHomeTests(PlayedOnce player) : IClassFixture<PlayedOnce>
 {
     const string Home = "wait HomeSceneManager 60\ngone _SceneChnageView\n";
@@ -65,7 +65,8 @@ public class WayHomeTests(PlayedOnce player) : IClassFixture<PlayedOnce>
     [InlineData("Niji")]
     public void A_storefront_leads_home_too(string platform)
     {
-        var (code, errors) = DrivenGame.Play($"tests/server/{platform.ToLowerInvariant()}.txt --fresh --size 640x360 --speed 6 --platform {platform}");
+        var script = $"tests/server/{platform.ToLowerInvariant()}.txt";
+        var (code, errors) = DrivenGame.Play($"{script} --fresh --size 640x360 --speed 6 --platform {platform}");
         Assert.True(code == 0, errors);
     }
 }

@@ -3,7 +3,8 @@ namespace MirelQuorin;
 /// <summary>Stands in every scene and brings all calls to the server, so that each caller finds its own.</summary>
 public sealed class Endpoints : Component
 {
-    static readonly Type[] calls = [.. typeof(Endpoints).Assembly.GetTypes().Where(t => !t.IsAbstract && typeof(ICall).IsAssignableFrom(t))];
+    static readonly Type[] calls =
+        [.. typeof(Endpoints).Assembly.GetTypes().Where(t => !t.IsAbstract && typeof(ICall).IsAssignableFrom(t))];
 
     protected override void OnCreate()
     {

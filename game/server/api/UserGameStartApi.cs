@@ -11,7 +11,8 @@ public sealed class UserGameStartApi : Endpoint<UserGameStartApi, UserDeviceDto.
     public void PostData()
     {
         var keys = new List<(string, string)>();
-        var storeKnowsName = EnvironmentManager.PlatformId is PlatformType.DMM or PlatformType.Mobage or PlatformType.Hangame or PlatformType.Niji;
+        var storeKnowsName = EnvironmentManager.PlatformId
+            is PlatformType.DMM or PlatformType.Mobage or PlatformType.Hangame or PlatformType.Niji;
         if (storeKnowsName || ApiCommonDto.userDeviceInfo?.user_data_flag == "0") keys.Add((ApiConstants.USER_NAME, HttpManager.userName));
         if (_deviceToken != "") keys.Add((ApiConstants.DEVICE_TOKEN, _deviceToken));
         Post([.. keys]);
@@ -23,7 +24,8 @@ public sealed class UserGameStartApi : Endpoint<UserGameStartApi, UserDeviceDto.
         if (ApiCommonDto.userDeviceInfo is { } device)
         {
             (device.user_data_flag, device.tutorial_flag) = ("1", record.tutorial_flag);
-            if (device.apply_flag == "1" && record.tutorial_flag != "1" && record.tutorial_id != 4) DownloadSceneManager._tutorialLoad = true;
+            if (device.apply_flag == "1" && record.tutorial_flag != "1" && record.tutorial_id != 4)
+                DownloadSceneManager._tutorialLoad = true;
         }
         Settings.Player.Save();
         NextSceneManager.Go("SCENE_DOWNLOAD");

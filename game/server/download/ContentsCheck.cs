@@ -13,7 +13,7 @@ static class ContentsCheck
 
     static readonly ConcurrentDictionary<string, (long Size, DateTime Written, string Hash)> read = [];
 
-    /// <summary>In the order of the list. Entries without a place of their own can't be fetched by anybody: they are logged and left out.</summary>
+    /// <summary>In the order of the list. Entries without a place can't be fetched by anybody: they are logged and left out.</summary>
     public static List<ContentsEntity.ContentsInfo> Missing(List<ContentsEntity.ContentsInfo>? list) =>
     [
         .. (list ?? []).AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).Where(file =>
@@ -24,7 +24,21 @@ static class ContentsCheck
         }),
     ];
 
-    public static float SizeOf(ContentsEntity.ContentsInfo file) => float.TryParse(file.file_size, CultureInfo.InvariantCulture, out var size) ? size : 0;
+    public static float SizeOf(ContentsEntity.ContentsInfo file) =>
+        float.TryParse(file.file_size, CultureInfo.InvariantCulture, out var size) ? size : 0;
+
+    public static bool HasRoomFor(List<ContentsEntity.ContentsInfo> files)
+    {
+        try
+        {
+            return new DriveInfo(PlayerFolder.Path).AvailableFreeSpace >= files.Sum(SizeOf);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // Nobody knows.
+            return true;
+        }
+    }
 
     static string HashOf(string path)
     {

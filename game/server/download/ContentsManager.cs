@@ -51,8 +51,8 @@ public sealed class ContentsManager : SingletonComponentFast<ContentsManager>
     public static void TellFailure(List<ContentsEntity.ContentsInfo> failed, Action then, string details = "")
     {
         Log.Error("DownloadF Faild !!");
-        var full = new DriveInfo(PlayerFolder.Path).AvailableFreeSpace < failed.Sum(ContentsCheck.SizeOf);
-        CommonLoading.Instance.SystemPopup("確認", Failure + (full ? "\n\n空き容量が足りません。" : "") + details, then);
+        var room = ContentsCheck.HasRoomFor(failed) ? "" : "\n\n空き容量が足りません。";
+        CommonLoading.Instance.SystemPopup("確認", Failure + room + details, then);
     }
 
     static void End(Action next)

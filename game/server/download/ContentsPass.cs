@@ -4,7 +4,8 @@ namespace MirelQuorin;
 /// <param name="stored">Told of each file that has come.</param>
 /// <param name="over">Told at last which ones haven't.</param>
 sealed class ContentsPass(
-    Component owner, List<ContentsEntity.ContentsInfo> files, Action<ContentsEntity.ContentsInfo> stored, Action<List<ContentsEntity.ContentsInfo>> over)
+    Component owner, List<ContentsEntity.ContentsInfo> files,
+    Action<ContentsEntity.ContentsInfo> stored, Action<List<ContentsEntity.ContentsInfo>> over)
 {
     readonly HashSet<ContentsEntity.ContentsInfo> waiting = [.. files];
     readonly List<ContentsEntity.ContentsInfo> failed = [];

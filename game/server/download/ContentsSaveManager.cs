@@ -17,7 +17,8 @@ public static class ContentsSaveManager
         var tooMuch = cacheDataList.Values.Sum(kept => (long)kept.Length) - maxSaveSize;
         if (tooMuch <= 0) return;
         // A little more goes than must, so that the next one has room.
-        for (tooMuch += FreedAtOnce; tooMuch >= 0 && cacheDataList.Count > 0; cacheDataList.RemoveAt(0)) tooMuch -= cacheDataList.GetAt(0).Value.Length;
+        for (tooMuch += FreedAtOnce; tooMuch >= 0 && cacheDataList.Count > 0; cacheDataList.RemoveAt(0))
+            tooMuch -= cacheDataList.GetAt(0).Value.Length;
     }
 
     public static byte[]? ContentsLoad(string saveKey) => cacheDataList.GetValueOrDefault(saveKey);

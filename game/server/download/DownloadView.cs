@@ -72,7 +72,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         Log.Info("StartDownload");
         Frame.Rate = 60;
         var info = ApiCommonDto.downloadInfo!;
-        var fast = _downloadList.FindAll(file => IsFast(file, info.file_type_list));
+        var fast = _downloadList.FindAll(file => IsFast(file, info.file_type_list ?? []));
         new ContentsPass(this, fast, Count, failed =>
         {
             Log.Info("fast exec finish");
@@ -98,7 +98,8 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
             After(_retryCount * ContentsManager.Patience, () => Run(DownloadCheck(false)));
             return;
         }
-        ContentsManager.TellFailure(failed, CallbackError, EnvironmentManager.Environment == EnvType.Development ? $"\n{failed[0].org_name}" : "");
+        var details = EnvironmentManager.Environment == EnvType.Development ? $"\n{failed[0].org_name}" : "";
+        ContentsManager.TellFailure(failed, CallbackError, details);
     }
 
     void Count(ContentsEntity.ContentsInfo file)
@@ -110,7 +111,8 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
     void SetLoadingStatus()
     {
         var (unit, name) = _totalSize < MegaByte ? (KiloByte, "KB") : (MegaByte, "MB");
-        _LoadingText.Text = string.Create(CultureInfo.InvariantCulture, $"{_loadingSize / unit:0.00}/{_totalSize / unit:0.00}<size=30> {name}</size>");
+        _LoadingText.Text = string.Create(CultureInfo.InvariantCulture,
+            $"{_loadingSize / unit:0.00}/{_totalSize / unit:0.00}<size=30> {name}</size>");
         if (_loadingSize > 0 && _totalSize > 0) _LoadingSlider.Fill = _loadingSize / _totalSize;
     }
 

@@ -68,7 +68,8 @@ public sealed class HttpTextureManager(Component owner)
     /// <summary>Fetches a picture ahead of time, if it isn't here: into a file, or into memory.</summary>
     public void UrlDownload(int fileLoadType, string downloadUrl, string savePath, Action<bool>? callbackAction)
     {
-        if (fileLoadType == (int)FileLoadType.LOCAL && HttpManager.IsAddress(downloadUrl) && File.Exists(savePath)) callbackAction?.Invoke(true);
+        if (fileLoadType == (int)FileLoadType.LOCAL && HttpManager.IsAddress(downloadUrl) && File.Exists(savePath))
+            callbackAction?.Invoke(true);
         else UrlDownloadForce(fileLoadType, downloadUrl, savePath, callbackAction);
     }
 
@@ -80,7 +81,8 @@ public sealed class HttpTextureManager(Component owner)
             Log.Info("UrlDownload not http : " + downloadUrl);
             callbackAction?.Invoke(false);
         }
-        else if (fileLoadType == (int)FileLoadType.DOWNLOAD && ContentsSaveManager.ContentsLoad(downloadUrl) != null) callbackAction?.Invoke(true);
+        else if (fileLoadType == (int)FileLoadType.DOWNLOAD && ContentsSaveManager.ContentsLoad(downloadUrl) != null)
+            callbackAction?.Invoke(true);
         else EngineDownload(fileLoadType, downloadUrl, savePath, callbackAction);
     }
 

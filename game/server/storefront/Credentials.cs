@@ -35,10 +35,12 @@ static class Credentials
             var kept = System.IO.File.ReadAllBytes(file).AsSpan();
             var text = new byte[kept.Length - NonceSize - TagSize];
             using var cipher = Cipher();
-            cipher.Decrypt(kept[..NonceSize], kept[(NonceSize + TagSize)..], kept.Slice(NonceSize, TagSize), text, Encoding.UTF8.GetBytes(name));
+            cipher.Decrypt(kept[..NonceSize], kept[(NonceSize + TagSize)..], kept.Slice(NonceSize, TagSize), text,
+                Encoding.UTF8.GetBytes(name));
             return Encoding.UTF8.GetString(text);
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or CryptographicException or ArgumentException or OverflowException)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or CryptographicException
+            or ArgumentException or OverflowException)
         {
             Log.Error($"can't read {name}: {fault.Message}");
             return "";
@@ -53,7 +55,8 @@ static class Credentials
             var kept = new byte[NonceSize + TagSize + text.Length];
             RandomNumberGenerator.Fill(kept.AsSpan(0, NonceSize));
             using var cipher = Cipher();
-            cipher.Encrypt(kept.AsSpan(0, NonceSize), text, kept.AsSpan(NonceSize + TagSize), kept.AsSpan(NonceSize, TagSize), Encoding.UTF8.GetBytes(name));
+            cipher.Encrypt(kept.AsSpan(0, NonceSize), text, kept.AsSpan(NonceSize + TagSize), kept.AsSpan(NonceSize, TagSize),
+                Encoding.UTF8.GetBytes(name));
             WholeFile.Write(Path.Combine(Folder, name), kept);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or CryptographicException)

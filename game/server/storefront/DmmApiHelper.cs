@@ -31,8 +31,8 @@ public sealed class DmmApiHelper : SingletonComponentFast<DmmApiHelper>
         paymentId = "";
         var item = new IStorefront.Item(paymentItemInfo.shopId, paymentItemInfo.itemName, paymentItemInfo.description,
             int.Parse(paymentItemInfo.point, CultureInfo.InvariantCulture), paymentItemInfo.quantity, paymentItemInfo.imageUrl);
-        IStorefront.Current.PostPayment(CallbackUrl(paymentItemInfo), EnvironmentManager.AndroidPaymentURI("payment_finish") + HttpManager._userId,
-            paymentItemInfo.itemName, item, payment =>
+        var finishPage = EnvironmentManager.AndroidPaymentURI("payment_finish") + HttpManager._userId;
+        IStorefront.Current.PostPayment(CallbackUrl(paymentItemInfo), finishPage, paymentItemInfo.itemName, item, payment =>
         {
             if (payment == null) End(false);
             else IStorefront.Current.OpenPaymentView(payment, happened =>

@@ -1,8 +1,9 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// What the game asks of the storefront that sells it: who plays, and payments. DMM and Niji want it in an order of their own, which is the
-/// matter of <see cref="DmmApiHelper"/> and <see cref="NijiGamesManager"/>. Every question is answered once, in a later frame; null is a failure.
+/// What the game asks of the storefront that sells it: who plays, and payments. DMM and Niji want it in an order of their own, which
+/// is the matter of <see cref="DmmApiHelper"/> and <see cref="NijiGamesManager"/>. Every question is answered once, in a later frame;
+/// null is a failure.
 /// </summary>
 public interface IStorefront
 {

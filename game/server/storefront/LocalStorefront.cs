@@ -4,7 +4,8 @@ using System.Text.Json.Nodes;
 namespace MirelQuorin;
 
 /// <summary>
-/// Stands in for a storefront that can't be reached: whoever has a mail address is a member, and has coins to spend each time the game starts.
+/// Stands in for a storefront that can't be reached: whoever has a mail address is a member, and has coins to spend at each start
+/// of the game.
 /// </summary>
 sealed class LocalStorefront : IStorefront
 {
@@ -29,7 +30,8 @@ sealed class LocalStorefront : IStorefront
         if (EnvironmentManager.PlatformId == PlatformType.DMM) (UserId, nickname) = (NumberOf(DeviceHelper.Udid()), "旅の座長");
     });
 
-    static string NumberOf(string text) => uint.Parse(DeviceHelper.CalcMd5(text)[..8], NumberStyles.HexNumber).ToString(CultureInfo.InvariantCulture);
+    static string NumberOf(string text) =>
+        uint.Parse(DeviceHelper.CalcMd5(text)[..8], NumberStyles.HexNumber).ToString(CultureInfo.InvariantCulture);
 
     public void Login(string mailAddress, string password, Action<string?> done) => Frame.Post(() =>
     {
@@ -41,7 +43,8 @@ sealed class LocalStorefront : IStorefront
 
     public void GetPerson(Action<IStorefront.Person?> done) => Frame.Post(() => done(UserId == "" ? null : new(UserId, nickname)));
 
-    public void PostPayment(string callbackUrl, string finishPageUrl, string message, IStorefront.Item item, Action<IStorefront.Payment?> done) =>
+    public void PostPayment(string callbackUrl, string finishPageUrl, string message, IStorefront.Item item,
+        Action<IStorefront.Payment?> done) =>
         Begin(new(item.itemName, item.unitPrice * item.quantity), done);
 
     public void StartTransaction(string body, Action<IStorefront.Payment?> done)
@@ -81,7 +84,8 @@ sealed class LocalStorefront : IStorefront
     }
 
     public void GetTransaction(string paymentId, Action<IStorefront.Payment?> done) => Frame.Post(() => done(
-        bills.TryGetValue(paymentId, out var bill) ? new(paymentId, bill.Status, DateTime.Now.ToString("s", CultureInfo.InvariantCulture)) : null));
+        bills.TryGetValue(paymentId, out var bill)
+            ? new(paymentId, bill.Status, DateTime.Now.ToString("s", CultureInfo.InvariantCulture)) : null));
 
     public void CancelTransaction(string paymentId, Action<bool> done) => Frame.Post(() => done(bills.Remove(paymentId)));
 }

@@ -35,7 +35,8 @@ public sealed partial class NijiGamesManager
 
     static void CallBackTransaction(IStorefront.Payment payment)
     {
-        if (payment.status == IStorefront.PaymentStatus.Pending) Change(payment.paymentId, IStorefront.PaymentStatus.Confirmed, CallBackTransactionComplete);
+        if (payment.status == IStorefront.PaymentStatus.Pending)
+            Change(payment.paymentId, IStorefront.PaymentStatus.Confirmed, CallBackTransactionComplete);
         else EndEarly(payment);
     }
 

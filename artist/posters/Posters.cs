@@ -8,7 +8,7 @@ static class Posters
 {
     public static readonly Poster[] All =
     [
-        new("welcome", "月見号、\n到着", "ツヅキ、今夜カラ始マル", "はじめの七夜", "d9a06a", "3a2440", (paper, x) =>
+        new("welcome", "月見号、\n到着", "今夜カラ始マル", "はじめの七夜", "d9a06a", "3a2440", (paper, x) =>
         {
             Wagon.Draw(paper, x - 150, 404, 230);
             Actors.Stand(paper, "05000030", x + 150, 428, 300, "laugh");

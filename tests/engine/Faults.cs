@@ -12,6 +12,7 @@ sealed class Faults : SortedSet<string>, IDisposable
 
     void Hear(LogLine line)
     {
-        if (Thread.CurrentThread == thread) Add(line.Text.Split('\n')[0]);
+        // An answer from the network may come when the test that asked for it is long over.
+        if (Thread.CurrentThread == thread && !line.Text.StartsWith("https://")) Add(line.Text.Split('\n')[0]);
     }
 }

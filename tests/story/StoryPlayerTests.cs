@@ -233,12 +233,7 @@ public class StoryPlayerTests
     public void Whatever_a_story_says_the_game_goes_on() => OnStage(() =>
     {
         var whole = ScriptFile.Write(StoryText.Read("test", Sources.Text("stories/demonstration.txt")).Commands);
-        var faults = new List<string>();
-        void Hear(LogLine line)
-        {
-            if (line.Text.Contains("Exception")) faults.Add(line.Text);
-        }
-        Log.Failed += Hear;
+        using var faults = new Faults();
         for (var seed = 0; seed < 30; seed++)
         {
             var chance = new Random(seed);
@@ -252,8 +247,7 @@ public class StoryPlayerTests
                 Pass();
             }
         }
-        Log.Failed -= Hear;
-        Assert.Empty(faults);
+        Assert.DoesNotContain(faults, fault => fault.Contains("Exception"));
         Play(ThreeLines);
         Pass(1);
         Assert.Equal("一つめ。", Said);

@@ -8,6 +8,9 @@ public abstract class Component
     public SceneObject Object { get; internal set; }
     public bool Alive { get; internal set; } = true;
     internal bool Started;
+    internal readonly Frame.Hooks Hooks;
+
+    protected Component() => Hooks = Frame.HooksOf(GetType());
 
     public bool Active => Alive && Object.Active;
     public bool Shown { get => Object.Shown; set => Object.Shown = value; }

@@ -14,7 +14,7 @@ public static class Frame
     static readonly Dictionary<Type, int> hooks = [];
 
     [Flags]
-    enum Hooks { None = 0, Start = 1, Update = 2, Animate = 4, LateUpdate = 8 }
+    internal enum Hooks { None = 0, Start = 1, Update = 2, Animate = 4, LateUpdate = 8 }
 
     public static double GameTime { get; private set; }
     public static double RealTime { get; private set; }
@@ -63,7 +63,7 @@ public static class Frame
         if (!thing.Shown) return;
         var components = thing.Components;
         for (var i = 0; i < components.Count; i++)
-            if (HooksOf(components[i].GetType()) != Hooks.None) active.Add(components[i]);
+            if (components[i].Hooks != Hooks.None) active.Add(components[i]);
         var children = thing.Children;
         for (var i = 0; i < children.Count; i++) Gather(children[i]);
     }
@@ -73,7 +73,7 @@ public static class Frame
         for (var i = 0; i < active.Count; i++)
         {
             var component = active[i];
-            if ((HooksOf(component.GetType()) & hook) == 0 || hook == Hooks.Start && component.Started || !component.Active) continue;
+            if ((component.Hooks & hook) == 0 || hook == Hooks.Start && component.Started || !component.Active) continue;
             try
             {
                 switch (hook)
@@ -94,16 +94,18 @@ public static class Frame
         }
     }
 
-    static Hooks HooksOf(Type type)
+    /// <summary>Which of the hooks a class answers to; asked once for each component, not in every frame.</summary>
+    internal static Hooks HooksOf(Type type)
     {
-        if (hooks.TryGetValue(type, out var known)) return (Hooks)known;
+        lock (hooks)
+            if (hooks.TryGetValue(type, out var known)) return (Hooks)known;
         var found = Hooks.None;
         foreach (var hook in new[] { Hooks.Start, Hooks.Update, Hooks.Animate, Hooks.LateUpdate })
         {
             var method = type.GetMethod("On" + hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, []);
             if (method!.DeclaringType != typeof(Component)) found |= hook;
         }
-        hooks[type] = (int)found;
+        lock (hooks) hooks[type] = (int)found;
         return found;
     }
 

@@ -11,16 +11,16 @@ sealed class Envelope
     /// <summary>Where a client that is too old would find a new one.</summary>
     const string StorePage = "https://store.mirelquorin.example/";
 
-    readonly List<byte[]> _ready = [];
-    readonly JsonSerializerOptions _form;
+    readonly List<byte[]> ready = [];
+    readonly JsonSerializerOptions form;
 
-    public Envelope() => _form = new(Json.Options)
+    public Envelope() => form = new(Json.Options)
     {
         Converters =
         {
-            new ToldOnce<StyleEntity.StyleInfo>(_ready),
-            new ToldOnce<EquipmentEntity.EqInfo>(_ready),
-            new ToldOnce<ContentsEntity.ContentsInfo>(_ready),
+            new ToldOnce<StyleEntity.StyleInfo>(ready),
+            new ToldOnce<EquipmentEntity.EqInfo>(ready),
+            new ToldOnce<ContentsEntity.ContentsInfo>(ready),
         },
     };
 
@@ -36,12 +36,12 @@ sealed class Envelope
     {
         var start = "{\"error_code\":\"0\",\"error_msg\":\"\",\"data\":\""u8;
         var end = "\",\"store_url\":\"\"}"u8;
-        _ready.Clear();
-        var record = Escape(JsonSerializer.SerializeToUtf8Bytes(answer, _form)).AsSpan();
-        var envelope = new byte[start.Length + record.Length - _ready.Count + _ready.Sum(text => text.Length) + end.Length];
+        ready.Clear();
+        var record = Escape(JsonSerializer.SerializeToUtf8Bytes(answer, form)).AsSpan();
+        var envelope = new byte[start.Length + record.Length - ready.Count + ready.Sum(text => text.Length) + end.Length];
         var rest = envelope.AsSpan();
         Add(start, ref rest);
-        foreach (var text in _ready)
+        foreach (var text in ready)
         {
             var place = record.IndexOf(ToldOnce.Mark);
             Add(record[..place], ref rest);

@@ -5,19 +5,19 @@ namespace MirelQuorin.Backend;
 /// <summary>Troubles that a real network and a real server have, switched on from outside to see how the game takes them.</summary>
 public sealed class Faults(Action start, Action stop)
 {
-    readonly Dictionary<string, string> _fail = [];
-    readonly HashSet<string> _drop = [];
+    readonly Dictionary<string, string> failing = [];
+    readonly HashSet<string> lost = [];
 
     /// <summary>The next answer to this call is an error with this code. The call itself is not carried out.</summary>
     public void Fail(string call, string code)
     {
-        lock (_fail) _fail[call] = code;
+        lock (failing) failing[call] = code;
     }
 
     /// <summary>The next answer to this call is lost on its way. The call itself is carried out.</summary>
     public void Drop(string call)
     {
-        lock (_drop) _drop.Add(call);
+        lock (lost) lost.Add(call);
     }
 
     /// <summary>Every answer takes so much longer, until this is set back to 0.</summary>
@@ -48,11 +48,11 @@ public sealed class Faults(Action start, Action stop)
 
     internal string? TakeFailure(string call)
     {
-        lock (_fail) return _fail.Remove(call, out var code) ? code : null;
+        lock (failing) return failing.Remove(call, out var code) ? code : null;
     }
 
     internal bool TakeLoss(string call)
     {
-        lock (_drop) return _drop.Remove(call);
+        lock (lost) return lost.Remove(call);
     }
 }

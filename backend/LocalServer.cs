@@ -15,9 +15,9 @@ namespace MirelQuorin.Backend;
 /// </summary>
 public sealed class LocalServer : IDisposable
 {
-    readonly RequestFrame _frame;
-    readonly ContentFiles _contents;
-    KestrelServer? _listener;
+    readonly RequestFrame frame;
+    readonly ContentFiles contents;
+    KestrelServer? running;
 
     /// <summary>The port it listens on; the same one after a stop and a start.</summary>
     public int Port { get; private set; }
@@ -36,14 +36,14 @@ public sealed class LocalServer : IDisposable
     {
         Port = options.Port;
         Faults = new Faults(Listen, StopListening);
-        _contents = new ContentFiles(options.ContentFolder);
-        _frame = new RequestFrame(new World(options, _contents), Faults);
+        contents = new ContentFiles(options.ContentFolder);
+        frame = new RequestFrame(new World(options, contents), Faults);
     }
 
     // The bare server, without the host around it that web programs have: that one would take over the signals that end the game.
     void Listen()
     {
-        if (_listener != null) return;
+        if (running != null) return;
         var options = new KestrelServerOptions { AddServerHeader = false, AllowSynchronousIO = false };
         options.Limits.MaxRequestBodySize = null;
         // The longest answers have megabytes. Handed over in the usual small pieces they would wait for their turn again and again.
@@ -54,14 +54,14 @@ public sealed class LocalServer : IDisposable
         var listener = new KestrelServer(Options.Create(options), sockets, logs);
         listener.StartAsync(new Application(Answer), CancellationToken.None).GetAwaiter().GetResult();
         Port = new Uri(listener.Features.Get<IServerAddressesFeature>()!.Addresses.First()).Port;
-        _listener = listener;
+        running = listener;
     }
 
     void StopListening()
     {
-        _listener?.StopAsync(new CancellationToken(true)).GetAwaiter().GetResult();
-        _listener?.Dispose();
-        _listener = null;
+        running?.StopAsync(new CancellationToken(true)).GetAwaiter().GetResult();
+        running?.Dispose();
+        running = null;
     }
 
     public void Dispose() => StopListening();
@@ -71,8 +71,8 @@ public sealed class LocalServer : IDisposable
         // The path as it was sent: content addresses are escaped twice, and the framework would undo one of the two.
         var target = context.Features.Get<IHttpRequestFeature>()!.RawTarget.Split('?')[0];
         if (HttpMethods.IsPost(context.Request.Method) && target == $"/{EnvironmentManager.PROJECT_NAME}/{EnvironmentManager.END_POINT}")
-            await _frame.Answer(context);
-        else if (HttpMethods.IsGet(context.Request.Method) && _contents.Find(target[1..]) is { } file)
+            await frame.Answer(context);
+        else if (HttpMethods.IsGet(context.Request.Method) && contents.Find(target[1..]) is { } file)
             await Send(context.Response, file);
         else
             context.Response.StatusCode = StatusCodes.Status404NotFound;

@@ -11,25 +11,25 @@ sealed class RequestFrame
 {
     const int LongestRequest = 1 << 20;
 
-    readonly World _world;
-    readonly Faults _faults;
-    readonly Dictionary<string, Call> _calls;
-    readonly Envelope _envelope = new();
+    readonly World world;
+    readonly Faults faults;
+    readonly Dictionary<string, Call> calls;
+    readonly Envelope envelope = new();
 
     public RequestFrame(World world, Faults faults)
     {
-        _world = world;
-        _faults = faults;
-        _calls = typeof(Call).Assembly.GetTypes()
+        this.world = world;
+        this.faults = faults;
+        calls = typeof(Call).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(Call)) && !type.IsAbstract)
             .Select(type => (Call)Activator.CreateInstance(type)!)
             .ToDictionary(call => call.Name);
-        foreach (var call in _calls.Values) call.World = world;
+        foreach (var call in calls.Values) call.World = world;
     }
 
     public async Task Answer(HttpContext context)
     {
-        if (_faults.Slow > 0) await Task.Delay(TimeSpan.FromSeconds(_faults.Slow));
+        if (faults.Slow > 0) await Task.Delay(TimeSpan.FromSeconds(faults.Slow));
         var name = "";
         byte[] answer;
         try
@@ -37,8 +37,8 @@ sealed class RequestFrame
             var body = await Body(context.Request);
             var request = Decipher(body);
             name = request.Call;
-            if (_faults.TakeFailure(name) is { } code) throw new Refusal("通信に問題が起きました。", code);
-            if (!_calls.TryGetValue(name, out var call)) throw new Refusal("この操作は、まだ使えません。") { Reason = $"no call {name}" };
+            if (faults.TakeFailure(name) is { } code) throw new Refusal("通信に問題が起きました。", code);
+            if (!calls.TryGetValue(name, out var call)) throw new Refusal("この操作は、まだ使えません。") { Reason = $"no call {name}" };
             answer = CarryOut(call, request, SHA256.HashData(Encoding.UTF8.GetBytes(body)));
         }
         catch (Refusal refusal)
@@ -52,7 +52,7 @@ sealed class RequestFrame
             answer = Envelope.Refuse(ApiConstants.ERROR_CODE_POP_MSG, "サーバーで問題が起きました。\n変わったものはありません。\nもう一度お試しください。");
         }
 
-        if (_faults.TakeLoss(name))
+        if (faults.TakeLoss(name))
         {
             context.Abort();
             return;
@@ -66,17 +66,17 @@ sealed class RequestFrame
     byte[] CarryOut(Call call, Request request, byte[] fingerprint)
     {
         // One call at a time: a machine has one player, and the rules may look at more than one account.
-        lock (_world)
+        lock (world)
         {
             var saved = call.Caller(request);
-            if (saved.AnswerTo(fingerprint, _world.Now - call.Repeats) is { } earlier) return earlier;
+            if (saved.AnswerTo(fingerprint, world.Now - call.Repeats) is { } earlier) return earlier;
             try
             {
-                saved.Account.LookAtClock(_world.Now);
+                saved.Account.LookAtClock(world.Now);
                 var answer = call.Answer(saved.Account, request);
                 Head(answer, call, saved.Account);
-                var text = _envelope.Write(answer);
-                saved.Keep(fingerprint, call.Repeats > TimeSpan.Zero ? text : [], _world.Now);
+                var text = envelope.Write(answer);
+                saved.Keep(fingerprint, call.Repeats > TimeSpan.Zero ? text : [], world.Now);
                 return text;
             }
             catch
@@ -91,7 +91,7 @@ sealed class RequestFrame
     void Head(object answer, Call call, Account player)
     {
         foreach (var field in answer.GetType().GetFields().Where(field => field.GetValue(answer) == null))
-            if (field.FieldType == typeof(UserInfoEntity.UserInfo)) field.SetValue(answer, new PlayerRecords(_world, player).Header());
+            if (field.FieldType == typeof(UserInfoEntity.UserInfo)) field.SetValue(answer, new PlayerRecords(world, player).Header());
             else if (field.FieldType == typeof(string))
                 field.SetValue(answer, field.Name switch { "api_name" => call.Name, "user_id" => player.UserId, _ => "" });
     }

@@ -3,11 +3,11 @@ namespace MirelQuorin.Backend;
 /// <summary>What the rules of all calls share: the clock, the dice, the content files and the players' accounts.</summary>
 public sealed class World
 {
-    readonly TimeProvider _clock;
+    readonly TimeProvider clock;
 
     public World(ServerOptions options, ContentFiles contents)
     {
-        _clock = options.Clock;
+        clock = options.Clock;
         Contents = contents;
         Master = Master.Load(options.MasterFolder);
         Records = new MasterRecords(Master);
@@ -20,5 +20,5 @@ public sealed class World
     public MasterRecords Records { get; }
     public Accounts Accounts { get; }
     public Random Dice { get; }
-    public DateTime Now => _clock.GetLocalNow().DateTime;
+    public DateTime Now => clock.GetLocalNow().DateTime;
 }

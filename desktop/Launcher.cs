@@ -1,7 +1,6 @@
 using System.Reflection;
 using Engine;
 using MirelQuorin.Backend;
-using File = System.IO.File;
 
 namespace MirelQuorin.Desktop;
 

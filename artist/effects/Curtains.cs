@@ -27,7 +27,7 @@ static class Curtains
         foreach (var half in "LR")
             for (var i = 0; i < 3; i++)
             {
-                float late = .05f * i;
+                var late = .05f * i;
                 rig.Clip($"{half}{heights[i]}.sx 0:0 {.06f + late}:0 {.46f + late}:1.03i {.54f + late}:.985 {.63f + late}:1 .75:1");
             }
         rig.Clip($"border.y 0:-200 .3:-200 .54:0b .75:0");
@@ -83,8 +83,11 @@ static class Curtains
             var x = -Side + i * wide;
             using var fold = Shapes.Svg(FormattableString.Invariant($"M{x - 20} -560 H{x + wide} V560 H{x - 20} Z"));
             var color = i % 2 == 0 ? bright : deep;
-            paper.Cut(fold, new Sheet(color, color.Darker(.25f)) { Height = 1.4f, Grain = .65f, Edge = color.Lighter(.24f),
-                EdgeWidth = 1.6f });
+            paper.Cut(fold, new Sheet(color, color.Darker(.25f))
+            {
+                Height = 1.4f, Grain = .65f, Edge = color.Lighter(.24f),
+                EdgeWidth = 1.6f
+            });
         }
         using var hem = Shapes.Box(-Side, 500, Side + 50, 22);
         paper.Cut(hem, new Sheet(Palette.Gold) { Height = .6f });

@@ -84,7 +84,7 @@ static class Spells
         var way = up ? -1 : 1;
         for (var i = 0; i < 3; i++)
         {
-            float at = .06f + (i == 1 ? 0 : i == 0 ? .08f : .14f);
+            var at = .06f + (i == 1 ? 0 : i == 0 ? .08f : .14f);
             rig.Clip($"arrow{i}.y 0:{-way * 110} {at}:{-way * 110} {at + .3f}:{way * 18}o {at + .42f}:0 .74:0 1:{way * 120}i");
             rig.Clip($"arrow{i}.sx 0:0 {at}:0 {at + .16f}:1o .8:1 .98:0i 1:0");
         }
@@ -201,7 +201,7 @@ static class Spells
         rig.Clip($"event .42:hit");
         for (var i = 0; i < 3; i++)
         {
-            float at = .05f * i;
+            var at = .05f * i;
             rig.Clip($"rose{i}.size 0:0 {at}:0 {at + .2f}:1b .46:1 {.7f - at}:0i .9:0");
             rig.Clip($"rose{i}.r 0:0 .9:{(i % 2 == 0 ? 70 : -70)}l");
         }

@@ -42,7 +42,7 @@ static class Strikes
         rig.Clip($"[hit .5]");
         for (var i = 0; i < 3; i++)
         {
-            float late = .02f * i;
+            var late = .02f * i;
             rig.Clip($"sweep{i}.r 0:74 {late}:74 {.09f + late}:-2o {.2f + late}:-6 .5:-9");
             rig.Clip($"moon{i}.sx 0:0 {late + .001f}:1h {.2f + late}:1 {.3f + late}:0i .5:0");
         }
@@ -71,7 +71,7 @@ static class Strikes
         rig.Clip($"[hit .5]");
         for (var i = 0; i < 3; i++)
         {
-            float late = .03f * i;
+            var late = .03f * i;
             // Torn from the top down, then the tear closes.
             rig.Clip($"claw{i}.sy 0:0 {late}:0 {.08f + late}:1.06o {.14f + late}:1 .5:1");
             rig.Clip($"claw{i}.sx 0:1 {.2f + late}:1 {.31f + late}:0i .5:0");
@@ -106,7 +106,7 @@ static class Strikes
         for (var i = 0; i < count; i++)
         {
             // Thrown by hand: no two equally far.
-            float angle = i * 360f / count;
+            var angle = i * 360f / count;
             rig.Fly("strip" + i, angle + dice.Between(-24, 10), far * dice.Between(.8f, 1.3f), from + .01f * i, to,
                 i % 2 == 0 ? 240 : -200);
             rig.Fly("star" + i, angle + dice.Between(12, 46), far * dice.Between(.65f, 1.2f), from + .02f + .01f * i, to, 90, 24);

@@ -36,8 +36,11 @@ static class Cloth
     {
         var low = above == 0 ? shape : shape.Placed(0, -above);
         var band = low.Without(shape.Placed(0, -above - width));
-        paper.Cut(band, new Sheet(color.Lighter(.05f), color.Darker(.05f)) { Height = .15f, ShadowOpacity = .3f, Grain = .2f,
-            EdgeWidth = .6f });
+        paper.Cut(band, new Sheet(color.Lighter(.05f), color.Darker(.05f))
+        {
+            Height = .15f, ShadowOpacity = .3f, Grain = .2f,
+            EdgeWidth = .6f
+        });
     }
 
     /// <summary>A hem with a thin second line above it.</summary>

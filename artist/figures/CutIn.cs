@@ -49,7 +49,7 @@ static class CutIn
         rig.Clip($"figure.x 0:-1700 .13:-600o .86:-530l 1:1300i");
         for (var i = 1; i < 4; i++)
         {
-            float on = .12f + .05f * i;
+            var on = .12f + .05f * i;
             rig.Clip($"spark{i}.sx 0:0 {on}:0 {on + .06f}:1b .8:1 .86:0i 1:0");
             rig.Clip($"spark{i}.r 0:-40 {on}:-40 {on + .1f}:0o 1:30l");
         }

@@ -261,8 +261,11 @@ sealed class DollRig
         {
             Pic = name,
             Pics = draft.Pics,
-            Strip = new RigStrip { Line = [new(upper, x, box.Top), new(lower, x, joint), new(lower, x, box.Bottom)], Columns = 3,
-                Rows = rows, Round = 32 },
+            Strip = new RigStrip
+            {
+                Line = [new(upper, x, box.Top), new(lower, x, joint), new(lower, x, box.Bottom)], Columns = 3,
+                Rows = rows, Round = 32
+            },
         });
     }
 

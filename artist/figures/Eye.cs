@@ -71,7 +71,7 @@ readonly struct Eye(Paper paper, Face face, Mood mood, float x, float y, float w
 
     void DrawLashes(float lid, float side)
     {
-        float mid = lid * .84f;
+        var mid = lid * .84f;
         var tail = face.Lashes
             ? far ? $"^39,{side - 2} 35,{side + 5} ^33,{side + 14}"
                 : $"^46,{side - 13} 42,{side - 4} 37,{side + 1} ^51,{side - 1} 45,{side + 7} 39,{side + 10} ^45,{side + 13} " +

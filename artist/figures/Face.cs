@@ -66,8 +66,11 @@ sealed class Face
         if (mood.Tear)
         {
             var drop = Shapes.Closed("^50,38 58,54 56,64 48,67 41,62 42,52");
-            paper.Cut(drop, new Sheet(Tint.Hex("cfe9f5"), Tint.Hex("7fb4d8")) { Height = .3f, Grain = 0, Edge = SKColors.White.Fade(.8f),
-                EdgeWidth = 1 });
+            paper.Cut(drop, new Sheet(Tint.Hex("cfe9f5"), Tint.Hex("7fb4d8"))
+            {
+                Height = .3f, Grain = 0, Edge = SKColors.White.Fade(.8f),
+                EdgeWidth = 1
+            });
         }
     }
 
@@ -91,8 +94,11 @@ sealed class Face
     {
         if (strength <= 0) return;
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3.4f);
-        using var paint = new SKPaint { IsAntialias = true, Color = Skin.Mix(Tint.Hex("e2442f"), .62f).Fade(strength * .62f),
-            MaskFilter = soft };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Color = Skin.Mix(Tint.Hex("e2442f"), .62f).Fade(strength * .62f),
+            MaskFilter = soft
+        };
         paper.Canvas.DrawOval(x, y, rx * .82f, ry * .8f, paint);
     }
 }

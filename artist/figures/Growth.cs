@@ -85,5 +85,6 @@ static class Growth
         if (align == 0 && width > 330) paper.Canvas.Scale(330 / width, 1);
         Letters.Write(paper.Canvas, text, 0, 0, size, color, "ExtraBold", align);
         paper.Canvas.Restore();
-    });
+    }
+    );
 }

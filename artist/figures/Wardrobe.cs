@@ -22,7 +22,7 @@ static partial class Wardrobe
         float topLeft = 448, float topRight = 536, float bulge = .5f)
     {
         var pins = new List<Pin> { Pin.Corner(topLeft, top), ((topLeft + topRight) / 2, top + 4), Pin.Corner(topRight, top) };
-        float side = top + (hem - top) * .5f;
+        var side = top + (hem - top) * .5f;
         pins.Add((topRight + (right - topRight) * bulge, side));
         pins.Add(Pin.Corner(right, hem));
         float At(float t) => hem + sag * 4 * t * (1 - t);

@@ -33,7 +33,7 @@ sealed class CardKnight : Monster
             ReadOnlySpan<Suit> cards = [Suit.Back, Suit.Diamond, Suit.Back, Suit.Club, Suit.Back, Suit.Spade, Suit.Back, Suit.Club];
             for (var i = 0; i < 8; i++)
             {
-                float turn = -87 + i * 19.6f;
+                var turn = -87 + i * 19.6f;
                 var at = Round(404, 500, 262, turn - 90);
                 suits.Card(paper, at.X, at.Y, 152, 216, turn, cards[i], .17f - MathF.Max(0, i - 4) * .04f);
             }
@@ -210,7 +210,7 @@ sealed class CardKnight : Monster
 
     void Flag(Paper paper, float y, SKColor cloth, Suit suit, float scale)
     {
-        float x = 816 - (y - 300) * .067f;
+        var x = 816 - (y - 300) * .067f;
         using var flag = Closed(Pin.Corner(0, 6), (28, -6), (56, -8), (90, 14), (118, 18), Pin.Corner(151, 8), (128, 40),
             Pin.Corner(146, 96), (108, 108), (78, 94), (48, 78), (24, 86), Pin.Corner(-6, 100)).Placed(x, y, scale);
         paper.Lay(flag, cloth.Lighter(.03f), cloth.Darker(.12f), .9f, 1.7f);

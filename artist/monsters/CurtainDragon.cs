@@ -220,8 +220,11 @@ sealed class CurtainDragon : Monster
         using var patch = Box(-size / 2, -size / 2, size, size * .92f, 3).Placed(x, y, 1, turn);
         paper.Lay(patch, colour, .7f, 1.5f);
         using var seam = Box(-size * .36f, -size * .36f, size * .72f, size * .64f, 3).Placed(x, y, 1, turn);
-        using var stitches = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Color = Hex("f6ead6"),
-            PathEffect = SKPathEffect.CreateDash([8, 6], 2) };
+        using var stitches = new SKPaint
+        {
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 3, Color = Hex("f6ead6"),
+            PathEffect = SKPathEffect.CreateDash([8, 6], 2)
+        };
         paper.Canvas.DrawPath(seam, stitches);
     }
 

@@ -165,8 +165,11 @@ sealed class InkDrop : Monster
     void Monocle(Paper paper)
     {
         using var chain = Open("696,562 740,610 756,670 730,726 660,762 600,768 550,766");
-        using (var dots = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5,
-            StrokeCap = SKStrokeCap.Round, Color = gold.Lighter(.1f), PathEffect = SKPathEffect.CreateDash([6, 7], 0) })
+        using (var dots = new SKPaint
+        {
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5,
+            StrokeCap = SKStrokeCap.Round, Color = gold.Lighter(.1f), PathEffect = SKPathEffect.CreateDash([6, 7], 0)
+        })
             paper.Canvas.DrawPath(chain, dots);
         using var eye = Disc(538, 766, 12).Without(Disc(538, 766, 5.5f));
         paper.Lay(eye, gold.Lighter(.06f), .5f, 1.2f);
@@ -207,7 +210,7 @@ sealed class InkDrop : Monster
             {
                 float y = 108 + i * 27, blue = Math.Clamp((6.4f - i) / 6, 0, 1);
                 var even = (i % 2 == 0 ? Hex("d8c8b6") : Hex("ece2d4")).Mix(Either("6f86bc", "9a4a60"), blue);
-                float x = 872 - (y - 117) * .054f;
+                var x = 872 - (y - 117) * .054f;
                 using var left = Polygon(new(x, y), new(x, y + 27.6f), new(x - 110, y + 27.6f - 66), new(x - 110, y - 66));
                 using var right = Polygon(new(x, y), new(x, y + 27.6f), new(x + 110, y + 27.6f - 66), new(x + 110, y - 66));
                 paper.Fill(left, even.Darker(.14f), even.Darker(.17f));

@@ -193,7 +193,7 @@ sealed class LanternMoth : Monster
             var (at, side, _) = steps[i];
             SKPoint along = new(-side.Y, side.X);
             var way = line[0].Y - line[^1].Y > 0 && along.Y > 0 ? -1 : 1;
-            float length = 18 + 34 * MathF.Sin(i / (float)steps.Count * MathF.PI);
+            var length = 18 + 34 * MathF.Sin(i / (float)steps.Count * MathF.PI);
             foreach (var s in new[] { -1, 1 })
             {
                 float dx = side.X * s * .9f + along.X * way * .42f, dy = side.Y * s * .9f + along.Y * way * .42f;

@@ -218,7 +218,7 @@ sealed class Stag : Monster
             {
                 float k = count == 1 ? 0 : i / (count - 1f), x = left + (right - left) * (k + (row % 2 - .5f) * .5f / count),
                     sway = (1 - k) * (1 - k) * 31 - 2;
-                float droop = MathF.Sin(k * MathF.PI) * 22 * u;
+                var droop = MathF.Sin(k * MathF.PI) * 22 * u;
                 var tip = Round(x, y + droop, length, 90 + sway);
                 paper.Leaf(x, y + droop, tip.X, tip.Y, width, colour.Mix(i % 2 == 0 ? Light : Night, .03f + k * .04f), .6f);
             }

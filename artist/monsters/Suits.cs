@@ -1,6 +1,5 @@
 using SkiaSharp;
 using static MirelQuorin.Artist.Shapes;
-using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Monsters;
 

@@ -1,4 +1,3 @@
-using MirelQuorin.Artist.Monsters;
 using SkiaSharp;
 using static MirelQuorin.Artist.Monsters.Features;
 using static MirelQuorin.Artist.Shapes;

@@ -78,7 +78,7 @@ static class Events
         rig.Clip($"[loop 4.8 loop]");
         for (var i = 0; i < sparks.Length; i++)
         {
-            float late = .4f * i;
+            var late = .4f * i;
             rig.Clip($"spark{i}.r 0:0 {.6f + late}:9 {1.6f + late}:-9 {2.6f + late}:5 4.8:0");
             // Each catches the light once in a round.
             rig.Clip($"spark{i}.size 0:1 {.7f + late}:1 {.86f + late}:1.5 {1.05f + late}:1 4.8:1");

@@ -101,8 +101,11 @@ sealed record Poster(string Id, string Title, string Words, string Ribbon, strin
         paper.Canvas.Translate(x, y);
         paper.Canvas.Scale(narrow, 1);
         using (var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4))
-        using (var shadow = new SKPaint { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 2 * rim,
-            StrokeJoin = SKStrokeJoin.Round, Color = Tint.Shadow.Fade(.5f), MaskFilter = soft })
+        using (var shadow = new SKPaint
+        {
+            IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 2 * rim,
+            StrokeJoin = SKStrokeJoin.Round, Color = Tint.Shadow.Fade(.5f), MaskFilter = soft
+        })
         {
             paper.Canvas.Translate(0, 4);
             paper.Canvas.DrawPath(letters, shadow);

@@ -39,7 +39,8 @@ static class Bits
                 using var dot = Shapes.Disc(3, y, 2.4f);
                 paper.Flat(dot, Tint.Night.Fade(.5f));
             }
-        }) { Border = new(0, 1.4f, 0, 1.4f) };
+        })
+        { Border = new(0, 1.4f, 0, 1.4f) };
         yield return new("glow", 256, 256, paper => Light(paper.Canvas, 128, 128, SKColors.White));
         yield return new("shadow", 256, 64, paper =>
         {
@@ -59,8 +60,11 @@ static class Bits
         {
             using var ring = Shapes.Oval(170, 38, 164, 32);
             using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4))
-            using (var light = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 7, Color = Tint.Hex("ffdca8").Fade(.5f),
-                MaskFilter = blur })
+            using (var light = new SKPaint
+            {
+                Style = SKPaintStyle.Stroke, StrokeWidth = 7, Color = Tint.Hex("ffdca8").Fade(.5f),
+                MaskFilter = blur
+            })
                 paper.Canvas.DrawPath(ring, light);
             paper.Line(ring, Tint.Hex("f6d79a"), 4);
         });
@@ -114,7 +118,7 @@ static class Bits
         var thick = r * .2f;
         return ThemePicture.Fixed(name, 2 * r, 2 * r * flat + thick, 1.2f, paper =>
         {
-            float high = r * flat;
+            var high = r * flat;
             using (var side = Shapes.Oval(r, high + thick, r, high)) paper.Cut(side, new Sheet(rim.Darker(.42f)) { Height = 1.2f });
             using (var top = Shapes.Oval(r, high, r, high)) paper.Cut(top, new Sheet(rim) { Height = 0 });
             using (var disc = Shapes.Oval(r, high, r * .84f, high * .84f))

@@ -11,7 +11,8 @@ static class Cards
     {
         foreach (var rarity in new[] { 3, 4, 5, 6 })
             yield return ThemePicture.Sliced("frame_" + rarity, 44, .5f, (paper, width, height) => Frame(paper, width, height, rarity),
-                64) with { Shaded = false };
+                64) with
+            { Shaded = false };
         yield return ThemePicture.Fixed("frame_crest", 60, 27, .6f, Crest);
         yield return ThemePicture.Sliced("card_chosen", 30, 0, (paper, width, height) =>
         {
@@ -19,7 +20,8 @@ static class Cards
             using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 10))
             using (var light = new SKPaint { Color = Tint.Hex("ffdca8").Fade(.6f), MaskFilter = blur }) paper.Canvas.DrawPath(sheet, light);
             paper.Cut(sheet, new Sheet(Tint.Hex("fff0d0")) { Height = 0, EdgeRun = 30 });
-        }, 64) with { Margin = new(26), Shaded = false };
+        }, 64) with
+        { Margin = new(26), Shaded = false };
 
         foreach (var (name, color, second) in Palette.Attributes)
         {
@@ -42,7 +44,8 @@ static class Cards
             using var inner = Shapes.Ticket(4, 4, width - 8, height - 8, 10);
             using var frame = outer.Without(inner);
             paper.Cut(frame, new Sheet(Palette.LightGold) { Height = .6f, EdgeWidth = 1, EdgeRun = 24, Grain = .3f });
-        }, 32) with { Shaded = false };
+        }, 32) with
+        { Shaded = false };
         yield return ThemePicture.Fixed("number_disc", 32, 32, .5f, paper =>
         {
             using var disc = Shapes.Disc(16, 16, 16);

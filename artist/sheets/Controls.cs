@@ -19,10 +19,22 @@ static class Controls
 
         yield return Groove("groove", 16, Palette.Groove);
         yield return Groove("groove_thin", 12, Palette.Groove);
-        yield return Groove("scroll_track", 12, Palette.Groove) with { Border = new(0, 8, 0, 8), Height = 144, Width = 12, Draw = paper =>
-            Upright(paper, 144, Palette.Groove, .14f) };
-        yield return Groove("scroll_thumb", 12, Palette.Gold) with { Border = new(0, 8, 0, 8), Height = 144, Width = 12, Draw = paper =>
-            Upright(paper, 144, Palette.Gold, .42f) };
+        yield return Groove("scroll_track", 12, Palette.Groove) with
+        {
+            Border = new(0, 8, 0, 8),
+            Height = 144,
+            Width = 12,
+            Draw = paper =>
+            Upright(paper, 144, Palette.Groove, .14f)
+        };
+        yield return Groove("scroll_thumb", 12, Palette.Gold) with
+        {
+            Border = new(0, 8, 0, 8),
+            Height = 144,
+            Width = 12,
+            Draw = paper =>
+            Upright(paper, 144, Palette.Gold, .42f)
+        };
         yield return ThemePicture.Strip("gauge", 11, 18, .4f, (paper, width) =>
         {
             Buttons.Pill(paper, 0, 0, width, 18, new Sheet(Tint.Hex("4c3b42")) { Height = .4f, Grain = .3f, EdgeWidth = 1 });
@@ -50,18 +62,25 @@ static class Controls
         yield return ThemePicture.Fixed("round_button_hover", 106, 106, 1.1f, paper => Round(paper, Tint.Hex("5a4552"), .4f));
         yield return ThemePicture.Fixed("round_button_down", 106, 106, 1.1f, paper => Round(paper, Tint.Hex("2d212b"), .24f));
         yield return ThemePicture.Strip("pill", 32, 64, 0, (paper, width) =>
-            Buttons.Pill(paper, 0, 0, width, 64, new Sheet(Tint.Hex("241a28")) { Height = 0, Edge = Palette.Wheat.Fade(.3f),
-                EdgeWidth = 1.6f }));
+            Buttons.Pill(paper, 0, 0, width, 64, new Sheet(Tint.Hex("241a28"))
+            {
+                Height = 0, Edge = Palette.Wheat.Fade(.3f),
+                EdgeWidth = 1.6f
+            }));
         yield return ThemePicture.Strip("pill_small", 20, 40, 0, (paper, width) =>
-            Buttons.Pill(paper, 0, 0, width, 40, new Sheet(Tint.Hex("241a28")) { Height = 0, Edge = Palette.Wheat.Fade(.24f),
-                EdgeWidth = 1.4f }), 64);
+            Buttons.Pill(paper, 0, 0, width, 40, new Sheet(Tint.Hex("241a28"))
+            {
+                Height = 0, Edge = Palette.Wheat.Fade(.24f),
+                EdgeWidth = 1.4f
+            }), 64);
         yield return ThemePicture.Fixed("pill_plus", 54, 54, .6f, paper => Plus(paper, Palette.Gold));
         yield return ThemePicture.Fixed("pill_plus_down", 54, 54, .6f, paper => Plus(paper, Palette.Gold.Darker(.14f)));
         yield return ThemePicture.Strip("badge", 21, 42, .7f, (paper, width) =>
         {
             Buttons.Pill(paper, 0, 0, width, 42, new Sheet(Palette.Ivory) { Height = .7f, EdgeWidth = 0, Grain = .3f });
             Buttons.Pill(paper, 3, 3, width - 6, 36, new Sheet(Palette.Badge) { Height = 0, EdgeWidth = 1, Grain = .3f });
-        }, 16) with { GrainSize = 16 };
+        }, 16) with
+        { GrainSize = 16 };
     }
 
     static ThemePicture Toggle(string name, bool on) => ThemePicture.Fixed(name, 116, 56, .5f, paper =>
@@ -77,8 +96,11 @@ static class Controls
         Buttons.Pill(paper, 0, 0, width, high, new Sheet(color) { Height = 0, Edge = color.Lighter(.14f), EdgeWidth = 1.2f, Grain = .3f }));
 
     static void Upright(Paper paper, float high, SKColor color, float edge) =>
-        Buttons.Pill(paper, 0, 0, 12, high, new Sheet(color, color) { Height = 0, Edge = color.Lighter(edge), EdgeWidth = 1.2f,
-            Grain = .3f });
+        Buttons.Pill(paper, 0, 0, 12, high, new Sheet(color, color)
+        {
+            Height = 0, Edge = color.Lighter(edge), EdgeWidth = 1.2f,
+            Grain = .3f
+        });
 
     static ThemePicture Fill(string name, float high, SKColor color) => ThemePicture.Strip(name, high / 2, high, 0, (paper, width) =>
         Buttons.Pill(paper, 0, 0, width, high, new Sheet(color) { Height = 0, Edge = color.Lighter(.5f), EdgeWidth = 1.4f, Grain = .3f }),

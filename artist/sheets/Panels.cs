@@ -38,7 +38,8 @@ static class Panels
         {
             using var shape = Shapes.Ticket(0, 0, width, height, 16);
             paper.Flat(shape, SKColors.White);
-        }, 16) with { Shaded = false };
+        }, 16) with
+        { Shaded = false };
     }
 
     static ThemePicture Panel(string name, SKColor color, float corner, float height, SKColor? line, float inset, int tile, float edge,
@@ -67,7 +68,8 @@ static class Panels
             using var inner = Shapes.Ticket(thick, thick, width - 2 * thick, height - 2 * thick, corner);
             using var line = shape.Without(inner);
             paper.Cut(line, new Sheet(color) { Height = cover == null ? .8f : 0, EdgeWidth = 1, EdgeRun = corner + 14, Grain = .3f });
-        }, 64) with { Shaded = false };
+        }, 64) with
+        { Shaded = false };
 
     /// <summary>What someone says on the home stage; it points to the lower left.</summary>
     static ThemePicture Bubble() => ThemePicture.Sliced("bubble", new Sides(90, 26, 30, 62), 1.6f, (paper, width, height) =>
@@ -81,5 +83,6 @@ static class Panels
         using var tail = path.Detach();
         using var shape = body.With(tail);
         paper.Cut(shape, Buttons.Flat(Tint.Hex("f1e9de"), 1.6f, 26, .7f));
-    }, 128, 16) with { GrainSize = 128 };
+    }, 128, 16) with
+    { GrainSize = 128 };
 }

@@ -19,7 +19,8 @@ static class Strips
             // What reaches beyond the screen's edge is cut off with the picture.
             using (var shape = Shapes.Box(-40, 0, width + 80, 150)) paper.Cut(shape, night);
             Line(paper, width, 7);
-        }, 512) with { Margin = new(0, 20, 0, 0) };
+        }, 512) with
+        { Margin = new(0, 20, 0, 0) };
         yield return ThemePicture.Fixed("menu_tab", 296, 148, 1.4f, paper =>
         {
             using var path = new SKPathBuilder();
@@ -32,7 +33,8 @@ static class Strips
             path.Close();
             using var shape = path.Detach();
             paper.Cut(shape, new Sheet(Palette.Gold) { Height = 1.4f, Edge = Palette.Gold.Lighter(.42f), EdgeWidth = 2.2f });
-        }) with { Margin = new(16, 12, 16, 0) };
+        }) with
+        { Margin = new(16, 12, 16, 0) };
         yield return ThemePicture.Fixed("rank_badge", 116, 116, 1, paper =>
         {
             using (var rosette = Shapes.Star(58, 58, 56, 49, 12))
@@ -46,7 +48,8 @@ static class Strips
     {
         using (var shape = Shapes.Box(-40, -10, width + 80, high + 10)) paper.Cut(shape, night);
         Line(paper, width, line);
-    }, 512) with { Margin = new(0, 0, 0, 28) };
+    }, 512) with
+    { Margin = new(0, 0, 0, 28) };
 
     /// <summary>The wine sheet at the left of a header, whose lower right corner is cut off.</summary>
     static ThemePicture Plate(string name, float high, float cutX, float cutY)
@@ -58,7 +61,8 @@ static class Strips
             using var shape = Shapes.Polygon(new(-20, -20), new(width, -20), new(width, high - cutY + 6), new(width - cutX, high),
                 new(-20, high));
             paper.Cut(shape, wine);
-        }) { Margin = new(0, 0, 16, 20), Border = new(8, 0, cutX + 12, 0), GrainSize = (int)tile };
+        })
+        { Margin = new(0, 0, 16, 20), Border = new(8, 0, cutX + 12, 0), GrainSize = (int)tile };
     }
 
     static void Line(Paper paper, float width, float y)

@@ -46,8 +46,11 @@ sealed class ChapterMap(string place) : Stage
         paper.Lay(sand, clearing.Lighter(.22f), clearing.Lighter(.1f), .3f, 1.5f);
         paper.Fill(river, Hex(look.Water).Lighter(.04f), Hex(look.Water).Darker(.16f));
         paper.Rim(river, Hex("16283c").Fade(.6f), 3);
-        using var ripple = new SKPaint { IsAntialias = true, Color = Hex("cfe4f4").Fade(.5f), StrokeWidth = 2.4f,
-            Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
+        using var ripple = new SKPaint
+        {
+            IsAntialias = true, Color = Hex("cfe4f4").Fade(.5f), StrokeWidth = 2.4f,
+            Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round
+        };
         for (var i = 3; i < flow.Count; i += 5)
         {
             var (at, side, width) = flow[i];
@@ -61,8 +64,11 @@ sealed class ChapterMap(string place) : Stage
         float[] widths = [250, 330, 440, 590];
         for (var i = 0; i < widths.Length; i++)
         {
-            using var stroke = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = widths[i], StrokeCap = SKStrokeCap.Round,
-                StrokeJoin = SKStrokeJoin.Round };
+            using var stroke = new SKPaint
+            {
+                Style = SKPaintStyle.Stroke, StrokeWidth = widths[i], StrokeCap = SKStrokeCap.Round,
+                StrokeJoin = SKStrokeJoin.Round
+            };
             using var wide = stroke.GetFillPath(line)!;
             using var banks = Tube(Array.ConvertAll(River, p => (p.X, p.Y, p.Width + 40 + i * 34)));
             using var open = wide.Op(banks, SKPathOp.Union)!;

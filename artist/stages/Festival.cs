@@ -83,7 +83,7 @@ sealed class Festival : Stage
                 paper.Canvas.Save();
                 paper.Canvas.Translate(x, y);
                 paper.Canvas.RotateDegrees(i * 20 + (ring == 1 ? 10 : 0));
-                float w = r * (.042f - ring * .006f);
+                var w = r * (.042f - ring * .006f);
                 using var ray = Svg($"M0 {-r * a} C{w} {-r * (a + .08f)} {w} {-r * (b - .2f)} 0 {-r * b} C{-w} {-r * (b - .2f)} {-w} " +
                     $"{-r * (a + .08f)} 0 {-r * a} Z");
                 paper.Drop(ray, 2, 2, .3f);

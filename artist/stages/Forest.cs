@@ -193,8 +193,11 @@ sealed class Forest : Stage
         using var trunk = Svg($"M-140 -20 L96 -20 C86 {foot * .35f} 96 {foot * .62f} 130 {foot * .8f} Q160 {foot * .93f} 236 " +
             $"{foot + 6} Q170 {foot - 12} 116 {foot + 4} Q60 {foot + 24} 10 {foot + 4} L-140 {foot + 14} Z");
         paper.Lay(trunk, Hex("2b3540"), Hex("1d2531"), 2, 2, .2f);
-        using var paint = new SKPaint { IsAntialias = true, Color = Hex("8a98a0").Fade(.24f), StrokeWidth = 1.3f,
-            Style = SKPaintStyle.Stroke };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Color = Hex("8a98a0").Fade(.24f), StrokeWidth = 1.3f,
+            Style = SKPaintStyle.Stroke
+        };
         foreach (var x in new[] { 8f, 24, 48, 66, 82 })
         {
             using var line = Svg($"M{x} 0 C{x - 6} {foot * .35f} {x} {foot * .6f} {x * 1.3f + 4} {foot}");

@@ -133,8 +133,11 @@ sealed class Harbour : Stage
         paper.Drop(wave, -3, 8, .34f);
         paper.Fill(wave, color, color.Mix(Hex("2c4a80"), .7f));
         paper.Rim(wave, Hex("c9dcf0"), 1.9f);
-        using var paint = new SKPaint { IsAntialias = true, Color = Hex("cfe0f4").Fade(.3f), StrokeWidth = 1.8f,
-            Style = SKPaintStyle.Stroke };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Color = Hex("cfe0f4").Fade(.3f), StrokeWidth = 1.8f,
+            Style = SKPaintStyle.Stroke
+        };
         for (var x = from + 60; x < 2000; x += length)
         {
             using var line = Svg($"M{x} {y + 28} Q{x + 70} {y + 38} {x + 140} {y + 28}");

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static MirelQuorin.Artist.Shapes;
 using static MirelQuorin.Artist.Tint;
 using static MirelQuorin.Artist.Stages.Scenery;
 using static MirelQuorin.Artist.Stages.Theatre;

@@ -199,7 +199,7 @@ sealed class Library : Stage
             paper.Fill(book, color.Lighter(.05f), color.Darker(.1f));
             paper.Rim(book, color.Lighter(.34f).Fade(.8f), 1.1f);
             using var gold = new SKPaint { IsAntialias = true, Color = Hex("e8c07a").Fade(.75f), StrokeWidth = 1.8f };
-            float a = x + lean * .8f;
+            var a = x + lean * .8f;
             paper.Canvas.DrawLine(a + 2, foot - h * .84f, a + w - 2, foot - h * .84f, gold);
             paper.Canvas.DrawLine(a + 2, foot - h * .14f, a + w - 2, foot - h * .14f, gold);
             if (pick is > .5f and < .8f && w > 15) paper.Canvas.DrawCircle(a + w / 2, foot - h * .5f, 3, gold);
@@ -242,8 +242,11 @@ sealed class Library : Stage
             paper.Lay(left, Hex("f6ece0"), Hex("dfd0c4"), .5f, 1.2f);
             paper.Lay(right, Hex("faf2e8"), Hex("e6d8cc"), .5f, 1.2f);
         }
-        using var line = new SKPaint { IsAntialias = true, Color = Hex("9c8478").Fade(.5f), StrokeWidth = 1.5f,
-            Style = SKPaintStyle.Stroke };
+        using var line = new SKPaint
+        {
+            IsAntialias = true, Color = Hex("9c8478").Fade(.5f), StrokeWidth = 1.5f,
+            Style = SKPaintStyle.Stroke
+        };
         for (var i = 0; i < 3; i++)
         {
             using var text = Svg($"M-44 {-22 + i * 9} Q-20 {-26 + i * 9} -6 {-8 + i * 9} M44 {-28 + i * 9} Q20 {-28 + i * 9} 10 " +
@@ -284,7 +287,7 @@ sealed class Library : Stage
         var dice = new Dice((uint)seed);
         foreach (var (width, rgb) in books)
         {
-            float left = x - width / 2 + (dice.Next() - .5f) * 26;
+            var left = x - width / 2 + (dice.Next() - .5f) * 26;
             var color = Hex(rgb);
             using var book = Box(left, foot - 29, width, 28, 5);
             paper.Lay(book, color, .9f, 1.6f);

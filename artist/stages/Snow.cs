@@ -125,7 +125,7 @@ sealed class Snow : Stage
 
     static void Mountain(Paper paper, float x, float peak, float foot, float half)
     {
-        float h = foot - peak;
+        var h = foot - peak;
         using var rock = Svg($"M{x - half} {foot} L{x - half * .42f} {peak + h * .46f} L{x} {peak} L{x + half * .36f} " +
             $"{peak + h * .42f} L{x + half} {foot} Z");
         paper.Lay(rock, Hex("8078ac"), Hex("8a80b0"), 1.5f, 1.7f);

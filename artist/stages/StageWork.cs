@@ -1,6 +1,5 @@
 using MirelQuorin.Artist.Monsters;
 using MirelQuorin.Artist.Stages;
-using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using MirelQuorin.Artist.Stages;
 using static MirelQuorin.Artist.Stages.Theatre;
 

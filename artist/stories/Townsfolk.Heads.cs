@@ -15,8 +15,11 @@ static partial class Townsfolk
 
     static Doll Body(string skin, string hair, string sleeve, SKColor cuff, bool lashes, Action<Paper>? thing, Action<Paper>? marks) => new()
     {
-        Face = new Face { Skin = Tint.Hex(skin), Iris = Tint.Hex("6a5648"), Brow = Tint.Hex(hair).Darker(.2f), Lashes = lashes, EyeHeight = .92f,
-            Rest = new(EyeShape.Open, .96f, 0, 0, Mouth.Smile, .5f), Marks = marks },
+        Face = new Face
+        {
+            Skin = Tint.Hex(skin), Iris = Tint.Hex("6a5648"), Brow = Tint.Hex(hair).Darker(.2f), Lashes = lashes, EyeHeight = .92f,
+            Rest = new(EyeShape.Open, .96f, 0, 0, Mouth.Smile, .5f), Marks = marks
+        },
         Far = new Arm { Sleeve = Tint.Hex(sleeve), Cuff = cuff, Hand = thing == null ? Hand.Rest : Hand.Fist, Thing = thing },
         Near = new Arm { Sleeve = Tint.Hex(sleeve), Cuff = cuff },
         Pose = thing == null ? new() { Far = (26, 58), Near = (-16, 22) } : new() { Far = (48, 120), Near = (-16, 22) },
@@ -26,8 +29,11 @@ static partial class Townsfolk
     static Doll Child(string skin, string hair, string sleeve, SKColor cuff, Cut cut) => Head(new Doll
     {
         Size = .888f, EyeLine = 386, ClipsOfItsOwn = ["shorter arms"],
-        Face = new Face { Skin = Tint.Hex(skin), Iris = Tint.Hex("5a6a8a"), Brow = Tint.Hex(hair).Darker(.2f), Lashes = cut != Cut.Short,
-            Rest = new(EyeShape.Open, 1.04f, 3, 0, Mouth.Smile, .75f) },
+        Face = new Face
+        {
+            Skin = Tint.Hex(skin), Iris = Tint.Hex("5a6a8a"), Brow = Tint.Hex(hair).Darker(.2f), Lashes = cut != Cut.Short,
+            Rest = new(EyeShape.Open, 1.04f, 3, 0, Mouth.Smile, .75f)
+        },
         Far = new Arm { Sleeve = Tint.Hex(sleeve), Cuff = cuff, Length = .91f },
         Near = new Arm { Sleeve = Tint.Hex(sleeve), Cuff = cuff, Length = .91f },
         Pose = new() { Head = 1, Far = (30, 62), Near = (-20, 20) },

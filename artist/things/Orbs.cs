@@ -3,7 +3,7 @@ namespace MirelQuorin.Artist;
 /// <summary>宝珠: the sounds of an audience, grown hard.</summary>
 static class Orbs
 {
-    const string Ivory = "fdf4e4", Ink = "33242a";
+    const string Ivory = "fdf4e4";
 
     public static IEnumerable<Thing> All()
     {

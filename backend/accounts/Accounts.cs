@@ -7,12 +7,12 @@ public sealed class Accounts
 {
     const int FirstId = 10001;
 
-    readonly string _folder;
-    readonly Dictionary<string, SavedAccount> _accounts = [];
+    readonly string folder;
+    readonly Dictionary<string, SavedAccount> accounts = [];
 
     public Accounts(string folder)
     {
-        _folder = Directory.CreateDirectory(folder).FullName;
+        this.folder = Directory.CreateDirectory(folder).FullName;
         foreach (var file in Directory.GetFiles(folder, "*.json")) Load(file);
     }
 
@@ -21,7 +21,7 @@ public sealed class Accounts
         try
         {
             var saved = new SavedAccount(file);
-            _accounts.Add(saved.Account.UserId, saved);
+            accounts.Add(saved.Account.UserId, saved);
         }
         catch (Exception e) when (e is not IOException)
         {
@@ -31,11 +31,11 @@ public sealed class Accounts
         }
     }
 
-    public string NewId() => Text(1 + _accounts.Keys.Select(int.Parse).DefaultIfEmpty(FirstId - 1).Max());
+    public string NewId() => Text(1 + accounts.Keys.Select(int.Parse).DefaultIfEmpty(FirstId - 1).Max());
 
-    public SavedAccount? Find(string userId) => _accounts.GetValueOrDefault(userId);
+    public SavedAccount? Find(string userId) => accounts.GetValueOrDefault(userId);
 
-    public SavedAccount? Where(Func<Account, bool> fits) => _accounts.Values.FirstOrDefault(saved => fits(saved.Account));
+    public SavedAccount? Where(Func<Account, bool> fits) => accounts.Values.FirstOrDefault(saved => fits(saved.Account));
 
-    public SavedAccount Open(Account account) => _accounts[account.UserId] = new SavedAccount(_folder, account);
+    public SavedAccount Open(Account account) => accounts[account.UserId] = new SavedAccount(folder, account);
 }

@@ -25,18 +25,18 @@ public sealed class ContentFiles
         FileConstants.EXTENTION_AWB, FileConstants.EXTENTION_USM, FileConstants.EXTENTION_BIN,
     ];
 
-    readonly string _folder;
-    readonly string _memory;
-    readonly Lock _gate = new();
-    Dictionary<string, Seen> _seen;
-    Dictionary<string, Listed> _files = [];
-    long _looked;
+    readonly string folder;
+    readonly string memory;
+    readonly Lock gate = new();
+    Dictionary<string, Seen> remembered;
+    Dictionary<string, Listed> all = [];
+    long looked;
 
     public ContentFiles(string folder)
     {
-        _folder = Directory.CreateDirectory(folder).FullName;
-        _memory = Path.TrimEndingDirectorySeparator(_folder) + ".hashes.json";
-        _seen = File.Exists(_memory) ? Json.Read<Dictionary<string, Seen>>(File.ReadAllText(_memory)) ?? [] : [];
+        this.folder = Directory.CreateDirectory(folder).FullName;
+        memory = Path.TrimEndingDirectorySeparator(folder) + ".hashes.json";
+        remembered = File.Exists(memory) ? Json.Read<Dictionary<string, Seen>>(File.ReadAllText(memory)) ?? [] : [];
         // The first look at thousands of files takes a moment; the game shows its title meanwhile.
         Task.Run(Files);
     }
@@ -55,21 +55,21 @@ public sealed class ContentFiles
     /// <summary>The files by their addresses. While the artist is at work new ones appear, so it looks again every other second.</summary>
     Dictionary<string, Listed> Files()
     {
-        lock (_gate)
+        lock (gate)
         {
-            if (_files.Count > 0 && Environment.TickCount64 - _looked < 2000) return _files;
+            if (all.Count > 0 && Environment.TickCount64 - looked < 2000) return all;
             var seen = new Dictionary<string, Seen>();
-            foreach (var file in new DirectoryInfo(_folder).EnumerateFiles("*", SearchOption.AllDirectories))
+            foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories))
             {
-                var plain = Path.GetRelativePath(_folder, file.FullName).Replace('\\', '/');
+                var plain = Path.GetRelativePath(folder, file.FullName).Replace('\\', '/');
                 if (!Extensions.Contains(file.Extension) || !ContentPath.TryParse(plain, out _)) continue;
-                var known = _seen.GetValueOrDefault(plain);
+                var known = remembered.GetValueOrDefault(plain);
                 var same = known != null && known.Size == file.Length && known.Written == file.LastWriteTimeUtc;
                 seen[plain] = same ? known! : new Seen { Size = file.Length, Written = file.LastWriteTimeUtc };
             }
-            if (seen.Count != _files.Count || seen.Values.Any(file => file.Hash == null)) Take(seen);
-            _looked = Environment.TickCount64;
-            return _files;
+            if (seen.Count != all.Count || seen.Values.Any(file => file.Hash == null)) Take(seen);
+            looked = Environment.TickCount64;
+            return all;
         }
     }
 
@@ -77,12 +77,12 @@ public sealed class ContentFiles
     {
         Parallel.ForEach(seen.Where(file => file.Value.Hash == null), new() { MaxDegreeOfParallelism = 3 }, file =>
         {
-            using var stream = File.OpenRead(Path.Combine(_folder, file.Key));
+            using var stream = File.OpenRead(Path.Combine(folder, file.Key));
             file.Value.Hash = Convert.ToHexString(MD5.HashData(stream));
         });
-        _seen = seen;
-        _files = seen.Select(file => List(file.Key, file.Value)).ToDictionary(listed => listed.Path.Address);
-        WholeFile.Write(_memory, Json.WriteBytes(seen));
+        remembered = seen;
+        all = seen.Select(file => List(file.Key, file.Value)).ToDictionary(listed => listed.Path.Address);
+        WholeFile.Write(memory, Json.WriteBytes(seen));
     }
 
     Listed List(string plain, Seen seen)
@@ -100,6 +100,6 @@ public sealed class ContentFiles
             file_hash = seen.Hash,
             file_size = seen.Size.ToString(),
         };
-        return new Listed(path, Path.Combine(_folder, plain), info);
+        return new Listed(path, Path.Combine(folder, plain), info);
     }
 }

@@ -5,13 +5,13 @@ namespace MirelQuorin.Backend;
 /// <summary>A figure that rises by the same step from level to level, written "30 +10" or "240 +6 to 480".</summary>
 public sealed partial class Growth
 {
-    int _first, _step, _most;
+    int first, step, most;
 
     /// <summary>The figure at a level, counted from 1.</summary>
-    public int Of(int level) => Math.Min(_first + _step * (level - 1), _most);
+    public int Of(int level) => Math.Min(first + step * (level - 1), most);
 
     /// <summary>What it takes in all to reach a level, where the figure is what each level needs.</summary>
-    public int Total(int level) => (level - 1) * _first + _step * (level - 1) * (level - 2) / 2;
+    public int Total(int level) => (level - 1) * first + step * (level - 1) * (level - 2) / 2;
 
     /// <summary>The level that a total is enough for, and what lies within it.</summary>
     public Reached At(int total, int cap = int.MaxValue)
@@ -25,7 +25,7 @@ public sealed partial class Growth
     public readonly record struct Reached(int Level, int Exp, int Need);
 
     public static Growth Parse(string text) => Written().Match(text) is { Success: true } match
-        ? new() { _first = Number(match, 1), _step = Number(match, 2), _most = match.Groups[3].Success ? Number(match, 3) : int.MaxValue }
+        ? new() { first = Number(match, 1), step = Number(match, 2), most = match.Groups[3].Success ? Number(match, 3) : int.MaxValue }
         : throw new FormatException($"\"{text}\" isn't written like \"30 +10\" or \"240 +6 to 480\"");
 
     static int Number(Match match, int group) => int.Parse(match.Groups[group].Value);

@@ -8,7 +8,7 @@ public sealed partial class Master
     void Link(Mistakes mistakes)
     {
         NameThings(mistakes);
-        foreach (var table in _tables.Values)
+        foreach (var table in tables.Values)
             foreach (var field in table.Kind.GetFields())
             {
                 var kind = field.GetCustomAttribute<OfAttribute>()?.Kind;
@@ -24,7 +24,7 @@ public sealed partial class Master
     }
 
     /// <summary>The thing that a reward of that type and id is.</summary>
-    public Thing ThingOf(int rewardType, string id) => _thingsById.Value[((RewardType)rewardType, id)];
+    public Thing ThingOf(int rewardType, string id) => thingsById.Value[((RewardType)rewardType, id)];
 
     void NameThings(Mistakes mistakes)
     {
@@ -52,7 +52,7 @@ public sealed partial class Master
 
     void CheckIds(Type kind, List<string> ids, Place place, string field, Mistakes mistakes)
     {
-        var table = _tables.Values.First(table => table.Kind == kind);
+        var table = tables.Values.First(table => table.Kind == kind);
         foreach (var id in ids)
             if (id != "" && !table.Has(id)) mistakes.Add(place, field, $"there is no {kind.Name} {id}");
     }

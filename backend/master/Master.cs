@@ -58,18 +58,18 @@ public sealed partial class Master
     /// <summary>What skills and formations do, in words.</summary>
     public readonly SkillWords Words;
 
-    readonly Lazy<Dictionary<(RewardType, string), Thing>> _thingsById;
+    readonly Lazy<Dictionary<(RewardType, string), Thing>> thingsById;
 
     /// <summary>The tables by the names of their files: "GachaGroups" is read from gacha-groups.txt.</summary>
-    readonly Dictionary<string, ITable> _tables;
+    readonly Dictionary<string, ITable> tables;
 
     Master()
     {
-        _tables = typeof(Master).GetFields()
+        tables = typeof(Master).GetFields()
             .Where(field => field.FieldType.IsAssignableTo(typeof(ITable)))
             .ToDictionary(FileName, field => (ITable)field.GetValue(this)!);
         Words = new(Effects);
-        _thingsById = new(() => Things.Values.Distinct().ToDictionary(thing => (thing.Type, thing.Id)));
+        thingsById = new(() => Things.Values.Distinct().ToDictionary(thing => (thing.Type, thing.Id)));
     }
 
     public static string ShippedFolder => AppContext.BaseDirectory + "data";
@@ -80,7 +80,7 @@ public sealed partial class Master
         var master = new Master();
         var mistakes = new Mistakes();
         folder ??= ShippedFolder;
-        foreach (var (name, table) in master._tables) table.Read(folder, name, mistakes);
+        foreach (var (name, table) in master.tables) table.Read(folder, name, mistakes);
         master.ReadRules(folder, mistakes);
         mistakes.ThrowIfAny();
         master.Link(mistakes);

@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 /// <summary>Tells players what skills and formations do. The texts are made from the very figures that the fight uses.</summary>
 public sealed class SkillWords(IEnumerable<EffectWords> words)
 {
-    readonly Lazy<Dictionary<int, EffectWords>> _words = new(() => words.ToDictionary(entry => (int)entry.effect));
+    readonly Lazy<Dictionary<int, EffectWords>> byEffect = new(() => words.ToDictionary(entry => (int)entry.effect));
 
     /// <summary>The effects are given apart, for they grow with the skill's level.</summary>
     public string Describe(Skill skill, IEnumerable<SkillEntity.SkillEffectInfo> effects)
@@ -12,7 +12,7 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
         var (target, last, times) = ("", "", 1);
         foreach (var effect in effects)
         {
-            var words = _words.Value[effect.effect_type_id];
+            var words = byEffect.Value[effect.effect_type_id];
             var (named, again) = (words.particle != "", Target(effect) == target);
             var turns = Lasts(effect) ? $"（{effect.effect_count}ターン）" : "";
             var text = string.Format(words.text, effect.effect_param, effect.effect_count) + turns;
@@ -30,7 +30,7 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
         return When(skill.trigger_type_id) + string.Join("、", parts);
     }
 
-    public string Describe(int effectType, int strength) => string.Format(_words.Value[effectType].text, strength, 0);
+    public string Describe(int effectType, int strength) => string.Format(byEffect.Value[effectType].text, strength, 0);
 
     static bool Lasts(SkillEntity.SkillEffectInfo effect) => effect.effect_count > 0 && (EffectType)effect.effect_type_id switch
     {

@@ -6,13 +6,13 @@ namespace MirelQuorin.Backend;
 /// <summary>How much of its full value a figure has at a level, written "0.25 to 1 at 80": a straight line that goes on beyond.</summary>
 public sealed partial class Slope
 {
-    float _first;
-    int _full;
+    float first;
+    int full;
 
-    public float At(int level) => _first + (1 - _first) * (level - 1) / (_full - 1);
+    public float At(int level) => first + (1 - first) * (level - 1) / (full - 1);
 
     public static Slope Parse(string text) => Written().Match(text) is { Success: true } match
-        ? new() { _first = float.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture), _full = int.Parse(match.Groups[2].Value) }
+        ? new() { first = float.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture), full = int.Parse(match.Groups[2].Value) }
         : throw new FormatException($"\"{text}\" isn't written like \"0.25 to 1 at 80\"");
 
     [GeneratedRegex(@"^(0\.\d+|1) to 1 at ([2-9]|[1-9]\d{1,2})$")]

@@ -9,8 +9,8 @@ public sealed partial class MasterRecords
     /// <summary>A piece of equipment as it is for everybody, at a level.</summary>
     public EquipmentEntity.EqInfo Describe(Eq eq, int level)
     {
-        var rarity = _master.Rarities[eq.rarity];
-        var figures = _master.Rules.eq_figures.At(level);
+        var rarity = master.Rarities[eq.rarity];
+        var figures = master.Rules.eq_figures.At(level);
         var info = new EquipmentEntity.EqInfo
         {
             eq_id = eq.eq_id,
@@ -23,8 +23,8 @@ public sealed partial class MasterRecords
             image_id = eq.eq_id,
             rarity = eq.rarity,
             eq_name = eq.eq_name,
-            comp_lv = Text(_master.Rules.eq_comp_lv),
-            max_lv = Text(_master.Rules.eq_comp_lv),
+            comp_lv = Text(master.Rules.eq_comp_lv),
+            max_lv = Text(master.Rules.eq_comp_lv),
             lv = Text(level),
             sell_gold = rarity.eq_sell_gold,
             exp_gold = rarity.eq_exp_gold,
@@ -53,7 +53,7 @@ public sealed partial class MasterRecords
             style_target_rate = 1,
             skill_list = [],
         };
-        if (_master.Skills.Find(eq.skill_id) is { } skill)
+        if (master.Skills.Find(eq.skill_id) is { } skill)
         {
             var described = Describe(skill, level, 1);
             described.skill_org_id = eq.eq_type_id == (int)EqType.WEAPON ? OfWeapon : OfProtector;

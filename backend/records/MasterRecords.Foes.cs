@@ -5,13 +5,13 @@ public sealed partial class MasterRecords
     /// <summary>An enemy in one of its forms.</summary>
     public StyleEntity.BattleStyleInfo Describe(Wave.Foe foe, int level, float attack = 1)
     {
-        var enemy = _master.Enemies[foe.Enemy];
-        var growth = _master.Rules.style_figures.At(level) * (!foe.Strong ? 1 : foe.Boss ? enemy.strong_boss : enemy.strong);
+        var enemy = master.Enemies[foe.Enemy];
+        var growth = master.Rules.style_figures.At(level) * (!foe.Strong ? 1 : foe.Boss ? enemy.strong_boss : enemy.strong);
         var blows = growth * attack * (foe.Boss ? enemy.boss_atk : 1);
         var hp = (int)(enemy.hp * growth * (foe.Boss ? enemy.boss_hp : 1));
-        List<string> ids = foe.Strong ? [.. enemy.skill_ids, .. enemy.strong_skill_ids] : enemy.skill_ids;
-        var skills = ids.ConvertAll(id => _master.Skills[id]);
-        var rules = _master.Rules;
+        var ids = foe.Strong ? [.. enemy.skill_ids, .. enemy.strong_skill_ids] : enemy.skill_ids;
+        var skills = ids.ConvertAll(id => master.Skills[id]);
+        var rules = master.Rules;
         var (agi, mp) = foe.Boss ? (rules.boss_agi, rules.boss_total_mp) : (1, 1);
         var (poison, ailments) = foe.Boss ? (rules.boss_poison, rules.boss_ailments) : (0, 0);
         return new()
@@ -32,7 +32,7 @@ public sealed partial class MasterRecords
             atk = (int)(enemy.atk * blows),
             def = (int)(enemy.def * growth),
             skt = (int)(enemy.skt * blows),
-            agi = (int)(enemy.agi * _master.Rules.style_agi.At(level)) * agi,
+            agi = (int)(enemy.agi * master.Rules.style_agi.At(level)) * agi,
             avd = enemy.avd,
             cri_rate = enemy.cri_rate,
             cri_dmg = enemy.cri_dmg,

@@ -12,22 +12,22 @@ public sealed partial class MasterRecords
 
     void MakeLists()
     {
-        foreach (var style in _master.Styles)
+        foreach (var style in master.Styles)
         {
-            var rarity = _master.Rarities[style.rarity];
+            var rarity = master.Rarities[style.rarity];
             var info = Describe(style, rarity.comp_lv, rarity);
             info.skill_list = Skills(style, rarity.comp_lv);
             Total(info, null, []);
             Styles.Add(info);
         }
-        Equipment.AddRange(_master.Equipment.Select(eq => Describe(eq, _master.Rules.eq_max_lv)));
-        Help.AddRange(_master.HelpTypes.Select(type => new UserDownloadDto.HelpTypeInfo
+        Equipment.AddRange(master.Equipment.Select(eq => Describe(eq, master.Rules.eq_max_lv)));
+        Help.AddRange(master.HelpTypes.Select(type => new UserDownloadDto.HelpTypeInfo
         {
             help_type_id = type.help_type_id,
             help_type_name = type.help_type_name,
             help_list =
             [
-                .. from page in _master.Help
+                .. from page in master.Help
                 where page.help_type_id == type.help_type_id
                 select new UserDownloadDto.HelpInfo
                 {

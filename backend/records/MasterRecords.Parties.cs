@@ -72,16 +72,16 @@ public sealed partial class MasterRecords
     /// <summary>The power of a party of that level, which quests recommend.</summary>
     public int PartyScore(int level)
     {
-        if (_scores.TryGetValue(level, out var known)) return known;
-        return _scores[level] = 5 * (int)_master.Styles.Average(style =>
+        if (scores.TryGetValue(level, out var known)) return known;
+        return scores[level] = 5 * (int)master.Styles.Average(style =>
         {
-            var info = Describe(style, level, _master.Rarities[(int)RarityType.R]);
+            var info = Describe(style, level, master.Rarities[(int)RarityType.R]);
             Total(info, null, []);
             return int.Parse(info.total_score);
         });
     }
 
-    readonly Dictionary<int, int> _scores = [];
+    readonly Dictionary<int, int> scores = [];
 
-    string Words(FormationEffect effect) => _master.Words.Describe(effect.effect_type_id, effect.effect_param);
+    string Words(FormationEffect effect) => master.Words.Describe(effect.effect_type_id, effect.effect_param);
 }

@@ -4,12 +4,12 @@ public sealed partial class MasterRecords
 {
     const string FirstFormation = "1";
 
-    readonly Dictionary<(string Player, string Style), (StyleEntity.StyleInfo Info, List<EquipmentEntity.EqInfo> Worn)> _troupes = [];
+    readonly Dictionary<(string Player, string Style), (StyleEntity.StyleInfo Info, List<EquipmentEntity.EqInfo> Worn)> troupes = [];
 
     /// <summary>An invented player, as friends and helpers are shown.</summary>
     public UserInfoEntity.FriendInfo Describe(Player other, FriendStatus status, DateTime now)
     {
-        var lent = _master.Styles[other.style_ids[0]];
+        var lent = master.Styles[other.style_ids[0]];
         var (info, worn) = Member(other, lent);
         // Everybody has been here lately, each at an hour of his own.
         var hours = 1 + int.Parse(other.player_id) * 7 % 23;
@@ -40,21 +40,21 @@ public sealed partial class MasterRecords
     /// <summary>An invented player's party and, apart, those who stand in it.</summary>
     public (UserPartyDto.PartyInfo Party, List<StyleEntity.StyleInfo> Styles) Party(Player other)
     {
-        var formation = _master.Formations[FirstFormation];
-        var members = other.style_ids.ConvertAll(id => Member(other, _master.Styles[id]).Info);
+        var formation = master.Formations[FirstFormation];
+        var members = other.style_ids.ConvertAll(id => Member(other, master.Styles[id]).Info);
         return (Describe("1", formation, other.player_id, [.. members]), members);
     }
 
     (StyleEntity.StyleInfo Info, List<EquipmentEntity.EqInfo> Worn) Member(Player other, Style style)
     {
-        if (_troupes.TryGetValue((other.player_id, style.style_id), out var known)) return known;
-        var info = Describe(style, other.style_lv, _master.Rarities[style.rarity]);
+        if (troupes.TryGetValue((other.player_id, style.style_id), out var known)) return known;
+        var info = Describe(style, other.style_lv, master.Rarities[style.rarity]);
         info.user_id = other.player_id;
         info.skill_list = Skills(style, other.style_lv);
         var worn = Outfit(style, other.style_lv);
         foreach (var eq in worn) info.skill_list.AddRange(eq.skill_list);
         Total(info, null, worn);
-        return _troupes[(other.player_id, style.style_id)] = (info, worn);
+        return troupes[(other.player_id, style.style_id)] = (info, worn);
     }
 
     /// <summary>A piece of each kind in the Style's own colour, the finer the higher its level.</summary>
@@ -64,11 +64,11 @@ public sealed partial class MasterRecords
         foreach (var slot in new[] { SlotType.WEAPON_A, SlotType.PROTECTOR_A, SlotType.ACCESSORY_A })
         {
             // A slot's number begins with that of its kind.
-            var eq = _master.Equipment
+            var eq = master.Equipment
                 .Where(eq => eq.eq_type_id == (int)slot / 10 && eq.style_type_id == style.style_type_id && eq.rarity <= 3 + level / 25)
                 .MaxBy(eq => eq.rarity);
             if (eq == null) continue;
-            var info = Describe(eq, Math.Min(level, _master.Rules.eq_max_lv));
+            var info = Describe(eq, Math.Min(level, master.Rules.eq_max_lv));
             info.style_id = style.style_id;
             info.slot_id = Text((int)slot);
             worn.Add(info);

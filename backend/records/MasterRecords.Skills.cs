@@ -8,9 +8,9 @@ public sealed partial class MasterRecords
     /// <summary>The skills of a Style that nobody has raised beyond its level.</summary>
     List<SkillEntity.SkillInfo> Skills(Style style, int level) => style.skill_ids.ConvertAll(id =>
     {
-        var info = Describe(_master.Skills[id], level, 1);
+        var info = Describe(master.Skills[id], level, 1);
         info.style_id = info.skill_org_id = style.style_id;
-        info.open_flag = Flag(level >= _master.Skills[id].open_lv);
+        info.open_flag = Flag(level >= master.Skills[id].open_lv);
         return info;
     });
 
@@ -50,7 +50,7 @@ public sealed partial class MasterRecords
             orb_display_flag = "0",
             orb_flag = Flag(orb != null),
             skill_name = skill.skill_name,
-            description = _master.Words.Describe(skill, effects),
+            description = master.Words.Describe(skill, effects),
             cost_mp = skill.cost_mp + (orb?.cost_mp ?? 0),
             add_mp = orb?.add_mp ?? 0,
             cool_time = Math.Max(0, skill.cool_time + (orb?.cool_time ?? 0)),

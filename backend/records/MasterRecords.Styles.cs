@@ -5,7 +5,7 @@ public sealed partial class MasterRecords
     /// <summary>A Style as it is for everybody, at a level.</summary>
     public StyleEntity.StyleInfo Describe(Style style, int level, Rarity rarity)
     {
-        var figures = _master.Rules.style_figures.At(level) * rarity.factor;
+        var figures = master.Rules.style_figures.At(level) * rarity.factor;
         return new()
         {
             chara_id = style.chara_id,
@@ -17,7 +17,7 @@ public sealed partial class MasterRecords
             rarity = int.Parse(rarity.rarity),
             base_rarity = style.rarity,
             style_name = style.style_name,
-            chara_name = _master.Characters[style.chara_id].chara_name,
+            chara_name = master.Characters[style.chara_id].chara_name,
             comp_lv = Text(rarity.comp_lv),
             max_lv = Text(rarity.comp_lv),
             lv = Text(level),
@@ -29,7 +29,7 @@ public sealed partial class MasterRecords
                 atk = (int)(style.atk * figures),
                 def = (int)(style.def * figures),
                 skt = (int)(style.skt * figures),
-                agi = (int)(style.agi * _master.Rules.style_agi.At(level)),
+                agi = (int)(style.agi * master.Rules.style_agi.At(level)),
                 avd = style.avd,
                 cri_rate = style.cri_rate,
                 cri_dmg = style.cri_dmg,
@@ -50,9 +50,9 @@ public sealed partial class MasterRecords
     /// <summary>Fills in what a Style is worth with its character and its equipment.</summary>
     public void Total(StyleEntity.StyleInfo info, StyleEntity.CharaInfo? chara, IEnumerable<EquipmentEntity.EqInfo> worn)
     {
-        var total = StyleFigures.Total(info, chara, worn, _master.Rules.style_type_rate);
+        var total = StyleFigures.Total(info, chara, worn, master.Rules.style_type_rate);
         info.total_score = Text(StyleFigures.Score(total));
-        var own = _master.Characters[info.chara_id];
+        var own = master.Characters[info.chara_id];
         total.poison += own.poison;
         total.paralysis += own.paralysis;
         total.sleep += own.sleep;

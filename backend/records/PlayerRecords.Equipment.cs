@@ -7,10 +7,10 @@ public sealed partial class PlayerRecords
     public EquipmentEntity.EqInfo Describe(OwnedEquipment owned)
     {
         if (owned.Told is { } told && told.State == owned.State) return told.Info;
-        var eq = _master.Equipment[owned.Id];
-        var cap = _master.Rules.eq_max_lv + owned.Awakenings;
-        var level = _master.Rules.eq_need_exp.At(owned.Exp, cap);
-        var info = _all.Describe(eq, level.Level);
+        var eq = master.Equipment[owned.Id];
+        var cap = master.Rules.eq_max_lv + owned.Awakenings;
+        var level = master.Rules.eq_need_exp.At(owned.Exp, cap);
+        var info = all.Describe(eq, level.Level);
         info.user_eq_id = owned.UserEqId;
         info.style_id = owned.Wearer ?? "0";
         info.slot_id = owned.Slot ?? "";
@@ -27,7 +27,7 @@ public sealed partial class PlayerRecords
     public List<UserOrbDto.UserOrbInfo> Orbs() =>
     [
         .. from owned in player.Orbs
-        let orb = _master.Orbs[owned.Id]
+        let orb = master.Orbs[owned.Id]
         select new UserOrbDto.UserOrbInfo
         {
             user_orb_id = owned.UserOrbId,

@@ -8,11 +8,11 @@ public sealed partial class PlayerRecords
     {
         var party = player.Parties[index];
         var members = party.Styles.Select(id => player.Styles.Find(style => style.Id == id && style.Copy == "0")).ToList();
-        return _all.Describe(
-            Text(index + 1), _master.Formations[party.Formation], player.UserId,
+        return all.Describe(
+            Text(index + 1), master.Formations[party.Formation], player.UserId,
             members.ConvertAll(member => member == null ? null : Describe(member)));
     }
 
     public List<UserPartyDto.FormationInfo> Formations() =>
-        [.. _master.Formations.Select(formation => _all.Describe(formation, player.Formations.Contains(formation.formation_id)))];
+        [.. master.Formations.Select(formation => all.Describe(formation, player.Formations.Contains(formation.formation_id)))];
 }

@@ -43,20 +43,20 @@ public sealed partial class PlayerRecords
             story_id = quest.story_id,
             rare_quest_flag = "0",
             skip_flag = Flag(quest.IsFight && group.quest_type_id != QuestBook.Forest),
-            skip_open_count = _master.Rules.skip_open_count,
-            skip_item_cost = _master.Rules.skip_item_cost,
+            skip_open_count = master.Rules.skip_open_count,
+            skip_item_cost = master.Rules.skip_item_cost,
             clear_count = record?.Clears ?? 0,
             continue_flag = "1",
             friend_flag = "1",
             status = (int)Book.Status(quest),
             quest_mission_count = record?.Missions.Count ?? 0,
             event_group_id = quest.event_group_id,
-            total_score = quest.IsFight ? Text(_all.PartyScore(quest.party_lv)) : "0",
+            total_score = quest.IsFight ? Text(all.PartyScore(quest.party_lv)) : "0",
             quest_reward_list = Rewards(quest, group, record?.Clears > 0),
-            monster_info = face == null ? null! : _all.Describe(face.Value, quest.enemy_lv, quest.enemy_atk),
+            monster_info = face == null ? null! : all.Describe(face.Value, quest.enemy_lv, quest.enemy_atk),
             monster_list =
-                [.. foes.DistinctBy(foe => foe.StyleId).Select(foe => _all.Describe(foe, quest.enemy_lv, quest.enemy_atk))],
-            story_text = _master.Stories.Find(quest.story_id)?.story_text ?? "",
+                [.. foes.DistinctBy(foe => foe.StyleId).Select(foe => all.Describe(foe, quest.enemy_lv, quest.enemy_atk))],
+            story_text = master.Stories.Find(quest.story_id)?.story_text ?? "",
             friend_style_list = [],
         };
     }
@@ -66,7 +66,7 @@ public sealed partial class PlayerRecords
     {
         List<Reward> once = cleared ? [] : [.. quest.IsFight ? group.first_rewards : [], .. quest.first_rewards];
         List<Reward> always = quest.IsFight ? [.. group.rewards, .. quest.rewards] : [];
-        var colour = _master.Styles.Find(quest.style_id)?.style_type_id ?? 0;
+        var colour = master.Styles.Find(quest.style_id)?.style_type_id ?? 0;
         return
         [
             .. once.Select(reward => Tell(reward.Shown(colour), QuestRewardType.CLEAR)),
@@ -85,9 +85,9 @@ public sealed partial class PlayerRecords
     /// <summary>Players who would lend a Style: friends first.</summary>
     public List<UserInfoEntity.FriendInfo> Helpers() =>
     [
-        .. _master.Players.OrderByDescending(other => player.Friends.GetValueOrDefault(other.player_id) == FriendStatus.EACH)
+        .. master.Players.OrderByDescending(other => player.Friends.GetValueOrDefault(other.player_id) == FriendStatus.EACH)
             .Take(HelperCount)
-            .Select(other => _all.Describe(other, player.Friends.GetValueOrDefault(other.player_id), world.Now)),
+            .Select(other => all.Describe(other, player.Friends.GetValueOrDefault(other.player_id), world.Now)),
     ];
 
     const int HelperCount = 6;

@@ -5,10 +5,10 @@ public sealed partial class PlayerRecords
     SkillEntity.SkillInfo Describe(Skill skill, Style holder, int level, int awakenings)
     {
         var orb = player.Orbs.Find(orb => orb.Style == holder.style_id && orb.Skill == skill.skill_id);
-        var info = _all.Describe(skill, level, 1 + awakenings * _master.Rules.skill_lv_percent / 100f, _master.Orbs.Find(orb?.Id));
+        var info = all.Describe(skill, level, 1 + awakenings * master.Rules.skill_lv_percent / 100f, master.Orbs.Find(orb?.Id));
         info.style_id = info.skill_org_id = holder.style_id;
         info.skill_lv = Text(1 + awakenings);
-        info.max_lv = Text(1 + _master.Rarities[(int)RarityType.R].use_gold.Count);
+        info.max_lv = Text(1 + master.Rarities[(int)RarityType.R].use_gold.Count);
         info.orb_display_flag = Flag(skill.Type == SkillType.SKILL);
         info.open_flag = Flag(level >= skill.open_lv);
         return info;

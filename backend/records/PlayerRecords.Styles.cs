@@ -2,8 +2,8 @@ namespace MirelQuorin.Backend;
 
 public sealed partial class PlayerRecords
 {
-    Dictionary<string, StyleEntity.CharaInfo>? _charas;
-    ILookup<string, EquipmentEntity.EqInfo>? _worn;
+    Dictionary<string, StyleEntity.CharaInfo>? charas;
+    ILookup<string, EquipmentEntity.EqInfo>? wornByStyle;
 
     /// <summary>All thirteen: they have been aboard since the first evening.</summary>
     public List<StyleEntity.CharaInfo> Charas() => [.. CharasById().Values];
@@ -12,18 +12,18 @@ public sealed partial class PlayerRecords
 
     public StyleEntity.StyleInfo Describe(OwnedStyle owned)
     {
-        var style = _master.Styles[owned.Id];
+        var style = master.Styles[owned.Id];
         var chara = CharasById()[style.chara_id];
         var worn = Worn()[owned.Id].ToArray();
         var state = new StyleState(
             owned.Exp, owned.Rarity, owned.Awakenings, owned.GiftExp, owned.Inherited, chara.lv, OrbsOf(owned.Id), worn);
         if (owned.Told is { } told && told.State.Equals(state)) return told.Info;
 
-        var rarity = _master.Rarities[owned.Rarity];
+        var rarity = master.Rarities[owned.Rarity];
         var cap = owned.LevelCap(rarity);
-        var level = _master.Rules.style_need_exp.At(owned.Exp, cap);
-        var gift = _master.Rules.gift_need_exp.At(owned.GiftExp, _master.Rules.gift_max_lv);
-        var info = _all.Describe(style, level.Level, rarity);
+        var level = master.Rules.style_need_exp.At(owned.Exp, cap);
+        var gift = master.Rules.gift_need_exp.At(owned.GiftExp, master.Rules.gift_max_lv);
+        var info = all.Describe(style, level.Level, rarity);
         info.user_id = player.UserId;
         info.user_style_id = owned.Copy;
         info.max_lv = Text(cap);
@@ -35,17 +35,17 @@ public sealed partial class PlayerRecords
         info.gift_need_exp = gift.Need;
         info.regist_date = Number(owned.Since);
         info.revo_flag = Flag(level.Level == rarity.comp_lv && owned.Rarity < (int)RarityType.SSSR);
-        info.skill_list = [.. style.skill_ids.Select(id => Describe(_master.Skills[id], style, level.Level, owned.Awakenings))];
+        info.skill_list = [.. style.skill_ids.Select(id => Describe(master.Skills[id], style, level.Level, owned.Awakenings))];
 
         foreach (var eq in worn) info.skill_list.AddRange(eq.skill_list);
-        _all.Total(info, chara, worn);
+        all.Total(info, chara, worn);
         owned.Told = (state, info);
         return info;
     }
 
-    Dictionary<string, StyleEntity.CharaInfo> CharasById() => _charas ??= _master.Characters.ToDictionary(chara => chara.chara_id, chara =>
+    Dictionary<string, StyleEntity.CharaInfo> CharasById() => charas ??= master.Characters.ToDictionary(chara => chara.chara_id, chara =>
     {
-        var level = _master.Rules.chara_wins.At(player.Wins.GetValueOrDefault(chara.chara_id), _master.Rules.chara_max_lv).Level;
+        var level = master.Rules.chara_wins.At(player.Wins.GetValueOrDefault(chara.chara_id), master.Rules.chara_max_lv).Level;
         return new StyleEntity.CharaInfo
         {
             chara_id = chara.chara_id,
@@ -61,5 +61,5 @@ public sealed partial class PlayerRecords
     });
 
     ILookup<string, EquipmentEntity.EqInfo> Worn() =>
-        _worn ??= player.Equipment.Where(owned => owned.Wearer != null).Select(Describe).ToLookup(info => info.style_id);
+        wornByStyle ??= player.Equipment.Where(owned => owned.Wearer != null).Select(Describe).ToLookup(info => info.style_id);
 }

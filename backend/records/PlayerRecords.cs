@@ -16,18 +16,18 @@ public sealed partial class PlayerRecords(World world, Account player)
         CommonConstants.ITEM_GOLD_ID, CommonConstants.ITEM_MONEY_ID,
     ];
 
-    readonly Master _master = world.Master;
-    readonly MasterRecords _all = world.Records;
+    readonly Master master = world.Master;
+    readonly MasterRecords all = world.Records;
 
     /// <summary>The header that nearly every answer carries.</summary>
     public UserInfoEntity.UserInfo Header()
     {
         var now = world.Now;
-        var rank = player.Rank(_master);
+        var rank = player.Rank(master);
         var icon = Style(player.IconStyle);
         var support = Style(player.SupportStyle);
-        var full = _master.Rules.stamina_max.Of(rank.Level);
-        var pace = _master.Rules.stamina_seconds;
+        var full = master.Rules.stamina_max.Of(rank.Level);
+        var pace = master.Rules.stamina_seconds;
         player.Stamina.Refill(full, pace, now);
         return new()
         {
@@ -39,8 +39,8 @@ public sealed partial class PlayerRecords(World world, Account player)
             stamina_max = full,
             stamina_time = player.Stamina.Next(full, pace, now),
             stamina_full_time = player.Stamina.Full(full, pace, now),
-            max_friend = _master.Rules.max_friend.Of(rank.Level),
-            max_eq_count = _master.Rules.max_eq_count.Of(rank.Level),
+            max_friend = master.Rules.max_friend.Of(rank.Level),
+            max_eq_count = master.Rules.max_eq_count.Of(rank.Level),
             login_datetime = Number(player.LastVisit),
             login_date = Date(player.LastVisit),
             gold = player.Count(CommonConstants.ITEM_GOLD_ID),
@@ -62,7 +62,7 @@ public sealed partial class PlayerRecords(World world, Account player)
     /// <summary>Everything in the bag. Gold, money and stamina aren't: the header shows them.</summary>
     public List<ItemEntity.ItemInfo> Items() =>
     [
-        .. from item in _master.Items
+        .. from item in master.Items
         let count = player.Count(item.item_id)
         where !OfHeader.Contains(item.item_id)
         where count > 0 || AlwaysListed.Contains(item.item_id) || item.item_type_id == (int)ItemType.STYLE_AWAKE
@@ -80,5 +80,5 @@ public sealed partial class PlayerRecords(World world, Account player)
         },
     ];
 
-    Style? Style(string? id) => _master.Styles.Find(id);
+    Style? Style(string? id) => master.Styles.Find(id);
 }

@@ -16,11 +16,11 @@ static class ToldOnce
 /// </summary>
 sealed class ToldOnce<T>(List<byte[]> ready) : JsonConverter<T> where T : class
 {
-    readonly ConditionalWeakTable<T, byte[]> _texts = [];
+    readonly ConditionalWeakTable<T, byte[]> texts = [];
 
     public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options)
     {
-        ready.Add(_texts.GetValue(value, record => Envelope.Escape(Json.WriteBytes(record))));
+        ready.Add(texts.GetValue(value, record => Envelope.Escape(Json.WriteBytes(record))));
         writer.WriteRawValue([ToldOnce.Mark], skipInputValidation: true);
     }
 

@@ -5,9 +5,9 @@ public sealed class QuestBook(World world, Account player)
 {
     public const int Story = 1, Characters = 2, Event = 3, Door = 4, Forest = 5;
 
-    readonly Master _master = world.Master;
+    readonly Master master = world.Master;
 
-    public IEnumerable<QuestGroup> Groups(int type) => _master.QuestGroups.Where(group => group.quest_type_id == type);
+    public IEnumerable<QuestGroup> Groups(int type) => master.QuestGroups.Where(group => group.quest_type_id == type);
 
     public bool IsOpen(QuestGroup group) =>
         group.visit <= player.Visits && (group.after == "" || IsCleared(group.after))
@@ -18,9 +18,9 @@ public sealed class QuestBook(World world, Account player)
     /// <summary>The quests of a group. A Style has a group of its own: the first story of its character and its own stages.</summary>
     public List<Quest> Quests(int type, string group)
     {
-        if (type != Characters) return [.. _master.Quests.Where(quest => quest.quest_group_id == group && Type(quest) == type)];
-        if (_master.Styles.Find(group) is not { } style) return [];
-        return [.. _master.Quests.Where(quest => quest.style_id == style.style_id || quest.chara_id == style.chara_id)];
+        if (type != Characters) return [.. master.Quests.Where(quest => quest.quest_group_id == group && Type(quest) == type)];
+        if (master.Styles.Find(group) is not { } style) return [];
+        return [.. master.Quests.Where(quest => quest.style_id == style.style_id || quest.chara_id == style.chara_id)];
     }
 
     public QuestStatus Status(Quest quest)
@@ -35,10 +35,10 @@ public sealed class QuestBook(World world, Account player)
 
     /// <summary>Whether all scenes of one half of an event have been read.</summary>
     public bool IsRead(string group, int half) =>
-        _master.Quests.Where(quest => quest.quest_group_id == group && quest.event_half == half && !quest.IsFight)
+        master.Quests.Where(quest => quest.quest_group_id == group && quest.event_half == half && !quest.IsFight)
             .All(quest => IsCleared(quest.quest_id));
 
-    public QuestGroup Group(Quest quest) => _master.QuestGroups[quest.quest_group_id];
+    public QuestGroup Group(Quest quest) => master.QuestGroups[quest.quest_group_id];
 
     int Type(Quest quest) => Group(quest).quest_type_id;
 
@@ -50,7 +50,7 @@ public sealed class QuestBook(World world, Account player)
             other.quest_group_id == quest.quest_group_id && other.style_id == quest.style_id && other.chara_id == quest.chara_id
             && other.event_group_id == quest.event_group_id && (Type(quest) != Event || other.IsFight == quest.IsFight);
 
-        return _master.Quests.Where(SameRoad).TakeWhile(other => other != quest).LastOrDefault(other => !IsCleared(other.quest_id));
+        return master.Quests.Where(SameRoad).TakeWhile(other => other != quest).LastOrDefault(other => !IsCleared(other.quest_id));
     }
 
     /// <summary>
@@ -67,7 +67,7 @@ public sealed class QuestBook(World world, Account player)
         var cleared = new Cleared();
         if (first) Give([.. quest.IsFight ? group.first_rewards : [], .. quest.first_rewards], cleared.FirstRewards);
         if (quest.IsFight) Give([.. group.rewards, .. quest.rewards], cleared.Rewards);
-        if (first) cleared.Opened = _master.QuestGroups.FirstOrDefault(next => next.after == quest.quest_id && next.quest_type_id == Story);
+        if (first) cleared.Opened = master.QuestGroups.FirstOrDefault(next => next.after == quest.quest_id && next.quest_type_id == Story);
         Count(quest, group, first);
         return cleared;
 
@@ -75,7 +75,7 @@ public sealed class QuestBook(World world, Account player)
         {
             foreach (var reward in rewards)
             {
-                var drawn = player.UnlessKnown(reward.Draw(world.Dice, colour), _master);
+                var drawn = player.UnlessKnown(reward.Draw(world.Dice, colour), master);
                 player.Give(drawn, quest.quest_name, world.Now);
                 given.Add(drawn);
             }

@@ -94,7 +94,8 @@ public struct OrientedRect2D(Vector2 position, Vector2 size, Quaternion rotation
         public AxisPack3(Vector3 scale, Quaternion rotation) : this(
             Vector3.Transform(Vector3.UnitX * scale.X, rotation),
             Vector3.Transform(Vector3.UnitY * scale.Y, rotation),
-            Vector3.Transform(Vector3.UnitZ * scale.Z, rotation)) { }
+            Vector3.Transform(Vector3.UnitZ * scale.Z, rotation))
+        { }
 
         public Vector3 this[int i] { get => axis[i]; set => axis[i] = value; }
         public Vector3 right => axis[0];

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace UIExtention;
 
 /// <summary>Cutting one mesh by the triangles of another.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace UIExtention;
 
 /// <summary>Delaunay triangulation: points are put in one by one, and doubtful sides flip.</summary>

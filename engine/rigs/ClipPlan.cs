@@ -11,7 +11,7 @@ sealed class ClipPlan
 
     public ClipPlan(string name, RigClip clip, RigPlan rig)
     {
-        string place = $"clip {name}";
+        var place = $"clip {name}";
         // A round shorter than a step would end several times in one.
         RigPlan.Require(clip.Length is >= 1 / 60f and <= 3600, place, "lasts less than a frame or more than an hour");
         (Name, Length) = (name, clip.Length);
@@ -20,9 +20,9 @@ sealed class ClipPlan
         var order = new List<NameTrack>();
         foreach (var (track, keys) in clip.Keys)
         {
-            string at = $"{place}, {track}";
+            var at = $"{place}, {track}";
             RigPlan.Require(keys.Count > 0, at, "has no keys");
-            for (int i = 0; i < keys.Count; i++)
+            for (var i = 0; i < keys.Count; i++)
                 RigPlan.Require(keys[i].Time >= (i == 0 ? 0 : keys[i - 1].Time) && keys[i].Time <= Length + .001f, at, $"key {i + 1} is out of time");
 
             var dot = track.LastIndexOf('.');
@@ -39,7 +39,7 @@ sealed class ClipPlan
                 order.Add(new NameTrack(slot, keys, rig.FindSlot));
             else
                 throw new InvalidDataException($"{at}: there is no such bone, slot or value");
-            bool named = field is "pic" or "z";
+            var named = field is "pic" or "z";
             RigPlan.Require(keys.All(key => key.Name != null == named), at, "has names for numbers, or numbers for names");
         }
         (Values, Pictures, Order) = ([.. values], [.. pictures], [.. order]);

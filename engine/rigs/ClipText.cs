@@ -30,11 +30,11 @@ public sealed partial class ClipText
     {
         var clips = new Dictionary<string, ClipText>();
         ClipText? clip = null;
-        int number = 0;
-        foreach (string raw in text.Split('\n'))
+        var number = 0;
+        foreach (var raw in text.Split('\n'))
         {
             number++;
-            string line = raw.Trim();
+            var line = raw.Trim();
             if (line.Length == 0 || line[0] == '#') continue;
             if (line[0] == '[')
             {
@@ -94,7 +94,7 @@ public sealed partial class ClipText
     {
         var parts = Value().Match(key);
         if (!parts.Success) throw new InvalidDataException($"{track}: \"{key}\" is no key");
-        float value = (parts.Groups[1].Success ? rest : 0) + (parts.Groups[2].Success ? Number(parts.Groups[2].Value) : 0);
+        var value = (parts.Groups[1].Success ? rest : 0) + (parts.Groups[2].Success ? Number(parts.Groups[2].Value) : 0);
         return new RigKey(Time(key), value, parts.Groups[3].Success ? parts.Groups[3].Value[0] : '\0');
     }
 

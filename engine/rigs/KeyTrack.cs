@@ -15,7 +15,7 @@ sealed class KeyTrack
         eases = [.. keys.Select(key => key.Ease)];
         slopes = new float[keys.Count];
         var last = keys.Count - 1;
-        for (int i = 1; i < last; i++) slopes[i] = Slope(Rise(i), Rise(i + 1));
+        for (var i = 1; i < last; i++) slopes[i] = Slope(Rise(i), Rise(i + 1));
         if (clip.Loop && last > 0 && times[0] == 0 && times[last] >= clip.Length - .001f) slopes[0] = slopes[last] = Slope(Rise(last), Rise(1));
     }
 

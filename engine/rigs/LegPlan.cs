@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Two bones that reach for a foot, with their lengths and directions in the straight doll.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>A rig with its names turned into numbers, ready to be played. Whatever doesn't fit together is refused here.</summary>
@@ -34,10 +32,10 @@ sealed class RigPlan
 
         Rest = new float[rig.Bones.Count * BoneValues + rig.Slots.Count * SlotValues];
         Bones = new BonePlan[rig.Bones.Count];
-        for (int i = 0; i < Bones.Length; i++)
+        for (var i = 0; i < Bones.Length; i++)
         {
             var bone = rig.Bones[i];
-            string place = $"bone {bone.Name}";
+            var place = $"bone {bone.Name}";
             // Only bones that stand before this one are known yet: so parents come first, and nothing turns in a circle.
             var parent = bone.Parent == null ? 0 : Bone(bone.Parent, place);
             Bones[i] = new BonePlan(new Vector2(bone.X, bone.Y), parent, bone.Turn == null ? parent : Bone(bone.Turn, place), bone.Spring);
@@ -50,9 +48,9 @@ sealed class RigPlan
         }
         Legs = [.. rig.Legs.Select(leg => new LegPlan(Bone(leg.Thigh, "ik"), Bone(leg.Shin, "ik"), Bone(leg.Foot, "ik"), leg.Left, Bones)).OrderBy(leg => leg.Last)];
 
-        for (int i = 0; i < rig.Slots.Count; i++) Require(slots.TryAdd(rig.Slots[i].Name, i), $"slot {rig.Slots[i].Name}", "is there twice");
+        for (var i = 0; i < rig.Slots.Count; i++) Require(slots.TryAdd(rig.Slots[i].Name, i), $"slot {rig.Slots[i].Name}", "is there twice");
         Slots = [.. rig.Slots.Select(slot => new SlotPlan(slot, this))];
-        for (int i = 0; i < Slots.Length; i++) rig.Slots[i].Color.CopyTo(Rest, Bones.Length * BoneValues + i * SlotValues);
+        for (var i = 0; i < Slots.Length; i++) rig.Slots[i].Color.CopyTo(Rest, Bones.Length * BoneValues + i * SlotValues);
 
         foreach (var (name, clip) in rig.Clips) clips.Add(name, new ClipPlan(name, clip, this));
     }
@@ -66,13 +64,13 @@ sealed class RigPlan
     public int FindSlot(string name) => slots.GetValueOrDefault(name, -1);
 
     public int Bone(string name, string place) =>
-        bones.TryGetValue(name, out int bone) ? bone : throw new InvalidDataException($"{place}: there is no bone \"{name}\" before it");
+        bones.TryGetValue(name, out var bone) ? bone : throw new InvalidDataException($"{place}: there is no bone \"{name}\" before it");
 
     /// <summary>Pictures must lie inside the texture that came with the rig.</summary>
     public void CheckTexture(float width, float height)
     {
         foreach (var slot in Slots)
-            for (int i = 0; i < slot.Pics.Length; i++)
+            for (var i = 0; i < slot.Pics.Length; i++)
                 Require(slot.Pics[i].LowerRight is var end && end.X <= width && end.Y <= height, $"slot {slot.Name}, picture {slot.PicNames[i]}",
                     $"lies outside the texture of {width} x {height}");
     }

@@ -56,7 +56,7 @@ public sealed class RigReader
 
     RigBone ReadBone(JsonElement json)
     {
-        string name = Name(json, "bone");
+        var name = Name(json, "bone");
         string? parent = null, turn = null;
         float x = 0, y = 0;
         float[] rest = [0, 0, 0, 1, 1];
@@ -91,7 +91,7 @@ public sealed class RigReader
         string? pic = null;
         float[] color = [1, 1, 1, 1];
         var pics = new Dictionary<string, RigPic>();
-        bool bends = false;
+        var bends = false;
         foreach (var word in json.EnumerateObject())
         {
             place = $"slot {name}, {word.Name}";
@@ -105,7 +105,7 @@ public sealed class RigReader
                     foreach (var part in Object(word.Value))
                     {
                         place = $"slot {name}, picture {part.Name}";
-                        float[] n = Numbers(part.Value, 6, 6);
+                        var n = Numbers(part.Value, 6, 6);
                         pics[part.Name] = new RigPic(n[0], n[1], n[2], n[3], n[4], n[5]);
                     }
                     break;
@@ -122,7 +122,7 @@ public sealed class RigReader
         float[] mesh = [3, 7], paper = [];
         float round = 0, level = 0, radius = 0, most = 1;
         float? floor = null;
-        bool soft = false;
+        var soft = false;
         foreach (var word in json.EnumerateObject())
         {
             place = $"slot {name}, {word.Name}";
@@ -132,7 +132,7 @@ public sealed class RigReader
                 case "line":
                     JsonElement[] points = [.. List(word.Value)];
                     if (points.Length % 3 != 0) throw Fault("a point has bone, x and y");
-                    for (int i = 0; i < points.Length; i += 3) line.Add(new RigPoint(Text(points[i]), Number(points[i + 1]), Number(points[i + 2])));
+                    for (var i = 0; i < points.Length; i += 3) line.Add(new RigPoint(Text(points[i]), Number(points[i + 1]), Number(points[i + 2])));
                     break;
                 case "cover":
                     JsonElement[] legs = [.. List(word.Value)];
@@ -159,9 +159,9 @@ public sealed class RigReader
 
     RigClip ReadClip(JsonProperty json)
     {
-        string name = json.Name;
+        var name = json.Name;
         float length = 0;
-        bool loop = false;
+        var loop = false;
         var tracks = new Dictionary<string, List<RigKey>>();
         var events = new List<RigEvent>();
         place = $"clip {name}";
@@ -196,7 +196,7 @@ public sealed class RigReader
     {
         var count = List(json).Count();
         if (count is < 2 or > 3) throw Fault("a key has a time, a value and perhaps an ease");
-        string ease = count == 3 ? Text(json[2]) : "\0";
+        var ease = count == 3 ? Text(json[2]) : "\0";
         if (ease.Length != 1 || count == 3 && !RigKey.Eases.Contains(ease)) throw Fault($"there is no ease \"{ease}\"");
         return json[1].ValueKind == JsonValueKind.String
             ? new RigKey(Number(json[0]), 0, ease[0], Text(json[1]))
@@ -206,7 +206,7 @@ public sealed class RigReader
     string Name(JsonElement json, string kind)
     {
         place = kind + "s";
-        return Object(json) is var _ && json.TryGetProperty("name", out JsonElement name) ? Text(name) : throw Fault($"a {kind} has no name");
+        return Object(json) is var _ && json.TryGetProperty("name", out var name) ? Text(name) : throw Fault($"a {kind} has no name");
     }
 
     JsonElement.ObjectEnumerator Object(JsonElement json) =>
@@ -221,7 +221,7 @@ public sealed class RigReader
 
     float Number(JsonElement json)
     {
-        if (json.ValueKind != JsonValueKind.Number || !json.TryGetSingle(out float number)) throw Fault("wants a number");
+        if (json.ValueKind != JsonValueKind.Number || !json.TryGetSingle(out var number)) throw Fault("wants a number");
         return MathF.Abs(number) <= Farthest ? number : throw Fault($"{json.GetRawText()} is out of reach");
     }
 

@@ -84,7 +84,7 @@ public static class RigWriter
             json.WriteStartArray(track);
             foreach (var key in keys)
             {
-                object value = key.Name ?? (object)key.Value;
+                var value = key.Name ?? (object)key.Value;
                 if (key.Ease == '\0') Array(json, null, key.Time, value);
                 else Array(json, null, key.Time, value, key.Ease.ToString());
             }
@@ -104,7 +104,7 @@ public static class RigWriter
     {
         if (name == null) json.WriteStartArray();
         else json.WriteStartArray(name);
-        foreach (object value in values)
+        foreach (var value in values)
         {
             if (value is string text) json.WriteStringValue(text);
             else json.WriteNumberValue(Short(Convert.ToSingle(value)));
@@ -115,7 +115,7 @@ public static class RigWriter
     static void Numbers(Utf8JsonWriter json, string name, IEnumerable<float> values)
     {
         json.WriteStartArray(name);
-        foreach (float value in values) json.WriteNumberValue(Short(value));
+        foreach (var value in values) json.WriteNumberValue(Short(value));
         json.WriteEndArray();
     }
 

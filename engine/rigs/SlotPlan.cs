@@ -10,13 +10,13 @@ sealed class SlotPlan
 
     public SlotPlan(RigSlot slot, RigPlan rig)
     {
-        string place = $"slot {slot.Name}";
+        var place = $"slot {slot.Name}";
         Name = slot.Name;
         Bone = rig.Bone(slot.Bone, place);
         PicNames = [.. slot.Pics.Keys];
         Pics = [.. slot.Pics.Values.Select(pic => new PicPlan(pic, rig.Scale))];
         RigPlan.Require(slot.Color.Length == RigPlan.SlotValues, place, "color has a, r, g and b");
-        for (int i = 0; i < Pics.Length; i++)
+        for (var i = 0; i < Pics.Length; i++)
             RigPlan.Require(slot.Pics[PicNames[i]] is { X: >= 0, Y: >= 0, Width: > 0, Height: > 0 }, $"{place}, picture {PicNames[i]}", "has no place in the texture");
         if (slot.Pic != null)
         {

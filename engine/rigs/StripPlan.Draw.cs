@@ -148,8 +148,8 @@ sealed partial class StripPlan
         var piece = Piece(y);
         float length = Points[piece + 1].Y - Points[piece].Y, u = Math.Clamp((y - Points[piece].Y) / length, 0, 1);
         float Rise(int i, ReadOnlySpan<float> w) => (w[i + 1] - w[i]) / (Points[i + 1].Y - Points[i].Y);
-        float a = piece == 0 ? Rise(0, widths) : (Rise(piece - 1, widths) + Rise(piece, widths)) / 2;
-        float b = piece == widths.Length - 2 ? Rise(piece, widths) : (Rise(piece, widths) + Rise(piece + 1, widths)) / 2;
+        var a = piece == 0 ? Rise(0, widths) : (Rise(piece - 1, widths) + Rise(piece, widths)) / 2;
+        var b = piece == widths.Length - 2 ? Rise(piece, widths) : (Rise(piece, widths) + Rise(piece + 1, widths)) / 2;
         var way = widths[piece + 1] - widths[piece];
         return widths[piece] + u * (a * length + u * (3 * way - (2 * a + b) * length + u * ((a + b) * length - 2 * way)));
     }
@@ -190,7 +190,7 @@ sealed partial class StripPlan
                 var part = above / (above - below);
                 var x = Vector2.Dot(point - Vector2.Lerp(rows[i - 1].Middle, row.Middle, part), row.Across);
                 var side = x < 0 ? 0 : 1;
-                float paper = float.Lerp(Paper[i * 2 - 2 + side], Paper[i * 2 + side], part);
+                var paper = float.Lerp(Paper[i * 2 - 2 + side], Paper[i * 2 + side], part);
                 var end = MathF.Abs(paper - row.X) * (side == 0 ? row.Left : row.Right);
                 var wanted = 1 + ((MathF.Abs(x) + Radius) / Math.Max(end, 1) - 1) / Math.Max(.1f, float.Lerp(bell[i - 1], bell[i], part));
                 ref var half = ref side == 0 ? ref left : ref right;

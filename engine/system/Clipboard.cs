@@ -16,9 +16,7 @@ public static class Clipboard
             Sdl.Free(memory);
             return text == "" ? own : text;
         }
-        set
-        {
-            own = Sdl.SetClipboardText(value) == 0 ? "" : value;
-        }
+
+        set => own = Sdl.SetClipboardText(value) == 0 ? "" : value;
     }
 }

@@ -34,7 +34,8 @@ public static class SceneLoadManager
         {
             SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_STORY);
             UserStoryApi.Instance.PostData();
-        },
+        }
+        ,
         _ => null,
     };
 

@@ -45,19 +45,19 @@ public sealed class StartView : SingletonComponentFast<StartView>
         ApiCommonDto.sessionTime = DateTime.Now.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
         if (ApiCommonDto.userDeviceInfo?.user_data_flag == "1") UserGameStartApi.Instance.PostData();
         else switch (EnvironmentManager.PlatformId)
-        {
-            case PlatformType.DMM when HttpManager.userName == "":
-                DmmApiHelper.Instance.GetPersonId();
-                Run(ResetApiPerson());
-                break;
-            case PlatformType.Niji when HttpManager.userName == "": NijiGamesManager.SendPersonApi(); break;
-            case PlatformType.Apple or PlatformType.Google:
-                _StartEntryBg.Show();
-                if (Settings.Player.Get(PrefsConstants.TERMS_APPLY, 0) == 1) AfterTerms();
-                else _TermsView.Show();
-                break;
-            default: UserGameStartApi.Instance.PostData(); break;
-        }
+            {
+                case PlatformType.DMM when HttpManager.userName == "":
+                    DmmApiHelper.Instance.GetPersonId();
+                    Run(ResetApiPerson());
+                    break;
+                case PlatformType.Niji when HttpManager.userName == "": NijiGamesManager.SendPersonApi(); break;
+                case PlatformType.Apple or PlatformType.Google:
+                    _StartEntryBg.Show();
+                    if (Settings.Player.Get(PrefsConstants.TERMS_APPLY, 0) == 1) AfterTerms();
+                    else _TermsView.Show();
+                    break;
+                default: UserGameStartApi.Instance.PostData(); break;
+            }
     }
 
     void AfterTerms() => (MayLink ? _DmmShareView : _NameEntryView).Show();

@@ -82,7 +82,8 @@ public partial class HttpManager
             if (answer.Good) ContentsSaveManager.TextureForget(savePath);
             OnContentsLoadComplete?.Invoke(answer.Good, answer.Good ? "Streaming finished!"
                 : differs ? $"Streaming finished!\n{savePath}" : answer.Fault ?? $"{answer.Status}", savePath, file);
-        });
+        }
+        );
     }
 
     /// <summary>Brings an archive to its place on this machine.</summary>

@@ -30,7 +30,14 @@ sealed class PlainAsciiEncoder : JavaScriptEncoder
         if (!WillEncode(unicodeScalar)) return Write([(char)unicodeScalar], output, out numberOfCharactersWritten);
         var letter = unicodeScalar switch
         {
-            '"' => '"', '\\' => '\\', '\n' => 'n', '\r' => 'r', '\t' => 't', '\f' => 'f', '\b' => 'b', _ => '\0',
+            '"' => '"',
+            '\\' => '\\',
+            '\n' => 'n',
+            '\r' => 'r',
+            '\t' => 't',
+            '\f' => 'f',
+            '\b' => 'b',
+            _ => '\0',
         };
         if (letter != '\0') return Write(['\\', letter], output, out numberOfCharactersWritten);
 

@@ -8,8 +8,8 @@ public sealed class KilledServerTests
 {
     static readonly int Kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "12");
 
-    readonly Random _dice = new(7);
-    readonly Dictionary<string, Promise> _promises = [];
+    readonly Random dice = new(7);
+    readonly Dictionary<string, Promise> promises = [];
 
     /// <summary>What the server has told a player so far.</summary>
     sealed record Promise(string UserId, string Name = "", int Money = 0);
@@ -20,13 +20,13 @@ public sealed class KilledServerTests
         for (var kill = 0; kill < Kills; kill++)
         {
             var folder = Directory.CreateTempSubdirectory("mirelquorin-killed-").FullName;
-            _promises.Clear();
+            promises.Clear();
             for (var life = 0; life < 10 && kill < Kills; life++, kill++)
             {
                 using var server = Start(folder, out var port);
-                foreach (var (device, promise) in _promises) await Check(port, device, promise);
+                foreach (var (device, promise) in promises) await Check(port, device, promise);
                 var playing = Play(port, $"{kill}");
-                await Task.Delay(_dice.Next(250));
+                await Task.Delay(dice.Next(250));
                 server.Kill();
                 await server.WaitForExitAsync();
                 await playing;
@@ -45,12 +45,12 @@ public sealed class KilledServerTests
             try
             {
                 await client.LogIn();
-                _promises[device] = new(client.UserId);
+                promises[device] = new(client.UserId);
                 await client.Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", "座長" + i);
-                _promises[device] = new(client.UserId, "座長" + i);
+                promises[device] = new(client.UserId, "座長" + i);
                 await client.Get<UserHomeDto.UserHomeInfo>("user_home");
                 var story = await client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", "10001000031");
-                _promises[device] = new(client.UserId, "座長" + i, story.user_info.total_money);
+                promises[device] = new(client.UserId, "座長" + i, story.user_info.total_money);
             }
             catch (Exception e) when (e is HttpRequestException or TaskCanceledException)
             {

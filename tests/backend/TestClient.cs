@@ -5,7 +5,7 @@ namespace MirelQuorin.Tests.Backend;
 /// <summary>Talks to a server as the game does: encrypted forms over real HTTP.</summary>
 sealed class TestClient(Func<int> port, string device = "device") : IDisposable
 {
-    readonly HttpClient _http = new();
+    readonly HttpClient http = new();
 
     public string UserId { get; private set; } = "";
 
@@ -29,7 +29,7 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
     public async Task<byte[]> Send(string text)
     {
         var form = new FormUrlEncodedContent([new(ApiConstants.JSON_DATA, text)]);
-        var answer = await _http.PostAsync($"http://127.0.0.1:{port()}/MirelQuorin/RequestApi", form);
+        var answer = await http.PostAsync($"http://127.0.0.1:{port()}/MirelQuorin/RequestApi", form);
         Assert.Equal(System.Net.HttpStatusCode.OK, answer.StatusCode);
         return await answer.Content.ReadAsByteArrayAsync();
     }
@@ -44,7 +44,7 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
 
     /// <summary>A content file, by its address on the content host.</summary>
     public Task<HttpResponseMessage> Download(string address) =>
-        _http.GetAsync(new Uri($"http://127.0.0.1:{port()}/" + address.Replace(EnvironmentManager.ContentsURI(), "")));
+        http.GetAsync(new Uri($"http://127.0.0.1:{port()}/" + address.Replace(EnvironmentManager.ContentsURI(), "")));
 
     public async Task<UserDeviceDto.UserDeviceInfo> LogIn()
     {
@@ -63,5 +63,5 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
         await Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", name);
     }
 
-    public void Dispose() => _http.Dispose();
+    public void Dispose() => http.Dispose();
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Microsoft.Xna.Framework;
-using Xunit;
 
 namespace MirelQuorin.Tests;
 

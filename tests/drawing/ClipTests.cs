@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Microsoft.Xna.Framework.Graphics;
 using Color = Microsoft.Xna.Framework.Color;
 
 namespace MirelQuorin.Tests;

@@ -1,8 +1,6 @@
 using System.Numerics;
-using System.Text;
 using Engine;
 using Microsoft.Xna.Framework.Graphics;
-using Xunit;
 using Color = Microsoft.Xna.Framework.Color;
 
 namespace MirelQuorin.Tests;

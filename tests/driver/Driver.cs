@@ -166,7 +166,8 @@ sealed class Driver
         {
             while (reader.ReadLine() is { } line) lines.Add(line);
             lines.CompleteAdding();
-        }) { IsBackground = true }.Start();
+        })
+        { IsBackground = true }.Start();
         while (!lines.IsCompleted) yield return lines.TryTake(out var line) ? line : null;
     }
 }

@@ -1,6 +1,5 @@
 using Engine;
 using static MirelQuorin.Tests.Playing;
-using Vector2 = System.Numerics.Vector2;
 
 namespace MirelQuorin.Tests;
 

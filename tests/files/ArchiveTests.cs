@@ -2,9 +2,9 @@ using System.Buffers.Binary;
 using System.IO.Compression;
 using Engine;
 
-namespace MirelQuorin.Tests;
-
 using File = System.IO.File;
+
+namespace MirelQuorin.Tests;
 
 public sealed class ArchiveTests : IDisposable
 {

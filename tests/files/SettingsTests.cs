@@ -1,8 +1,8 @@
 using Engine;
 
-namespace MirelQuorin.Tests;
-
 using File = System.IO.File;
+
+namespace MirelQuorin.Tests;
 
 public sealed class SettingsTests : IDisposable
 {

@@ -4,12 +4,12 @@ namespace MirelQuorin.Tests.MasterData;
 
 public sealed class FigureTests
 {
-    readonly Master _master = Master.Load();
+    readonly Master master = Master.Load();
 
     [Fact]
     public void LevelsBeginWhereTheirTotalIsReached()
     {
-        var growth = _master.Rules.style_need_exp;
+        var growth = master.Rules.style_need_exp;
         for (var level = 1; level < 80; level++)
         {
             Assert.Equal(new(level, 0, growth.Of(level)), growth.At(growth.Total(level)));
@@ -23,16 +23,16 @@ public sealed class FigureTests
     [InlineData("0D000010", "敵1体に245の固定ダメージ×4")]
     [InlineData("08000020", "味方全体に能力ダウンと状態異常を1回防ぐ盾、防御力+15%（3ターン）")]
     [InlineData("a0C", "攻撃するとき、60%で敵1体の能力アップを消す")]
-    public void SkillsSayWhatTheyDo(string id, string text) => Assert.Equal(text, _master.Words.Describe(_master.Skills[id], _master.Skills[id].skill_effect_list));
+    public void SkillsSayWhatTheyDo(string id, string text) => Assert.Equal(text, master.Words.Describe(master.Skills[id], master.Skills[id].skill_effect_list));
 
     [Fact]
     public void SkillTextsFitTheirTwoLines() =>
-        Assert.All(_master.Skills, skill => Assert.InRange(_master.Words.Describe(skill, skill.skill_effect_list).Length, 1, 48));
+        Assert.All(master.Skills, skill => Assert.InRange(master.Words.Describe(skill, skill.skill_effect_list).Length, 1, 48));
 
     [Fact]
     public void RewardsFollowTheColourWhereThereIsAChoice()
     {
-        var books = _master.QuestGroups["110001"].rewards[1];
+        var books = master.QuestGroups["110001"].rewards[1];
         Assert.Equal(["赤の書き抜き", "青の書き抜き", "緑の書き抜き"], new[] { 1, 2, 3 }.Select(colour => books.Draw(new Random(1), colour).reward_name));
         Assert.Equal(2, books.Draw(new Random(1)).reward_count);
     }

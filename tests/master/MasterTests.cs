@@ -4,9 +4,9 @@ namespace MirelQuorin.Tests.MasterData;
 
 public sealed class MasterTests : IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("mirelquorin-master-").FullName;
+    readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-master-").FullName;
 
-    public void Dispose() => Directory.Delete(_folder, true);
+    public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
     public void TheShippedTablesHaveNoMistake() => Assert.Equal(39, Master.Load().Styles.Count);
@@ -34,12 +34,12 @@ public sealed class MasterTests : IDisposable
     public void AMistakeIsToldWithItsFileRowAndField(string file, string right, string wrong, string place, string reason)
     {
         CopyShippedTables();
-        var text = System.IO.File.ReadAllText($"{_folder}/{file}");
+        var text = System.IO.File.ReadAllText($"{folder}/{file}");
         var at = text.IndexOf(right, StringComparison.Ordinal);
         Assert.True(at >= 0, $"{file} no longer has \"{right}\"");
-        System.IO.File.WriteAllText($"{_folder}/{file}", text[..at] + wrong + text[(at + right.Length)..]);
+        System.IO.File.WriteAllText($"{folder}/{file}", text[..at] + wrong + text[(at + right.Length)..]);
 
-        var mistakes = Assert.Throws<MasterException>(() => Master.Load(_folder)).Mistakes;
+        var mistakes = Assert.Throws<MasterException>(() => Master.Load(folder)).Mistakes;
 
         Assert.Contains(mistakes, mistake => mistake.StartsWith($"{file}, line ") && mistake.Contains(place) && mistake.Contains(reason));
     }
@@ -48,15 +48,15 @@ public sealed class MasterTests : IDisposable
     public void AMissingFileIsNamed()
     {
         CopyShippedTables();
-        System.IO.File.Delete($"{_folder}/enemies.txt");
-        Assert.Contains("enemies.txt: the file is missing or empty", Assert.Throws<MasterException>(() => Master.Load(_folder)).Mistakes);
+        System.IO.File.Delete($"{folder}/enemies.txt");
+        Assert.Contains("enemies.txt: the file is missing or empty", Assert.Throws<MasterException>(() => Master.Load(folder)).Mistakes);
     }
 
     void CopyShippedTables()
     {
         foreach (var file in Directory.GetFiles(Master.ShippedFolder, "*.txt", SearchOption.AllDirectories))
         {
-            var copy = _folder + file[Master.ShippedFolder.Length..];
+            var copy = folder + file[Master.ShippedFolder.Length..];
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             System.IO.File.Copy(file, copy);
         }

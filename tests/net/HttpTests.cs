@@ -3,9 +3,9 @@ using System.Net.Sockets;
 using System.Text;
 using Engine;
 
-namespace MirelQuorin.Tests;
-
 using File = System.IO.File;
+
+namespace MirelQuorin.Tests;
 
 public sealed class HttpTests : IDisposable
 {

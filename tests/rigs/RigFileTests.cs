@@ -1,6 +1,5 @@
 using System.Text;
 using Engine;
-using Xunit;
 
 namespace MirelQuorin.Tests.Rigs;
 
@@ -27,7 +26,7 @@ public class RigFileTests
     [Fact]
     public void A_written_rig_reads_back_whole()
     {
-        byte[] json = RigWriter.Write(Doll());
+        var json = RigWriter.Write(Doll());
         Assert.Equal(Encoding.UTF8.GetString(json), Encoding.UTF8.GetString(RigWriter.Write(RigReader.Read(json, "doll.rig.json"))));
     }
 
@@ -48,17 +47,17 @@ public class RigFileTests
     [InlineData("\"scale\":1,", "\"scale\":1,,", "doll.rig.json: no JSON")]
     public void A_damaged_file_is_refused_with_its_place(string part, string damage, string message)
     {
-        string json = Encoding.UTF8.GetString(RigWriter.Write(Doll()));
+        var json = Encoding.UTF8.GetString(RigWriter.Write(Doll()));
         Assert.Contains(part, json);
-        byte[] damaged = Encoding.UTF8.GetBytes(json.Replace(part, damage));
+        var damaged = Encoding.UTF8.GetBytes(json.Replace(part, damage));
         Assert.Contains(message, Assert.Throws<InvalidDataException>(() => RigReader.Read(damaged, "doll.rig.json")).Message);
     }
 
     [Fact]
     public void A_cut_file_never_gets_through()
     {
-        byte[] json = RigWriter.Write(Doll());
-        for (int length = 0; length < json.Length; length += 7)
+        var json = RigWriter.Write(Doll());
+        for (var length = 0; length < json.Length; length += 7)
             Assert.Throws<InvalidDataException>(() => RigReader.Read(json.AsMemory(0, length), "doll.rig.json"));
     }
 
@@ -98,7 +97,7 @@ public class RigFileTests
     public void Clip_texts_take_the_rest_of_each_figure()
     {
         var rig = Doll();
-        Dictionary<string, ClipText> texts = ClipText.Read("""
+        var texts = ClipText.Read("""
             # remark
             [attack .9]
             event .38:hit
@@ -108,7 +107,7 @@ public class RigFileTests
             [attack, near arm]
             S2.r 0:~ .9:~-360
             """);
-        RigClip clip = texts["attack"].With(texts["attack, near arm"]).For(rig);
+        var clip = texts["attack"].With(texts["attack, near arm"]).For(rig);
         Assert.Equal([new(0, 128), new(.09f, 104, 'o'), new(.5f, 12), new(.9f, 128, 'i')], clip.Keys["W2.r"]);
         Assert.Equal([new(0, 44), new(.9f, -316)], clip.Keys["S2.r"]);
         Assert.False(clip.Keys.ContainsKey("wing.r"));

@@ -3,9 +3,9 @@ using System.Text.RegularExpressions;
 using Engine;
 using MirelQuorin.Artist;
 
-namespace MirelQuorin.Tests;
-
 using File = System.IO.File;
+
+namespace MirelQuorin.Tests;
 
 public sealed class CueSheetTests : IDisposable
 {

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static MirelQuorin.Artist.Wardrobe;
 
 namespace MirelQuorin.Artist;
 
@@ -68,8 +67,11 @@ static class Boldan
         var doll = New(
             new Arm { Sleeve = bark, Cuff = leaf, CuffWider = 14, Hand = Hand.Fist, Thing = branch, Shoulder = 56, Wrist = 42 },
             new Arm { Sleeve = bark, Cuff = leaf, CuffWider = 14, Hand = Hand.Fist, Thing = branch, Shoulder = 56, Wrist = 42 },
-            new Pose { Head = 0, Far = (84, 136), Near = (-84, -132), FarThing = -14, NearThing = 16, FarFoot = (-22, -6),
-                NearFoot = (18, -1) },
+            new Pose
+            {
+                Head = 0, Far = (84, 136), Near = (-84, -132), FarThing = -14, NearThing = 16, FarFoot = (-22, -6),
+                NearFoot = (18, -1)
+            },
             new Leg { Cloth = dark, Boot = Tint.Hex("5a3d2c"), Cuff = leaf, CuffLength = 12, BootTop = 200, Top = 60, Ankle = 48 });
         doll.ClipsOfItsOwn = ["near arm"];
         Beard(doll);
@@ -140,7 +142,7 @@ static class Boldan
     static Arm Armoured(Hand hand, Action<Paper> thing, bool shield, SKColor? plate = null, SKColor? trim = null) => new()
     {
         Sleeve = plate ?? steel, Cuff = trim ?? gold, CuffLength = 13, CuffWider = 11, Hand = hand, Glove = (plate ?? steel).Darker(.2f),
-            Thing = thing, ThingInFront = shield, Shoulder = 58, Wrist = 44,
+        Thing = thing, ThingInFront = shield, Shoulder = 58, Wrist = 44,
         OnLower = paper =>
         {
             paper.Sheet(Shapes.Disc(0, -4, 25), bright, null, .6f);
@@ -152,15 +154,18 @@ static class Boldan
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
         FarShoulder = new(416, 466), NearShoulder = new(574, 468), NearWeapon = true,
-            ClipsOfItsOwn = ["near arm", "the shield of 09", "09"], Ear = false,
+        ClipsOfItsOwn = ["near arm", "the shield of 09", "09"], Ear = false,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("7a6d60"), Brow = white, BrowWidth = 17, Lashes = false, EyeHeight = .84f,
-                Rest = new(EyeShape.Open, .88f, -4, -3, Mouth.Smile, .5f),
+            Rest = new(EyeShape.Open, .88f, -4, -3, Mouth.Smile, .5f),
         },
         Far = far, Near = near, Pose = pose,
-        Leg = leg ?? new Leg { Cloth = steel, Boot = steel.Lighter(.05f), Cuff = gold, CuffLength = 22, BootTop = 124, Top = 64,
-            Ankle = 50 },
+        Leg = leg ?? new Leg
+        {
+            Cloth = steel, Boot = steel.Lighter(.05f), Cuff = gold, CuffLength = 22, BootTop = 124, Top = 64,
+            Ankle = 50
+        },
     };
 
     static void Head(Doll doll, SKColor plume, SKColor inner, SKColor metal, SKColor trim)

@@ -13,10 +13,16 @@ static class Canarie
     public static Doll Blue()
     {
         var doll = New(
-            new Arm { Sleeve = sky.Darker(.05f), Cuff = white, CuffLength = 11, Hand = Hand.Open, Thing = paper => Bird(paper, yellow),
-                Shoulder = 40, Wrist = 34, OnUpper = paper => Puff(paper, sky.Darker(.1f)) },
-            new Arm { Sleeve = sky.Darker(.05f), Cuff = white, CuffLength = 11, Hand = Hand.Flat, Shoulder = 40, Wrist = 34,
-                OnUpper = paper => Puff(paper, sky) },
+            new Arm
+            {
+                Sleeve = sky.Darker(.05f), Cuff = white, CuffLength = 11, Hand = Hand.Open, Thing = paper => Bird(paper, yellow),
+                Shoulder = 40, Wrist = 34, OnUpper = paper => Puff(paper, sky.Darker(.1f))
+            },
+            new Arm
+            {
+                Sleeve = sky.Darker(.05f), Cuff = white, CuffLength = 11, Hand = Hand.Flat, Shoulder = 40, Wrist = 34,
+                OnUpper = paper => Puff(paper, sky)
+            },
             new Pose { Head = 3, Far = (66, 120), Near = (-26, 84), FarFoot = (-20, 0), NearFoot = (20, 1) });
         Head(doll);
         Jewels(doll, sky, deep.Lighter(.1f), white, gold);
@@ -76,10 +82,16 @@ static class Canarie
     {
         SKColor flame = Tint.Hex("d8482f"), ember = Tint.Hex("9c2a34"), amber = Tint.Hex("f0963a"), sun = Tint.Hex("f8cf62");
         var doll = New(
-            new Arm { Sleeve = flame, Cuff = sun, CuffLength = 9, Hand = Hand.Open, Thing = paper => Bird(paper, Tint.Hex("f07a32"), sun),
-                Shoulder = 40, Wrist = 34, OnUpper = paper => Puff(paper, ember) },
-            new Arm { Sleeve = flame, Cuff = sun, CuffLength = 9, Hand = Hand.Open, Shoulder = 40, Wrist = 34, OnUpper = paper =>
-                Puff(paper, ember.Lighter(.08f)) },
+            new Arm
+            {
+                Sleeve = flame, Cuff = sun, CuffLength = 9, Hand = Hand.Open, Thing = paper => Bird(paper, Tint.Hex("f07a32"), sun),
+                Shoulder = 40, Wrist = 34, OnUpper = paper => Puff(paper, ember)
+            },
+            new Arm
+            {
+                Sleeve = flame, Cuff = sun, CuffLength = 9, Hand = Hand.Open, Shoulder = 40, Wrist = 34, OnUpper = paper =>
+                Puff(paper, ember.Lighter(.08f))
+            },
             new Pose { Head = 3, Far = (66, 120), Near = (-92, -132), FarFoot = (-20, 0), NearFoot = (20, 1) },
             new Leg { Cloth = ember, Boot = ember, Slipper = true, Hidden = true, SoleColor = sun });
         Head(doll);
@@ -134,8 +146,11 @@ static class Canarie
         SKColor leaf = Tint.Hex("4f8f4a"), cream = Tint.Hex("f5ecd9"), orange = Tint.Hex("e08a36"), red = Tint.Hex("cf4338"),
             dark = Tint.Hex("2f5c40");
         var doll = New(
-            new Arm { Sleeve = cream, Cuff = leaf, Hand = Hand.Fist, Thing = paper => Megaphone(paper, red, cream), Shoulder = 48,
-                Wrist = 38 },
+            new Arm
+            {
+                Sleeve = cream, Cuff = leaf, Hand = Hand.Fist, Thing = paper => Megaphone(paper, red, cream), Shoulder = 48,
+                Wrist = 38
+            },
             new Arm { Sleeve = cream, Cuff = leaf, Shoulder = 50, Wrist = 38 },
             new Pose { Head = 3, Far = (70, 124), Near = (-30, 46), FarThing = -66, FarFoot = (-18, -6), NearFoot = (14, -1) },
             new Leg { Cloth = Tint.Hex("e9dfcc"), Boot = Tint.Hex("6a4030"), BootTop = 214, Buckle = gold, Top = 50, Ankle = 42 });
@@ -206,8 +221,11 @@ static class Canarie
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
         Turning = .14f,
-        Face = new Face { Skin = skin, Iris = Tint.Hex("3a78b8"), Brow = Tint.Hex("4a2238"),
-            Rest = new(EyeShape.LaughArc, 0, 4, 0, Mouth.Laugh, .75f) },
+        Face = new Face
+        {
+            Skin = skin, Iris = Tint.Hex("3a78b8"), Brow = Tint.Hex("4a2238"),
+            Rest = new(EyeShape.LaughArc, 0, 4, 0, Mouth.Laugh, .75f)
+        },
         Far = far, Near = near, Pose = pose, Leg = leg ?? new Leg { Cloth = white, Boot = white, Hidden = true, Feet = false },
     };
 

@@ -50,12 +50,18 @@ static class Corn
     {
         SKColor night = Tint.Hex("2f3f78"), lining = Tint.Hex("5f7fc4"), white = Tint.Hex("f5f2ea"), silver = Tint.Hex("cfd6e4");
         var doll = New(
-            new Arm { Sleeve = night, Cuff = white, CuffLength = 12, Hand = Hand.Fist, Glove = white, Thing = paper =>
-                Parcel(paper, lining, gold), Shoulder = 44, Wrist = 34 },
+            new Arm
+            {
+                Sleeve = night, Cuff = white, CuffLength = 12, Hand = Hand.Fist, Glove = white, Thing = paper =>
+                Parcel(paper, lining, gold), Shoulder = 44, Wrist = 34
+            },
             new Arm { Sleeve = night, Cuff = white, CuffLength = 12, Glove = white, Shoulder = 44, Wrist = 34 },
             new Pose { Head = 1, Far = (66, 128), Near = (-32, 44), FarFoot = (-38, -6), NearFoot = (38, -1) },
-            new Leg { Cloth = white.Darker(.05f), Boot = night.Darker(.3f), Cuff = silver, CuffLength = 9, BootTop = 132, Top = 48,
-                Ankle = 36 });
+            new Leg
+            {
+                Cloth = white.Darker(.05f), Boot = night.Darker(.3f), Cuff = silver, CuffLength = 9, BootTop = 132, Top = 48,
+                Ankle = 36
+            });
         doll.NearFree = false;
         Head(doll, false);
         doll.Add(Layer.Hat, paper =>
@@ -86,8 +92,11 @@ static class Corn
         SKColor fur = Tint.Hex("8a5f3c"), dark = Tint.Hex("4f3528"), leaf = Tint.Hex("6aa84f"), vest = Tint.Hex("3f7f5a"),
             cream = Tint.Hex("f3e9d6"), rope = Tint.Hex("d9b77a");
         var doll = New(
-            new Arm { Sleeve = cream, Cuff = vest, CuffLength = 9, Hand = Hand.Fist, Thing = paper => LeafFan(paper, leaf), Shoulder = 44,
-                Wrist = 36 },
+            new Arm
+            {
+                Sleeve = cream, Cuff = vest, CuffLength = 9, Hand = Hand.Fist, Thing = paper => LeafFan(paper, leaf), Shoulder = 44,
+                Wrist = 36
+            },
             new Arm { Sleeve = cream, Cuff = vest, CuffLength = 9, Hand = Hand.Open, Shoulder = 44, Wrist = 36 },
             new Pose { Head = 1, Far = (78, 132), Near = (-100, -140), FarThing = -10, FarFoot = (-38, -6), NearFoot = (38, -1) },
             new Leg { Cloth = vest.Darker(.2f), Boot = dark, Cuff = rope, CuffLength = 10, BootTop = 196, Top = 52, Ankle = 38 });
@@ -135,8 +144,11 @@ static class Corn
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
-        Face = new Face { Skin = skin, Iris = Tint.Hex("d08a2c"), Brow = Tint.Hex("382252"), EyeHeight = .96f,
-            Rest = new(EyeShape.Open, 1, 2, 3, Mouth.Happy, .7f) },
+        Face = new Face
+        {
+            Skin = skin, Iris = Tint.Hex("d08a2c"), Brow = Tint.Hex("382252"), EyeHeight = .96f,
+            Rest = new(EyeShape.Open, 1, 2, 3, Mouth.Happy, .7f)
+        },
         Far = far, Near = near, Pose = pose, NearFree = true, EyeMiddle = 472, Leg = leg ?? Tights,
     };
 

@@ -13,8 +13,11 @@ static class Hauro
     public static Doll Green()
     {
         var doll = New(
-            new Arm { Sleeve = bark, Cuff = brown, CuffLength = 36, CuffWider = 3, Hand = Hand.Fist, Thing = paper =>
-                Bow(paper, Tint.Hex("9a5f35"), gold), Shoulder = 42 },
+            new Arm
+            {
+                Sleeve = bark, Cuff = brown, CuffLength = 36, CuffWider = 3, Hand = Hand.Fist, Thing = paper =>
+                Bow(paper, Tint.Hex("9a5f35"), gold), Shoulder = 42
+            },
             new Arm { Sleeve = bark, Cuff = brown, CuffLength = 36, CuffWider = 3, Hand = Hand.Rest },
             new Pose { Head = 0, Far = (76, 84), Near = (-6, 0), FarThing = 3, FarFoot = (-36, -6), NearFoot = (28, -1) }, .15f);
         Head(doll, green, deep, gold);
@@ -52,12 +55,18 @@ static class Hauro
     {
         SKColor rust = Tint.Hex("b5482c"), maple = Tint.Hex("d9642f"), ochre = Tint.Hex("e0a340"), wine = Tint.Hex("7a2f2b");
         var doll = New(
-            new Arm { Sleeve = bark, Cuff = wine, CuffLength = 36, CuffWider = 3, Hand = Hand.Fist, Thing = paper =>
-                Bow(paper, wine, ochre), Shoulder = 42 },
+            new Arm
+            {
+                Sleeve = bark, Cuff = wine, CuffLength = 36, CuffWider = 3, Hand = Hand.Fist, Thing = paper =>
+                Bow(paper, wine, ochre), Shoulder = 42
+            },
             new Arm { Sleeve = bark, Cuff = wine, CuffLength = 36, CuffWider = 3 },
             new Pose { Head = 0, Far = (70, 96), Near = (-28, 44), FarThing = -6, FarFoot = (-36, -6), NearFoot = (28, -1) }, .2f,
-            new Leg { Cloth = Tint.Hex("5c4034"), Boot = wine.Darker(.2f), Cuff = ochre, CuffLength = 12, BootTop = 140, Top = 50,
-                Ankle = 38 });
+            new Leg
+            {
+                Cloth = Tint.Hex("5c4034"), Boot = wine.Darker(.2f), Cuff = ochre, CuffLength = 12, BootTop = 140, Top = 50,
+                Ankle = 38
+            });
         Head(doll, rust, wine, ochre);
         doll.Add(Layer.Hat, paper =>
         {
@@ -95,8 +104,11 @@ static class Hauro
             new Arm { Sleeve = slate, Cuff = mist, CuffLength = 10, Hand = Hand.Fist, Thing = Telescope, Shoulder = 46 },
             new Arm { Sleeve = slate, Cuff = mist, CuffLength = 10, Shoulder = 46 },
             new Pose { Head = 0, Far = (56, 116), Near = (-12, 8), FarThing = -62, FarFoot = (-22, -6), NearFoot = (18, -1) }, .5f,
-            new Leg { Cloth = slate.Darker(.2f), Boot = Tint.Hex("39404f"), Cuff = fog, CuffLength = 14, BootTop = 168, Top = 50,
-                Ankle = 40 });
+            new Leg
+            {
+                Cloth = slate.Darker(.2f), Boot = Tint.Hex("39404f"), Cuff = fog, CuffLength = 14, BootTop = 168, Top = 50,
+                Ankle = 40
+            });
         Head(doll, fog, slate, mist, false);
         doll.Torso(slate);
         doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(600, 882, 388, 604, 4, Edge.Waves, 4, 7), slate.Darker(.25f)), Swing.Petticoat);
@@ -126,11 +138,17 @@ static class Hauro
 
     static Doll New(Arm far, Arm near, Pose pose, float turning, Leg? leg = null) => new()
     {
-        Face = new Face { Skin = skin, Iris = Tint.Hex("7fa038"), Brow = Tint.Hex("33211e"), Lashes = false, BrowWidth = 7,
-            EyeHeight = .86f, Rest = new(EyeShape.Open, .94f, -2, 9, Mouth.Smile, .5f) },
+        Face = new Face
+        {
+            Skin = skin, Iris = Tint.Hex("7fa038"), Brow = Tint.Hex("33211e"), Lashes = false, BrowWidth = 7,
+            EyeHeight = .86f, Rest = new(EyeShape.Open, .94f, -2, 9, Mouth.Smile, .5f)
+        },
         Far = far, Near = near, Pose = pose, Turning = turning, Ear = false,
-        Leg = leg ?? new Leg { Cloth = bark, Boot = brown, Cuff = Tint.Hex("7d5a3c"), CuffLength = 20, BootTop = 136, Top = 50,
-            Ankle = 38 },
+        Leg = leg ?? new Leg
+        {
+            Cloth = bark, Boot = brown, Cuff = Tint.Hex("7d5a3c"), CuffLength = 20, BootTop = 136, Top = 50,
+            Ankle = 38
+        },
     };
 
     public static void Maple(Paper paper, float x, float y, float r, SKColor color, float turn) => paper.At(x, y, () =>

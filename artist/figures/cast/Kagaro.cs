@@ -75,9 +75,12 @@ static class Kagaro
         SKColor vest = Tint.Hex("2f6b4f"), white = Tint.Hex("f6f1e8"), dark = Tint.Hex("2b3a3c");
         var doll = New(
             new Arm { Sleeve = white, Cuff = vest, CuffLength = 10, Hand = Hand.Fist, Thing = Teapot },
-            new Arm { Sleeve = white, Cuff = vest, CuffLength = 10, Hand = Hand.Flat, OnLower = paper =>
+            new Arm
+            {
+                Sleeve = white, Cuff = vest, CuffLength = 10, Hand = Hand.Flat, OnLower = paper =>
                 paper.Sheet(Shapes.Closed("^-26,26 ^24,22 ^28,92 2,84 ^-30,96"), white.Darker(.03f), () =>
-                paper.Line(Shapes.Open("-30,80 0,72 30,78"), vest, 3), .6f) },
+                paper.Line(Shapes.Open("-30,80 0,72 30,78"), vest, 3), .6f)
+            },
             new Pose { Head = -3, Far = (44, 96), Near = (-16, 78) }, .16f,
             new Leg { Cloth = dark, Boot = Tint.Hex("3a2a2b"), BootTop = 210, Top = 50, Ankle = 42 });
         Head(doll);
@@ -106,8 +109,11 @@ static class Kagaro
 
     static Doll New(Arm far, Arm near, Pose pose, float turning, Leg? leg = null) => new()
     {
-        Face = new Face { Skin = skin, Iris = Tint.Hex("c98a2e"), Brow = hair.Darker(.2f), Lashes = false, EyeHeight = .84f,
-            Rest = new(EyeShape.Open, .97f, 0, 2, Mouth.Smile, .5f) },
+        Face = new Face
+        {
+            Skin = skin, Iris = Tint.Hex("c98a2e"), Brow = hair.Darker(.2f), Lashes = false, EyeHeight = .84f,
+            Rest = new(EyeShape.Open, .97f, 0, 2, Mouth.Smile, .5f)
+        },
         Far = far, Near = near, Pose = pose, Turning = turning,
         Leg = leg ?? new Leg { Cloth = Tint.Hex("33283a"), Boot = boots, BootTop = 150, Top = 46 },
     };

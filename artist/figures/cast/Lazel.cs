@@ -13,8 +13,11 @@ static class Lazel
     public static Doll Red()
     {
         var doll = New(
-            new Arm { Sleeve = scarlet, Cuff = white, CuffLength = 20, CuffWider = 9, Hand = Hand.Fist, Glove = white, Thing = Rapier,
-                Shoulder = 42 },
+            new Arm
+            {
+                Sleeve = scarlet, Cuff = white, CuffLength = 20, CuffWider = 9, Hand = Hand.Fist, Glove = white, Thing = Rapier,
+                Shoulder = 42
+            },
             new Arm { Sleeve = scarlet, Cuff = white, Hand = Hand.Rest, Glove = white },
             new Pose { Head = -2, Far = (56, 108), Near = (-30, 46), FarThing = -20, FarFoot = (-48, -6), NearFoot = (28, -1) });
         Head(doll);
@@ -63,12 +66,18 @@ static class Lazel
     {
         SKColor ice = Tint.Hex("6fa6cf"), deepIce = Tint.Hex("3f6ea6"), fur = Tint.Hex("fbfaf6"), silver = Tint.Hex("c9d3e0");
         var doll = New(
-            new Arm { Sleeve = ice, Cuff = fur, CuffLength = 18, CuffWider = 12, Hand = Hand.Fist, Glove = deepIce, Thing = Icicle,
-                Shoulder = 42 },
+            new Arm
+            {
+                Sleeve = ice, Cuff = fur, CuffLength = 18, CuffWider = 12, Hand = Hand.Fist, Glove = deepIce, Thing = Icicle,
+                Shoulder = 42
+            },
             new Arm { Sleeve = ice, Cuff = fur, CuffLength = 18, CuffWider = 12, Glove = deepIce },
             new Pose { Head = -2, Far = (58, 104), Near = (-34, 40), FarThing = -24, FarFoot = (-48, -6), NearFoot = (28, -1) },
-            new Leg { Cloth = Tint.Hex("e6edf4"), Boot = fur.Darker(.05f), Cuff = deepIce, CuffLength = 16, BootTop = 170, Top = 54,
-                SoleColor = silver.Darker(.3f) });
+            new Leg
+            {
+                Cloth = Tint.Hex("e6edf4"), Boot = fur.Darker(.05f), Cuff = deepIce, CuffLength = 16, BootTop = 170, Top = 54,
+                SoleColor = silver.Darker(.3f)
+            });
         Head(doll, deepIce);
         doll.Add(Layer.Hat, paper =>
         {
@@ -92,12 +101,18 @@ static class Lazel
     {
         SKColor olive = Tint.Hex("6f7f3a"), straw = Tint.Hex("dfb65c"), brown = Tint.Hex("7a5234"), cloth = Tint.Hex("4f6b4a");
         var doll = New(
-            new Arm { Sleeve = olive, Hand = Hand.Fist, Glove = Tint.Hex("e6d3ad"), Thing = Rake, OnLower = paper =>
-                Straw(paper, straw, 66, 18) },
+            new Arm
+            {
+                Sleeve = olive, Hand = Hand.Fist, Glove = Tint.Hex("e6d3ad"), Thing = Rake, OnLower = paper =>
+                Straw(paper, straw, 66, 18)
+            },
             new Arm { Sleeve = olive, Glove = Tint.Hex("e6d3ad"), OnLower = paper => Straw(paper, straw, 66, 18) },
             new Pose { Head = -4, Far = (70, 84), Near = (-58, -34), FarThing = 0, FarFoot = (-14, -6), NearFoot = (6, -1) },
-            new Leg { Cloth = brown, Boot = Tint.Hex("5a4030"), Cuff = straw, CuffLength = 14, BootTop = 182, Top = 56, OnLeg = paper =>
-                paper.Patch(4, 96, 26, cloth, 8) });
+            new Leg
+            {
+                Cloth = brown, Boot = Tint.Hex("5a4030"), Cuff = straw, CuffLength = 14, BootTop = 182, Top = 56, OnLeg = paper =>
+                paper.Patch(4, 96, 26, cloth, 8)
+            });
         Head(doll, olive);
         doll.Add(Layer.Hat, paper =>
         {
@@ -131,11 +146,17 @@ static class Lazel
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
-        Face = new Face { Skin = skin, Iris = Tint.Hex("6a4aa0"), Brow = Tint.Hex("8f7a5c"), BrowWidth = 8.5f, EyeHeight = .88f,
-            Rest = new(EyeShape.Open, .96f, -4, 12, Mouth.Smirk, .5f) },
+        Face = new Face
+        {
+            Skin = skin, Iris = Tint.Hex("6a4aa0"), Brow = Tint.Hex("8f7a5c"), BrowWidth = 8.5f, EyeHeight = .88f,
+            Rest = new(EyeShape.Open, .96f, -4, 12, Mouth.Smirk, .5f)
+        },
         Far = far, Near = near, Pose = pose,
-        Leg = leg ?? new Leg { Cloth = white, Boot = black, Cuff = scarlet.Lighter(.05f), CuffLength = 27, BootTop = 124, Top = 54,
-            Ankle = 40 },
+        Leg = leg ?? new Leg
+        {
+            Cloth = white, Boot = black, Cuff = scarlet.Lighter(.05f), CuffLength = 27, BootTop = 124, Top = 54,
+            Ankle = 40
+        },
     };
 
     static void Snowflake(Paper paper, float x, float y, float r, SKColor color)
@@ -169,7 +190,7 @@ static class Lazel
 
     static void Rake(Paper paper)
     {
-        SKColor wood = Tint.Hex("9a6f42");
+        var wood = Tint.Hex("9a6f42");
         paper.Sheet(Shapes.Tube([(0, -200, 10), (0, 230, 12)], true), wood, null, .4f);
         for (var i = -4; i <= 4; i++) paper.Sheet(Shapes.Polygon(new(i * 15 - 4, -206), new(i * 15 + 4, -206), new(i * 17, -252)),
             Tint.Hex("d9b77a"), null, .3f);

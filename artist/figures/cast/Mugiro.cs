@@ -46,12 +46,18 @@ static class Mugiro
         SKColor pumpkin = Tint.Hex("dd7a2a"), dark = Tint.Hex("9c4420"), vine = Tint.Hex("4f7f3c"), brass = Tint.Hex("e2b04c"),
             wine = Tint.Hex("7a2f2b");
         var doll = New(
-            new Arm { Sleeve = wine, Cuff = brass, CuffLength = 12, Hand = Hand.Fist, Thing = paper => Mace(paper, pumpkin, vine),
-                OnUpper = paper => Shell(paper, pumpkin) },
+            new Arm
+            {
+                Sleeve = wine, Cuff = brass, CuffLength = 12, Hand = Hand.Fist, Thing = paper => Mace(paper, pumpkin, vine),
+                OnUpper = paper => Shell(paper, pumpkin)
+            },
             new Arm { Sleeve = wine, Cuff = brass, CuffLength = 12, Shoulder = 52, Wrist = 40, OnUpper = paper => Shell(paper, pumpkin) },
             new Pose { Head = 0, Far = (56, 118), Near = (-30, 46), FarThing = -14, FarFoot = (-42, -6), NearFoot = (28, -1) }, 1,
-            new Leg { Cloth = Tint.Hex("5a3a2e"), Boot = wine.Darker(.15f), Cuff = brass, CuffLength = 15, BootTop = 150, Top = 60,
-                Ankle = 50 });
+            new Leg
+            {
+                Cloth = Tint.Hex("5a3a2e"), Boot = wine.Darker(.15f), Cuff = brass, CuffLength = 15, BootTop = 150, Top = 60,
+                Ankle = 50
+            });
         doll.NearFree = false;
         Head(doll, false);
         doll.Add(Layer.Hat, paper =>
@@ -128,8 +134,11 @@ static class Mugiro
     static Doll New(Arm far, Arm near, Pose pose, float turning = .2f, Leg? leg = null) => new()
     {
         Turning = turning, NearFree = true, Ear = false,
-        Face = new Face { Skin = skin, Iris = Tint.Hex("5c9a3c"), Brow = hair, Lashes = false, EyeHeight = .94f,
-            Rest = new(EyeShape.Open, .97f, 0, -3, Mouth.Smile, .55f) },
+        Face = new Face
+        {
+            Skin = skin, Iris = Tint.Hex("5c9a3c"), Brow = hair, Lashes = false, EyeHeight = .94f,
+            Rest = new(EyeShape.Open, .97f, 0, -3, Mouth.Smile, .55f)
+        },
         Far = far, Near = near, Pose = pose,
         Leg = leg ?? new Leg { Cloth = terra, Boot = moss, Cuff = moss.Lighter(.2f), CuffLength = 17, BootTop = 162, Top = 62, Ankle = 52 },
     };

@@ -14,8 +14,11 @@ static class Nejika
     {
         var doll = New(
             new Arm { Sleeve = cream, Cuff = copper, CuffLength = 19, Hand = Hand.Rest, Glove = copper.Darker(.05f) },
-            new Arm { Sleeve = cream, Cuff = copper, CuffLength = 19, Hand = Hand.Fist, Glove = copper.Darker(.05f), Thing = Wrench,
-                Shoulder = 50 },
+            new Arm
+            {
+                Sleeve = cream, Cuff = copper, CuffLength = 19, Hand = Hand.Fist, Glove = copper.Darker(.05f), Thing = Wrench,
+                Shoulder = 50
+            },
             new Pose { Head = 2, Far = (30, -6), Near = (-22, 188), NearThing = 56, FarFoot = (-30, -6), NearFoot = (20, -1) });
         Head(doll);
         doll.Add(Layer.Hat, paper => Goggles(paper, copper, Tint.Hex("5e382c")));
@@ -54,11 +57,17 @@ static class Nejika
         SKColor rubber = Tint.Hex("3f6f94"), brass = Tint.Hex("cf9a48"), dark = Tint.Hex("2a4258"), cup = Tint.Hex("b8473c");
         var doll = New(
             new Arm { Sleeve = rubber, Cuff = brass, CuffLength = 14, Glove = dark, Wrist = 42, Shoulder = 52 },
-            new Arm { Sleeve = rubber, Cuff = brass, CuffLength = 14, Hand = Hand.Fist, Glove = dark, Thing = paper => Plunger(paper, cup),
-                Wrist = 42, Shoulder = 54 },
+            new Arm
+            {
+                Sleeve = rubber, Cuff = brass, CuffLength = 14, Hand = Hand.Fist, Glove = dark, Thing = paper => Plunger(paper, cup),
+                Wrist = 42, Shoulder = 54
+            },
             new Pose { Head = 2, Far = (30, -6), Near = (-22, 188), NearThing = 56, FarFoot = (-30, -6), NearFoot = (20, -1) },
-            new Leg { Cloth = rubber, Boot = dark, Cuff = brass, CuffLength = 13, BootTop = 178, Top = 66, Ankle = 54,
-                SoleColor = brass.Darker(.3f), ShoeSize = 1.1f });
+            new Leg
+            {
+                Cloth = rubber, Boot = dark, Cuff = brass, CuffLength = 13, BootTop = 178, Top = 66, Ankle = 54,
+                SoleColor = brass.Darker(.3f), ShoeSize = 1.1f
+            });
         Head(doll);
         doll.Add(Layer.Hat, paper => Goggles(paper, brass, dark));
         doll.Torso(rubber, null, 10);
@@ -89,11 +98,17 @@ static class Nejika
         SKColor mint = Tint.Hex("5fae8a"), white = Tint.Hex("f6f2ea"), red = Tint.Hex("d2504a"), gold = Tint.Hex("e2b04c");
         var doll = New(
             new Arm { Sleeve = white, Cuff = mint, Glove = mint.Darker(.1f) },
-            new Arm { Sleeve = white, Cuff = mint, Hand = Hand.Fist, Glove = mint.Darker(.1f), Thing = paper => WindUpKey(paper, gold),
-                Shoulder = 50 },
+            new Arm
+            {
+                Sleeve = white, Cuff = mint, Hand = Hand.Fist, Glove = mint.Darker(.1f), Thing = paper => WindUpKey(paper, gold),
+                Shoulder = 50
+            },
             new Pose { Head = 2, Far = (30, -6), Near = (-22, 188), NearThing = 50, FarFoot = (-30, -6), NearFoot = (20, -1) },
-            new Leg { Cloth = Tint.Hex("e9e3d6"), Boot = red.Darker(.1f), Cuff = white, CuffLength = 12, BootTop = 188, Top = 56,
-                Ankle = 46, ShoeSize = 1.16f, OnLeg = Stripes(mint) });
+            new Leg
+            {
+                Cloth = Tint.Hex("e9e3d6"), Boot = red.Darker(.1f), Cuff = white, CuffLength = 12, BootTop = 188, Top = 56,
+                Ankle = 46, ShoeSize = 1.16f, OnLeg = Stripes(mint)
+            });
         Head(doll);
         doll.Add(Layer.Hat, paper =>
         {
@@ -138,8 +153,11 @@ static class Nejika
             },
         },
         Far = far, Near = near, Pose = pose,
-        Leg = leg ?? new Leg { Cloth = turquoise, Boot = Tint.Hex("6f3b2c"), Cuff = copper, CuffLength = 12, BootTop = 176, Top = 62,
-            Ankle = 48, ShoeSize = 1.16f },
+        Leg = leg ?? new Leg
+        {
+            Cloth = turquoise, Boot = Tint.Hex("6f3b2c"), Cuff = copper, CuffLength = 12, BootTop = 176, Top = 62,
+            Ankle = 48, ShoeSize = 1.16f
+        },
     };
 
     static void Plunger(Paper paper, SKColor cup)

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static MirelQuorin.Artist.Wardrobe;
 
 namespace MirelQuorin.Artist;
 
@@ -15,8 +14,11 @@ static class Pokoto
         var doll = New(
             new Arm { Sleeve = mustard, Cuff = navy, Hand = Hand.Fist, Length = .91f, Thing = Stick },
             new Arm { Sleeve = mustard, Cuff = navy, Hand = Hand.Fist, Length = .91f, Thing = Stick },
-            new Pose { Head = 1, Far = (84, 152), Near = (-22, 62), FarThing = -36, NearThing = -110, FarFoot = (-24, -6),
-                NearFoot = (20, -1) });
+            new Pose
+            {
+                Head = 1, Far = (84, 152), Near = (-22, 62), FarThing = -36, NearThing = -110, FarFoot = (-24, -6),
+                NearFoot = (20, -1)
+            });
         Head(doll);
         doll.Torso(mustard, paper =>
         {
@@ -53,10 +55,16 @@ static class Pokoto
         var doll = New(
             new Arm { Sleeve = coat, Cuff = dark, Flare = 12, Hand = Hand.Fist, Length = .91f, Thing = Rocket, Wrist = 38 },
             new Arm { Sleeve = coat, Cuff = dark, Flare = 12, Hand = Hand.Fist, Length = .91f, Thing = Sparkler, Wrist = 38 },
-            new Pose { Head = 1, Far = (72, 150), Near = (-50, 12), FarThing = -18, NearThing = 60, FarFoot = (-24, -6),
-                NearFoot = (20, -1) },
-            new Leg { Cloth = dark, Boot = Tint.Hex("5c3a2e"), Cuff = white, CuffLength = 12, BootTop = 190, Top = 60, Ankle = 46,
-                ShoeSize = 1.14f });
+            new Pose
+            {
+                Head = 1, Far = (72, 150), Near = (-50, 12), FarThing = -18, NearThing = 60, FarFoot = (-24, -6),
+                NearFoot = (20, -1)
+            },
+            new Leg
+            {
+                Cloth = dark, Boot = Tint.Hex("5c3a2e"), Cuff = white, CuffLength = 12, BootTop = 190, Top = 60, Ankle = 46,
+                ShoeSize = 1.14f
+            });
         Head(doll, false);
         doll.Add(Layer.Hat, paper => paper.Headband(white, coat));
         doll.Happi(coat, dark, gold, 676, paper =>
@@ -72,12 +80,18 @@ static class Pokoto
     {
         SKColor snow = Tint.Hex("f4f5f6"), scarf = Tint.Hex("3f7fb8"), coal = Tint.Hex("3a3448"), tin = Tint.Hex("93a5b8");
         var doll = New(
-            new Arm { Sleeve = snow, Cuff = scarf, Hand = Hand.Fist, Glove = scarf.Darker(.12f), Length = .91f, Thing = Broom,
-                Shoulder = 52, Wrist = 44 },
+            new Arm
+            {
+                Sleeve = snow, Cuff = scarf, Hand = Hand.Fist, Glove = scarf.Darker(.12f), Length = .91f, Thing = Broom,
+                Shoulder = 52, Wrist = 44
+            },
             new Arm { Sleeve = snow, Cuff = scarf, Glove = scarf.Darker(.12f), Length = .91f, Shoulder = 54, Wrist = 44 },
             new Pose { Head = 1, Far = (62, 104), Near = (-34, 40), FarThing = 4, FarFoot = (-24, -6), NearFoot = (20, -1) },
-            new Leg { Cloth = Tint.Hex("d9e3ec"), Boot = scarf.Darker(.2f), Cuff = snow, CuffLength = 17, BootTop = 168, Top = 58,
-                Ankle = 48, ShoeSize = 1.14f });
+            new Leg
+            {
+                Cloth = Tint.Hex("d9e3ec"), Boot = scarf.Darker(.2f), Cuff = snow, CuffLength = 17, BootTop = 168, Top = 58,
+                Ankle = 48, ShoeSize = 1.14f
+            });
         Head(doll, false);
         doll.Add(Layer.Hat, paper =>
         {
@@ -113,11 +127,17 @@ static class Pokoto
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
         Size = .888f, EyeLine = 386, ClipsOfItsOwn = ["shorter arms"],
-        Face = new Face { Skin = skin, Iris = Tint.Hex("3a6a9c"), Brow = hair.Darker(.25f), Lashes = false,
-            Rest = new(EyeShape.Open, 1.04f, 3, 0, Mouth.Happy, .75f) },
+        Face = new Face
+        {
+            Skin = skin, Iris = Tint.Hex("3a6a9c"), Brow = hair.Darker(.25f), Lashes = false,
+            Rest = new(EyeShape.Open, 1.04f, 3, 0, Mouth.Happy, .75f)
+        },
         Far = far, Near = near, Pose = pose,
-        Leg = leg ?? new Leg { Cloth = white, Boot = navy, Cuff = gold, CuffLength = 15, BootTop = 152, Top = 56, Ankle = 46,
-            ShoeSize = 1.14f },
+        Leg = leg ?? new Leg
+        {
+            Cloth = white, Boot = navy, Cuff = gold, CuffLength = 15, BootTop = 152, Top = 56, Ankle = 46,
+            ShoeSize = 1.14f
+        },
     };
 
     public static void Burst(Paper paper, float x, float y, float r, SKColor color)

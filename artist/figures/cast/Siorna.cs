@@ -14,8 +14,11 @@ static class Siorna
     {
         var doll = New(
             new Arm { Sleeve = dusty, Cuff = cream, CuffLength = 10, CuffWider = 10, Hand = Hand.Fist, Thing = Book, Flare = 6 },
-            new Arm { Sleeve = dusty, Cuff = cream, CuffLength = 10, CuffWider = 10, Hand = Hand.Fist, Thing = Quill, Flare = 6,
-                Shoulder = 52 },
+            new Arm
+            {
+                Sleeve = dusty, Cuff = cream, CuffLength = 10, CuffWider = 10, Hand = Hand.Fist, Thing = Quill, Flare = 6,
+                Shoulder = 52
+            },
             new Pose { Head = -6, Far = (42, 90), Near = (-20, 86), NearThing = 18, FarFoot = (-14, -6), NearFoot = (12, -1) });
         Head(doll);
         doll.Add(Layer.Hat, paper =>
@@ -56,11 +59,17 @@ static class Siorna
     {
         SKColor maroon = Tint.Hex("8c2f3a"), dark = Tint.Hex("3a2430"), brass = Tint.Hex("d9a850");
         var doll = New(
-            new Arm { Sleeve = maroon, Cuff = cream, CuffLength = 9, Hand = Hand.Fist, Glove = dark, Thing = paper =>
-                Stamp(paper, maroon, brass) },
+            new Arm
+            {
+                Sleeve = maroon, Cuff = cream, CuffLength = 9, Hand = Hand.Fist, Glove = dark, Thing = paper =>
+                Stamp(paper, maroon, brass)
+            },
             new Arm { Sleeve = maroon, Cuff = cream, CuffLength = 9, Hand = Hand.Fist, Glove = dark, Thing = Bill, Shoulder = 50 },
-            new Pose { Head = -4, Far = (56, 116), Near = (-18, 58), FarThing = -10, NearThing = 0, FarFoot = (-14, -6),
-                NearFoot = (12, -1) }, 1,
+            new Pose
+            {
+                Head = -4, Far = (56, 116), Near = (-18, 58), FarThing = -10, NearThing = 0, FarFoot = (-14, -6),
+                NearFoot = (12, -1)
+            }, 1,
             new Leg { Cloth = dark, Boot = Tint.Hex("4a2a30"), BootTop = 190, Cuff = maroon.Lighter(.1f), CuffLength = 10, Top = 48 });
         Head(doll);
         doll.Add(Layer.Hat, paper =>
@@ -92,8 +101,11 @@ static class Siorna
     {
         SKColor sage = Tint.Hex("6fa679"), moss = Tint.Hex("3f7558"), petal = Tint.Hex("f4ecd2"), gold = Tint.Hex("e2bb5c");
         var doll = New(
-            new Arm { Sleeve = petal, Cuff = sage, CuffLength = 7, Flare = 20, Hand = Hand.Fist, Thing = paper =>
-                Bookmarks(paper, sage, gold) },
+            new Arm
+            {
+                Sleeve = petal, Cuff = sage, CuffLength = 7, Flare = 20, Hand = Hand.Fist, Thing = paper =>
+                Bookmarks(paper, sage, gold)
+            },
             new Arm { Sleeve = petal, Cuff = sage, CuffLength = 7, Flare = 20, Hand = Hand.Open, Shoulder = 48 },
             new Pose { Head = -6, Far = (50, 122), Near = (-70, -112), FarThing = -8, FarFoot = (-14, -6), NearFoot = (12, -1) }, 1,
             new Leg { Cloth = Tint.Hex("e6efdf"), Boot = moss, BootTop = 206, Cuff = gold, CuffLength = 8, Top = 46, Ankle = 38 });
@@ -146,8 +158,11 @@ static class Siorna
     static Doll New(Arm far, Arm near, Pose pose, float turning = .25f, Leg? leg = null) => new()
     {
         Turning = turning, NearFree = true,
-        Face = new Face { Skin = skin, Iris = Tint.Hex("6f8fc0"), Brow = hair, EyeHeight = .92f,
-            Rest = new(EyeShape.Open, .98f, 2, -4, Mouth.Calm, .8f) },
+        Face = new Face
+        {
+            Skin = skin, Iris = Tint.Hex("6f8fc0"), Brow = hair, EyeHeight = .92f,
+            Rest = new(EyeShape.Open, .98f, 2, -4, Mouth.Calm, .8f)
+        },
         Far = far, Near = near, Pose = pose,
         Leg = leg ?? new Leg { Cloth = Tint.Hex("4a3550"), Boot = Tint.Hex("4d3552"), BootTop = 170, Top = 48 },
     };

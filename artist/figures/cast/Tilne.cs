@@ -105,8 +105,11 @@ static class Tilne
         var doll = New(
             new Arm { Sleeve = violet, Cuff = lime, CuffLength = 8, Flare = 26, Hand = Hand.Fist, Thing = Hourglass },
             new Arm { Sleeve = violet, Cuff = lime, CuffLength = 8, Flare = 22 },
-            new Leg { Cloth = Tint.Hex("3b2d4c"), Boot = violet.Darker(.2f), Cuff = lime, CuffLength = 10, BootTop = 186,
-                OnLeg = Stripes(lime.Darker(.15f)) },
+            new Leg
+            {
+                Cloth = Tint.Hex("3b2d4c"), Boot = violet.Darker(.2f), Cuff = lime, CuffLength = 10, BootTop = 186,
+                OnLeg = Stripes(lime.Darker(.15f))
+            },
             new Pose { FarThing = -10 });
         Head(doll, violet, false);
         doll.Add(Layer.Hat, paper =>

@@ -55,8 +55,11 @@ static class Yuena
         SKColor dawn = Tint.Hex("c2413c"), rose = Tint.Hex("e08a62"), sun = Tint.Hex("f2c25a"), wine = Tint.Hex("7c2a3c"),
             light = Tint.Hex("fff0cc");
         var doll = New(
-            new Arm { Sleeve = dawn, Cuff = sun, CuffLength = 6, CuffWider = 4, Flare = 34, Hand = Hand.Fist, Thing = paper =>
-                SunMirror(paper, sun, dawn) },
+            new Arm
+            {
+                Sleeve = dawn, Cuff = sun, CuffLength = 6, CuffWider = 4, Flare = 34, Hand = Hand.Fist, Thing = paper =>
+                SunMirror(paper, sun, dawn)
+            },
             new Arm { Sleeve = dawn, Cuff = sun, CuffLength = 6, CuffWider = 4, Flare = 30 },
             new Pose { Head = 0, Far = (50, 112), Near = (-22, 68), FarThing = -8, FarFoot = (-20, 0), NearFoot = (20, 1) }, rose);
         Hair(doll);
@@ -145,10 +148,16 @@ static class Yuena
 
     static Doll New(Arm far, Arm near, Pose pose, SKColor? shoes = null) => new()
     {
-        Face = new Face { Skin = skin, Iris = Tint.Hex("4a55a8"), Brow = Tint.Hex("77699c"), EyeHeight = .86f,
-            Rest = new(EyeShape.Open, .9f, 3, -3, Mouth.Smile, .6f) },
-        Far = far, Near = near, Pose = pose, Leg = new Leg { Cloth = night, Boot = shoes ?? blue, SoleColor = pale, Slipper = true,
-            Hidden = true },
+        Face = new Face
+        {
+            Skin = skin, Iris = Tint.Hex("4a55a8"), Brow = Tint.Hex("77699c"), EyeHeight = .86f,
+            Rest = new(EyeShape.Open, .9f, 3, -3, Mouth.Smile, .6f)
+        },
+        Far = far, Near = near, Pose = pose, Leg = new Leg
+        {
+            Cloth = night, Boot = shoes ?? blue, SoleColor = pale, Slipper = true,
+            Hidden = true
+        },
     };
 
     static void Windmill(Paper paper, float x, float y, float r, SKColor color, float turn)

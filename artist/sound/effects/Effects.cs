@@ -4,7 +4,7 @@ namespace MirelQuorin.Artist;
 static partial class Effects
 {
     // Program numbers of the instruments that effects like.
-    const int Celesta = 8, Glockenspiel = 9, MusicBox = 10, Marimba = 12, Bells = 14, Accordion = 21, Bandoneon = 23, Pizzicato = 45, Harp = 46,
+    const int Celesta = 8, Glockenspiel = 9, Marimba = 12, Bells = 14, Accordion = 21, Bandoneon = 23, Pizzicato = 45, Harp = 46,
         Timpani = 47, Strings = 48, SoftStrings = 49, Choir = 53, Trumpet = 56, Horns = 60, Kalimba = 108, Woodblock = 115, Taiko = 116;
 
     /// <param name="Make">One form, by its number.</param>

@@ -191,8 +191,11 @@ static class Backdrops
                 paper.Lay(board, color.Lighter(.02f), color.Darker(.06f), .3f, 1.2f, .14f);
             }
         paper.Glow(960, 540, 900, Hex("ffdca8"), .13f);
-        using var chalk = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5,
-            Color = Hex("f0dfc8").Fade(.16f), PathEffect = SKPathEffect.CreateDiscrete(9, 1.6f, 3) };
+        using var chalk = new SKPaint
+        {
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5,
+            Color = Hex("f0dfc8").Fade(.16f), PathEffect = SKPathEffect.CreateDiscrete(9, 1.6f, 3)
+        };
         for (var i = 0; i < 9; i++) paper.Canvas.DrawRoundRect(960 - 420 + i % 3 * 290, 110 + i / 3 * 290, 260, 260, 22, 22, chalk);
         Vignette(paper, .46f, 0);
     }

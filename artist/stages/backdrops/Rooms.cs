@@ -38,7 +38,7 @@ static class Rooms
 
     static void Jar(Paper paper, float x, float foot, float height, SKColor color)
     {
-        float w = height * .34f;
+        var w = height * .34f;
         using var glass = Closed((x - w * .7f, foot - height * .8f), (x + w * .7f, foot - height * .8f), (x + w, foot - height * .5f),
             Pin.Corner(x + w * .9f, foot), Pin.Corner(x - w * .9f, foot), (x - w, foot - height * .5f));
         paper.Lay(glass, color.Lighter(.1f), color.Darker(.06f), .8f, 1.5f);

@@ -47,7 +47,8 @@ static class WorldMap
             using var drift = Closed(Pin.Corner(1180, 356), (1260, 322), (1380, 332), (1500, 316), (1620, 330), Pin.Corner(1716, 356),
                 (1450, 372));
             paper.Lay(drift, Hex(hard ? "c0a4b4" : "e6e2ec"), Hex(hard ? "9c7c90" : "c0bccc"), .8f, 1.8f);
-        }));
+        }
+        ));
         foreach (var thing in things.OrderBy(thing => thing.Y)) thing.Draw();
 
         foreach (var (x, y, width, tone) in new[] { (170f, 190f, 280f, .34f), (1790, 130, 240, .3f), (1800, 960, 270, .28f),
@@ -66,7 +67,8 @@ static class WorldMap
         {
             Peak(paper, 62, -6, 110, false);
             Peak(paper, -8, 0, 170, false);
-        },
+        }
+        ,
         "library" => paper => Tower(paper, 0, 0, false),
         _ => null,
     };
@@ -83,8 +85,11 @@ static class WorldMap
 
     static void Sea(Paper paper, SKColor sea)
     {
-        using var ripple = new SKPaint { IsAntialias = true, Color = sea.Lighter(.5f).Fade(.34f), StrokeWidth = 2.6f,
-            Style = SKPaintStyle.Stroke };
+        using var ripple = new SKPaint
+        {
+            IsAntialias = true, Color = sea.Lighter(.5f).Fade(.34f), StrokeWidth = 2.6f,
+            Style = SKPaintStyle.Stroke
+        };
         var dice = new Dice(11);
         for (var i = 0; i < 170; i++)
         {
@@ -134,7 +139,8 @@ static class WorldMap
                 FloorShadow(paper, x, y, 40, .3f);
                 if (sharp) ChapterMap.Fir(paper, x, y, size, fir.Darker(tone), false);
                 else ChapterMap.RoundTree(paper, x, y, size * .84f, round.Darker(tone));
-            }));
+            }
+            ));
         }
         for (var i = 0; i < 58; i++) Grow(dice.Between(470, 820), dice.Between(290, 470));
         for (var i = 0; i < 16; i++) Grow(dice.Between(1180, 1420), dice.Between(560, 850));

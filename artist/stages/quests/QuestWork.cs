@@ -43,8 +43,14 @@ static class QuestWork
 
     static SKColor Ground(string place) => Hex(place switch
     {
-        "harbour" => "4f6f98", "festival" => "8c5070", "forest" => "4f7a66", "cave" => "5a5494", "snow" => "8d8ab4", "library" =>
-            "78566a", _ => "6a4a58",
+        "harbour" => "4f6f98",
+        "festival" => "8c5070",
+        "forest" => "4f7a66",
+        "cave" => "5a5494",
+        "snow" => "8d8ab4",
+        "library" =>
+            "78566a",
+        _ => "6a4a58",
     });
 
     static void Medals(Action<QuestList.Medal, SKBitmap> done)
@@ -72,8 +78,11 @@ static class QuestWork
             paper.Lay(side, gold.Darker(.3f), gold.Darker(.42f), 1.4f, 1.3f);
         using (var rim = Oval(x, y, 62, 54)) paper.Lay(rim, gold.Lighter(.12f), gold.Darker(.04f), 0, 1.6f);
         using var disc = Oval(x, y, 52, 45);
-        paper.Cut(disc, new Sheet(ground.Lighter(.06f), ground.Darker(.2f)) { Height = 0, EdgeWidth = 2.4f,
-            Edge = ground.Darker(.5f) }, () =>
+        paper.Cut(disc, new Sheet(ground.Lighter(.06f), ground.Darker(.2f))
+        {
+            Height = 0, EdgeWidth = 2.4f,
+            Edge = ground.Darker(.5f)
+        }, () =>
         {
             using var light = Oval(x, y + 6, 36, 34);
             paper.Lay(light, ground.Lighter(.24f), .5f, 1.2f);

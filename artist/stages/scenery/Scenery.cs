@@ -168,8 +168,11 @@ static class Scenery
 
     public static void FloorShadow(Paper paper, float x, float y, float width, float alpha = .45f)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = Hex("0e0711").Fade(alpha),
-            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3 + width * .03f) };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Color = Hex("0e0711").Fade(alpha),
+            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3 + width * .03f)
+        };
         paper.Canvas.DrawOval(x, y, width / 2, width * .075f + 2, paint);
     }
 
@@ -203,7 +206,7 @@ static class Scenery
     /// <summary>A paper lantern with its light inside; r is half its width.</summary>
     public static void Lantern(Paper paper, float x, float y, float r, SKColor color)
     {
-        float h = r * .92f;
+        var h = r * .92f;
         using var body = Svg($"M{x - r * .62f} {y - h} L{x + r * .62f} {y - h} Q{x + r * 1.34f} {y} {x + r * .62f} {y + h} " +
             $"L{x - r * .62f} {y + h} Q{x - r * 1.34f} {y} {x - r * .62f} {y - h} Z");
         paper.Drop(body, 4, 5, .42f);

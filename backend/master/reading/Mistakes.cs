@@ -3,16 +3,16 @@ namespace MirelQuorin.Backend;
 /// <summary>What is wrong in the master data, each with its place: whoever balances the game reads this, not a stack trace.</summary>
 public sealed class Mistakes
 {
-    readonly List<string> _all = [];
+    readonly List<string> all = [];
 
-    public IReadOnlyList<string> All => _all;
+    public IReadOnlyList<string> All => all;
 
-    public void Add(Place place, string field, string what) => _all.Add($"{place}, {field}: {what}");
+    public void Add(Place place, string field, string what) => all.Add($"{place}, {field}: {what}");
 
-    public void Add(string file, string what) => _all.Add($"{file}: {what}");
+    public void Add(string file, string what) => all.Add($"{file}: {what}");
 
     public void ThrowIfAny()
     {
-        if (_all.Count > 0) throw new MasterException(_all);
+        if (all.Count > 0) throw new MasterException(all);
     }
 }

@@ -19,30 +19,30 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
 
     static readonly string IdField = Columns.Keys.First();
 
-    readonly Dictionary<string, T> _rows = [];
-    readonly Dictionary<T, Place> _places = [];
-    readonly List<T> _order = [];
+    readonly Dictionary<string, T> rows = [];
+    readonly Dictionary<T, Place> places = [];
+    readonly List<T> order = [];
 
-    public int Count => _order.Count;
+    public int Count => order.Count;
 
     public T this[string id] => Find(id) ?? throw new KeyNotFoundException($"the master data have no {typeof(T).Name} {id}");
 
     public T this[int id] => this[id.ToString()];
 
-    public T? Find(string? id) => id == null ? null : _rows.GetValueOrDefault(id);
+    public T? Find(string? id) => id == null ? null : rows.GetValueOrDefault(id);
 
-    public IEnumerator<T> GetEnumerator() => _order.GetEnumerator();
+    public IEnumerator<T> GetEnumerator() => order.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     Type ITable.Kind => typeof(T);
 
-    bool ITable.Has(string id) => _rows.ContainsKey(id);
+    bool ITable.Has(string id) => rows.ContainsKey(id);
 
-    IEnumerable<(object, Place)> ITable.Rows => _order.Select(row => ((object)row, _places[row]));
+    IEnumerable<(object, Place)> ITable.Rows => order.Select(row => ((object)row, places[row]));
 
     /// <summary>Where a row is written, for whoever finds fault with it.</summary>
-    public Place PlaceOf(T row) => _places[row];
+    public Place PlaceOf(T row) => places[row];
 
     /// <summary>Reads NAME.txt, a table, and texts/NAME.txt, which adds the long texts to its rows or has rows of its own.</summary>
     void ITable.Read(string folder, string name, Mistakes mistakes)
@@ -53,7 +53,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
         var tabled = Count > 0;
         foreach (var row in Sheet.Texts(folder, texts, IdField, mistakes)) Add(row, tabled, filled, mistakes);
         if (Count == 0) mistakes.Add(table, "the file is missing or empty");
-        foreach (var row in _order) Check(row, filled, mistakes);
+        foreach (var row in order) Check(row, filled, mistakes);
     }
 
     void Add(Sheet.Row written, bool known, HashSet<(T, string)> filled, Mistakes mistakes)
@@ -62,15 +62,15 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
         var row = Find(place.Id);
         if (place.Id == "") mistakes.Add(place, IdField, "the row has no id");
         else if (known && row == null) mistakes.Add(place, IdField, $"the table has no row {place.Id}");
-        else if (!known && row != null) mistakes.Add(place, IdField, $"the id is already taken by line {_places[row].Line}");
+        else if (!known && row != null) mistakes.Add(place, IdField, $"the id is already taken by line {places[row].Line}");
         else
         {
             if (row == null)
             {
                 row = (T)Activator.CreateInstance(typeof(T))!;
-                _rows[place.Id] = row;
-                _places[row] = place;
-                _order.Add(row);
+                rows[place.Id] = row;
+                places[row] = place;
+                order.Add(row);
             }
             foreach (var (name, text) in cells)
             {
@@ -104,8 +104,8 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
             if (filled.Contains((row, name)))
             {
                 foreach (var rule in column.Rules)
-                    if (!rule.IsValid(column.Field.GetValue(row))) mistakes.Add(_places[row], name, rule.FormatErrorMessage(name));
+                    if (!rule.IsValid(column.Field.GetValue(row))) mistakes.Add(places[row], name, rule.FormatErrorMessage(name));
             }
-            else if (column.Required) mistakes.Add(_places[row], name, "is missing");
+            else if (column.Required) mistakes.Add(places[row], name, "is missing");
     }
 }

@@ -7,15 +7,15 @@ namespace MirelQuorin;
 /// </summary>
 public interface IStorefront
 {
-    public sealed record Person(string id, string nickname);
-    public sealed record Item(string itemId, string itemName, string description, int unitPrice, int quantity, string imageUrl);
-    public sealed record Payment(string paymentId, PaymentStatus status, string orderedTime);
+    sealed record Person(string id, string nickname);
+    sealed record Item(string itemId, string itemName, string description, int unitPrice, int quantity, string imageUrl);
+    sealed record Payment(string paymentId, PaymentStatus status, string orderedTime);
 
-    public enum PaymentStatus { Issued = 1, Confirmed = 2, Cancelled = 3, Expired = 4, CancelledByServer = 5, TooFewCoins = 6, Pending = 7 }
-    public enum PageEvent { Succeeded = 1, Failed = 2, Cancelled = 3 }
+    enum PaymentStatus { Issued = 1, Confirmed = 2, Cancelled = 3, Expired = 4, CancelledByServer = 5, TooFewCoins = 6, Pending = 7 }
+    enum PageEvent { Succeeded = 1, Failed = 2, Cancelled = 3 }
 
     /// <summary>The one of this build. Neither DMM nor Niji can be reached from here.</summary>
-    public static IStorefront Current { get; set; } = new LocalStorefront();
+    static IStorefront Current { get; set; } = new LocalStorefront();
 
     /// <summary>Names the game to the storefront, which can be asked as soon as it is initialized.</summary>
     void Initialize(string appId, string apiDomain, string consumerKey, string consumerSecret);

@@ -10,17 +10,17 @@ public sealed class ImageChangeData : ScriptData<ImageChangeData, ScriptImageCha
     /// <summary>Another picture of somebody whom the scene knows.</summary>
     public static ImageChangeData SceneStateDataInit(
         SceneStateScriptChara chara, string filename, string typeID, string subfolder, string fileoption) => new()
-    {
-        _id = (int)SCRIPT_ID.IMAGE_CHANGE,
-        _clickFlag = 0,
-        _objectName = chara._charaObjectName,
-        _namelength = chara._charaObjectName.Length,
-        _changeObjectName = chara._charaObjectName,
-        _filename = filename,
-        _filetypeID = typeID,
-        _subFolder = subfolder,
-        _fileOption = fileoption,
-    };
+        {
+            _id = (int)SCRIPT_ID.IMAGE_CHANGE,
+            _clickFlag = 0,
+            _objectName = chara._charaObjectName,
+            _namelength = chara._charaObjectName.Length,
+            _changeObjectName = chara._charaObjectName,
+            _filename = filename,
+            _filetypeID = typeID,
+            _subFolder = subfolder,
+            _fileOption = fileoption,
+        };
 
     public override SCRIPT_ID Kind => SCRIPT_ID.IMAGE_CHANGE;
 

@@ -15,17 +15,17 @@ public sealed class ImageData : ScriptData<ImageData, ScriptImage>
     /// <summary>The picture of somebody or something that a scene begins with.</summary>
     public static ImageData SceneStateDataInit(
         SceneStateScriptChara chara, string fileName, string typeID, string subFolder, string fileOption) => new()
-    {
-        _id = (int)SCRIPT_ID.IMAGE_NORMAL,
-        _clickFlag = 0,
-        _objectName = chara._charaObjectName,
-        _namelength = chara._charaObjectName.Length,
-        _size = 1,
-        _fileName = fileName,
-        _fileTypeID = typeID,
-        _subFolder = subFolder,
-        _fileOption = fileOption,
-    };
+        {
+            _id = (int)SCRIPT_ID.IMAGE_NORMAL,
+            _clickFlag = 0,
+            _objectName = chara._charaObjectName,
+            _namelength = chara._charaObjectName.Length,
+            _size = 1,
+            _fileName = fileName,
+            _fileTypeID = typeID,
+            _subFolder = subFolder,
+            _fileOption = fileOption,
+        };
 
     public override SCRIPT_ID Kind => SCRIPT_ID.IMAGE_NORMAL;
 

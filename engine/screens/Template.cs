@@ -5,6 +5,7 @@ public sealed class Template
 {
     readonly Plan plan;
     readonly SceneObject? parent;
+    readonly List<SceneObject> rows = [];
 
     internal Template(Plan plan, SceneObject? parent)
     {
@@ -27,4 +28,38 @@ public sealed class Template
 
     public T Copy<T>(SceneObject? into = null) where T : Component =>
         Copy(into).Find<T>() ?? throw new InvalidOperationException($"{plan.Where}: no {typeof(T).Name} in this template");
+
+    /// <summary>
+    /// Shows a list: the copies of the last time go, and one comes for each record. What <paramref name="none"/> names is seen only
+    /// when there are no records.
+    /// </summary>
+    public List<TRow> Fill<TRow, TRecord>(IEnumerable<TRecord>? records, Action<TRow, TRecord> show, SceneObject? into = null, SceneObject? none = null)
+        where TRow : Component
+    {
+        Clear();
+        var filled = new List<TRow>();
+        foreach (var record in records ?? [])
+        {
+            var row = Copy<TRow>(into);
+            // The row may be a part of what was copied, but the whole of it goes again.
+            rows.Add(Whole(row.Object, into ?? parent ?? Stage.Scene));
+            filled.Add(row);
+            show(row, record);
+        }
+        if (none) none!.Shown = filled.Count == 0;
+        return filled;
+    }
+
+    /// <summary>Takes away what <see cref="Fill"/> showed.</summary>
+    public void Clear()
+    {
+        foreach (var row in rows) row.Destroy();
+        rows.Clear();
+    }
+
+    static SceneObject Whole(SceneObject part, SceneObject place)
+    {
+        while (part.Parent is { } around && around != place) part = around;
+        return part;
+    }
 }

@@ -76,13 +76,21 @@ public sealed class InfiniteScroll : Component
     public void ResetStartAfter()
     {
         ResetPostion();
-        foreach (var child in Object.Children.ToArray())
-            if (child != itemPrototype) child.Destroy();
         Build();
+    }
+
+    /// <summary>Tells the rows once more what they show, where they are.</summary>
+    public void Refresh()
+    {
+        var index = currentItemNo;
+        foreach (var row in itemList) onUpdateItem?.Invoke(index++, row);
     }
 
     void Build()
     {
+        // A list that was reset before it was first seen has rows already.
+        foreach (var child in Object.Children.ToArray())
+            if (child != itemPrototype) child.Destroy();
         itemPrototype ??= itemTemplate?.Copy();
         if (itemPrototype == null) return;
         _ = itemScale;

@@ -13,7 +13,7 @@ public sealed class ConcentrationGameManager : SingletonComponentFast<Concentrat
     Template _cardObjectTemplate;
     Label _countTextObject, _pairTextObject;
     int _totalSelectCount, _pairSelectCount;
-    readonly List<CardObjectControl> _allCardObjectList = [], _currentSelectCardList = [];
+    readonly List<CardObjectControl> _currentSelectCardList = [];
 
     protected override void OnStart() => Init();
 
@@ -23,18 +23,12 @@ public sealed class ConcentrationGameManager : SingletonComponentFast<Concentrat
         DeleteAllCardObject();
         var names = suits.SelectMany(suit => Enumerable.Range(1, Ranks).Select(rank => $"{suit}{rank}")).ToArray();
         Random.Shared.Shuffle(names);
-        foreach (var name in names)
-        {
-            var card = _cardObjectTemplate.Copy<CardObjectControl>(_gridLayoutObject);
-            card.Init(name);
-            _allCardObjectList.Add(card);
-        }
+        _cardObjectTemplate.Fill(names, (CardObjectControl card, string name) => card.Init(name), _gridLayoutObject);
     }
 
     public void DeleteAllCardObject()
     {
-        foreach (var card in _allCardObjectList) card.Object.Destroy();
-        _allCardObjectList.Clear();
+        _cardObjectTemplate.Clear();
         _currentSelectCardList.Clear();
         _totalSelectCount = _pairSelectCount = 0;
         CardStateTextUpdate();

@@ -20,4 +20,7 @@ public static class PrefsConstants
     public const string VOLUME_SWITCH_BGM = "sound_switch_bgm";
     public const string VOLUME_SWITCH_SYSTEM = "sound_switch_system";
     public const string VOLUME_SWITCH_VOICE = "sound_switch_voice";
+
+    /// <summary>Purchases that were paid and haven't arrived yet.</summary>
+    public const string PENDING_LIST = "pending_list";
 }

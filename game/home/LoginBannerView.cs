@@ -35,14 +35,18 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
         [51] = "ショップへ", [52] = "交換所へ", [53] = "ショップへ", [61] = "パーティへ", [71] = "コロシアイに行ク", [99] = "詳細を見ル",
     };
 
-    List<LoginBannerPanelControl> Cells => _scrollContents.FindAll<LoginBannerPanelControl>();
+    List<LoginBannerPanelControl> cells = [];
+
+    /// <summary>The sparks below the large poster, one for each: the current one shines.</summary>
+    List<Image> sparks = [];
 
     public void Init()
     {
         var banners = ApiCommonDto.userHomeInfo?.banner_list?.FindAll(banner => banner.banner_type_id == Listed) ?? [];
         Show();
-        _scrollContents.DestroyChildren();
-        _toggleList.DestroyChildren();
+        cells = _bannerButtonImageTemplate.Fill(
+            banners, (LoginBannerPanelControl cell, UserHomeDto.BannerInfo banner) => cell.Init(banner), _scrollContents);
+        sparks = _toggleTemplate.Fill(banners, (Image _, UserHomeDto.BannerInfo _) => { }, _toggleList);
         _currentBannerInfo = null;
         _bigBannerImageTemplate.Color = Ink.White.Fade(0);
         _eventButton.Hide();
@@ -53,11 +57,6 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
             Leave();
             return;
         }
-        foreach (var banner in banners)
-        {
-            _bannerButtonImageTemplate.Copy<LoginBannerPanelControl>(_scrollContents).Init(banner);
-            _toggleTemplate.Copy(_toggleList);
-        }
         Run(LoadingImageRoutine());
     }
 
@@ -66,9 +65,9 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
         _tapDisablePanel.Show();
         CommonLoading.Instance.SetLoadingActive(true, true);
         var end = Frame.RealTime + Patience;
-        while (Cells.Exists(cell => !cell.IsImageLoaded()) && Frame.RealTime < end) yield return .01f;
-        foreach (var cell in Cells) cell.ImageShow();
-        Cells[0].OnClickBannerButton();
+        while (cells.Exists(cell => !cell.IsImageLoaded()) && Frame.RealTime < end) yield return .01f;
+        foreach (var cell in cells) cell.ImageShow();
+        cells[0].OnClickBannerButton();
         _tapDisablePanel.Hide();
         CommonLoading.Instance.SetLoadingActive(false, true);
     }
@@ -82,9 +81,8 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
         _eventButton.Text = _dicButtonText.GetValueOrDefault(banner.link_type_id, AnyGoal).Replace("\n", "");
         _eventButton.Shown = _closeButton.Shown = leads;
         _closeOnNoLinkButton.Shown = !leads;
-        var cells = Cells;
         for (var i = 0; i < cells.Count; i++)
-            cells[i].SelectFrame.Shown = _toggleList.Children[i].Children[0].Shown = cells[i].BannerInfo.banner_id == banner.banner_id;
+            cells[i].SelectFrame.Shown = sparks[i].Shown = cells[i].BannerInfo.banner_id == banner.banner_id;
         _currentBannerInfo = banner;
     }
 
@@ -94,7 +92,6 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
     void Choose(int step)
     {
         if (_currentBannerInfo is not { } current) return;
-        var cells = Cells;
         var next = cells.FindIndex(cell => cell.BannerInfo.banner_id == current.banner_id) + step;
         if (next < 0 || next >= cells.Count) return;
         cells[next].OnClickBannerButton();

@@ -17,7 +17,6 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
     SceneObject _BannerSign, _LinkButton, _EmptyText;
     string _newsLinkId = "", _newsLinkUrl = "";
     NewsType _CurrentNewsType;
-    readonly List<SceneObject> _ItemNewsList = [];
 
     public void Init()
     {
@@ -48,24 +47,11 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
 
     public void RefreshNewsList()
     {
-        Clear();
         ShowList(true);
-        foreach (var news in ApiCommonDto.userNewsInfo?.news_list ?? [])
-        {
-            if (!int.TryParse(news.news_type_id, out var type) || type != (int)_CurrentNewsType) continue;
-            var row = _ItemNews.Copy<NewsViewItem>();
-            row.Init(news);
-            _ItemNewsList.Add(row.Object);
-        }
-        _EmptyText.Shown = _ItemNewsList.Count == 0;
-        _NewsScrollView.Shown = _ItemNewsList.Count > 0;
+        var listed = ApiCommonDto.userNewsInfo?.news_list?.Where(news => news.news_type_id == $"{(int)_CurrentNewsType}");
+        _ItemNews.Fill(listed, (NewsViewItem row, UserHomeDto.NewsInfo news) => row.Init(news), none: _EmptyText);
+        _NewsScrollView.Shown = !_EmptyText.Shown;
         _NewsScrollView.ToBeginning();
-    }
-
-    void Clear()
-    {
-        foreach (var row in _ItemNewsList) row.Destroy();
-        _ItemNewsList.Clear();
     }
 
     public void RefreshNewsDesc(UserHomeDto.NewsInfo news)
@@ -125,6 +111,6 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
     {
         SoundManager.Tap();
         Hide();
-        Clear();
+        _ItemNews.Clear();
     }
 }

@@ -10,6 +10,17 @@ public static class Resources
     /// <summary>A template of the screens, by the last name of its path.</summary>
     public static Template? Load(string path) => Screens.Template(path);
 
+    /// <summary>A template, a picture or a typeface of the program, by its path.</summary>
+    public static T? Load<T>(string path) where T : class => Built(typeof(T), path) as T;
+
+    /// <summary>The same for whoever names the kind at run time.</summary>
+    public static object? GetBuiltinResource(Type type, string path) => Built(type, path);
+
+    static object? Built(Type type, string path) =>
+        type == typeof(Template) ? Load(path)
+        : type == typeof(Picture) ? LoadSprite("", Path.GetFileNameWithoutExtension(path))
+        : null;
+
     public static Archive? LoadArchive(string path)
     {
         if (archives.TryGetValue(path, out var known)) return known;
@@ -20,10 +31,13 @@ public static class Resources
     /// <summary>A small picture. The theme's pictures have names of their own, whichever sheet they are drawn on.</summary>
     public static Picture? GetSprite(string atlasName, string spriteName)
     {
-        if (Pictures.Has(spriteName)) return Pictures.Get(spriteName);
+        if (LoadSprite(atlasName, spriteName) is { } sprite) return sprite;
         Log.Error($"{atlasName}に{spriteName}は含まれていません");
         return null;
     }
+
+    /// <summary>The same for whoever can do without: nothing is logged.</summary>
+    public static Picture? LoadSprite(string atlasName, string spriteName) => Pictures.Has(spriteName) ? Pictures.Get(spriteName) : null;
 
     public static void CacheDelete()
     {

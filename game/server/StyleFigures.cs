@@ -9,47 +9,26 @@ public static class StyleFigures
     public static StyleEntity.TotalParamInfo Total(
         StyleEntity.StyleInfo style, StyleEntity.CharaInfo? chara, IEnumerable<EquipmentEntity.EqInfo> worn, float styleTypeRate)
     {
-        var own = style.base_param_info;
-        var total = new StyleEntity.TotalParamInfo
+        var total = new StyleEntity.TotalParamInfo();
+        var pieces = worn.Select(eq => (eq, Worth(eq, style, styleTypeRate))).ToList();
+        foreach (var stat in Stat.All)
         {
-            hp = own.hp + (chara?.hp ?? 0),
-            atk = own.atk + (chara?.atk ?? 0),
-            def = own.def + (chara?.def ?? 0),
-            skt = own.skt + (chara?.skt ?? 0),
-            agi = own.agi + (chara?.agi ?? 0),
-            avd = own.avd + (chara?.avd ?? 0),
-            cri_rate = own.cri_rate + (chara?.cri_rate ?? 0),
-            cri_dmg = own.cri_dmg + (chara?.cri_dmg ?? 0),
-            guard_rate = own.guard_rate + (chara?.guard_rate ?? 0),
-            guard_dmg = own.guard_dmg + (chara?.guard_dmg ?? 0),
-        };
-        foreach (var eq in worn)
-        {
-            var type = eq.style_type_id == style.style_type_id ? styleTypeRate : 1;
-            var target = eq.style_target_id == style.image_id ? eq.style_target_rate : 1;
-            int Whole(int value) => (int)(value * target * type);
-            float Exact(float value) => value * target * type;
-            total.hp += Whole(eq.hp);
-            total.atk += Whole(eq.atk);
-            total.def += Whole(eq.def);
-            total.skt += Whole(eq.skt);
-            total.agi += Whole(eq.agi);
-            total.avd += Exact(eq.avd);
-            total.cri_rate += Exact(eq.cri_rate);
-            total.cri_dmg += Exact(eq.cri_dmg);
-            total.guard_rate += Exact(eq.guard_rate);
-            total.guard_dmg += Exact(eq.guard_dmg);
-            total.poison += Exact(eq.poison);
-            total.paralysis += Exact(eq.paralysis);
-            total.sleep += Exact(eq.sleep);
-            total.confusion += Exact(eq.confusion);
-            total.seal += Exact(eq.seal);
-            total.darkness += Exact(eq.darkness);
-            total.curse += Exact(eq.curse);
-            total.enchant += Exact(eq.enchant);
-            total.silence += Exact(eq.silence);
+            var value = stat.Read(style.base_param_info) + (chara == null ? 0 : stat.Read(chara));
+            foreach (var (eq, worth) in pieces) value += Worn(stat, eq, worth);
+            stat.Write(total, value);
         }
         return total;
+    }
+
+    /// <summary>How much more a piece gives to a Style of its own colour, and to the one that it was made for.</summary>
+    public static (float Target, float Type) Worth(EquipmentEntity.EqInfo eq, StyleEntity.StyleInfo style, float styleTypeRate) => (
+        eq.style_target_id == style.image_id ? eq.style_target_rate : 1, eq.style_type_id == style.style_type_id ? styleTypeRate : 1);
+
+    /// <summary>What a piece adds to one figure of its wearer.</summary>
+    public static float Worn(Stat stat, EquipmentEntity.EqInfo eq, (float Target, float Type) worth)
+    {
+        var value = stat.Read(eq) * worth.Target * worth.Type;
+        return stat.IsWhole ? (int)value : value;
     }
 
     /// <summary>The power figure. The two steps of the second half are not the same as one factor of 80: some sums round apart.</summary>

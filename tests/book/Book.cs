@@ -11,7 +11,8 @@ sealed class Book : Component
     Button _Glance;
     Template _tabTemplate, _rowTemplate;
 
-    readonly List<Button> tabs = [], rows = [];
+    readonly List<Button> tabs = [];
+    List<Button> rows = [];
     List<Exhibit> chapter = [], found = [];
 
     protected internal override void OnCreate()
@@ -38,16 +39,12 @@ sealed class Book : Component
     public void OnSearch(string words)
     {
         found = chapter.FindAll(exhibit => words.Split(' ').All($"{exhibit.Name} {exhibit.Caption}".Contains));
-        _List.DestroyChildren();
-        rows.Clear();
-        foreach (var exhibit in found)
+        rows = _rowTemplate.Fill(found, (Button row, Exhibit exhibit) =>
         {
-            var row = _rowTemplate.Copy<Button>(_List);
             row.Object.Find("caption")!.Get<Label>()!.Text = exhibit.Caption == "" ? exhibit.Name : exhibit.Caption;
             row.Object.Find("id")!.Get<Label>()!.Text = exhibit.Caption == "" ? "" : exhibit.Name;
             row.Click = () => Open(exhibit);
-            rows.Add(row);
-        }
+        }, _List);
         _Names.ToBeginning();
         if (_Glance.Selected) Spread();
         else if (found.Count > 0) Open(found[0]);

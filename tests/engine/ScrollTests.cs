@@ -183,4 +183,42 @@ public class ScrollTests
         Assert.Equal((3, 5000), (rows.Posts, view.Offset.Y));
         Assert.Equal(Enumerable.Range(48, 8), rows.Now);
     });
+
+    sealed class Seat : Component;
+
+    [Fact]
+    public void Cells_stand_side_by_side_and_a_hidden_list_has_them_once() => Offscreen.Do(_ =>
+    {
+        using var folder = new ScreenFolder
+        {
+            { "Hall", """
+                <Box size="300 400">
+                  <Box name="hall" shown="false"><Scroll clamped="true">
+                    <InfiniteScroll count="6"><cellRows/><Row template="itemTemplate" size="fill 100"><Seat repeat="1..3" size="100 100"/></Row></InfiniteScroll>
+                  </Scroll></Box>
+                  <Label name="none">満席</Label>
+                </Box>
+                """ },
+        };
+        var hall = folder.Build("Hall");
+        var (list, cells) = (hall.Find<InfiniteScroll>()!, hall.Find<CellRows>()!);
+        var sitting = new Dictionary<SceneObject, string>();
+        string[] Seen() => [.. hall.FindAll<Seat>().Where(seat => seat.Active).Select(seat => sitting[seat.Object])];
+        void Seat(int guests) => cells.Fill([.. Enumerable.Range(1, guests).Select(i => $"{i}")],
+            (Seat seat, string guest) => sitting[seat.Object] = guest, hall.Find("none"));
+
+        Seat(4);
+        list.Reset();
+        Pass(.1f);
+        hall.Find("hall")!.Show();
+        Pass(.1f);
+        Assert.Equal(["1", "2", "3", "4"], Seen());
+        Assert.Equal((200, 6), (list.Object.Height, list.ItemList.Count));
+        Seat(0);
+        Assert.Empty(Seen());
+        Assert.True(hall.Find("none")!.Shown);
+        Seat(7);
+        Assert.Equal(["1", "2", "3", "4", "5", "6", "7"], Seen());
+        Assert.False(hall.Find("none")!.Shown);
+    });
 }

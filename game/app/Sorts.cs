@@ -1,0 +1,40 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// The ways in which a list can be ordered. A button steps through them, and the player's choice is kept:
+/// <code>static readonly Sorts&lt;StyleInfo&gt; sorts = new("STYLE_LIST_SORT",
+///     order => order.Down(s => s.rarity).Down(s => s.regist_date),
+///     order => order.Up(s => s.rarity));</code>
+/// What is equal in all keys of a way stays in the order in which it came.
+/// </summary>
+public sealed class Sorts<T>(string setting, params Func<Sorts<T>.Order, Sorts<T>.Order>[] ways)
+{
+    /// <summary>Keys that count one after the other: each decides only between what is equal so far.</summary>
+    public readonly struct Order(IEnumerable<T> records)
+    {
+        readonly IOrderedEnumerable<T>? sorted = records as IOrderedEnumerable<T>;
+
+        public IEnumerable<T> Records => sorted ?? records;
+
+        public Order Up<TKey>(Func<T, TKey> key) => new(sorted?.ThenBy(key) ?? records.OrderBy(key));
+        public Order Down<TKey>(Func<T, TKey> key) => new(sorted?.ThenByDescending(key) ?? records.OrderByDescending(key));
+    }
+
+    /// <summary>The way that is chosen, from 0 on.</summary>
+    public int Way
+    {
+        get => Math.Clamp(Settings.Player.Get(setting, 0), 0, ways.Length - 1);
+        set
+        {
+            Settings.Player.Set(setting, value);
+            Settings.Player.Save();
+        }
+    }
+
+    /// <summary>Steps on, and after the last way begins again.</summary>
+    public int Next() => Way = (Way + 1) % ways.Length;
+
+    public List<T> Sort(IEnumerable<T> records) => Sort(records, Way);
+
+    public List<T> Sort(IEnumerable<T> records, int way) => [.. ways[way](new(records.AsEnumerable())).Records];
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace MirelQuorin;
+
+/// <summary>
+/// One of the 19 figures that Styles, equipment and enemies have. Records of all kinds carry them in fields of the same names; one that
+/// lacks a field has 0 there.
+/// </summary>
+public sealed class Stat
+{
+    readonly Dictionary<Type, FieldInfo?> fields = [];
+
+    Stat(string field, string label, bool whole) => (Field, Label, IsWhole) = (field, label, whole);
+
+    /// <summary>The field's name in records: "cri_rate".</summary>
+    public string Field { get; }
+    public string Label { get; }
+
+    /// <summary>Counted in ones; all others are percents with one decimal place.</summary>
+    public bool IsWhole { get; }
+
+    /// <summary>In the order in which panels show them.</summary>
+    public static readonly IReadOnlyList<Stat> All =
+    [
+        new("hp", "HP", true), new("atk", "攻撃力", true), new("def", "防御力", true), new("skt", "スキル力", true), new("agi", "素早さ", true),
+        new("avd", "回避率", false), new("cri_rate", "会心率", false), new("cri_dmg", "会心ダメージ", false),
+        new("guard_rate", "ガード率", false), new("guard_dmg", "ガード効果", false),
+        new("poison", "毒耐性", false), new("paralysis", "麻痺耐性", false), new("sleep", "睡眠耐性", false), new("confusion", "混乱耐性", false),
+        new("seal", "封印耐性", false), new("darkness", "暗闇耐性", false), new("curse", "呪い耐性", false), new("enchant", "魅了耐性", false),
+        new("silence", "沈黙耐性", false),
+    ];
+
+    /// <summary>HP to 素早さ.</summary>
+    public static readonly IReadOnlyList<Stat> Whole = [.. All.Where(stat => stat.IsWhole)];
+
+    /// <summary>What keeps ailments away.</summary>
+    public static readonly IReadOnlyList<Stat> Resistances = [.. All.Skip(10)];
+
+    public static Stat Of(string field) => All.First(stat => stat.Field == field);
+
+    public float Read(object record) => FieldOf(record) switch
+    {
+        null => 0,
+        var field when IsWhole => (int)field.GetValue(record)!,
+        var field => (float)field.GetValue(record)!,
+    };
+
+    public void Write(object record, float value) => FieldOf(record)?.SetValue(record, IsWhole ? (object)(int)value : value);
+
+    FieldInfo? FieldOf(object record)
+    {
+        var type = record.GetType();
+        lock (fields)
+            return fields.TryGetValue(type, out var known) ? known : fields[type] = type.GetField(Field);
+    }
+
+    public string TextOf(object record) => Text(Read(record));
+
+    public string Text(float value) => IsWhole ? ((int)value).ToString(CultureInfo.InvariantCulture) : value == 0 ? "-" : value.ToString("F1", CultureInfo.InvariantCulture);
+}

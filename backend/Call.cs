@@ -8,15 +8,6 @@ public abstract class Call
 {
     public abstract string Name { get; }
 
-    /// <summary>A client that gets no answer asks again after this time at the latest.</summary>
-    protected static readonly TimeSpan AskedAgain = TimeSpan.FromMinutes(2);
-
-    /// <summary>
-    /// For how long the very same request is taken for a repeat, sent because the answer was lost. It gets the answer of the first
-    /// time, and the rule doesn't run again.
-    /// </summary>
-    public virtual TimeSpan Repeats => TimeSpan.Zero;
-
     /// <summary>Whether it can be called before the first game start, when there is no player yet.</summary>
     public virtual bool NeedsPlayer => true;
 

@@ -23,6 +23,7 @@ public sealed class LocalServer : IDisposable
     public int Port { get; private set; }
 
     public Faults Faults { get; }
+    public Trial Trial { get; }
 
     /// <summary>Starts a server on the folders that the options name. It answers when this returns.</summary>
     public static LocalServer Start(ServerOptions options)
@@ -37,7 +38,9 @@ public sealed class LocalServer : IDisposable
         Port = options.Port;
         Faults = new Faults(Listen, StopListening);
         contents = new ContentFiles(options.ContentFolder);
-        frame = new RequestFrame(new World(options, contents), Faults);
+        var world = new World(options, contents);
+        Trial = new Trial(world);
+        frame = new RequestFrame(world, Faults);
     }
 
     // The bare server, without the host around it that web programs have: that one would take over the signals that end the game.
@@ -68,6 +71,11 @@ public sealed class LocalServer : IDisposable
 
     async Task Answer(HttpContext context)
     {
+        if (!IsOurs(context.Request))
+        {
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return;
+        }
         // The path as it was sent: content addresses are escaped twice, and the framework would undo one of the two.
         var target = context.Features.Get<IHttpRequestFeature>()!.RawTarget.Split('?')[0];
         if (HttpMethods.IsPost(context.Request.Method) && target == $"/{EnvironmentManager.PROJECT_NAME}/{EnvironmentManager.END_POINT}")
@@ -77,6 +85,13 @@ public sealed class LocalServer : IDisposable
         else
             context.Response.StatusCode = StatusCodes.Status404NotFound;
     }
+
+    /// <summary>
+    /// The game names its own hosts, tools name this machine. A page in a browser has an origin, or calls us by a name that it has bent to
+    /// this address.
+    /// </summary>
+    static bool IsOurs(HttpRequest request) => !request.Headers.ContainsKey("Origin")
+        && (request.Host.Host is "localhost" or "127.0.0.1" || BuildSettings.Current.IsHost(request.Host.Host));
 
     static async Task Send(HttpResponse response, string file)
     {

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using System.Text;
 using System.Text.Json;
 using Engine;
 using Microsoft.AspNetCore.Http;
@@ -39,12 +38,18 @@ sealed class RequestFrame
             name = request.Call;
             if (faults.TakeFailure(name) is { } code) throw new Refusal("通信に問題が起きました。", code);
             if (!calls.TryGetValue(name, out var call)) throw new Refusal("この操作は、まだ使えません。") { Reason = $"no call {name}" };
-            answer = CarryOut(call, request, SHA256.HashData(Encoding.UTF8.GetBytes(body)));
+            answer = CarryOut(call, request, context.Request.Headers[ApiConstants.CALL_NUMBER].ToString());
         }
         catch (Refusal refusal)
         {
             Log.Info($"{name} refused: {refusal.Message.ReplaceLineEndings(" ")} {refusal.Reason}");
             answer = Envelope.Refuse(refusal.Code, refusal.Message);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // The account is as it was: the player can make room and try again.
+            Log.Error($"{name}: {e.Message}");
+            answer = Envelope.Refuse(ApiConstants.ERROR_CODE_POP_MSG, "セーブデータを保存できませんでした。\n空き容量と、保存先のフォルダに\n書き込めることをお確かめください。");
         }
         catch (Exception e)
         {
@@ -63,20 +68,20 @@ sealed class RequestFrame
     }
 
     /// <summary>The answer. By then all that the call changed is safe on disk.</summary>
-    byte[] CarryOut(Call call, Request request, byte[] fingerprint)
+    byte[] CarryOut(Call call, Request request, string number)
     {
         // One call at a time: a machine has one player, and the rules may look at more than one account.
         lock (world)
         {
             var saved = call.Caller(request);
-            if (saved.AnswerTo(fingerprint, world.Now - call.Repeats) is { } earlier) return earlier;
+            if (saved.AnswerTo(number) is { } earlier) return earlier;
             try
             {
                 saved.Account.LookAtClock(world.Now);
                 var answer = call.Answer(saved.Account, request);
                 Head(answer, call, saved.Account);
                 var text = envelope.Write(answer);
-                saved.Keep(fingerprint, call.Repeats > TimeSpan.Zero ? text : [], world.Now);
+                saved.Keep(number, text);
                 return text;
             }
             catch

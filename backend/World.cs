@@ -11,7 +11,7 @@ public sealed class World
         Contents = contents;
         Master = Master.Load(options.MasterFolder);
         Records = new MasterRecords(Master);
-        Accounts = new Accounts(options.AccountFolder);
+        Accounts = new Accounts(options.AccountFolder, Master);
         Dice = options.Seed is { } seed ? new Random(seed) : new Random();
     }
 
@@ -20,5 +20,8 @@ public sealed class World
     public MasterRecords Records { get; }
     public Accounts Accounts { get; }
     public Random Dice { get; }
-    public DateTime Now => clock.GetLocalNow().DateTime;
+
+    /// <summary>Time that went by for this server only.</summary>
+    public TimeSpan Passed { get; set; }
+    public DateTime Now => clock.GetLocalNow().DateTime + Passed;
 }

@@ -12,13 +12,16 @@ public sealed class Launcher : IDisposable
     public Launcher(StartOptions options, bool offscreen, params Assembly[] more)
     {
         this.options = options;
+        if (options.Seed is { } seed) Chance.Begin(seed);
         // The window takes its time to open: read the letters of the title meanwhile.
         Task.Run(() =>
         {
             Fonts.Prepare(FontWeight.SemiBold);
             Fonts.Prepare(FontWeight.ExtraBold);
         });
-        Host = Host.Open("MIREL QUORIN", offscreen, options.Size.Width, options.Size.Height);
+        Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
+        var (width, height) = options.Size ?? (offscreen ? (1280, 720) : WindowPlace.Size);
+        Host = Host.Open("MIREL QUORIN", offscreen, width, height);
         Host.Opened += Open;
         Screens.Open(House.Screens, [typeof(EnvironmentManager).Assembly, typeof(Launcher).Assembly, .. more]);
     }
@@ -35,8 +38,8 @@ public sealed class Launcher : IDisposable
 
     void Open()
     {
-        Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
         TextInput.Stop();
+        WindowPlace.Restore(Host);
         if (House.IsDrawn)
         {
             Begin();
@@ -56,7 +59,8 @@ public sealed class Launcher : IDisposable
         SoundManager.BuiltInFolder = House.Content;
         foreach (var archive in Directory.Exists(Ui) ? Directory.GetFiles(Ui, "*.aba") : []) Pictures.AddTheme(archive);
         if (EnvironmentManager.Environment == EnvType.Development) Screens.Watch();
-        if (BuildSettings.Current.StartBackend) StartServer();
+        if (options.Backend is { } port) UseServer(port);
+        else if (BuildSettings.Current.StartBackend) StartServer();
         if (options.Scene.StartsWith("SCENE_")) shortcut = (Shortcut)Stage.Kept.Add("Shortcut").Add(new Shortcut { Scene = options.Scene });
         else Stage.Load(options.Scene == "" ? FirstScene : options.Scene);
     }
@@ -72,13 +76,18 @@ public sealed class Launcher : IDisposable
             Port = options.Port ?? BuildSettings.Current.BackendPort,
             Seed = options.Seed,
         });
-        var hosts = BuildSettings.Current.Hosts[EnvironmentManager.Environment];
-        Http.Redirect(hosts.Game, Server.Port);
-        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, Server.Port);
+        UseServer(Server.Port);
+    }
+
+    static void UseServer(int port)
+    {
+        Http.Redirect(BuildSettings.Current.Hosts[EnvironmentManager.Environment].Game, port);
+        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, port);
     }
 
     public void Dispose()
     {
+        WindowPlace.Keep(Host);
         Settings.Player.Save();
         // What a scene has started ends with it, the artist's process too.
         Stage.Clear();

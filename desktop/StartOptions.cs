@@ -8,7 +8,12 @@ public sealed class StartOptions
     public float Speed { get; private set; } = 1;
     public int? Seed { get; private set; }
     public int? Port { get; private set; }
-    public (int Width, int Height) Size { get; private set; } = (1280, 720);
+
+    /// <summary>The port of a running game, on whose server this one plays as a second device would.</summary>
+    public int? Backend { get; private set; }
+
+    /// <summary>Null: as the player left it.</summary>
+    public (int Width, int Height)? Size { get; private set; }
     public bool Window { get; private set; }
     /// <summary>Words without an option before them.</summary>
     public List<string> Rest { get; } = [];
@@ -31,6 +36,7 @@ public sealed class StartOptions
                 case "--speed": options.Speed = Number(); break;
                 case "--seed": options.Seed = (int)Number(); break;
                 case "--port": options.Port = (int)Number(); break;
+                case "--backend": options.Backend = (int)Number(); break;
                 case "--size":
                     var sides = Next().Split('x');
                     if (sides.Length != 2 || !int.TryParse(sides[0], out var width) || !int.TryParse(sides[1], out var height) || width < 1 || height < 1)

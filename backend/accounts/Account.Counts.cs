@@ -5,12 +5,16 @@ namespace MirelQuorin.Backend;
 // What missions count.
 public partial class Account
 {
+    const int MostDays = 400;
+
     /// <summary>Begins a new day and a new week when they have come.</summary>
     public void LookAtClock(DateTime now)
     {
-        if (now.Date != LastCall.Date) (Today, OpenedToday) = (new(), []);
-        if (Week(now) != Week(LastCall)) ThisWeek = new();
-        LastCall = now.Date;
+        if (Days.Contains(now.Date)) return;
+        (Today, OpenedToday) = (new(), []);
+        if (Days.TrueForAll(day => Week(day) != Week(now))) ThisWeek = new();
+        Days.Add(now.Date);
+        if (Days.Count > MostDays) Days.RemoveAt(0);
     }
 
     /// <summary>Something was done: it counts for today, this week and ever.</summary>

@@ -50,7 +50,6 @@ public partial class Account
     /// <summary>Groups of quests that a key has opened on another day than theirs.</summary>
     public HashSet<string> OpenedToday = [];
 
-
     public RoyaleRecord Royale = new();
 
     /// <summary>The climb that is under way, or null.</summary>
@@ -66,8 +65,10 @@ public partial class Account
     public int Visits;
     public DateTime LastVisit;
 
-    /// <summary>The day on which the counters were looked at last.</summary>
-    public DateTime LastCall;
+    /// <summary>
+    /// The days that have begun, the latest last. A day begins once, however often a clock is turned to and fro.
+    /// </summary>
+    public List<DateTime> Days = [];
 
     /// <summary>The number that the next owned thing gets.</summary>
     public int NextId = 1;

@@ -1,24 +1,26 @@
-using System.Globalization;
 using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using Engine;
 
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// An account and its file. The file has three lines: the account, the request that changed it last with its time, and the answer to
-/// that one where it may be asked for again. All three change at once or not at all, so a killed server wakes up with exactly what
-/// it last said.
+/// An account and its file. The file has three lines: the account, the number of the call that changed it last, and the answer to that
+/// call. All three change at once or not at all, so a killed server wakes up with exactly what it last said.
 /// </summary>
 public sealed class SavedAccount
 {
     readonly string file;
     byte[] kept;
     bool onDisk;
-    byte[] lastRequest = [];
-    DateTime answered;
+    string lastCall = "";
     byte[] lastAnswer = [];
 
     public Account Account { get; private set; }
+
+    /// <summary>What of the file couldn't be read, by the names of the fields.</summary>
+    public List<string> Lost { get; } = [];
 
     /// <summary>A new account. It is on disk after its first call.</summary>
     public SavedAccount(string folder, Account account)
@@ -35,38 +37,56 @@ public sealed class SavedAccount
         var first = lines.IndexOf((byte)'\n');
         var second = first + 1 + lines[(first + 1)..].IndexOf((byte)'\n');
         kept = lines[..first].ToArray();
-        var words = Encoding.ASCII.GetString(lines[(first + 1)..second]).Split(' ');
-        (lastRequest, answered) = (Convert.FromHexString(words[0]), DateTime.Parse(words[1], CultureInfo.InvariantCulture));
+        lastCall = Encoding.ASCII.GetString(lines[(first + 1)..second]);
         lastAnswer = lines[(second + 1)..].ToArray();
-        Account = Read();
+        Account = ReadOrMend();
         onDisk = true;
     }
 
-    /// <summary>The answer that the very same request got, if it was the latest one of this account and came after a moment.</summary>
-    public byte[]? AnswerTo(byte[] fingerprint, DateTime after) =>
-        lastAnswer.Length > 0 && answered > after && fingerprint.AsSpan().SequenceEqual(lastRequest) ? lastAnswer : null;
+    /// <summary>The answer that this very call got, if it was the last one that changed anything.</summary>
+    public byte[]? AnswerTo(string number) => number != "" && number == lastCall ? lastAnswer : null;
 
-    /// <summary>Ends a call: writes the account if the call changed it.</summary>
-    public void Keep(byte[] fingerprint, byte[] answer, DateTime now)
+    /// <summary>Ends a call: writes the account if the call changed it. One that changed nothing can simply be carried out again.</summary>
+    public void Keep(string number, byte[] answer)
     {
         var account = Json.WriteBytes(Account);
-        if (!onDisk || !account.AsSpan().SequenceEqual(kept))
+        if (onDisk && account.AsSpan().SequenceEqual(kept)) return;
+        WholeFile.Write(file, stream =>
         {
-            WholeFile.Write(file, stream =>
-            {
-                stream.Write(account);
-                stream.Write(Encoding.ASCII.GetBytes($"\n{Convert.ToHexString(fingerprint)} {now:s}\n"));
-                stream.Write(answer);
-            });
-            kept = account;
-            onDisk = true;
-        }
-        // A call that changed nothing ends the time in which the one before it could be repeated.
-        (lastRequest, lastAnswer, answered) = (fingerprint, answer, now);
+            stream.Write(account);
+            stream.Write(Encoding.ASCII.GetBytes($"\n{number}\n"));
+            stream.Write(answer);
+        });
+        (kept, onDisk, lastCall, lastAnswer) = (account, true, number, answer);
     }
 
     /// <summary>Takes back what a failed call has changed so far.</summary>
-    public void Undo() => Account = Read();
+    public void Undo() => Account = Json.Read<Account>(kept)!;
 
-    Account Read() => Json.Read<Account>(kept)!;
+    /// <summary>One value that can't be read costs that value, not the account.</summary>
+    Account ReadOrMend()
+    {
+        try
+        {
+            return Json.Read<Account>(kept)!;
+        }
+        catch (JsonException)
+        {
+            var account = new Account();
+            foreach (var (name, value) in JsonNode.Parse(kept)!.AsObject())
+                if (typeof(Account).GetField(name) is not { } field) continue;
+                else
+                    try
+                    {
+                        field.SetValue(account, value.Deserialize(field.FieldType, Json.Options));
+                    }
+                    catch (JsonException)
+                    {
+                        Lost.Add(name);
+                    }
+            if (account is { UserId: null } or { Installations: null } or { Devices: null }) throw;
+            kept = Json.WriteBytes(account);
+            return account;
+        }
+    }
 }

@@ -8,7 +8,6 @@ sealed class UserBattle : Call
     const string WithPoints = "2";
 
     public override string Name => ApiConstants.API_USER_BATTLE;
-    public override TimeSpan Repeats => AskedAgain;
 
     public override object Answer(Account player, Request request)
     {

@@ -10,6 +10,8 @@ sealed class UserDevice : Call
     public override SavedAccount Caller(Request request)
     {
         var (installation, device) = (request.Text(ApiConstants.UIID, 128), request.Text(ApiConstants.UDID));
+        if (World.Accounts.DamagedFileOf(installation) is { } file)
+            throw new Refusal($"セーブデータに読めないところが\nありました。\n\n元のデータは残してあります。\n<size=24>{file}</size>");
         // A member of a storefront may come from any device. Without one the device tells who it is, also when the game is installed anew.
         var member = installation.StartsWith(CommonConstants.DMM_ACCOUNT) || installation.StartsWith(CommonConstants.NIJI_ACCOUNT);
         return World.Accounts.Where(account => account.Installations.Contains(installation))

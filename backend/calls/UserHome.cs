@@ -8,7 +8,6 @@ sealed class UserHome : Call
     const int ShownAtLogin = 1;
 
     public override string Name => ApiConstants.API_USER_HOME;
-    public override TimeSpan Repeats => AskedAgain;
 
     public override object Answer(Account player, Request request)
     {

@@ -8,7 +8,6 @@ sealed class UserQuestDungeon : Call
     const string HelpPage = "tutorial_popup_dungeon_";
 
     public override string Name => ApiConstants.API_USER_QUEST_DUNGEON;
-    public override TimeSpan Repeats => AskedAgain;
 
     public override object Answer(Account player, Request request)
     {

@@ -6,7 +6,6 @@ namespace MirelQuorin.Backend;
 sealed class UserStory : Call
 {
     public override string Name => ApiConstants.API_USER_STORY;
-    public override TimeSpan Repeats => AskedAgain;
 
     public override object Answer(Account player, Request request)
     {

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Security.Cryptography;
 using Engine;
 
@@ -36,9 +37,23 @@ public sealed class ContentFiles
     {
         this.folder = Directory.CreateDirectory(folder).FullName;
         memory = Path.TrimEndingDirectorySeparator(folder) + ".hashes.json";
-        remembered = File.Exists(memory) ? Json.Read<Dictionary<string, Seen>>(File.ReadAllText(memory)) ?? [] : [];
+        remembered = Remember();
         // The first look at thousands of files takes a moment; the game shows its title meanwhile.
         Task.Run(Files);
+    }
+
+    /// <summary>The memory only saves time: a damaged one is forgotten.</summary>
+    Dictionary<string, Seen> Remember()
+    {
+        try
+        {
+            return File.Exists(memory) ? Json.Read<Dictionary<string, Seen>>(File.ReadAllText(memory)) ?? [] : [];
+        }
+        catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{memory}: {fault.Message}");
+            return [];
+        }
     }
 
     /// <summary>The file that is served under an address, or null.</summary>
@@ -82,7 +97,14 @@ public sealed class ContentFiles
         });
         remembered = seen;
         all = seen.Select(file => List(file.Key, file.Value)).ToDictionary(listed => listed.Path.Address);
-        WholeFile.Write(memory, Json.WriteBytes(seen));
+        try
+        {
+            WholeFile.Write(memory, Json.WriteBytes(seen));
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{memory}: {fault.Message}");
+        }
     }
 
     Listed List(string plain, Seen seen)

@@ -26,6 +26,21 @@ public sealed partial class Master
     /// <summary>The thing that a reward of that type and id is.</summary>
     public Thing ThingOf(int rewardType, string id) => thingsById.Value[((RewardType)rewardType, id)];
 
+    /// <summary>Rewards that somebody names as the tables do, with commas between them. Where there is a choice, the first.</summary>
+    public List<RewardEntity.RewardInfo> Rewards(string text)
+    {
+        var found = new List<RewardEntity.RewardInfo>();
+        foreach (var reward in text.Split(',', StringSplitOptions.TrimEntries).Select(Reward.Parse))
+        {
+            var names = Bundles.Find(reward.Name) is not { } bundle ? [reward.Name] : bundle.all ? bundle.things : bundle.things[..1];
+            foreach (var name in names)
+                found.Add(Things.TryGetValue(name, out var thing) ? thing.Times(reward.Count) : throw new FormatException($"Nothing is called {name}."));
+        }
+        return found;
+    }
+
+    public bool Knows(int rewardType, string id) => thingsById.Value.ContainsKey(((RewardType)rewardType, id));
+
     void NameThings(Mistakes mistakes)
     {
         Name(Items, nameof(Item.item_name), item => new(Kind(item), item.item_id, item.item_name, item.rarity, item.style_type_id));

@@ -11,7 +11,7 @@ public sealed class Calendars(World world, Account player)
     /// <summary>The first visit of a day: counts it, sends what it brings, and tells of it.</summary>
     public List<UserHomeDto.LoginBonusInfo> Visit()
     {
-        if (player.LastVisit.Date == world.Now.Date) return [];
+        if (player.Today["login"] > 0) return [];
         player.LastVisit = world.Now;
         player.Visits++;
         player.Did("login");
@@ -24,7 +24,8 @@ public sealed class Calendars(World world, Account player)
         var type = weeks[0].login_bonus_type_id;
         var days = weeks.SelectMany(week => week.Days).ToList();
         // New players have a calendar of their own; the weekly one takes over after it.
-        var visit = type == 1 ? player.Visits - DaysOfWeek : player.Visits;
+        // On the first evening one is enough.
+        var visit = type switch { 1 => player.Visits - DaysOfWeek, FirstWeek => player.Visits, _ => player.Visits - 1 };
         if (visit < 1 || type == FirstWeek && visit > days.Count) return null;
         var today = (visit - 1) % days.Count;
 

@@ -35,6 +35,14 @@ public static class Fonts
     /// <summary>Reads a weight ahead of its first use. Any thread may do that, and no window is needed.</summary>
     public static void Prepare(FontWeight weight) => Get(weight);
 
+    /// <summary>The first letter of a text that no font of this machine can draw, or null.</summary>
+    public static string? Missing(string text)
+    {
+        foreach (var letter in text.EnumerateRunes())
+            if (!Get(FontWeight.SemiBold).Has(letter.Value)) return letter.ToString();
+        return null;
+    }
+
     internal static Face Get(FontWeight weight) => faces[(int)weight / 100].Value;
 
     static Face Read(FontWeight weight) => new(Open(FontFiles.Read(weight)), () => SpareFont.Get(weight));

@@ -28,12 +28,19 @@ public static class WholeFile
     }
 
     /// <summary>
-    /// A name beside the file, in a folder that exists. Two writers never have the same one, and a program that was killed
-    /// leaves few behind, since the next run uses them again.
+    /// A name beside the file, in a folder that exists. Two writers never have the same one, nor do two programs.
     /// </summary>
     internal static string Aside(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        return $"{path}.{Interlocked.Increment(ref writers)}~";
+        return $"{path}.{Environment.ProcessId}-{Interlocked.Increment(ref writers)}~";
+    }
+
+    /// <summary>Removes what programs that were killed have left half written in a folder.</summary>
+    public static void Tidy(string folder)
+    {
+        if (!Directory.Exists(folder)) return;
+        foreach (var file in Directory.EnumerateFiles(folder, "*~", SearchOption.AllDirectories))
+            if (File.GetLastWriteTimeUtc(file) < DateTime.UtcNow.AddHours(-1)) File.Delete(file);
     }
 }

@@ -96,6 +96,14 @@ public static class Pointer
         if (tapped) Frame.Guard(thing, static t => t.Tap());
     }
 
+    /// <summary>A key does what a tap would do.</summary>
+    public static void Press(Key key)
+    {
+        if (Now.Down || Stage.Root.Answering(key) is not { } thing) return;
+        pressed = thing;
+        Let(true);
+    }
+
     static ITouch[] Touches(SceneObject? thing) => thing?.Components.OfType<ITouch>().ToArray() ?? [];
 
     static void Wheel()

@@ -12,6 +12,9 @@ public sealed partial class SceneObject
     /// <summary>What a tap calls, as the screen writes it.</summary>
     public string? Handler { get; internal set; }
 
+    /// <summary>Keys that tap this, too. Of several things the topmost has it, as long as a hand could reach it.</summary>
+    public Key Key { get; set; }
+
     /// <summary>Takes the taps that would fall through it.</summary>
     public bool Blocks { get; set; }
 
@@ -33,6 +36,15 @@ public sealed partial class SceneObject
         var exact = Stage.Root.Hit(canvas, 0, null, out _);
         if (exact is { TakesTaps: true }) return exact;
         return Stage.Root.Hit(canvas, SmallestTarget, exact, out _) ?? exact;
+    }
+
+    /// <summary>The topmost thing that answers to a key.</summary>
+    internal SceneObject? Answering(Key key)
+    {
+        if (!shown || alpha <= 0) return null;
+        for (var i = children.Count - 1; i >= 0; i--)
+            if (children[i].Answering(key) is { } found) return found;
+        return (Key & key) != 0 && TakesTaps && Under(Middle) == this ? this : null;
     }
 
     SceneObject? Hit(Vector2 above, float smallest, SceneObject? end, out bool ended)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Microsoft.Xna.Framework.Input;
@@ -65,6 +66,27 @@ public sealed class Host : Game
 
     bool left;
 
+    /// <summary>The window's place on the screen and its size; null while it fills the screen, and without a window.</summary>
+    public (int X, int Y, int Width, int Height)? Place
+    {
+        get => offscreen || graphics.IsFullScreen || Minimised ? null
+            : (Window.Position.X, Window.Position.Y, Window.ClientBounds.Width, Window.ClientBounds.Height);
+        set
+        {
+            // A screen that it stood on may be gone.
+            var screen = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
+            if (!offscreen && value is { X: >= 0, Y: >= 0 } place && place.X < screen.Width - 100 && place.Y < screen.Height - 100)
+                Window.Position = new(place.X, place.Y);
+        }
+    }
+
+    void TurnWhole()
+    {
+        if (offscreen) return;
+        graphics.HardwareModeSwitch = false;
+        graphics.ToggleFullScreen();
+    }
+
     bool Minimised => Window.ClientBounds.Width == 0 || Window.ClientBounds.Height == 0;
 
     void Leave(bool now)
@@ -78,6 +100,8 @@ public sealed class Host : Game
     {
         Pictures.Start(GraphicsDevice);
         Canvas = new(GraphicsDevice, offscreen, size.Width, size.Height);
+        TextInput.Listen();
+        TextInput.WholeScreen += TurnWhole;
         Opened?.Invoke();
     }
 
@@ -91,7 +115,20 @@ public sealed class Host : Game
         if (!offscreen) Canvas.Resize(Window.ClientBounds.Width, Window.ClientBounds.Height);
         Pictures.Update();
         var (seconds, hand) = Player?.Invoke() ?? ((float)time.ElapsedGameTime.TotalSeconds, Mouse());
+        var began = Stopwatch.GetTimestamp();
         Frame.Step(seconds, hand);
+        spent = Stopwatch.GetElapsedTime(began);
+        if (!Watched) longest = TimeSpan.FromTicks(Math.Max(longest.Ticks, spent.Ticks));
+    }
+
+    TimeSpan spent, longest;
+
+    /// <summary>Milliseconds of the longest frame since the last time that somebody asked.</summary>
+    public double TakeLongest()
+    {
+        var taken = longest.TotalMilliseconds;
+        longest = default;
+        return taken;
     }
 
     Hand Mouse()
@@ -104,11 +141,23 @@ public sealed class Host : Game
     }
 
     /// <summary>A frame that looks like the last one is neither drawn nor presented.</summary>
-    protected override bool BeginDraw() => Watched && Canvas.Show(Frame.Draw) && base.BeginDraw();
+    protected override bool BeginDraw()
+    {
+        if (!Watched) return false;
+        var began = Stopwatch.GetTimestamp();
+        var shows = Canvas.Show(Frame.Draw);
+        spent += Stopwatch.GetElapsedTime(began);
+        longest = TimeSpan.FromTicks(Math.Max(longest.Ticks, spent.Ticks));
+        return shows && base.BeginDraw();
+    }
 
     protected override void Dispose(bool disposing)
     {
-        if (disposing) Canvas?.Dispose();
+        if (disposing)
+        {
+            TextInput.WholeScreen -= TurnWhole;
+            Canvas?.Dispose();
+        }
         base.Dispose(disposing);
     }
 }

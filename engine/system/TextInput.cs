@@ -12,9 +12,11 @@ public static unsafe class TextInput
 {
     const uint KeyDown = 0x300, Editing = 0x302, Finished = 0x303;
     const int TextAt = 12, LongestText = 32, StartAt = 44, LengthAt = 48, KeyAt = 20, ModifiersAt = 24;
-    const int Scancode = 1 << 30, Shift = 0x0003, Control = 0x00c0, Command = 0x0c00;
+    const int Scancode = 1 << 30, Shift = 0x0003, Control = 0x00c0, Alt = 0x0300, Command = 0x0c00;
+    const int RepeatAt = 13, Return = 13, Escape = 27, Space = 32, KeypadReturn = 88 | Scancode, F11 = 68 | Scancode;
 
-    static bool watching;
+    /// <summary>The player wants the whole screen, or the window back.</summary>
+    internal static event Action? WholeScreen;
 
     public static bool Active { get; private set; }
 
@@ -27,6 +29,9 @@ public static unsafe class TextInput
     /// <summary>A key, and whether Shift was held.</summary>
     public static event Action<TextKey, bool>? Pressed;
 
+    /// <summary>Hears the keyboard from now on. To be called once, when the window stands.</summary>
+    internal static void Listen() => Sdl.AddEventWatch(&Watch, 0);
+
     /// <summary>To be called once the window stands, and whenever a field loses the focus. The system begins with typing switched on.</summary>
     public static void Stop()
     {
@@ -36,8 +41,7 @@ public static unsafe class TextInput
 
     public static void Start()
     {
-        if (!watching) Sdl.AddEventWatch(&Watch, 0);
-        watching = Active = true;
+        Active = true;
         Sdl.StartTextInput();
     }
 
@@ -76,9 +80,18 @@ public static unsafe class TextInput
                 Frame.Post(() => Compose(composed, start, length));
                 break;
             case KeyDown:
-                var modifiers = *(ushort*)(happening + ModifiersAt);
-                if (KeyOf(*(int*)(happening + KeyAt), (modifiers & (Control | Command)) != 0) is { } key)
-                    Frame.Post(() => Press(key, (modifiers & Shift) != 0));
+                var (code, modifiers, again) = (*(int*)(happening + KeyAt), *(ushort*)(happening + ModifiersAt), happening[RepeatAt] != 0);
+                if (code == F11 || code == Return && (modifiers & Alt) != 0)
+                {
+                    if (!again) Frame.Post(() => WholeScreen?.Invoke());
+                    break;
+                }
+                // A field that is typed in has all other keys.
+                if (!again && GameKeyOf(code) is not Key.None and var tapped) Frame.Post(() =>
+                {
+                    if (!Active) Pointer.Press(tapped);
+                });
+                if (KeyOf(code, (modifiers & (Control | Command)) != 0) is { } key) Frame.Post(() => Press(key, (modifiers & Shift) != 0));
                 break;
         }
         return 0;
@@ -90,6 +103,13 @@ public static unsafe class TextInput
         var end = text.IndexOf((byte)0);
         return Encoding.UTF8.GetString(end < 0 ? text : text[..end]);
     }
+
+    static Key GameKeyOf(int key) => key switch
+    {
+        Return or KeypadReturn or Space => Key.Enter,
+        Escape => Key.Escape,
+        _ => Key.None,
+    };
 
     static TextKey? KeyOf(int key, bool command) => (key, command) switch
     {

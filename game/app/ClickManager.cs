@@ -7,6 +7,9 @@ public sealed class ClickManager : SingletonComponentFast<ClickManager>
 
     static bool isClick = true;
 
+    /// <summary>The next tap that leads somewhere will.</summary>
+    public static bool IsOpen => isClick;
+
     protected override void OnCreate() => isClick = true;
 
     public bool isClickEvent()

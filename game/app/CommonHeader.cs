@@ -36,6 +36,13 @@ public sealed class CommonHeader : Component
 
     public void SetTitle(string title) => Say(_Title, title);
 
+    public int Stamina => _stamina;
+    public int MaxStamina => _staminaMax;
+
+    /// <summary>Seconds until the next point, and until all are there.</summary>
+    public int StaminaTime => _staminaTime;
+    public int StaminaFullTime => _staminaFullTime;
+
     /// <summary>It has been told what the player has.</summary>
     public bool IsFilled { get; private set; }
 

@@ -3,6 +3,9 @@ namespace MirelQuorin;
 /// <summary>Follows the links of banners, news and missions. The server names their goals by numbers.</summary>
 public sealed class CommonLink : SingletonComponentFast<CommonLink>
 {
+    /// <summary>The shops and the parties lie over the scene in which the player is.</summary>
+    public static bool OpensHere(int linkType) => linkType is 51 or 53 or 61;
+
     public void LinkButton(int linkType, string loadUrl)
     {
         var view = CommonView.Instance;

@@ -41,6 +41,12 @@ public sealed partial class CommonLoading
             return;
         }
         var to = NextSceneManager._nextSceneName;
+        // One that is still rising has nothing to say any more: its end would tear away the one that falls.
+        foreach (var rising in new[] { SceneChnageRig, SceneChangeRigBattle })
+        {
+            rising.Initialize();
+            rising.Hide();
+        }
         curtain = Curtain.Falling;
         Block();
         if (to == "SCENE_BATTLE" && (from == "SCENE_BATTLE" || from == "SCENE_PVP" && ApiCommonDto._directRankupBattle))
@@ -121,6 +127,7 @@ public sealed partial class CommonLoading
 
     public void ScreenOpen()
     {
+        if (curtain == Curtain.Falling) return;
         _SceneChnageView.Hide();
         _EffectBg.Hide();
         SceneChnageRig.Hide();

@@ -30,6 +30,13 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
         Block();
     }
 
+    /// <summary>Asks something to which "no" is an answer, not a retreat.</summary>
+    public void SystemQuestion(string title, string body, Action yes, Action no)
+    {
+        SystemPopup(title, body, yes, no);
+        _SystemPopup.Object.State = "question";
+    }
+
     public void SystemSkipPopup(string title, string body, Action? mainMethod, Action? subMethod, bool closeFlag = true)
     {
         _SystemPopup.DisplaySkipPopup(title, body, mainMethod, subMethod, closeFlag);

@@ -6,6 +6,12 @@ public sealed partial class CommonView
     public void BackScene()
     {
         var views = NextSceneManager._beforeSceneList;
+        if (IsPartyOpen)
+        {
+            // The party lies over them all and goes first. What was noted when it opened is where the player still is.
+            if (PartyViewAction() && !IsPartyOpen && views.Count > 0) views.RemoveAt(views.Count - 1);
+            return;
+        }
         if (views.Count == 0)
         {
             Log.Info("戻り先がないよっ！！ホームに行くぜ");
@@ -18,7 +24,7 @@ public sealed partial class CommonView
         else BackWithin(view);
     }
 
-    /// <summary>Returns to another view of this scene. The party lies over them all and goes first.</summary>
+    /// <summary>Returns to another view of this scene.</summary>
     void BackWithin(NextSceneManager.ViewInfo view)
     {
         switch (view.SceneName)
@@ -34,13 +40,12 @@ public sealed partial class CommonView
             case "SCENE_FRIEND": ApiCommonDto._friendViewType = (FriendViewType)view.ViewType; break;
             case "SCENE_DUNGEON": ApiCommonDto._dungeonViewType = (DungeonViewType)view.ViewType; break;
             case "SCENE_MISSION" or "SCENE_PVP":
-                if (!PartyViewAction()) GoHome();
+                GoHome();
                 return;
             default:
                 Log.Error("戻り先なくない？");
                 return;
         }
-        if (PartyViewAction()) return;
         MenuSetting();
         Stage.Find<IScene>()!.ViewType();
     }

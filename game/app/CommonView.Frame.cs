@@ -95,7 +95,7 @@ public sealed partial class CommonView
         _HeaderStamina.Shown = frame.Header == Header.Stamina;
         if (frame.Title != "") SetHeaderTilte(frame.Title);
         _ItemGroup.Shown = frame.Counter;
-        _ItemGroup.State = frame.Menus ? "" : "alone";
+        _ItemGroup.Object.State = frame.Menus ? "" : "alone";
         _MenuGroup.Shown = frame.Menus;
         _BackButton.Shown = frame.Back;
         _SideMenuView.Shown = frame.Side;

@@ -133,6 +133,12 @@ public sealed partial class CommonView
 
     public void OnTitle()
     {
-        if (Tapped()) NextSceneManager.Go("SCENE_START");
+        if (Tapped()) CommonLoading.Instance.SystemPopup("確認", "タイトルに戻りますか？", ToTitle, SoundManager.Tap);
+
+        static void ToTitle()
+        {
+            SoundManager.Tap();
+            NextSceneManager.Go("SCENE_START");
+        }
     }
 }

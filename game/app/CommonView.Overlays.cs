@@ -139,16 +139,22 @@ public sealed partial class CommonView
         _ProfileIcon.Hide();
     }
 
+    public bool IsPartyOpen => _PartyView && _PartyView!.Shown;
+
+    /// <summary>What lies behind the parties, and behind their formations.</summary>
+    public SceneObject PartyBg => _PartyBg.Object;
+    public SceneObject PartyFormationBg => _PartyFormationBg.Object;
+
     /// <summary>One step back among the parties; false if they aren't open.</summary>
     public bool PartyViewAction()
     {
-        if (!_PartyView || !_PartyView!.Shown) return false;
+        if (!IsPartyOpen) return false;
         var view = ApiCommonDto._partyViewType;
         if (view == PartyViewType.PARTY_LIST || view == PartyViewType.FORMATION && _directBack)
         {
             MenuSetting();
             if (Stage.SceneName == "SCENE_PVP") PvpSceneManager.Instance.BackFromPartyView();
-            _PartyView.Hide();
+            _PartyView!.Hide();
             _PartyBg.Hide();
             _PartyFormationBg.Hide();
             _directBack = false;
@@ -157,7 +163,7 @@ public sealed partial class CommonView
         {
             ApiCommonDto._partyViewType = PartyViewType.PARTY_LIST;
             PartyMenuSetting();
-            _PartyView.ViewType();
+            _PartyView!.ViewType();
         }
         return true;
     }

@@ -6,8 +6,8 @@ namespace MirelQuorin;
 /// </summary>
 public sealed partial class CommonView : SingletonComponentFast<CommonView>
 {
-    CommonHeader _HeaderStatus, _HeaderTitle, _HeaderStamina;
-    SceneObject _ItemGroup, _HomeButton, _SideMenuView, _MenuGroup, _BackButton;
+    CommonHeader _HeaderStatus, _HeaderTitle, _HeaderStamina, _ItemGroup;
+    SceneObject _HomeButton, _SideMenuView, _MenuGroup, _BackButton;
     CommonImage _ProfileIcon;
 
     IEnumerable<CommonHeader> Headers => [_HeaderStamina, _HeaderStatus, _HeaderTitle];
@@ -35,7 +35,7 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
 
     public void SetHeader(string itemId, int itemTypeId, int itemCount)
     {
-        if (_ItemGroup.Shown) _HeaderTitle.SetHeader(itemId, itemTypeId, itemCount);
+        if (_ItemGroup.Shown) _ItemGroup.SetHeader(itemId, itemTypeId, itemCount);
     }
 
     public CommonHeader? GetHeader() => Headers.FirstOrDefault(header => header.Shown);

@@ -12,6 +12,7 @@ public sealed class ConcentrationGameManager : SingletonComponentFast<Concentrat
     SceneObject _gridLayoutObject;
     Template _cardObjectTemplate;
     Label _countTextObject, _pairTextObject;
+    SceneObject _ready;
     int _totalSelectCount, _pairSelectCount;
     readonly List<CardObjectControl> _currentSelectCardList = [];
 
@@ -22,7 +23,7 @@ public sealed class ConcentrationGameManager : SingletonComponentFast<Concentrat
     {
         DeleteAllCardObject();
         var names = suits.SelectMany(suit => Enumerable.Range(1, Ranks).Select(rank => $"{suit}{rank}")).ToArray();
-        Random.Shared.Shuffle(names);
+        Chance.Any.Shuffle(names);
         _cardObjectTemplate.Fill(names, (CardObjectControl card, string name) => card.Init(name), _gridLayoutObject);
     }
 
@@ -58,6 +59,12 @@ public sealed class ConcentrationGameManager : SingletonComponentFast<Concentrat
         _countTextObject.Text = $"選んだ回数　 {_totalSelectCount}";
         _pairTextObject.Text = $"揃っているカード　 {_pairSelectCount} 組";
     }
+
+    /// <summary>Somebody plays a round that isn't over.</summary>
+    public bool IsPlayed => Object.Shown && (_totalSelectCount > 0 || _currentSelectCardList.Count > 0) && _pairSelectCount < Ranks * suits.Length / 2;
+
+    /// <summary>The player could go on, and may finish the round first.</summary>
+    public void ShowReady() => _ready.Show();
 
     public void OnClose()
     {

@@ -92,9 +92,15 @@ public sealed class StartView : SingletonComponentFast<StartView>
         SoundManager.Tap();
         _StartEntryBg.Show();
         HttpManager.userName = _NameInput.Text;
-        if (new StringInfo(HttpManager.userName).LengthInTextElements >= ShortestName) UserGameStartApi.Instance.PostData();
+        if (Fonts.Missing(HttpManager.userName) is { } letter)
+            CommonLoading.Instance.SystemPopup(
+                "確認", $"お名前の{PlaceOf(letter)}文字めは\n舞台で読めない文字です。\n\nべつの文字でお願いします。", SoundManager.Tap);
+        else if (new StringInfo(HttpManager.userName).LengthInTextElements >= ShortestName) UserGameStartApi.Instance.PostData();
         else CommonLoading.Instance.SystemPopup("確認", "2文字以上12文字以内で\n入力してください。", SoundManager.Tap);
     }
+
+    static int PlaceOf(string letter) =>
+        new StringInfo(HttpManager.userName[..HttpManager.userName.IndexOf(letter, StringComparison.Ordinal)]).LengthInTextElements + 1;
 
     /// <summary>The device turned out to have an account without a name.</summary>
     public void OnNameInput()

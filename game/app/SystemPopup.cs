@@ -31,6 +31,7 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
     void Fill(string title, string body, bool closeFlag, bool two)
     {
         _closeFlag = closeFlag;
+        Object.State = "";
         (_TitleText.Text, _BodyText.Text) = (title, body);
         _Sheet.Size = new(_Sheet.Size.X, Math.Max(Smallest, _BodyText.Object.Size.Y + RoundText));
         _CenterButtonGroup.Shown = !two;

@@ -92,7 +92,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>
         // The still picture holds the place until the figure comes alive.
         _StyleAnimation.Wear(style.image_id, style.chara_id, done => _StyleImage.Shown = !done);
         _StyleName.Text = $"{style.chara_name}/{style.style_name}";
-        if (Home.voice_list is { Count: > 0 } lines) Say(lines[Random.Shared.Next(lines.Count)].voice_text);
+        if (Home.voice_list is { Count: > 0 } lines) Say(lines[Chance.Any.Next(lines.Count)].voice_text);
     }
 
     void Say(string text)
@@ -108,7 +108,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>
         var sheet = SoundConstants.CUESHEET_UNIT + Home.user_info.icon_image_id;
         if (Home.voice_list is { Count: > 0 } lines)
         {
-            var line = lines[Random.Shared.Next(lines.Count)];
+            var line = lines[Chance.Any.Next(lines.Count)];
             Say(line.voice_text);
             SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, sheet, line.cue_id);
         }

@@ -13,9 +13,6 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
 
     const string AnyGoal = "イベントへ";
 
-    /// <summary>The shops and the parties.</summary>
-    static readonly int[] opensHere = [51, 53, 61];
-
     SceneObject _tapDisablePanel;
     Image _bigBannerImageTemplate;
     Scroll _scroll;
@@ -103,7 +100,7 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
         if (_currentBannerInfo is not { } banner) return;
         CommonLink.Instance.LinkButton(banner.link_type_id, banner.load_url);
         // What opens in this scene would open below the posters.
-        if (opensHere.Contains(banner.link_type_id)) Hide();
+        if (CommonLink.OpensHere(banner.link_type_id)) Hide();
     }
 
     public void OnCloseButton()

@@ -6,6 +6,7 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
     /// <summary>The small sign that asks to go on.</summary>
     Rig _NextRig;
 
+    Label _TodayText;
     SceneObject _weeklyBonusPanel, _monthlyBonusPanel, _otherBonusPanel;
     Image _weeklyBonusBackground, _monthlyBonusBackground, _otherBonusBackground;
     Rig _weeklyBonusRigObject, _monthlyBonusRigObject;
@@ -26,6 +27,7 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
         _archive = null;
         _isNextClick = true;
         _NextRig.Hide();
+        _TodayText.Hide();
         _weeklyBonusPanel.Hide();
         _monthlyBonusPanel.Hide();
         _otherBonusPanel.Hide();
@@ -88,6 +90,11 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
     void AskToGoOn()
     {
         if (!_isNextClick) return;
+        if (Today(Bonuses[_currentIndex - 1])?.reward_info is { } reward)
+        {
+            _TodayText.Text = $"今日の贈り物　{reward.reward_name} ×{reward.reward_count:#,0}";
+            _TodayText.Show();
+        }
         _isNextClick = false;
         PlayNext("next_in");
     }

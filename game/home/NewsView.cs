@@ -104,7 +104,10 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
 
     public void OnClickNewsLink()
     {
-        if (int.TryParse(_newsLinkId, out var link)) CommonLink.Instance.LinkButton(link, _newsLinkUrl);
+        if (!int.TryParse(_newsLinkId, out var link)) return;
+        // What opens over this scene would open below the news.
+        if (CommonLink.OpensHere(link)) Hide();
+        CommonLink.Instance.LinkButton(link, _newsLinkUrl);
     }
 
     public void OnClose()

@@ -112,6 +112,9 @@ public static class ApiConstants
     public const string SESSION_TIME = "session_time";
     public const string JSON_DATA = "json_data";
 
+    /// <summary>Header with the number of a call. Every attempt at the same call has the same one.</summary>
+    public const string CALL_NUMBER = "Call-Number";
+
     // Keys of the start, the download and stories.
     public const string UIID = "uiid";
     public const string UDID = "udid";

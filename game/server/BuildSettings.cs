@@ -34,6 +34,9 @@ public sealed class BuildSettings
     public required Dictionary<string, DmmCredentials> Dmm { get; init; }
     public required Dictionary<EnvironmentManager.ApplicationId, NijiAccess> Niji { get; init; }
 
+    /// <summary>Whether a name is one of the game's own servers.</summary>
+    public bool IsHost(string name) => Hosts.Values.Any(hosts => name == hosts.Game || name == hosts.Content);
+
     public static BuildSettings Current { get; } = Read(Path.Combine(AppContext.BaseDirectory, "settings.json"));
 
     static BuildSettings Read(string file)

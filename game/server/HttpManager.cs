@@ -24,7 +24,10 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     const int timeout = 60;
 
     /// <summary>A call with those who wait for its answer: who asks later doesn't take it for their own.</summary>
-    sealed record Asked(HttpCall Call, OnCompleteDelegate? By);
+    sealed record Asked(HttpCall Call, string Body, OnCompleteDelegate? By);
+
+    /// <summary>The last call, if nobody knows whether it arrived. The same one, asked again, keeps its number, so that it is carried out once.</summary>
+    Asked? unanswered;
 
     Asked? _request;
 
@@ -53,15 +56,21 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         sendValue.Add(ApiConstants.APP_ID, $"{(int)EnvironmentManager.AppId}");
         sendValue.Add(ApiConstants.VIEWER_ID, viewerId);
         sendValue.Add(ApiConstants.SESSION_TIME, ApiCommonDto.sessionTime);
-        var secret = AES256Cipher.AES_encrypt(Json.Write(sendValue), CommonConstants.AES_KEY);
+        var body = Json.Write(sendValue);
+        var number = unanswered?.Body == body ? unanswered.Call.Headers![ApiConstants.CALL_NUMBER] : Guid.NewGuid().ToString("N");
+        var secret = AES256Cipher.AES_encrypt(body, CommonConstants.AES_KEY);
         _request = new(new(EnvironmentManager.ApiURI(EnvironmentManager.END_POINT))
         {
             Form = new Dictionary<string, string> { [ApiConstants.JSON_DATA] = secret },
-            Headers = new Dictionary<string, string> { ["User-Agent"] = System.Runtime.InteropServices.RuntimeInformation.OSDescription },
+            Headers = new Dictionary<string, string>
+            {
+                ["User-Agent"] = System.Runtime.InteropServices.RuntimeInformation.OSDescription,
+                [ApiConstants.CALL_NUMBER] = number,
+            },
             Retries = retryCount,
             RetryDelay = retrySecondsDelay,
             TimeOut = timeout,
-        }, OnLoadComplete);
+        }, body, OnLoadComplete);
         Send(_request);
     }
 
@@ -71,6 +80,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     {
         Log.Info($"ApiResult {response.Status}");
         var answer = response.Status == 200 ? Read(response) : null;
+        unanswered = answer == null ? asked : null;
         switch (answer?.error_code)
         {
             case null:

@@ -23,8 +23,22 @@ public static class LocalTextHelper
     public static void SaveText(string filePath, string text) =>
         WholeFile.Write(filePath, Encoding.UTF8.GetBytes(text + Environment.NewLine));
 
-    /// <summary>A list file, named by its constant in <see cref="FileConstants"/>. One that is missing or blank is an empty list.</summary>
-    public static List<T> LoadList<T>(string name) => Json.Read<List<T>>(LoadText(ListPath(name))) ?? [];
+    /// <summary>
+    /// A list file, named by its constant in <see cref="FileConstants"/>. One that is missing, blank or damaged is an empty list: the next
+    /// start of the game brings it anew.
+    /// </summary>
+    public static List<T> LoadList<T>(string name)
+    {
+        try
+        {
+            return Json.Read<List<T>>(LoadText(ListPath(name))) ?? [];
+        }
+        catch (System.Text.Json.JsonException fault)
+        {
+            Log.Error($"the list {name} is damaged: {fault.Message}");
+            return [];
+        }
+    }
 
     public static void SaveList<T>(string name, List<T>? list) => SaveText(ListPath(name), list is { Count: > 0 } ? Json.Write(list) : "");
 

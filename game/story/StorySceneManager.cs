@@ -10,7 +10,7 @@ public sealed class StorySceneManager : SceneManager<StorySceneManager>
     {
         if (ApiCommonDto.userStoryInfo is not { } story) return;
         var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, story.file_type_id, story.story_id, FileConstants.EXTENTION_BIN,
-            story.sub_folder, "", false);
+            story.sub_folder ?? "", "", false);
         HttpManager.BinaryLoad((int)FileLoadType.LOCAL, path, script =>
         {
             if (Alive) StoryViewManager.Instance.StorySceneStartLoadBinary(script);

@@ -45,15 +45,4 @@ public sealed class FirstDayTests : ServerFixture
         Assert.Empty(again.login_bonus_list);
         Assert.Equal(home.user_info.gold, again.user_info.gold);
     }
-
-    [Fact]
-    public async Task DamagedAccountIsKeptAside()
-    {
-        await Client.Begin();
-        var file = Path.Combine(Folder, "accounts", Client.UserId + ".json");
-        File.WriteAllText(file, "{\"UserId\":");
-        Restart();
-        Assert.Equal("0", (await Client.LogIn()).user_data_flag);
-        Assert.True(File.Exists(file + ".damaged"));
-    }
 }

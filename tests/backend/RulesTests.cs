@@ -16,6 +16,7 @@ public sealed class RulesTests : ServerFixture
         Server.Faults.Drop("user_story");
         await Assert.ThrowsAsync<HttpRequestException>(() => Client.Post("user_story", "story_id", NextStory));
         Restart();
+        Client.Repeat();
         await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", NextStory);
         var read = await Missions();
         Assert.Equal(1, read("1004").mission_count);
@@ -31,14 +32,15 @@ public sealed class RulesTests : ServerFixture
     public async Task VisitsAreCountedNotDates()
     {
         await Client.Begin();
-        foreach (var (absence, day) in new[] { (0, 1), (1, 2), (40, 3), (.1, 0) })
+        // The last ones turn the clock back and on again.
+        foreach (var (absence, day) in new[] { (0, 1), (1, 2), (40, 3), (.1, 0), (-1, 4), (1, 0), (-1, 0), (2, 5) })
         {
             Clock.Pass(TimeSpan.FromDays(absence));
             var home = await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
             Assert.All(home.login_bonus_list, bonus => Assert.Equal(day, 1 + bonus.bonus_list.FindIndex(info => info.status == 1)));
             Assert.Equal(day == 0, home.login_bonus_list.Count == 0);
         }
-        Assert.Equal((1, 1), ((await Missions())("1003").mission_count, (await Missions())("2001").mission_count));
+        Assert.Equal((1, 3), ((await Missions())("1003").mission_count, (await Missions())("2001").mission_count));
     }
 
     [Fact]

@@ -9,6 +9,13 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
 
     public string UserId { get; private set; } = "";
 
+    /// <summary>The number of the last call. Set it, and the next one is a repeat.</summary>
+    public string Number { get; private set; } = "";
+    string? again;
+
+    /// <summary>The next call is the last one once more, as after a lost answer.</summary>
+    public void Repeat() => again = Number;
+
     public TestClient(LocalServer server, string device = "device") : this(() => server.Port, device) { }
 
     /// <summary>Sends a call with its keys and values in turn, and gives the answer's envelope.</summary>
@@ -29,6 +36,8 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
     public async Task<byte[]> Send(string text)
     {
         var form = new FormUrlEncodedContent([new(ApiConstants.JSON_DATA, text)]);
+        (Number, again) = (again ?? Guid.NewGuid().ToString("N"), null);
+        form.Headers.Add(ApiConstants.CALL_NUMBER, Number);
         var answer = await http.PostAsync($"http://127.0.0.1:{port()}/MirelQuorin/RequestApi", form);
         Assert.Equal(System.Net.HttpStatusCode.OK, answer.StatusCode);
         return await answer.Content.ReadAsByteArrayAsync();

@@ -21,7 +21,7 @@ sealed class ServerCalls : Row, IDisposable
 
     public override void Prepare()
     {
-        new SavedAccount(folder, Rich(Master.Load())).Keep([], [], DateTime.Now);
+        new SavedAccount(folder, Rich(Master.Load())).Keep("", []);
         server = LocalServer.Start(new() { AccountFolder = folder, ContentFolder = folder + "/files" });
         client = new(server);
         client.LogIn().Wait();

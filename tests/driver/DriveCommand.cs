@@ -58,13 +58,36 @@ static class DriveCommand
         return 1;
     }
 
+    static void Try(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception fault) when (fault is ArgumentException or FormatException)
+        {
+            throw new StepFailed(fault.Message);
+        }
+    }
+
     static bool More(Launcher launcher, Line line)
     {
         switch (line.Verb)
         {
             case "backend":
                 if (launcher.Server is not { } server) throw new StepFailed("this build starts no server");
-                server.Faults.Apply(line.Words);
+                Try(() =>
+                {
+                    switch (line.Words)
+                    {
+                        case ["give", var rewards]: server.Trial.Give(rewards); break;
+                        case ["pass", var time]: server.Trial.Pass(time); break;
+                        default: server.Faults.Apply(line.Words); break;
+                    }
+                });
+                return true;
+            case "frames":
+                Console.WriteLine($"the longest frame took {launcher.Host.TakeLongest():0.0} ms");
                 return true;
             // As every screen begins one; afterwards the player is back where they were.
             case "story":

@@ -84,6 +84,7 @@ sealed class Driver
             case "drag": return Drag(line.Word(0, "what to drag"), new(line.Number(1, "points right"), line.Number(2, "points up")));
             case "wheel": return Wheel(line.Word(0, "where to turn the wheel"), line.Number(1, "notches"));
             case "type": return Type(line.Word(0, "a text"));
+            case "key": return Press(line.Word(0, "escape or enter"));
             case "shot": return Shot(line.Word(0, "a file"));
             case "tree": Console.Write(Sight.Tree()); return Pause(0);
             default: return more(line) ? Pause(0) : throw new StepFailed("there is no such step");
@@ -94,6 +95,14 @@ sealed class Driver
     {
         var end = Frame.RealTime + seconds;
         do yield return null; while (Frame.RealTime < end);
+    }
+
+    static IEnumerator Press(string key)
+    {
+        if (!Enum.TryParse<Key>(key, true, out var pressed)) throw new StepFailed("that key does nothing");
+        Pointer.Press(pressed);
+        yield return null;
+        yield return null;
     }
 
     static IEnumerator Type(string text)
@@ -115,9 +124,22 @@ sealed class Driver
         }
     }
 
+    /// <summary>A player waits until a thing is there, takes taps and isn't covered.</summary>
     IEnumerator Hold(string asked, float seconds)
     {
-        hand = new(Sight.Aim(asked), true);
+        for (var end = clock.Elapsed.TotalSeconds + Patience; ;)
+        {
+            try
+            {
+                hand = new(Sight.Aim(asked), ClickManager.IsOpen);
+                if (hand.Down) break;
+            }
+            catch (StepFailed) when (clock.Elapsed.TotalSeconds < end)
+            {
+                // Not yet.
+            }
+            yield return null;
+        }
         yield return null;
         for (var end = Frame.RealTime + seconds; Frame.RealTime < end;) yield return null;
         hand = hand with { Down = false };

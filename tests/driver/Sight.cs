@@ -28,7 +28,7 @@ static class Sight
         var handler = asked.Replace(" ", "");
         return shown.FindLast(t => TextOf(t) is { } text && Plain(text) == Plain(asked))
             ?? shown.FindLast(t => t.Name == asked)
-            ?? shown.FindLast(t => t.Handler?.Replace(" ", "") == handler)
+            ?? shown.FindLast(t => t.Handler?.Replace(" ", "") is { } own && (own == handler || own.EndsWith("." + handler)))
             ?? shown.FindLast(t => TextOf(t) is { } text && Plain(text).Contains(Plain(asked)));
     }
 
@@ -51,6 +51,7 @@ static class Sight
             ?? throw new StepFailed($"{asked} takes no tap");
         var place = Around(thing).Contains(taker) && taker.Area.Contains(taker.ToLocal(thing.Middle)) ? thing.Middle : taker.Middle;
         var hit = SceneObject.Under(place);
+        if ((taker.Widget & WidgetState.Disabled) != 0) throw new StepFailed($"{taker.Path} is disabled");
         if (hit != taker && SceneObject.Under(place = taker.Middle) is var second && second != taker)
             throw new StepFailed($"{second?.Path ?? "nothing"} would take the tap, not {taker.Path}");
         return place;

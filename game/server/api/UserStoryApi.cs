@@ -23,7 +23,7 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
     {
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_STORY);
         if (ApiCommonDto.userStoryInfo?.sound_flag == "1" && ApiCommonDto.userDeviceInfo?.apply_flag == "0")
-            CommonLoading.Instance.SystemPopup("確認", "ストーリーの音声を再生しますか？", VoiceOnStartInit, VoiceOffStartInit);
+            CommonLoading.Instance.SystemQuestion("確認", "ストーリーの音声を再生しますか？", VoiceOnStartInit, VoiceOffStartInit);
         else VoiceOff();
     }
 

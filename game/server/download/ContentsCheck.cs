@@ -13,15 +13,11 @@ static class ContentsCheck
 
     static readonly ConcurrentDictionary<string, (long Size, DateTime Written, string Hash)> read = [];
 
-    /// <summary>In the order of the list. Entries without a place can't be fetched by anybody: they are logged and left out.</summary>
+    /// <summary>In the order of the list. An entry without a place is missing for ever, and fails.</summary>
     public static List<ContentsEntity.ContentsInfo> Missing(List<ContentsEntity.ContentsInfo>? list) =>
     [
-        .. (list ?? []).AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).Where(file =>
-        {
-            if (HttpManager.GetLocalPath(file) is { Length: > 0 } path) return HashOf(path) != file.file_hash;
-            Log.Error($"file path error : {file.org_name} {file.directory}{file.file_name}");
-            return false;
-        }),
+        .. (list ?? []).OfType<ContentsEntity.ContentsInfo>().AsParallel().AsOrdered().WithDegreeOfParallelism(Threads)
+            .Where(file => HttpManager.GetLocalPath(file) is not { Length: > 0 } path || HashOf(path) != file.file_hash),
     ];
 
     public static float SizeOf(ContentsEntity.ContentsInfo file) =>

@@ -12,13 +12,19 @@ sealed class ContentsPass(
 
     public void Start(int atOnce)
     {
-        if (files.Count == 0)
+        foreach (var file in files.Where(file => HttpManager.GetLocalPath(file) == ""))
+        {
+            Log.Error($"file path error : {file.org_name} {file.directory}{file.file_name}");
+            waiting.Remove(file);
+            failed.Add(file);
+        }
+        if (waiting.Count == 0)
         {
             over(failed);
             return;
         }
         HttpManager.Instance.OnContentsLoadComplete += DownloadFinish;
-        HttpManager.Instance.ContentsWebRequest(owner, files, atOnce);
+        HttpManager.Instance.ContentsWebRequest(owner, [.. files.Where(waiting.Contains)], atOnce);
     }
 
     void DownloadFinish(bool result, string msg, string savePath, ContentsEntity.ContentsInfo contents)

@@ -18,7 +18,7 @@ public sealed partial class DownloadView
 
     void IntroductionStart()
     {
-        _charaId = Random.Shared.Next(First, Last);
+        _charaId = Chance.Any.Next(First, Last);
         ShowIntroduction(null);
     }
 

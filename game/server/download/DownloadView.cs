@@ -10,6 +10,9 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
     const float AskedFor = 10 * MegaByte;
     const int _retryMaxCount = 2;
 
+    /// <summary>Seconds in which the last pair is looked at.</summary>
+    const float LastPair = 1.6f;
+
     Gauge _LoadingSlider;
     Label _LoadingText;
 
@@ -22,6 +25,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
 
     public void Init()
     {
+        Object.State = "check";
         _LoadingText.Text = "Download data check ...";
         _LoadingSlider.Fill = 0;
         IntroductionStart();
@@ -70,6 +74,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
     void DownloadStart()
     {
         Log.Info("StartDownload");
+        Object.State = "load";
         Frame.Rate = 60;
         var info = ApiCommonDto.downloadInfo!;
         var fast = _downloadList.FindAll(file => IsFast(file, info.file_type_list ?? []));
@@ -92,6 +97,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
             Finish(.5f);
             return;
         }
+        Object.State = "check";
         _LoadingText.Text = "File Check ...";
         if (_retryCount++ <= _retryMaxCount)
         {
@@ -119,16 +125,35 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
     void Finish(float wait) => After(wait, () =>
     {
         _LoadingSlider.Fill = 1;
+        Object.State = "ready";
         _LoadingText.Text = "File Check OK.";
         After(.3f, LoacalDataCreate);
     });
 
     static void LoacalDataCreate() => UserDownloadDataApi.Instance.PostData();
 
-    /// <summary>All is here.</summary>
+    /// <summary>All is here. Who passes the time with a round of cards may finish it.</summary>
     public void NextView()
     {
         Frame.Rate = 30;
+        Run(NextViewAfterRound());
+    }
+
+    static IEnumerator NextViewAfterRound()
+    {
+        var cards = ConcentrationGameManager.Instance;
+        if (cards && cards.IsPlayed)
+        {
+            CommonLoading.Instance.SetLoadingActive(false, true);
+            cards.ShowReady();
+            while (cards.IsPlayed) yield return null;
+            if (cards.Shown) yield return LastPair;
+        }
+        GoOn();
+    }
+
+    static void GoOn()
+    {
         if (ApiCommonDto.userGameStartInfo is not { } start) NextSceneManager.Go("SCENE_START");
         else if (start.tutorial_flag == "1") NextSceneManager.Go("SCENE_HOME");
         else

@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>Brings about what play takes long for: possessions, and days that have gone by.</summary>
+public sealed class Trial(World world)
+{
+    /// <summary>Puts rewards, written as in the tables ("GOLD×100000, 月夜の召喚チケット×3"), into the hands of every player, beyond any limit.</summary>
+    public void Give(string rewards)
+    {
+        lock (world)
+        {
+            var things = world.Master.Rewards(rewards);
+            foreach (var saved in world.Accounts.Playing)
+            {
+                foreach (var thing in things) Give(saved.Account, thing);
+                saved.Keep("", []);
+            }
+        }
+    }
+
+    void Give(Account player, RewardEntity.RewardInfo thing)
+    {
+        if (thing.reward_type_id == (int)RewardType.STYLE)
+            for (var i = 0; i < thing.reward_count; i++) player.Styles.Add(new()
+            {
+                Id = thing.reward_id,
+                Copy = player.Styles.Exists(style => style.Id == thing.reward_id) ? player.NewId() : "0",
+                Rarity = world.Master.Styles[thing.reward_id].rarity,
+                Since = world.Now,
+            });
+        else player.Open(new() { RewardType = thing.reward_type_id, RewardId = thing.reward_id, Count = thing.reward_count }, world);
+    }
+
+    /// <summary>Lets time go by for the server: "1d", "12h", "30m" or "10s".</summary>
+    public void Pass(string time)
+    {
+        if (time.Length < 2 || !double.TryParse(time[..^1], CultureInfo.InvariantCulture, out var count) || count < 0 || Unit(time[^1]) is not { } unit)
+            throw new ArgumentException($"\"{time}\" is no time like 1d, 12h, 30m or 10s.");
+        lock (world) world.Passed += count * unit;
+    }
+
+    static TimeSpan? Unit(char letter) => letter switch
+    {
+        'd' => TimeSpan.FromDays(1),
+        'h' => TimeSpan.FromHours(1),
+        'm' => TimeSpan.FromMinutes(1),
+        's' => TimeSpan.FromSeconds(1),
+        _ => null,
+    };
+}

@@ -1,0 +1,65 @@
+namespace MirelQuorin.Backend;
+
+// An account outlives the tables. What they don't have any more waits aside and comes back with them.
+public partial class Account
+{
+    public Unknown Unknown = new();
+
+    /// <summary>Brings the account in line with the tables as they are now.</summary>
+    public void Settle(Master master)
+    {
+        Part(Styles, Unknown.Styles, style => master.Styles.Find(style.Id) != null);
+        Part(Equipment, Unknown.Equipment, piece => master.Equipment.Find(piece.Id) != null);
+        Part(Orbs, Unknown.Orbs, orb => master.Orbs.Find(orb.Id) != null);
+        Part(Formations, Unknown.Formations, formation => master.Formations.Find(formation) != null);
+        Part(Presents, Unknown.Presents, present => master.Knows(present.RewardType, present.RewardId));
+        Part(Items, Unknown.Items, item => master.Items.Find(item) != null);
+        Part(Quests, Unknown.Quests, quest => master.Quests.Find(quest) != null);
+
+        var owned = Styles.Select(style => style.Id).ToHashSet();
+        string? Known(string? style) => style != null && owned.Contains(style) ? style : null;
+        foreach (var style in Styles) style.Inherited = master.Skills.Find(style.Inherited) == null ? null : style.Inherited;
+        foreach (var piece in Equipment)
+            if (Known(piece.Wearer) == null) (piece.Wearer, piece.Slot) = (null, null);
+        foreach (var orb in Orbs)
+            if (Known(orb.Style) == null) (orb.Style, orb.Skill) = (null, null);
+        foreach (var party in Parties)
+        {
+            party.Styles = [.. party.Styles.Select(Known)];
+            if (!Formations.Contains(party.Formation)) party.Formation = Formations.FirstOrDefault() ?? party.Formation;
+        }
+        if (Styles.Count > 0) (IconStyle, SupportStyle) = (Known(IconStyle) ?? Styles[0].Id, Known(SupportStyle) ?? Styles[0].Id);
+        if (Forest != null && master.QuestGroups.Find(Forest.Group) == null) Forest = null;
+    }
+
+    static void Part<T>(List<T> known, List<T> unknown, Predicate<T> isKnown)
+    {
+        var back = unknown.FindAll(isKnown);
+        unknown.RemoveAll(isKnown);
+        unknown.AddRange(known.Where(thing => !isKnown(thing)));
+        known.RemoveAll(thing => !isKnown(thing));
+        known.AddRange(back);
+    }
+
+    static void Part<T>(Dictionary<string, T> known, Dictionary<string, T> unknown, Predicate<string> isKnown)
+    {
+        foreach (var (from, to, goes) in new[] { (unknown, known, true), (known, unknown, false) })
+            foreach (var id in from.Keys.Where(id => isKnown(id) == goes).ToList())
+            {
+                to[id] = from[id];
+                from.Remove(id);
+            }
+    }
+}
+
+/// <summary>Things of a player that the tables don't have.</summary>
+public class Unknown
+{
+    public List<OwnedStyle> Styles = [];
+    public List<OwnedEquipment> Equipment = [];
+    public List<OwnedOrb> Orbs = [];
+    public List<string> Formations = [];
+    public List<Present> Presents = [];
+    public Dictionary<string, int> Items = [];
+    public Dictionary<string, QuestRecord> Quests = [];
+}

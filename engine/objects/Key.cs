@@ -1,0 +1,14 @@
+namespace Engine;
+
+/// <summary>Keys that stand for a tap on something that a screen marks: <c>key="escape"</c>, <c>key="enter,escape"</c>.</summary>
+[Flags]
+public enum Key
+{
+    None = 0,
+
+    /// <summary>The way back, or out.</summary>
+    Escape = 1,
+
+    /// <summary>What is done most here. The space bar does it too.</summary>
+    Enter = 2,
+}

@@ -1,0 +1,101 @@
+using System.Net;
+using System.Text.Json.Nodes;
+
+namespace MirelQuorin.Tests.Backend;
+
+/// <summary>An account outlives damage, and tables that have changed.</summary>
+public sealed class SavedAccountTests : ServerFixture
+{
+    string File => Directory.GetFiles(Path.Combine(Folder, "accounts"), "*.json").Single();
+
+    void Change(Action<JsonObject> change)
+    {
+        Server.Dispose();
+        var lines = System.IO.File.ReadAllText(File).Split('\n', 2);
+        var account = JsonNode.Parse(lines[0])!.AsObject();
+        change(account);
+        System.IO.File.WriteAllText(File, account.ToJsonString() + "\n" + lines[1]);
+        Restart();
+    }
+
+    [Fact]
+    public async Task What_the_tables_lack_waits_until_they_have_it()
+    {
+        await Client.Begin();
+        var styles = (await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data")).user_style_list.Count;
+        Change(account =>
+        {
+            var lost = account["Styles"]![0]!;
+            (lost["Id"], account["Items"]!["999999"]) = ("99000010", 7);
+        });
+        var home = await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        Assert.Equal("座長", home.user_info.user_name);
+        Assert.Equal(styles - 1, (await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data")).user_style_list.Count);
+        Change(account =>
+        {
+            Assert.Equal(7, (int)account["Unknown"]!["Items"]!["999999"]!);
+            // The next version knows it again.
+            account["Unknown"]!["Styles"]![0]!["Id"] = "01000010";
+            account["Styles"] = new JsonArray([.. account["Styles"]!.AsArray().Where(style => (string)style!["Id"]! != "01000010").Select(style => style!.DeepClone())]);
+        });
+        Assert.Contains((await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data")).user_style_list, style => style.style_id == "01000010");
+    }
+
+    [Fact]
+    public async Task One_wrong_value_costs_that_value_and_the_player_hears_of_it()
+    {
+        await Client.Begin();
+        Change(account => account["Exp"] = "many");
+        string[] device = ["uiid", "device-20260101000000", "udid", "device"];
+        var told = await Client.Post("user_device", device);
+        Assert.Equal("1000", told.error_code);
+        Assert.Contains("10001.json.damaged-1", told.error_msg);
+        Assert.Equal("座長", (await Client.LogIn()).user_name);
+        Assert.Equal("10001", Client.UserId);
+    }
+
+    [Fact]
+    public async Task A_file_that_cant_be_read_is_kept_under_a_number()
+    {
+        await Client.Begin();
+        for (var number = 1; number < 3; number++)
+        {
+            Server.Dispose();
+            System.IO.File.WriteAllText(File, "{\"device-20260101000000");
+            Restart();
+            var told = await Client.Post("user_device", "uiid", "device-20260101000000", "udid", "device");
+            Assert.Contains($".damaged-{number}", told.error_msg);
+            Assert.Equal("", (await Client.LogIn()).user_name);
+        }
+    }
+
+    [Fact]
+    public async Task Equal_calls_count_twice_and_a_repeated_one_once()
+    {
+        await Client.Begin();
+        int Told() => (int)JsonNode.Parse(System.IO.File.ReadAllText(File).Split('\n')[0])!["Ever"]!["Counts"]!["story"]!;
+        async Task Read() => await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", "10001000031");
+
+        await Read();
+        var first = Told();
+        await Read();
+        Assert.Equal(first + 1, Told());
+        Client.Repeat();
+        await Read();
+        Assert.Equal(first + 1, Told());
+    }
+
+    [Theory]
+    [InlineData("Origin", "https://elsewhere.example")]
+    [InlineData("Host", "elsewhere.example")]
+    public async Task Pages_of_others_get_nothing(string header, string value)
+    {
+        using var http = new HttpClient();
+        var request = new HttpRequestMessage(HttpMethod.Post, $"http://127.0.0.1:{Server.Port}/MirelQuorin/RequestApi")
+        {
+            Content = new FormUrlEncodedContent([new(ApiConstants.JSON_DATA, Client.Encrypt("user_home"))]),
+        };
+        request.Headers.TryAddWithoutValidation(header, value);
+        Assert.Equal(HttpStatusCode.Forbidden, (await http.SendAsync(request)).StatusCode);
+    }
+}

@@ -53,7 +53,7 @@ sealed class Calendar(string id, string name, int days, bool told)
             using var spark = Shapes.Spark(x, y, r);
             paper.Cut(spark, new Sheet(Tint.Hex("f6e3bd")) { Height = .5f, Grain = .3f });
         }
-        if (days > Week) Actors.Stand(paper, "02000020", 800, 512, 330, "smile", true);
+        if (days > Week) Actors.Stand(paper, "01000010", 800, 512, 330, "smile", true);
         else
         {
             Actors.Stand(paper, "02000020", -560, 70, 470, "smile");

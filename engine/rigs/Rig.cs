@@ -39,6 +39,9 @@ public class Rig : Component, ITinted
     /// <summary>Adds its light to what lies below.</summary>
     public bool Glows { get; set; }
 
+    /// <summary>How dark its shadow on the scene is, from 0 to 1.</summary>
+    public float Shadow { get; set; }
+
     /// <summary>A clip came to its end; a loop does so in every round.</summary>
     [Word("end")] public event Action? Ended;
 
@@ -78,7 +81,7 @@ public class Rig : Component, ITinted
         Begin();
         var tint = Color.Premultiplied(alpha);
         if (Glows) tint.A = 0;
-        State.Draw(batch, place, tint);
+        State.Draw(batch, place, tint, Glows ? 0 : Shadow);
     }
 
     void Begin()

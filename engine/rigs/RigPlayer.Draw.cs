@@ -9,6 +9,10 @@ public sealed partial class RigPlayer
     // Who moves farther than this from one picture to the next was put there, not carried.
     const float Carried = 400;
 
+    /// <summary>How far the shadow falls to the lower right, in the frame's units.</summary>
+    const float Near = 5, Far = 10;
+    static readonly Color ShadowInk = new(14, 7, 17);
+
     int[] keyed = [], chosen = [], after = [], order = [];
     bool[] hidden = [];
     Picture?[] others = [];
@@ -79,13 +83,26 @@ public sealed partial class RigPlayer
     int Shown(int slot) => chosen[slot] != Unchosen ? chosen[slot] : keyed[slot] >= 0 ? keyed[slot] : plan.Slots[slot].Default;
 
     /// <summary>Draws the rig with the pivot of its root on the origin of <paramref name="place"/>; a tint without alpha adds its light.</summary>
-    public void Draw(Batch batch, in Matrix3x2 place, Color tint)
+    /// <param name="shadow">How dark the shadow is that it throws on what stands behind it.</param>
+    public void Draw(Batch batch, in Matrix3x2 place, Color tint, float shadow = 0)
     {
         if (stale) Pose(0);
         FeelMovement(place);
         if (Data is not { Ready: true, Texture: { } texture }) return;
         Arrange();
         var stage = Stage(place);
+        if (shadow > 0)
+        {
+            // Two thin ones make a soft edge. Where parts lie on each other they would be too dark, but there the figure itself covers them.
+            var size = Math.Abs(place.M22);
+            foreach (var way in new[] { Near, Far })
+                Draw(batch, texture, stage * Matrix3x2.CreateTranslation(way * size, -way * size), ShadowInk * (shadow * tint.A / 510f));
+        }
+        Draw(batch, texture, stage, tint);
+    }
+
+    void Draw(Batch batch, Picture texture, in Matrix3x2 stage, Color tint)
+    {
         foreach (var index in order)
         {
             var slot = plan.Slots[index];

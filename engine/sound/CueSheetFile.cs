@@ -19,6 +19,7 @@ public static class CueSheetFile
 {
     // A loop of no length would never come to an end of decoding.
     const int ShortestLoop = 1000;
+    const long MostDecoded = 100 << 20;
 
     static readonly JsonSerializerOptions form = new()
     {
@@ -50,6 +51,9 @@ public static class CueSheetFile
             if (begins[i] < 0 || begins[i] >= end || end > awb.Length) throw new InvalidDataException($"wave {i} lies outside");
             waves[i] = new(awb.AsMemory(begins[i], end - begins[i]));
         }
+        // A few bytes can claim to be seconds of sound.
+        var decoded = waves.Where(wave => wave.IsShort).Sum(wave => (long)wave.Samples * wave.Channels * 2);
+        if (decoded > MostDecoded) throw new InvalidDataException($"its short waves would take {decoded >> 20} MB");
         return [.. rows.Select(row => Check(row, waves))];
     }
 

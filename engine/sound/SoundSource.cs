@@ -11,7 +11,7 @@ public sealed class SoundSource
 
     readonly List<Sounding> now = [];
     float volume = 1;
-    bool paused;
+    bool paused, held;
     (string, int) last;
     double lastAt = -1;
 
@@ -39,16 +39,33 @@ public sealed class SoundSource
         }
     }
 
-    /// <summary>A paused source keeps its place, and what is started in it waits.</summary>
+    /// <summary>The player is elsewhere: all keeps its place, and what is started meanwhile waits.</summary>
     public bool Paused
     {
         get => paused;
         set
         {
-            if (paused == value) return;
             paused = value;
-            foreach (var sounding in now) sounding.Pause(value);
+            Rest();
         }
+    }
+
+    /// <summary>What sounds now is to wait. It ends with that: whatever is started next is heard.</summary>
+    public bool Held
+    {
+        get => held;
+        set
+        {
+            held = value;
+            Rest();
+        }
+    }
+
+    internal bool Rests => paused || held;
+
+    void Rest()
+    {
+        foreach (var sounding in now) sounding.Pause(Rests);
     }
 
     /// <summary>Starts a cue beside those that sound already. What is missing is logged once, and has ended in the next frame.</summary>
@@ -58,6 +75,7 @@ public sealed class SoundSource
         (last, lastAt) = ((CueSheet, cue), Frame.RealTime);
 
         State = SoundState.Playing;
+        Held = false;
         if (Engine.CueSheet.Find(CueSheet) is { } sheet && sheet[cue] is { } found)
         {
             var sounding = new Sounding(this, sheet, found, fadeIn);
@@ -78,6 +96,7 @@ public sealed class SoundSource
             return;
         }
         State = SoundState.Stopped;
+        held = false;
         while (now.Count > 0) now[^1].Stop();
     }
 

@@ -42,7 +42,7 @@ sealed class Sounding
             if (played >= length + Tail) Release();
             return;
         }
-        if (Source.Paused) return;
+        if (Source.Rests) return;
         if (!started) Start();
         if (fadeStep != 0)
         {
@@ -79,7 +79,7 @@ sealed class Sounding
             started = true;
             ChangeVolume();
             instance.Play();
-            if (Source.Paused) instance.Pause();
+            if (Source.Rests) instance.Pause();
         });
     }
 

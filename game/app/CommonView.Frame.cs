@@ -104,6 +104,6 @@ public sealed partial class CommonView
     void ShowProfileIcon(UserInfoEntity.UserInfo player)
     {
         if (_ProfileIcon.IsSeen) return;
-        _ProfileIcon.SetImage((int)FileType.Unit, player.icon_style_id, player.icon_chara_id, FileConstants.FILE_OPTION_S, true);
+        _ProfileIcon.SetImage((int)FileType.Unit, player.icon_style_id, player.icon_chara_id, FileConstants.FILE_OPTION_ICON, true);
     }
 }

@@ -8,6 +8,8 @@ public sealed class Figure : Rig
 
     string wanted = "";
 
+    public Figure() => Shadow = .42f;
+
     /// <summary>Puts on the Style's figure, fetched first if it isn't on this machine. If it can't be had, nothing changes.</summary>
     public void Wear(string imageId, string charaId, Action<bool>? done = null)
     {

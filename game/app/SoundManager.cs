@@ -55,7 +55,11 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
         }
         var name = cueId.ToString();
         var playing = sourceBgm.State is not (SoundState.Stopped or SoundState.Ended);
-        if (playing && sourceBgm.CueSheet == cueSheetName && sourceBgm.CueName == name) return;
+        if (playing && sourceBgm.CueSheet == cueSheetName && sourceBgm.CueName == name)
+        {
+            sourceBgm.Held = false;
+            return;
+        }
         sourceBgm.CueSheet = cueSheetName;
         if (CueSheet.Find(cueSheetName) is not { } sheet) return;
         if (sheet.Loading)
@@ -96,7 +100,7 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
 
     public void Pause(int playType, bool isPlay, string cueSheetName)
     {
-        if (GetSoundSource(playType, cueSheetName) is { } source) source.Paused = isPlay;
+        if (GetSoundSource(playType, cueSheetName) is { } source) source.Held = isPlay;
     }
 
     public void VoiceStopAll()

@@ -93,6 +93,7 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
         if (Today(Bonuses[_currentIndex - 1])?.reward_info is { } reward)
         {
             _TodayText.Text = $"今日の贈り物　{reward.reward_name} ×{reward.reward_count:#,0}";
+            _TodayText.Object.State = _monthlyBonusPanel.Shown ? "month" : "";
             _TodayText.Show();
         }
         _isNextClick = false;

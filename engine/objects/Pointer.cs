@@ -96,12 +96,13 @@ public static class Pointer
         if (tapped) Frame.Guard(thing, static t => t.Tap());
     }
 
-    /// <summary>A key does what a tap would do.</summary>
-    public static void Press(Key key)
+    /// <summary>A key does what a tap would do. False: nothing answers to it now.</summary>
+    public static bool Press(Key key)
     {
-        if (Now.Down || Stage.Root.Answering(key) is not { } thing) return;
+        if (Now.Down || Stage.Root.Answering(key) is not { } thing) return false;
         pressed = thing;
         Let(true);
+        return true;
     }
 
     static ITouch[] Touches(SceneObject? thing) => thing?.Components.OfType<ITouch>().ToArray() ?? [];

@@ -11,6 +11,7 @@ public sealed class Host : Game
     readonly GraphicsDeviceManager graphics;
     readonly bool offscreen;
     readonly (int Width, int Height) size;
+    const int UnseenFrames = 100;
     int rate, wheel;
 
     /// <summary>Opens the window, or starts without one.</summary>
@@ -118,7 +119,10 @@ public sealed class Host : Game
         var began = Stopwatch.GetTimestamp();
         Frame.Step(seconds, hand);
         spent = Stopwatch.GetElapsedTime(began);
-        if (!Watched) longest = TimeSpan.FromTicks(Math.Max(longest.Ticks, spent.Ticks));
+        if (Watched) return;
+        longest = TimeSpan.FromTicks(Math.Max(longest.Ticks, spent.Ticks));
+        // The framework frees textures only when it presents a frame.
+        if (Frame.Count % UnseenFrames == 0) GraphicsDevice.Present();
     }
 
     TimeSpan spent, longest;

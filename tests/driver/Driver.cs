@@ -97,10 +97,14 @@ sealed class Driver
         do yield return null; while (Frame.RealTime < end);
     }
 
-    static IEnumerator Press(string key)
+    IEnumerator Press(string key)
     {
-        if (!Enum.TryParse<Key>(key, true, out var pressed)) throw new StepFailed("that key does nothing");
-        Pointer.Press(pressed);
+        if (!Enum.TryParse<Key>(key, true, out var pressed)) throw new StepFailed("there is no such key");
+        for (var end = clock.Elapsed.TotalSeconds + Patience; !ClickManager.IsOpen || !Pointer.Press(pressed);)
+        {
+            if (clock.Elapsed.TotalSeconds > end) throw new StepFailed("nothing answers to it");
+            yield return null;
+        }
         yield return null;
         yield return null;
     }

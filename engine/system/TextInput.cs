@@ -29,8 +29,14 @@ public static unsafe class TextInput
     /// <summary>A key, and whether Shift was held.</summary>
     public static event Action<TextKey, bool>? Pressed;
 
-    /// <summary>Hears the keyboard from now on. To be called once, when the window stands.</summary>
-    internal static void Listen() => Sdl.AddEventWatch(&Watch, 0);
+    static bool listening;
+
+    /// <summary>Hears the keyboard from now on. To be called when the window stands.</summary>
+    internal static void Listen()
+    {
+        if (!listening) Sdl.AddEventWatch(&Watch, 0);
+        listening = true;
+    }
 
     /// <summary>To be called once the window stands, and whenever a field loses the focus. The system begins with typing switched on.</summary>
     public static void Stop()
@@ -41,6 +47,7 @@ public static unsafe class TextInput
 
     public static void Start()
     {
+        Listen();
         Active = true;
         Sdl.StartTextInput();
     }

@@ -3,7 +3,10 @@ namespace MirelQuorin.Stories;
 // The buttons of the story screen.
 public sealed partial class StoryViewManager
 {
-    const float FirstAutoTick = 1, AutoTick = 2;
+    const float AutoLook = .1f;
+
+    /// <summary>Seconds that a text stays when it is complete: so many for any, and more for each of its letters.</summary>
+    const float AutoPause = 1.1f, AutoLetter = .055f;
 
     /// <summary>The surface over the stage. A tap brings it back when it is hidden.</summary>
     SceneObject _uiObjectsTransform;
@@ -14,8 +17,8 @@ public sealed partial class StoryViewManager
     /// <summary>Keeps the timer that goes on by itself.</summary>
     SceneObject? _autoButtonStream;
 
-    /// <summary>A voice has just ended: one more moment.</summary>
-    bool _autoModeTimeResetOnce;
+    /// <summary>Since when nobody speaks and nothing is typed.</summary>
+    double quietSince;
 
     protected override void OnStart() => ShowSound();
 
@@ -26,22 +29,22 @@ public sealed partial class StoryViewManager
         if (on)
         {
             _autoButtonStream = Holder("autoClickTimeObject");
-            var keeper = _autoButtonStream.Get<Box>()!;
-            keeper.After(FirstAutoTick, () =>
-            {
-                keeper.Every(AutoTick, AutoModeTimeAdvance);
-                AutoModeTimeAdvance();
-            });
+            _autoButtonStream.Get<Box>()!.Every(AutoLook, AutoModeTimeAdvance);
         }
-        _autoModeTimeResetOnce = false;
+        quietSince = Frame.RealTime;
         _autoOnButton.Shown = on;
     }
 
+    /// <summary>Goes on when the last words were heard and could be read.</summary>
     public void AutoModeTimeAdvance()
     {
-        if (SoundManager.Instance.GetStoryVoicePlayStatus() == SoundState.Playing) _autoModeTimeResetOnce = true;
-        else if (_autoModeTimeResetOnce) _autoModeTimeResetOnce = false;
-        else AdvanceStep();
+        var texts = Living.Select(thing => thing.Get<ScriptText>()).OfType<ScriptText>().ToList();
+        if (IsWaiting || texts.Exists(text => text.IsTyping) || SoundManager.Instance.GetStoryVoicePlayStatus() == SoundState.Playing)
+            quietSince = Frame.RealTime;
+        var read = texts.Select(text => text.Length).DefaultIfEmpty().Max() * AutoLetter;
+        if (Frame.RealTime - quietSince < AutoPause + read) return;
+        quietSince = Frame.RealTime;
+        AdvanceStep();
     }
 
     public void OnAutoPlayButton()

@@ -11,7 +11,13 @@ public sealed partial class StoryViewManager
     /// <summary>While it is there, the story waits. Its timer ends with it.</summary>
     SceneObject? _forceWaitTimeStream;
 
+    /// <summary>From so many on they stand in two columns, and what is higher than the free part of the stage scrolls.</summary>
+    const int ManyChoices = 5;
+    const float ChoiceSeen = .26f;
+    const float MostChoiceHeight = 776, MostLowHeight = 272;
+
     SceneObject _branchMessagePanelObject, _branchMessagePanelContents;
+    Scroll _choiceScroll;
     readonly List<StoryBranchMessagePanel> _branchPanelInstanceList = [];
 
     /// <summary>The reader has to choose. What they chose is still seen a little longer.</summary>
@@ -75,7 +81,10 @@ public sealed partial class StoryViewManager
         // No choice may cover a face: where somebody stands in the middle, they lie side by side before them.
         var low = Living.Any(thing => thing.Get<ScriptRig>()?.StandsInTheMiddle == true);
         _branchMessagePanelObject.State = low ? "low" : "";
-        _branchMessagePanelContents.Get<Grid>()!.Columns = low ? Math.Min(data._branchList.Count, 3) : 1;
+        _branchMessagePanelContents.Get<Grid>()!.Columns = low ? Math.Min(data._branchList.Count, 3) : data._branchList.Count < ManyChoices ? 1 : 2;
+        _choiceScroll.Object.Size = new(
+            _choiceScroll.Object.Width, Math.Min(_branchMessagePanelContents.Size.Y, low ? MostLowHeight : MostChoiceHeight));
+        _choiceScroll.ToBeginning();
         _branchMessagePanelObject.Show();
         SetForceWait(0);
     }
@@ -86,6 +95,10 @@ public sealed partial class StoryViewManager
         if (data != null && !choosing) return;
         choosing = false;
         foreach (var button in _branchPanelInstanceList) button.Leave(data);
+        After(ChoiceSeen, () =>
+        {
+            if (!choosing) _branchMessagePanelObject.Hide();
+        });
         if (data is { _isSetLabel: 1 })
             if (data._addOrSet == 1) SetLabelValue(data._labelName, data._labelValue);
             else AddLabelValue(data._labelName, data._labelValue);

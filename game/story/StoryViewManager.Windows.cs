@@ -39,6 +39,7 @@ public sealed partial class StoryViewManager
         var window = _defaultMessageUITemplate.Get<ScriptDefaultMessageObject>()!;
         AddTextPlace(window.GetNameText(), SCENE_STATE_TYPE_ID.MESSAGE_FRAME_OBJECT, TextColor);
         AddTextPlace(window.GetMessageText(), SCENE_STATE_TYPE_ID.MESSAGE_OBJECT, TextColor);
+        _nextTapArrowObject.State = "";
         _uiViewID = UI_VIEW_ID.DEFAULT_VIEW;
     }
 

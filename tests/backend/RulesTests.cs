@@ -37,7 +37,10 @@ public sealed class RulesTests : ServerFixture
         {
             Clock.Pass(TimeSpan.FromDays(absence));
             var home = await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
-            Assert.All(home.login_bonus_list, bonus => Assert.Equal(day, 1 + bonus.bonus_list.FindIndex(info => info.status == 1)));
+            // The long calendar begins on the second evening.
+            Assert.All(home.login_bonus_list, bonus => Assert.Equal(
+                day - (bonus.login_bonus_type_id == "2" ? 1 : 0), 1 + bonus.bonus_list.FindIndex(info => info.status == 1)));
+            Assert.Equal(day switch { 0 => 0, 1 => 1, _ => 2 }, home.login_bonus_list.Count);
             Assert.Equal(day == 0, home.login_bonus_list.Count == 0);
         }
         Assert.Equal((1, 3), ((await Missions())("1003").mission_count, (await Missions())("2001").mission_count));

@@ -57,18 +57,24 @@ public class StoryPlayerTests
         Assert.Equal("一つめ。", Said);
     });
 
-    /// <summary>The first step comes after a second, each further one after two.</summary>
+    /// <summary>A line is typed, and can then be read: a longer one for longer.</summary>
     [Fact]
     public void By_itself_the_story_goes_on_until_somebody_taps() => OnStage(() =>
     {
         Play(ThreeLines);
         Player.OnAutoPlayButton();
-        Pass(.9f);
+        Pass(1.1f);
         Assert.Equal("一つめ。", Said);
-        Pass(1);
+        Pass(.8f);
         Assert.Equal("二つめ。", Said);
         Pass(1.9f);
         Assert.Equal("三つめ。", Said);
+        Play($"ティルネ　{new string('長', 20)}\n　{new string('長', 20)}\nカガロ　……ああ。");
+        Player.OnAutoPlayButton();
+        Pass(4);
+        Assert.StartsWith("長", Said);
+        Pass(3);
+        Assert.Equal("……ああ。", Said);
         Play(ThreeLines);
         Player.TapOneStep();
         Pass(5);

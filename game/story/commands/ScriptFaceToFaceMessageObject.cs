@@ -46,6 +46,7 @@ public sealed class ScriptFaceToFaceMessageObject : ScriptBaseControl
             SetRightObjectActive(true);
             RightCharaMessageHighLight();
         }
+        Story._nextTapArrowObject.State = left ? "left" : "right";
         return (left ? _leftCharaImage : _rightCharaImage).Get<ScriptImage>()!;
     }
 

@@ -34,7 +34,8 @@ public sealed class ScriptImage : ScriptControl<ImageData>
     {
         (_data._fileName, _data._fileTypeID) = (data._filename, data._filetypeID);
         (_data._subFolder, _data._fileOption) = (data._subFolder, data._fileOption);
-        InitImage();
+        if (data._filename == "") Clear();
+        else InitImage();
     }
 
     /// <summary>Nobody is seen here.</summary>

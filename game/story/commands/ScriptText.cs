@@ -12,7 +12,9 @@ public sealed class ScriptText : ScriptControl<TextData>
     internal override SceneObject Painted => Object;
 
     /// <summary>How much of the text there is; 0 if nothing is to be typed.</summary>
-    int Length => _data?._message.Length ?? 0;
+    internal int Length => _data?._message.Length ?? 0;
+
+    internal bool IsTyping => _showTextTime < Length;
 
     internal bool HasText => Length > 0;
 

@@ -20,6 +20,11 @@ static class PictureQueue
     static readonly BlockingCollection<PictureJob> finished = new(Threads * 2);
 
     static readonly List<PictureJob> missed = [];
+
+    /// <summary>Bytes of small pictures that a frame may read itself: some two milliseconds.</summary>
+    const long AtOnce = 100_000;
+
+    static (long Frame, long Bytes) read;
     static int threads, open;
 
     /// <summary>Some pictures that were asked for aren't there yet.</summary>
@@ -34,6 +39,17 @@ static class PictureQueue
             new Thread(Work) { IsBackground = true, Name = $"pictures {++threads}" }.Start();
         waiting.Add(job);
         open++;
+    }
+
+    /// <summary>Reads a picture in this frame, unless it has read enough. True: it is ready.</summary>
+    public static bool FinishNow(Picture picture, Func<long> size)
+    {
+        if (picture.Job is not { } job) return true;
+        if (read.Frame != Frame.Count) read = (Frame.Count, 0);
+        if (read.Bytes >= AtOnce || size() is var bytes && bytes > AtOnce) return false;
+        read.Bytes += bytes;
+        job.Finish();
+        return true;
     }
 
     static void Work()

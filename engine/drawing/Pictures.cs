@@ -81,6 +81,21 @@ public static class Pictures
     public static Picture Load(byte[] file, string name, Action<Picture>? done = null) =>
         Begin(new PictureJob(name, () => file).Picture, done);
 
+    /// <summary>
+    /// The same picture before the call returns, if the frame has time for it; null: ask for it with <see cref="Load(string, Action{Picture}?)"/>.
+    /// </summary>
+    public static Picture? LoadNow(string path)
+    {
+        var picture = Load(path);
+        return PictureQueue.FinishNow(picture, () => new FileInfo(path).Length) ? picture : null;
+    }
+
+    public static Picture? LoadNow(Archive archive, string name)
+    {
+        var picture = Load(archive, name);
+        return PictureQueue.FinishNow(picture, () => archive.SizeOf(name + ".png")) ? picture : null;
+    }
+
     /// <summary>Whether a file is a picture that can be shown. It is read for that as a whole: not on the frame's thread.</summary>
     public static bool IsPicture(string path)
     {

@@ -28,6 +28,9 @@ public sealed class Archive : IDisposable
 
     public bool Has(string name) => entries.ContainsKey(name);
 
+    /// <summary>Bytes of an entry; 0: there is none.</summary>
+    public long SizeOf(string name) => entries.GetValueOrDefault(name)?.Length ?? 0;
+
     /// <summary>Opens an archive. One that is missing, damaged or hostile is logged and gives null.</summary>
     public static Archive? Open(string path)
     {

@@ -52,8 +52,9 @@ public abstract class Component
     public void Hide() => Object.Hide();
     public void Destroy() => Object.Remove(this);
 
-    public Timer After(float seconds, Action action, Clock clock = Clock.Real) => Timers.Add(this, seconds, 0, action, clock);
-    public Timer Every(float seconds, Action action, Clock clock = Clock.Real) => Timers.Add(this, seconds, seconds, action, clock);
+    /// <summary>Without a clock the scene's own counts.</summary>
+    public Timer After(float seconds, Action action, Clock? clock = null) => Timers.Add(this, seconds, 0, action, clock ?? Object.Clock);
+    public Timer Every(float seconds, Action action, Clock? clock = null) => Timers.Add(this, seconds, seconds, action, clock ?? Object.Clock);
     /// <summary>Runs a routine across frames. It may yield null (one frame), a number of seconds, a condition or another routine.</summary>
-    public Timer Run(IEnumerator routine, Clock clock = Clock.Real) => Timers.Run(this, routine, clock);
+    public Timer Run(IEnumerator routine, Clock? clock = null) => Timers.Run(this, routine, clock ?? Object.Clock);
 }

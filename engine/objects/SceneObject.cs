@@ -175,6 +175,18 @@ public sealed partial class SceneObject
         return null;
     }
 
+    /// <summary>The clock of timers in this place: that of the scene, or real time above it.</summary>
+    internal Clock Clock
+    {
+        get
+        {
+            if (Stage.Clock == Clock.Real) return Clock.Real;
+            for (var at = this; at != null; at = at.Parent)
+                if (at == Stage.Scene) return Stage.Clock;
+            return Clock.Real;
+        }
+    }
+
     /// <summary>The first component of this class in the object or below it.</summary>
     public T? Find<T>(bool hidden = true) where T : class
     {

@@ -13,6 +13,9 @@ public static class Stage
     /// <summary>The name of the scene that plays. A scene that was asked for counts from the next frame on.</summary>
     public static string SceneName { get; private set; } = "";
 
+    /// <summary>What timers of this scene go by unless they say otherwise. Each scene begins with real time.</summary>
+    public static Clock Clock { get; set; }
+
     /// <summary>Builds what a scene's name stands for. The screens set this.</summary>
     public static Action<string, SceneObject> Builder { get; set; } = (_, _) => { };
     public static event Action? SceneLeft;
@@ -47,7 +50,7 @@ public static class Stage
         SceneLeft?.Invoke();
         Scene = Root.Add("Scene");
         Scene.Index = 0;
-        SceneName = name;
+        (SceneName, Clock) = (name, Clock.Real);
         Frame.Guard(name, static name => Builder(name, Scene));
         SceneLoaded?.Invoke(name);
     }
@@ -68,7 +71,7 @@ public static class Stage
         foreach (var child in Root.Children.ToArray()) child.Destroy();
         EndBuried();
         next = null;
-        SceneName = "";
+        (SceneName, Clock) = ("", Clock.Real);
         Scene = Root.Add("Scene");
         Kept = Root.Add("Kept");
     }

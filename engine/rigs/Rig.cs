@@ -54,6 +54,15 @@ public class Rig : Component, ITinted
         begins = true;
     }
 
+    /// <summary>Shows the object and plays a clip once, from its beginning.</summary>
+    public RigTrack Perform(string clip)
+    {
+        Enabled = true;
+        Object.Show();
+        begins = false;
+        return State.Play(0, clip);
+    }
+
     /// <summary>Where the middle of a slot's picture is on the canvas.</summary>
     public Vector2? SlotPlace(string slot) => State.SlotPlace(slot, Object.World);
 

@@ -94,6 +94,7 @@ public sealed partial class RigPlayer
         {
             var happening = clip.Events[track.NextEvent++];
             Event?.Invoke(track, happening.Name);
+            track.Happened?.Invoke(happening.Name);
             // A handler may have played something else.
             if (Playing(track.Number) != track) return;
         }
@@ -102,5 +103,6 @@ public sealed partial class RigPlayer
         if (track.Loop) track.Time = Math.Max(0, track.Time - clip.Length);
         else track.Ended = true;
         Complete?.Invoke(track);
+        if (Playing(track.Number) == track) track.Finished?.Invoke();
     }
 }

@@ -22,6 +22,23 @@ public sealed class RigTrack
     public string Clip => Plan.Name;
     public bool Loop { get; }
 
+    internal Action? Finished;
+    internal Action<string>? Happened;
+
+    /// <summary>What is to follow when the clip has come to its end. If something else is played before, nothing does.</summary>
+    public RigTrack Then(Action next)
+    {
+        Finished += next;
+        return this;
+    }
+
+    /// <summary>What is to happen at the clip's events.</summary>
+    public RigTrack On(Action<string> happening)
+    {
+        Happened += happening;
+        return this;
+    }
+
     /// <summary>Rests on its last frame.</summary>
     public bool Ended { get; internal set; }
 

@@ -74,7 +74,7 @@ public sealed class CommonImage : Component
 
     void SetFile(int type, string id, string folder, string option, bool isAlphaEnable)
     {
-        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, type, id, FileConstants.EXTENTION_PNG, folder, option, false);
+        var path = ContentPath.Picture((FileType)type, id + option, folder).Find();
         Loader.LoadTexture((int)FileLoadType.LOCAL, path, _TargetImage, isAlphaEnable, callbackAction);
     }
 
@@ -83,14 +83,12 @@ public sealed class CommonImage : Component
     {
         var first = chara != Monsters && id.Length == 8 && id[7] != '0' ? id[..7] + "0" : id;
         Loader.LoadArchiveTexture(
-            () => HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Unit, first.ToLowerInvariant(),
-                FileConstants.EXTENTION_ASSET_BUNDLE, chara, FileConstants.FILE_OPTION_STYLE, false),
-            (IsSmall(option) ? id : first) + option, _TargetImage, isAlphaEnable, _ => callbackAction?.Invoke(true));
+            ContentPath.Style(first, chara), (IsSmall(option) ? id : first) + option, _TargetImage, isAlphaEnable, _ => callbackAction?.Invoke(true));
     }
 
     /// <summary>Shows a picture of an archive that is on this machine.</summary>
     public void SetAssetImage(string assetBundlePath, string targetId, string option, bool isAlphaEnable) =>
-        Loader.LoadArchiveTexture(() => assetBundlePath, targetId + option, _TargetImage, isAlphaEnable, null);
+        Loader.LoadArchiveTexture(Resources.LoadArchive(assetBundlePath), targetId + option, _TargetImage, isAlphaEnable, null);
 
     /// <summary>Shows nothing until the next picture.</summary>
     public void Clear() => Loader.LoadTexture((int)FileLoadType.LOCAL, "", _TargetImage, true, null);

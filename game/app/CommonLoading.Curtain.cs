@@ -81,13 +81,12 @@ public sealed partial class CommonLoading
         fades[number].Play();
     }
 
-    /// <summary>Plays a curtain once, and calls once when it has come to its end.</summary>
+    /// <summary>Plays a curtain once, and calls when it has come to its end.</summary>
     static void Play(Rig red, string clip, Action<RigTrack> end)
     {
         red.Initialize();
-        red.State.Complete += end;
-        red.State.Play(0, clip);
-        red.Show();
+        var track = red.Perform(clip);
+        track.Then(() => end(track));
     }
 
     public void BlackoutFinish()

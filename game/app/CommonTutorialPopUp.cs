@@ -8,8 +8,7 @@ public sealed class CommonTutorialPopUp : Component
 
     public void Init(string filePath)
     {
-        var address = HttpManager.CreateContentsPath((int)FileLoadType.DOWNLOAD, (int)FileType.CpBanner, filePath,
-            FileConstants.EXTENTION_PNG, "", "", false);
+        var address = ContentPath.Picture(FileType.CpBanner, filePath).FindOnHost();
         new Manager.HttpTextureManager(this).UrlLoadTexture(address, _PopUpImage, true, _ => _CloseButton.Show());
     }
 

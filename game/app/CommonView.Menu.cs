@@ -86,17 +86,12 @@ public sealed partial class CommonView
     {
         if (!Tapped()) return;
         ApiCommonDto._questViewType = QuestViewType.LANDING_PAGE;
-        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Animation, ApiCommonDto._questGroupId!,
-            FileConstants.EXTENTION_ASSET_BUNDLE, FileConstants.SUB_FOLDER_QUEST, FileConstants.FILE_OPTION_QUEST, false);
-        if (!HttpManager.IsAddress(path))
-        {
-            NextSceneManager.Go("SCENE_QUEST");
-            return;
-        }
         CommonLoading.Instance.SetLoadingActive(true, true);
-        HttpManager.ArchiveDownload(path, came =>
+        var pictures = ContentPath.Archive(
+            FileType.Animation, ApiCommonDto._questGroupId + FileConstants.FILE_OPTION_QUEST, FileConstants.SUB_FOLDER_QUEST);
+        Archives.Open(this, pictures, archive =>
         {
-            if (!came) ApiCommonDto._questViewType = QuestViewType.QUEST_TYPE_SELECT;
+            if (archive == null) ApiCommonDto._questViewType = QuestViewType.QUEST_TYPE_SELECT;
             NextSceneManager.Go("SCENE_QUEST");
         });
     }

@@ -1,46 +1,37 @@
 namespace MirelQuorin;
 
-/// <summary>A Mirel in one of their Styles, alive on the screen.</summary>
-public sealed class Figure : Rig
+/// <summary>Somebody alive on the screen: a Mirel in one of their Styles, an enemy, or any other rig of the content.</summary>
+public class Figure : Rig
 {
     /// <summary>Seconds from a held pose back to rest.</summary>
     const float Settling = .3f;
 
-    string wanted = "";
+    (ContentPath, string) wanted;
 
     public Figure() => Shadow = .42f;
 
-    /// <summary>Puts on the Style's figure, fetched first if it isn't on this machine. If it can't be had, nothing changes.</summary>
-    public void Wear(string imageId, string charaId, Action<bool>? done = null)
-    {
-        wanted = imageId;
-        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Unit, imageId.ToLowerInvariant(),
-            FileConstants.EXTENTION_ASSET_BUNDLE, charaId, FileConstants.FILE_OPTION_STYLE, false);
-        if (HttpManager.IsAddress(path))
-            HttpManager.ArchiveDownload(path, _ => PutOn(imageId, EnvironmentManager.UrlToLocalPath(path), done));
-        else PutOn(imageId, path, done);
-    }
+    /// <summary>Puts on the figure of a Style or an enemy.</summary>
+    public void Wear(string imageId, string charaId, Action<bool>? done = null) =>
+        Wear(ContentPath.Style(imageId, charaId), imageId + FileConstants.FILE_OPTION_STYLE, done);
 
-    void PutOn(string imageId, string path, Action<bool>? done)
+    /// <summary>Puts on a rig, fetched first if it isn't on this machine. If it can't be had, nothing changes. Only the last wish counts.</summary>
+    /// <param name="rig">Its name in the archive, without the usual ending.</param>
+    public void Wear(ContentPath archive, string rig, Action<bool>? done = null)
     {
-        if (!Alive || wanted != imageId) return;
-        var rig = Resources.LoadArchive(path) is { } archive
-            ? RigData.Load(archive, imageId + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA) : null;
-        if (rig != null) Data = rig;
-        done?.Invoke(rig != null);
+        wanted = (archive, rig);
+        Archives.Open(this, archive, opened =>
+        {
+            if (wanted != (archive, rig)) return;
+            var data = opened == null ? null : RigData.Load(opened, rig + FileConstants.FILE_RIG_DATA);
+            if (data != null) Data = data;
+            done?.Invoke(data != null);
+        });
     }
 
     /// <summary>Jumps for joy, and waits on.</summary>
     public void React()
     {
         if (State.Playing(0)?.Clip == CommonConstants.STYLE_ACTION_VICTORY) return;
-        State.Play(0, CommonConstants.STYLE_ACTION_VICTORY);
-        State.Complete += Rest;
-    }
-
-    void Rest(RigTrack track)
-    {
-        State.Complete -= Rest;
-        State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true, Settling);
+        State.Play(0, CommonConstants.STYLE_ACTION_VICTORY).Then(() => State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true, Settling));
     }
 }

@@ -59,8 +59,7 @@ public sealed partial class HomeView
         SoundManager.Instance.RegisterCueSheet(voices);
         _CharaBackground.Show();
         (_CharaBackground.Get<Image>() ?? _CharaBackground.Add<Image>()).Color = Ink.White.Fade(0);
-        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Background, "gacha",
-            FileConstants.EXTENTION_PNG, "common", FileConstants.FILE_OPTION_BG, false);
+        var path = ContentPath.Picture(FileType.Background, "gacha" + FileConstants.FILE_OPTION_BG, "common").Find();
         new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _CharaBackground, false, null);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_WHITE_OUT);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, voices, 2);

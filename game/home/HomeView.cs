@@ -57,8 +57,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>
     {
         _HomeBg.Color = Ink.White.Fade(0);
         if (Home.home_bg == _Stage.Source) return;
-        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Background, Home.home_bg,
-            FileConstants.EXTENTION_PNG, "home", "", false);
+        var path = ContentPath.Picture(FileType.Background, Home.home_bg, "home").Find();
         new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _HomeBg.Object, true, null);
     }
 
@@ -124,8 +123,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>
         image.Color = Ink.White;
         foreach (var banner in Home.banner_list?.FindAll(banner => banner.banner_type_id == type) ?? [])
         {
-            var address = HttpManager.CreateContentsPath((int)FileLoadType.DOWNLOAD, (int)FileType.HomeBanner, banner.banner_id,
-                FileConstants.EXTENTION_PNG, "", option, false);
+            var address = ContentPath.Picture(FileType.HomeBanner, banner.banner_id + option).FindOnHost();
             new HttpTextureManager(this).UrlLoadTexture(address, image.Object, true, done =>
             {
                 if (!done) image.Color = Ink.White;

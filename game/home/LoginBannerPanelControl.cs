@@ -23,8 +23,7 @@ public sealed class LoginBannerPanelControl : Component
 
     void Load(Action done)
     {
-        var address = HttpManager.CreateContentsPath((int)FileLoadType.DOWNLOAD, (int)FileType.HomeBanner, _bannerInfo.banner_id,
-            FileConstants.EXTENTION_PNG, "", FileConstants.FILE_OPTION_S, false);
+        var address = ContentPath.Picture(FileType.HomeBanner, _bannerInfo.banner_id + FileConstants.FILE_OPTION_S).FindOnHost();
         new HttpTextureManager(this).UrlLoadTexture(address, _bannerImage.Object, true, _ => done());
     }
 

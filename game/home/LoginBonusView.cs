@@ -53,28 +53,18 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
 
     void Open(UserHomeDto.LoginBonusInfo bonus, Action<UserHomeDto.LoginBonusInfo> show)
     {
-        string Path() => HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Animation, ArchiveName(bonus),
-            FileConstants.EXTENTION_ASSET_BUNDLE, FileConstants.SUB_FOLDER_LOGIN_BONUS, "", false);
-
-        void OpenArchive()
+        CommonLoading.Instance.SetLoadingActive(true, true);
+        Archives.Open(this, ContentPath.Archive(FileType.Animation, ArchiveName(bonus), FileConstants.SUB_FOLDER_LOGIN_BONUS), archive =>
         {
-            if (!Alive) return;
             CommonLoading.Instance.SetLoadingActive(false, true);
-            _archive = Resources.LoadArchive(Path());
+            _archive = archive;
             if (_archive != null) show(bonus);
             else
             {
                 Log.Error($"login bonus {bonus.login_bonus_id} has no archive");
                 Init();
             }
-        }
-
-        if (HttpManager.IsAddress(Path()))
-        {
-            CommonLoading.Instance.SetLoadingActive(true, true);
-            HttpManager.ArchiveDownload(Path(), _ => OpenArchive());
-        }
-        else OpenArchive();
+        });
     }
 
     static string ArchiveName(UserHomeDto.LoginBonusInfo bonus) => "loginbonus_" + bonus.login_bonus_id;
@@ -97,15 +87,7 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
             _TodayText.Show();
         }
         _isNextClick = false;
-        PlayNext("next_in");
-    }
-
-    void PlayNext(string clip)
-    {
-        _NextRig.Show();
-        _NextRig.State.Clear(0);
-        _NextRig.State.Play(0, clip);
-        _NextRig.Enabled = true;
+        _NextRig.Perform("next_in");
     }
 
     public void OnClosePanel()
@@ -113,13 +95,6 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
         if (_isNextClick || !ClickManager.Instance.isClickEvent()) return;
         SoundManager.Tap();
         _isNextClick = true;
-        _NextRig.State.Complete += CompleteNextInit;
-        PlayNext("next_out");
-    }
-
-    public void CompleteNextInit(RigTrack track)
-    {
-        _NextRig.State.Complete -= CompleteNextInit;
-        Init();
+        _NextRig.Perform("next_out").Then(Init);
     }
 }

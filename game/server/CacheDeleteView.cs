@@ -3,12 +3,15 @@ namespace MirelQuorin;
 /// <summary>Deletes all downloaded content, which the next start fetches again. The player's lists and settings stay.</summary>
 public sealed class CacheDeleteView : SingletonComponentFast<CacheDeleteView>
 {
+    static readonly List<string> folders =
+        [.. FileConstants.localDirList.Union(Enum.GetValues<FileType>().Where(type => type > 0).Select(type => $"{(int)type:00}"))];
+
     public void OnCacheDelete()
     {
         CommonLoading.Instance.SetLoadingActive(true, true);
         Task.Run(() =>
         {
-            var left = FileConstants.localDirList.Count(folder => !Delete(AppAssetsHelper.GetDownloadPath() + folder));
+            var left = folders.Count(folder => !Delete(AppAssetsHelper.GetDownloadPath() + folder));
             Frame.Post(() =>
             {
                 CommonLoading.Instance.SetLoadingActive(false, true);

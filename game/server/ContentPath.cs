@@ -8,6 +8,23 @@ namespace MirelQuorin;
 /// </summary>
 public readonly record struct ContentPath(int FileTypeId, string SubFolder, string Name, string Extension)
 {
+    /// <summary>A picture of the content.</summary>
+    public static ContentPath Picture(FileType type, string name, string folder = "") => new((int)type, folder, name, FileConstants.EXTENTION_PNG);
+
+    /// <summary>An archive of the content.</summary>
+    public static ContentPath Archive(FileType type, string name, string folder = "") =>
+        new((int)type, folder, name.ToLowerInvariant(), FileConstants.EXTENTION_ASSET_BUNDLE);
+
+    /// <summary>What there is of a Style or an enemy: the figure ("_style"), its first moment ("_gacha") and so on.</summary>
+    public static ContentPath Style(string imageId, string charaId, string option = FileConstants.FILE_OPTION_STYLE) =>
+        Archive(FileType.Unit, imageId + option, charaId);
+
+    /// <summary>Where it is now: its path on this machine, or the address to fetch it from.</summary>
+    public string Find() => HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, FileTypeId, Name, Extension, SubFolder, "", false);
+
+    /// <summary>Its address on the content host, whatever is here.</summary>
+    public string FindOnHost() => HttpManager.CreateContentsPath((int)FileLoadType.DOWNLOAD, FileTypeId, Name, Extension, SubFolder, "", false);
+
     public string Folder => SubFolder == "" ? $"{FileTypeId:00}" : $"{FileTypeId:00}/{SubFolder}";
 
     /// <summary>The readable path below out/content/files/.</summary>

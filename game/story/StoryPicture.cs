@@ -25,11 +25,8 @@ static class StoryPicture
         };
         var loader = new HttpTextureManager(owner);
         if (archive == null)
-            loader.LoadTexture((int)FileLoadType.LOCAL, PathOf(name, FileConstants.EXTENTION_PNG, option), image, false, done);
-        else loader.LoadArchiveTexture(() => PathOf(name.ToLowerInvariant(), FileConstants.EXTENTION_ASSET_BUNDLE, archive),
+            loader.LoadTexture((int)FileLoadType.LOCAL, ContentPath.Picture((FileType)type, name + option, folder).Find(), image, false, done);
+        else loader.LoadArchiveTexture(ContentPath.Archive((FileType)type, name + archive, folder),
             type == (int)FileType.Unit ? name + option : option, image, false, done);
-
-        string PathOf(string id, string extension, string part) =>
-            HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, type, id, extension, folder, part, false);
     }
 }

@@ -9,8 +9,7 @@ public sealed class StorySceneManager : SceneManager<StorySceneManager>
     public void Load()
     {
         if (ApiCommonDto.userStoryInfo is not { } story) return;
-        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, story.file_type_id, story.story_id, FileConstants.EXTENTION_BIN,
-            story.sub_folder ?? "", "", false);
+        var path = new ContentPath(story.file_type_id, story.sub_folder ?? "", story.story_id, FileConstants.EXTENTION_BIN).Find();
         HttpManager.BinaryLoad((int)FileLoadType.LOCAL, path, script =>
         {
             if (Alive) StoryViewManager.Instance.StorySceneStartLoadBinary(script);

@@ -70,7 +70,6 @@ public class StoryPlayerTests
         Pass(1.9f);
         Assert.Equal("三つめ。", Said);
         Play($"ティルネ　{new string('長', 20)}\n　{new string('長', 20)}\nカガロ　……ああ。");
-        Player.OnAutoPlayButton();
         Pass(4);
         Assert.StartsWith("長", Said);
         Pass(3);

@@ -25,8 +25,7 @@ public sealed partial class DownloadView
     void ShowIntroduction(Action<bool>? callback)
     {
         _Introduction.State = Code;
-        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, (int)FileType.Unit, Code, FileConstants.EXTENTION_PNG, Code,
-            FileConstants.FILE_OPTION_DOWNLOAD, false);
+        var path = ContentPath.Picture(FileType.Unit, Code + FileConstants.FILE_OPTION_DOWNLOAD, Code).Find();
         new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _IntroductionImage.Object, true, callback);
         // The picture comes alive as soon as the figure is there.
         _IntroductionImage.Show();

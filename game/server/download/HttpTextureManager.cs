@@ -27,34 +27,38 @@ public sealed class HttpTextureManager(Component owner)
         var place = WaitAt(rawImageObject, isAlphaEnable, callbackAction);
         if (savePath != "" && ContentsSaveManager.TextureLoad(savePath) is { } known) Show(place, known);
         else if (fileLoadType == (int)FileLoadType.LOCAL && savePath != "" && File.Exists(savePath))
-            Pictures.Load(File.Kept(savePath), picture =>
-            {
-                if (IsGood(picture)) ContentsSaveManager.TextureSave(savePath, picture);
-                // Without the damaged file the next one who asks gets a new one.
-                else System.IO.File.Delete(File.Kept(savePath));
-                Show(place, picture);
-            });
+        {
+            if (Pictures.LoadNow(File.Kept(savePath)) is { } ready) Take(ready);
+            else Pictures.Load(File.Kept(savePath), Take);
+        }
         else if (HttpManager.IsAddress(savePath)) EngineLoadTexture(fileLoadType, savePath, place);
         else Show(place, null, savePath == "");
+
+        void Take(Picture picture)
+        {
+            if (IsGood(picture)) ContentsSaveManager.TextureSave(savePath, picture);
+            // Without the damaged file the next one who asks gets a new one.
+            else System.IO.File.Delete(File.Kept(savePath));
+            Show(place, picture);
+        }
     }
 
     /// <summary>Shows a picture of an archive, which is fetched first if it isn't on this machine.</summary>
-    /// <param name="archivePath">Says where the archive is now: its path, or the address to fetch it from.</param>
-    public void LoadArchiveTexture(
-        Func<string> archivePath, string name, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction)
+    public void LoadArchiveTexture(ContentPath archive, string name, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction)
     {
         var place = WaitAt(rawImageObject, isAlphaEnable, callbackAction);
+        Archives.Open(owner, archive, opened => Show(place, opened, name));
+    }
 
-        void Open()
-        {
-            if (!owner.Alive) return;
-            if (Resources.LoadArchive(archivePath()) is { } archive) Pictures.Load(archive, name, picture => Show(place, picture));
-            else Show(place, null, true);
-        }
+    /// <summary>Shows a picture of an archive that is open, or nothing.</summary>
+    public void LoadArchiveTexture(Archive? archive, string name, SceneObject rawImageObject, bool isAlphaEnable, Action<bool>? callbackAction) =>
+        Show(WaitAt(rawImageObject, isAlphaEnable, callbackAction), archive, name);
 
-        var path = archivePath();
-        if (HttpManager.IsAddress(path)) HttpManager.ArchiveDownload(path, _ => Open());
-        else Open();
+    void Show(Place place, Archive? archive, string name)
+    {
+        if (archive != null && Pictures.LoadNow(archive, name) is { } ready) Show(place, ready);
+        else if (archive != null) Pictures.Load(archive, name, picture => Show(place, picture));
+        else Show(place, null, true);
     }
 
     /// <summary>Shows a picture of the host whose file may still be in memory.</summary>

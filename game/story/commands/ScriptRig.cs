@@ -18,7 +18,7 @@ public sealed class ScriptRig : ScriptControl<RigData>
         Enter(data._objectName, new(data._x, data._y), data._depth);
         _ControlObject = Object.Add("figure");
         _ControlObject.Scale = new(data._size);
-        _ControlObject.Add<Rig>();
+        _ControlObject.Add<Figure>();
         SetToScriptSceneObjectList();
         RigLoad();
     }
@@ -26,22 +26,11 @@ public sealed class ScriptRig : ScriptControl<RigData>
     void RigLoad()
     {
         if (!int.TryParse(_data._fileTypeID, out var type)) return;
-        var path = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, type, _data._imageID.ToLowerInvariant(),
-            FileConstants.EXTENTION_ASSET_BUNDLE, _data._subfolderID, "", false);
-        if (HttpManager.IsAddress(path)) HttpManager.ArchiveDownload(path, _ => Open(EnvironmentManager.UrlToLocalPath(path)));
-        else Open(path);
-    }
-
-    void Open(string path)
-    {
-        if (!Alive) return;
-        if (Resources.LoadArchive(path) is not { } archive)
+        _ControlObject.Get<Figure>()!.Wear(ContentPath.Archive((FileType)type, _data._imageID, _data._subfolderID), _data._imageID, came =>
         {
-            Log.Error($"there is no archive of the figure {_data._imageID}");
-            return;
-        }
-        _ControlObject.Get<Rig>()!.Data = Engine.RigData.Load(archive, _data._imageID + FileConstants.FILE_RIG_DATA);
-        Play(_data._animationName);
+            if (came) Play(_data._animationName);
+            else Log.Error($"there is no archive of the figure {_data._imageID}");
+        });
     }
 
     /// <summary>What the figure does from now on, again and again.</summary>

@@ -22,8 +22,7 @@ public sealed class ScriptUSM : ScriptControl<USMData>
         _controlObject = screen.Add<Movie>();
         (_controlObject.Loop, _controlObject.Glows) = (_data._loop == 1, _data._additivemode == 1);
         // One that isn't on this machine plays from the network.
-        _controlObject.Source = HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, type, _data._fileName, FileConstants.EXTENTION_USM,
-            _data._subFolder, _data._fileOption, false);
+        _controlObject.Source = new ContentPath(type, _data._subFolder, _data._fileName + _data._fileOption, FileConstants.EXTENTION_USM).Find();
         _controlObject.Play();
     }
 

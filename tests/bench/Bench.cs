@@ -23,12 +23,12 @@ public static class Bench
             var row = make();
             if (name != null && !row.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
                 continue;
-            var (ours, reference) = Measure(row);
+            var (ours, reference, ratio) = Measure(row);
             (row as IDisposable)?.Dispose();
-            var good = ours / reference <= row.Most;
+            var good = ratio <= row.Most;
             missed += good ? 0 : 1;
             var compared = row.Reference != "";
-            var beside = compared ? $"{Number(reference, row.Unit),14}{Number(ours / reference, ""),9}" : $"{"",23}";
+            var beside = compared ? $"{Number(reference, row.Unit),14}{Number(ratio, ""),9}" : $"{"",23}";
             Console.WriteLine($"{row.Name,-62}{Number(ours, row.Unit),12}{beside}{Number(row.Most, ""),8}{(good ? "" : "   MISSED")}");
             if (compared)
                 Console.WriteLine($"    reference: {row.Reference}");
@@ -38,20 +38,25 @@ public static class Bench
 
     static string Number(double value, string unit) => string.Create(CultureInfo.InvariantCulture, $"{value:0.##} {unit}");
 
-    static (double Ours, double Reference) Measure(Row row)
+    /// <summary>The ratio is that of neighbours in time: what slows the machine for a while slows both.</summary>
+    static (double Ours, double Reference, double Ratio) Measure(Row row)
     {
         row.Prepare();
         row.MeasureOurs();
         row.MeasureReference();
-        var (ours, reference) = (new double[row.Turns], new double[row.Turns]);
+        var (ours, reference, ratios) = (new double[row.Turns], new double[row.Turns], new double[row.Turns]);
         for (var i = 0; i < row.Turns; i++)
         {
-            ours[i] = row.MeasureOurs();
-            reference[i] = row.MeasureReference();
+            ours[i] = Shortest(row.Rounds, row.MeasureOurs);
+            reference[i] = Shortest(row.Rounds, row.MeasureReference);
+            ratios[i] = ours[i] / reference[i];
         }
         Array.Sort(ours);
         Array.Sort(reference);
+        Array.Sort(ratios);
         var place = (int)(row.Turns * row.Rank);
-        return (ours[place], reference[place]);
+        return row.Reference == "" ? (ours[place], 1, ours[place]) : (ours[place], reference[place], ratios[row.Turns / 2]);
     }
+
+    static double Shortest(int rounds, Func<double> measure) => Enumerable.Range(0, rounds).Min(_ => measure());
 }

@@ -15,6 +15,7 @@ sealed class ManyRigs : Row
     public override string Name => "100 rigs of 16 plain parts, advanced and drawn";
     public override string Reference => "the same quads without rigs";
     public override double Most => 1.3;
+    public override int Rounds => 3;
 
     public override void Prepare()
     {

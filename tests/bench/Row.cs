@@ -12,6 +12,9 @@ abstract class Row
     public virtual string Unit => "ms";
     public virtual int Turns => 101;
 
+    /// <summary>How often each side is measured in its turn; the shortest counts. More than one where changing sides costs something itself.</summary>
+    public virtual int Rounds => 1;
+
     /// <summary>The time that counts, as a place among all, the shortest first. Other programs only ever make a frame longer.</summary>
     public virtual double Rank => .25;
 

@@ -6,12 +6,14 @@ namespace MirelQuorin.Tests;
 /// <summary>A list may be as long as it likes: only what is seen of it may cost anything.</summary>
 sealed class Scrolling : Row
 {
-    const int Frames = 10, Step = 45;
+    const int Frames = 10, Step = 45, RowHeight = 102;
     Scroll many, few;
 
     public override string Name => "scrolling through 100,000 rows";
     public override string Reference => "through 100 rows";
     public override double Most => 1.1;
+    public override int Rounds => 3;
+    public override int Turns => 33;
 
     public override void Prepare()
     {
@@ -21,8 +23,9 @@ sealed class Scrolling : Row
         many = List(100_000);
         few = List(100);
         // Where a float knows only whole points, if the list leaves it to one.
-        many.Offset = (0, 5_000_000);
-        few.Offset = (0, 5_000);
+        // Both begin with the same piece of the same row, so that as many rows are seen in each.
+        many.Offset = (0, 49_020 * RowHeight);
+        few.Offset = (0, 20 * RowHeight);
         MeasureOurs();
     }
 

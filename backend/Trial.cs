@@ -32,6 +32,22 @@ public sealed class Trial(World world)
         else player.Open(new() { RewardType = thing.reward_type_id, RewardId = thing.reward_id, Count = thing.reward_count }, world);
     }
 
+    /// <summary>Opens a quest: what stands before it counts as done.</summary>
+    public void Open(string id)
+    {
+        lock (world)
+        {
+            var quest = world.Master.Quests.Find(id) ?? throw new ArgumentException($"there is no quest {id}");
+            var before = world.Master.Quests.TakeWhile(other => other != quest).Where(other => other.quest_group_id.StartsWith(quest.quest_group_id[..1]));
+            foreach (var saved in world.Accounts.Playing)
+            {
+                saved.Account.Visits = Math.Max(saved.Account.Visits, 100);
+                foreach (var other in before) saved.Account.Quests.TryAdd(other.quest_id, new() { Plays = 1, Clears = 1 });
+                saved.Keep("", []);
+            }
+        }
+    }
+
     /// <summary>Lets time go by for the server: "1d", "12h", "30m" or "10s".</summary>
     public void Pass(string time)
     {

@@ -50,6 +50,7 @@ public partial class Account
     /// <summary>Groups of quests that a key has opened on another day than theirs.</summary>
     public HashSet<string> OpenedToday = [];
 
+    public Fight? Fight;
     public RoyaleRecord Royale = new();
 
     /// <summary>The climb that is under way, or null.</summary>

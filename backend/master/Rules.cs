@@ -19,5 +19,5 @@ public sealed class Rules
     public int battle_win_exp, battle_lose_exp, battle_win_gold, battle_lose_gold, season_days;
     public int forest_count, forest_stamina, forest_seconds;
     public int vote_count;
-    public string home_bg;
+    public string home_bg, wave_music, boss_music;
 }

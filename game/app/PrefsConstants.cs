@@ -14,6 +14,10 @@ public static class PrefsConstants
     public const string GRAPHIC_SETTING = "GRAPHIC_SETTING";
     public const string GRAPHIC_CUTIN = "GRAPHIC_CUTIN";
 
+    public const string BATTLE_AUTO = "battle_auto";
+    public const string BATTLE_SPEED = "battle_speed";
+    public const string PVP_PARTY_ID = "PVP_PARTY_ID";
+
     public const string VOLUME_BGM = "sound_bgm";
     public const string VOLUME_SYSTEM = "sound_system";
     public const string VOLUME_VOICE = "sound_voice";

@@ -30,6 +30,7 @@ public static class SceneLoadManager
         "SCENE_GACHA" => UserGachaApi.Instance.PostData,
         "SCENE_PVP" => UserBattleApi.Instance.PostData,
         "SCENE_DUNGEON" => UserQuestDungeonApi.Instance.PostData,
+        "SCENE_BATTLE" => FightCall(from),
         "SCENE_STORY" => () =>
         {
             SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_STORY);
@@ -38,6 +39,16 @@ public static class SceneLoadManager
         ,
         _ => null,
     };
+
+    /// <summary>A fight for a rank follows a won one, or is asked for by name.</summary>
+    static Action FightCall(string from)
+    {
+        var forRank = from == "SCENE_BATTLE" || from == "SCENE_PVP" && ApiCommonDto._directRankupBattle;
+        ApiCommonDto._directRankupBattle = false;
+        return forRank ? UserBattleRankupStartApi.Instance.PostData
+            : from == "SCENE_PVP" ? UserBattleStartApi.Instance.PostData
+            : UserQuestStartApi.Instance.PostData;
+    }
 
     public static void ApiToLoadScene(bool isNextScene)
     {

@@ -1,11 +1,47 @@
 namespace MirelQuorin;
 
-/// <summary>A fight.</summary>
-public sealed class BattleSceneManager : SceneManager<BattleSceneManager>
+/// <summary>A fight, from the first word to the last bow. What follows a victory stands in BattleSceneManager.Results.cs.</summary>
+public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager>
 {
+    const float Gathering = 1.5f;
+
+    SceneObject _BattleView, _BattleUIView;
+
+    /// <summary>The fight's clock when it ended, in seconds.</summary>
+    public int finishTime;
+    public bool battleAuto;
+    public float battleSpeed = 2;
+
+    /// <summary>A fight runs as fast as the player wants, and stands still with the game.</summary>
+    protected override void OnCreate() => Stage.Clock = Clock.Game;
+
     protected override void Begin()
     {
-        CommonView.Instance.MenuSetting();
-        CommonLoading.Instance.BlackoutToScreenManial();
+        SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_STYLE_EQ);
+        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_BATTLE_CLEAR);
+        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BATTLE);
+        ContentsSaveManager.CleanCache();
+        After(Gathering, () =>
+        {
+            finishTime = 0;
+            BattleView.Instance.BattleSettings();
+        });
+    }
+
+    public void DeleteCueSheet()
+    {
+        var fight = ApiCommonDto.userQuestStartInfo!;
+        SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_BATTLE);
+        foreach (var member in fight.battle_step_list.SelectMany(wave => wave.quest_monster_list).Concat(fight.party_info.party_style_list))
+            if (member.chara_id != CommonConstants.CHARA_FF_MONSTER)
+                SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_UNIT_BATTLE + member.image_id);
+    }
+
+    public void BackToScene()
+    {
+        var type = (BattleType)ApiCommonDto.userQuestStartInfo!.battle_type_id;
+        if (type == BattleType.BATTLE_QUEST) ApiCommonDto._questViewType = ApiCommonDto._battleToQuestViewType;
+        if (type is BattleType.BATTLE_QUEST or BattleType.BATTLE_DUNGEON)
+            NextSceneManager.Go(type == BattleType.BATTLE_QUEST ? "SCENE_QUEST" : "SCENE_DUNGEON");
     }
 }

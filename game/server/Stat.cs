@@ -9,7 +9,7 @@ namespace MirelQuorin;
 /// </summary>
 public sealed class Stat
 {
-    readonly Dictionary<Type, FieldInfo?> fields = [];
+    readonly Dictionary<Type, MemberInfo?> members = [];
 
     Stat(string field, string label, bool whole) => (Field, Label, IsWhole) = (field, label, whole);
 
@@ -39,21 +39,32 @@ public sealed class Stat
 
     public static Stat Of(string field) => All.First(stat => stat.Field == field);
 
-    public float Read(object record) => FieldOf(record) switch
+    public float Read(object record) => MemberOf(record) switch
     {
-        null => 0,
-        var field when IsWhole => (int)field.GetValue(record)!,
-        var field => (float)field.GetValue(record)!,
+        FieldInfo field => ToNumber(field.GetValue(record)!),
+        PropertyInfo property => ToNumber(property.GetValue(record)!),
+        _ => 0,
     };
 
-    public void Write(object record, float value) => FieldOf(record)?.SetValue(record, IsWhole ? (object)(int)value : value);
+    static float ToNumber(object value) => value is int whole ? whole : (float)value;
 
-    FieldInfo? FieldOf(object record)
+    public void Write(object record, float value)
+    {
+        var boxed = IsWhole ? (object)(int)value : value;
+        if (MemberOf(record) is FieldInfo field) field.SetValue(record, boxed);
+        else if (MemberOf(record) is PropertyInfo property) property.SetValue(record, boxed);
+    }
+
+    MemberInfo? MemberOf(object record)
     {
         var type = record.GetType();
-        lock (fields)
-            return fields.TryGetValue(type, out var known) ? known : fields[type] = type.GetField(Field);
+        lock (members)
+            return members.TryGetValue(type, out var known) ? known
+                : members[type] = (MemberInfo?)type.GetField(Field) ?? type.GetProperty(Property);
     }
+
+    /// <summary>Whoever protects a figure has it as a property: "CriRate".</summary>
+    string Property => string.Concat(Field.Split('_').Select(word => char.ToUpperInvariant(word[0]) + word[1..]));
 
     public string TextOf(object record) => Text(Read(record));
 

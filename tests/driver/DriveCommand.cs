@@ -89,6 +89,13 @@ static class DriveCommand
             case "frames":
                 Console.WriteLine($"the longest frame took {launcher.Host.TakeLongest():0.0} ms");
                 return true;
+            // With a second word: the player who lends somebody.
+            case "quest":
+                ApiCommonDto._questId = line.Word(0, "the number of a quest");
+                Try(() => launcher.Server?.Trial.Open(ApiCommonDto._questId));
+                ApiCommonDto._friendUserId = line.Words.Length > 1 ? line.Words[1] : "0";
+                NextSceneManager.Go("SCENE_BATTLE");
+                return true;
             // As every screen begins one; afterwards the player is back where they were.
             case "story":
                 (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (line.Word(0, "the number of a story"), Stage.SceneName);

@@ -12,6 +12,9 @@ public class Enemy : Figures
     [Range(1, 4)] public required int style_role_id;
     public required int total_mp;
 
+    /// <summary>How large it stands on the field, beside one of the troupe.</summary>
+    public required float size, boss_size;
+
     /// <summary>A boss has so many times its hp, and so many times its atk and skt.</summary>
     public required float boss_hp, boss_atk;
 

@@ -24,6 +24,9 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <summary>After the player has read of a failure.</summary>
     protected virtual void AfterError() { }
 
+    /// <summary>Where a failure can be tried again, this is what the player may do instead.</summary>
+    protected virtual Action? GivesUp => null;
+
     protected void Post(params ReadOnlySpan<(string Key, string Value)> keys)
     {
         CommonLoading.Instance.SetLoadingActive(true, true);
@@ -82,7 +85,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     protected void Fail(string body)
     {
         CommonLoading.Instance.SetLoadingActive(false, true);
-        CommonLoading.Instance.SystemPopup("確認", body, CallbackError);
+        CommonLoading.Instance.SystemPopup("確認", body, CallbackError, GivesUp);
     }
 
     public void CallbackError()

@@ -42,6 +42,9 @@ public static partial class BattleEntity
     {
         public int battle_count;
         public string continue_flag;
+
+        /// <summary>ジェム to go on after a defeat.</summary>
+        public int continue_price;
         public string battle_name;
         public string story_id;
         public string bg_image_id;

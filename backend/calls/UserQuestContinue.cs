@@ -1,0 +1,15 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>A lost fight goes on, for its price.</summary>
+sealed class UserQuestContinue : Call
+{
+    public override string Name => ApiConstants.API_USER_QUEST_CONTINUE;
+
+    public override object Answer(Account player, Request request)
+    {
+        if (player.Fight is not { Told: "" } fight || fight.Quest != request.Text(ApiConstants.QUEST_ID)) throw new Refusal("この戦いは、もう終わっています。");
+        player.Pay(World.Master, CommonConstants.ITEM_FREE_MONEY_ID, World.Master.Rules.continue_price);
+        fight.Continued = true;
+        return new ApiCommonDto.BaseInfo();
+    }
+}

@@ -1,0 +1,129 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>A fight as the client needs it: both sides, the waves, the place, and the files that belong to them.</summary>
+sealed class FightRecords(World world)
+{
+    const string Lent = "6", Bench = "10";
+
+    readonly Master master = world.Master;
+
+    /// <param name="party">The player's party, to which whoever is lent is added.</param>
+    /// <param name="styles">Everybody's Styles.</param>
+    public UserQuestDto.UserQuestStartInfo Describe(
+        Quest quest, QuestGroup group, UserPartyDto.PartyInfo party, List<StyleEntity.StyleInfo> styles, UserInfoEntity.FriendInfo? helper)
+    {
+        var own = party.party_style_list.Where(member => member.style_id != "0").Select(member => styles.Find(style => style.style_id == member.style_id)!);
+        List<StyleEntity.BattleStyleInfo> fighters = [.. own.Select(style => Fighter(style, party.party_style_list[0].user_id))];
+        if (helper != null)
+        {
+            fighters.Add(Fighter(helper.style_info, helper.user_id));
+            party.party_style_list.Add(Member(fighters[^1], Lent, Bench));
+            party.total_mp = Text(int.Parse(party.total_mp) + fighters[^1].total_mp);
+        }
+        party.total_agi = fighters.Sum(fighter => fighter.agi);
+
+        var enemies = quest.waves.SelectMany(wave => wave.Foes).DistinctBy(foe => foe.StyleId)
+            .Select(foe => world.Records.Describe(foe, quest.enemy_lv, quest.enemy_atk)).ToList();
+        return new()
+        {
+            battle_type_id = (int)BattleType.BATTLE_QUEST,
+            quest_type_id = group.quest_type_id,
+            quest_group_id = group.quest_group_id,
+            quest_id = quest.quest_id,
+            event_type_id = master.Events.Find(group.quest_group_id)?.event_type_id ?? 0,
+            battle_info = new()
+            {
+                battle_count = quest.waves.Count,
+                battle_name = quest.quest_name,
+                continue_flag = "1",
+                continue_price = master.Rules.continue_price,
+                bg_image_id = quest.place,
+                bg_image_folder = "1",
+            },
+            battle_step_list = [.. quest.waves.Select((wave, i) => Describe(wave, i + 1, enemies))],
+            party_info = party,
+            battle_style_list = fighters,
+            monster_list = enemies,
+            style_type_list = Colours(),
+            contents_list = Files([.. fighters, .. enemies], quest.place),
+        };
+    }
+
+    static StyleEntity.BattleStyleInfo Fighter(StyleEntity.StyleInfo style, string user)
+    {
+        var fighter = new StyleEntity.BattleStyleInfo
+        {
+            user_id = user,
+            chara_id = style.chara_id,
+            style_id = style.style_id,
+            image_id = style.image_id,
+            style_type_id = style.style_type_id,
+            style_role_id = style.style_role_id,
+            rarity = style.rarity,
+            style_name = style.style_name,
+            chara_name = style.chara_name,
+            lv = style.lv,
+            total_mp = int.Parse(style.total_mp),
+            // The panel shows the Style's own skills first, then that of its weapon, then one taken over.
+            skill_list = [.. style.skill_list.OrderBy(skill => skill.skill_org_id == style.style_id ? 0 : skill.skill_org_id == "1" ? 1 : 2)],
+        };
+        foreach (var stat in Stat.All) stat.Write(fighter, stat.Read(style.total_param_info));
+        fighter.max_hp = fighter.hp;
+        return fighter;
+    }
+
+    static UserPartyDto.PartyStyleInfo Member(StyleEntity.BattleStyleInfo fighter, string place, string cell) => new()
+    {
+        user_id = fighter.user_id,
+        pos_id = place,
+        pos_no = cell,
+        chara_id = fighter.chara_id,
+        style_id = fighter.style_id,
+        image_id = fighter.image_id,
+        style_lv = fighter.lv,
+        boss_flag = "0",
+        size = "1",
+        party_effect_list = [],
+    };
+
+    BattleEntity.BattleStepInfo Describe(Wave wave, int number, List<StyleEntity.BattleStyleInfo> enemies)
+    {
+        var members = wave.Foes.Select((foe, i) => (Foe: foe, Info: enemies.Find(enemy => enemy.style_id == foe.StyleId)!, Place: i + 1)).ToList();
+        return new()
+        {
+            battle_step = number,
+            formation_id = "1",
+            bgm_no = wave.Foes.Exists(foe => foe.Boss) ? master.Rules.boss_music : master.Rules.wave_music,
+            total_mp = Text(members.Sum(member => member.Info.total_mp)),
+            total_agi = members.Sum(member => member.Info.agi),
+            quest_monster_list = members.ConvertAll(member =>
+            {
+                var info = Member(member.Info, Text(member.Place), Text(member.Foe.Cell));
+                var enemy = master.Enemies[member.Foe.Enemy];
+                info.boss_flag = Flag(member.Foe.Boss);
+                info.size = FormattableString.Invariant($"{(member.Foe.Boss ? enemy.boss_size : enemy.size)}");
+                return info;
+            }),
+        };
+    }
+
+    List<BattleEntity.StyleTypeInfo> Colours() =>
+    [
+        .. master.Colours.Select(colour => new BattleEntity.StyleTypeInfo
+        {
+            style_type_id = int.Parse(colour.style_type_id),
+            param_list =
+            [
+                .. new[] { colour.on_red, colour.on_blue, colour.on_green }.Select((percent, i) => new BattleEntity.ParamInfo { style_type_id = i + 1, effect_param = percent }),
+            ],
+        }),
+    ];
+
+    List<ContentsEntity.ContentsInfo> Files(List<StyleEntity.BattleStyleInfo> fighters, string place)
+    {
+        var images = fighters.Select(fighter => fighter.image_id).Distinct().ToList();
+        return world.Contents.List(file => file.Name.StartsWith(SoundConstants.CUESHEET_BGM_BATTLE) || file.Name.StartsWith(place + "_battle")
+            || images.Exists(image => file.Name.Contains(image, StringComparison.OrdinalIgnoreCase)
+                && (file.FileTypeId == (int)FileType.Unit || file.Name.StartsWith(SoundConstants.CUESHEET_UNIT_BATTLE))));
+    }
+}

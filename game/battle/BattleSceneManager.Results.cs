@@ -1,0 +1,129 @@
+namespace MirelQuorin;
+
+// The pages after a victory, one after the other: the player, the troupe, who has grown, what there was to win, the friend who helped.
+public sealed partial class BattleSceneManager
+{
+    const float PageTurns = .5f;
+    const int EventQuests = 3, Boosted = 3;
+
+    Image _ResultBg;
+    SceneObject _ResultStyleView;
+    List<ResultStyle> _resultStyleList = [];
+    ResultRewardView _ResultRewardView;
+    ResultCharaView _ResultCharaView;
+    SceneObject _ResultFrame;
+    Label _QuestTitle;
+    Rig _ResultScreen, _ResultNext;
+    ResultPlayerView _ResultPlayerView;
+    SceneObject _ResultNextView;
+    ResultFriendView _ResultFriendView;
+
+    /// <summary>The fight is won: the curtain falls, and the server hears of it.</summary>
+    public void BattleResult()
+    {
+        Frame.TimeScale = 1;
+        Run(SoundManager.Instance.BGMRegistToPlay(SoundConstants.CUESHEET_BGM_BATTLE_CLEAR, SoundConstants.BGM_BATTLE_CLEAR));
+        _ResultScreen.Perform("close").Then(ReportVictory);
+    }
+
+    public void BattleSkipResult()
+    {
+        Frame.TimeScale = 1;
+        ReportVictory();
+    }
+
+    void ReportVictory()
+    {
+        _ResultBg.Picture = BattleView.Instance.Background.Picture;
+        _BattleView.Hide();
+        _BattleUIView.Hide();
+        _ResultBg.Show();
+        UserQuestEndApi.Instance.PostData();
+    }
+
+    /// <summary>After a defeat that was paid for, the curtain opens on everybody standing.</summary>
+    public void OpenCurtain() => _ResultScreen.Perform("open").Then(_ResultScreen.Hide);
+
+    public void BattleEndApiFinish()
+    {
+        if (ApiCommonDto._questSkipCount > 0)
+        {
+            ApiCommonDto._questSkipCount = 0;
+            CommonLoading.Instance._isRankingBattle = false;
+            CommonLoading.Instance.BlackoutToScreenManial();
+        }
+        _QuestTitle.Text = ApiCommonDto.userQuestEndInfo!.quest_result_info.battle_name;
+        _ResultFrame.Show();
+        OpenCurtain();
+        _ResultPlayerView.Show();
+        _ResultPlayerView.Init();
+        _ResultNextView.Show();
+    }
+
+    public void OnResultNextRig() => _ResultNext.Perform("next_in");
+
+    public void OnResultNextView()
+    {
+        if (!ClickManager.Tapped()) return;
+        _ResultNext.Perform("next_out");
+        if (_ResultPlayerView.Shown)
+        {
+            _ResultPlayerView.Hide();
+            _ResultStyleView.Show();
+            ShowStyles();
+            After(PageTurns, OnResultNextRig);
+        }
+        else if (_ResultStyleView.Shown && _ResultCharaView.totalCount > 0)
+        {
+            _ResultStyleView.Hide();
+            _ResultCharaView.Show();
+            _ResultCharaView.OnClickNext();
+        }
+        else if (_ResultCharaView.Shown && _ResultCharaView.charaCount < _ResultCharaView.totalCount) _ResultCharaView.OnClickNext();
+        else if (_ResultStyleView.Shown || _ResultCharaView.Shown) ShowRewards();
+        else if (_ResultRewardView.Shown) Finish();
+    }
+
+    /// <summary>Who was lent takes no bow, save where all fight for one cause.</summary>
+    void ShowStyles()
+    {
+        var (fight, gains) = (ApiCommonDto.userQuestStartInfo!, ApiCommonDto.userQuestEndInfo!.party_exp_list);
+        var all = fight is { quest_type_id: EventQuests, event_type_id: Boosted };
+        var members = BattleView.Instance._battleMemberLeftList.Where(member => all || !member.IsFriend);
+        foreach (var (panel, member) in _resultStyleList.Zip(members))
+        {
+            panel.SetStyleRig(member.StyleRig.Data);
+            if (gains.Find(gain => gain.style_id == member.battleParamater.styleId) is { } gain) panel.Init(gain);
+            panel.Show();
+        }
+        _ResultCharaView.totalCount = gains.Count(ResultCharaView.HasGrown);
+    }
+
+    void ShowRewards()
+    {
+        _ResultStyleView.Hide();
+        _ResultCharaView.Hide();
+        if (ApiCommonDto.userQuestEndInfo!.quest_reward_list.Count == 0)
+        {
+            Finish();
+            return;
+        }
+        _ResultRewardView.Show();
+        _ResultRewardView.Init();
+        After(PageTurns, OnResultNextRig);
+    }
+
+    void Finish()
+    {
+        _ResultRewardView.Hide();
+        if (ApiCommonDto.userQuestEndInfo!.quest_result_info.friend_apply_flag == "1")
+        {
+            _ResultNextView.Hide();
+            _ResultFriendView.Show();
+            _ResultFriendView.Init();
+            return;
+        }
+        DeleteCueSheet();
+        BackToScene();
+    }
+}

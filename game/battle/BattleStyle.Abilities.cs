@@ -1,0 +1,134 @@
+using static MirelQuorin.EffectType;
+
+namespace MirelQuorin;
+
+// Abilities: nobody calls them, they answer to what happens.
+public sealed partial class BattleStyle
+{
+    const float HealsAfter = .3f;
+
+    static readonly EffectType[] curable =
+    [
+        AtkDown, DefDown, AgiDown, SktDown, AvdDown, CriRateDown, CriDamageDown, GuardRateDown, GuardDamageDown,
+        .. Enumerable.Range((int)PoisonGuardDown, 9).Select(type => (EffectType)type),
+    ];
+
+    static readonly EffectType[] ailments = [.. Enumerable.Range((int)Poison, 10).Select(type => (EffectType)type)];
+    static readonly EffectType[] boosts = [.. Enumerable.Range((int)AtkUp, 12).Select(type => (EffectType)type)];
+
+    /// <summary>Something happened that abilities may answer to.</summary>
+    public void AbilityTriggerEffect(int triggerTypeId)
+    {
+        if (IsStateEffect(AbilityNone, this)) return;
+        foreach (var ability in abilityList.Where(ability => ability.trigger_type_id == triggerTypeId).ToArray())
+            foreach (var effect in ability.skill_effect_list.ToArray())
+            {
+                var draw = Dice.Percent();
+                if (draw > effect.effect_rate) continue;
+                foreach (var target in GetTargetList(effect)) Answer(ability, effect, target, draw);
+            }
+    }
+
+    void Answer(SkillEntity.SkillInfo ability, SkillEntity.SkillEffectInfo effect, BattleStyle target, float draw)
+    {
+        var type = (EffectType)effect.effect_type_id;
+        if (type == Endurence)
+        {
+            // Once in a fight.
+            battleParamater.Hp = 1;
+            ShowHp();
+            ability.skill_effect_list.Remove(effect);
+            return;
+        }
+        if (target.Hp < 1) return;
+        switch (type)
+        {
+            case HpRecoveryRate or HpRecoveryAction:
+                var percent = target.LessRecovery(effect.effect_param);
+                var heal = new BattleEntity.ActionInfo
+                {
+                    targetObj = target.Object, battleAction = BattleAction.SKILL, isMotion = false, isRecovary = true,
+                    recovaryParam = (int)(percent / 100 * target.battleParamater.MaxHp),
+                };
+                After(HealsAfter, () => target.UpdateHp(this, heal, false));
+                if (type == HpRecoveryAction) target.AddEffectStatus(type, effect.effect_param, effect.effect_count - 1);
+                break;
+            case DebufRecovery: target.Cure(curable); break;
+            case StateRecovery: target.Cure(ailments); break;
+            case MpRecovery: RecoverMp(effect); break;
+            case >= BufMin and <= BufMax:
+                target.AddEffectStatus(effect);
+                if (IsBarrier(type)) target.EffectTypeBarrierActivate((int)type);
+                break;
+            case >= DeBufMin and <= DeBufMax: target.Weaken(effect, ignoresBarrier: false); break;
+            case >= BadStatusMin and <= BadStatusMax: target.Ail(effect, draw); break;
+            case BufRelease:
+                foreach (var boost in boosts) target.SubEffectStatus((int)boost, effect.effect_count);
+                break;
+        }
+    }
+
+    /// <summary>A cure for somebody who recovers badly.</summary>
+    float LessRecovery(float percent) =>
+        StateEffectParamInt((int)RecoveryDown, this) is > 0 and var less ? Math.Max(0, (100f - less) / 100 * percent) : percent;
+
+    void Cure(EffectType[] types)
+    {
+        foreach (var type in types) SubEffectStatus((int)type, -1);
+    }
+
+    /// <summary>Points for the own side or the other one, once for each target.</summary>
+    void RecoverMp(SkillEntity.SkillEffectInfo effect)
+    {
+        if (effect.target_type_id == (int)TargetType.ALL) return;
+        if (IsParty == (effect.target_type_id == (int)TargetType.ALLY)) BattleUIView.Instance.UpdatePartyMp(effect.effect_param, false);
+        else BattleUIView.Instance.UpdateEnemyMp(effect.effect_param, false);
+    }
+
+    /// <summary>Takes a weakening, unless a barrier keeps it away. Those that gnaw at barriers make them thinner.</summary>
+    bool Weaken(SkillEntity.SkillEffectInfo effect, bool ignoresBarrier)
+    {
+        var type = (EffectType)effect.effect_type_id;
+        if (!ignoresBarrier && IsStateEffect(BarrierState, this))
+        {
+            SubEffectStatus((int)BarrierState, 1);
+            if (type == BarrierStateDown) SubEffectStatus((int)BarrierState, effect.effect_param);
+            return false;
+        }
+        if (type is >= BarrierAttackDown and <= BarrierStateDown) SubEffectStatus((int)type - 1000, effect.effect_param);
+        else AddEffectStatus(effect);
+        return true;
+    }
+
+    /// <summary>Takes an ailment, if neither a barrier nor its own strength keeps it away.</summary>
+    bool Ail(SkillEntity.SkillEffectInfo effect, float draw)
+    {
+        if (IsStateEffect(BarrierState, this))
+        {
+            SubEffectStatus((int)BarrierState, 1);
+            return false;
+        }
+        if (draw >= effect.effect_rate - RegistParam(effect, this)) return false;
+        AddEffectStatus(effect);
+        OnBadStausDisplay();
+        return true;
+    }
+
+    /// <summary>Whether an ability strikes back, or throws back, this time.</summary>
+    public SkillEntity.SkillEffectInfo? AbilityTriggerEffect(int triggerTypeId, EffectType asked)
+    {
+        if (IsStateEffect(AbilityNone, this)) return null;
+        SkillEntity.SkillEffectInfo? answer = null;
+        foreach (var effect in abilityList.Where(ability => ability.trigger_type_id == triggerTypeId).SelectMany(ability => ability.skill_effect_list))
+        {
+            var draw = Dice.Percent();
+            var rate = effect.effect_rate;
+            // Behind a shield one dares more.
+            if ((EffectType)effect.effect_type_id == CounterAttack && effect.effect_param >= 1
+                && (IsStateEffect(BarrierAttack, this) || IsStateEffect(BarrierDamage, this))) rate += effect.effect_param;
+            if ((draw < rate || effect.effect_rate == 100) && effect.target_type_id == (int)TargetType.ALLY
+                && (EffectType)effect.effect_type_id == asked && GetTargetList(effect).Count > 0) answer = effect;
+        }
+        return answer;
+    }
+}

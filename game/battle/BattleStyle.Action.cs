@@ -1,0 +1,133 @@
+using static MirelQuorin.EffectType;
+
+namespace MirelQuorin;
+
+// A normal attack, and how an action comes to its end: each entry of it is reported once, by whoever saw it through.
+public sealed partial class BattleStyle
+{
+    const float Breath = .3f;
+
+    /// <summary>What the running action does to whom; null between actions.</summary>
+    List<BattleEntity.ActionInfo>? _actionList;
+
+    /// <summary>Who acts on this one, and waits to hear of it.</summary>
+    BattleStyle? _actionObj;
+
+    /// <summary>This one's turn has come.</summary>
+    public void BattleAttack()
+    {
+        if (Hp < 1)
+        {
+            Log.Info("BattleAttack HP:0");
+            View.BattleAction();
+            return;
+        }
+        if (!OnEffectStatus())
+        {
+            OnDeadAction();
+            return;
+        }
+        if (!IsAction(false, -1, false))
+        {
+            Log.Info("BattleAttack 状態異常 : " + battleParamater.styleId);
+            Pass();
+            return;
+        }
+        AbilityTriggerEffect((int)TriggerType.ATTACK);
+        var side = IsStateEffect(Confusion, this) ? TargetType.ALL : IsStateEffect(Enchant, this) ? TargetType.ALLY : TargetType.ENEMY;
+        var candidates = View.AttackTarget(IsParty, (int)side, false);
+        if (candidates.Count == 0)
+        {
+            Log.Info("攻撃対象がいないぞ!!");
+            Pass();
+            return;
+        }
+        Strike(candidates);
+    }
+
+    void Pass()
+    {
+        SubEffectStatus();
+        View.BattleAction();
+    }
+
+    void Strike(List<BattleStyle> candidates)
+    {
+        var blocker = candidates.Find(candidate => IsStateEffect(BarrierBlock, candidate));
+        var target = blocker ?? candidates[0];
+        var blow = CalcDamage(new()
+        {
+            targetObj = target.Object, battleAction = BattleAction.ATTACK, isDamage = true, isBlock = blocker != null,
+        }, null);
+        var own = new BattleEntity.ActionInfo { targetObj = Object, battleAction = BattleAction.ATTACK, isMyData = true };
+        if (target.AbilityTriggerEffect((int)TriggerType.DAMAGE, ReflectAttack) is { } mirror)
+            (own.isDamage, own.isMotion, own.damageParam) = (true, false, PartOf(blow.damageParam, mirror.effect_param));
+        _actionList = [blow, own];
+        CountAction();
+        Speak(SoundConstants.STYLE_ATTACK);
+        var struck = false;
+        _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_ATTACK).On(_ =>
+        {
+            // One blow hits once, however many events the figure has.
+            if (struck) return;
+            struck = true;
+            AttackHit();
+        }).Then(AttackAction);
+    }
+
+    void CountAction()
+    {
+        if (IsParty) View.battleLog.party_action_count++;
+        else View.battleLog.enemy_action_count++;
+    }
+
+    /// <summary>So many percent of a figure, which may be that of a very large boss.</summary>
+    static int PartOf(int figure, int percent) => (int)Math.Clamp((long)figure * percent / 100f, 0, int.MaxValue);
+
+    void AttackAction()
+    {
+        Stand();
+        ActionComplete(this, true);
+    }
+
+    /// <summary>One entry of this one's action is over. After the last one somebody may strike back; then the fight goes on.</summary>
+    public void ActionComplete(BattleStyle target, bool isMyData)
+    {
+        if (_actionList is not { } actions) return;
+        var entry = actions.Find(action => !action.actionComplete && action.targetObj == target.Object && action.isMyData == isMyData);
+        if (entry != null) entry.actionComplete = true;
+        if (actions.Exists(action => !action.actionComplete)) return;
+        if (Hp < 1)
+        {
+            OnDeadAction();
+            return;
+        }
+        Frame.TimeScale = BattleSceneManager.Instance.battleSpeed;
+        _SkillNameBg.Hide();
+        SubEffectStatus();
+        _actionList = null;
+        if (!View._activeCounter && actions.Exists(action => action.battleAction == BattleAction.ATTACK))
+            foreach (var struck in actions.Where(action => !action.isMyData).Select(action => Of(action)))
+                if (struck.Hp > 0 && struck.AbilityTriggerEffect((int)TriggerType.DAMAGE, CounterAttack) != null)
+                {
+                    View._activeCounter = true;
+                    struck.BattleAttack();
+                    return;
+                }
+        After(Breath, View.BattleAction);
+    }
+
+    static BattleStyle Of(BattleEntity.ActionInfo action) => action.targetObj.Get<BattleStyle>()!;
+
+    /// <summary>Whether what lasts on this one lets it act.</summary>
+    /// <param name="skillNo">The slot of a skill: a seal closes the third.</param>
+    public bool IsAction(bool isSkill, int skillNo, bool isReserve) => effectStatusList.TrueForAll(status => (EffectType)status.effectTypeId switch
+    {
+        Paralysis or Sleep => false,
+        Confusion or Silence => !isSkill,
+        Seal => !isSkill || skillNo != 3,
+        Enchant => !isSkill || !isReserve,
+        Curse => isSkill,
+        _ => true,
+    });
+}

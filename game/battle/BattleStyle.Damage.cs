@@ -1,0 +1,157 @@
+using static MirelQuorin.EffectType;
+
+namespace MirelQuorin;
+
+// How much a blow does, and the moment in which it lands.
+public sealed partial class BattleStyle
+{
+    const float SelfHit = .8f, SlowAfter = .05f, SlowerAfter = .1f;
+
+    /// <summary>How much of its guard somebody really has, by how high it is.</summary>
+    static readonly (float From, float Part)[] guardTiers = [(100, 1), (80, .9f), (60, .75f), (50, .5f), (30, .3f), (15, .2f), (0, .1f)];
+
+    /// <summary>Works out what an entry does to its target, and writes it there. Only a barrier is used up by it.</summary>
+    public BattleEntity.ActionInfo CalcDamage(BattleEntity.ActionInfo actionInfo, SkillEntity.SkillEffectInfo? effectInfo, int attackUp = 0)
+    {
+        var target = Of(actionInfo);
+        var (mine, theirs) = (battleParamater, target.battleParamater);
+        var kind = actionInfo.battleAction == BattleAction.SKILL ? (EffectType)(effectInfo?.effect_type_id ?? 0) : None;
+
+        float Mine(EffectType type) => AbilityEffectParamFloat((int)type, (int)TriggerType.ATTACK, actionInfo.battleAction, this);
+        float Lasts(EffectType type, BattleStyle on) => StateEffectParamFloat((int)type, on) + FormationEffectParamFloat((int)type, on);
+        float Balance(EffectType up, BattleStyle on) => Lasts(up, on) - Lasts(up + 1000, on);
+
+        if (IsStateEffect(Darkness, this) && Dice.Below(100) < 50)
+        {
+            (actionInfo.isDarkness, actionInfo.isMiss) = (true, true);
+            return actionInfo;
+        }
+        var avoids = kind == UnAvoidDamage ? 0 : theirs.Avd - Mine(AvdDown) + Balance(AvdUp, target);
+        if (avoids > 0 && Dice.Percent() < avoids)
+        {
+            actionInfo.isMiss = true;
+            return actionInfo;
+        }
+        var attackPercent = Mine(AtkUp) + Balance(AtkUp, this);
+        var critical = Start.user_info?.tutorial_flag == "0" ? 0 : mine.CriRate + Mine(CriRateUp) + Balance(CriRateUp, this);
+        actionInfo.isCritical = critical > 0 && Dice.Percent() < critical;
+        var criticalDamage = actionInfo.isCritical ? mine.CriDmg + Mine(CriDamageUp) + Balance(CriDamageUp, this) : 0;
+        var defence = Math.Max(0, theirs.Def * (1 + (Balance(DefUp, target) - Mine(DefDown)) / 100));
+        var guard = theirs.GuardRate * guardTiers.FirstOrDefault(tier => theirs.GuardRate >= tier.From, (0, 1)).Item2
+            - Mine(GuardRateDown) + Balance(GuardRateUp, target);
+        actionInfo.isGuard = guard > 0 && Dice.Percent() < guard;
+        var guardDamage = actionInfo.isGuard ? theirs.GuardDmg - Mine(GuardDamageDown) + Balance(GuardDamageUp, target) : 0;
+        if (kind == NoGuardDamage) (defence, guardDamage) = (0, 0);
+        var attack = Math.Max(0, mine.Atk * (1 + attackPercent / 100));
+        var (added, cut) = (Mine(DamageAdd) + Lasts(DamageAdd, this), Lasts(DamageCut, target));
+        actionInfo.styleTypeParam = TypeParam(target) + (int)(ColourUp(this) is var up and > 0 ? Mine(up) + Lasts(up, this) : 0)
+            - (int)(ColourUp(target) is var against and > 0 ? Lasts(against, target) : 0);
+        var type = (actionInfo.styleTypeParam + 100) / 100f;
+
+        if (kind != ThroughDamage && target.Swallows(actionInfo.battleAction == BattleAction.SKILL ? BarrierSkill : BarrierAttack)) return actionInfo;
+        float damage;
+        if (actionInfo.battleAction == BattleAction.ATTACK) damage = attack * attack / (attack + defence) * .5f * type;
+        else
+        {
+            var power = Math.Max(0, mine.Skt * (1 + Balance(SktUp, this) / 100));
+            var strength = (effectInfo?.effect_param ?? 0) + attackUp + SkillEffectParamInt((int)AttackSkillAdd, this);
+            damage = .5f * (.3f * attack * attack / (attack + defence) + .7f * power * power / (defence + power)) * type * strength / 100;
+        }
+        damage += criticalDamage / 100 * damage;
+        damage -= guardDamage / 100 * damage;
+        damage += (added - cut) / 100 * damage;
+        // Nobody without any strength does harm; the comparison fails for what is no number, too.
+        if (damage > 0) actionInfo.damageParam = (int)Math.Min(int.MaxValue, (double)damage + damage * Dice.Spread() / 100);
+        return actionInfo;
+    }
+
+    int TypeParam(BattleStyle target) => _styleTypeInfo?.param_list?
+        .Find(type => type.style_type_id == target.battleParamater.styleTypeId)?.effect_param ?? 0;
+
+    /// <summary>What makes a colour stronger; 0 for those without one.</summary>
+    static EffectType ColourUp(BattleStyle who) => who.battleParamater.styleTypeId is >= 1 and <= 3 and var colour ? StyleTypeRedUp - 1 + colour : 0;
+
+    /// <summary>The first barrier that fits takes the blow and is one thinner.</summary>
+    bool Swallows(EffectType against)
+    {
+        foreach (var barrier in new[] { against, BarrierDamage, BarrierBlock })
+            if (IsStateEffect(barrier, this))
+            {
+                SubEffectStatus((int)barrier, 1);
+                EffectTypeBarrierActivate((int)barrier);
+                return true;
+            }
+        return false;
+    }
+
+    /// <summary>The blow lands: sound, shake, effects and numbers in one frame.</summary>
+    void AttackHit()
+    {
+        if (_actionList is not { } actions) return;
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, AttackSE(battleParamater.charaId));
+        var (shaken, fell) = (false, false);
+        foreach (var action in actions.ToArray())
+        {
+            if (action.isMyData)
+            {
+                if (action.damageParam < 1) continue;
+                UpdateHp(this, action, true);
+                View.CountDamage(this, action.damageParam);
+                continue;
+            }
+            var target = Of(action);
+            target.displayParamCount = 0;
+            if (!shaken) BattleShake.Instance.Play((int)BattleShake.ShakerSize.SMALL, 0);
+            shaken = true;
+            if (action.isBlock) target.ShowBlock(action);
+            target.Hit(target._HitEffect, (IsMonster ? View.SdaMonsterHit : View.SdaStyleHit)[Math.Clamp(battleParamater.styleTypeId, 0, 3)], "hit");
+            if (target == this)
+            {
+                action.isMotion = false;
+                After(SelfHit, () => ActionComplete(this, false));
+            }
+            if (target.UpdateHp(this, action, true) || target.Hp != 0)
+            {
+                if (!action.isMiss) target.AbilityTriggerEffect((int)TriggerType.DAMAGE);
+            }
+            else
+            {
+                fell = true;
+                if (IsParty && target.IsBoss) target.FallLikeABoss(.15f);
+            }
+            View.CountDamage(target, action.damageParam);
+        }
+        if (fell) Speak(SoundConstants.STYLE_MONSTER_KILL);
+    }
+
+    void ShowBlock(BattleEntity.ActionInfo action)
+    {
+        action.effectInfo = new() { effect_type_id = (int)BarrierBlock };
+        DisplayBufDebuf(action);
+    }
+
+    /// <summary>An effect on this one. What a boss stood for goes on as before when the last one is over.</summary>
+    void Hit(Rig effect, RigData? data, string clip)
+    {
+        effect.Data = data;
+        effect.Perform(clip).Then(() =>
+        {
+            effect.Hide();
+            if (IsBoss && !IsParty && Hp == 0) View.ComeBack();
+        });
+    }
+
+    /// <summary>The view goes near, and time nearly stands still.</summary>
+    void FallLikeABoss(float slowest)
+    {
+        View.GoNear(GetBattleViewPostion(PosNo));
+        After(SlowAfter, () =>
+        {
+            Frame.TimeScale = .3f;
+            After(SlowerAfter, () =>
+            {
+                if (View.IsNear) Frame.TimeScale = slowest;
+            });
+        });
+    }
+}

@@ -1,0 +1,125 @@
+namespace MirelQuorin;
+
+// Hit points, the numbers that tell of them, and falling.
+public sealed partial class BattleStyle
+{
+    const int LargestNumber = 9_999_999, Digits = 7;
+    const float NumberX = 50, NumberY = 120, NumberStep = 60;
+
+    /// <summary>Numbers that are in the air: the next one flies above them.</summary>
+    int displayParamCount;
+
+    /// <summary>Applies one entry and shows it. True while this one lives.</summary>
+    /// <param name="isAction">The one who acts waits to hear of it.</param>
+    public bool UpdateHp(BattleStyle? actionObj, BattleEntity.ActionInfo actionInfo, bool isAction)
+    {
+        if (isAction) _actionObj = actionObj;
+        // Who has fallen meanwhile isn't called back by a late cure.
+        if (Hp > 0 || actionInfo.isDamage)
+            battleParamater.Hp = (int)Math.Clamp((long)Hp + actionInfo.recovaryParam - actionInfo.damageParam, 0, battleParamater.MaxHp);
+        if (Hp == 0 && actionInfo.isDamage) AbilityTriggerEffect((int)TriggerType.DEAD);
+        if (actionInfo.isDamage) TakeDamage(actionInfo);
+        else if (actionInfo.isRecovary)
+        {
+            DisplayParam(actionInfo);
+            ShowHp();
+            if (actionInfo.isMotion) actionObj?.ActionComplete(this, false);
+        }
+        return Hp > 0;
+    }
+
+    void TakeDamage(BattleEntity.ActionInfo actionInfo)
+    {
+        if (actionInfo.damageParam >= 1)
+        {
+            SubEffectStatus((int)EffectType.Sleep, -1);
+            ShowHp();
+        }
+        if (Hp < 1) View.BattleActionDelete(this);
+        Speak(SoundConstants.STYLE_DAMAGE);
+        DisplayParam(actionInfo);
+        if (!actionInfo.isMotion) return;
+        if (Hp > 0) _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_DAMAGE).Then(DamageAction);
+        else Fall(DeadAction);
+    }
+
+    void ShowHp()
+    {
+        _HpGauge.Fill = (float)Hp / battleParamater.MaxHp;
+        _HpGauge.Object.State = _HpGauge.Fill < .35f ? "low" : "";
+        if (IsBoss && !IsParty) BattleUIView.Instance.UpdateBossGauge(_HpGauge.Fill);
+    }
+
+    void DamageAction()
+    {
+        Stand();
+        _actionObj?.ActionComplete(this, false);
+    }
+
+    void Fall(Action then)
+    {
+        Speak(SoundConstants.STYLE_DOWN);
+        _SkillView?.SetAlive(false);
+        ResetBarrierEffectCount();
+        DeleteEffectStatus();
+        _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_DOWN).Then(then);
+        if (IsMonsterEnemy && _DeadRig) _DeadRig!.Perform("dead").Then(_DeadRig.Hide);
+    }
+
+    void DeadAction()
+    {
+        Vanish();
+        _actionObj?.ActionComplete(this, false);
+    }
+
+    void Vanish()
+    {
+        _GaugeGroup.Hide();
+        _StyleRig.Object.Alpha = 0;
+    }
+
+    /// <summary>Falls at its own turn, by what lasts on it or by its own blow: the fight goes on without it.</summary>
+    public void OnDeadAction()
+    {
+        _actionList = null;
+        View.BattleActionDelete(this);
+        Fall(() =>
+        {
+            Vanish();
+            View.BattleAction();
+        });
+    }
+
+    /// <summary>Stands up again, as fresh as at the beginning.</summary>
+    public void Revive()
+    {
+        battleParamater.Hp = battleParamater.MaxHp;
+        ShowHp();
+        _StyleRig.Object.Alpha = 1;
+        _SkillView?.SetAlive(true);
+    }
+
+    void DisplayParam(BattleEntity.ActionInfo actionInfo)
+    {
+        var value = !actionInfo.isDamage ? actionInfo.recovaryParam : actionInfo.isMiss ? 0 : actionInfo.damageParam;
+        var kind = !actionInfo.isDamage ? CommonConstants.BATTLE_PARAM_HEAL
+            : actionInfo.isMiss ? CommonConstants.BATTLE_PARAM_MISS
+            : actionInfo.isCritical ? CommonConstants.BATTLE_PARAM_CRITICAL
+            : actionInfo.isGuard ? CommonConstants.BATTLE_PARAM_GUARD
+            : actionInfo.styleTypeParam switch
+            {
+                > 0 => CommonConstants.BATTLE_PARAM_WEAK,
+                < 0 => CommonConstants.BATTLE_PARAM_RESIST,
+                _ => CommonConstants.BATTLE_PARAM_NORMAL,
+            };
+        var number = _DamageRig.Copy<Rig>(_StatusObj);
+        number.Object.Position = new(NumberX, NumberY + NumberStep * displayParamCount++);
+        var text = $"{Math.Min(value, LargestNumber)}";
+        for (var i = 0; i < Digits; i++) number.State.SetPicture($"{i + 1}", i < text.Length ? $"{text[i]}" : null);
+        number.Perform(kind).Then(() =>
+        {
+            number.Object.Destroy();
+            displayParamCount = Math.Max(0, displayParamCount - 1);
+        });
+    }
+}

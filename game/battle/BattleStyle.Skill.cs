@@ -1,0 +1,156 @@
+using static MirelQuorin.EffectType;
+
+namespace MirelQuorin;
+
+// A skill: everything is decided at once, then it is played.
+public sealed partial class BattleStyle
+{
+    Timer? _AcSkill1TimeEnemy, _AcSkill2TimeEnemy;
+
+    /// <summary>The skill has begun and hasn't struck yet.</summary>
+    bool _isSkillOn;
+
+    /// <summary>Uses a skill by its place in the list.</summary>
+    public void BattleSkill(int skillKey)
+    {
+        if (!OnEffectStatus())
+        {
+            OnDeadAction();
+            return;
+        }
+        var skill = skillList[Math.Min(skillKey, skillList.Count - 1)];
+        if (IsParty) BattleUIView.Instance.UpdatePartyMp(skill.cost_mp, true);
+        else
+        {
+            BattleUIView.Instance.UpdateEnemyMp(skill.cost_mp, true);
+            CoolDown(skill, skillKey);
+        }
+        var up = skill.skill_effect_list.Find(effect => effect.effect_type_id == (int)AttackSkillUp) is { } boost && Dice.Falls(boost.effect_rate)
+            ? boost.effect_param : 0;
+        var blocker = (IsParty ? View._battleMemberRightList : View._battleMemberLeftList)
+            .FindLast(member => member.InBattle && member.Hp > 0 && IsStateEffect(BarrierBlock, member));
+        _actionList = [];
+        Resolve(skill, up, blocker);
+        _actionList.Add(new() { targetObj = Object, battleAction = BattleAction.SKILL, isMyData = true, effectId = skill.effect_id });
+        CountAction();
+        Perform(skill, skillKey);
+    }
+
+    /// <summary>The first two skills of an enemy come back after a while, the others with the next wave.</summary>
+    void CoolDown(SkillEntity.SkillInfo skill, int skillKey)
+    {
+        skill.waitTime = skill.cool_time;
+        if (skillKey == 0) _AcSkill1TimeEnemy = After(skill.cool_time, () => skill.waitTime = 0);
+        else if (skillKey == 1) _AcSkill2TimeEnemy = After(skill.cool_time, () => skill.waitTime = 0);
+    }
+
+    void Resolve(SkillEntity.SkillInfo skill, int up, BattleStyle? blocker)
+    {
+        (int, int, int)? first = null;
+        List<BattleStyle> targets = [];
+        var charmed = IsStateEffect(Enchant, this);
+        foreach (var effect in skill.skill_effect_list)
+        {
+            var type = (EffectType)effect.effect_type_id;
+            if (type is AttackSkillUp or AttackSkillAdd) continue;
+            var side = !charmed ? effect.target_type_id : (TargetType)effect.target_type_id switch
+            {
+                TargetType.ALLY => (int)TargetType.ENEMY,
+                TargetType.ENEMY => (int)TargetType.ALLY,
+                _ => effect.target_type_id,
+            };
+            // What aims as the first effect did reaches the same ones.
+            var aim = (side, effect.range_type_id, effect.range_id);
+            if (first != aim)
+            {
+                targets = GetTargetList(effect, side);
+                if (blocker != null && side == (int)TargetType.ENEMY && IsDamage(type)) targets = [blocker];
+            }
+            first ??= aim;
+            foreach (var target in targets) _actionList!.Add(Resolve(effect, type, target, up, blocker != null));
+        }
+    }
+
+    static bool IsDamage(EffectType type) => type is >= ParamDamage and <= UnAvoidDamage;
+
+    BattleEntity.ActionInfo Resolve(SkillEntity.SkillEffectInfo effect, EffectType type, BattleStyle target, int up, bool blocked)
+    {
+        var entry = new BattleEntity.ActionInfo { targetObj = target.Object, battleAction = BattleAction.SKILL, effectInfo = effect };
+        switch (type)
+        {
+            case FixDamage:
+                (entry.isDamage, entry.damageParam, entry.isBlock) = (true, effect.effect_param, blocked);
+                break;
+            case >= ParamDamage and <= UnAvoidDamage:
+                (entry.isDamage, entry.isBlock) = (true, blocked);
+                CalcDamage(entry, effect, up);
+                break;
+            case HpRecoveryRate:
+                (entry.isRecovary, entry.recovaryParam) = (true, (int)(target.LessRecovery(effect.effect_param) / 100 * target.battleParamater.MaxHp));
+                break;
+            case HpRecoveryAction:
+                (entry.isRecovary, entry.recovaryParam) = (true, PartOf(target.battleParamater.MaxHp, effect.effect_param));
+                // Whoever acts now has a turn less of it to come.
+                if (effect.effect_count >= 1) target.AddEffectStatus(type, effect.effect_param, effect.effect_count - (target == this ? 0 : 1));
+                break;
+            case DebufRecovery:
+                entry.isRecovary = true;
+                target.Cure(curable);
+                break;
+            case StateRecovery:
+                entry.isRecovary = true;
+                target.Cure(ailments);
+                break;
+            case MpRecovery:
+                entry.isRecovary = true;
+                RecoverMp(effect);
+                break;
+            case BarrierBlock or >= BufMin and <= BufMax:
+                entry.onEffect = Dice.Falls(effect.effect_rate);
+                if (!entry.onEffect) break;
+                target.AddEffectStatus(effect);
+                if (IsBarrier(type)) target.EffectTypeBarrierActivate((int)type);
+                break;
+            case >= DeBufMin and <= DeBufMax: entry.onEffect = TryToWeaken(effect, type, target); break;
+            case >= BadStatusMin and <= BadStatusMax: entry.onEffect = target.Ail(effect, Dice.Percent()); break;
+            case BufRelease when Dice.Falls(effect.effect_rate):
+                foreach (var boost in boosts) target.SubEffectStatus((int)boost, effect.effect_count);
+                break;
+            case EffectType.SkillBreak when Dice.Falls(effect.effect_rate):
+                target.SkillBreak();
+                entry.onEffect = true;
+                break;
+        }
+        return entry;
+    }
+
+    static bool TryToWeaken(SkillEntity.SkillEffectInfo effect, EffectType type, BattleStyle target)
+    {
+        var draw = Dice.Percent();
+        if (IsStateEffect(BarrierState, target))
+        {
+            target.SubEffectStatus((int)BarrierState, 1);
+            target.isDebufBarrieredNotAnimEffect = true;
+            if (type != BarrierStateDown) draw = 101;
+        }
+        return (draw < effect.effect_rate || effect.effect_rate == 100) && target.Weaken(effect, ignoresBarrier: true);
+    }
+
+    /// <summary>Loses one of its skills until the next wave; the last one in the list is safe unless it is the only one.</summary>
+    public void SkillBreak()
+    {
+        if (skillList.Count == 0) return;
+        var skill = skillList[Dice.Below(Math.Max(1, skillList.Count - 1))];
+        _SkillView?.SkillBreakActive(skill.skill_id, false);
+        skillList.Remove(skill);
+    }
+
+    public void SkillBreakWaveReturn()
+    {
+        foreach (var skill in skillListBackup.Where(skill => !skillList.Contains(skill)))
+        {
+            skillList.Add(skill);
+            _SkillView?.SkillBreakActive(skill.skill_id, true);
+        }
+    }
+}

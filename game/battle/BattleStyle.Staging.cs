@@ -1,0 +1,144 @@
+using static MirelQuorin.EffectType;
+
+namespace MirelQuorin;
+
+// How a skill is played: its name in the dark, the move, the blow, and what becomes of everybody.
+public sealed partial class BattleStyle
+{
+    const float CutInDark = 2, CutInMove = 1.2f, NameDark = 1, NameMove = .5f, HitShown = .6f, BlowHeard = .3f;
+
+    void Perform(SkillEntity.SkillInfo skill, int skillKey)
+    {
+        var cut = IsMonster || View.cutinFlag == 0 ? null : CutIn();
+        if (cut != null) View.ShowCutIn(cut, skill.skill_name, IsParty, battleParamater.styleTypeId);
+        else
+        {
+            _SkillName.Text = skill.skill_name;
+            _SkillNameBg.Show();
+        }
+        View.Darken(cut != null ? CutInDark : NameDark);
+        if (VoiceOf(skill.effect_id, skillKey) is > 0 and var cue) Speak(cue);
+        After(cut != null ? CutInMove : NameMove, () => Begin(skillKey < 2 ? CommonConstants.STYLE_ACTION_SKILL_1 : CommonConstants.STYLE_ACTION_SKILL_2));
+    }
+
+    RigData? CutIn()
+    {
+        var path = ContentPath.Style(_imageId, battleParamater.charaId).Find();
+        if (HttpManager.IsAddress(path) || Resources.LoadArchive(path) is not { } archive) return null;
+        var name = _imageId + FileConstants.FILE_OPTION_CUTIN + FileConstants.FILE_RIG_DATA;
+        return archive.Has(name + ".rig.json") ? RigData.Load(archive, name) : null;
+    }
+
+    static int VoiceOf(int effectId, int skillKey) => (effectId, skillKey) switch
+    {
+        (1 or 4 or 5, 2) => SoundConstants.STYLE_SKILL_ATTACK_B,
+        (1 or 4 or 5, 3) => SoundConstants.STYLE_SKILL_ATTACK_W,
+        (1 or 4 or 5, _) => SoundConstants.STYLE_SKILL_ATTACK_A,
+        (2 or 3, 2) => SoundConstants.STYLE_SKILL_BOOST_A,
+        (2 or 3, _) => SoundConstants.STYLE_SKILL_BOOST_B,
+        _ => 0,
+    };
+
+    void Begin(string motion)
+    {
+        _StyleRig.State.Play(0, motion).Then(AttackAction);
+        _isSkillOn = true;
+        _SkillOn.Perform("on").On(_ => SkillHit()).Then(() =>
+        {
+            _SkillOn.Hide();
+            // A sign without its one event must not hold the fight.
+            SkillHit();
+        });
+    }
+
+    /// <summary>The skill strikes: effects now, numbers a moment later.</summary>
+    void SkillHit()
+    {
+        if (!_isSkillOn || _actionList is not { } actions) return;
+        _isSkillOn = false;
+        foreach (var action in actions) Of(action).displayParamCount = 0;
+        var shaken = false;
+        foreach (var action in actions.ToArray())
+        {
+            if (action.isMyData)
+            {
+                if (action.effectId == 1) After(BlowHeard, () => SoundManager.Instance.PlayCue(
+                    (int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, AttackSE(battleParamater.charaId)));
+                continue;
+            }
+            var target = Of(action);
+            target.Hit(target._SkillEffect, View.SkillEffectList[EffectOf(action)], "bt_ef");
+            if (action.isDamage || action.isRecovary) After(HitShown, () =>
+            {
+                if (!action.isDamage) Recover(target, action);
+                else
+                {
+                    if (!shaken) BattleShake.Instance.Play((int)BattleShake.ShakerSize.MIDDLE, .2f);
+                    shaken = true;
+                    Harm(target, action);
+                }
+            });
+            else
+            {
+                ShowStatus(target, action);
+                ActionComplete(target, false);
+            }
+        }
+    }
+
+    /// <summary>The number of the effect that is seen on a target.</summary>
+    int EffectOf(BattleEntity.ActionInfo action) => action switch
+    {
+        { isDamage: true } => battleParamater.styleTypeId switch { 1 => 3, 2 => 2, 3 => 8, _ => 1 },
+        { isRecovary: true } => 6,
+        _ => (EffectType)(action.effectInfo?.effect_type_id ?? 0) switch
+        {
+            >= BufMin and <= BufMax => 9,
+            >= DeBufMin and <= DeBufMax => 4,
+            >= BadStatusMin and <= BadStatusMax => 5,
+            _ => 1,
+        },
+    };
+
+    /// <summary>What came to nothing shows no sign.</summary>
+    static void ShowStatus(BattleStyle target, BattleEntity.ActionInfo action)
+    {
+        switch ((EffectType)action.effectInfo!.effect_type_id)
+        {
+            case BarrierBlock when action.onEffect: target.EffectTypeBarrierActivate((int)BarrierBlock); break;
+            case >= BufMin and <= BufMax when action.onEffect: target.DisplayBufDebuf(action); break;
+            case >= DeBufMin and <= DeBufMax:
+                if (action.onEffect && !target.isDebufBarrieredNotAnimEffect) target.DisplayBufDebuf(action);
+                target.isDebufBarrieredNotAnimEffect = false;
+                break;
+        }
+    }
+
+    void Harm(BattleStyle target, BattleEntity.ActionInfo action)
+    {
+        // A second blow of the same skill finds somebody who has fallen by the first.
+        if (target.Hp < 1)
+        {
+            ActionComplete(target, false);
+            return;
+        }
+        if (action.isBlock) target.ShowBlock(action);
+        if (!target.UpdateHp(this, action, true) && target.Hp == 0 && IsParty && target.IsBoss)
+        {
+            BattleShake.Instance.Stop();
+            target.FallLikeABoss(.2f);
+        }
+        View.CountDamage(target, action.damageParam);
+    }
+
+    void Recover(BattleStyle target, BattleEntity.ActionInfo action)
+    {
+        if ((EffectType)action.effectInfo!.effect_type_id is not (HpRecoveryRate or HpRecoveryAction))
+        {
+            ActionComplete(target, false);
+            return;
+        }
+        target.UpdateHp(this, action, true);
+        if (!target.IsParty) View.battleLog.total_recovery += action.recovaryParam;
+    }
+}

@@ -1,0 +1,168 @@
+using static MirelQuorin.EffectType;
+
+namespace MirelQuorin;
+
+// What lasts: boosts, weaknesses, ailments, barriers. All but barriers run out by the turns of whoever has them.
+public sealed partial class BattleStyle
+{
+    const float IconStep = .2f;
+    const int MostShown = 9;
+
+    static readonly EffectType[] barriers = [BarrierAttack, BarrierSkill, BarrierDamage, BarrierState, BarrierBlock];
+
+    /// <summary>The barrier whose count is seen.</summary>
+    EffectType currentBarrierAnim = BarrierAttack;
+
+    /// <summary>A barrier has just kept a weakening away: nothing of it is shown.</summary>
+    bool isDebufBarrieredNotAnimEffect;
+
+    readonly List<SceneObject> _bufdebufObject = [];
+
+    /// <summary>Barriers whose hits add up in one entry.</summary>
+    static bool IsBarrier(EffectType type) => type is >= BarrierAttack and <= BarrierState;
+
+    static bool CountsHits(int type) => IsBarrier((EffectType)type) || type == (int)BarrierBlock;
+
+    public void AddEffectStatus(SkillEntity.SkillEffectInfo effect) =>
+        AddEffectStatus((EffectType)effect.effect_type_id, effect.effect_param, effect.effect_count);
+
+    void AddEffectStatus(EffectType type, int param, int count)
+    {
+        if (IsBarrier(type) && effectStatusList.Find(status => status.effectTypeId == (int)type) is { } held) held.effectCount += count;
+        else effectStatusList.Add(new() { effectTypeId = (int)type, effectParam = param, effectCount = count });
+    }
+
+    /// <summary>Makes every entry of a type shorter; -1: ends them.</summary>
+    public void SubEffectStatus(int effectTypeId, int deleteCount)
+    {
+        foreach (var status in effectStatusList)
+            if (status.effectTypeId == effectTypeId) status.effectCount = deleteCount == -1 ? 0 : status.effectCount - deleteCount;
+        if (effectStatusList.RemoveAll(status => status.effectTypeId == effectTypeId && status.effectCount <= 0) > 0) OnBadStausDisplay();
+        if (CountsHits(effectTypeId)) EffectTypeBarrierActivate(effectTypeId);
+    }
+
+    /// <summary>A turn of this one is over.</summary>
+    public void SubEffectStatus()
+    {
+        foreach (var status in effectStatusList)
+            if (!CountsHits(status.effectTypeId)) status.effectCount--;
+        effectStatusList.RemoveAll(status => status.effectCount <= 0);
+        OnBadStausDisplay();
+    }
+
+    public int GetSubEffectStatusCount(int effectTypeId) => effectStatusList.Find(status => status.effectTypeId == effectTypeId)?.effectCount ?? 0;
+
+    public static bool IsStateEffect(EffectType effectType, BattleStyle holder)
+    {
+        foreach (var status in holder.effectStatusList)
+            if (status.effectTypeId == (int)effectType) return true;
+        return false;
+    }
+
+    /// <summary>What happens at the beginning of a turn. False: it was the end of this one.</summary>
+    public bool OnEffectStatus()
+    {
+        foreach (var status in effectStatusList.Where(status => status.effectTypeId == (int)HpRecoveryAction && status.effectCount > 0).ToArray())
+            UpdateHp(this, new()
+            {
+                targetObj = Object, battleAction = BattleAction.SKILL, isMotion = false, isRecovary = true,
+                recovaryParam = PartOf(battleParamater.MaxHp, status.effectParam),
+            }, true);
+        foreach (var status in effectStatusList.Where(status => status.effectTypeId == (int)Poison && status.effectCount > 0).ToArray())
+        {
+            var harm = PartOf(battleParamater.MaxHp, status.effectParam);
+            var lives = UpdateHp(this, new()
+            {
+                targetObj = Object, battleAction = BattleAction.SKILL, isMotion = false, isDamage = true, damageParam = harm,
+            }, true);
+            View.CountDamage(this, harm);
+            if (!lives) return false;
+        }
+        return true;
+    }
+
+    public void ResetBarrierEffectCount()
+    {
+        foreach (var status in effectStatusList)
+            if (IsBarrier((EffectType)status.effectTypeId)) status.effectCount = 0;
+    }
+
+    public void DeleteEffectStatus()
+    {
+        effectStatusList = [];
+        OnBadStausDisplay();
+    }
+
+    /// <summary>Shows how many hits a barrier still takes.</summary>
+    public void EffectTypeBarrierActivate(int effectTypeId)
+    {
+        if (GetSubEffectStatusCount(effectTypeId) < 1) return;
+        currentBarrierAnim = (EffectType)effectTypeId;
+        ShowBarrier();
+    }
+
+    void ShowBarrier()
+    {
+        _BarrierRig.State.SetPicture("count", $"{Math.Min(GetSubEffectStatusCount((int)currentBarrierAnim), MostShown)}");
+        _BarrierRig.Perform($"{(int)currentBarrierAnim}").Then(OnBarrierNextAnimation);
+    }
+
+    /// <summary>Who holds several shows them in turn.</summary>
+    void OnBarrierNextAnimation()
+    {
+        var now = Array.IndexOf(barriers, currentBarrierAnim);
+        for (var i = 1; i <= barriers.Length; i++)
+            if (barriers[(now + i) % barriers.Length] is var next && GetSubEffectStatusCount((int)next) > 0)
+            {
+                currentBarrierAnim = next;
+                ShowBarrier();
+                return;
+            }
+        _BarrierRig.Hide();
+    }
+
+    /// <summary>The signs of all ailments.</summary>
+    public void OnBadStausDisplay()
+    {
+        foreach (var ailment in ailments)
+            _StateEffect.State.SetPicture($"{(int)ailment}", IsStateEffect(ailment, this) ? $"img/{(int)ailment}" : null);
+        if (_StateEffect.State.Playing(0) == null) _StateEffect.State.Play(0, CommonConstants.STYLE_ACTION_ABNORMAL, true);
+    }
+
+    /// <summary>A small sign flies up and tells what became stronger or weaker. Several come one after the other.</summary>
+    public void DisplayBufDebuf(BattleEntity.ActionInfo actionInfo)
+    {
+        if (actionInfo.effectInfo is not { } effect) return;
+        var clip = (EffectType)effect.effect_type_id switch { BarrierBlock or >= BufMin and <= BufMax => "buff", >= DeBufMin and <= DeBufMax => "debuff", _ => "" };
+        if (clip == "") return;
+        var sign = _EffectTypeRig.Copy<Rig>(_StatusObj);
+        _bufdebufObject.Add(sign.Object);
+        EffectTypeSetSlot(sign, effect);
+        sign.Hide();
+        sign.After((_bufdebufObject.Count - 1) * IconStep, () => sign.Perform(clip).Then(() =>
+        {
+            _bufdebufObject.Remove(sign.Object);
+            sign.Object.Destroy();
+        }));
+    }
+
+    static void EffectTypeSetSlot(Rig sign, SkillEntity.SkillEffectInfo effect)
+    {
+        var type = effect.effect_type_id;
+        var hits = CountsHits(type);
+        var number = $"{(hits ? effect.effect_count : effect.effect_param)}";
+        if (type == (int)BarrierBlock)
+            foreach (var arrow in new[] { "arrow_up_2", "arrow_up_3", "arrow_down_2", "arrow_down_3" }) sign.State.SetPicture(arrow, null);
+        else if (effect.effect_param > 0 && number.Length <= 3)
+        {
+            sign.State.SetPicture("percent", hits ? null : "percent");
+            // The last digit stands in "1", and the sign before the first.
+            for (var place = 1; place <= 4; place++)
+            {
+                var digit = number.Length - place;
+                sign.State.SetPicture($"{place}", digit >= 0 ? $"{number[digit]}" : digit == -1 ? type < (int)DeBufMin ? "plus" : "minus" : null);
+            }
+        }
+        sign.State.SetPicture("coment", type == (int)BarrierBlock ? $"{type}" : $"{type}"[1..]);
+    }
+}

@@ -1,0 +1,71 @@
+using static MirelQuorin.EffectType;
+
+namespace MirelQuorin;
+
+// What abilities, lasting effects, formations and skills come to, for one kind of effect.
+public sealed partial class BattleStyle
+{
+    const int EveryRole = 9;
+
+    /// <summary>Only the abilities of whoever strikes a normal blow count here; those that answer to a blow act after it.</summary>
+    public float AbilityEffectParamFloat(int effectTypeId, int triggerTypeId, BattleAction battleAction, BattleStyle holder)
+    {
+        if (IsStateEffect(AbilityNone, this) || triggerTypeId == (int)TriggerType.DAMAGE) return 0;
+        if (triggerTypeId == (int)TriggerType.ATTACK && battleAction != BattleAction.ATTACK) return 0;
+        float sum = 0;
+        foreach (var ability in holder.abilityList)
+            if (ability.trigger_type_id == triggerTypeId)
+                foreach (var effect in ability.skill_effect_list)
+                    if (effect.effect_type_id == effectTypeId && Dice.Falls(effect.effect_rate)) sum += effect.effect_param;
+        return sum;
+    }
+
+    public int AbilityEffectParamInt(int effectTypeId, int triggerTypeId, BattleAction battleAction, BattleStyle holder) =>
+        (int)AbilityEffectParamFloat(effectTypeId, triggerTypeId, battleAction, holder);
+
+    public static int StateEffectParamInt(int effectTypeId, BattleStyle holder)
+    {
+        var sum = 0;
+        foreach (var status in holder.effectStatusList)
+            if (status.effectTypeId == effectTypeId) sum += status.effectParam;
+        return sum;
+    }
+
+    public static float StateEffectParamFloat(int effectTypeId, BattleStyle holder) => StateEffectParamInt(effectTypeId, holder);
+
+    public static int FormationEffectParamInt(int effectTypeId, BattleStyle holder)
+    {
+        var sum = 0;
+        foreach (var place in holder.IsParty ? View.formationEffectLeftList : View.formationEffectRightList)
+            if (int.TryParse(place.pos_no, out var number) && number == holder.PosNo)
+                foreach (var effect in place.party_effect_list ?? [])
+                    if (effect.effect_type_id == effectTypeId && (effect.style_role_id == EveryRole || effect.style_role_id == holder.battleParamater.styleRoleId))
+                        sum += effect.effect_param;
+        return sum;
+    }
+
+    public static float FormationEffectParamFloat(int effectTypeId, BattleStyle holder) => FormationEffectParamInt(effectTypeId, holder);
+
+    /// <summary>What skills add whichever is used. One kind grows with despair.</summary>
+    public static int SkillEffectParamInt(int effectTypeId, BattleStyle holder)
+    {
+        var sum = 0;
+        foreach (var skill in holder.skillList)
+            foreach (var effect in skill.skill_effect_list ?? [])
+                if (effect.effect_type_id == effectTypeId && Dice.Falls(effect.effect_rate))
+                    sum += effect.effect_param * (effectTypeId == (int)AttackSkillAdd ? holder.Despair : 1);
+        return sum;
+    }
+
+    int Despair => ((float)Hp / battleParamater.MaxHp) switch { > .75f => 0, > .5f => 1, > .25f => 2, _ => 3 };
+
+    /// <summary>How well somebody resists an ailment, in percent.</summary>
+    public static float RegistParam(SkillEntity.SkillEffectInfo effectInfo, BattleStyle holder)
+    {
+        var ailment = effectInfo.effect_type_id - (int)Poison;
+        if (ailment is < 0 or > (int)Silence - (int)Poison) return 0;
+        var guard = (int)PoisonGuardUp + ailment;
+        return Stat.Resistances[ailment].Read(holder.battleParamater)
+            + StateEffectParamFloat(guard, holder) - StateEffectParamFloat(guard + 1000, holder);
+    }
+}

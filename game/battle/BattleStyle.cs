@@ -1,0 +1,160 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// Somebody who fights: a Mirel in one of their Styles, or an enemy. What they do stands in the other parts of this class: moves, blows,
+/// skills, abilities, and what lasts on them.
+/// </summary>
+public sealed partial class BattleStyle : Component
+{
+    /// <summary>Figures are drawn for full view; on the field they are this much smaller.</summary>
+    const float OnField = .286f;
+    const float BossMarks = .8f;
+
+    Figure _StyleRig;
+    SceneObject _StatusObj;
+    Rig _BarrierRig, _HitEffect, _SkillEffect, _StateEffect, _SkillOn;
+    Rig? _DeadRig;
+    Template _DamageRig, _EffectTypeRig;
+    SceneObject _GaugeGroup, _SkillNameBg;
+    Gauge _HpGauge;
+    Image _StyleTypeIcon;
+    Label _SkillName;
+    BattleStyleSkill? _SkillView;
+
+    /// <summary>The place is taken.</summary>
+    public bool SetData { get; private set; }
+
+    public bool IsParty;
+    public string PosId = "";
+
+    /// <summary>1 to 9 on the side's own field, 10 on the bench.</summary>
+    public int PosNo;
+    public bool IsBoss, IsFriend;
+
+    /// <summary>On the field, not on the bench.</summary>
+    public bool InBattle = true;
+
+    public BattleEntity.BattleParamater battleParamater = new();
+    public List<SkillEntity.SkillInfo> skillList = [], abilityList = [];
+    List<SkillEntity.SkillInfo> skillListBackup = [];
+    public List<BattleEntity.EffectStatusInfo> effectStatusList = [];
+    BattleEntity.StyleTypeInfo? _styleTypeInfo;
+    string _imageId = "";
+
+    public Figure StyleRig => _StyleRig;
+    public SceneObject StatusObj => _StatusObj;
+    public BattleStyleSkill? SkillView => _SkillView;
+    public Gauge HpGauge => _HpGauge;
+    public Rig StateEffect => _StateEffect;
+
+    public int Hp => battleParamater.Hp;
+    public bool IsMonster => battleParamater.charaId == CommonConstants.CHARA_FF_MONSTER;
+    /// <summary>Styles are drawn looking to the right, monsters to the left.</summary>
+    bool Turned => IsParty == IsMonster;
+
+    bool IsMonsterEnemy => IsMonster && !IsParty;
+
+    static BattleView View => BattleView.Instance;
+    static UserQuestDto.UserQuestStartInfo Start => ApiCommonDto.userQuestStartInfo!;
+
+    public void Init(StyleEntity.BattleStyleInfo styleInfo, float size, BattleStyleSkill? skillView)
+    {
+        Forget();
+        SetData = true;
+        battleParamater = new()
+        {
+            userId = styleInfo.user_id, charaId = styleInfo.chara_id, styleId = styleInfo.style_id, imageId = styleInfo.image_id,
+            styleTypeId = styleInfo.style_type_id, styleRoleId = styleInfo.style_role_id, rarity = styleInfo.rarity,
+            styleName = styleInfo.style_name, charaName = styleInfo.chara_name, lv = styleInfo.lv, TotalMp = styleInfo.total_mp,
+        };
+        foreach (var stat in Stat.All) stat.Write(battleParamater, stat.Read(styleInfo));
+        battleParamater.MaxHp = Math.Max(1, styleInfo.hp);
+        battleParamater.Hp = styleInfo.hp_now == -1 ? battleParamater.MaxHp : Math.Clamp(styleInfo.hp_now, 0, battleParamater.MaxHp);
+        ShowHp();
+
+        // Several enemies may be told of by one record, but each gets tired by itself.
+        var own = (styleInfo.skill_list ?? []).Where(skill => skill.open_flag != "0").Select(skill => Json.Read<SkillEntity.SkillInfo>(Json.Write(skill))!);
+        foreach (var skill in own)
+            if (skill.skill_type_id == (int)SkillType.SKILL) skillList.Add(skill);
+            else if (skill.skill_type_id == (int)SkillType.ABILITY) abilityList.Add(skill);
+        skillListBackup = [.. skillList];
+        _styleTypeInfo = Start.style_type_list?.Find(type => type.style_type_id == styleInfo.style_type_id);
+
+        Place(size);
+        Dress();
+        _StyleTypeIcon.Picture = Resources.GetSprite("Texture/Common/AtlasStyleTypeRole", $"type_role_{styleInfo.style_type_id}{styleInfo.style_role_id}");
+        if (skillView)
+        {
+            _SkillView = skillView;
+            skillView!.Show();
+            skillView.SetIcon(styleInfo.chara_id, styleInfo.style_id, styleInfo.image_id, this, skillList);
+        }
+        OnBadStausDisplay();
+    }
+
+    /// <summary>Another one stood here in an earlier wave.</summary>
+    void Forget()
+    {
+        _AcSkill1TimeEnemy?.Stop();
+        _AcSkill2TimeEnemy?.Stop();
+        (skillList, abilityList, effectStatusList) = ([], [], []);
+        _actionList = null;
+        displayParamCount = 0;
+        _BarrierRig.Hide();
+        _SkillNameBg.Hide();
+    }
+
+    void Place(float size)
+    {
+        _StyleRig.Object.Scale = new(size * OnField);
+        _StateEffect.Object.Scale = new(IsMonsterEnemy && IsBoss ? BossMarks : 1);
+        if (_DeadRig) _DeadRig!.Object.Scale = new(size);
+        if (View.waveNo < 2) return;
+        if (IsParty)
+        {
+            Object.Position = Way.From;
+            _StyleRig.Object.Alpha = 1;
+        }
+        else _StyleRig.Object.Alpha = 0;
+    }
+
+    /// <summary>The figure faces the other side. Those who want it light get the small one where there is one.</summary>
+    void Dress()
+    {
+        _imageId = battleParamater.imageId;
+        _StyleRig.Flip = Turned;
+        _StyleRig.Enabled = true;
+        var chara = battleParamater.charaId;
+        var light = View.setGraphic == 0 && chara is not (CommonConstants.CHARA_FF_MONSTER or CommonConstants.CHARA_01_TIRUNE);
+        Wear(ContentPath.Archive(light ? FileType.UnitLight : FileType.Unit, _imageId + FileConstants.FILE_OPTION_STYLE, chara), came =>
+        {
+            if (came || !light) return;
+            Log.Error("Light verion not found to change orignal...");
+            Wear(ContentPath.Style(_imageId, chara), _ => { });
+        });
+        Stand();
+    }
+
+    void Wear(ContentPath archive, Action<bool> done) => _StyleRig.Wear(archive, _imageId + FileConstants.FILE_OPTION_STYLE, came =>
+    {
+        if (!came) Log.Error($"{_imageId} has no figure: {archive.Plain}");
+        else Stand();
+        done(came);
+    });
+
+    void Stand() => _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true);
+
+    /// <summary>A sound of the one who fights. Monsters have no voice.</summary>
+    void Speak(int cue)
+    {
+        if (!IsMonster) SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + _imageId, cue);
+    }
+
+    /// <summary>The sound of a blow, by who strikes.</summary>
+    public static int AttackSE(string charaId) => charaId == CommonConstants.CHARA_FF_MONSTER ? SoundConstants.BATTLE_ATTACK_FF
+        : charaId is ['0', >= '1' and <= '9' or >= 'A' and <= 'D'] ? Convert.ToInt32(charaId, 16) : 0;
+
+    /// <summary>Where the view goes to bring a place into its middle.</summary>
+    public static Vector2 GetBattleViewPostion(int posNo) => posNo is < 1 or > 9 ? default
+        : new(((posNo - 1) / 3) switch { 0 => -300, 1 => -450, _ => -650 }, ((posNo - 1) % 3) switch { 0 => -450, 1 => -100, _ => 200 });
+}

@@ -1,0 +1,154 @@
+namespace MirelQuorin;
+
+// A lent member waits on the bench. The player sends them in for somebody, or they come when somebody falls.
+public sealed partial class BattleUIView
+{
+    public const int Bench = 10;
+    const int ChangeTime = 20, WithSupport = 6;
+    const float PanelLeaves = 1.1f, PanelComes = .4f;
+    static readonly Vector2 aside = new(-1285, 125);
+
+    SceneObject _SupportButton;
+    CommonImage _SupportIcon;
+    Button _SupportIconFrame;
+    Label _SupportWaitTime;
+    List<SceneObject?> _ChangeIconList = [];
+
+    bool _isChangeSelect;
+
+    /// <summary>The player has chosen who goes; it happens before the next action.</summary>
+    public bool isChange;
+
+    /// <summary>The place of whoever is on the bench, and the one that was chosen last.</summary>
+    int _changePosNo = Bench, _reservePosNo = Bench;
+    int _changeWaiteTime = ChangeTime;
+    Timer? _changeTimeObject;
+
+    static bool HasSupport => Start.party_info.party_style_list.Count == WithSupport;
+
+    void InitChange()
+    {
+        _SupportButton.Shown = HasSupport;
+        OfferPlaces(false);
+        if (!HasSupport) return;
+        var lent = Start.party_info.party_style_list[^1];
+        ShowOnBench(lent.image_id, lent.chara_id);
+    }
+
+    void ShowOnBench(string imageId, string charaId) => _SupportIcon.SetImage((int)FileType.Unit, imageId, charaId, FileConstants.FILE_OPTION_S, true);
+
+    public void ShowSupport()
+    {
+        if (HasSupport) _SupportButton.Show();
+    }
+
+    BattleStyleSkill? PanelOf(int posNo) => _SkillViewList.Find(panel => panel && panel!._battleStyle is { } member && member && member.PosNo == posNo);
+
+    public void OnChangeStyleSelect()
+    {
+        if (!ClickManager.Tapped()) return;
+        if (_isChangeSelect || isChange) OnChangeCanceForward();
+        else OfferPlaces(true);
+    }
+
+    void OfferPlaces(bool now)
+    {
+        _isChangeSelect = now;
+        for (var i = 0; i < _ChangeIconList.Count; i++)
+            if (_ChangeIconList[i] is { } icon) icon.Shown = now && i + 1 != _reservePosNo && PanelOf(i + 1) is { _battleStyle: { InBattle: true, Hp: > 0 } };
+    }
+
+    public void OnChangeStyle(int posNo)
+    {
+        if (!ClickManager.Tapped()) return;
+        (isChange, _reservePosNo) = (true, posNo);
+        OfferPlaces(false);
+        _SupportIconFrame.Selected = true;
+    }
+
+    /// <summary>Makes the change that was chosen. False: whoever was to go can't, and the fight goes on.</summary>
+    public bool OnChangeStyle()
+    {
+        isChange = false;
+        OfferPlaces(false);
+        _SupportIconFrame.Selected = false;
+        if (PanelOf(_reservePosNo) is not { } leaves || PanelOf(_changePosNo) is not { } comes
+            || leaves._battleStyle.Hp == 0 || !leaves._battleStyle.IsAction(false, -1, false)) return false;
+        _SupportIconFrame.Enabled = false;
+        _changeWaiteTime = ChangeTime;
+        _SupportWaitTime.Text = $"{_changeWaiteTime}";
+        _changeTimeObject = Every(1, OnChangeWaitTime);
+        Swap(comes, leaves, walks: true);
+        return true;
+    }
+
+    /// <summary>Somebody has fallen: whoever waits comes in, for them or for whom the player had chosen.</summary>
+    public void AutoChangeStyle(int backPos, int changePos)
+    {
+        _SupportButton.Hide();
+        if (isChange && PanelOf(_reservePosNo) != null) changePos = _reservePosNo;
+        OnChangeCanceForward();
+        if (PanelOf(backPos) is not { } comes || PanelOf(changePos) is not { } leaves)
+        {
+            Log.Error($"nobody can be changed from {changePos} to {backPos}");
+            return;
+        }
+        _reservePosNo = changePos;
+        Swap(comes, leaves, walks: false);
+    }
+
+    void Swap(BattleStyleSkill comes, BattleStyleSkill leaves, bool walks)
+    {
+        _changePosNo = _reservePosNo;
+        var (newcomer, old) = (comes._battleStyle, leaves._battleStyle);
+        ShowOnBench(old.battleParamater.imageId, old.battleParamater.charaId);
+        leaves.DropReserves();
+
+        var (from, to) = (old.Way.From, old.Way.To);
+        (newcomer.Object.Position, newcomer.StatusObj.Position) = (from, old.StatusObj.Position);
+        (newcomer.Object.Index, old.Object.Index) = (old.Object.Index, newcomer.Object.Index);
+        (newcomer.Way.From, newcomer.Way.To) = (from, to);
+        if (walks)
+        {
+            (old.Way.From, old.Way.To) = (to, from);
+            old.BattleChangeOut();
+        }
+        else
+        {
+            old.Object.Position = from;
+            old.InBattle = false;
+        }
+
+        comes.Object.Position = leaves.Object.Position;
+        Fade(comes, 0, 1, PanelComes);
+        Fade(leaves, 1, 0, 0);
+        After(PanelLeaves, () => leaves.Object.Position = aside);
+        newcomer.BattleChangeIn();
+    }
+
+    static void Fade(BattleStyleSkill panel, float from, float to, float delay)
+    {
+        var fade = panel.Get<Fade>()!;
+        (fade.From, fade.To, fade.Delay) = (from, to, delay);
+        fade.Restart();
+        fade.Play();
+    }
+
+    public void OnChangeWaitTime()
+    {
+        if (timePaose) return;
+        _changeWaiteTime--;
+        _SupportWaitTime.Text = _changeWaiteTime > 0 ? $"{_changeWaiteTime}" : "";
+        if (_changeWaiteTime > 0) return;
+        _SupportIconFrame.Enabled = true;
+        _changeTimeObject?.Stop();
+    }
+
+    /// <summary>Drops what was offered or chosen.</summary>
+    public void OnChangeCanceForward()
+    {
+        isChange = false;
+        OfferPlaces(false);
+        _SupportIconFrame.Selected = false;
+    }
+}

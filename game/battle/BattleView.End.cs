@@ -1,0 +1,150 @@
+namespace MirelQuorin;
+
+// How a wave ends, and how a fight does.
+public sealed partial class BattleView
+{
+    const float BackOnStage = 2.5f;
+    const int NeverLost = 4;
+
+    BattleStatus _battleStatus;
+    Rig? _battleResutRig;
+
+    void WaveCleared()
+    {
+        Hud.OnChangeCanceForward();
+        if (waveNo < Start.battle_step_list.Count)
+        {
+            After(Victory, () => _BattleWave.Perform("wavechange").Then(WaveAction));
+            return;
+        }
+        Hud.SetButtonEnable(false);
+        Hud.BattleTimeFinish();
+        After(Victory, () =>
+        {
+            SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + _lastStyleId, SoundConstants.STYLE_BATTLE_CLEAR);
+            foreach (var member in _battleMemberLeftList.Where(member => member.Hp > 0)) member.ActionWin();
+            After(Bow, () =>
+            {
+                if (IsDuel) BattleFinish();
+                else Finish();
+            });
+        });
+    }
+
+    void Finish() => _BattleFinish.Perform("bt_finish").Then(() =>
+    {
+        _BattleFinish.Hide();
+        SumUp();
+        Scene.BattleResult();
+    });
+
+    void SumUp()
+    {
+        var standing = _battleMemberLeftList.Where(member => member.Hp > 0).ToList();
+        (battleLog.alive_count, battleLog.total_last_hp) = (standing.Count, standing.Sum(member => member.Hp));
+        battleLog.clear_time = Scene.finishTime;
+    }
+
+    void Defeated()
+    {
+        Hud.timePaose = true;
+        Frame.TimeScale = 1;
+        if (Start.battle_info.continue_flag == "1") OfferContinue();
+        else if (Start.event_type_id == NeverLost && !IsDuel)
+        {
+            Hud.SetButtonEnable(false);
+            Hud.BattleTimeFinish();
+            After(Victory, Finish);
+        }
+        else GameOverView();
+    }
+
+    void OfferContinue()
+    {
+        _MoneyCount.Text = $"{Start.user_info.total_money:#,0}";
+        _ContinuePrice.Text = $"{Start.battle_info.continue_price}";
+        _ContinueView.Show();
+        var fade = _ContinueView.Get<Fade>()!;
+        fade.Restart();
+        fade.Play();
+    }
+
+    public void OnContinue()
+    {
+        if (ClickManager.Tapped()) UserQuestContinueApi.Instance.PostData();
+    }
+
+    public void OnGameOver()
+    {
+        if (!ClickManager.Tapped()) return;
+        _ContinueView.Hide();
+        GameOverView();
+    }
+
+    /// <summary>The price is paid: all stand up again, and the fight goes on where it was.</summary>
+    public void ContinueComplete()
+    {
+        battleLog.continue_count++;
+        foreach (var member in _battleMemberLeftList)
+        {
+            member.Revive();
+            if (member.InBattle) member.BattleInRetry();
+        }
+        Hud.ShowSupport();
+        _ContinueView.Hide();
+        Scene.OpenCurtain();
+        CreateActionOrder();
+        After(BackOnStage, () =>
+        {
+            Hud.timePaose = false;
+            Frame.TimeScale = Scene.battleSpeed;
+            BattleAction();
+        });
+    }
+
+    public void GameOverView()
+    {
+        _GameOrverView.Show();
+        if (IsDuel) EndDuel(BattleStatus.LOSE);
+        else UserQuestRetireApi.Instance.PostData((int)QuestStatus.GAMEORVER);
+    }
+
+    /// <summary>A fight against another troupe is won.</summary>
+    public void BattleFinish()
+    {
+        Frame.TimeScale = 1;
+        SumUp();
+        EndDuel(BattleStatus.WIN);
+    }
+
+    void EndDuel(BattleStatus status)
+    {
+        (_battleStatus, _battleResutRig) = (status, status == BattleStatus.WIN ? _PvPWinView : _PvPLoseView);
+        if (Type == BattleType.BATTLE_PVP) UserBattleEndApi.Instance.PostData((int)status);
+        else UserBattleRankupEndApi.Instance.PostData((int)status);
+    }
+
+    /// <summary>The server knows of it. Now the house cheers, or is empty.</summary>
+    public void BattleResult()
+    {
+        _PvPBackground.Show();
+        _battleResutRig!.Perform(_battleStatus == BattleStatus.WIN ? "pvp_win" : "pvp_lose").Then(() =>
+        {
+            _PvPResultView.Show();
+            _PvPResultView.Get<PvPResultView>()!.Init();
+        });
+    }
+
+    public void OnBattleResultView()
+    {
+        if (!ClickManager.Tapped()) return;
+        Scene.DeleteCueSheet();
+        if (ApiCommonDto.userBattleEndInfo?.rankup_flag != "1")
+        {
+            NextSceneManager.Go("SCENE_PVP");
+            return;
+        }
+        ApiCommonDto._battlePvpPartyIndex = Start.party_info.party_id;
+        NextSceneManager.Go("SCENE_BATTLE");
+    }
+}

@@ -1,0 +1,187 @@
+using System.Globalization;
+
+namespace MirelQuorin;
+
+// The way into the fight, and from one wave to the next.
+public sealed partial class BattleView
+{
+    const float Breath = .5f, EnemiesIn = 1.2f;
+
+    public void BattleSettings()
+    {
+        waveNo = 1;
+        battleLog = new() { battle_step = 1 };
+        setGraphic = Settings.Player.Get(PrefsConstants.GRAPHIC_SETTING, 1);
+        cutinFlag = Settings.Player.Get(PrefsConstants.GRAPHIC_CUTIN, 1);
+        // Every wave's music and voices come now: nothing is fetched in mid-fight.
+        foreach (var wave in Start.battle_step_list)
+        {
+            SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_BATTLE + wave.bgm_no);
+            foreach (var enemy in wave.quest_monster_list) RegisterVoice(enemy);
+        }
+        if (ApiCommonDto._questSkipCount < 1) PlayMusic();
+        else Run(SoundManager.Instance.BGMRegistToPlay(SoundConstants.CUESHEET_BGM_BATTLE_CLEAR, SoundConstants.BGM_BATTLE_CLEAR));
+        var place = ContentPath.Picture(FileType.QuestEvent, Start.battle_info.bg_image_id + FileConstants.FILE_OPTION_BATTLE_BG, Start.battle_info.bg_image_folder);
+        new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, place.Find(), _Background.Object, true, null);
+
+        Hud.InitSettings();
+        Hud.SetQuestTitle();
+        Hud.SetWaveNo();
+        Hud.SetPartyMpInfo();
+        PlaceEnemies();
+        Hud.SetEnemyMpInfo();
+        PlaceParty();
+        (_partyTotalAgi, _enemyTotalAgi) = (Start.party_info.total_agi, Start.battle_step_list[0].total_agi);
+        CreateActionOrder();
+
+        if (ApiCommonDto._questSkipCount > 0)
+        {
+            Scene.BattleSkipResult();
+            return;
+        }
+        CommonLoading.Instance._isRankingBattle = false;
+        CommonLoading.Instance.BlackoutToScreenManial();
+        BattleMemberInTriger();
+    }
+
+    static void RegisterVoice(UserPartyDto.PartyStyleInfo member)
+    {
+        if (member.chara_id != CommonConstants.CHARA_FF_MONSTER)
+            SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT_BATTLE + member.image_id);
+    }
+
+    void PlayMusic() => Run(SoundManager.Instance.BGMRegistToPlay(
+        SoundConstants.CUESHEET_BGM_BATTLE + Start.battle_step_list[waveNo - 1].bgm_no, SoundConstants.BGM_IN_BATTLE));
+
+    /// <summary>The enemies of this wave. What makes no sense is left out: a place beyond the field, somebody nobody knows.</summary>
+    void PlaceEnemies()
+    {
+        (_battleMemberList, _battleMemberRightList, formationEffectRightList) = ([], [], []);
+        foreach (var enemy in Start.battle_step_list[waveNo - 1].quest_monster_list)
+        {
+            formationEffectRightList.Add(enemy);
+            var unit = Start.monster_list.Find(monster => monster.style_id == enemy.style_id && monster.hp_now != 0);
+            if (unit == null || Free(_PositionRightList, enemy.pos_no) is not { } fighter)
+            {
+                Log.Error($"nobody stands at {enemy.pos_no}: {enemy.style_id}");
+                continue;
+            }
+            fighter.Show();
+            (fighter.IsBoss, fighter.IsFriend, fighter.InBattle, fighter.PosId) = (enemy.boss_flag == "1", false, true, enemy.pos_id);
+            if (fighter.IsBoss) Hud.SetBossGauge(unit.chara_id, unit.image_id, unit.style_name);
+            fighter.Init(unit, Size(enemy), null);
+            _battleMemberRightList.Add(fighter);
+            battleLog.total_enemy_hp += unit.hp;
+        }
+        foreach (var empty in _PositionRightList)
+            if (empty && !_battleMemberRightList.Contains(empty!)) empty!.Hide();
+        _battleMemberList.AddRange(_battleMemberRightList);
+    }
+
+    BattleStyle? Free(List<BattleStyle?> places, string posNo) =>
+        int.TryParse(posNo, out var number) && number > 0 && number < places.Count && places[number] is { } place
+            && !_battleMemberRightList.Contains(place) && !_battleMemberLeftList.Contains(place) ? place : null;
+
+    static float Size(UserPartyDto.PartyStyleInfo member) =>
+        float.TryParse(member.size, CultureInfo.InvariantCulture, out var size) && size is > 0 and < 10 ? size : 1;
+
+    void PlaceParty()
+    {
+        (_battleMemberLeftList, formationEffectLeftList) = ([], []);
+        foreach (var member in Start.party_info.party_style_list)
+        {
+            if (member.style_id == "0") continue;
+            RegisterVoice(member);
+            formationEffectLeftList.Add(member);
+            var unit = Start.battle_style_list.Find(style => style.user_id == member.user_id && style.style_id == member.style_id && style.hp_now != 0);
+            if (unit == null || Free(_PositionLeftList, member.pos_no) is not { } fighter) continue;
+            fighter.Show();
+            fighter.Init(unit, Size(member), int.TryParse(member.pos_id, out var slot) ? Hud.SkillViewList.ElementAtOrDefault(slot) : null);
+            fighter.PosId = member.pos_id;
+            fighter.IsFriend = unit.user_id != HttpManager._userId;
+            fighter.InBattle = !fighter.IsFriend || fighter.PosNo != BattleUIView.Bench;
+            _battleMemberLeftList.Add(fighter);
+            battleLog.total_party_hp += unit.hp;
+        }
+        foreach (var empty in _PositionLeftList)
+            if (empty && !empty!.SetData) empty.Object.Destroy();
+        _battleMemberList.AddRange(_battleMemberLeftList);
+    }
+
+    /// <summary>The field slides in, and the troupe with it.</summary>
+    public void BattleMemberInTriger()
+    {
+        var slide = Object.Components.OfType<Move>().First();
+        slide.Restart();
+        slide.Play();
+        _FeedIn.Get<Fade>()?.Play();
+        Hud.QuestGroup.Show();
+        _waveAbility = true;
+        if (IsDuel)
+        {
+            _BattleStart.Data = RigData.Find("battle_ready");
+            _BattleStart.Perform("pvp_start").Then(BattleStartComplete);
+        }
+        After(Breath, () =>
+        {
+            foreach (var member in _battleMemberList.Where(member => member is { InBattle: true, Hp: > 0 })) member.BattleIn();
+        });
+    }
+
+    /// <summary>The field stands. Somebody says a word, and it begins.</summary>
+    public void BattlePreStart()
+    {
+        if (Dice.Shuffled(_battleMemberLeftList.Where(member => member is { InBattle: true, Hp: > 0 })).FirstOrDefault() is { } first)
+            SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE,
+                SoundConstants.CUESHEET_UNIT_BATTLE + first.battleParamater.imageId, SoundConstants.STYLE_BATTLE_START);
+        if (IsDuel) return;
+        _BattleStart.Data = RigData.Find("battle_start");
+        _BattleStart.Perform("start").Then(BattleStartComplete);
+    }
+
+    void BattleStartComplete()
+    {
+        _BattleStart.Hide();
+        After(Breath, BattleStart);
+    }
+
+    public void BattleStart()
+    {
+        _BattleStart.Hide();
+        Begin();
+        Hud.SetButtonEnable(true);
+    }
+
+    void Begin()
+    {
+        Frame.TimeScale = Scene.battleSpeed;
+        Hud.StartBattleTime();
+        BattleAction();
+    }
+
+    /// <summary>The banner of the next wave has gone by.</summary>
+    void WaveAction()
+    {
+        _BattleWave.Hide();
+        After(Breath, NextBattleSettings);
+    }
+
+    public void NextBattleSettings()
+    {
+        battleLog.battle_step = ++waveNo;
+        PlayMusic();
+        Hud.SetWaveNo();
+        PlaceEnemies();
+        Hud.SetEnemyMpInfo();
+        _battleMemberList.AddRange(_battleMemberLeftList);
+        foreach (var member in _battleMemberLeftList.Where(member => member.Hp > 0)) member.SkillBreakWaveReturn();
+        _enemyTotalAgi = Start.battle_step_list[waveNo - 1].total_agi;
+        CreateActionOrder();
+        _waveAbility = true;
+        After(Breath, () =>
+        {
+            foreach (var enemy in _battleMemberRightList) enemy.BattleInRetry();
+            After(EnemiesIn, BattleAction);
+        });
+    }
+}

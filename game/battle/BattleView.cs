@@ -1,0 +1,113 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// One fight: who stands where, whose turn it is, and how it ends. Waves and the way into the fight stand in BattleView.Waves.cs, turns in
+/// BattleView.Turns.cs, the end in BattleView.End.cs.
+/// </summary>
+public sealed partial class BattleView : SingletonComponentFast<BattleView>
+{
+    SceneObject _FeedIn;
+    Rig _BattleStart, _BattleWave, _BattleFinish;
+    Image _Background;
+    SceneObject _GameOrverView;
+    SceneObject _ContinueView;
+    Label _MoneyCount, _ContinuePrice;
+    List<BattleStyle?> _PositionRightList = [], _PositionLeftList = [];
+    SceneObject _SkillBlackout;
+    Rig _CutInEffect;
+    Label _CutInSkillName;
+    SceneObject _PvPBackground, _PvPResultView;
+    Rig _PvPWinView, _PvPLoseView;
+
+    public int setGraphic = 1, cutinFlag = 1;
+    public BattleEntity.BattleLog battleLog = new();
+
+    /// <summary>Counted from 1.</summary>
+    public int waveNo = 1;
+
+    /// <summary>Everybody, the enemies of this wave first.</summary>
+    public List<BattleStyle> _battleMemberList = [];
+    public List<BattleStyle> _battleMemberRightList = [], _battleMemberLeftList = [];
+    public List<UserPartyDto.PartyStyleInfo> formationEffectLeftList = [], formationEffectRightList = [];
+
+    public Image Background => _Background;
+
+    /// <summary>Blows by the attacker's colour, 0 for none; skills by what they do.</summary>
+    public IReadOnlyList<RigData?> SdaStyleHit { get; } = [.. Enumerable.Range(0, 4).Select(colour => RigData.Find($"hit_{colour}"))];
+    public IReadOnlyList<RigData?> SdaMonsterHit { get; } = [.. Enumerable.Range(0, 4).Select(colour => RigData.Find($"beast_{Math.Max(1, colour)}"))];
+    public IReadOnlyList<RigData?> SkillEffectList { get; } = [.. Enumerable.Range(0, 10).Select(kind => RigData.Find($"spell_{Math.Max(1, kind)}"))];
+
+    static UserQuestDto.UserQuestStartInfo Start => ApiCommonDto.userQuestStartInfo!;
+    static BattleType Type => (BattleType)Start.battle_type_id;
+    static bool IsDuel => Type is BattleType.BATTLE_PVP or BattleType.BATTLE_RANKUP;
+    static BattleUIView Hud => BattleUIView.Instance;
+    static BattleSceneManager Scene => BattleSceneManager.Instance;
+
+    /// <summary>The field is seen from near, where a boss falls.</summary>
+    public bool IsNear { get; private set; }
+
+    public void GoNear(Vector2 place)
+    {
+        IsNear = true;
+        Object.Position = place;
+        Zoom(0);
+    }
+
+    public void ComeBack()
+    {
+        if (!IsNear) return;
+        IsNear = false;
+        Frame.TimeScale = Scene.battleSpeed;
+        Object.Position = default;
+        Zoom(1);
+    }
+
+    void Zoom(int number)
+    {
+        var zoom = Object.Components.OfType<Zoom>().ElementAt(number);
+        zoom.Restart();
+        zoom.Play();
+    }
+
+    public void Darken(float seconds)
+    {
+        var dark = _SkillBlackout.Get<Fade>()!;
+        _SkillBlackout.Show();
+        dark.Seconds = seconds;
+        dark.Restart();
+        dark.Play();
+    }
+
+    /// <summary>The strip across the stage on which somebody leans out and calls a skill.</summary>
+    public void ShowCutIn(RigData cut, string name, bool fromLeft, int colour)
+    {
+        (_CutInSkillName.Text, _CutInSkillName.Align) = (name, fromLeft ? TextAlign.Left : TextAlign.Right);
+        _CutInSkillName.Object.State = fromLeft ? "" : "right";
+        _CutInSkillName.Hide();
+        _CutInEffect.Flip = !fromLeft;
+        _CutInEffect.Data = cut;
+        _CutInEffect.Initialize();
+        _CutInEffect.State.Speed = .5f;
+        _CutInEffect.Perform("skill_cutin").On(happening =>
+        {
+            if (happening is "txt_in" or "txt_out") _CutInSkillName.Shown = happening == "txt_in";
+        }).Then(() =>
+        {
+            _CutInSkillName.Hide();
+            _CutInEffect.Hide();
+        });
+    }
+
+    /// <summary>Keeps the sums that the server wants to know.</summary>
+    public void CountDamage(BattleStyle on, int damage)
+    {
+        if (on.IsParty) battleLog.total_damage += damage;
+        else battleLog.total_attack += damage;
+    }
+
+    /// <summary>In the forest everybody keeps what they have left.</summary>
+    public string? Left(List<BattleStyle> side) => Type != BattleType.BATTLE_DUNGEON ? null : Json.Write(side.ConvertAll(member => new BattleEntity.BattleParamLog
+    {
+        style_id = member.battleParamater.styleId, hp = member.Hp, max_hp = member.battleParamater.MaxHp, pos_id = member.PosId,
+    }));
+}

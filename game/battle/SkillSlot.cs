@@ -1,0 +1,78 @@
+namespace MirelQuorin;
+
+/// <summary>One skill on a member's panel: a tap calls for it, and after it was used a little curtain draws up until it is ready again.</summary>
+public sealed class SkillSlot : Component
+{
+    Button _Icon;
+    CommonImage _Picture;
+    Label _CostMp, _WaiteTime, _ReserveNo;
+    Image _WaiteTimeIcon;
+    SceneObject _Orb;
+
+    int costMp, coolTime, shown;
+    float waitTime;
+
+    /// <summary>Costs more than the troupe can ever have.</summary>
+    bool disable;
+
+    /// <summary>Nobody can use it now: its member has fallen.</summary>
+    bool down;
+
+    /// <summary>Empty where the member has no such skill.</summary>
+    public string SkillId { get; private set; } = "";
+
+    public bool Usable => SkillId != "" && !disable && !down;
+
+    public bool Ready(int points) => Usable && waitTime <= 0 && costMp <= points;
+
+    public void Fill(SkillEntity.SkillInfo skill, int maxMp)
+    {
+        (SkillId, costMp, coolTime, disable) = (skill.skill_id, skill.cost_mp, skill.cool_time, skill.cost_mp > maxMp);
+        _Picture.SetImage((int)FileType.Skill, skill.icon_id, $"{skill.skill_type_id}", FileConstants.FILE_OPTION_S, true);
+        _CostMp.Text = $"{costMp}";
+        _Orb.Shown = skill.orb_flag == "1";
+        Show();
+        Look();
+    }
+
+    /// <summary>It was used: from now on it rests.</summary>
+    public void Use()
+    {
+        waitTime = coolTime;
+        Look();
+    }
+
+    public void SetAlive(bool alive)
+    {
+        down = !alive;
+        waitTime = 0;
+        Look();
+    }
+
+    /// <summary>0: nobody has called for it.</summary>
+    public void Reserve(int number)
+    {
+        _ReserveNo.Shown = _Icon.Selected = number > 0;
+        if (number > 0) _ReserveNo.Text = $"{number}";
+    }
+
+    protected override void OnUpdate()
+    {
+        if (waitTime <= 0) return;
+        waitTime -= Frame.Delta(Clock.Game);
+        Look();
+    }
+
+    void Look()
+    {
+        _Icon.Enabled = Usable;
+        _WaiteTimeIcon.Shown = _WaiteTime.Shown = waitTime > 0 && !down;
+        if (waitTime > 0) _WaiteTimeIcon.Fill = waitTime / coolTime;
+        var seconds = (int)Math.Ceiling(waitTime);
+        if (seconds != shown) _WaiteTime.Text = $"{shown = seconds}";
+        Points(BattleUIView.Instance._partyMpInfo.mpIntTotal);
+    }
+
+    /// <summary>What is too dear at the moment is grey, but can be called for.</summary>
+    public void Points(int points) => Object.State = !Usable ? "off" : costMp > points ? "poor" : "";
+}

@@ -1,0 +1,31 @@
+namespace MirelQuorin;
+
+/// <summary>Experience on its way up: with a new level the gauge fills, and begins anew.</summary>
+static class ExpRise
+{
+    const float Begins = 1, BeginsAnew = 1.5f, Told = 1.8f;
+
+    public static bool IsNewLevel(this BattleEntity.ExpInfo exp) => exp.before_lv < exp.after_lv;
+
+    /// <param name="risen">Called when a new level has been reached.</param>
+    public static void Show(Component page, Gauge gauge, BattleEntity.ExpInfo exp, Action risen)
+    {
+        var (start, end) = (Part(exp.before_exp, exp.before_need_exp), Part(exp.after_exp, exp.after_need_exp));
+        gauge.Fill = start;
+        page.After(Begins, () => Rise(gauge, start, exp.IsNewLevel() ? 1 : end));
+        if (!exp.IsNewLevel()) return;
+        page.After(BeginsAnew, () => Rise(gauge, 0, end));
+        page.After(Told, risen);
+    }
+
+    static void Rise(Gauge gauge, float from, float to)
+    {
+        var pour = gauge.Get<Pour>()!;
+        (pour.From, pour.To) = (from, to);
+        pour.Restart();
+        pour.Play();
+    }
+
+    /// <summary>Who needs nothing more stands at the top.</summary>
+    static float Part(int exp, int need) => exp + need < 1 ? 1 : (float)exp / (exp + need);
+}

@@ -1,0 +1,32 @@
+namespace MirelQuorin;
+
+/// <summary>One of the troupe takes a bow, and rises with a new level.</summary>
+public sealed class ResultStyle : Component
+{
+    Figure _StyleRig;
+    Label _Name, _Lv, _NextExp;
+    Gauge _ExpGauge;
+    SceneObject _Lvup;
+
+    public Figure StyleRig => _StyleRig;
+
+    public void SetStyleRig(RigData? rig) => _StyleRig.Data = rig;
+
+    public void Init(BattleEntity.ExpInfo expInfo)
+    {
+        _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true);
+        (_Name.Text, _NextExp.Text) = (expInfo.style_name, $"{expInfo.after_need_exp:#,0}");
+        ShowLevel(expInfo.before_lv);
+        ExpRise.Show(this, _ExpGauge, expInfo, () =>
+        {
+            SoundManager.Instance.PlayCue(
+                (int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + expInfo.image_id, SoundConstants.STYLE_LVUP);
+            ShowLevel(expInfo.after_lv);
+            _Lvup.Show();
+            Object.State = "risen";
+            _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_VICTORY);
+        });
+    }
+
+    void ShowLevel(int level) => _Lv.Text = $"<size=40>Lv.</size>{level}";
+}

@@ -1,0 +1,42 @@
+namespace MirelQuorin;
+
+/// <summary>Reports the end of a fight between troupes, as often as it takes.</summary>
+public abstract class DuelEnd<T> : Endpoint<T, UserBattleDto.UserBattleEndInfo> where T : DuelEnd<T>
+{
+    int battleStatus;
+
+    public void PostData(int battleStatus)
+    {
+        this.battleStatus = battleStatus;
+        var fight = ApiCommonDto.userQuestStartInfo!;
+        Post(
+            (ApiConstants.BATTLE_TARGET_NO, fight.target_no), (ApiConstants.BATTLE_USER_ID, fight.battle_user_id),
+            (ApiConstants.BATTLE_INFO, Json.Write(BattleView.Instance.battleLog)), (ApiConstants.STATUS, $"{battleStatus}"));
+    }
+
+    protected override void Take(UserBattleDto.UserBattleEndInfo record)
+    {
+        ApiCommonDto.userBattleEndInfo = record;
+        BattleView.Instance.BattleResult();
+    }
+
+    protected override void AfterError() => PostData(battleStatus);
+
+    protected override Action GivesUp => CallbackCancel;
+
+    public void CallbackCancel()
+    {
+        SoundManager.Tap();
+        NextSceneManager.Go("SCENE_HOME");
+    }
+}
+
+public sealed class UserBattleEndApi : DuelEnd<UserBattleEndApi>
+{
+    protected override string ApiName => ApiConstants.API_USER_BATTLE_END;
+}
+
+public sealed class UserBattleRankupEndApi : DuelEnd<UserBattleRankupEndApi>
+{
+    protected override string ApiName => ApiConstants.API_USER_BATTLE_RANKUP_END;
+}

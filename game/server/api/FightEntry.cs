@@ -1,0 +1,24 @@
+namespace MirelQuorin;
+
+/// <summary>The call that a fight opens with. Whoever fights in it, and where, is brought before the scene begins.</summary>
+public abstract class FightEntry<T> : Endpoint<T, UserQuestDto.UserQuestStartInfo> where T : FightEntry<T>
+{
+    const float Settling = .2f;
+
+    protected override int Retries => 0;
+    protected override bool EndsWaiting => false;
+
+    protected override void Take(UserQuestDto.UserQuestStartInfo record)
+    {
+        ApiCommonDto.userQuestStartInfo = record;
+        ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, CallbackError);
+    }
+
+    void DownloadComplete() => After(Settling, () => SceneLoadManager.ApiToLoadScene(true));
+
+    protected override void AfterError()
+    {
+        SceneLoadManager.ApiToLoadScene(false);
+        CommonLoading.Instance.BlackoutToScreenManial();
+    }
+}

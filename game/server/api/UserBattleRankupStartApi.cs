@@ -1,0 +1,16 @@
+namespace MirelQuorin;
+
+/// <summary>A fight for the next rank.</summary>
+public sealed class UserBattleRankupStartApi : FightEntry<UserBattleRankupStartApi>
+{
+    protected override string ApiName => ApiConstants.API_USER_BATTLE_RANKUP_START;
+
+    public void PostData() => Post((ApiConstants.PARTY_ID, ApiCommonDto._battlePvpPartyIndex));
+
+    protected override void AfterError()
+    {
+        SceneLoadManager.ApiToLoadScene(false);
+        CommonLoading.Instance._isRankingBattle = true;
+        CommonLoading.Instance.BlackoutToScreenManial();
+    }
+}

@@ -1,0 +1,14 @@
+namespace MirelQuorin;
+
+/// <summary>Gives a fight between troupes up.</summary>
+public sealed class UserBattleRetireApi : Endpoint<UserBattleRetireApi, ApiCommonDto.BaseInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_BATTLE_RETIRE;
+    protected override int Retries => 0;
+
+    public void PostData(int battleStatus, int battleTypeId) =>
+        Post((ApiConstants.BATTLE_TYPE_ID, $"{battleTypeId}"), (ApiConstants.STATUS, $"{battleStatus}"));
+
+    protected override void Take(ApiCommonDto.BaseInfo record) => NextSceneManager.Go("SCENE_PVP");
+    protected override void AfterError() => NextSceneManager.Go("SCENE_HOME");
+}

@@ -1,0 +1,13 @@
+namespace MirelQuorin;
+
+/// <summary>A fight against another troupe.</summary>
+public sealed class UserBattleStartApi : FightEntry<UserBattleStartApi>
+{
+    protected override string ApiName => ApiConstants.API_USER_BATTLE_START;
+
+    public void PostData()
+    {
+        Settings.Player.Set(PrefsConstants.PVP_PARTY_ID, int.TryParse(ApiCommonDto._battlePvpPartyIndex, out var party) ? party : 1);
+        Post((ApiConstants.BATTLE_USER_ID, ApiCommonDto._battleUserId ?? ""), (ApiConstants.PARTY_ID, ApiCommonDto._battlePvpPartyIndex));
+    }
+}

@@ -1,0 +1,17 @@
+namespace MirelQuorin;
+
+/// <summary>Asks somebody to be a friend, or answers.</summary>
+public sealed class UserFriendUpdateApi : Endpoint<UserFriendUpdateApi, UserFriendDto.UserFriendInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_FRIEND_UPDATE;
+    protected override int Retries => 0;
+
+    public void PostData(string friendUserId, string updateTypeId) =>
+        Post((ApiConstants.FRIEND_USER_ID, friendUserId), (ApiConstants.UPDATE_TYPE_ID, updateTypeId));
+
+    protected override void Take(UserFriendDto.UserFriendInfo record)
+    {
+        ApiCommonDto.userFriendInfo = record;
+        if (Stage.SceneName == "SCENE_BATTLE") ResultFriendView.Instance.OnApplyComplete();
+    }
+}

@@ -1,0 +1,16 @@
+namespace MirelQuorin;
+
+/// <summary>Pays for going on after a defeat.</summary>
+public sealed class UserQuestContinueApi : Endpoint<UserQuestContinueApi, ApiCommonDto.BaseInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_QUEST_CONTINUE;
+    protected override int Retries => 0;
+
+    public void PostData() => Post((ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""));
+
+    protected override void Take(ApiCommonDto.BaseInfo record)
+    {
+        ApiCommonDto.userQuestStartInfo!.user_info = record.user_info;
+        BattleView.Instance.ContinueComplete();
+    }
+}

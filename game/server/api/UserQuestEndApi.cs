@@ -1,0 +1,54 @@
+namespace MirelQuorin;
+
+/// <summary>Reports a won fight, as often as it takes.</summary>
+public sealed class UserQuestEndApi : Endpoint<UserQuestEndApi, UserQuestDto.UserQuestEndInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_QUEST_END;
+
+    public void PostData()
+    {
+        var skips = ApiCommonDto._questSkipCount > 0;
+        List<(string, string)> keys =
+        [
+            (ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""),
+            (ApiConstants.TOTAL_QUEST_COUNT, $"{ApiCommonDto._totalQuestCount}"),
+            skips ? (ApiConstants.SKIP_FLAG, "1") : (ApiConstants.BATTLE_INFO, Json.Write(BattleView.Instance.battleLog)),
+        ];
+        if (BattleView.Instance.Left(BattleView.Instance._battleMemberLeftList) is { } left) keys.Add((ApiConstants.PARAM_LIST, left));
+        Post([.. keys]);
+        if (skips) CommonLoading.Instance.SetLoadingActive(false, true);
+    }
+
+    protected override void Take(UserQuestDto.UserQuestEndInfo record)
+    {
+        ApiCommonDto.userQuestEndInfo = record;
+        Save(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
+        Save(FileConstants.LOCAL_USER_STYLE_LIST, record.user_style_list);
+        Save(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list);
+        (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = (record.quest_result_info.next_map_flag, record.quest_result_info.next_map_text);
+        BattleSceneManager.Instance.BattleEndApiFinish();
+    }
+
+    /// <summary>A full disk costs nobody the rewards: the next start brings the lists anew.</summary>
+    static void Save<T>(string name, List<T> list)
+    {
+        try
+        {
+            LocalTextHelper.SaveList(name, list);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(fault.Message);
+        }
+    }
+
+    protected override void AfterError() => PostData();
+
+    protected override Action GivesUp => CallbackCancel;
+
+    public void CallbackCancel()
+    {
+        SoundManager.Tap();
+        NextSceneManager.Go("SCENE_HOME");
+    }
+}

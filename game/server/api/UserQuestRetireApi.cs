@@ -1,0 +1,29 @@
+namespace MirelQuorin;
+
+public sealed class UserQuestRetireApi : Endpoint<UserQuestRetireApi, ApiCommonDto.BaseInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_QUEST_RETIRE;
+    protected override int Retries => 0;
+
+    public void PostData(int questStatus)
+    {
+        List<(string, string)> keys = [(ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""), (ApiConstants.STATUS, $"{questStatus}")];
+        if (BattleView.Instance.Left(BattleView.Instance._battleMemberRightList) is { } left) keys.Add((ApiConstants.PARAM_LIST, left));
+        Post([.. keys]);
+    }
+
+    protected override void Take(ApiCommonDto.BaseInfo record)
+    {
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, SoundConstants.BATTLE_GAME_ORVER);
+        Leave();
+    }
+
+    /// <summary>Nobody is kept in a lost fight because the server can't be reached.</summary>
+    protected override void AfterError() => Leave();
+
+    static void Leave()
+    {
+        BattleSceneManager.Instance.DeleteCueSheet();
+        BattleSceneManager.Instance.BackToScene();
+    }
+}

@@ -1,0 +1,28 @@
+namespace MirelQuorin;
+
+public sealed class UserQuestStartApi : FightEntry<UserQuestStartApi>
+{
+    const int EventQuests = 3, Boosted = 3;
+
+    protected override string ApiName => ApiConstants.API_USER_QUEST_START;
+
+    public void PostData()
+    {
+        List<(string, string)> keys =
+        [
+            (ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""),
+            (ApiConstants.TOTAL_QUEST_COUNT, $"{ApiCommonDto._totalQuestCount + 1}"),
+            (ApiConstants.PARTY_ID, ApiCommonDto._partyId),
+            (ApiConstants.FRIEND_USER_ID, ApiCommonDto._friendUserId),
+            (ApiConstants.FRIEND_STYLE_ID, ApiCommonDto._friendStyleId),
+        ];
+        if (ApiCommonDto._questSkipCount > 0) keys.Add((ApiConstants.SKIP_FLAG, "1"));
+        if (Items is { Count: > 0 } items) keys.Add((ApiConstants.ITEM_IDS, Json.Write(items)));
+        Post([.. keys]);
+    }
+
+    /// <summary>What is spent in an event for more of its rewards, or to call a boss.</summary>
+    static List<string>? Items => ApiCommonDto.userQuestInfo is not { quest_type_id: EventQuests } quests ? null
+        : quests.event_type_id != Boosted ? ApiCommonDto._itemIds
+        : [.. quests.event_item_list.Where(item => item.is_boost).Select(item => item.item_id)];
+}

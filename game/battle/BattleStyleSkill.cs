@@ -11,7 +11,7 @@ public sealed class BattleStyleSkill : Component
     SkillSlot _AcSkill1, _AcSkill2, _EqSkill, _StyleSkill;
     SceneObject _IconFrame, _Next;
 
-    public BattleStyle _battleStyle;
+    public BattleStyle _battleStyle { get; private set; }
     SkillSlot[] slots = [];
 
     public void SetIcon(string charaId, string styleId, string imageId, BattleStyle battleStyle, List<SkillEntity.SkillInfo> skillList)

@@ -123,7 +123,6 @@ public sealed partial class BattleSceneManager
             _ResultFriendView.Init();
             return;
         }
-        DeleteCueSheet();
-        BackToScene();
+        Leave();
     }
 }

@@ -28,6 +28,13 @@ public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager
         });
     }
 
+    /// <summary>The fight is over for good.</summary>
+    public void Leave()
+    {
+        DeleteCueSheet();
+        BackToScene();
+    }
+
     public void DeleteCueSheet()
     {
         var fight = ApiCommonDto.userQuestStartInfo!;

@@ -39,16 +39,10 @@ public sealed class ResultFriendView : SingletonComponentFast<ResultFriendView>
             UserFriendUpdateApi.Instance.PostData(ApiCommonDto.userQuestEndInfo!.friend_info!.user_id, $"{(int)FriendUpdateType.REQUEST}");
     }
 
-    public void OnApplyComplete() => Leave();
+    public void OnApplyComplete() => BattleSceneManager.Instance.Leave();
 
     public void OnCnacel()
     {
-        if (ClickManager.Tapped()) Leave();
-    }
-
-    static void Leave()
-    {
-        BattleSceneManager.Instance.DeleteCueSheet();
-        BattleSceneManager.Instance.BackToScene();
+        if (ClickManager.Tapped()) BattleSceneManager.Instance.Leave();
     }
 }

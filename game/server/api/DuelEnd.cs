@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>Reports the end of a fight between troupes, as often as it takes.</summary>
-public abstract class DuelEnd<T> : Endpoint<T, UserBattleDto.UserBattleEndInfo> where T : DuelEnd<T>
+public abstract class DuelEnd<T> : FightReport<T, UserBattleDto.UserBattleEndInfo> where T : DuelEnd<T>
 {
     int battleStatus;
 
@@ -21,14 +21,6 @@ public abstract class DuelEnd<T> : Endpoint<T, UserBattleDto.UserBattleEndInfo> 
     }
 
     protected override void AfterError() => PostData(battleStatus);
-
-    protected override Action GivesUp => CallbackCancel;
-
-    public void CallbackCancel()
-    {
-        SoundManager.Tap();
-        NextSceneManager.Go("SCENE_HOME");
-    }
 }
 
 public sealed class UserBattleEndApi : DuelEnd<UserBattleEndApi>

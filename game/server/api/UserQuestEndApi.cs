@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>Reports a won fight, as often as it takes.</summary>
-public sealed class UserQuestEndApi : Endpoint<UserQuestEndApi, UserQuestDto.UserQuestEndInfo>
+public sealed class UserQuestEndApi : FightReport<UserQuestEndApi, UserQuestDto.UserQuestEndInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_END;
 
@@ -43,12 +43,4 @@ public sealed class UserQuestEndApi : Endpoint<UserQuestEndApi, UserQuestDto.Use
     }
 
     protected override void AfterError() => PostData();
-
-    protected override Action GivesUp => CallbackCancel;
-
-    public void CallbackCancel()
-    {
-        SoundManager.Tap();
-        NextSceneManager.Go("SCENE_HOME");
-    }
 }

@@ -15,15 +15,9 @@ public sealed class UserQuestRetireApi : Endpoint<UserQuestRetireApi, ApiCommonD
     protected override void Take(ApiCommonDto.BaseInfo record)
     {
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, SoundConstants.BATTLE_GAME_ORVER);
-        Leave();
+        BattleSceneManager.Instance.Leave();
     }
 
     /// <summary>Nobody is kept in a lost fight because the server can't be reached.</summary>
-    protected override void AfterError() => Leave();
-
-    static void Leave()
-    {
-        BattleSceneManager.Instance.DeleteCueSheet();
-        BattleSceneManager.Instance.BackToScene();
-    }
+    protected override void AfterError() => BattleSceneManager.Instance.Leave();
 }

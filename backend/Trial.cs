@@ -6,14 +6,19 @@ namespace MirelQuorin.Backend;
 public sealed class Trial(World world)
 {
     /// <summary>Puts rewards, written as in the tables ("GOLD×100000, 月夜の召喚チケット×3"), into the hands of every player, beyond any limit.</summary>
-    public void Give(string rewards)
+    public void Give(string rewards) => ForEverybody(rewards, Give);
+
+    /// <summary>The same, but into the present box.</summary>
+    public void Send(string rewards) => ForEverybody(rewards, (player, thing) => player.Send(thing, "一座から", world.Now));
+
+    void ForEverybody(string rewards, Action<Account, RewardEntity.RewardInfo> hand)
     {
         lock (world)
         {
             var things = world.Master.Rewards(rewards);
             foreach (var saved in world.Accounts.Playing)
             {
-                foreach (var thing in things) Give(saved.Account, thing);
+                foreach (var thing in things) hand(saved.Account, thing);
                 saved.Keep("", []);
             }
         }

@@ -3,7 +3,7 @@ namespace MirelQuorin.Artist;
 /// <summary>What greets players who come back: presents for visits, cards of missions.</summary>
 static class CalendarWork
 {
-    static readonly string fingerprint = Sources.Fingerprint("calendars/", "posters/Rewards", "things/", "effects/", "figures/", "sheets/",
+    static readonly string fingerprint = Sources.Fingerprint("calendars/", "stages/scenery/", "posters/Rewards", "things/", "effects/", "figures/", "sheets/",
         "data/login", "data/panel");
 
     static IEnumerable<Calendar> Calendars =>

@@ -35,31 +35,12 @@ static class Hints
             Leaflet.Steps(paper, "d9907a", "42243a", ("party", null), ("heart", null), ("trophy", null))),
     ];
 
-    /// <summary>Behind the vote for the favourite: all thirteen look in.</summary>
-    static SKBitmap Hall() => Picture.Draw(1920, 1080, paper =>
-    {
-        SKColor light = Tint.Hex("d9907a"), night = Tint.Hex("42243a");
-        using (var back = Shapes.Box(-10, -10, 1940, 1100)) paper.Fill(back, new Sheet(night, night.Darker(.3f)));
-        for (var i = 0; i < 5; i++)
-        {
-            using var disc = Shapes.Wavy(960, 430, 980 - i * 170, 14, 14, i * 12);
-            var color = night.Mix(light, .08f + i * .1f);
-            paper.Cut(disc, new Sheet(color, color.Darker(.1f)) { Height = 3, Edge = color.Lighter(.2f) });
-        }
-        for (var i = 0; i < Cast.AsDrawn.Length; i++)
-            Actors.Stand(paper, Cast.AsDrawn[i], 110 + i * 142, 1150 + i % 2 * 40, 420, i % 3 == 0 ? "laugh" : "smile", i > 6);
-        using var veil = Shapes.Box(0, 0, 1920, 1080);
-        paper.Flat(veil, Tint.Hex("1d1622").Fade(.25f));
-    });
-
     public static IEnumerable<Work> All(string fingerprint)
     {
         yield return new("posters/hints", fingerprint, folder =>
         {
             foreach (var (name, picture) in Drawn())
                 using (picture) picture.SaveOpaque($"{folder}/files/14/{(name.StartsWith("vote") ? name : "tutorial_popup_" + name)}.png");
-            using var hall = Hall();
-            hall.SaveOpaque($"{folder}/files/14/vote_bg.png");
         }, 3);
     }
 

@@ -41,7 +41,12 @@ static class Summonings
             yield return new("posters/summoning_" + one.Group, fingerprint, folder =>
             {
                 using (var ticket = Ticket(one)) ticket.Save($"{folder}/files/13/{one.Group}_ss.png");
-                using (var stage = Stage(one, null)) stage.SaveOpaque($"{folder}/files/13/{one.Group}_l.png");
+                // ユエナ has a stall of her own for the lots.
+                if (one.Group != "70001")
+                {
+                    using var stage = Stage(one, null);
+                    stage.SaveOpaque($"{folder}/files/13/{one.Group}_l.png");
+                }
                 foreach (var star in one.Stars.Take(one.Pickups))
                 {
                     using var stage = Stage(one, star);

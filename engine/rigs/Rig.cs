@@ -63,6 +63,12 @@ public class Rig : Component, ITinted
         return State.Play(0, clip);
     }
 
+    /// <summary>Hangs one of its pictures into a slot, if it has both.</summary>
+    public void Put(string slot, string picture)
+    {
+        if (data?.Slots.Find(one => one.Name == slot)?.Pics.ContainsKey(picture) == true) State.SetPicture(slot, picture);
+    }
+
     /// <summary>Where the middle of a slot's picture is on the canvas.</summary>
     public Vector2? SlotPlace(string slot) => State.SlotPlace(slot, Object.World);
 

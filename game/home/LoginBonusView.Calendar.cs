@@ -23,10 +23,10 @@ public sealed partial class LoginBonusView
         Stage(bonus, _weeklyBonusBackground, _weeklyBonusRigObject, (rig, number, day) =>
         {
             var reward = day.reward_info.reward_id + FileConstants.FILE_OPTION_S;
-            if (StatusOf(day) == LOGIN_BONUS_STATUS_ID.BONUS_STATUS_GET) Put(rig, "itemB1", reward);
+            if (StatusOf(day) == LOGIN_BONUS_STATUS_ID.BONUS_STATUS_GET) rig.Put("itemB1", reward);
             else if (StatusOf(day) == LOGIN_BONUS_STATUS_ID.BONUS_STATUS_UN_RECEIVE)
             {
-                Put(rig, "bonusitemS" + number, reward);
+                rig.Put("bonusitemS" + number, reward);
                 PutCount(rig, number, day.reward_info.reward_count);
             }
         });
@@ -38,12 +38,12 @@ public sealed partial class LoginBonusView
         Stage(bonus, _monthlyBonusBackground, _monthlyBonusRigObject, (rig, number, day) =>
         {
             var reward = day.reward_info.reward_id + FileConstants.FILE_OPTION_S;
-            Put(rig, "itemS" + number, reward);
-            Put(rig, "itemflame" + number, "item_frame_rare" + day.reward_info.rarity);
+            rig.Put("itemS" + number, reward);
+            rig.Put("itemflame" + number, "item_frame_rare" + day.reward_info.rarity);
             if (StatusOf(day) == LOGIN_BONUS_STATUS_ID.BONUS_STATUS_GET)
             {
-                Put(rig, "itemB", reward);
-                Put(rig, "itemB2", reward);
+                rig.Put("itemB", reward);
+                rig.Put("itemB2", reward);
             }
             else if (StatusOf(day) == LOGIN_BONUS_STATUS_ID.BONUS_STATUS_UN_RECEIVE) PutCount(rig, number, day.reward_info.reward_count);
         });
@@ -77,14 +77,9 @@ public sealed partial class LoginBonusView
         rig.State.Play(0, "day" + today);
     }
 
-    static void Put(Rig rig, string slot, string picture)
-    {
-        if (rig.Data?.Slots.Find(one => one.Name == slot)?.Pics.ContainsKey(picture) == true) rig.State.SetPicture(slot, picture);
-    }
-
     static void PutCount(Rig rig, int day, int count)
     {
-        foreach (var (power, picture) in CountPictures(count)) Put(rig, $"itemcount{power}_day{day}", "count_no_" + picture);
+        foreach (var (power, picture) in CountPictures(count)) rig.Put($"itemcount{power}_day{day}", "count_no_" + picture);
     }
 
     /// <summary>

@@ -74,7 +74,7 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
     {
         if (happening == "next") AskToGoOn();
         else if (happening == "comment" && Today(Bonuses[_currentIndex - 1]) is { } today)
-            Put(track.Rig!, "coment", today.reward_info.reward_id + "_come");
+            track.Rig!.Put("coment", today.reward_info.reward_id + "_come");
     }
 
     void AskToGoOn()

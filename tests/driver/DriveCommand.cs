@@ -81,6 +81,7 @@ static class DriveCommand
                     switch (line.Words)
                     {
                         case ["give", var rewards]: server.Trial.Give(rewards); break;
+                        case ["send", var rewards]: server.Trial.Send(rewards); break;
                         case ["pass", var time]: server.Trial.Pass(time); break;
                         default: server.Faults.Apply(line.Words); break;
                     }

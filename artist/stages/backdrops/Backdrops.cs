@@ -16,7 +16,6 @@ static class Backdrops
         ("common/party_bg", Rehearsal),
         ("common/party_formation_bg", Floor),
         ("common/shop_bg", Rooms.Shop),
-        ("common/mission_bg", Rooms.NoticeBoard),
         ("common/gacha_bg", paper => Summoning(paper, Hex("251c3c"), Hex("e0a35c"), true)),
         ("common/gacha_curtain_bg", Closed),
         ("common/style_detail_light_bg1", paper => Halo(paper, 560, Hex("8a5a66"), Hex("2c1c2e"))),

@@ -12,7 +12,7 @@ static class Rooms
     static readonly SKColor Gold = Hex("d99f54"), Wood = Hex("6d4a4a");
 
     /// <summary>Upright panels from the ceiling to the foot of the wall, with a rail.</summary>
-    static void Wall(Paper paper, SKColor color, float foot, float wide = 148)
+    public static void Wall(Paper paper, SKColor color, float foot, float wide = 148)
     {
         for (var x = -30f; x < 1960; x += wide)
         {
@@ -48,7 +48,7 @@ static class Rooms
         paper.Lay(label, Hex("e9dcc6"), .2f, 1);
     }
 
-    static void CeilingLamp(Paper paper, float x, float y, float r, SKColor color)
+    public static void CeilingLamp(Paper paper, float x, float y, float r, SKColor color)
     {
         using var cord = new SKPaint { IsAntialias = true, Color = Hex("2c1828"), StrokeWidth = 3 };
         paper.Canvas.DrawLine(x, -10, x, y - r, cord);
@@ -79,32 +79,6 @@ static class Rooms
         using (var counter = Box(-20, 900, 1960, 200)) paper.Lay(counter, Hex("6a3a44"), Hex("43242f"), 1.8f, 1.8f);
         using (var top = Box(-20, 880, 1960, 30)) paper.Lay(top, Hex("b98450"), Hex("94643e"), 1.6f, 1.8f);
         Vignette(paper, .44f, 0);
-    }
-
-    public static void NoticeBoard(Paper paper)
-    {
-        Wall(paper, Hex("4a3646"), 960);
-        using (var frame = Box(180, 110, 1560, 800, 14)) paper.Lay(frame, Hex("9a6a48"), Hex("74482f"), 2.2f, 2);
-        using (var cork = Box(212, 142, 1496, 736, 6)) paper.Lay(cork, Hex("7a5a50"), Hex("664a46"), 0, 3);
-        var dice = new Dice(21);
-        foreach (var (x, y, w, h, turn) in new[] { (250f, 180f, 170f, 130f, -5f), (300, 700, 190, 140, 4), (1480, 190, 180, 150, 6),
-            (1510, 690, 160, 150, -4), (470, 200, 130, 100, 7), (1330, 720, 130, 110, 5), (240, 440, 140, 180, 3),
-            (1540, 440, 140, 170, -6) })
-        {
-            paper.Canvas.Save();
-            paper.Canvas.RotateDegrees(turn, x + w / 2, y);
-            using var note = Box(x, y, w, h, 2);
-            paper.Lay(note, dice.Pick(Hex("c9b8a4"), Hex("bfa68c"), Hex("a89aa8"), Hex("b98f84")), 1, 1.5f);
-            using var line = new SKPaint { Color = Hex("5a4048").Fade(.4f), StrokeWidth = 3 };
-            for (var i = 1; i < 4; i++) paper.Canvas.DrawLine(x + 18, y + h * i * .24f, x + w - 18 - dice.Below(40), y + h * i * .24f,
-                line);
-            using var pin = Disc(x + w / 2, y + 9, 8);
-            paper.Lay(pin, Hex("b8434a"), .7f, 1.4f);
-            paper.Canvas.Restore();
-        }
-        CeilingLamp(paper, 90, 240, 30, Hex("e9a94e"));
-        CeilingLamp(paper, 1830, 240, 30, Hex("e9a94e"));
-        Vignette(paper, .46f, 0);
     }
 
     /// <summary>Inside 月見号: a round window with the moon, bunk curtains, a table with tea that is never cold.</summary>

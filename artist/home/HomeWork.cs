@@ -1,0 +1,31 @@
+using MirelQuorin.Artist.Stages;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>What stands round the stage of the home screen: the board of the missions, parcels, the stall, the desk, the hall.</summary>
+static class HomeWork
+{
+    public static IEnumerable<Work> All()
+    {
+        var fingerprint = Sources.Fingerprint("home/", "posters/A", "figures/", "monsters/Features", "stages/scenery/", "sheets/Letters", "sheets/Icons");
+        (string File, int Width, int Height, Action<Paper> Draw)[] pictures =
+        [
+            ("40/common/mission_bg", Stage.Width, Stage.Height, Board.Draw), ("40/home/parcels", 420, 250, Parcels.Pile),
+            ("40/home/parcel_open", Stage.Width, Stage.Height, Parcels.Open), ("13/70001_l", 1520, 940, Stall.Draw),
+            ("40/home/desk", 760, 300, Desk.Draw), ("14/vote_bg", Stage.Width, Stage.Height, Hall.Draw),
+        ];
+        foreach (var (file, width, height, draw) in pictures)
+            yield return new("home/" + Path.GetFileName(file), fingerprint, folder => Save(folder, file, width, height, draw));
+        yield return new("home/fans", fingerprint, folder =>
+        {
+            foreach (var style in Cast.AsDrawn) Save(folder, "40/home/fan_" + style[..2], 300, 380, paper => Hall.Fan(paper, style));
+        }, 3);
+    }
+
+    static void Save(string folder, string file, int width, int height, Action<Paper> draw)
+    {
+        using var picture = Picture.Draw(width, height, draw);
+        if (picture.IsOpaque()) picture.SaveOpaque($"{folder}/files/{file}.png");
+        else picture.Save($"{folder}/files/{file}.png");
+    }
+}

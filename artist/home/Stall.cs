@@ -1,0 +1,66 @@
+using SkiaSharp;
+using static MirelQuorin.Artist.Shapes;
+using static MirelQuorin.Artist.Stages.Scenery;
+using static MirelQuorin.Artist.Stages.Theatre;
+using static MirelQuorin.Artist.Tint;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>ユエナ's stall. She smiles and hopes that nobody asks her. Lots that nobody wanted to keep hang on the strings.</summary>
+static class Stall
+{
+    const float Counter = 790;
+
+    public static void Draw(Paper paper)
+    {
+        var whole = new SKRect(-60, -20, 1600, 980);
+        Sky(paper, whole, 500, 360, 238, Hex("7c9c9a"), Hex("243844"), .3f);
+        using (var hill = Hill(whole, 716, 16, 2)) paper.Lay(hill, Hex("3d5a62"), Hex("324c56"), 1, 1.6f);
+        foreach (var (x, h) in new[] { (70f, 190f), (150, 130), (1010, 170), (1090, 120) }) Cypress(paper, x, 770, h, Hex("2c434e"));
+        var dice = new Dice(8);
+        foreach (var y in new[] { 92f, 176, 262 }) Lots(paper, y, dice);
+        foreach (var x in new[] { 66f, 960 })
+        {
+            using var cord = new SKPaint { IsAntialias = true, Color = Hex("1d2830"), StrokeWidth = 3 };
+            paper.Canvas.DrawLine(x, -10, x, 400, cord);
+            paper.Glow(x, 446, 190, Hex("ff9a78"), .35f);
+            Lantern(paper, x, 446, 42, Hex("e0705e"));
+        }
+        Actors.Stand(paper, "06000030", 520, 1130, 980, "smile");
+        using (var front = Box(-10, Counter + 26, 1560, 180)) paper.Cut(front, new Sheet(Hex("84444a"), Hex("6b353c")) { Height = 1.6f }, () =>
+        {
+            for (var i = 0; i < 42; i++)
+            {
+                using var spark = Spark(20 + i % 21 * 76 + i / 21 * 38, Counter + 66 + i / 21 * 54, 13);
+                paper.Flat(spark, Hex("c98f74").Fade(.6f));
+            }
+        });
+        using (var board = Box(-10, Counter, 1560, 32, 3)) paper.Lay(board, Hex("c58a52"), Hex("a56c3c"), 1.8f, 1.8f);
+        for (var i = 0; i < 8; i++)
+            paper.At(790, Counter + 2, () =>
+            {
+                using var lot = Box(-84, -26, 168, 24, 2);
+                paper.Lay(lot, Hex("efe7da"), .5f, 1.3f);
+            }, -24 + i * 6.4f);
+    }
+
+    static void Lots(Paper paper, float y, Dice dice)
+    {
+        using var line = Svg(FormattableString.Invariant($"M-10 {y} Q540 {y + 84} 1110 {y - 20}"));
+        paper.Line(line, Hex("c08a52"), 4);
+        for (var x = 20f; x < 1090; x += 66)
+        {
+            // She needs room for her hair.
+            if (x is > 330 and < 640) continue;
+            var u = (x + 10) / 1120;
+            var on = (1 - u) * (1 - u) * y + 2 * u * (1 - u) * (y + 84) + u * u * (y - 20);
+            paper.At(x, on, () =>
+            {
+                using var slip = Box(-8, 4, 16, 48, 2);
+                paper.Lay(slip, Hex("ddd6cc"), .7f, 1.2f);
+                using var knot = Box(-12, -8, 24, 17, 5);
+                paper.Lay(knot, Hex("f1ece2"), .6f, 1.3f);
+            }, dice.Between(-14, 14));
+        }
+    }
+}

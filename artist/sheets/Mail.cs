@@ -1,0 +1,112 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>What 迷兎 carries: luggage tags, postcards with stamp and postmark, leaflets folded like an accordion.</summary>
+static class Mail
+{
+    static readonly SKColor red = Tint.Hex("b5525a"), blue = Tint.Hex("6a86b4"), stampInk = Tint.Hex("9c4a52");
+
+    public static IEnumerable<ThemePicture> All()
+    {
+        yield return Tag("tag", Palette.Cream, Tint.Hex("b23b40"));
+        yield return Tag("tag_off", Tint.Hex("5a4c54"), Tint.Hex("74656c"));
+        yield return ThemePicture.Sliced("postcard", new Sides(60), 1.2f, Postcard, 80, 80) with { Shaded = false };
+        yield return ThemePicture.Fixed("stamp", 150, 156, .7f, Stamp);
+        yield return ThemePicture.Fixed("postmark", 260, 110, 0, Postmark);
+        foreach (var turned in new[] { false, true })
+        {
+            yield return Fold("fold_wine", Tint.Hex("7d4646"), 98, turned);
+            yield return Fold("fold_gold", Palette.Gold, 98, turned);
+            yield return Fold("fold_cream", Palette.Cream, 80, turned);
+        }
+        yield return ThemePicture.Fixed("seal_done", 104, 104, .8f, paper =>
+        {
+            using (var disc = Shapes.Wavy(52, 52, 50, 3, 20)) paper.Cut(disc, new Sheet(Tint.Hex("b23b40")) { Height = .8f });
+            using (var ring = Shapes.Disc(52, 52, 40)) paper.Line(ring, Tint.Hex("f3c9b4"), 2.4f);
+            paper.At(52, 52, () => Letters.Write(paper.Canvas, "達成", 0, 12, 34, Tint.Hex("fff4dc"), "ExtraBold", .5f), -9);
+        });
+    }
+
+    static ThemePicture Tag(string name, SKColor color, SKColor eye) => ThemePicture.Fixed(name, 676, 146, .9f, paper =>
+    {
+        using (var tag = Shapes.Polygon(new(0, 40), new(38, 0), new(676, 0), new(676, 146), new(38, 146), new(0, 106)))
+            paper.Cut(tag, new Sheet(color) { Height = .9f });
+        using (var ring = Shapes.Disc(32, 73, 17)) paper.Cut(ring, new Sheet(eye) { Height = .4f, EdgeWidth = 1.2f });
+        using (var hole = Shapes.Disc(32, 73, 9)) paper.Flat(hole, Tint.Hex("2a1f29"));
+        foreach (var y in new[] { 62f, 80 })
+        {
+            using var cord = Shapes.Svg(FormattableString.Invariant($"M-14 {y} Q20 {y - 6} 32 73"));
+            paper.Line(cord, Palette.Gold, 3);
+        }
+    });
+
+    /// <summary>The red and blue dashes of its rim are tiled with it.</summary>
+    static void Postcard(Paper paper, float width, float height)
+    {
+        using var card = Shapes.Box(0, 0, width, height, 5);
+        paper.Cut(card, new Sheet(Tint.Hex("e3d9cb"), Tint.Hex("d8ccbc")) { Height = 1.2f, EdgeRun = 60 }, () =>
+        {
+            void Dash(float x, float y, bool upright, bool first)
+            {
+                using var dash = upright
+                    ? Shapes.Polygon(new(x, y + 12), new(x + 9, y), new(x + 9, y + 20), new(x, y + 32))
+                    : Shapes.Polygon(new(x + 12, y), new(x + 34, y), new(x + 22, y + 9), new(x, y + 9));
+                paper.Flat(dash, first ? red : blue);
+            }
+            for (var i = 0; i * 40 < width; i++)
+            {
+                Dash(i * 40, 0, false, i % 2 == 0);
+                Dash(i * 40, height - 9, false, i % 2 == 1);
+            }
+            for (var i = 0; i * 40 < height; i++)
+            {
+                Dash(0, i * 40, true, i % 2 == 1);
+                Dash(width - 9, i * 40, true, i % 2 == 0);
+            }
+        });
+    }
+
+    static void Stamp(Paper paper)
+    {
+        using var sheet = Shapes.Box(0, 0, 150, 156);
+        using var holes = new SKPathBuilder();
+        for (var i = 0; i <= 10; i++)
+        {
+            holes.AddCircle(i * 15, 0, 4.4f);
+            holes.AddCircle(i * 15, 156, 4.4f);
+            holes.AddCircle(0, i * 15.6f, 4.4f);
+            holes.AddCircle(150, i * 15.6f, 4.4f);
+        }
+        using var cut = holes.Detach();
+        using var stamp = sheet.Without(cut);
+        paper.Cut(stamp, new Sheet(Tint.Hex("f3eadc")) { Height = .7f, EdgeWidth = 1 });
+    }
+
+    static void Postmark(Paper paper)
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            using var wave = Shapes.Svg(FormattableString.Invariant(
+                $"M4 {30 + i * 17} q13 -12 26 0 t26 0 t26 0 t26 0 t26 0"));
+            paper.Line(wave, stampInk.Fade(.5f), 2.6f);
+        }
+        using (var outer = Shapes.Disc(200, 55, 51)) paper.Line(outer, stampInk.Fade(.85f), 3.4f);
+        using (var inner = Shapes.Disc(200, 55, 43)) paper.Line(inner, stampInk.Fade(.6f), 1.8f);
+        foreach (var y in new[] { 25f, 85 })
+        {
+            using var spark = Shapes.Spark(200, y, 9);
+            paper.Flat(spark, stampInk.Fade(.8f));
+        }
+    }
+
+    /// <summary>A strip between two folds, narrower at its foot. The next one is turned and stands on it, edge on edge.</summary>
+    static ThemePicture Fold(string name, SKColor color, float height, bool turned) =>
+        ThemePicture.Strip(name + (turned ? "_turned" : ""), 60, height, .7f, (paper, width) =>
+        {
+            float head = turned ? 22 : 0, foot = 22 - head;
+            using var fold = Shapes.Polygon(new(head, 0), new(width - head, 0), new(width - foot, height), new(foot, height));
+            var color2 = turned ? color.Darker(.05f) : color;
+            paper.Cut(fold, new Sheet(color2.Lighter(.05f), color2.Darker(.1f)) { Height = .7f, EdgeWidth = 1.4f });
+        });
+}

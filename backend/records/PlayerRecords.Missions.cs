@@ -1,0 +1,48 @@
+namespace MirelQuorin.Backend;
+
+public sealed partial class PlayerRecords
+{
+    static readonly string[] missionTabs = ["デイリー", "ウィークリー", "スペシャル", "イベント"];
+
+    /// <summary>Missions in the order of their tabs.</summary>
+    public List<UserMissionDto.MissionTypeInfo> Missions() => [.. Enumerable.Range(1, missionTabs.Length).Select(Missions)];
+
+    public UserMissionDto.MissionTypeInfo Missions(int type)
+    {
+        var book = new MissionBook(master, player);
+        return new()
+        {
+            mission_type_id = Text(type),
+            mission_type_name = missionTabs[type - 1],
+            mission_list =
+            [
+                .. from mission in master.Missions
+                where mission.mission_type_id == type
+                let reward = mission.rewards[0].Shown()
+                select new UserMissionDto.MissionInfo
+                {
+                    mission_id = mission.mission_id,
+                    mission_name = mission.Name,
+                    mission_status = (int)book.Status(mission),
+                    mission_count = book.Progress(mission),
+                    complete_count = mission.complete_count,
+                    link_type_id = mission.link_type_id,
+                    load_url = "",
+                    reward_type_id = reward.reward_type_id,
+                    reward_id = reward.reward_id,
+                    reward_count = reward.reward_count,
+                    // All of them are told, though only the first has a picture.
+                    reward_name = string.Join("、", mission.rewards.Select(thing => $"{thing.Name}×{thing.Count:#,0}")),
+                    limit_date = Deadline(type),
+                },
+            ],
+        };
+    }
+
+    string Deadline(int type)
+    {
+        var today = world.Now.Date;
+        var last = type == MissionBook.Daily ? today : today.AddDays((7 - (int)today.DayOfWeek) % 7);
+        return type > MissionBook.Weekly ? "" : last == today ? "今日 23:59まで" : $"{last.Month}月{last.Day}日 23:59まで";
+    }
+}

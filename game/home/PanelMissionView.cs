@@ -1,4 +1,0 @@
-namespace MirelQuorin;
-
-/// <summary>Nine missions on one card.</summary>
-public sealed class PanelMissionView : Overlay<PanelMissionView>;

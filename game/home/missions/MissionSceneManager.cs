@@ -1,0 +1,19 @@
+namespace MirelQuorin;
+
+/// <summary>The board of missions.</summary>
+public sealed class MissionSceneManager : SceneManager<MissionSceneManager>
+{
+    protected override void Begin()
+    {
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM, SoundConstants.BGM_BASE);
+        if (ApiCommonDto.userMissionInfo == null)
+        {
+            CommonLoading.Instance.SystemPopup("通信確認", UserMissionApi.Failure, ApiCommonDto.DataLoadError);
+            return;
+        }
+        ViewType();
+        MissionView.Instance.Init((int)ApiCommonDto._missionViewType);
+    }
+
+    public override void ViewType() => CommonView.Instance.MenuSetting();
+}

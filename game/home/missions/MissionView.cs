@@ -1,0 +1,107 @@
+namespace MirelQuorin;
+
+/// <summary>Missions in four tabs: tickets whose stub is torn off for the reward.</summary>
+public sealed class MissionView : SingletonComponentFast<MissionView>
+{
+    const int RewardsOfRow = 4;
+    static readonly Ink Warning = Ink.Parse(CommonConstants.COLORCODE_DARKRED), Quiet = Ink.Parse(CommonConstants.COLORCODE_WHITESMOKE);
+
+    List<SceneObject> _buttonOnSelectObjects, _badgeList;
+    SceneObject _AllReceiveButton, _GetRewardPanel;
+    Label _MissionRewardText, _NoListDataText;
+    Scroll _MissionScroll, _RewardScroll;
+    Grid _RewardGrid;
+    Template _missionPanelItemBase, _rewardPanelItemBase;
+
+    static List<UserMissionDto.MissionTypeInfo>? Tabs => ApiCommonDto.userMissionInfo?.mission_type_list;
+
+    static List<UserMissionDto.MissionInfo>? MissionsOf(int tab) => tab >= 0 && tab < Tabs?.Count ? Tabs[tab].mission_list : null;
+
+    static List<UserMissionDto.MissionInfo> Ready(int tab) =>
+        MissionsOf(tab)?.FindAll(mission => mission.mission_status == (int)MissionStatus.RECEIVE) ?? [];
+
+    public void Init() => Init((int)ApiCommonDto._missionViewType);
+
+    public void Init(int nextViewType)
+    {
+        _MissionScroll.ToBeginning();
+        if (MissionsOf(nextViewType) is not { } missions)
+        {
+            _missionPanelItemBase.Clear();
+            Say("ミッションデータ取得に失敗しました。", Warning);
+            return;
+        }
+        ApiCommonDto._missionViewType = (MissionViewType)nextViewType;
+        SelectButtonObjectSet(nextViewType);
+        RefreshPresentBadge();
+        _AllReceiveButton.Shown = Ready(nextViewType).Count > 0;
+        _NoListDataText.Hide();
+        if (InitMissionPanel(missions) == 0)
+            Say("挑戦可能なミッションはありません", ApiCommonDto._missionViewType <= MissionViewType.WEEKLY ? Warning : Quiet);
+    }
+
+    void Say(string text, Ink color)
+    {
+        (_NoListDataText.Text, _NoListDataText.Color) = (text, color);
+        _NoListDataText.Show();
+    }
+
+    public void SelectButtonObjectSet(int id)
+    {
+        for (var i = 0; i < _buttonOnSelectObjects.Count; i++) _buttonOnSelectObjects[i].Shown = i == id;
+    }
+
+    public void RefreshPresentBadge()
+    {
+        for (var i = 0; i < _badgeList.Count; i++) _badgeList[i].Shown = Ready(i).Count > 0;
+    }
+
+    /// <summary>What is ready comes first, what was taken last.</summary>
+    int InitMissionPanel(List<UserMissionDto.MissionInfo> missions) => _missionPanelItemBase.Fill(
+        new[] { MissionStatus.RECEIVE, MissionStatus.NONE, MissionStatus.RECEIVED }
+            .SelectMany(status => missions.Where(mission => mission.mission_status == (int)status)),
+        (MissionPanel row, UserMissionDto.MissionInfo mission) => row.Init(mission)).Count;
+
+    public void OnDailyButton() => Turn(MissionViewType.DAILY);
+    public void OnWeeklyButton() => Turn(MissionViewType.WEEKLY);
+    public void OnSpecialButton() => Turn(MissionViewType.SPECIAL);
+    public void OnEventButton() => Turn(MissionViewType.EVENT);
+
+    void Turn(MissionViewType tab)
+    {
+        SoundManager.Tap();
+        Init((int)tab);
+    }
+
+    public void GetMissionReward(UserMissionDto.MissionInfo mission) => MissionRewardApiSend([mission.mission_id]);
+
+    public void OnGetMissionRewardAll()
+    {
+        if (!ClickManager.Tapped()) return;
+        var ready = Ready((int)ApiCommonDto._missionViewType);
+        if (ready.Count > 0) MissionRewardApiSend(ready.ConvertAll(mission => mission.mission_id));
+        else CommonLoading.Instance.SystemPopup("確認", "受取り可能な報酬がありません。", null);
+    }
+
+    static void MissionRewardApiSend(List<string> missionIds) =>
+        UserMissionRewardApi.Instance.PostData(Tabs![(int)ApiCommonDto._missionViewType].mission_type_id, missionIds);
+
+    /// <summary>Shows what was taken.</summary>
+    public void InitGetRewardPanel()
+    {
+        var rewards = ApiCommonDto.userMissionReward?.reward_list ?? [];
+        _GetRewardPanel.Show();
+        _RewardScroll.ToBeginning();
+        _RewardGrid.Columns = Math.Min(rewards.Count, RewardsOfRow);
+        _rewardPanelItemBase.Fill(rewards, (MissionRewardPanel cell, RewardEntity.RewardInfo reward) => cell.Init(reward));
+        (_MissionRewardText.Text, _MissionRewardText.Color) = rewards.Count > 0
+            ? ("ミッション達成報酬を受け取りました。", Quiet) : ("受け取れたミッション達成報酬がありませんでした。", Warning);
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_REWARD);
+    }
+
+    public void OnMissionRewardOKButton()
+    {
+        SoundManager.Tap();
+        _GetRewardPanel.Hide();
+    }
+}

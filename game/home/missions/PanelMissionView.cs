@@ -1,0 +1,108 @@
+namespace MirelQuorin;
+
+/// <summary>Nine missions on one card. Each that is done uncovers its part of a poster.</summary>
+public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
+{
+    /// <summary>What a cell's status tells.</summary>
+    public const string Open = "1", Cleared = "2", Fresh = "3";
+
+    /// <summary>What opens over home, or shows another of its views, would open below the card.</summary>
+    static readonly string[] leavingLinks = ["33", "51", "52", "61"];
+
+    Image _MissionClearPanel;
+    Template _MissionClearRigObjectCopyBase;
+    Rig? _MissionClearRigObject;
+    List<SceneObject> _PanelMissionButtonList;
+    Archive? _archive;
+    bool _closeViewOnClick = true;
+
+    static List<UserMissionDto.PanelMissionInfo> Cells => ApiCommonDto.userPanelMissionInfo?.mission_list ?? [];
+
+    public void Init()
+    {
+        _archive = null;
+        _MissionClearPanel.Hide();
+        UserPanelMissionApi.Instance.PostData();
+    }
+
+    public void InitApiCallback()
+    {
+        _archive = null;
+        _MissionClearPanel.Hide();
+        RefreshView();
+    }
+
+    /// <summary>Builds the card anew: with the next cell that is full now, or as it stays.</summary>
+    public void RefreshView()
+    {
+        var name = "panelmission_" + ApiCommonDto.userPanelMissionInfo?.panel_mission_id;
+        Archives.Open(this, ContentPath.Archive(FileType.Animation, name, "mission"), archive =>
+        {
+            _archive = archive;
+            if (archive != null) InitLoadedArchiveCallBack();
+            else
+            {
+                Log.Error($"the mission card {name} has no archive");
+                AssetLoadFailed();
+            }
+        });
+    }
+
+    void InitLoadedArchiveCallBack()
+    {
+        var id = ApiCommonDto.userPanelMissionInfo!.panel_mission_id;
+        _MissionClearPanel.Picture = Pictures.Load(_archive!, "panelmission_bg_" + id);
+        _MissionClearPanel.Color = Ink.White;
+        _MissionClearPanel.Show();
+        if (_MissionClearRigObject) _MissionClearRigObject!.Object.Destroy();
+        var rig = _MissionClearRigObject = _MissionClearRigObjectCopyBase.Copy<Rig>();
+        rig.Data = RigData.Load(_archive!, $"panelmission_{id}{FileConstants.FILE_RIG_DATA}");
+
+        var fresh = Cells.Find(cell => cell.status == Fresh && !string.IsNullOrEmpty(cell.panel_id));
+        _closeViewOnClick = fresh == null;
+        rig.Perform(fresh == null ? "noupdate" : "update");
+        if (fresh != null)
+        {
+            rig.Put("clear_mission", "clear_mission_" + fresh.panel_id);
+            fresh.status = Cleared;
+            SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_REWARD);
+        }
+        foreach (var cell in Cells.Where(cell => cell.status == Cleared && !string.IsNullOrEmpty(cell.panel_id)))
+            rig.Put("mission_clear" + cell.panel_id, "mission_clear");
+        UpdatePanelMissionButtonState();
+    }
+
+    void UpdatePanelMissionButtonState()
+    {
+        foreach (var button in _PanelMissionButtonList) button.Hide();
+        if (!_closeViewOnClick) return;
+        foreach (var cell in Cells.Where(cell => cell.status == Open && int.TryParse(cell.link_id, out _)))
+            if (int.TryParse(cell.panel_id, out var number) && number >= 1 && number <= _PanelMissionButtonList.Count)
+                _PanelMissionButtonList[number - 1].Show();
+    }
+
+    public void OnClickPanelLink(int panelId)
+    {
+        var cell = Cells.Find(cell => cell.panel_id == $"{panelId}" && !string.IsNullOrEmpty(cell.link_id));
+        if (!int.TryParse(cell?.link_id, out var link)) return;
+        if (leavingLinks.Contains(cell!.link_id)) Close();
+        CommonLink.Instance.LinkButton(link, "");
+    }
+
+    public void OnClosePanel()
+    {
+        if (!ClickManager.Tapped()) return;
+        if (_closeViewOnClick) Close();
+        else RefreshView();
+    }
+
+    public void AssetLoadFailed() => Close();
+
+    void Close()
+    {
+        _MissionClearPanel.Picture = null;
+        _MissionClearPanel.Hide();
+        Hide();
+        _archive = null;
+    }
+}

@@ -1,0 +1,32 @@
+namespace MirelQuorin;
+
+/// <summary>A present: the tag of a parcel.</summary>
+public sealed class PresentPanel : Component
+{
+    public const string Waits = "0", Taken = "1";
+
+    CommonImage _presentIcon;
+    Label _dateText, _titleText, _itemNameText;
+    SceneObject _ReceiveButton, _alreadyReceivedButton;
+    UserPresentDto.PresentInfo _data;
+
+    public bool CanBeTaken => _data.receive_flag == Waits;
+
+    public void Init(UserPresentDto.PresentInfo info)
+    {
+        _data = info;
+        (_titleText.Text, _itemNameText.Text, _dateText.Text) = (info.title, info.item_name, info.regist_date);
+        _presentIcon.SetImage(info.reward_type_id, info.reward_id, FileConstants.FILE_OPTION_SS, true);
+        _presentIcon.SetName(info.reward_count > 1 ? $"×{info.reward_count:#,0}" : "");
+        Object.State = info.receive_flag == Taken ? "taken" : "";
+        _ReceiveButton.Shown = info.receive_flag == Waits;
+        _alreadyReceivedButton.Shown = info.receive_flag == Taken;
+    }
+
+    public UserPresentDto.PresentInfo GetData() => _data;
+
+    public void OnReceiveButton()
+    {
+        if (ClickManager.Tapped()) PresentView.Instance.ReceivePresent(_data);
+    }
+}

@@ -1,0 +1,62 @@
+using Manager;
+
+namespace MirelQuorin;
+
+/// <summary>A look into the parcel. Each Style that came introduces itself first.</summary>
+public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceivePanel>
+{
+    const int Row = 4;
+
+    Scroll _scrollView;
+    Grid _Places;
+    Template _objectTemplate;
+    Image _charaBackground;
+    List<UserPresentDto.PresentInfo> _charaFirstInfoList = [];
+    int _charaFirstCurrentIndex;
+
+    /// <summary>Lies behind the panel on which a new Style introduces itself.</summary>
+    public SceneObject CharaBackground => _charaBackground.Object;
+
+    static List<UserPresentDto.PresentInfo> Received => ApiCommonDto.userPresentInfo?.receive_list ?? [];
+
+    public void Init()
+    {
+        _charaFirstCurrentIndex = 0;
+        _charaFirstInfoList = Received.FindAll(present => present.reward_type_id == (int)RewardType.STYLE);
+        _Places.Columns = Math.Min(Received.Count, Row);
+        _objectTemplate.Fill(Received, (PresentReceivedIconPanel cell, UserPresentDto.PresentInfo present) => cell.Init(present));
+        _scrollView.ToBeginning();
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_REWARD);
+        CheckFirstGetChara();
+    }
+
+    /// <summary>The next new Style steps forward. After the last one their voices go.</summary>
+    public void CheckFirstGetChara()
+    {
+        var sound = SoundManager.Instance;
+        if (_charaFirstCurrentIndex < _charaFirstInfoList.Count)
+        {
+            _charaBackground.Color = Ink.White.Fade(0);
+            _charaBackground.Show();
+            new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
+                ContentPath.Picture(FileType.Background, "gacha_bg", "common").Find(), _charaBackground.Object, false, null);
+            var style = _charaFirstInfoList[_charaFirstCurrentIndex++];
+            sound.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_WHITE_OUT);
+            sound.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + style.reward_id, SoundConstants.STYLE_WARD);
+            Resources.Load("Prefab/Common/SimpleCharaMessagePanelPrefab")!.Copy<SimpleCharaMessagePanel>(Object).Init(style);
+            return;
+        }
+        foreach (var style in _charaFirstInfoList)
+            // The Mirel on the home screen keeps its voice.
+            if (style.reward_id != ApiCommonDto.userHomeInfo?.user_info.icon_image_id)
+                sound.RemoveCueSheet(SoundConstants.CUESHEET_UNIT + style.reward_id);
+        _charaBackground.Hide();
+    }
+
+    public void OnCloseButton()
+    {
+        SoundManager.Tap();
+        PresentView.Instance.InitApiCallback();
+        Hide();
+    }
+}

@@ -1,0 +1,139 @@
+namespace MirelQuorin;
+
+/// <summary>Presents that wait to be taken, as tags of parcels.</summary>
+public sealed class PresentView : SingletonComponentFast<PresentView>
+{
+    public enum PANEL_STATE_ID
+    {
+        ALL = 0,
+        ITEM = 1,
+        EQ = 2,
+        STYLE = 3,
+        RECEIVED = 4,
+    }
+
+    const float BeforeResult = .5f;
+
+    PANEL_STATE_ID _stateID;
+    List<SceneObject> _tabList, _badgeList;
+    Scroll _presentPanelScrollRect;
+    Template _presentPanelTemplate;
+    Label _presentPanelNumberText, _listZeroText;
+    PresentReceivePanel _presentReceivedPanel;
+    SceneObject _leftButton, _rightButton, _allReceiveDeActiveButton;
+    Figure _Sender;
+    List<PresentPanel> rows = [];
+
+    static List<UserPresentDto.PresentTypeInfo>? Types => ApiCommonDto.userPresentInfo?.present_type_list;
+
+    UserPresentDto.PresentTypeInfo? Page => (int)_stateID < Types?.Count ? Types[(int)_stateID] : null;
+
+    string TypeId => $"{(int)_stateID + 1}";
+
+    public void Init()
+    {
+        _stateID = PANEL_STATE_ID.ALL;
+        ShowTab();
+        // コルン sends half of them, and stands on hers.
+        _Sender.Wear("0C000020", CommonConstants.CHARA_0C_KORUN);
+        UserPresentApi.Instance.PostData();
+    }
+
+    void ShowTab()
+    {
+        for (var i = 0; i < _tabList.Count; i++) _tabList[i].Shown = i == (int)_stateID;
+    }
+
+    public void InitApiCallback() => InitPageCallback();
+
+    public void InitPageCallback()
+    {
+        var page = Page;
+        _presentPanelScrollRect.ToBeginning();
+        rows = _presentPanelTemplate.Fill(page?.present_list, (PresentPanel row, UserPresentDto.PresentInfo present) => row.Init(present));
+        _allReceiveDeActiveButton.Shown = !rows.Exists(row => row.CanBeTaken);
+        RefreshPresentBadge();
+        var (total, last, number) = (Number(page?.total_count), Number(page?.end_count), Number(page?.page_no));
+        _presentPanelNumberText.Shown = total >= 1;
+        _presentPanelNumberText.Text = $"{page?.start_count} - {page?.end_count}/{page?.total_count}";
+        var turns = _stateID != PANEL_STATE_ID.RECEIVED;
+        _leftButton.Shown = turns && number > 1;
+        _rightButton.Shown = turns && last < total;
+        _listZeroText.Text = turns && page?.present_list is { Count: 0 } ? "受取可能なプレゼントがありません" : "";
+        _listZeroText.Shown = _listZeroText.Text != "";
+    }
+
+    static int Number(string? text) => int.TryParse(text, out var number) ? number : 0;
+
+    public void RefreshPresentBadge()
+    {
+        for (var i = 0; i < _badgeList.Count; i++)
+            _badgeList[i].Shown = i < Types?.Count && Types[i].present_list?.Exists(present => present.receive_flag == PresentPanel.Waits) == true;
+    }
+
+    public void OnSelectTab(int index)
+    {
+        if (!ClickManager.Tapped()) return;
+        _stateID = (PANEL_STATE_ID)index;
+        ShowTab();
+        InitPageCallback();
+    }
+
+    /// <summary>On to the next page.</summary>
+    public void OnPageUpButton() => Turn(1);
+
+    public void OnPageDownButton() => Turn(-1);
+
+    void Turn(int pages)
+    {
+        if (Page is { } page && ClickManager.Tapped()) UserPresentPageApi.Instance.PostData(TypeId, $"{Number(page.page_no) + pages}");
+    }
+
+    public void OnReceivePresentAll()
+    {
+        if (!ClickManager.Tapped()) return;
+        var ids = rows.Where(row => row.CanBeTaken).Select(row => row.GetData().present_id).ToList();
+        if (ids.Count > 0) UserPresentReceiveApi.Instance.PostData(TypeId, ids);
+    }
+
+    public void ReceivePresent(UserPresentDto.PresentInfo present_info)
+    {
+        if (present_info.receive_flag == PresentPanel.Waits) UserPresentReceiveApi.Instance.PostData(TypeId, [present_info.present_id]);
+    }
+
+    /// <summary>The presents are the player's now, and all that belongs to them is here.</summary>
+    public void ReceivedPanelCallback()
+    {
+        var message = ApiCommonDto.userPresentInfo?.receive_message;
+        if (!string.IsNullOrEmpty(message))
+        {
+            CommonLoading.Instance.SystemPopup("確認", message, OnReceivePanel);
+            return;
+        }
+        // The window can't be closed in between: the result would open over home.
+        CommonLoading.Instance.BgColliderActive(true);
+        After(BeforeResult, () =>
+        {
+            CommonLoading.Instance.BgColliderActive(false);
+            ShowResult();
+        });
+    }
+
+    public void OnReceivePanel()
+    {
+        SoundManager.Tap();
+        if (ApiCommonDto.userPresentInfo?.receive_list is { Count: > 0 }) ShowResult();
+        else InitPageCallback();
+    }
+
+    void ShowResult()
+    {
+        _presentReceivedPanel.Show();
+        _presentReceivedPanel.Init();
+    }
+
+    public void OnCloseButton()
+    {
+        if (ClickManager.Tapped()) Hide();
+    }
+}

@@ -1,0 +1,22 @@
+namespace MirelQuorin;
+
+/// <summary>Takes the rewards of missions.</summary>
+public sealed class UserMissionRewardApi : Endpoint<UserMissionRewardApi, UserMissionDto.UserMissionReward>
+{
+    protected override string ApiName => ApiConstants.API_USER_MISSION_REWARD;
+    protected override int Retries => 0;
+
+    public void PostData(string missionTypeId, List<string> missionIds) =>
+        Post((ApiConstants.MISSION_TYPE_ID, missionTypeId), (ApiConstants.MISSION_IDS, Json.Write(missionIds)));
+
+    protected override void Take(UserMissionDto.UserMissionReward record)
+    {
+        ApiCommonDto.userMissionReward = record;
+        var tabs = ApiCommonDto.userMissionInfo?.mission_type_list;
+        if (record.mission_type_info is { } tab && tabs?.FindIndex(old => old.mission_type_id == tab.mission_type_id) is >= 0 and var place)
+            (tabs[place], record.mission_type_info) = (tab, null);
+        if (record.user_info is { } header) CommonView.Instance.SetHeader(header);
+        MissionView.Instance.Init();
+        MissionView.Instance.InitGetRewardPanel();
+    }
+}

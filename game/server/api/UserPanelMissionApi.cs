@@ -1,0 +1,27 @@
+namespace MirelQuorin;
+
+/// <summary>The mission card, with what was reached since the last look.</summary>
+public sealed class UserPanelMissionApi : Endpoint<UserPanelMissionApi, UserMissionDto.UserPanelMissionInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_MISSION_PANEL;
+
+    public void PostData() => Post();
+
+    protected override void Take(UserMissionDto.UserPanelMissionInfo record)
+    {
+        ApiCommonDto.userPanelMissionInfo = record;
+        if (record.mission_list?.Exists(cell => cell.status == PanelMissionView.Fresh) == true)
+        {
+            HomeView.Instance.UpdatePresentNotify(true);
+            HomeView.Instance.UpdatePanelMissionNotify(false);
+        }
+        PanelMissionView.Instance.Show();
+        PanelMissionView.Instance.InitApiCallback();
+    }
+
+    protected override void AfterError()
+    {
+        PanelMissionView.Instance.Hide();
+        SceneLoadManager.ApiToLoadScene(false);
+    }
+}

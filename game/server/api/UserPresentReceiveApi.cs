@@ -1,0 +1,38 @@
+namespace MirelQuorin;
+
+/// <summary>Takes presents.</summary>
+public sealed class UserPresentReceiveApi : Endpoint<UserPresentReceiveApi, UserPresentDto.UserPresentInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_PRESENT_RECEIVE;
+    protected override int Retries => 0;
+
+    public void PostData(string presentTypeId, List<string> presentIds) =>
+        Post((ApiConstants.PRESENT_TYPE_ID, presentTypeId), (ApiConstants.PRESENT_IDS, Json.Write(presentIds)));
+
+    protected override void Take(UserPresentDto.UserPresentInfo record)
+    {
+        ApiCommonDto.userPresentInfo = record;
+        (ApiCommonDto.userItemList, record.item_list) = (record.item_list ?? ApiCommonDto.userItemList, null);
+        UserPresentApi.ShowNotify(record);
+        if (HomeView.Exists) HomeView.Instance.UpdateGachaNotify();
+        Keep(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
+        Keep(FileConstants.LOCAL_USER_STYLE_LIST, record.user_style_list);
+        Keep(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list);
+        CommonView.Instance.SetHeader(record.user_info);
+        ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, CallbackError);
+    }
+
+    /// <summary>An empty list means that nothing of its kind came.</summary>
+    static void Keep<T>(string name, List<T>? list)
+    {
+        if (list is { Count: > 0 }) LocalTextHelper.SaveList(name, list);
+    }
+
+    static void DownloadComplete()
+    {
+        var styles = ApiCommonDto.userPresentInfo?.receive_list?.FindAll(present => present.reward_type_id == (int)RewardType.STYLE) ?? [];
+        foreach (var style in styles) SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + style.reward_id);
+        if (styles.Count > 0) SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_GACHA);
+        if (PresentView.Exists) PresentView.Instance.ReceivedPanelCallback();
+    }
+}

@@ -12,6 +12,7 @@ public sealed class Launcher : IDisposable
     public Launcher(StartOptions options, bool offscreen, params Assembly[] more)
     {
         this.options = options;
+        blocked = Occupy();
         if (options.Seed is { } seed) Chance.Begin(seed);
         // The window takes its time to open: read the letters of the title meanwhile.
         Task.Run(() =>
@@ -19,7 +20,6 @@ public sealed class Launcher : IDisposable
             Fonts.Prepare(FontWeight.SemiBold);
             Fonts.Prepare(FontWeight.ExtraBold);
         });
-        Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
         var (width, height) = options.Size ?? (offscreen ? (1280, 720) : WindowPlace.Size);
         Host = Host.Open("MIREL QUORIN", offscreen, width, height);
         Host.Opened += Open;
@@ -34,18 +34,68 @@ public sealed class Launcher : IDisposable
     /// <summary>The scene that was asked for stands. Steps of a script wait for it.</summary>
     public bool Arrived => shortcut is not { Alive: true };
 
+    /// <summary>Another program plays in this player's folder.</summary>
+    public bool IsTaken => key == null && blocked == null;
+
     Shortcut? shortcut;
+    FolderKey? key;
+    Exception? blocked;
+
+    /// <summary>Takes the player's folder for this program alone. What keeps it from that, if it isn't another program.</summary>
+    Exception? Occupy()
+    {
+        try
+        {
+            if (key == null)
+            {
+                key = FolderKey.Take(PlayerFolder.Path, () => Host.ComeToFront());
+                if (key == null) return null;
+                Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
+                Task.Run(() => WholeFile.Tidy(PlayerFolder.Path));
+            }
+            // A full disk takes empty files.
+            using var room = new FileStream(
+                Path.Combine(PlayerFolder.Path, ".room"), FileMode.Create, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
+            room.Write(new byte[Room]);
+            return null;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return fault;
+        }
+    }
+
+    /// <summary>Enough for an account and its settings, while they are written anew.</summary>
+    const int Room = 1 << 20;
 
     void Open()
     {
         TextInput.Stop();
         WindowPlace.Restore(Host);
+        Screens.Include(Path.Combine(House.Root, "desktop"));
+        Enter();
+    }
+
+    void EnterAgain()
+    {
+        blocked = Occupy();
+        Enter();
+    }
+
+    void Enter()
+    {
+        if (IsTaken) StartTrouble.TellTaken(EnterAgain);
+        else if (blocked != null) StartTrouble.Tell(blocked, EnterAgain);
+        else Draw();
+    }
+
+    void Draw()
+    {
         if (House.IsDrawn)
         {
             Begin();
             return;
         }
-        Screens.Include(Path.Combine(House.Root, "desktop"));
         ArtistAtWork.Done = () =>
         {
             House.MarkDrawn();
@@ -59,8 +109,16 @@ public sealed class Launcher : IDisposable
         SoundManager.BuiltInFolder = House.Content;
         foreach (var archive in Directory.Exists(Ui) ? Directory.GetFiles(Ui, "*.aba") : []) Pictures.AddTheme(archive);
         if (EnvironmentManager.Environment == EnvType.Development) Screens.Watch();
-        if (options.Backend is { } port) UseServer(port);
-        else if (BuildSettings.Current.StartBackend) StartServer();
+        try
+        {
+            if (options.Backend is { } port) UseServer(port);
+            else if (BuildSettings.Current.StartBackend) StartServer();
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            StartTrouble.Tell(fault, Begin);
+            return;
+        }
         if (options.Scene.StartsWith("SCENE_")) shortcut = (Shortcut)Stage.Kept.Add("Shortcut").Add(new Shortcut { Scene = options.Scene });
         else Stage.Load(options.Scene == "" ? FirstScene : options.Scene);
     }
@@ -93,6 +151,7 @@ public sealed class Launcher : IDisposable
         Stage.Clear();
         Host.Dispose();
         Server?.Dispose();
+        key?.Dispose();
         if (options.Fresh) Directory.Delete(PlayerFolder.Path, true);
     }
 }

@@ -9,6 +9,8 @@ static class Program
         try
         {
             using var launcher = new Launcher(StartOptions.Read(args), offscreen: false);
+            // A double click opens one game: the window that stands already comes forward.
+            if (launcher.IsTaken && FolderKey.Knock(PlayerFolder.Path)) return 0;
             WebPage.UseBrowser = true;
             launcher.Host.Run();
             return 0;

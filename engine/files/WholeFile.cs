@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Writes files so that a reader finds the old one or the whole new one, never a half, whenever the program ends.</summary>
 public static class WholeFile
 {
+    /// <summary>Programs in two containers may have the same number.</summary>
+    static readonly string program = Guid.NewGuid().ToString("N")[..12];
     static int writers;
 
     public static void Write(string path, byte[] content) => Write(path, stream => stream.Write(content));
@@ -33,14 +35,20 @@ public static class WholeFile
     internal static string Aside(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        return $"{path}.{Environment.ProcessId}-{Interlocked.Increment(ref writers)}~";
+        return $"{path}.{program}-{Interlocked.Increment(ref writers)}~";
     }
 
-    /// <summary>Removes what programs that were killed have left half written in a folder.</summary>
+    /// <summary>Removes what programs that were killed have left half written. To be called by the only one that uses the folder.</summary>
     public static void Tidy(string folder)
     {
-        if (!Directory.Exists(folder)) return;
-        foreach (var file in Directory.EnumerateFiles(folder, "*~", SearchOption.AllDirectories))
-            if (File.GetLastWriteTimeUtc(file) < DateTime.UtcNow.AddHours(-1)) File.Delete(file);
+        try
+        {
+            foreach (var file in Directory.EnumerateFiles(folder, "*~", SearchOption.AllDirectories))
+                if (!file.Contains(program)) File.Delete(file);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"can't tidy {folder}: {fault.Message}");
+        }
     }
 }

@@ -81,6 +81,16 @@ public sealed class Host : Game
         }
     }
 
+    /// <summary>Brings the window before all others. False if there is none.</summary>
+    public bool ComeToFront()
+    {
+        const int minimised = 0x40;
+        if (offscreen) return false;
+        if ((Sdl.GetWindowFlags(Window.Handle) & minimised) != 0) Sdl.RestoreWindow(Window.Handle);
+        Sdl.RaiseWindow(Window.Handle);
+        return true;
+    }
+
     void TurnWhole()
     {
         if (offscreen) return;

@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public static class PlayerFolder
 {
     public static string Path = System.IO.Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "MirelQuorin");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "MirelQuorin");
 
     public static string Of(string name) => Directory.CreateDirectory(System.IO.Path.Combine(Path, name)).FullName;
 }

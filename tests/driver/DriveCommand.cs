@@ -29,6 +29,11 @@ static class DriveCommand
             return 2;
         }
         using var launcher = new Launcher(options, lines != null && !options.Window, typeof(Driver).Assembly);
+        if (launcher.IsTaken)
+        {
+            Console.Error.WriteLine($"Another game is played in {PlayerFolder.Path}. End it first, or name another folder after --data.");
+            return 2;
+        }
         foreach (var folder in new[] { "gallery", "book" }) Screens.Include(Path.Combine(House.Root, "tests", folder));
         Driver? driver = null;
         if (lines != null) driver = new(launcher.Host, Steps(lines), line => More(launcher, line)) { Speed = Hurry };

@@ -8,7 +8,13 @@ static class DrivenGame
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
 
-    public static (int Code, string Errors) Play(string arguments, string steps = "", string display = "")
+    public static (int Code, string Errors) Play(string arguments, string steps = "", string display = "") =>
+        Play(arguments, display, (steps, null));
+
+    /// <summary>Something happens outside the game after each part of its steps, which ends with one that prints a line.</summary>
+    public static (int Code, string Errors) Play(string arguments, params (string Steps, Action? Then)[] parts) => Play(arguments, "", parts);
+
+    static (int Code, string Errors) Play(string arguments, string display, params (string Steps, Action? Then)[] parts)
     {
         var start = new ProcessStartInfo("dotnet", $"\"{typeof(DrivenGame).Assembly.Location}\" drive {arguments}")
         {
@@ -18,10 +24,17 @@ static class DrivenGame
         start.Environment.Remove("SDL_VIDEODRIVER");
         if (display != "") start.Environment["DISPLAY"] = display;
         using var program = Process.Start(start)!;
-        program.StandardInput.Write(steps);
+        var errors = program.StandardError.ReadToEndAsync();
+        foreach (var (steps, then) in parts[..^1])
+        {
+            program.StandardInput.Write(steps);
+            program.StandardInput.Flush();
+            program.StandardOutput.ReadLine();
+            then?.Invoke();
+        }
+        program.StandardInput.Write(parts[^1].Steps);
         program.StandardInput.Close();
         _ = program.StandardOutput.ReadToEndAsync();
-        var errors = program.StandardError.ReadToEndAsync();
         if (program.WaitForExit(patience)) return (program.ExitCode, errors.Result);
         program.Kill();
         return (-1, "it didn't end");

@@ -1,0 +1,83 @@
+using System.IO.Pipes;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// Keeps a folder to one program: two would write their memories over each other. Whoever comes second can knock. The system takes the key
+/// back however its program ends.
+/// </summary>
+public sealed class FolderKey : IDisposable
+{
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
+
+    readonly FileStream door;
+    readonly CancellationTokenSource gone = new();
+
+    FolderKey(FileStream door) => this.door = door;
+
+    /// <summary>Null: another program has it. Throws as any writing does where nothing can be written.</summary>
+    /// <param name="knocked">Somebody is at the door. Asked within a frame; true: this program has shown itself.</param>
+    public static FolderKey? Take(string folder, Func<bool> knocked)
+    {
+        Directory.CreateDirectory(folder);
+        try
+        {
+            var key = new FolderKey(new(Path.Combine(folder, ".open"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            Task.Run(() => key.Listen(NameOf(folder), knocked));
+            return key;
+        }
+        catch (IOException fault) when (IsTaken(fault))
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Asks the program that has the folder to show itself. False if it doesn't.</summary>
+    public static bool Knock(string folder)
+    {
+        using var patient = new CancellationTokenSource(patience);
+        try
+        {
+            using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.In, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+            pipe.ConnectAsync(patient.Token).GetAwaiter().GetResult();
+            var answer = new byte[1];
+            return pipe.ReadAsync(answer, patient.Token).AsTask().GetAwaiter().GetResult() == 1 && answer[0] == 1;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or OperationCanceledException)
+        {
+            return false;
+        }
+    }
+
+    async Task Listen(string name, Func<bool> knocked)
+    {
+        while (!gone.IsCancellationRequested)
+            try
+            {
+                using var pipe = new NamedPipeServerStream(name, PipeDirection.Out, 1, PipeTransmissionMode.Byte,
+                    PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                await pipe.WaitForConnectionAsync(gone.Token);
+                var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
+                Frame.Post(() => answer.SetResult(knocked()));
+                pipe.WriteByte((byte)(await answer.Task.WaitAsync(patience, gone.Token) ? 1 : 0));
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or OperationCanceledException or TimeoutException)
+            {
+                // Who knocked has left. A moment's rest, or a system without pipes would keep a core busy.
+                await Task.Delay(100);
+            }
+    }
+
+    /// <summary>"Taken" among all that can go wrong with a file, as Linux, macOS and Windows number it.</summary>
+    static bool IsTaken(IOException fault) => (fault.HResult & 0xffff) is 11 or 35 or 32;
+
+    static string NameOf(string folder) => "folder-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
+
+    public void Dispose()
+    {
+        gone.Cancel();
+        door.Dispose();
+    }
+}

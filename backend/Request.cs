@@ -27,6 +27,9 @@ public sealed class Request(Dictionary<string, string> values)
         return isNumber && number >= least && number <= most ? number : throw Wrong($"{key} is no number from {least} to {most}");
     }
 
+    /// <summary>The storefront that the client was built for, or 0.</summary>
+    public PlatformType Platform => Enum.TryParse<PlatformType>(Text(ApiConstants.PLATFORM_ID, ""), out var platform) ? platform : 0;
+
     /// <summary>A flag; one that wasn't sent is off.</summary>
     public bool Flag(string key) => Text(key, "0") == "1";
 

@@ -10,7 +10,7 @@ sealed class UserGacha : Call
     public override object Answer(Account player, Request request)
     {
         var omikuzi = request.Text(ApiConstants.GACHA_TYPE_ID, missing: "") == Text(GachaBook.Omikuzi);
-        var book = new GachaBook(World, player);
+        var book = new GachaBook(World, player, request.Platform);
         return new UserGachaDto.UserGachaInfo
         {
             gacha_group_list = [.. book.Groups(omikuzi).Select(draw => Tell(draw, book, player))],

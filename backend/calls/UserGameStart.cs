@@ -24,8 +24,8 @@ sealed class UserGameStart : Call
     }
 
     /// <summary>Such a name was chosen by other rules, and nobody can type another one in the game.</summary>
-    static bool NamedByStorefront(Request request) => Enum.TryParse<PlatformType>(request.Text(ApiConstants.PLATFORM_ID, ""), out var platform)
-        && platform is PlatformType.DMM or PlatformType.Mobage or PlatformType.Hangame or PlatformType.Niji;
+    static bool NamedByStorefront(Request request) =>
+        request.Platform is PlatformType.DMM or PlatformType.Mobage or PlatformType.Hangame or PlatformType.Niji;
 
     static string Fitting(string name)
     {

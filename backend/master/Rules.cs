@@ -20,4 +20,11 @@ public sealed class Rules
     public int forest_count, forest_stamina, forest_seconds;
     public int vote_count;
     public string home_bg, wave_music, boss_music;
+
+    /// <summary>How close a Style has come to its player: it begins at 0.</summary>
+    public Growth.Reached Closeness(int exp)
+    {
+        var reached = gift_need_exp.At(exp, gift_max_lv + 1);
+        return reached with { Level = reached.Level - 1 };
+    }
 }

@@ -10,7 +10,8 @@ public sealed partial class MasterRecords
     public EquipmentEntity.EqInfo Describe(Eq eq, int level)
     {
         var rarity = master.Rarities[eq.rarity];
-        var figures = master.Rules.eq_figures.At(level);
+        // Accessories can't be strengthened, so they count in full from the start.
+        var figures = eq.eq_type_id == (int)EqType.ACCESSORY ? 1 : master.Rules.eq_figures.At(level);
         var info = new EquipmentEntity.EqInfo
         {
             eq_id = eq.eq_id,

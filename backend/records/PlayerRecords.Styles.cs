@@ -22,7 +22,7 @@ public sealed partial class PlayerRecords
         var rarity = master.Rarities[owned.Rarity];
         var cap = owned.LevelCap(rarity);
         var level = master.Rules.style_need_exp.At(owned.Exp, cap);
-        var gift = master.Rules.gift_need_exp.At(owned.GiftExp, master.Rules.gift_max_lv);
+        var gift = master.Rules.Closeness(owned.GiftExp);
         var info = all.Describe(style, level.Level, rarity);
         info.user_id = player.UserId;
         info.user_style_id = owned.Copy;

@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>Which draws a player can make, and at what price.</summary>
-public sealed class GachaBook(World world, Account player)
+/// <summary>Which draws a player can make, and at what price. Some are paid for in a storefront's own currency, if it has one.</summary>
+public sealed class GachaBook(World world, Account player, PlatformType platform = 0)
 {
     /// <summary>The draws that stand behind their own screen.</summary>
     public const int Omikuzi = 7;
@@ -35,7 +35,7 @@ public sealed class GachaBook(World world, Account player)
     {
         "tutorial" => player.TutorialDone,
         "once" => player.Ever[Key(button)] > 0,
-        _ => false,
+        _ => button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID && platform is not (PlatformType.DMM or PlatformType.Niji),
     };
 
     public bool IsUsedToday(GachaButton button) => button.limit == "daily" && player.Today[Key(button)] > 0;

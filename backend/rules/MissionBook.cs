@@ -53,7 +53,7 @@ public sealed class MissionBook(Master master, Account player)
         "rank" => player.Rank(master).Level,
         "styles" => player.Styles.Count(style => style.Copy == "0"),
         "lv" => Highest(style => master.Rules.style_need_exp.At(style.Exp)),
-        "giftlv" => Highest(style => master.Rules.gift_need_exp.At(style.GiftExp, master.Rules.gift_max_lv)),
+        "giftlv" => Highest(style => master.Rules.Closeness(style.GiftExp)),
         _ => counters[counted],
     };
 

@@ -30,6 +30,21 @@ public sealed class FigureTests
         Assert.All(master.Skills, skill => Assert.InRange(master.Words.Describe(skill, skill.skill_effect_list).Length, 1, 48));
 
     [Fact]
+    public void ClosenessBeginsAtNoneAndEndsAtTen()
+    {
+        var rules = master.Rules;
+        Assert.Equal([0, 0, 1, 9, 10, 10], new[] { 0, 29, 30, 974, 975, 5000 }.Select(exp => rules.Closeness(exp).Level));
+        Assert.Equal((1, 15, 30), (rules.Closeness(45).Level, rules.Closeness(45).Exp, rules.Closeness(45).Need));
+    }
+
+    [Fact]
+    public void OnlyWhatCanBeStrengthenedGrows()
+    {
+        var records = new MasterRecords(master);
+        Assert.Equal((500, 300), (records.Describe(master.Equipment["3001"], 1).hp, records.Describe(master.Equipment["2001"], 1).hp));
+    }
+
+    [Fact]
     public void RewardsFollowTheColourWhereThereIsAChoice()
     {
         var books = master.QuestGroups["110001"].rewards[1];

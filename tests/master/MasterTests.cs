@@ -17,7 +17,7 @@ public sealed class MasterTests : IDisposable
     [InlineData("styles.txt", "01000010, 11, a01", "01000010, 99, a01", "(01000010), skill_ids", "there is no Skill 99")]
     [InlineData("styles.txt", "01000010, 11, a01", "01000010, 11", "(01000010), skill_ids", "are not two skills and an ability")]
     [InlineData("styles.txt", "旅立ちの語り部 ", "", "(01000010), style_name", "is missing")]
-    [InlineData("styles.txt", "| 0D ", "| 0E ", "(0D000010), chara_id", "there is no Chara 0E")]
+    [InlineData("styles.txt", "| 0D ", "| 0E ", "(0D000020), chara_id", "there is no Chara 0E")]
     [InlineData("styles.txt", "total_mp", "total_pm", "(01000010), total_pm", "there is no such field")]
     [InlineData("styles.txt", "\n01000020 ", "\n01000010 ", "(01000010), style_id", "the id is already taken by line")]
     [InlineData("styles.txt", "| 01000010, 11, a01", "", "(01000010), skill_ids", "the row has 17 cells, the first line names 18")]

@@ -20,7 +20,8 @@ static class SheetWork
     static string Drawn(string archive) =>
         archive == "cast" ? Sources.Fingerprint("sheets/", "figures/", "posters/Actors") : Sources.Fingerprint("sheets/");
 
-    static void Write(string file, IEnumerable<ThemePicture> pictures)
+    /// <summary>An archive of the theme.</summary>
+    public static void Write(string file, IEnumerable<ThemePicture> pictures)
     {
         using var archive = new Archive(file);
         var about = new JsonObject();

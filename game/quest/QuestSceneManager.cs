@@ -15,4 +15,7 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
             or QuestViewType.LANDING_PAGE;
         CommonView.Instance.MenuSetting();
     }
+
+    /// <summary>A Style of the player, by its id.</summary>
+    public static StyleEntity.StyleInfo? GetStyleInfo(string styleId) => ApiCommonDto.userQuestInfo?.style_list?.Find(style => style.style_id == styleId);
 }

@@ -37,11 +37,12 @@ static class QuestWork
         yield return new("quests/frames", drawn, folder =>
         {
             foreach (var (name, frame) in Frames())
-                using (frame) frame.Save($"{folder}/files/21/{(name.StartsWith("quest") ? 0 : 1)}/{name}.png");
+                using (frame) frame.Save($"{folder}/files/21/0/{name}.png");
         }, 2);
     }
 
-    static SKColor Ground(string place) => Hex(place switch
+    /// <summary>The colour that a place has on its pictures.</summary>
+    public static SKColor Ground(string place) => Hex(place switch
     {
         "harbour" => "4f6f98",
         "festival" => "8c5070",
@@ -146,14 +147,11 @@ static class QuestWork
         Letters.Write(paper.Canvas, text, 200, 40, 26, Hex("fff0d2"), "Bold", .5f);
     });
 
-    /// <summary>The card of one quest, 592 × 912, with a window for its boss or its story; and of a party, for each place.</summary>
+    /// <summary>The card of one quest, 592 × 912, with a window for its boss or its story.</summary>
     static IEnumerable<(string Name, SKBitmap Picture)> Frames()
     {
         yield return ("quest_frame", Card(Hex("4f7484"), Hex("22343f"), false));
         yield return ("quest_frame_story", Card(Hex("8a6a78"), Hex("33243a"), true));
-        yield return ("quest_frame_party", Party("any"));
-        foreach (var place in new[] { "harbour", "festival", "forest", "cave", "snow", "library" })
-            yield return ($"{place}_quest_frame_party", Party(place));
     }
 
     static SKBitmap Card(SKColor light, SKColor night, bool story) => Picture.Draw(592, 912, paper =>
@@ -178,26 +176,5 @@ static class QuestWork
         }
         using var line = Open((40, 396), (552, 396));
         paper.Line(line, Hex("d4c6b5").Fade(.25f), 1.6f);
-    });
-
-    /// <summary>A little stage on which the party stands.</summary>
-    static SKBitmap Party(string place) => Picture.Draw(1120, 600, paper =>
-    {
-        var ground = Ground(place);
-        using var sheet = Ticket(8, 6, 1104, 580, 22);
-        paper.Cut(sheet, new Sheet(ground.Darker(.34f), ground.Darker(.6f)) { Height = 1.8f }, () =>
-        {
-            foreach (var (r, tone) in new[] { (460f, .46f), (330, .3f), (210, .12f) })
-            {
-                using var disc = Disc(560, 250, r);
-                paper.Lay(disc, ground.Darker(tone), .9f, 1.5f);
-            }
-            using var floor = Box(0, 330, 1120, 280);
-            paper.Lay(floor, Hex("6a4544"), Hex("432c34"), 1, 1.8f);
-            using var seams = new SKPaint { IsAntialias = true, Color = Hex("1c0f18").Fade(.4f), StrokeWidth = 2 };
-            for (var x = -9; x < 10; x++) paper.Canvas.DrawLine(560 + x * 70, 330, 560 + x * 128, 600, seams);
-        });
-        using var inner = Ticket(18, 16, 1084, 560, 18);
-        paper.Line(inner, gold.Fade(.6f), 1.8f);
     });
 }

@@ -1,0 +1,26 @@
+namespace MirelQuorin;
+
+/// <summary>Somebody on the wagon before a quest: a figure on a board, or the tag below it.</summary>
+public sealed class QuestFormationCharaItem : Component
+{
+    Figure? _RigChara;
+    Label? _StyleLevel, _StyleName;
+    Image? _TypeIcon;
+
+    public void Init(UserPartyDto.PartyStyleInfo partyStyleInfo)
+    {
+        if (QuestSceneManager.GetStyleInfo(partyStyleInfo.style_id) is not { } style) return;
+        if (_StyleLevel) _StyleLevel!.Text = style.lv;
+        if (_StyleName) _StyleName!.Text = style.chara_name;
+        if (_TypeIcon) _TypeIcon!.Picture = Resources.GetSprite("Texture/Common/AtlasStyleTypeRole", $"type_role_{style.style_type_id}{style.style_role_id}");
+        if (_RigChara) Load(partyStyleInfo);
+    }
+
+    void Load(UserPartyDto.PartyStyleInfo member)
+    {
+        _RigChara!.Hide();
+        _RigChara.Wear(member.image_id, member.chara_id, worn => _RigChara.Shown = worn);
+    }
+
+    public void OnButton() => SoundManager.Tap();
+}

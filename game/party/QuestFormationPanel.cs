@@ -1,0 +1,88 @@
+namespace MirelQuorin;
+
+/// <summary>One party before a quest, on the floor of its wagon. Only the wagon in the middle has buttons, and only there the figures step on.</summary>
+public sealed class QuestFormationPanel : Component
+{
+    /// <summary>Seconds from one figure to the next.</summary>
+    const float Step = .08f;
+
+    CommonImage _PartyFrame;
+    Label _PartyIndex, _FormationName, _TotalValue;
+    SceneObject _FormationButton, _PartyEditButton;
+    List<QuestFormationCharaItem> _CharaItemList = [], _CharaRigList = [];
+    List<SceneObject> _BoardList = [];
+    string _PartyId = "";
+    int _ItemIndex;
+
+    readonly List<Timer> entrances = [];
+    List<(int Place, UserPartyDto.PartyStyleInfo Member)> members = [];
+
+    public string PartyID => _PartyId;
+    public int ItemIndex => _ItemIndex;
+
+    bool IsInMiddle => _PartyEditButton.Shown;
+
+    public void Init(int itemIndex, UserPartyDto.PartyInfo partyInfo)
+    {
+        (_ItemIndex, _PartyId) = (itemIndex, partyInfo.party_id);
+        _PartyIndex.Text = $"パーティ{partyInfo.party_id}";
+        _FormationName.Text = partyInfo.formation_name;
+        _TotalValue.Text = int.TryParse(partyInfo.total_score, out var score) && score != 0 ? $"{score:#,0}" : "-";
+        if (ApiCommonDto.userQuestInfo is { image_id: { } image, image_sub_folder: { } folder })
+            _PartyFrame.SetImage((int)FileType.QuestEvent, image, folder, (image == "" ? "" : "_") + FileConstants.FILE_OPTION_QUEST_FRAME_PARTY, true);
+
+        members = [.. from member in partyInfo.party_style_list ?? []
+            where !string.IsNullOrEmpty(member.style_id) && QuestSceneManager.GetStyleInfo(member.style_id) != null
+            let place = int.TryParse(member.pos_no, out var cell) ? cell - 1 : -1
+            where place >= 0 && place < _CharaItemList.Count
+            select (place, member)];
+        foreach (var item in _CharaItemList.Concat(_CharaRigList)) item.Hide();
+        foreach (var board in _BoardList) board.Hide();
+        foreach (var (place, member) in members)
+        {
+            _BoardList[place].Show();
+            _CharaItemList[place].Init(member);
+            _CharaItemList[place].Show();
+        }
+        if (IsInMiddle) Enter();
+    }
+
+    /// <summary>The wagon has come to the middle, or has left it.</summary>
+    public void ShowButton(bool isShow)
+    {
+        var came = isShow && !IsInMiddle;
+        _FormationButton.Shown = _PartyEditButton.Shown = isShow;
+        if (came) Enter();
+    }
+
+    /// <summary>One after the other they step on, as long as somebody looks.</summary>
+    void Enter()
+    {
+        foreach (var entrance in entrances) entrance.Stop();
+        entrances.Clear();
+        foreach (var (place, member) in members)
+            entrances.Add(After(entrances.Count * Step, () =>
+            {
+                if (!IsInMiddle) return;
+                _CharaRigList[place].Show();
+                _CharaRigList[place].Init(member);
+            }));
+    }
+
+    public void OnButtonPartyEdit()
+    {
+        if (Choose()) CommonView.Instance.OnParty();
+    }
+
+    public void OnButtonFormation()
+    {
+        if (Choose()) CommonView.Instance.OnPartyFormation();
+    }
+
+    bool Choose()
+    {
+        if (!IsInMiddle) return false;
+        ApiCommonDto._partyId = $"{_ItemIndex + 1}";
+        return true;
+    }
+}

@@ -1,0 +1,33 @@
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+public class QuestFormationTests
+{
+    static UserPartyDto.PartyStyleInfo Member(string style, string place) => new() { style_id = style, pos_no = place, image_id = style, chara_id = "01" };
+
+    /// <summary>An empty place, a Style that is gone and a place that no board has: the others stand where they belong.</summary>
+    [Fact]
+    public void A_wagon_shows_who_is_there() => GameScreens.Play(stage =>
+    {
+        ApiCommonDto.userQuestInfo = new() { style_list = [new() { style_id = "01000010", chara_name = "ティルネ", lv = "12", style_type_id = 1, style_role_id = 1 }] };
+        var wagon = stage.Build<QuestFormationPanel>("QuestFormationPanel");
+        wagon.Init(2, new()
+        {
+            party_id = "3", formation_name = "車座の陣", total_score = "4321",
+            party_style_list = [Member("0", "1"), Member("02000020", "2"), Member("01000010", "5"), Member("01000010", "10"), Member("01000010", "")],
+        });
+        Assert.Equal(["パーティ3", "車座の陣", "4,321", "ティルネ", "12"],
+            new[] { "_PartyIndex", "_FormationName", "_TotalValue" }.Select(name => wagon.Object.Find(name)!.Get<Label>()!.Text)
+                .Concat(wagon.Object.FindAll<Label>().Where(label => label.Active && label.Name is "_StyleName" or "_StyleLevel" && label.Text != "").Select(label => label.Text)));
+
+        // Only the wagon in the middle leads anywhere.
+        ApiCommonDto._partyId = "1";
+        wagon.OnButtonPartyEdit();
+        Assert.Equal("1", ApiCommonDto._partyId);
+
+        wagon.Init(0, new() { party_id = "1", formation_name = "旗あげの陣", total_score = "0" });
+        Assert.Equal("-", wagon.Object.Find("_TotalValue")!.Get<Label>()!.Text);
+        ApiCommonDto.userQuestInfo = null;
+    });
+}

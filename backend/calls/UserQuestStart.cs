@@ -17,7 +17,7 @@ sealed class UserQuestStart : Call
         if (members.Count == 0) throw new Refusal("だれも編成されていません。");
 
         var helper = request.Text(ApiConstants.FRIEND_USER_ID, "0");
-        var lent = helper == "0" ? null : Tell(player).Helpers().Find(other => other.user_id == helper)
+        var lent = helper == "0" ? null : Tell(player).Helper(helper)
             ?? throw new Refusal("この助っ人は、もう出かけてしまいました。");
 
         var skips = request.Flag(ApiConstants.SKIP_FLAG);

@@ -2,8 +2,6 @@ namespace MirelQuorin.Backend;
 
 public sealed partial class MasterRecords
 {
-    const string FirstFormation = "1";
-
     readonly Dictionary<(string Player, string Style), (StyleEntity.StyleInfo Info, List<EquipmentEntity.EqInfo> Worn)> troupes = [];
 
     /// <summary>An invented player, as friends and helpers are shown.</summary>
@@ -11,9 +9,9 @@ public sealed partial class MasterRecords
     {
         var lent = master.Styles[other.style_ids[0]];
         var (info, worn) = Member(other, lent);
-        // Everybody has been here lately, each at an hour of his own.
-        var hours = 1 + int.Parse(other.player_id) * 7 % 23;
-        var seen = now.AddHours(-hours);
+        var today = now.Date.AddHours(other.hour).AddMinutes(int.Parse(other.player_id) % 60);
+        var seen = today <= now ? today : today.AddDays(-1);
+        var hours = (int)(now - seen).TotalHours;
         return new()
         {
             user_id = other.player_id,
@@ -22,7 +20,7 @@ public sealed partial class MasterRecords
             player_lv = Text(other.player_lv),
             login_datetime = Text(Number(seen)),
             login_date = Date(seen),
-            login_text = $"{hours}時間前",
+            login_text = hours == 0 ? "さっき" : $"{hours}時間前",
             icon_chara_id = lent.chara_id,
             icon_style_id = lent.style_id,
             friend_chara_id = lent.chara_id,
@@ -40,7 +38,7 @@ public sealed partial class MasterRecords
     /// <summary>An invented player's party and, apart, those who stand in it.</summary>
     public (UserPartyDto.PartyInfo Party, List<StyleEntity.StyleInfo> Styles) Party(Player other)
     {
-        var formation = master.Formations[FirstFormation];
+        var formation = master.Formations[other.formation_id];
         var members = other.style_ids.ConvertAll(id => Member(other, master.Styles[id]).Info);
         return (Describe("1", formation, other.player_id, [.. members]), members);
     }

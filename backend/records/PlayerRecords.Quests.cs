@@ -82,13 +82,22 @@ public sealed partial class PlayerRecords
         reward_count = reward.reward_count,
     };
 
-    /// <summary>Players who would lend a Style: friends first.</summary>
-    public List<UserInfoEntity.FriendInfo> Helpers() =>
-    [
-        .. master.Players.OrderByDescending(other => player.Friends.GetValueOrDefault(other.player_id) == FriendStatus.EACH)
-            .Take(HelperCount)
-            .Select(other => all.Describe(other, player.Friends.GetValueOrDefault(other.player_id), world.Now)),
-    ];
+    /// <summary>Players who would lend a Style: friends first, then strangers of about the same strength, other ones each day.</summary>
+    public List<UserInfoEntity.FriendInfo> Helpers()
+    {
+        var power = player.Styles.Select(style => master.Rules.style_need_exp.At(style.Exp).Level).DefaultIfEmpty(1).Max();
+        var friends = master.Players.Where(IsFriend).OrderByDescending(other => other.style_lv).Take(Strangers);
+        var strangers = master.Players.Where(other => !IsFriend(other)).OrderBy(other => Math.Abs(other.style_lv - power)).Take(2 * Strangers)
+            .OrderBy(other => (int.Parse(other.player_id) * 31 + world.Now.DayOfYear * 17) % 101).Take(Strangers);
+        return [.. friends.Concat(strangers).Select(Describe)];
+    }
 
-    const int HelperCount = 6;
+    /// <summary>Whoever is asked lends it, also when the list was made before the last fight.</summary>
+    public UserInfoEntity.FriendInfo? Helper(string id) => master.Players.Find(id) is { } other ? Describe(other) : null;
+
+    UserInfoEntity.FriendInfo Describe(Player other) => all.Describe(other, player.Friends.GetValueOrDefault(other.player_id), world.Now);
+
+    bool IsFriend(Player other) => player.Friends.GetValueOrDefault(other.player_id) == FriendStatus.EACH;
+
+    const int Strangers = 6;
 }

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The ranked fights: challenges that come at fixed hours, opponents of the player's strength, and seasons.</summary>
+/// <summary>The ranked fights: challenges that come at fixed hours, opponents of the player's rank, and seasons.</summary>
 public sealed class Royale(World world, Account player)
 {
     const int Offered = 4;
@@ -30,29 +30,32 @@ public sealed class Royale(World world, Account player)
             .Count(time => time > State.Counted && time <= now);
         State.Challenges = Math.Max(State.Challenges, Math.Min(most, State.Challenges + refills * master.Rules.battle_recovery_count));
         if (now > State.Counted) State.Counted = now;
-        if (State.Opponents.Count == 0) FindOpponents();
-        return now < SeasonEnd ? null : EndSeason(now);
+        int? place = now < SeasonEnd ? null : EndSeason(now);
+        if (State.Opponents.Count == 0 || State.Opponents.Exists(id => master.Players.Find(id)?.battle_rank != State.Rank)) FindOpponents();
+        return place;
     }
 
-    public void FindOpponents()
-    {
-        var power = player.Styles.Select(style => master.Rules.style_need_exp.At(style.Exp).Level).DefaultIfEmpty(1).Max();
-        // The nearest in strength, but not always the same ones.
-        State.Opponents =
-        [
-            .. master.Players.OrderBy(other => Math.Abs(other.style_lv - power)).Take(Offered * 2)
-                .OrderBy(_ => world.Dice.Next()).Take(Offered).OrderBy(other => other.style_lv).Select(other => other.player_id),
-        ];
-    }
+    /// <summary>Who else fights in this rank; those who aren't offered now come first.</summary>
+    public void FindOpponents() => State.Opponents =
+    [
+        .. master.Players.Where(other => other.battle_rank == State.Rank && !other.guard)
+            .OrderBy(other => State.Opponents.Contains(other.player_id)).ThenBy(_ => world.Dice.Next())
+            .Take(Offered).OrderBy(other => other.style_lv).Select(other => other.player_id),
+    ];
+
+    /// <summary>The troupe that stands before the next rank; none in the last one.</summary>
+    public Player? Guard => master.Players.FirstOrDefault(other => other.guard && other.battle_rank == State.Rank);
 
     /// <summary>The player's place among all, by rank and points.</summary>
     public int Place => 1 + master.Players.Count(other => Standing(other).CompareTo((State.Rank, State.Exp)) > 0);
 
-    /// <summary>Where an invented player stands: the higher the level, the higher the rank.</summary>
+    /// <summary>Where an invented player stands. Their points grow through the season with the fights that they have.</summary>
     public (int Rank, int Exp) Standing(Player other)
     {
-        var rank = Math.Clamp(1 + other.player_lv * (master.BattleRanks.Count - 1) / 80, 1, master.BattleRanks.Count);
-        return (rank, other.player_lv * 37 % Math.Max(1, master.BattleRanks[rank].battle_need_max_exp));
+        var days = (int)(world.Now - State.SeasonStart).TotalDays + 1;
+        var points = days * other.fights * (master.Rules.battle_win_exp + master.Rules.battle_lose_exp) / 2 / Hours.Length;
+        var most = master.BattleRanks[other.battle_rank].battle_need_max_exp;
+        return (other.battle_rank, most == 0 ? points : Math.Min(points, most - int.Parse(other.player_id) % 60));
     }
 
     /// <summary>Pays for the player's place. The next season begins a rank lower, and the fight to return is offered at once.</summary>

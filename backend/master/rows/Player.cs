@@ -7,8 +7,18 @@ public class Player
 {
     public required string player_id;
     [StringLength(12)] public required string user_name;
-    public required int player_lv, style_lv;
+    public required int player_lv;
 
-    /// <summary>The party. The first one is also the icon, and the one that is lent.</summary>
+    /// <summary>Where they fight behind the mirror, and whether it is they who meet everybody that wants to rise from there.</summary>
+    public required int battle_rank;
+    public bool guard;
+
+    /// <summary>The party, in the order of the formation's places. The first one is also the icon, and the one that is lent.</summary>
+    public required int style_lv;
+    [Of(typeof(Formation))] public required string formation_id;
     [Of(typeof(Style)), Length(5, 5)] public required List<string> style_ids;
+
+    /// <summary>The hour at which they usually play, and how many fights they have a day.</summary>
+    [Range(0, 23)] public required int hour;
+    public required int fights;
 }

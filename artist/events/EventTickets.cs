@@ -1,0 +1,66 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>The buttons of an event's page: tickets with a word on them.</summary>
+static class EventTickets
+{
+    const float Wide = 560;
+    static readonly SKColor ivory = Tint.Hex("fff4dc"), night = Tint.Hex("4a3a44"), wine = Tint.Hex("984144");
+
+    public static IEnumerable<ThemePicture> All(string group, string boss)
+    {
+        IconPapers onGold = new(Tint.Hex("b23b40"), Tint.Hex("6d4238"), Tint.Hex("fbe8c4")), onWine = new(Palette.LightGold, Palette.Gold, Tint.Hex("8a2f35")),
+            onNight = new(Tint.Hex("f0dcc0"), Palette.Gold, night);
+        yield return Ticket(group + "_btn_quest", "クエスト", "quest", Wide, 216, Palette.Gold, Palette.Ink, onGold);
+        yield return Ticket(group + "_btn_story_l", "物語を読む", "book", Wide, 216, Palette.Gold, Palette.Ink, onGold);
+        yield return Ticket(group + "_btn_boss", boss, "crown", Wide, 164, wine, ivory, onWine);
+        yield return Ticket(group + "_btn_gacha", "召喚", "summon", Wide, 164, Tint.Hex("6a4a7c"), ivory, new(Tint.Hex("fbf0d8"), Palette.LightGold));
+        yield return Ticket(group + "_btn_story_s", "物語", "book", 270, 140, night, ivory, onNight);
+        yield return Ticket(group + "_btn_mission", "ミッション", "mission", 270, 140, night, ivory, onNight);
+        yield return Ticket(group + "_btn_detail", "遊びかた", "help", 202, 160, night, ivory, onNight);
+    }
+
+    static ThemePicture Ticket(string name, string text, string icon, float width, float height, SKColor color, SKColor ink, IconPapers papers) =>
+        ThemePicture.Fixed(name, width, height, 1.3f, paper =>
+        {
+            var face = height - 8;
+            var wide = width == Wide;
+            using var shape = Outline(width, face, wide);
+            using (var below = shape.Placed(0, 8)) paper.Cut(below, new Sheet(color.Darker(.48f)) { Height = 1.3f });
+            paper.Cut(shape, new Sheet(color) { Height = 0, Edge = color.Lighter(.42f) }, () =>
+            {
+                if (!wide) return;
+                foreach (var (x, y, r) in new[] { (66f, .52f, face * .46f), (150f, .24f, 25f), (23f, .17f, 20f) })
+                {
+                    using var spark = Shapes.Spark(width - x, y * face, r);
+                    paper.Flat(spark, color.Lighter(.6f).Fade(.17f));
+                }
+                for (var y = 22f; y < face - 14; y += 12.8f)
+                {
+                    using var dot = Shapes.Disc(146, y, 2.4f);
+                    paper.Flat(dot, color.Darker(.6f).Fade(.75f));
+                }
+            });
+            if (wide)
+            {
+                var size = height > 200 ? 118 : 104;
+                Icons.Draw(paper, icon, 76 - size / 2, (face - size) / 2, size, papers, .7f);
+                var letters = height > 200 ? 62 : 52;
+                Letters.Write(paper.Canvas, text, 180, face / 2 + letters * .36f, letters, ink, "ExtraBold", 0, 2);
+                return;
+            }
+            using (var line = Shapes.Ticket(8, 8, width - 16, face - 16, 12)) paper.Line(line, Tint.Hex("8d7672").Fade(.62f), 1.6f);
+            Icons.Draw(paper, icon, width / 2 - 31, 20, 62, papers, .5f);
+            Letters.Write(paper.Canvas, text, width / 2, face - 22, 34, ink, "Bold", .5f, 1);
+        });
+
+    static SKPath Outline(float width, float height, bool stub)
+    {
+        var ticket = Shapes.Ticket(0, 0, width, height, 16);
+        if (!stub) return ticket;
+        using (ticket)
+        using (var notches = Shapes.Disc(146, 0, 11).With(Shapes.Disc(146, height, 11)))
+            return ticket.Without(notches);
+    }
+}

@@ -1,0 +1,121 @@
+using System.Text.Json.Nodes;
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>One archive for each event: its poster, its front page, what its buttons show, what calls its bosses, and how it is played.</summary>
+static class EventWork
+{
+    sealed record Event(string Group, string Poster, EventScene Scene, string Light, string Night, string Boss, params Page[] Pages);
+
+    /// <summary>What a page explains, and the things that show it; without them it shows the poster.</summary>
+    sealed record Page(string Text, params (string Sign, Action<Cutter>? Draw)[] Steps);
+
+    static readonly Event[] events =
+    [
+        new("300001", "masks", new MaskStall(), "c4705a", "38203a", "邪鬼を呼ぶ",
+            new("クエストで、三つの面と\n屋台の木札が手に入ります。"),
+            new("面を三つそなえると、\n邪鬼が一体、名のりをあげます。", Gift("120001"), Gift("120002"), Gift("120003")),
+            new("面を多く使った顔ほど、\n出てきやすくなります。", Gift("120001"), Gift("120001"), ("rate", null)),
+            new("邪鬼は、しっかり野次られたい役。\n倒すと、木札とポイントをたくさんくれます。", ("fight", null), Gift("110101"))),
+        new("300002", "soup", new SoupTable(), "d98a4a", "402232", "大なべに挑む",
+            new("塩か、味噌か。\n物語は、前半と後半に分かれています。"),
+            new("前半を最後まで読むと、\n後半が開き、大なべにも挑めます。", ("book", null), ("lock", null), ("book", null)),
+            new("クエストでは屋台の木札が手に入り、\n交換所で使えます。", ("quest", null), Gift("110101"), ("shop", null))),
+        new("300003", "akebono", new TrainingHall(), "f0b25e", "5a2a44", "",
+            new("アケボノが、たった一行の\nせりふのために特訓します。"),
+            new("助っ人は、いつもアケボノ。\nだれに教わるかで、のびる芸がちがいます。", ("party", null), ("next", null), ("up", null)),
+            new("差し入れを使うと、けいこが\n二倍はかどります。", Gift("500014"), ("up", null), ("star", null))),
+        new("300004", "rabbit", new PostNight(), "7fa8c4", "24304e", "最終便に挑む",
+            new("一晩だけ、迷兎がまにあいます。\n返事が、手紙より先に届きます。"),
+            new("前半を最後まで読むと、\n後半が開き、最終便にも挑めます。", ("book", null), ("lock", null), ("book", null)),
+            new("クエストでは屋台の木札が手に入り、\n交換所で使えます。", ("quest", null), Gift("110101"), ("shop", null))),
+    ];
+
+    public static IEnumerable<string> Groups => events.Select(one => one.Group);
+
+    public static IEnumerable<Work> All()
+    {
+        var fingerprint = Sources.Fingerprint("events/", "posters/", "figures/", "things/", "sheets/", "stages/", "monsters/", "effects/EffectRig",
+            "data/event-bosses", "data/quests");
+        foreach (var one in events)
+            yield return new("events/" + one.Group, fingerprint, folder =>
+            {
+                using var archive = new Archive($"{folder}/files/50/quest/{one.Group}_quest.aba");
+                Events.Banner(archive, one.Group + "_bn_SkeletonData", Posters.Get(one.Poster));
+                Draw(one, archive);
+            }, 8);
+    }
+
+    static (string, Action<Cutter>?) Gift(string id) => Hints.Thing(Gifts.All(), id);
+
+    static void Draw(Event one, Archive archive)
+    {
+        var group = one.Group;
+        void Put(string name, SKBitmap picture, bool whole = false)
+        {
+            using (picture)
+                if (whole) archive.AddOpaque(name, picture);
+                else archive.Add(name, picture);
+        }
+
+        Put(group + "_lp", one.Scene.Scene(), true);
+        Put(group + "_bg", one.Scene.Ground(), true);
+        Put(group + "_front", one.Scene.Foreground(false));
+        if (one.Scene.LaterWords != null) Put(group + "_front_2", one.Scene.Foreground(true));
+        archive.Add(group + "_cast.json", one.Scene.Cast());
+        if (one.Scene is PostNight) PostNight.Save(archive);
+
+        for (var i = 0; i < one.Pages.Length; i++)
+            Put($"{group}_detail_{i + 1}", Leaflet.Draw((i + 1).ToString(), one.Pages[i].Text, one.Night, paper =>
+            {
+                if (one.Pages[i].Steps is { Length: > 0 } steps) Leaflet.Steps(paper, one.Light, one.Night, steps);
+                else Leaflet.Scene(paper, Posters.Get(one.Poster));
+            }), true);
+
+        var notes = new JsonObject();
+        foreach (var ticket in EventTickets.All(group, one.Boss).Where(ticket => one.Boss != "" || !ticket.Name.EndsWith("_btn_boss")))
+        {
+            Put(ticket.Name, ticket.Picture());
+            notes[ticket.Name] = ticket.Json();
+        }
+        archive.Add("pictures.json", notes.ToJsonString());
+
+        for (var rarity = 3; rarity <= 6; rarity++) Put($"{group}_rarity_{rarity}", Stars(rarity));
+        Bosses(one, Put);
+    }
+
+    static void Bosses(Event one, Action<string, SKBitmap, bool> put)
+    {
+        if (ShadowPlay.Of(one.Group) is { Count: > 0 } called)
+        {
+            put(one.Group + "_summon_bg", ShadowPlay.Screen(called), true);
+            foreach (var boss in called) put(boss.Id + "_shadow", ShadowPlay.Shadow(boss), false);
+            foreach (var mask in new[] { "120001", "120002", "120003" }) put(mask + "_hanging", MaskStall.Hanging(mask), false);
+            put(one.Group + "_balloon", Rosette(), false);
+            return;
+        }
+        foreach (var quest in Sources.Rows("data/quests.txt").Where(row => row["quest_group_id"] == one.Group && row["event_group_id"] == "2"))
+        {
+            var foe = quest["waves"].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Last(word => word.Contains('!'));
+            put(quest["quest_id"] + "_list", ShadowPlay.Row(foe[0] - '0', foe.Contains('+'), Tint.Hex(one.Light), Tint.Hex(one.Night)), false);
+        }
+    }
+
+    static SKBitmap Stars(int count) => Picture.Draw(52 * 6, 56, paper =>
+    {
+        for (var i = 0; i < count; i++)
+        {
+            using var star = Shapes.Star(28 + i * 50, 28, 25, 11.5f, 5);
+            paper.Cut(star, new Sheet(Palette.Spark) { Height = .5f, Grain = .3f });
+        }
+    });
+
+    /// <summary>Says that something brings more than usual.</summary>
+    static SKBitmap Rosette() => Picture.Draw(140, 140, paper =>
+    {
+        using (var star = Shapes.Star(70, 68, 64, 56, 28)) paper.Cut(star, new Sheet(Tint.Hex("c8363c")) { Height = 1 });
+        using var line = Shapes.Disc(70, 68, 48);
+        paper.Line(line, Tint.Hex("ffe9cc").Fade(.8f), 2);
+    });
+}

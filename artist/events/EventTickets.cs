@@ -21,6 +21,41 @@ static class EventTickets
         yield return Ticket(group + "_btn_detail", "遊びかた", "help", 202, 160, night, ivory, onNight);
     }
 
+    /// <summary>What calls a boss.</summary>
+    public static IEnumerable<ThemePicture> Calls(string group)
+    {
+        var grey = Tint.Hex("6b5f66");
+        yield return ThemePicture.Fixed(group + "_btn_battle", 536, 112, 1.3f, paper => Fight(paper, Palette.Gold, Palette.Ink));
+        yield return ThemePicture.Fixed(group + "_btn_battle_gray", 536, 112, 1.3f, paper => Fight(paper, grey, Tint.Hex("a99da3")));
+        yield return ThemePicture.Fixed(group + "_btn_add", 152, 62, 1, paper =>
+        {
+            Sheet(paper, 152, 62, Palette.Tool, 10);
+            Icons.Flat(paper, "plus", 60, 13, 32, Tint.Hex("e9ddcf"));
+        });
+        yield return ThemePicture.Fixed(group + "_btn_delete", 72, 72, .8f, paper =>
+        {
+            using (var disc = Shapes.Disc(36, 36, 36)) paper.Cut(disc, new Sheet(Tint.Hex("3d2e39")) { Height = .8f, Edge = Palette.Wheat.Fade(.4f) });
+            Icons.Flat(paper, "minus", 20, 20, 32, Palette.LightGold);
+        });
+        yield return ThemePicture.Fixed(group + "_item_number_bg", 100, 40, 0, paper =>
+            Buttons.Pill(paper, 0, 0, 100, 40, new Sheet(Tint.Hex("241a28")) { Height = 0, Edge = Palette.Wheat.Fade(.3f), EdgeWidth = 1.4f }));
+    }
+
+    static void Fight(Paper paper, SKColor color, SKColor ink)
+    {
+        Sheet(paper, 536, 112, color, 14);
+        Icons.Flat(paper, "fight", 184, 25, 54, ink);
+        Letters.Write(paper.Canvas, "挑む", 256, 70, 48, ink, "ExtraBold", 0, 2);
+    }
+
+    static void Sheet(Paper paper, float width, float height, SKColor color, float corner)
+    {
+        using (var below = Shapes.Ticket(0, 8, width, height - 8, corner)) paper.Cut(below, new Sheet(color.Darker(.48f)) { Height = 1.2f });
+        using (var face = Shapes.Ticket(0, 0, width, height - 8, corner)) paper.Cut(face, new Sheet(color) { Height = 0, Edge = color.Lighter(.42f) });
+        using var line = Shapes.Ticket(8, 8, width - 16, height - 24, corner - 2);
+        paper.Line(line, color.Lighter(.6f).Fade(.5f), 1.6f);
+    }
+
     static ThemePicture Ticket(string name, string text, string icon, float width, float height, SKColor color, SKColor ink, IconPapers papers) =>
         ThemePicture.Fixed(name, width, height, 1.3f, paper =>
         {

@@ -74,7 +74,8 @@ static class EventWork
             }), true);
 
         var notes = new JsonObject();
-        foreach (var ticket in EventTickets.All(group, one.Boss).Where(ticket => one.Boss != "" || !ticket.Name.EndsWith("_btn_boss")))
+        var tickets = EventTickets.All(group, one.Boss);
+        foreach (var ticket in one.Boss != "" ? tickets.Concat(EventTickets.Calls(group)) : tickets.Where(ticket => !ticket.Name.EndsWith("_btn_boss")))
         {
             Put(ticket.Name, ticket.Picture());
             notes[ticket.Name] = ticket.Json();

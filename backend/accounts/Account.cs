@@ -53,6 +53,9 @@ public partial class Account
     public Fight? Fight;
     public RoyaleRecord Royale = new();
 
+    /// <summary>By event.</summary>
+    public Dictionary<string, RankingRecord> Rankings = [];
+
     /// <summary>The climb that is under way, or null.</summary>
     public ForestRun? Forest;
 

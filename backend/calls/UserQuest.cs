@@ -3,7 +3,8 @@ namespace MirelQuorin.Backend;
 /// <summary>The quests of one group, and what an event shows on its page.</summary>
 sealed class UserQuest : Call
 {
-    const int Medal = 1, Summons = 2;
+    /// <summary>What quests and items are for, within an event.</summary>
+    const int Medal = 1, Summons = 2, Bosses = 2, Scenes = 3;
 
     public override string Name => ApiConstants.API_USER_QUEST;
 
@@ -60,11 +61,26 @@ sealed class UserQuest : Call
         var secondHalf = info.quest_list.Exists(quest => master.Quests[quest.quest_id].event_half == 2);
         info.event_time = secondHalf && records.Book.IsRead(happening.quest_group_id, 1) ? "2" : "1";
         info.story_flag = Flag(info.quest_list.Exists(quest => quest.story_flag == "1"));
-        info.boss_flag = info.summon_flag = Flag(bosses.Count > 0);
+        info.boss_flag = Flag(info.quest_list.Exists(quest => quest.event_group_id == Bosses));
+        // 1: items call a boss; 2: bosses wait in a list.
+        info.summon_flag = bosses.Count > 0 ? "1" : info.boss_flag == "1" ? "2" : "0";
+        // In its first half an event has one list, afterwards scenes and fights have one each.
+        if (info.event_time == "2")
+            foreach (var scene in info.quest_list.Where(quest => quest.story_flag == "1")) scene.event_group_id = Scenes;
         info.exchange_flag = Flag(happening.medals.Count > 0);
         info.mission_flag = Flag(master.Missions.Any(mission => mission.mission_type_id == 4));
         info.ranking_flag = info.single_ranking_flag = Flag(happening.ranking);
-        info.score_mission_flag = "0";
+        if (happening.ranking)
+        {
+            var ranking = new EventRanking(World, player, master.QuestGroups[happening.quest_group_id]);
+            (info.rank_no, info.point) = (ranking.Place, ranking.Points);
+        }
+        info.score_mission_flag = Flag(!happening.ranking && happening.medals.Count > 0);
+        if (info.score_mission_flag == "1")
+        {
+            (info.score, info.total_score) = (player.Count(happening.medals[0]), player.Ever["medal"]);
+            (info.score_title, info.total_score_title) = ("持っている木札", "これまでの木札");
+        }
         info.chance_item_id = "";
         info.event_item_list =
             [.. happening.medals.Select(id => Item(id, Medal)), .. happening.summon_items.Select(id => Item(id, Summons))];
@@ -87,14 +103,14 @@ sealed class UserQuest : Call
         };
     }
 
-    /// <summary>Which boss three items call, for every three: each item adds to the boss that it belongs to.</summary>
+    /// <summary>Which boss three items call, for every three.</summary>
     static IEnumerable<UserQuestDto.QuestEventMonsterRate> Rates(List<string> items, List<EventBoss> bosses) =>
         from a in items
         from b in items
         from c in items
         where string.CompareOrdinal(a, b) <= 0 && string.CompareOrdinal(b, c) <= 0
         from boss in bosses
-        let rate = boss.mask == "" ? boss.rate : boss.rate * new[] { a, b, c }.Count(item => item == boss.mask)
+        let rate = boss.RateOf([a, b, c])
         where rate > 0
         select new UserQuestDto.QuestEventMonsterRate { item_a = a, item_b = b, item_c = c, monster_id = boss.monster_id, rate = rate };
 }

@@ -31,10 +31,21 @@ sealed class UserQuestStart : Call
         player.Stamina.Refill(full, rules.stamina_seconds, World.Now);
         player.Stamina.Spend(group.stamina, full, World.Now);
 
+        if (quest.IsBoss && master.Events.Find(group.quest_group_id) is { summon_items.Count: > 0 } happening) quest = Call(player, quest, happening, request);
         if (!player.Quests.TryGetValue(quest.quest_id, out var record)) record = player.Quests[quest.quest_id] = new();
         record.Plays++;
         player.Fight = new() { Quest = quest.quest_id, Styles = members, Helper = lent?.user_id ?? "", Skipped = skips };
         var records = Tell(player);
         return new FightRecords(World).Describe(quest, group, records.Party(number - 1), records.Styles(), lent);
+    }
+    /// <summary>Three masks are given for the boss that comes. Who it is they only make likely.</summary>
+    Quest Call(Account player, Quest quest, QuestEvent happening, Request request)
+    {
+        var masks = request.Text(ApiConstants.ITEM_IDS, "") == "" ? [] : request.Read<List<string>>(ApiConstants.ITEM_IDS);
+        if (masks.Count != 3 || !masks.TrueForAll(happening.summon_items.Contains)) throw new Refusal("面を三つ、そなえてください。");
+        foreach (var mask in masks) player.Pay(World.Master, mask, 1);
+        var bosses = World.Master.EventBosses.Where(boss => boss.quest_group_id == happening.quest_group_id).ToList();
+        var lot = World.Dice.Next(bosses.Sum(boss => boss.RateOf(masks)));
+        return quest.Against(bosses.First(boss => (lot -= boss.RateOf(masks)) < 0));
     }
 }

@@ -5,6 +5,9 @@ public sealed class QuestBook(World world, Account player)
 {
     public const int Story = 1, Characters = 2, Event = 3, Door = 4, Forest = 5;
 
+    /// <summary>屋台の木札.</summary>
+    const string Medal = "110101";
+
     readonly Master master = world.Master;
 
     public IEnumerable<QuestGroup> Groups(int type) => master.QuestGroups.Where(group => group.quest_type_id == type);
@@ -77,6 +80,7 @@ public sealed class QuestBook(World world, Account player)
             {
                 var drawn = player.UnlessKnown(reward.Draw(world.Dice, colour), master);
                 player.Give(drawn, quest.quest_name, world.Now);
+                if (drawn.reward_id == Medal) player.Did("medal", drawn.reward_count);
                 given.Add(drawn);
             }
         }
@@ -85,6 +89,7 @@ public sealed class QuestBook(World world, Account player)
     void Count(Quest quest, QuestGroup group, bool first)
     {
         player.Did(quest.IsFight ? "win" : "story");
+        if (quest.IsBoss && master.Events.Find(group.quest_group_id) is { ranking: true }) new EventRanking(world, player, group).Win();
         if (group.quest_type_id == Door) player.Did("door");
         if (group.quest_type_id == Forest) player.Did("floor");
         if (first && quest.chara_id != "") player.Did("intro");

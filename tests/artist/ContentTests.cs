@@ -39,7 +39,7 @@ public class ContentTests
         .. master.QuestGroups.SelectMany(QuestGroup),
         .. master.QuestPosters.Select(poster => $"files/50/quest/{poster.banner_id}_quest.aba!{poster.banner_id}_bn{Rig}"),
         .. master.Events.SelectMany(Event),
-        .. master.EventBosses.Select(boss => $"files/50/quest/{boss.quest_group_id}_quest.aba!{boss.monster_id}_list.png"),
+        .. master.EventBosses.Select(boss => $"files/50/quest/{boss.quest_group_id}_quest.aba!{boss.monster_id}_shadow.png"),
         .. Each("files/21/0/", "quest_frame.png quest_frame_story.png quest_frame_party.png quest_bg.png"),
         "files/50/quest/500000_quest.aba!dungeon_reward" + Rig,
 
@@ -99,11 +99,14 @@ public class ContentTests
     static IEnumerable<string> Event(MirelQuorin.Backend.QuestEvent happening)
     {
         var archive = $"files/50/quest/{happening.quest_group_id}_quest.aba!{happening.quest_group_id}";
-        var boss = master.EventBosses.Any(boss => boss.quest_group_id == happening.quest_group_id);
+        var waiting = master.Quests.Where(quest => quest.quest_group_id == happening.quest_group_id && quest.event_group_id == 2).ToList();
+        var called = happening.summon_items.Count > 0;
         return
         [
-            .. Each(archive, "_bg.png _lp.png _btn_quest.png _btn_gacha.png _btn_detail.png _btn_story_l.png _btn_story_s.png _btn_mission.png"),
-            .. boss ? Each(archive, "_btn_boss.png _summon_bg.png _btn_add.png _btn_delete.png _btn_battle.png _btn_battle_gray.png _item_number_bg.png _balloon.png") : [],
+            .. Each(archive, "_bg.png _lp.png _front.png _cast.json _btn_quest.png _btn_gacha.png _btn_detail.png _btn_story_l.png _btn_story_s.png _btn_mission.png"),
+            .. waiting.Count > 0 ? Each(archive, "_btn_boss.png _btn_battle.png") : [],
+            .. called ? Each(archive, "_summon_bg.png _btn_add.png _btn_delete.png _btn_battle_gray.png _item_number_bg.png _balloon.png") : [],
+            .. called ? happening.summon_items.Select(item => $"{archive.Split('!')[0]}!{item}_hanging.png") : waiting.Select(quest => $"{archive.Split('!')[0]}!{quest.quest_id}_list.png"),
         ];
     }
 

@@ -12,4 +12,7 @@ public class EventBoss
     public required int rate;
     public required int lv;
     public required Wave wave;
+
+    /// <summary>How likely these three masks are to call it, in percent.</summary>
+    public int RateOf(IEnumerable<string> masks) => mask == "" ? rate : rate * masks.Count(one => one == mask);
 }

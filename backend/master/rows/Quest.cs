@@ -40,4 +40,15 @@ public class Quest
     public List<Reward> rewards = [], first_rewards = [];
 
     public bool IsFight => waves.Count > 0;
+
+    /// <summary>The boss of an event. Where items call it, several share this quest.</summary>
+    public bool IsBoss => event_group_id == 2;
+
+    /// <summary>The same quest with the boss that was called.</summary>
+    public Quest Against(EventBoss boss)
+    {
+        var quest = (Quest)MemberwiseClone();
+        (quest.quest_name, quest.enemy_lv, quest.waves) = (boss.monster_name, boss.lv, [boss.wave]);
+        return quest;
+    }
 }

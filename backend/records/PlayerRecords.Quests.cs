@@ -20,6 +20,33 @@ public sealed partial class PlayerRecords
         result_flag = "0",
     };
 
+    /// <summary>The way to all quests of a kind. It is open as soon as one of its groups is.</summary>
+    public UserQuestDto.QuestGroupInfo Describe(QuestPoster poster) => new()
+    {
+        quest_type_id = poster.quest_type_id,
+        quest_group_id = poster.banner_id,
+        quest_group_name = poster.name,
+        open_flag = Flag(poster.quest_type_id == QuestBook.Door || Book.Groups(poster.quest_type_id).Any(Book.IsOpen)),
+        open_schedule = "",
+        style_id = "",
+        header_text = "",
+        open_name = Book.Groups(poster.quest_type_id).First().open_name,
+    };
+
+    /// <summary>The stages of a Style are a group of their own.</summary>
+    public UserQuestDto.QuestGroupInfo StagesOf(Style style) => new()
+    {
+        quest_type_id = QuestBook.Characters,
+        quest_group_id = style.style_id,
+        quest_group_name = style.style_name,
+        open_flag = "1",
+        open_schedule = "",
+        style_id = style.style_id,
+        header_text = "",
+        open_name = "",
+        new_flag = Book.Quests(QuestBook.Characters, style.style_id).Exists(quest => Book.Status(quest) == QuestStatus.NEW) ? 1 : 0,
+    };
+
     public UserQuestDto.QuestInfo Describe(Quest quest)
     {
         var group = Book.Group(quest);

@@ -12,6 +12,7 @@ public sealed partial class CommonView
             if (PartyViewAction() && !IsPartyOpen && views.Count > 0) views.RemoveAt(views.Count - 1);
             return;
         }
+        if (Stage.Find<IScene>()?.StepBack() == true) return;
         if (views.Count == 0)
         {
             Log.Info("戻り先がないよっ！！ホームに行くぜ");

@@ -7,6 +7,15 @@ public static class PrefsConstants
     public const string QUALITY_LEVEL = "quality_level";
     public const string DEVICE_TOKEN = "device_token";
     public const string QUEST_DECK_ID = "quest_deck_id";
+
+    /// <summary>The difficulty of the map.</summary>
+    public const string QUEST_MODE = "quest_mode";
+
+    /// <summary>The chapter that was open last.</summary>
+    public const string QUEST_GROUP_ID = "quest_group_id";
+
+    /// <summary>The cleared quest that was played last.</summary>
+    public const string QUEST_LATEST_ID = "quest_latest_id";
     public const string COMMON_USER_ID = "common_user_id";
     public const string TERMS_APPLY = "terms_apply";
     public const string IOS_ACCOUNT_SELECT = "iOS-Account-Select";

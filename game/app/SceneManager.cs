@@ -13,10 +13,15 @@ public abstract class SceneManager<T> : SingletonComponentFast<T>, IScene where 
 
     /// <summary>Opens the view that <see cref="ApiCommonDto"/> names for this scene: at first, and on the way back.</summary>
     public virtual void ViewType() { }
+
+    public virtual bool StepBack() => false;
 }
 
 /// <summary>The scene that plays, whichever it is.</summary>
 public interface IScene
 {
     void ViewType();
+
+    /// <summary>The open view takes the step back that the player asks for, if it has one of its own.</summary>
+    bool StepBack();
 }

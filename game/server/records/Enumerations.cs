@@ -49,6 +49,10 @@ public enum FriendStatus { NONE = 0, SEND = 1, RECEIVE = 2, EACH = 3 }
 
 public enum FriendUpdateType { REQUEST = 1, CANCEL = 2, APPLY = 3, REJECT = 4, DELETE = 5 }
 
+public enum QuestType { STORY = 1, CHARA = 2, EVENT = 3, DAILY = 4, DUNGEON = 5, TUTORIAL = 9 }
+
+public enum QuestEventType { NORAML = 1, ROUND = 2, GROW = 3, ENDLESS = 4, QUEST = 5 }
+
 public enum QuestStatus { NO_OPEN = 0, NEW = 1, PLAY = 2, CLEAR = 3, CONTINUE = 4, RETIRE = 5, GAMEORVER = 6 }
 
 public enum QuestMode { NORMAL = 1, HARD = 2 }

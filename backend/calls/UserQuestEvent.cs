@@ -1,0 +1,28 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>The posters of all kinds of quests, or the seven doors.</summary>
+sealed class UserQuestEvent : Call
+{
+    /// <summary>So many posters stand before those of the events.</summary>
+    const int First = 2;
+
+    public override string Name => ApiConstants.API_USER_QUEST_EVENT;
+
+    public override object Answer(Account player, Request request)
+    {
+        var type = request.Number(ApiConstants.QUEST_TYPE_ID, QuestBook.Event, QuestBook.Door);
+        var records = Tell(player);
+        return new UserQuestDto.UserQuestMainInfo
+        {
+            quest_group_list = type == QuestBook.Door ? [.. records.Book.Groups(type).Select(records.Describe)] : [.. Posters(records)],
+            item_list = records.Items(),
+        };
+    }
+
+    IEnumerable<UserQuestDto.QuestGroupInfo> Posters(PlayerRecords records)
+    {
+        var kinds = World.Master.QuestPosters.Select(records.Describe).ToList();
+        var events = records.Book.Groups(QuestBook.Event).Where(records.Book.IsOpen).Reverse().Select(records.Describe);
+        return [.. kinds.Take(First), .. events, .. kinds.Skip(First)];
+    }
+}

@@ -1,0 +1,18 @@
+namespace MirelQuorin;
+
+/// <summary>A view of the quest scene, which opens it when <see cref="ApiCommonDto._questViewType"/> names it.</summary>
+public abstract class QuestView<T> : SingletonComponentFast<T>, IQuestView where T : QuestView<T>
+{
+    public abstract void Init();
+
+    public virtual bool OnButtonBack() => false;
+}
+
+public interface IQuestView
+{
+    /// <summary>Draws the view anew, each time that it opens.</summary>
+    void Init();
+
+    /// <summary>The header's back button was tapped. False: the view has no way back of its own, and the player returns to where they came from.</summary>
+    bool OnButtonBack();
+}

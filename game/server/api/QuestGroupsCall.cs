@@ -1,0 +1,15 @@
+namespace MirelQuorin;
+
+/// <summary>A call that brings groups of quests. A member says which view they are for.</summary>
+public abstract class QuestGroupsCall<T> : Endpoint<T, UserQuestDto.UserQuestMainInfo> where T : QuestGroupsCall<T>
+{
+    protected abstract void Deliver();
+
+    protected sealed override void Take(UserQuestDto.UserQuestMainInfo record)
+    {
+        ApiCommonDto.userQuestMainInfo = record;
+        (ApiCommonDto.userItemList, record.item_list) = (record.item_list, null);
+        CommonView.Instance.SetHeader(record.user_info);
+        Deliver();
+    }
+}

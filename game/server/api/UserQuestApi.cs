@@ -1,0 +1,89 @@
+namespace MirelQuorin;
+
+/// <summary>The quests of one group. Where they are shown depends on the view that the player is in.</summary>
+public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuestInfo>
+{
+    string type = "", group = "";
+
+    protected override string ApiName => ApiConstants.API_USER_QUEST;
+
+    public void PostData(string quest_type_id, string quest_group_id)
+    {
+        (type, group) = (quest_type_id, quest_group_id);
+        List<(string, string)> keys = [(ApiConstants.QUEST_TYPE_ID, type), (ApiConstants.QUEST_GROUP_ID, group)];
+        if (ApiCommonDto._questDebug) keys.Add((ApiConstants.WEB_DEBUG, "1"));
+        ApiCommonDto._questDebug = false;
+        Post([.. keys]);
+    }
+
+    protected override void Take(UserQuestDto.UserQuestInfo record)
+    {
+        if (record.quest_group_id != group)
+        {
+            CommonLoading.Instance.SystemPopup("確認", "ちがうクエストが届きました。\nもう一度読みこみます。", AskAgain);
+            return;
+        }
+        ApiCommonDto.userQuestInfo = record;
+        (ApiCommonDto.userItemList, record.item_list) = (record.item_list, null);
+        CommonView.Instance.SetHeader(record.user_info);
+        record.style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST);
+        Deliver();
+    }
+
+    void AskAgain()
+    {
+        SoundManager.Tap();
+        PostData(type, group);
+    }
+
+    void Deliver()
+    {
+        switch ((QuestType)ApiCommonDto._questTypeId, ApiCommonDto._questViewType)
+        {
+            case (QuestType.STORY, QuestViewType.STORY) when ApiCommonDto._nextMapFlag == "1": TellNextMap(); break;
+            case (QuestType.STORY, QuestViewType.STORY or QuestViewType.MAP):
+                Open(QuestViewType.STORY);
+                KeepGroup(group);
+                break;
+            case (QuestType.STORY, QuestViewType.QUEST_TYPE_SELECT): Open(QuestViewType.STORY); break;
+            case (QuestType.CHARA, QuestViewType.CHARA_LIST): Open(QuestViewType.STYLE_LIST); break;
+            case (QuestType.CHARA, QuestViewType.STYLE_LIST): QuestStyleListView.Instance.RefreshView(); break;
+            case (QuestType.EVENT, QuestViewType.LANDING_PAGE):
+                if (Stage.SceneName != "SCENE_QUEST") SceneLoadManager.ApiToLoadScene(true);
+                else Open(QuestViewType.LANDING_PAGE);
+                break;
+            case (QuestType.EVENT, QuestViewType.EVENT_LIST): QuestEventView.Instance.RefreshView(); break;
+            case (QuestType.EVENT, QuestViewType.EVENT_BOSS): QuestEventBossView.Instance.RefreshView(); break;
+            case (_, QuestViewType.PARTY_LIST): QuestStoryView.Instance.Renew(); break;
+            case (QuestType.DAILY, _): QuestDailyView.Instance.OpenQuestList(); break;
+        }
+    }
+
+    static void Open(QuestViewType view) => QuestSceneManager.Instance.OpenView(view);
+
+    static void KeepGroup(string group)
+    {
+        Settings.Player.Set(PrefsConstants.QUEST_GROUP_ID, group);
+        Settings.Player.Save();
+    }
+
+    /// <summary>The last quest has opened a new chapter.</summary>
+    void TellNextMap()
+    {
+        KeepGroup("");
+        CommonLoading.Instance.SystemPopup("確認", ApiCommonDto._nextMapText, CallbackRestartToMap);
+        (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = ("", "");
+    }
+
+    public void CallbackRestartToMap()
+    {
+        if (ClickManager.Tapped()) UserQuestAreaApi.Instance.PostData();
+    }
+
+    /// <summary>A chapter that is gone would bar the way to all others.</summary>
+    protected override void AfterError()
+    {
+        if (type == $"{(int)QuestType.STORY}") KeepGroup("");
+        SceneLoadManager.ApiToLoadScene(false);
+    }
+}

@@ -1,0 +1,13 @@
+namespace MirelQuorin;
+
+/// <summary>The chapters of the main story.</summary>
+public sealed class UserQuestAreaApi : QuestGroupsCall<UserQuestAreaApi>
+{
+    protected override string ApiName => ApiConstants.API_USER_QUEST_AREA;
+
+    public void PostData() => Post();
+
+    protected override void Deliver() => QuestSceneManager.Instance.OpenView(QuestViewType.MAP);
+
+    protected override void AfterError() => SceneLoadManager.ApiToLoadScene(false);
+}

@@ -1,0 +1,11 @@
+namespace MirelQuorin;
+
+/// <summary>The stages of the Styles, a group for each.</summary>
+public sealed class UserQuestCharaApi : QuestGroupsCall<UserQuestCharaApi>
+{
+    protected override string ApiName => ApiConstants.API_USER_QUEST_CHARA;
+
+    public void PostData() => Post();
+
+    protected override void Deliver() => QuestSceneManager.Instance.OpenView(QuestViewType.CHARA_LIST);
+}

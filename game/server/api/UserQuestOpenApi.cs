@@ -1,0 +1,17 @@
+namespace MirelQuorin;
+
+/// <summary>Opens a door on another day than its own.</summary>
+public sealed class UserQuestOpenApi : QuestGroupsCall<UserQuestOpenApi>
+{
+    protected override string ApiName => ApiConstants.API_USER_QUEST_OPEN;
+
+    public void PostData(string quest_type_id, string quest_group_id) =>
+        Post((ApiConstants.QUEST_TYPE_ID, quest_type_id), (ApiConstants.QUEST_GROUP_ID, quest_group_id));
+
+    protected override void Deliver()
+    {
+        if (ApiCommonDto._questViewType == QuestViewType.DAILY_GROUPLIST) QuestDailyView.Instance.OnQuestUnclok();
+    }
+
+    protected override void AfterError() => SceneLoadManager.ApiToLoadScene(false);
+}

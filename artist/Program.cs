@@ -15,7 +15,7 @@ static class Program
         var threads = int.TryParse(Option("--threads"), out var number) ? Math.Max(1, number) : Environment.ProcessorCount;
         var measures = Option("--measure");
         List<Work> all = measures == null
-            ? [.. FigureWork.All(), .. StageWork.All(), .. SheetWork.All(), .. TroupeWork.All(), .. ThingWork.All(), .. EffectWork.All(), .. PosterWork.All(), .. EventWork.All(), .. HomeWork.All(),
+            ? [.. FigureWork.All(), .. StageWork.All(), .. SheetWork.All(), .. TroupeWork.All(), .. ThingWork.All(), .. EffectWork.All(), .. BattleWork.All(), .. PosterWork.All(), .. EventWork.All(), .. HomeWork.All(),
                 .. CalendarWork.All(), .. StoryWork.All(), .. MovieWork.All(), .. SoundWork.All()]
             : [.. SoundWork.Measured()];
         var only = Option("--only");

@@ -18,7 +18,6 @@ static class Announcements
         Ribbon(archive, "rankup", "rankupbattle_ef", "昇級の舞台", Tint.Hex("6d3a86"), Palette.LightGold, "crown", false);
         Ribbon(archive, "level_up", "strength", "レベルアップ", Tint.Hex("b5743a"), Tint.Hex("fbe3b0"), "up", false);
         Next(archive);
-        Stars(archive);
     }
 
     /// <param name="stays">Rests on its last picture; otherwise all leaves at the end.</param>
@@ -125,41 +124,5 @@ static class Announcements
         rig.Clip($"plate.sx 0:1 .2:0i .25:0");
         rig.Clip($"plate.x 0:0 .2:50i .25:50");
         rig.Save(archive, "next");
-    }
-
-    /// <summary>"result_0" to "result_3": as many of the three stars light up.</summary>
-    static void Stars(Archive archive)
-    {
-        using var rig = new EffectRig(700);
-        for (var i = 0; i < 3; i++)
-        {
-            float x = (i - 1) * 176, y = i == 1 ? -24 : 0, r = i == 1 ? 92 : 78;
-            rig.Part("hole" + i, paper => Star(paper, x, y, r, Tint.Hex("4a3d48"), .3f), x, y);
-            rig.Part("gold" + i, paper =>
-            {
-                Star(paper, x, y, r, Palette.Gold, 1.2f);
-                Star(paper, x, y, r * .78f, Palette.Spark, .3f);
-                Star(paper, x, y, r * .4f, cream, .3f);
-            }, x, y, rest: [0, 0, 0, 0, 0], rim: true);
-        }
-        Strikes.Scraps(rig, Palette.Gold, 6);
-        for (var count = 0; count <= 3; count++)
-        {
-            rig.Clip($"[result_{count} 1.3]");
-            for (var i = 0; i < count; i++)
-            {
-                var at = .15f + .24f * i;
-                rig.Clip($"gold{i}.size 0:0 {at}:1.9h {at + .16f}:1i 1.3:1");
-                rig.Clip($"gold{i}.r 0:-60 {at}:-60 {at + .3f}:0o 1.3:0");
-            }
-            if (count == 3) Strikes.Throw(rig, 6, .8f, 1.28f, 300);
-        }
-        rig.Save(archive, "mission_stars");
-    }
-
-    static void Star(Paper paper, float x, float y, float r, SKColor color, float height)
-    {
-        using var star = Shapes.Star(x, y, r, r * .5f, 5);
-        paper.Cut(star, new Sheet(color) { Height = height });
     }
 }

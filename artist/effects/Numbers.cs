@@ -132,23 +132,24 @@ static class Numbers
         rig.Save(archive, "change");
     }
 
+    /// <summary>A row of signs that begins at 0,0; each place can show every sign.</summary>
     static void Ailments(Archive archive)
     {
+        const float step = 42;
         string[] signs = ["poison", "bolt", "sleep", "daze", "lock", "dark", "curse", "heart", "silence", "warn"];
         using var rig = new EffectRig(400);
-        for (var i = 0; i < signs.Length; i++)
+        rig.Bone("b0");
+        var first = rig.Choice("5001", "b0", signs.Select((sign, i) => ($"img/{5001 + i}", (Action<Paper>)(paper => Sprites.Ailment(paper, 0, 0, 19, sign)))));
+        for (var i = 1; i < signs.Length; i++)
         {
-            // Two rows of five, so that each has a place of its own.
-            float x = (i % 5 - 2) * 40, y = i / 5 * 40 - 20;
-            var (slot, sign) = ((5001 + i).ToString(), signs[i]);
-            rig.Bone("b" + slot, x, y);
-            rig.Choice(slot, "b" + slot, [("img/" + slot, paper => Sprites.Ailment(paper, x, y, 18, sign))]);
+            rig.Bone("b" + i, i * step, 0);
+            rig.Like($"{5001 + i}", "b" + i, first, i * step);
         }
         rig.Clip($"[abnormality 1.6 loop]");
         for (var i = 0; i < signs.Length; i++)
         {
             var late = i % 5 * .12f;
-            rig.Clip($"b{5001 + i}.y 0:0 {.4f + late}:-5 {.8f + late}:0 1.6:0");
+            rig.Clip($"b{i}.y 0:0 {.4f + late}:-4 {.8f + late}:0 1.6:0");
         }
         rig.Save(archive, "ailments");
     }

@@ -198,16 +198,17 @@ static class Spells
         }, rest: [0, 0, 0, 0, 0]);
         Strikes.Scraps(rig, gold, 6);
         rig.Clip($"[on .9]");
-        rig.Clip($"event .42:hit");
+        // Those who are struck shall be seen while it is still dark.
+        rig.Clip($"event .15:hit");
         for (var i = 0; i < 3; i++)
         {
-            var at = .05f * i;
-            rig.Clip($"rose{i}.size 0:0 {at}:0 {at + .2f}:1b .46:1 {.7f - at}:0i .9:0");
+            var at = .02f * i;
+            rig.Clip($"rose{i}.size 0:0 {at}:0 {at + .12f}:1b .4:1 {.64f - at}:0i .9:0");
             rig.Clip($"rose{i}.r 0:0 .9:{(i % 2 == 0 ? 70 : -70)}l");
         }
-        rig.Clip($"spark.size 0:0 .2:0 .42:1.2b .6:0i .9:0");
-        RingClip(rig, "ring", .38f, 0, .9f);
-        Strikes.Throw(rig, 6, .4f, .88f, 220);
+        rig.Clip($"spark.size 0:0 .03:0 .16:1.2b .46:0i .9:0");
+        RingClip(rig, "ring", .12f, 0, .9f);
+        Strikes.Throw(rig, 6, .14f, .8f, 220);
         rig.Save(archive, "skill_on");
     }
 

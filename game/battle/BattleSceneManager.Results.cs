@@ -4,16 +4,19 @@ namespace MirelQuorin;
 public sealed partial class BattleSceneManager
 {
     const float PageTurns = .5f;
-    const int EventQuests = 3, Boosted = 3;
+    const float Cheering = 2;
+    const float Wide = 74, Narrow = 24;
+    const int EventQuests = 3, Boosted = 3, Full = 6;
 
     Image _ResultBg;
     SceneObject _ResultStyleView;
+    Row _StyleGrid;
     List<ResultStyle> _resultStyleList = [];
     ResultRewardView _ResultRewardView;
     ResultCharaView _ResultCharaView;
     SceneObject _ResultFrame;
     Label _QuestTitle;
-    Rig _ResultScreen, _ResultNext;
+    Rig _ResultScreen, _ResultNext, _FrontRow;
     ResultPlayerView _ResultPlayerView;
     SceneObject _ResultNextView;
     ResultFriendView _ResultFriendView;
@@ -60,6 +63,14 @@ public sealed partial class BattleSceneManager
         _ResultNextView.Show();
     }
 
+    /// <summary>Something rises, and the house has seen it.</summary>
+    public void Cheer()
+    {
+        if (_FrontRow.State.Playing(0)?.Clip == "cheer") return;
+        _FrontRow.State.Play(0, "cheer", true);
+        After(Cheering, () => _FrontRow.State.Play(0, "wave", true, .4f));
+    }
+
     public void OnResultNextRig() => _ResultNext.Perform("next_in");
 
     public void OnResultNextView()
@@ -90,6 +101,7 @@ public sealed partial class BattleSceneManager
         var (fight, gains) = (ApiCommonDto.userQuestStartInfo!, ApiCommonDto.userQuestEndInfo!.party_exp_list);
         var all = fight is { quest_type_id: EventQuests, event_type_id: Boosted };
         var members = BattleView.Instance._battleMemberLeftList.Where(member => all || !member.IsFriend);
+        _StyleGrid.Gap = members.Count() < Full ? Wide : Narrow;
         foreach (var (panel, member) in _resultStyleList.Zip(members))
         {
             panel.SetStyleRig(member.StyleRig.Data);

@@ -63,6 +63,7 @@ public sealed partial class BattleStyle
         if (target.AbilityTriggerEffect((int)TriggerType.DAMAGE, ReflectAttack) is { } mirror)
             (own.isDamage, own.isMotion, own.damageParam) = (true, false, PartOf(blow.damageParam, mirror.effect_param));
         _actionList = [blow, own];
+        Aim(true);
         CountAction();
         Speak(SoundConstants.STYLE_ATTACK);
         var struck = false;
@@ -73,6 +74,13 @@ public sealed partial class BattleStyle
             struck = true;
             AttackHit();
         }).Then(AttackAction);
+    }
+
+    /// <summary>A ring on the floor tells whom it will meet.</summary>
+    void Aim(bool now)
+    {
+        foreach (var action in _actionList ?? [])
+            if (!action.isMyData) Of(action)._Aim.Shown = now;
     }
 
     void CountAction()

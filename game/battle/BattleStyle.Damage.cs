@@ -88,6 +88,7 @@ public sealed partial class BattleStyle
     void AttackHit()
     {
         if (_actionList is not { } actions) return;
+        Aim(false);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, AttackSE(battleParamater.charaId));
         var (shaken, fell) = (false, false);
         foreach (var action in actions.ToArray())

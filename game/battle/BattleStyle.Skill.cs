@@ -33,6 +33,7 @@ public sealed partial class BattleStyle
         Resolve(skill, up, blocker);
         _actionList.Add(new() { targetObj = Object, battleAction = BattleAction.SKILL, isMyData = true, effectId = skill.effect_id });
         CountAction();
+        Aim(true);
         Perform(skill, skillKey);
     }
 

@@ -56,6 +56,7 @@ public sealed partial class BattleStyle
     {
         if (!_isSkillOn || _actionList is not { } actions) return;
         _isSkillOn = false;
+        Aim(false);
         foreach (var action in actions) Of(action).displayParamCount = 0;
         var shaken = false;
         foreach (var action in actions.ToArray())
@@ -67,6 +68,7 @@ public sealed partial class BattleStyle
                 continue;
             }
             var target = Of(action);
+            target.Place(target._SkillEffect.Object, action.isDamage);
             target.Hit(target._SkillEffect, View.SkillEffectList[EffectOf(action)], "bt_ef");
             if (action.isDamage || action.isRecovary) After(HitShown, () =>
             {
@@ -84,6 +86,13 @@ public sealed partial class BattleStyle
                 ActionComplete(target, false);
             }
         }
+    }
+
+    /// <summary>A fan opens behind whoever is struck; what helps or hinders is seen before them.</summary>
+    void Place(SceneObject effect, bool behind)
+    {
+        effect.Index = int.MaxValue;
+        effect.Index = (behind ? _StyleRig.Object : _GaugeGroup).Index;
     }
 
     /// <summary>The number of the effect that is seen on a target.</summary>

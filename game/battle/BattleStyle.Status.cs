@@ -124,8 +124,9 @@ public sealed partial class BattleStyle
     /// <summary>The signs of all ailments.</summary>
     public void OnBadStausDisplay()
     {
-        foreach (var ailment in ailments)
-            _StateEffect.State.SetPicture($"{(int)ailment}", IsStateEffect(ailment, this) ? $"img/{(int)ailment}" : null);
+        // One beside the other, without gaps.
+        var held = ailments.Where(ailment => IsStateEffect(ailment, this)).ToList();
+        foreach (var (i, place) in ailments.Index()) _StateEffect.State.SetPicture($"{(int)place}", i < held.Count ? $"img/{(int)held[i]}" : null);
         if (_StateEffect.State.Playing(0) == null) _StateEffect.State.Play(0, CommonConstants.STYLE_ACTION_ABNORMAL, true);
     }
 

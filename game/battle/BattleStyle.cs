@@ -17,7 +17,7 @@ public sealed partial class BattleStyle : Component
     Template _DamageRig, _EffectTypeRig;
     SceneObject _GaugeGroup, _SkillNameBg;
     Gauge _HpGauge;
-    Image _StyleTypeIcon;
+    Image _StyleTypeIcon, _Aim;
     Label _SkillName;
     BattleStyleSkill? _SkillView;
 

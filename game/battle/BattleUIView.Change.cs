@@ -8,7 +8,7 @@ public sealed partial class BattleUIView
     const float PanelLeaves = 1.1f, PanelComes = .4f;
     static readonly Vector2 aside = new(-1285, 125);
 
-    SceneObject _SupportButton;
+    SceneObject _SupportButton, _SupportChosen;
     CommonImage _SupportIcon;
     Button _SupportIconFrame;
     Label _SupportWaitTime;
@@ -32,10 +32,14 @@ public sealed partial class BattleUIView
         OfferPlaces(false);
         if (!HasSupport) return;
         var lent = Start.party_info.party_style_list[^1];
-        ShowOnBench(lent.image_id, lent.chara_id);
+        ShowOnBench(lent.image_id, lent.chara_id, Start.battle_style_list.Find(style => style.style_id == lent.style_id)?.style_type_id ?? 0);
     }
 
-    void ShowOnBench(string imageId, string charaId) => _SupportIcon.SetImage((int)FileType.Unit, imageId, charaId, FileConstants.FILE_OPTION_S, true);
+    void ShowOnBench(string imageId, string charaId, int colour)
+    {
+        _SupportButton.State = $"colour{colour}";
+        _SupportIcon.SetImage((int)FileType.Unit, imageId, charaId, FileConstants.FILE_OPTION_S, true);
+    }
 
     public void ShowSupport()
     {
@@ -63,7 +67,7 @@ public sealed partial class BattleUIView
         if (!ClickManager.Tapped()) return;
         (isChange, _reservePosNo) = (true, posNo);
         OfferPlaces(false);
-        _SupportIconFrame.Selected = true;
+        _SupportChosen.Show();
     }
 
     /// <summary>Makes the change that was chosen. False: whoever was to go can't, and the fight goes on.</summary>
@@ -71,7 +75,7 @@ public sealed partial class BattleUIView
     {
         isChange = false;
         OfferPlaces(false);
-        _SupportIconFrame.Selected = false;
+        _SupportChosen.Hide();
         if (PanelOf(_reservePosNo) is not { } leaves || PanelOf(_changePosNo) is not { } comes
             || leaves._battleStyle.Hp == 0 || !leaves._battleStyle.IsAction(false, -1, false)) return false;
         _SupportIconFrame.Enabled = false;
@@ -101,7 +105,7 @@ public sealed partial class BattleUIView
     {
         _changePosNo = _reservePosNo;
         var (newcomer, old) = (comes._battleStyle, leaves._battleStyle);
-        ShowOnBench(old.battleParamater.imageId, old.battleParamater.charaId);
+        ShowOnBench(old.battleParamater.imageId, old.battleParamater.charaId, old.battleParamater.styleTypeId);
         leaves.DropReserves();
 
         var (from, to) = (old.Way.From, old.Way.To);
@@ -149,6 +153,6 @@ public sealed partial class BattleUIView
     {
         isChange = false;
         OfferPlaces(false);
-        _SupportIconFrame.Selected = false;
+        _SupportChosen.Hide();
     }
 }

@@ -63,7 +63,20 @@ public sealed partial class BattleView
     {
         _MoneyCount.Text = $"{Start.user_info.total_money:#,0}";
         _ContinuePrice.Text = $"{Start.battle_info.continue_price}";
+        _ContinuePrice.Object.State = Start.user_info.total_money < Start.battle_info.continue_price ? "poor" : "";
+        Hud.Hide();
         _ContinueView.Show();
+        foreach (var (i, figure) in _FallenList.Index())
+        {
+            var fallen = _battleMemberLeftList.Where(member => member.InBattle).ElementAtOrDefault(i);
+            figure.Shown = fallen != null;
+            if (fallen == null) continue;
+            // They look at each other.
+            figure.Flip = i % 2 == 1;
+            figure.Data = fallen.StyleRig.Data;
+            figure.Initialize();
+            figure.State.Play(0, CommonConstants.STYLE_ACTION_DOWN);
+        }
         var fade = _ContinueView.Get<Fade>()!;
         fade.Restart();
         fade.Play();
@@ -90,6 +103,7 @@ public sealed partial class BattleView
             member.Revive();
             if (member.InBattle) member.BattleInRetry();
         }
+        Hud.Show();
         Hud.ShowSupport();
         _ContinueView.Hide();
         Scene.OpenCurtain();

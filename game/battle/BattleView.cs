@@ -13,11 +13,14 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     SceneObject _ContinueView;
     Label _MoneyCount, _ContinuePrice;
     List<BattleStyle?> _PositionRightList = [], _PositionLeftList = [];
+    List<Figure> _FallenList = [];
     SceneObject _SkillBlackout;
-    Rig _CutInEffect;
+    Rig _CutInEffect, _Waves;
     Label _CutInSkillName;
     SceneObject _PvPBackground, _PvPResultView;
     Rig _PvPWinView, _PvPLoseView;
+
+    const float WidestName = 760;
 
     public int setGraphic = 1, cutinFlag = 1;
     public BattleEntity.BattleLog battleLog = new();
@@ -71,19 +74,25 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
 
     public void Darken(float seconds)
     {
+        // It stays as dark as it is for so long, and then it is light again.
         var dark = _SkillBlackout.Get<Fade>()!;
         _SkillBlackout.Show();
-        dark.Seconds = seconds;
+        dark.Delay = seconds;
         dark.Restart();
         dark.Play();
     }
 
-    /// <summary>The strip across the stage on which somebody leans out and calls a skill.</summary>
+    /// <summary>A playbill tears open, and whoever leans out of it calls a skill. Its waves reach the other side.</summary>
     public void ShowCutIn(RigData cut, string name, bool fromLeft, int colour)
     {
         (_CutInSkillName.Text, _CutInSkillName.Align) = (name, fromLeft ? TextAlign.Left : TextAlign.Right);
         _CutInSkillName.Object.State = fromLeft ? "" : "right";
+        _CutInSkillName.Object.Scale = new(Math.Min(1, WidestName / _CutInSkillName.Object.Width));
         _CutInSkillName.Hide();
+        _Waves.Flip = !fromLeft;
+        _Waves.Data = RigData.Find($"waves_{Math.Clamp(colour, 1, 3)}");
+        _Waves.Initialize();
+        _Waves.Perform("wave").Then(_Waves.Hide);
         _CutInEffect.Flip = !fromLeft;
         _CutInEffect.Data = cut;
         _CutInEffect.Initialize();

@@ -7,7 +7,7 @@ public sealed class SkillSlot : Component
     CommonImage _Picture;
     Label _CostMp, _WaiteTime, _ReserveNo;
     Image _WaiteTimeIcon;
-    SceneObject _Orb;
+    SceneObject _Orb, _Hem, _Chosen;
 
     int costMp, coolTime, shown;
     float waitTime;
@@ -52,7 +52,7 @@ public sealed class SkillSlot : Component
     /// <summary>0: nobody has called for it.</summary>
     public void Reserve(int number)
     {
-        _ReserveNo.Shown = _Icon.Selected = number > 0;
+        _Chosen.Shown = number > 0;
         if (number > 0) _ReserveNo.Text = $"{number}";
     }
 
@@ -66,8 +66,12 @@ public sealed class SkillSlot : Component
     void Look()
     {
         _Icon.Enabled = Usable;
-        _WaiteTimeIcon.Shown = _WaiteTime.Shown = waitTime > 0 && !down;
-        if (waitTime > 0) _WaiteTimeIcon.Fill = waitTime / coolTime;
+        _WaiteTimeIcon.Shown = _Hem.Shown = _WaiteTime.Shown = waitTime > 0 && !down;
+        if (waitTime > 0)
+        {
+            _WaiteTimeIcon.Fill = waitTime / coolTime;
+            _Hem.Position = new(0, _Hem.Height - Object.Height * _WaiteTimeIcon.Fill);
+        }
         var seconds = (int)Math.Ceiling(waitTime);
         if (seconds != shown) _WaiteTime.Text = $"{shown = seconds}";
         Points(BattleUIView.Instance._partyMpInfo.mpIntTotal);

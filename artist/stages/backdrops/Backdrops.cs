@@ -199,20 +199,40 @@ static class Backdrops
         Vignette(paper, .46f, 0);
     }
 
+    /// <summary>The curtain should have fallen, but somebody is late: a last pool of light between its halves.</summary>
     static void Spotlight(Paper paper)
     {
-        Holes(paper, 960, 300, 300, Hex("3a2a42"), Hex("150d18"));
-        Boards(paper, 780, Hex("4a333c"));
-        using (var cone = Polygon(new(900, -20), new(1020, -20), new(1330, 900), new(590, 900)))
+        Holes(paper, 960, 300, 380, Hex("463458"), Hex("1d1428"));
+        foreach (var (x, y, r) in new[] { (640f, 470f, 12f), (1290, 420, 14) }) HangingSpark(paper, x, y, r);
+        Boards(paper, 640, Hex("4f3540"));
+        using (var cone = Polygon(new(838, -20), new(1082, -20), new(1424, 796), new(496, 796)))
         using (var light = new SKPaint { IsAntialias = true, IsDither = true })
         {
-            light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 900), [Hex("ffe6b4").Fade(.34f), Hex("ffe6b4").Fade(.12f)],
+            light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 800), [Hex("ffe6c4").Fade(.42f), Hex("ffe6c4").Fade(.2f)],
                 SKShaderTileMode.Clamp);
             paper.Canvas.DrawPath(cone, light);
         }
-        using (var pool = Oval(960, 900, 372, 62)) paper.Flat(pool, Hex("ffe2ac").Fade(.34f));
-        Both(paper, () => Curtain(paper, 560, 500, 540, 700, 8, false, .28f));
-        Vignette(paper, .5f, 0);
+        using (var pool = Oval(960, 796, 464, 92))
+        {
+            paper.Flat(pool, Hex("ffdca0").Fade(.38f));
+            paper.Line(pool, Hex("fff0cc").Fade(.6f), 2);
+        }
+        Both(paper, () => Hanging(paper, 884));
+        Swags(paper);
+        Vignette(paper, .42f, 0);
+    }
+
+    /// <summary>Half a curtain that ends above the floor, with a fringe.</summary>
+    static void Hanging(Paper paper, float hem)
+    {
+        paper.Canvas.Save();
+        paper.Canvas.ClipRect(new(-40, -40, 960, hem - 20));
+        Curtain(paper, 516, 470, 400, 560, 7, false, .06f);
+        paper.Canvas.Restore();
+        using var fringe = new SKPaint { IsAntialias = true, Color = Hex("c98f48"), StrokeWidth = 3 };
+        for (var x = -20f; x < 412; x += 7) paper.Canvas.DrawLine(x, hem - 8, x, hem + 15, fringe);
+        using var band = Box(-40, hem - 22, 456, 18);
+        paper.Lay(band, Hex("e3ad62"), Hex("b9803c"), 1, 1.5f);
     }
 
     /// <summary>The wagon on its way below the moon; or, once, below a sun.</summary>

@@ -3,19 +3,28 @@ namespace MirelQuorin;
 /// <summary>Experience on its way up: with a new level the gauge fills, and begins anew.</summary>
 static class ExpRise
 {
-    const float Begins = 1, BeginsAnew = 1.5f, Told = 1.8f;
+    const float Begins = 1, BeginsAnew = 1.3f, Told = 1.6f;
 
     public static bool IsNewLevel(this BattleEntity.ExpInfo exp) => exp.before_lv < exp.after_lv;
 
+    /// <param name="had">Lies on the gauge and keeps what there was before.</param>
     /// <param name="risen">Called when a new level has been reached.</param>
-    public static void Show(Component page, Gauge gauge, BattleEntity.ExpInfo exp, Action risen)
+    public static void Show(Component page, Gauge gauge, Gauge had, BattleEntity.ExpInfo exp, Action risen)
     {
         var (start, end) = (Part(exp.before_exp, exp.before_need_exp), Part(exp.after_exp, exp.after_need_exp));
-        gauge.Fill = start;
+        gauge.Fill = had.Fill = start;
         page.After(Begins, () => Rise(gauge, start, exp.IsNewLevel() ? 1 : end));
         if (!exp.IsNewLevel()) return;
-        page.After(BeginsAnew, () => Rise(gauge, 0, end));
-        page.After(Told, risen);
+        page.After(BeginsAnew, () =>
+        {
+            had.Fill = 0;
+            Rise(gauge, 0, end);
+        });
+        page.After(Told, () =>
+        {
+            BattleSceneManager.Instance.Cheer();
+            risen();
+        });
     }
 
     static void Rise(Gauge gauge, float from, float to)

@@ -1,32 +1,35 @@
 namespace MirelQuorin;
 
-/// <summary>Tonight's ticket: which aims were met, and what the player has learned.</summary>
+/// <summary>Tonight's ticket: which aims were met, and what the player has learned. With a new rank it turns over.</summary>
 public sealed class ResultPlayerView : SingletonComponentFast<ResultPlayerView>
 {
     const float Listed = 1, Next = 1.5f, Turned = 1.9f;
 
     Rig _MissionRig;
-    SceneObject _MissionTypeList;
+    SceneObject _Front, _MissionTypeList;
     List<Label> _MissionTypeTextList = [];
     List<SceneObject> _MissionNoClearList = [];
     Label _Rank, _AddExp, _NextExp;
-    Gauge _ExpGauge;
+    Gauge _ExpGauge, _HadGauge;
     SceneObject _ResultRankupView;
     Label _BeforeRank, _AfterRank, _BeforeAp, _AfterAp, _BeforeApMax, _AfterApMax;
     List<Label> _messageList = [];
+    List<Rig> _Confetti = [];
 
     public void Init()
     {
         var (exp, result) = (ApiCommonDto.userQuestEndInfo!.player_info, ApiCommonDto.userQuestEndInfo.quest_result_info);
-        _MissionRig.Perform($"result_{result.mission_count}");
+        _MissionRig.Perform($"result_{Math.Clamp(result.mission_count, 0, _MissionTypeTextList.Count)}");
         foreach (var (i, label) in _MissionTypeTextList.Index())
         {
-            var aim = result.mission_type_list.ElementAtOrDefault(i);
+            var aim = result.mission_type_list?.ElementAtOrDefault(i);
+            label.Shown = aim != null;
             label.Text = aim?.mission_name ?? "";
             _MissionNoClearList[i].Shown = aim?.clear_flag == "0";
+            label.Object.State = aim?.clear_flag == "0" ? "missed" : "";
         }
         (_Rank.Text, _AddExp.Text, _NextExp.Text) = ($"{exp.before_lv}", $"+{result.player_exp:#,0}", $"{exp.after_need_exp:#,0}");
-        ExpRise.Show(this, _ExpGauge, exp, () => _Rank.Text = $"{exp.after_lv}");
+        ExpRise.Show(this, _ExpGauge, _HadGauge, exp, () => _Rank.Text = $"{exp.after_lv}");
         After(Listed, _MissionTypeList.Show);
         After(Next, BattleSceneManager.Instance.OnResultNextRig);
         if (!exp.IsNewLevel()) return;
@@ -34,7 +37,18 @@ public sealed class ResultPlayerView : SingletonComponentFast<ResultPlayerView>
         (_BeforeRank.Text, _AfterRank.Text) = ($"{exp.before_lv}", $"{exp.after_lv}");
         (_BeforeAp.Text, _AfterAp.Text) = ($"{exp.before_stamina}", $"{exp.after_stamina}");
         (_BeforeApMax.Text, _AfterApMax.Text) = ($"{exp.before_stamina_max}", $"{exp.after_stamina_max}");
-        foreach (var (i, label) in _messageList.Index()) label.Text = exp.message_list?.ElementAtOrDefault(i) ?? "";
-        After(Turned, _ResultRankupView.Show);
+        foreach (var (i, label) in _messageList.Index())
+        {
+            label.Text = exp.message_list?.ElementAtOrDefault(i) ?? "";
+            label.Shown = label.Text != "";
+        }
+        After(Turned, _Front.Get<Zoom>()!.Play);
+    }
+
+    /// <summary>Only its edge is seen: from here on it is the back.</summary>
+    public void OnTurned()
+    {
+        _ResultRankupView.Show();
+        foreach (var scraps in _Confetti) scraps.Perform("throw").Then(scraps.Hide);
     }
 }

@@ -3,31 +3,69 @@ namespace MirelQuorin;
 /// <summary>What there was to win comes down on threads, while the last enemy runs.</summary>
 public sealed class ResultRewardView : SingletonComponentFast<ResultRewardView>
 {
-    const float First = .3f, Step = .1f;
+    const float First = .3f, Step = .1f, Falls = 60;
+    const float Middle = -50, Top = 278, Lower = 34;
+
+    /// <summary>So many fit in full size: six, and in the gaps below them the others.</summary>
+    const int Large = 11;
 
     Figure _Enemy;
+    Image _Dust;
+    SceneObject _RewardContent;
     Template _RewardIcon;
 
     public void Init()
     {
-        var i = 0;
-        _RewardIcon.Fill<CommonImage, UserQuestDto.QuestRewardInfo>(ApiCommonDto.userQuestEndInfo!.quest_reward_list, (icon, reward) =>
+        var rewards = ApiCommonDto.userQuestEndInfo!.quest_reward_list;
+        var icons = _RewardIcon.Fill<CommonImage, UserQuestDto.QuestRewardInfo>(rewards, (icon, reward) =>
         {
             icon.SetImage(reward.reward_type_id, reward.reward_id, FileConstants.FILE_OPTION_SS, false);
             icon.SetCount(reward.reward_count);
-            var fade = icon.Get<Fade>()!;
-            fade.Delay = First + Step * i++;
-            fade.Restart();
-            fade.Play();
             icon.Get<SceneObjectComponent>()!.GetSceneObject()!.Shown = reward.quest_reward_type_id == (int)QuestRewardType.CLEAR;
         });
-        _Enemy.Data = BattleView.Instance._battleMemberRightList[^1].StyleRig.Data;
+        foreach (var (i, icon) in icons.Index()) Hang(icon, i, icons.Count);
+        Leave();
+    }
+
+    /// <summary>Rows with gaps: the threads of the lower ones pass between those above, and behind them.</summary>
+    void Hang(CommonImage icon, int number, int count)
+    {
+        var (scale, step, most) = count <= Large ? (1f, 232f, 6) : (.745f, 176, 8);
+        var (row, left) = (0, number);
+        while (left >= most - row % 2) left -= most - row++ % 2;
+        var inRow = Math.Min(most - row % 2, count - number + left);
+        // A short row stands in gaps, too.
+        var shift = row > 0 && (inRow - most) % 2 == 0 ? step / 2 : 0;
+        var place = new Vector2(Middle + (left - (inRow - 1) / 2f) * step + shift, Top - row * 304 * scale - left % 2 * Lower * scale);
+        icon.Object.Scale = new(scale);
+        if (row > 0) icon.Object.Index = 0;
+        var fall = icon.Get<Move>()!;
+        (fall.From, fall.To) = (place + new Vector2(0, Falls), place);
+        foreach (var tween in icon.Object.Components.OfType<Tween>())
+        {
+            tween.Delay = First + Step * number;
+            tween.Restart();
+            tween.Play();
+        }
+    }
+
+    /// <summary>He has had his scene: he reels, strikes once more, and is off.</summary>
+    void Leave()
+    {
+        if (BattleView.Instance._battleMemberRightList.LastOrDefault() is not { } last)
+        {
+            _Enemy.Hide();
+            return;
+        }
+        _Enemy.Data = last.StyleRig.Data;
         var state = _Enemy.State;
         state.Play(0, CommonConstants.STYLE_ACTION_ABNORMAL).Then(() => state.Play(0, CommonConstants.STYLE_ACTION_ATTACK).Then(() =>
         {
             state.Flip = true;
             state.Play(0, CommonConstants.STYLE_ACTION_MOVE);
-            _Enemy.Get<Move>()!.Play();
+            _Enemy.Object.Parent!.Get<Move>()!.Play();
+            _Dust.Get<Fade>()!.Restart();
+            _Dust.Get<Fade>()!.Play();
         }));
     }
 }

@@ -5,8 +5,9 @@ public sealed class ResultStyle : Component
 {
     Figure _StyleRig;
     Label _Name, _Lv, _NextExp;
-    Gauge _ExpGauge;
+    Gauge _ExpGauge, _HadGauge;
     SceneObject _Lvup;
+    Rig _Confetti;
 
     public Figure StyleRig => _StyleRig;
 
@@ -17,13 +18,15 @@ public sealed class ResultStyle : Component
         _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true);
         (_Name.Text, _NextExp.Text) = (expInfo.style_name, $"{expInfo.after_need_exp:#,0}");
         ShowLevel(expInfo.before_lv);
-        ExpRise.Show(this, _ExpGauge, expInfo, () =>
+        ExpRise.Show(this, _ExpGauge, _HadGauge, expInfo, () =>
         {
             SoundManager.Instance.PlayCue(
                 (int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + expInfo.image_id, SoundConstants.STYLE_LVUP);
             ShowLevel(expInfo.after_lv);
             _Lvup.Show();
             Object.State = "risen";
+            Object.Play("rise");
+            _Confetti.Perform("throw").Then(_Confetti.Hide);
             _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_VICTORY);
         });
     }

@@ -1,0 +1,19 @@
+namespace MirelQuorin.Artist;
+
+/// <summary>What only fights and their results show: tickets, lifts, threads, and the house that looks on.</summary>
+static class BattleWork
+{
+    public static IEnumerable<Work> All()
+    {
+        var fingerprint = Sources.Fingerprint("battle/", "effects/EffectRig", "effects/Strikes", "figures/PartSheet", "figures/Skyline", "sheets/",
+            "stages/scenery/", "posters/Animals");
+        yield return new("battle/pictures", fingerprint, folder => SheetWork.Write(Path.Combine(folder, "ui", "battle.aba"), Results.All()), 2);
+        yield return new("battle/rigs", fingerprint, folder =>
+        {
+            using var archive = new Archive(Path.Combine(folder, "ui", "battle_rigs.aba"));
+            House.Save(archive);
+            Punches.Save(archive);
+            Waves.Save(archive);
+        }, 2);
+    }
+}

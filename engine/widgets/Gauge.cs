@@ -23,8 +23,9 @@ public sealed class Gauge : Component, IFilled, ITinted
         {
             value = float.IsFinite(value) ? Math.Clamp(value, 0, 1) : 0;
             if (fill == value) return;
+            // What rises and falls all the time still lets go of what was lost.
+            if (value < fill) since = Frame.RealTime;
             fill = value;
-            since = Frame.RealTime;
             if (shown < 0 || AtOnce) shown = lost = value;
         }
     }

@@ -29,12 +29,7 @@ public sealed class CommonHeader : Component
         if (icon) icon!.SetImage((int)FileType.Item, itemId, "1", option, true);
     }
 
-    static void Say(Label? label, string text)
-    {
-        if (label) label!.Text = text;
-    }
-
-    public void SetTitle(string title) => Say(_Title, title);
+    public void SetTitle(string title) => _Title.Say(title);
 
     public int Stamina => _stamina;
     public int MaxStamina => _staminaMax;
@@ -49,12 +44,12 @@ public sealed class CommonHeader : Component
     public void SetHeader(UserInfoEntity.UserInfo userInfo)
     {
         IsFilled = true;
-        Say(_UserName, userInfo.user_name);
-        Say(_PlayerLv, userInfo.player_lv);
+        _UserName.Say(userInfo.user_name);
+        _PlayerLv.Say(userInfo.player_lv);
         if (_Exp && int.TryParse(userInfo.exp, out var exp) && int.TryParse(userInfo.need_exp, out var need))
             _Exp!.Fill = need == 0 ? 1 : GaugeHelper.GaugeSize(1, exp, exp + need);
-        Say(_Gold, $"{userInfo.gold:#,0}");
-        Say(_Money, $"{userInfo.total_money:#,0}");
+        _Gold.Say($"{userInfo.gold:#,0}");
+        _Money.Say($"{userInfo.total_money:#,0}");
         if (_Stamina) SetStamina(userInfo);
     }
 
@@ -66,7 +61,7 @@ public sealed class CommonHeader : Component
             _ItemIcon!.Clear();
             _ItemIcon.SetImage((int)FileType.Item, itemId, $"{itemTypeId}", FileConstants.FILE_OPTION_S, true);
         }
-        Say(_ItemCount, $"{itemCount:#,0}");
+        _ItemCount.Say($"{itemCount:#,0}");
         if (_ItemButton) _ItemButton!.Shown = itemId is CommonConstants.ITEM_CHARGE_MONEY_ID or CommonConstants.ITEM_FREE_MONEY_ID;
     }
 
@@ -75,15 +70,15 @@ public sealed class CommonHeader : Component
         (_stamina, _staminaMax) = (userInfo.stamina, userInfo.stamina_max);
         (_staminaTime, _staminaFullTime) = (Math.Max(0, userInfo.stamina_time), Math.Max(0, userInfo.stamina_full_time));
         _staminaObject?.Stop();
-        Say(_MaxStamina, $"/{_staminaMax:#,0}");
+        _MaxStamina.Say($"/{_staminaMax:#,0}");
         ShowStamina();
         if (_stamina < _staminaMax) _staminaObject = Every(1, UpdateStamina);
     }
 
     void ShowStamina()
     {
-        Say(_Stamina, $"{_stamina:#,0}");
-        Say(_StaminaTime, _stamina >= _staminaMax || _staminaTime < 1 ? NoTime : $"{_staminaTime / 60:D2}:{_staminaTime % 60:D2}");
+        _Stamina.Say($"{_stamina:#,0}");
+        _StaminaTime.Say(_stamina >= _staminaMax || _staminaTime < 1 ? NoTime : $"{_staminaTime / 60:D2}:{_staminaTime % 60:D2}");
     }
 
     public void UpdateStamina()

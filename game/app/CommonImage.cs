@@ -18,14 +18,9 @@ public sealed class CommonImage : Component
     public void SetTargetImageObject(SceneObject image) => _TargetImage = image;
     public void SetCallbackAction(Action<bool>? action) => callbackAction = action;
 
-    public void SetName(string name) => Say(_TargetName, name);
-    public void SetCount(int value) => Say(_TargetName, $"×{value}");
-    public void SetLevelMesh(string lv) => Say(_TargetLv, lv);
-
-    static void Say(Label? label, string text)
-    {
-        if (label) label!.Text = text;
-    }
+    public void SetName(string name) => _TargetName.Say(name);
+    public void SetCount(int value) => _TargetName.Say($"×{value}");
+    public void SetLevelMesh(string lv) => _TargetLv.Say(lv);
 
     /// <summary>Shows a content picture.</summary>
     /// <param name="fileTypeId">A <see cref="FileType"/>.</param>

@@ -51,10 +51,13 @@ public sealed partial class HomeView
         NextSceneManager.Go("SCENE_BATTLE");
     }
 
+    string introduced = "";
+
     /// <summary>Lets a Style introduce itself, as it does when it is first met.</summary>
     public void OnDebugStyle()
     {
         if (Asked(_InputStyleId, "Set Style Id") is not { } style) return;
+        introduced = style;
         var voices = SoundConstants.CUESHEET_UNIT + style;
         SoundManager.Instance.RegisterCueSheet(voices);
         _CharaBackground.Show();
@@ -64,6 +67,15 @@ public sealed partial class HomeView
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_WHITE_OUT);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, voices, 2);
         Resources.Load("Prefab/Common/SimpleCharaMessagePanelPrefab")!.Copy<SimpleCharaMessagePanel>(Object)
-            .Init(new() { reward_id = style });
+            .Init(new UserPresentDto.PresentInfo { reward_id = style });
+    }
+
+    public void OnCovered() => _CharaBackground.Get<Image>()!.Color = Ink.White;
+
+    public void OnFaded()
+    {
+        _CharaBackground.Hide();
+        // The Mirel on the home screen keeps its voice.
+        if (introduced != Home.user_info.icon_image_id) SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_UNIT + introduced);
     }
 }

@@ -3,7 +3,7 @@ using Manager;
 namespace MirelQuorin;
 
 /// <summary>The home screen: the player's favourite Mirel on the stage, posters, and what is new.</summary>
-public sealed partial class HomeView : SingletonComponentFast<HomeView>
+public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntroduces
 {
     const int SmallBanner = 2, LargeBanner = 3;
 
@@ -28,10 +28,9 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>
     SceneObject _PanelMissionButton, _RecommendButton, _OmikuziButton;
     RecommendView _RecommendView;
     OmikuziView _OmikuziView;
-    SceneObject _CharaBackground;
 
     /// <summary>Lies behind the panel on which a new Style introduces itself.</summary>
-    public SceneObject CharaBackground => _CharaBackground;
+    SceneObject _CharaBackground;
 
     static UserHomeDto.UserHomeInfo Home => ApiCommonDto.userHomeInfo!;
 

@@ -39,6 +39,9 @@ public sealed class Stat
 
     public static Stat Of(string field) => All.First(stat => stat.Field == field);
 
+    /// <summary>As screens write it: <c>of="cri_rate"</c>.</summary>
+    public static Stat Parse(string field) => All.FirstOrDefault(stat => stat.Field == field) ?? throw new FormatException($"no figure {field}");
+
     public float Read(object record) => MemberOf(record) switch
     {
         FieldInfo field => ToNumber(field.GetValue(record)!),

@@ -6,14 +6,15 @@ namespace MirelQuorin;
 /// </summary>
 public static class StyleFigures
 {
+    /// <param name="own">Whether the Style's own figures count.</param>
     public static StyleEntity.TotalParamInfo Total(
-        StyleEntity.StyleInfo style, StyleEntity.CharaInfo? chara, IEnumerable<EquipmentEntity.EqInfo> worn, float styleTypeRate)
+        StyleEntity.StyleInfo style, StyleEntity.CharaInfo? chara, IEnumerable<EquipmentEntity.EqInfo> worn, float styleTypeRate, bool own = true)
     {
         var total = new StyleEntity.TotalParamInfo();
         var pieces = worn.Select(eq => (eq, Worth(eq, style, styleTypeRate))).ToList();
         foreach (var stat in Stat.All)
         {
-            var value = stat.Read(style.base_param_info) + (chara == null ? 0 : stat.Read(chara));
+            var value = (own ? stat.Read(style.base_param_info) : 0) + (chara == null ? 0 : stat.Read(chara));
             foreach (var (eq, worth) in pieces) value += Worn(stat, eq, worth);
             stat.Write(total, value);
         }

@@ -1,23 +1,65 @@
 namespace MirelQuorin;
 
-/// <summary>A Style that the player meets for the first time introduces itself.</summary>
+/// <summary>A Style that the player meets for the first time introduces itself, a paragraph for each tap.</summary>
 public sealed class SimpleCharaMessagePanel : Component
 {
-    string voices = "";
+    Figure _charaImage;
+    UprightText _nameText;
+    SceneObject _Board;
+    Label _messageText;
+    string[] _firstMessageSqlit = [];
+    int _firstMessageListCount;
+    bool leaves;
 
-    public void Init(UserPresentDto.PresentInfo present)
+    IIntroduces? Owner => Object.Parent?.Around<IIntroduces>();
+
+    /// <summary>After a draw.</summary>
+    public void Init(UserGachaDto.GachaLotoInfo info)
     {
-        voices = SoundConstants.CUESHEET_UNIT + present.reward_id;
-        if (HomeView.Exists) HomeView.Instance.CharaBackground.Get<Image>()!.Color = Ink.White;
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_WHITE_OUT);
+        Init(info.reward_info.reward_id, ApiCommonDto.userGachaInfo?.style_list);
+    }
+
+    /// <summary>Out of a present, or once more on its own page.</summary>
+    public void Init(UserPresentDto.PresentInfo present) =>
+        Init(present.reward_id, PresentReceivePanel.Exists ? ApiCommonDto.userPresentInfo?.user_style_list : null);
+
+    void Init(string id, List<StyleEntity.StyleInfo>? known)
+    {
+        _charaImage.Wear(id, id[..Math.Min(2, id.Length)]);
+        var style = (known ?? LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_MST_STYLE_LIST)).Find(style => style.style_id == id);
+        _firstMessageSqlit = (style?.first_text ?? "").Split("\n\n");
+        _firstMessageListCount = 0;
+        _nameText.Text = style?.style_name ?? "";
+        _Board.Size = new(_Board.Size.X, _nameText.Length + 78);
+        _messageText.Text = _firstMessageSqlit[0];
+        Object.Play("SimpleCharaMessagePanelStart");
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + id, SoundConstants.STYLE_WARD);
     }
 
     public void OnCloseButton()
     {
+        if (leaves) return;
         SoundManager.Tap();
-        if (HomeView.Exists) HomeView.Instance.CharaBackground.Hide();
-        // The Mirel on the home screen keeps its voice.
-        if (voices != SoundConstants.CUESHEET_UNIT + ApiCommonDto.userHomeInfo?.user_info.icon_image_id)
-            SoundManager.Instance.RemoveCueSheet(voices);
+        if (++_firstMessageListCount < _firstMessageSqlit.Length)
+        {
+            _messageText.Text = _firstMessageSqlit[_firstMessageListCount];
+            Object.Play("nod");
+            return;
+        }
+        leaves = true;
+        Owner?.OnLastWord();
+        Object.Play("SimpleCharaMessagePanelEnd");
+    }
+
+    public void FadeInAnimationFadeCompleteCallBack() => Owner?.OnCovered();
+
+    public void FadeOutAnimationFadeCompleteCallBack() => Owner?.OnFaded();
+
+    public void EndAnimationCallBack()
+    {
+        var owner = Owner;
         Object.Destroy();
+        owner?.OnOver();
     }
 }

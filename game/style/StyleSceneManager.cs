@@ -1,11 +1,13 @@
 namespace MirelQuorin;
 
 /// <summary>The troupe and its Styles.</summary>
-public sealed class StyleSceneManager : SceneManager<StyleSceneManager>
+public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
 {
     SceneObject _CharaListView;
 
     protected override void Begin() => ViewType();
+
+    public void OpenSkillSuccession() { }
 
     public override void ViewType()
     {

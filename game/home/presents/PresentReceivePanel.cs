@@ -3,19 +3,17 @@ using Manager;
 namespace MirelQuorin;
 
 /// <summary>A look into the parcel. Each Style that came introduces itself first.</summary>
-public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceivePanel>
+public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceivePanel>, IIntroduces
 {
     const int Row = 4;
 
     Scroll _scrollView;
     Grid _Places;
     Template _objectTemplate;
+    /// <summary>Lies behind the panel on which a new Style introduces itself.</summary>
     Image _charaBackground;
     List<UserPresentDto.PresentInfo> _charaFirstInfoList = [];
     int _charaFirstCurrentIndex;
-
-    /// <summary>Lies behind the panel on which a new Style introduces itself.</summary>
-    public SceneObject CharaBackground => _charaBackground.Object;
 
     static List<UserPresentDto.PresentInfo> Received => ApiCommonDto.userPresentInfo?.receive_list ?? [];
 
@@ -52,6 +50,10 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
                 sound.RemoveCueSheet(SoundConstants.CUESHEET_UNIT + style.reward_id);
         _charaBackground.Hide();
     }
+
+    public void OnCovered() => _charaBackground.Color = Ink.White;
+    public void OnFaded() => _charaBackground.Hide();
+    public void OnOver() => CheckFirstGetChara();
 
     public void OnCloseButton()
     {

@@ -1,0 +1,50 @@
+namespace MirelQuorin;
+
+/// <summary>One of the figures of whatever its panel tells about: <c>&lt;StatLabel of="cri_rate"/&gt;</c>.</summary>
+public sealed class StatLabel : Label
+{
+    /// <summary>Seconds in which a figure runs to a new one.</summary>
+    const float Running = .25f;
+
+    float from, to;
+    double since = -1;
+
+    public Stat Of { get; set; } = Stat.All[0];
+
+    /// <summary>Counts up or down to the new figure instead of jumping there.</summary>
+    public bool Runs { get; set; }
+
+    /// <summary>Pale as long as the figure is nothing.</summary>
+    public SceneObject? Dims { get; set; }
+
+    public void Show(float value)
+    {
+        (from, to, since) = (to, value, Frame.RealTime);
+        if (Dims) Dims!.Alpha = value == 0 ? .42f : 1;
+        if (!Runs || !Active || from == to) Rest();
+    }
+
+    void Rest()
+    {
+        since = -1;
+        Text = TextOf(Of, to);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (since < 0) return;
+        var part = (float)(Frame.RealTime - since) / Running;
+        if (part >= 1) Rest();
+        else Text = TextOf(Of, from + (to - from) * part);
+    }
+
+    public static string TextOf(Stat stat, float value) => value == 0 ? "-" : stat.Text(value);
+
+    /// <summary>Fills all figures of a panel from a record.</summary>
+    public static void ShowAll(SceneObject panel, object record) => ShowAll(panel, stat => stat.Read(record));
+
+    public static void ShowAll(SceneObject panel, Func<Stat, float> value)
+    {
+        foreach (var label in panel.FindAll<StatLabel>()) label.Show(value(label.Of));
+    }
+}

@@ -1,0 +1,14 @@
+namespace MirelQuorin;
+
+/// <summary>The three colours, by which pictures of the theme are named: mark_red, card_blue, skill_green …</summary>
+static class StyleColour
+{
+    static readonly string[] names = ["red", "blue", "green"];
+
+    public static string Name(int styleTypeId) => names[Math.Clamp(styleTypeId, 1, names.Length) - 1];
+
+    public static Picture? Sheet(string kind, int styleTypeId) => Resources.GetSprite("Texture/Common/AtlasParts", $"{kind}_{Name(styleTypeId)}");
+
+    /// <summary>The ids of Styles carry their colour; 0 for anything else.</summary>
+    public static int OfStyle(string? styleId) => styleId is { Length: 8 } ? styleId[6] - '0' : 0;
+}

@@ -1,0 +1,92 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// What a Style is worth and can do. The player chooses whose figures are summed up: those of the character, of the Style, of its equipment.
+/// </summary>
+public sealed class StyleStatusPanel : Component
+{
+    Toggle _FilterButtonChara, _FilterButtonStyle, _FilterButtonEquip;
+    Label _TotalValue;
+    StyleDetailViewSkillItem _SkillItem1, _SkillItem2, _SkillItem3, _AbilityItem1, _AbilityItem2, _EqSkillItem, _EqAbilityItem;
+    SceneObject _NonSuccessionSkillItem;
+
+    /// <summary>Another Style can hand a skill on to this one here.</summary>
+    public bool Inherits { get; set; }
+
+    StyleEntity.StyleInfo? style;
+    StyleEntity.CharaInfo? chara;
+    List<EquipmentEntity.EqInfo> worn = [];
+    Action<SkillEntity.SkillInfo> open = _ => { };
+
+    /// <param name="open">What a tap on a skill does.</param>
+    public void Init(StyleEntity.StyleInfo style, StyleEntity.CharaInfo? chara, List<EquipmentEntity.EqInfo> worn, Action<SkillEntity.SkillInfo> open)
+    {
+        (this.style, this.chara, this.worn, this.open) = (style, chara, worn, open);
+        ShowFigures();
+        ShowSkills();
+    }
+
+    /// <summary>All three count again.</summary>
+    public void ResetFilters() => _FilterButtonChara.On = _FilterButtonStyle.On = _FilterButtonEquip.On = true;
+
+    public void OnFilterButtonChara() => Choose();
+    public void OnFilterButtonStyle() => Choose();
+    public void OnFilterButtonEquip() => Choose();
+
+    void Choose()
+    {
+        SoundManager.Tap();
+        ShowFigures();
+    }
+
+    public void OnButtonOpenSkillSuccessioPanel()
+    {
+        SoundManager.Tap();
+        StyleSceneManager.Instance.OpenSkillSuccession();
+    }
+
+    void ShowFigures()
+    {
+        if (style == null) return;
+        var total = StyleFigures.Total(style, _FilterButtonChara.On ? chara : null, _FilterButtonEquip.On ? worn : [], ApiCommonDto._styleTypeRate,
+            _FilterButtonStyle.On);
+        StatLabel.ShowAll(Object, total);
+        _TotalValue.Text = StyleSceneManager.ConvertParam(StyleFigures.Score(total));
+    }
+
+    void ShowSkills()
+    {
+        var own = style!.skill_list.FindAll(skill => skill.skill_org_id == style.style_id);
+        var skills = own.FindAll(skill => skill.skill_type_id == (int)SkillType.SKILL);
+        var abilities = own.FindAll(skill => skill.skill_type_id == (int)SkillType.ABILITY);
+        Show(_SkillItem1, skills.ElementAtOrDefault(0));
+        Show(_SkillItem2, skills.ElementAtOrDefault(1));
+        Show(_AbilityItem1, abilities.ElementAtOrDefault(0));
+        Show(_AbilityItem2, abilities.ElementAtOrDefault(1));
+        var inherited = Inherited(style);
+        Show(_SkillItem3, inherited, inherits: Inherits);
+        _NonSuccessionSkillItem.Shown = Inherits && inherited == null;
+        ShowOfEquipment(_EqSkillItem, EqType.WEAPON);
+        ShowOfEquipment(_EqAbilityItem, EqType.PROTECTOR);
+    }
+
+    /// <summary>The skill that the Style has taken over from another one.</summary>
+    public static SkillEntity.SkillInfo? Inherited(StyleEntity.StyleInfo style) => style.skill_list.Find(skill =>
+        skill.skill_org_id is not ("1" or "2") && skill.skill_org_id != style.style_id && skill is { skill_type_id: (int)SkillType.SKILL, open_flag: "1" });
+
+    void ShowOfEquipment(StyleDetailViewSkillItem row, EqType type)
+    {
+        var piece = worn.FindLast(piece => piece.eq_type_id == (int)type && piece.skill_list is { Count: > 0 });
+        var skill = piece?.skill_list[0];
+        // The Style's own list knows whether the skill holds an orb.
+        Show(row, style!.skill_list.Find(known => known.skill_id == skill?.skill_id) ?? skill, piece);
+    }
+
+    void Show(StyleDetailViewSkillItem row, SkillEntity.SkillInfo? skill, EquipmentEntity.EqInfo? from = null, bool inherits = false)
+    {
+        row.Shown = skill != null;
+        if (skill == null) return;
+        row.Init(skill, from, inherits);
+        row.OnSelect = () => open(skill);
+    }
+}

@@ -1,0 +1,12 @@
+namespace MirelQuorin;
+
+/// <summary>The sheet below a skill's icon: in the colour of whoever brings the skill, abilities in their own.</summary>
+static class SkillPaper
+{
+    public static Picture? Of(SkillEntity.SkillInfo skill, EquipmentEntity.EqInfo? from = null)
+    {
+        var colour = from?.style_type_id ?? StyleColour.OfStyle(skill.skill_org_id);
+        return skill.skill_type_id == (int)SkillType.ABILITY || colour == 0
+            ? Resources.GetSprite("Texture/Common/AtlasParts", "skill_off") : StyleColour.Sheet("skill", colour);
+    }
+}

@@ -1,0 +1,20 @@
+namespace MirelQuorin;
+
+/// <summary>Tells all about one skill.</summary>
+public sealed class SkillSheet : Component
+{
+    CommonImage _Icon;
+    Image _IconPaper;
+    Label _Name, _LevelValue, _AddMpValue, _UseMpValue, _CtValue, _Desc;
+
+    public void Show(SkillEntity.SkillInfo skill)
+    {
+        (_Name.Text, _LevelValue.Text, _Desc.Text) = (skill.skill_name, skill.skill_lv, skill.description);
+        (_AddMpValue.Text, _UseMpValue.Text, _CtValue.Text) = (Figure(skill.add_mp), Figure(skill.cost_mp), Figure(skill.cool_time));
+        _IconPaper.Picture = SkillPaper.Of(skill);
+        _Icon.Clear();
+        _Icon.SetImage((int)FileType.Skill, skill.icon_id, $"{skill.skill_type_id}", FileConstants.FILE_OPTION_S, true);
+    }
+
+    static string Figure(int value) => value == 0 ? "-" : $"{value}";
+}

@@ -1,0 +1,31 @@
+namespace MirelQuorin;
+
+/// <summary>A skill with its figures, for screens that present a Style. A tap opens the popup, where there is one.</summary>
+public sealed class StyleSkillPanel : Component
+{
+    CommonImage? _iconImageObject;
+    Image? _iconPaper;
+    Label? _levelText, _skillNameText, _mpText, _useMpText, _ctText, _descriptionText;
+    SkillEntity.SkillInfo? _info;
+
+    public void Init(SkillEntity.SkillInfo? info, bool isLvText)
+    {
+        _info = info;
+        if (info == null) return;
+        _levelText.Say(isLvText ? $"Lv.{info.skill_lv}" : info.skill_lv);
+        _skillNameText.Say(info.skill_name);
+        _mpText.Say($"{info.add_mp}");
+        _useMpText.Say($"{info.cost_mp}");
+        _ctText.Say($"{info.cool_time}");
+        _descriptionText.Say(info.description);
+        if (_iconPaper) _iconPaper!.Picture = SkillPaper.Of(info);
+        if (_iconImageObject) _iconImageObject!.SetImage((int)FileType.Skill, info.icon_id, $"{info.skill_type_id}", FileConstants.FILE_OPTION_S, true);
+    }
+
+    public void OnSkillPopOpen()
+    {
+        if (_info == null || !StyleSkillPopUp.Exists) return;
+        SoundManager.Tap();
+        StyleSkillPopUp.Instance.Open(_info);
+    }
+}

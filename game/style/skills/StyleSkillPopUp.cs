@@ -1,0 +1,36 @@
+namespace MirelQuorin;
+
+/// <summary>Opens on a skill that was tapped, in any scene that shows skills. On the page of a Style it also leads to the skill's orb.</summary>
+public sealed class StyleSkillPopUp : SingletonComponentFast<StyleSkillPopUp>
+{
+    SceneObject _Panel;
+    SkillSheet _Sheet;
+    SceneObject? _jewelEquipmentButton, _JewelIconObject, _JewelIconOn, _JewelIconOff;
+    SkillEntity.SkillInfo? _skillInfo;
+
+    public void Open(SkillEntity.SkillInfo skill)
+    {
+        _skillInfo = skill;
+        _Panel.Show();
+        _Sheet.Show(skill);
+        if (!_jewelEquipmentButton || Stage.SceneName != "SCENE_STYLE" || ApiCommonDto._styleViewType != StyleViewType.STYLE_DETAIL) return;
+        var holds = skill.orb_display_flag == "1";
+        _jewelEquipmentButton.Show(holds);
+        _JewelIconObject.Show(holds);
+        _JewelIconOn.Show(skill.orb_flag == "1");
+        _JewelIconOff.Show(skill.orb_flag != "1");
+    }
+
+    public void OnButtonClose()
+    {
+        SoundManager.Tap();
+        _Panel.Hide();
+    }
+
+    public void OnJewelPanelEquipmentOpen()
+    {
+        OnButtonClose();
+        SkillJewelView.currentSkillInfo = _skillInfo;
+        SkillJewelView.Instance.OpenEquipmentPanel();
+    }
+}

@@ -1,0 +1,23 @@
+namespace MirelQuorin;
+
+/// <summary>What one step of closeness lets a Style tell: closed until then, and of two kinds, with a story of its own or without.</summary>
+public sealed class StyleVoiceStoryItem : Component
+{
+    SceneObject _Lock;
+    SceneObject? _HighItem, _LowItem, _HighLockDesc, _LowLockDesc;
+
+    public void Init(bool isLock, bool isHigh)
+    {
+        _Lock.Shown = isLock;
+        if (isLock)
+        {
+            _HighLockDesc.Show(isHigh);
+            _LowLockDesc.Show(!isHigh);
+        }
+        foreach (var button in Object.FindAll<Button>()) button.Enabled = !isLock;
+        _HighItem.Show(isHigh);
+        _LowItem.Show(!isHigh);
+    }
+
+    public void OnButtonStyle() { }
+}

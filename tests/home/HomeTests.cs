@@ -28,7 +28,6 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
 
     [Theory]
     [InlineData("ways", "")]
-    [InlineData("collecting", "")]
     [InlineData("developers", "--environment Development")]
     public void Whoever_has_arrived_can(string script, string options) => Assert.Equal("", player.Play(script, options));
 

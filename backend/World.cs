@@ -20,6 +20,7 @@ public sealed class World
     public MasterRecords Records { get; }
     public Accounts Accounts { get; }
     public Random Dice { get; }
+    public Guesses Guesses { get; } = new();
 
     /// <summary>Time that went by for this server only.</summary>
     public TimeSpan Passed { get; set; }

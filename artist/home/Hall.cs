@@ -69,6 +69,15 @@ static class Hall
         }
     }
 
+    /// <summary>Whoever leads wears it, and can't look anybody in the eye.</summary>
+    public static void Ruff(Paper paper)
+    {
+        using var outer = Star(180, 180, 172, 152, 28);
+        paper.Lay(outer, Hex("e0ae62"), Hex("b9823e"), 1.4f, 1.8f);
+        using var inner = Star(180, 180, 150, 134, 28, 6.4f);
+        paper.Lay(inner, Hex("f2d193"), Hex("d9a45a"), .9f, 1.6f);
+    }
+
     /// <summary>A fan with somebody's head, cut out with an ivory edge, in 300 × 380; its disc lies round 150,170.</summary>
     public static void Fan(Paper paper, string style)
     {

@@ -13,6 +13,7 @@ static class HomeWork
             ("40/common/mission_bg", Stage.Width, Stage.Height, Board.Draw), ("40/home/parcels", 420, 250, Parcels.Pile),
             ("40/home/parcel_open", Stage.Width, Stage.Height, Parcels.Open), ("13/70001_l", 1520, 940, Stall.Draw),
             ("40/home/desk", 760, 300, Desk.Draw), ("14/vote_bg", Stage.Width, Stage.Height, Hall.Draw),
+            ("40/home/ruff", 360, 360, Hall.Ruff), ("40/home/postman", 360, 214, Postcards.Postman), ("40/home/card_stage", 1880, 920, Postcards.Opened),
         ];
         foreach (var (file, width, height, draw) in pictures)
             yield return new("home/" + Path.GetFileName(file), fingerprint, folder => Save(folder, file, width, height, draw));

@@ -64,6 +64,8 @@ public sealed class Accounts
         return found.Copy == null ? null : Path.GetFileName(found.Copy);
     }
 
+    public string Folder => folder;
+
     public string NewId() => accounts.Count < Most ? Text(1 + accounts.Keys.Select(int.Parse).DefaultIfEmpty(FirstId - 1).Max())
         : throw new Refusal("この端末には、これ以上\n新しい座長を迎えられません。") { Reason = $"{Most} accounts" };
 

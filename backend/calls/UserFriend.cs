@@ -9,15 +9,49 @@ sealed class UserFriend : Call
     {
         foreach (var (other, status) in player.Friends)
             if (status == FriendStatus.SEND) player.Friends[other] = FriendStatus.EACH;
-        return new UserFriendDto.UserFriendInfo { friend_list = Known(player) };
+        return new UserFriendDto.UserFriendInfo { friend_list = Tell(player).Friends() };
     }
+}
 
-    /// <summary>Everybody with whom there is something: friends and open requests.</summary>
-    List<UserInfoEntity.FriendInfo> Known(Account player) =>
-    [
-        .. from other in World.Master.Players
-        let status = player.Friends.GetValueOrDefault(other.player_id)
-        where status != FriendStatus.NONE
-        select World.Records.Describe(other, status, World.Now),
-    ];
+/// <summary>Another player's card, with the party.</summary>
+sealed class UserFriendDetail : Call
+{
+    public override string Name => ApiConstants.API_USER_FRIEND_DETAIL;
+
+    public override object Answer(Account player, Request request)
+    {
+        var other = World.Master.Players.Find(request.Text(ApiConstants.FRIEND_USER_ID)) ?? throw new Refusal("この座長は、もう旅に出てしまいました。");
+        return new UserFriendDto.UserFriendDetail { friend_info = Tell(player).Describe(other), party_info = World.Records.Party(other).Party };
+    }
+}
+
+/// <summary>Some players who might like to be asked, each time others.</summary>
+sealed class UserFriendRecomend : Call
+{
+    const int AtOnce = 5;
+
+    public override string Name => ApiConstants.API_USER_FRIEND_RECOMEND;
+
+    public override object Answer(Account player, Request request)
+    {
+        var records = Tell(player);
+        var strangers = World.Master.Players.Where(other => records.With(other) == FriendStatus.NONE).ToArray();
+        World.Dice.Shuffle(strangers);
+        return new UserFriendDto.UserFriendInfo { friend_list = [.. strangers.Take(AtOnce).Select(records.Describe)] };
+    }
+}
+
+/// <summary>The player with a certain code.</summary>
+sealed class UserFriendSearch : Call
+{
+    public override string Name => ApiConstants.API_USER_FRIEND_SEARCH;
+
+    public override object Answer(Account player, Request request)
+    {
+        var code = request.Text(ApiConstants.USER_CODE).Trim();
+        if (code == player.UserCode) throw new Refusal("それは、あなた自身のIDです。");
+        var found = World.Master.Players.FirstOrDefault(other => MasterRecords.UserCode(other) == code)
+            ?? throw new Refusal("このIDの座長は\n見つかりませんでした。");
+        return new UserFriendDto.UserFriendInfo { friend_list = [Tell(player).Describe(found)] };
+    }
 }

@@ -20,6 +20,9 @@ public static class PrefsConstants
     public const string TERMS_APPLY = "terms_apply";
     public const string IOS_ACCOUNT_SELECT = "iOS-Account-Select";
 
+    /// <summary>Of the last inquiry that arrived.</summary>
+    public const string MAIL_ADDRESS = "mail_address";
+
     public const string GRAPHIC_SETTING = "GRAPHIC_SETTING";
     public const string GRAPHIC_CUTIN = "GRAPHIC_CUTIN";
 

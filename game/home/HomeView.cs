@@ -147,7 +147,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
 
     public void OnRecommend()
     {
-        if (ClickManager.Tapped()) OnRecommendView();
+        if (ClickManager.Tapped()) UserCharaRecommendApi.Instance.PostData();
     }
 
     public void OnRecommendView()

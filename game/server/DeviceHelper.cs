@@ -33,5 +33,8 @@ public static class DeviceHelper
         return _player!.currentActivity.getFilesDir();
     }
 
+    /// <summary>Its model and its name.</summary>
+    public static string Model() => $"{System.Runtime.InteropServices.RuntimeInformation.OSArchitecture}:{Environment.MachineName}";
+
     public static string AppVersion() => Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
 }

@@ -23,7 +23,7 @@ public sealed class UserDeviceApi : Endpoint<UserDeviceApi, UserDeviceDto.UserDe
                 _ => DeviceHelper.Uiid(),
             }),
             (ApiConstants.UDID, DeviceHelper.Udid()),
-            (ApiConstants.DEVICE_MODEL, $"{System.Runtime.InteropServices.RuntimeInformation.OSArchitecture}:{Environment.MachineName}"),
+            (ApiConstants.DEVICE_MODEL, DeviceHelper.Model()),
             (ApiConstants.INSTALL_DATE, installDate));
     }
 

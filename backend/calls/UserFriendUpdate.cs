@@ -1,0 +1,30 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>Asks for a friendship, answers, or ends one.</summary>
+sealed class UserFriendUpdate : Call
+{
+    public override string Name => ApiConstants.API_USER_FRIEND_UPDATE;
+
+    public override object Answer(Account player, Request request)
+    {
+        var other = World.Master.Players.Find(request.Text(ApiConstants.FRIEND_USER_ID)) ?? throw new Refusal("この座長は、もう旅に出てしまいました。");
+        var what = (FriendUpdateType)request.Number(ApiConstants.UPDATE_TYPE_ID, 1, 5);
+        var next = (what, Tell(player).With(other)) switch
+        {
+            (FriendUpdateType.REQUEST, FriendStatus.NONE) => FriendStatus.SEND,
+            // Both want it.
+            (FriendUpdateType.REQUEST or FriendUpdateType.APPLY, FriendStatus.RECEIVE) => FriendStatus.EACH,
+            (FriendUpdateType.CANCEL, FriendStatus.SEND) => FriendStatus.NONE,
+            (FriendUpdateType.REJECT, FriendStatus.RECEIVE) => FriendStatus.NONE,
+            (FriendUpdateType.DELETE, FriendStatus.EACH) => FriendStatus.NONE,
+            _ => throw new Refusal("もう、状態が変わっています。\n画面を開きなおしてください。"),
+        };
+        // Whoever was asked says yes, so a request takes a place too.
+        var most = World.Master.Rules.max_friend.Of(player.Rank(World.Master).Level);
+        if (next != FriendStatus.NONE && player.Friends.Values.Count(status => status is FriendStatus.EACH or FriendStatus.SEND) >= most)
+            throw new Refusal($"フレンドは{most}人までです。\nランクが上がると、増やせます。");
+        if (next == FriendStatus.NONE) player.Friends.Remove(other.player_id);
+        else player.Friends[other.player_id] = next;
+        return new UserFriendDto.UserFriendInfo { friend_list = Tell(player).Friends() };
+    }
+}

@@ -1,0 +1,26 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>A message to those who run the game. On this machine it is kept beside the accounts.</summary>
+sealed class UserInquiry : Call
+{
+    const int Longest = 2000;
+    const long Most = 1_000_000;
+
+    public override string Name => ApiConstants.API_USER_INQUIRY;
+    public override bool NeedsPlayer => false;
+
+    public override object Answer(Account player, Request request)
+    {
+        var body = request.Text(ApiConstants.BODY_TEXT, int.MaxValue);
+        if (body.Trim() == "") throw new Refusal("メッセージが空です。");
+        if (body.Length > Longest) throw new Refusal($"メッセージは{Longest:#,0}文字までです。\n短くしてから、もう一度お送りください。");
+        var file = new FileInfo(Path.Combine(World.Accounts.Folder, "inquiries.txt"));
+        if (file.Exists && file.Length > Most) throw new Refusal("ただいま、お問い合わせが混み合っています。");
+        System.IO.File.AppendAllText(file.FullName, Json.Write(new
+        {
+            time = Date(World.Now), player = player.UserId, type = request.Text(ApiConstants.INQUIRY_TYPE_ID), reply = request.Flag(ApiConstants.REPLY_FLAG),
+            mail = request.Text(ApiConstants.MAIL_ADDRESS, 254), body, device = request.Text(ApiConstants.DEVICE_MODEL, 200),
+        }) + "\n");
+        return new ApiCommonDto.BaseInfo { message = "お問い合わせを受けつけました。\nシオルナが、順番に読んでいます。" };
+    }
+}

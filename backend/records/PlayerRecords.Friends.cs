@@ -1,0 +1,11 @@
+namespace MirelQuorin.Backend;
+
+public sealed partial class PlayerRecords
+{
+    public FriendStatus With(Player other) => player.Friends.GetValueOrDefault(other.player_id);
+
+    /// <summary>Everybody with whom there is something: friends and open requests.</summary>
+    public List<UserInfoEntity.FriendInfo> Friends() => [.. master.Players.Where(other => With(other) != FriendStatus.NONE).Select(Describe)];
+
+    public UserInfoEntity.FriendInfo Describe(Player other) => all.Describe(other, With(other), world.Now);
+}

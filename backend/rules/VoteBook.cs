@@ -1,0 +1,34 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>The vote for the favourite Mirel. The house votes too, a little more each day.</summary>
+public sealed class VoteBook(World world, Account player)
+{
+    const int TicketsOfDay = 3;
+
+    public int Tickets => Math.Max(0, TicketsOfDay - player.Today["vote"]);
+
+    public void Vote(Chara chara, int tickets)
+    {
+        player.Did("vote", tickets);
+        player.Did(Key(chara), tickets);
+    }
+
+    public int Votes(Chara chara)
+    {
+        // Everybody has an audience of their own; whom it likes is no secret, but it doesn't follow the order of the list.
+        var taste = new Random(Convert.ToInt32(chara.chara_id, 16) * 7919);
+        return taste.Next(700, 1900) + taste.Next(12, 60) * player.Visits + player.Ever[Key(chara)];
+    }
+
+    static string Key(Chara chara) => "vote " + chara.chara_id;
+
+    public UserHomeDto.UserCharaRecomend Tell(string message = "") => new()
+    {
+        post_count = Text(Tickets),
+        post_max_count = Text(TicketsOfDay),
+        post_image_bg = "vote_bg",
+        post_image_detail = "vote_detail",
+        recomend_list = [.. world.Master.Characters.Select(chara => new UserHomeDto.CharaRecomendInfo { chara_id = chara.chara_id, post_count = Text(Votes(chara)) })],
+        post_message = message,
+    };
+}

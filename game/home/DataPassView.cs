@@ -1,4 +1,0 @@
-namespace MirelQuorin;
-
-/// <summary>Shows the code that takes this account to another device.</summary>
-public sealed class DataPassView : Overlay<DataPassView>;

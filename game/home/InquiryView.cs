@@ -1,4 +1,0 @@
-namespace MirelQuorin;
-
-/// <summary>Writes to the operator.</summary>
-public sealed class InquiryView : Overlay<InquiryView>;

@@ -1,0 +1,115 @@
+namespace MirelQuorin;
+
+/// <summary>Who could be asked: suggestions, and whoever has a certain code.</summary>
+public sealed class FriendRecommendAndSearchView : SingletonComponentFast<FriendRecommendAndSearchView>
+{
+    public enum PANEL_FRIEND_SUB_STATE_ID
+    {
+        RECOMMEND_LIST = 0,
+        SEARCH_LIST = 1,
+    }
+
+    PANEL_FRIEND_SUB_STATE_ID _stateID;
+    Input _searchIDInput;
+    Label _myIDText;
+    List<SceneObject> _tabList;
+    SceneObject _searchPanelObject, _recommendPanelObject;
+    Template _recommendTemplate, _searchTemplate;
+
+    /// <summary>The suggestions are out of date.</summary>
+    public bool _isReloadFriendRecomendList = true;
+
+    /// <summary>What comes next are the results of a search, not suggestions.</summary>
+    bool _isUpdateSearchIdResult;
+
+    static List<UserInfoEntity.FriendInfo>? Found => ApiCommonDto.userFriendSearch?.friend_list;
+
+    public void SetTab(int setStateID)
+    {
+        _stateID = (PANEL_FRIEND_SUB_STATE_ID)setStateID;
+        if (_isReloadFriendRecomendList && !sent) UpdateRecommendListData();
+        sent = false;
+        UpdateDisplay(setStateID);
+    }
+
+    /// <summary>After a request the other suggestions stay as they are.</summary>
+    bool sent;
+
+    public void RequestSent(SceneObject row)
+    {
+        row.Destroy();
+        sent = true;
+    }
+
+    /// <summary>Asks for new suggestions if they are wanted.</summary>
+    public void UpdateRecommendListData()
+    {
+        if (_stateID != PANEL_FRIEND_SUB_STATE_ID.RECOMMEND_LIST || !_isReloadFriendRecomendList) return;
+        _isReloadFriendRecomendList = false;
+        _isUpdateSearchIdResult = false;
+        _recommendTemplate.Clear();
+        UserFriendRecomendApi.Instance.PostData();
+    }
+
+    public void UpdateDisplay(int id)
+    {
+        _stateID = (PANEL_FRIEND_SUB_STATE_ID)id;
+        UpdateTabOnOffImage();
+        _myIDText.Text = ApiCommonDto.userFriendInfo?.user_info?.user_code ?? "";
+        var searches = _stateID == PANEL_FRIEND_SUB_STATE_ID.SEARCH_LIST;
+        (_searchPanelObject.Shown, _recommendPanelObject.Shown) = (searches, !searches);
+        if (!searches) return;
+        _searchIDInput.Text = "";
+        _searchTemplate.Clear();
+    }
+
+    public void UpdateTabOnOffImage()
+    {
+        for (var i = 0; i < _tabList.Count; i++) _tabList[i].Shown = i == (int)_stateID;
+    }
+
+    /// <summary>An answer has come.</summary>
+    public void ListInit()
+    {
+        (_isUpdateSearchIdResult ? _searchTemplate : _recommendTemplate).Fill(
+            Found, (FriendIconPanel row, UserInfoEntity.FriendInfo info) => row.Init(info));
+        _isUpdateSearchIdResult = false;
+    }
+
+    public void OnClickRecommendTab()
+    {
+        if (!ClickManager.Tapped()) return;
+        // A tap on the open tab brings others.
+        if (_stateID == PANEL_FRIEND_SUB_STATE_ID.RECOMMEND_LIST) _isReloadFriendRecomendList = true;
+        _stateID = PANEL_FRIEND_SUB_STATE_ID.RECOMMEND_LIST;
+        UpdateRecommendListData();
+        UpdateDisplay((int)_stateID);
+    }
+
+    public void OnClickIdSearchTab()
+    {
+        if (ClickManager.Tapped()) UpdateDisplay((int)PANEL_FRIEND_SUB_STATE_ID.SEARCH_LIST);
+    }
+
+    public void ReloadFriendRecomendList()
+    {
+        if (!ClickManager.Tapped()) return;
+        _isReloadFriendRecomendList = true;
+        UpdateRecommendListData();
+    }
+
+    public void onSearchIDButton()
+    {
+        if (!ClickManager.Instance.isClickEvent()) return;
+        if (_searchIDInput.Text == "")
+        {
+            CommonLoading.Instance.SystemPopup("確認", "検索欄に検索するIDを入力してください", OnCloseSearchIdPopup);
+            return;
+        }
+        SoundManager.Tap();
+        _isUpdateSearchIdResult = true;
+        UserFriendSearchApi.Instance.PostData(_searchIDInput.Text);
+    }
+
+    public void OnCloseSearchIdPopup() => SoundManager.Tap();
+}

@@ -1,0 +1,119 @@
+namespace MirelQuorin;
+
+/// <summary>Friends, requests that came, and requests that were sent.</summary>
+public sealed class FriendView : SingletonComponentFast<FriendView>
+{
+    public enum PANEL_FRIEND_STATE_ID
+    {
+        ALL_LIST = 0,
+        RECEIVE_LIST = 1,
+        SEND_LIST = 2,
+    }
+
+    static readonly FriendStatus[] statuses = [FriendStatus.EACH, FriendStatus.RECEIVE, FriendStatus.SEND];
+
+    PANEL_FRIEND_STATE_ID _stateID;
+    FriendUpdateType _lastPostUpdateType;
+    List<SceneObject> _tabList;
+    Template _friendListPanelTemplate;
+    SceneObject _friendListScrollViewPanel;
+    Grid _friendListPanelContents;
+    FriendRecommendAndSearchView _recommendAndSearchScrollViewPanel;
+    FriendConfirmPanel _confirmFriendUpdatePanel;
+    FriendDetailPanel _detailPanel;
+    Label _FriendCountText;
+    SceneObject _NoFriendText, _NoWaitingFriendText, _NoSendFriendText;
+
+    /// <summary>The suggestion from which a request is being sent.</summary>
+    SceneObject? asked;
+
+    public void Init(int id)
+    {
+        _stateID = (PANEL_FRIEND_STATE_ID)id;
+        _detailPanel.Hide();
+        for (var i = 0; i < _tabList.Count; i++) _tabList[i].Shown = i == id;
+        var info = ApiCommonDto.userFriendInfo;
+        var sends = _stateID == PANEL_FRIEND_STATE_ID.SEND_LIST;
+        _friendListPanelContents.Columns = sends ? 1 : 2;
+        var rows = _friendListPanelTemplate.Fill(info?.friend_list?.Where(friend => friend.status == (int)statuses[id]),
+            (FriendIconPanel row, UserInfoEntity.FriendInfo friend) => row.Init(friend));
+        SceneObject[] empty = [_NoFriendText, _NoWaitingFriendText, _NoSendFriendText];
+        for (var i = 0; i < empty.Length; i++) empty[i].Shown = i == id && rows.Count == 0;
+        _FriendCountText.Shown = _stateID == PANEL_FRIEND_STATE_ID.ALL_LIST && rows.Count > 0 && info?.user_info != null;
+        if (_FriendCountText.Shown) _FriendCountText.Text = $"{rows.Count}/{info!.user_info.max_friend}";
+        _friendListScrollViewPanel.Show();
+        _recommendAndSearchScrollViewPanel.Shown = sends;
+        if (sends) _recommendAndSearchScrollViewPanel.SetTab((int)FriendRecommendAndSearchView.PANEL_FRIEND_SUB_STATE_ID.RECOMMEND_LIST);
+    }
+
+    public void OnSelectTab(int index)
+    {
+        if ((int)_stateID == index) return;
+        SoundManager.Tap();
+        Init(index);
+    }
+
+    /// <summary>Back among the lists: an open card closes.</summary>
+    public void ViewType()
+    {
+        if (!_detailPanel.Shown || ApiCommonDto._friendViewType != FriendViewType.FRIEND_SELECT) return;
+        _detailPanel.Hide();
+        _friendListScrollViewPanel.Show();
+    }
+
+    public void ClearFriendDetailPanel() => _detailPanel.ClearFriendDetail();
+
+    public void FriendDeleteConfirm(UserInfoEntity.FriendInfo info) => Ask(() => _confirmFriendUpdatePanel.InitFriendDeleteConfirm(info));
+    public void FriendRejectConfirm(UserInfoEntity.FriendInfo info) => Ask(() => _confirmFriendUpdatePanel.InitFriendRejectConfirm(info));
+    public void FriendCancelConfirm(UserInfoEntity.FriendInfo info) => Ask(() => _confirmFriendUpdatePanel.InitFriendCancelConfirm(info));
+
+    void Ask(Action init)
+    {
+        _confirmFriendUpdatePanel.Show();
+        init();
+    }
+
+    /// <summary>What is asked and answered at once is told afterwards.</summary>
+    public void FriendApplyConfirm(UserInfoEntity.FriendInfo info)
+    {
+        _confirmFriendUpdatePanel.Hide();
+        _confirmFriendUpdatePanel.InitFriendApplyConfirm(info);
+    }
+
+    public void FriendRequestConfirm(UserInfoEntity.FriendInfo info)
+    {
+        _confirmFriendUpdatePanel.Hide();
+        _confirmFriendUpdatePanel.InitFriendRequestConfirm(info);
+    }
+
+    /// <param name="row">A suggestion or search result, which goes once the request is on its way.</param>
+    public void Update(UserInfoEntity.FriendInfo info, FriendUpdateType what, SceneObject? row = null)
+    {
+        (_lastPostUpdateType, asked) = (what, row);
+        UserFriendUpdateApi.Instance.PostData(info.user_id, $"{(int)what}");
+    }
+
+    public void UserFriendUpdateApiCallBack()
+    {
+        if (_stateID == PANEL_FRIEND_STATE_ID.SEND_LIST)
+        {
+            if (asked is { Alive: true }) _recommendAndSearchScrollViewPanel.RequestSent(asked);
+            _recommendAndSearchScrollViewPanel._isReloadFriendRecomendList = true;
+        }
+        asked = null;
+        Init((int)_stateID);
+        _confirmFriendUpdatePanel.Shown = _lastPostUpdateType is FriendUpdateType.APPLY or FriendUpdateType.REQUEST;
+    }
+
+    public void UserFriendRecomendApiCallBack() => _recommendAndSearchScrollViewPanel.ListInit();
+    public void UserFriendSearchApiCallBack() => _recommendAndSearchScrollViewPanel.ListInit();
+
+    public void OpenDetailPanel(UserInfoEntity.FriendInfo info)
+    {
+        NextSceneManager.Instance.SaveNowView();
+        NextSceneManager.Instance.SaveView();
+        _detailPanel.Show();
+        _friendListScrollViewPanel.Hide();
+        _detailPanel.Init(info);
+    }
+}

@@ -1,0 +1,33 @@
+namespace MirelQuorin;
+
+/// <summary>A party as others see it: everybody on a board of their own.</summary>
+public sealed class PartyOnBoards : Component
+{
+    /// <summary>By the places of the field, from 1 on.</summary>
+    List<Figure> _CharaPosList;
+
+    public void Show(UserPartyDto.PartyInfo? party)
+    {
+        Clear();
+        foreach (var member in party?.party_style_list ?? [])
+            if (Is(member.pos_no) && Is(member.style_id) && Is(member.chara_id)) SetFormationChara(member.pos_no, member.image_id, member.chara_id);
+    }
+
+    static bool Is(string? id) => id is not (null or "" or "0");
+
+    void SetFormationChara(string posNo, string styleId, string charaId)
+    {
+        if (!int.TryParse(posNo, out var place) || place < 1 || place > _CharaPosList.Count) return;
+        var figure = _CharaPosList[place - 1];
+        figure.Wear(styleId, charaId, done => figure.Shown = done);
+    }
+
+    public void Clear()
+    {
+        foreach (var figure in _CharaPosList)
+        {
+            figure.Hide();
+            figure.Data = null;
+        }
+    }
+}

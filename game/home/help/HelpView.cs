@@ -1,0 +1,101 @@
+using System.Text.Json;
+
+namespace MirelQuorin;
+
+/// <summary>The pages that explain the game: a leaflet folded like an accordion.</summary>
+public sealed class HelpView : SingletonComponentFast<HelpView>
+{
+    const string Title = "ヘルプ";
+
+    Label _PopUpTitle, _HelpText;
+    SceneObject _HelpListPanel, _HelpTextPanel;
+    Template _ItemBaseVerticalLayout;
+    Scroll _HelpListScroll, _HelpTextScroll;
+    Figure _Teacher;
+    List<HelpListPanel> _HelpPanelList = [];
+    List<UserDownloadDto.HelpTypeInfo> _help_type_list = [];
+
+    public void Init()
+    {
+        // シオルナ keeps the desk.
+        _Teacher.Wear("0D000020", CommonConstants.CHARA_0D_SHIORUNA);
+        ShowList();
+        if (!LoadHelpInfo())
+        {
+            _PopUpTitle.Text = "ヘルプが読み込めませんでした";
+            return;
+        }
+        _HelpPanelList = _ItemBaseVerticalLayout.Fill(
+            _help_type_list.Where(type => type?.help_list != null), (HelpListPanel row, UserDownloadDto.HelpTypeInfo type) => row.Init(type));
+        Fold();
+        if (string.IsNullOrEmpty(ApiCommonDto._helpId)) return;
+        foreach (var section in _HelpPanelList)
+            if (section.Find(ApiCommonDto._helpId) is { } page)
+            {
+                section.OpenOrCloseChildHelpListPanel();
+                ShowPage(page);
+                return;
+            }
+    }
+
+    /// <summary>The texts came with the content. A file that is missing is an empty leaflet.</summary>
+    public bool LoadHelpInfo()
+    {
+        var text = LocalTextHelper.LoadText(AppAssetsHelper.GetDownloadPath() + FileConstants.LOCAL_HELP_LIST + FileConstants.EXTENTION_TXT);
+        try
+        {
+            _help_type_list = Json.Read<List<UserDownloadDto.HelpTypeInfo>>(text) ?? [];
+            return true;
+        }
+        catch (JsonException fault)
+        {
+            Log.Error(fault.Message);
+            return false;
+        }
+    }
+
+    /// <summary>Each strip of the leaflet stands on the one below it, edge on edge.</summary>
+    internal void Fold()
+    {
+        var turned = false;
+        foreach (var section in _HelpPanelList)
+            foreach (var strip in section.Strips)
+            {
+                strip.State = (section.IsOpenAt(strip) ? "open" : "") + (turned ? "turned" : "");
+                turned = !turned;
+            }
+    }
+
+    internal void ScrollTo(HelpListPanel section) => After(0, () =>
+    {
+        // By now the section has its size.
+        var above = _HelpPanelList.TakeWhile(other => other != section).Sum(other => other.Object.Size.Y);
+        _HelpListScroll.ToBeginning();
+        _HelpListScroll.Offset = (0, Math.Min(above, _HelpListScroll.Reach.Y));
+    });
+
+    internal void ShowPage(UserDownloadDto.HelpInfo page)
+    {
+        (_PopUpTitle.Text, _HelpText.Text) = (page.help_name, page.description);
+        (_HelpListPanel.Shown, _HelpTextPanel.Shown) = (false, true);
+        _HelpTextScroll.ToBeginning();
+    }
+
+    void ShowList()
+    {
+        _PopUpTitle.Text = Title;
+        (_HelpListPanel.Shown, _HelpTextPanel.Shown) = (true, false);
+    }
+
+    public void OnClickCloseHelpTextPanel()
+    {
+        SoundManager.Tap();
+        ShowList();
+    }
+
+    public void OnClickCloseHelpPanel()
+    {
+        SoundManager.Tap();
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,46 @@
+namespace MirelQuorin;
+
+/// <summary>A fan with somebody's head on it. A tap gives it a ticket.</summary>
+public sealed class RecommendPanel : Component
+{
+    SceneObject _PostOff, _Leader;
+    Label _PostCount;
+    string _chraId = "";
+
+    public void Init(string chraId, string postCount, bool isPost, bool leads)
+    {
+        _chraId = chraId;
+        var before = _PostCount.Text;
+        _PostCount.Text = int.TryParse(postCount, out var count) ? $"{count:#,0}" : postCount;
+        _PostOff.Shown = !isPost;
+        _Leader.Shown = leads;
+        Object.State = isPost ? "" : "off";
+        if (before != "" && before != _PostCount.Text) Object.Play("hop");
+    }
+
+    public void OnPost()
+    {
+        var tickets = ApiCommonDto.userCharaRecommend?.post_count;
+        if (tickets is null or "0" || !ClickManager.Tapped()) return;
+        if (tickets == "1" || !RecommendView.Instance.isAllConfirm) Vote(0);
+        else
+            CommonLoading.Instance.SystemPopup(
+                "確認", "すべての投票チケットを使用しますか？\n\nキャンセルした場合1枚ずつ投票されます。\n再度、投票画面を開くまでこの確認は表示されません。",
+                OnALLPostApi, OnSinglePostApi);
+    }
+
+    public void OnALLPostApi()
+    {
+        SoundManager.Tap();
+        Vote(1);
+    }
+
+    /// <summary>Who cancels has not voted yet: from now on each tap gives one ticket.</summary>
+    public void OnSinglePostApi()
+    {
+        SoundManager.Tap();
+        RecommendView.Instance.isAllConfirm = false;
+    }
+
+    void Vote(int all) => UserCharaRecommendPostApi.Instance.PostData(_chraId, all);
+}

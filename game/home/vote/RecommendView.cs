@@ -1,0 +1,68 @@
+using Manager;
+
+namespace MirelQuorin;
+
+/// <summary>The vote for the favourite Mirel: the house holds up its fans.</summary>
+public sealed class RecommendView : SingletonComponentFast<RecommendView>
+{
+    const int All = 13;
+
+    Image _Background, _Infomation;
+    SceneObject _CharaGroup, _InfoButton, _CloseButton;
+    List<RecommendPanel> _charaList;
+    Label _PostLastCount;
+
+    /// <summary>A tap with more than one ticket asks whether to spend them all.</summary>
+    public bool isAllConfirm = true;
+
+    static UserHomeDto.UserCharaRecomend? Vote => ApiCommonDto.userCharaRecommend;
+
+    public void Init()
+    {
+        Load(_Background, Vote?.post_image_bg, () =>
+        {
+            CommonLoading.Instance.SetLoadingActive(false, true);
+            isAllConfirm = true;
+            UpdateList();
+        });
+    }
+
+    void Load(Image image, string? name, Action done) => new HttpTextureManager(this).LoadTexture(
+        (int)FileLoadType.LOCAL, ContentPath.Picture(FileType.CpBanner, name ?? "").Find(), image.Object, true, _ => done());
+
+    public void UpdateList()
+    {
+        if (Vote is not { recomend_list: { } votes } vote) return;
+        _PostLastCount.Text = vote.post_count;
+        foreach (var part in new[] { _CharaGroup, _InfoButton, _CloseButton, _PostLastCount.Object }) part.Show();
+        if (votes.Count is All or All - 1) _charaList[0].Shown = votes.Count == All;
+        var most = votes.Max(chara => Count(chara.post_count));
+        // With twelve the circle has one place less, and the list begins with the second.
+        var first = votes.Count == All - 1 ? 1 : 0;
+        for (var i = first; i < _charaList.Count && i - first < votes.Count; i++)
+        {
+            var chara = votes[i - first];
+            _charaList[i].Init(chara.chara_id, chara.post_count, vote.post_count != "0", Count(chara.post_count) == most);
+        }
+    }
+
+    static int Count(string text) => int.TryParse(text, out var count) ? count : 0;
+
+    public void OnInformation()
+    {
+        SoundManager.Tap();
+        Load(_Infomation, Vote?.post_image_detail, _Infomation.Show);
+    }
+
+    public void OnCloseInformation()
+    {
+        SoundManager.Tap();
+        _Infomation.Hide();
+    }
+
+    public void OnClose()
+    {
+        SoundManager.Tap();
+        foreach (var part in new[] { _Infomation.Object, _CharaGroup, _InfoButton, _CloseButton, _PostLastCount.Object, Object }) part.Hide();
+    }
+}

@@ -1,0 +1,19 @@
+namespace MirelQuorin;
+
+/// <summary>Takes an account over from another device.</summary>
+public sealed class UserDataCopyApi : Endpoint<UserDataCopyApi, UserDeviceDto.DataCopyInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_DATA_COPY;
+
+    public void PostData(string trancefarId, string pass) => Post((ApiConstants.TRANCEFAR_ID, trancefarId), (ApiConstants.PASS, pass));
+
+    protected override void Take(UserDeviceDto.DataCopyInfo record)
+    {
+        if (ApiCommonDto.userDeviceInfo is { } device)
+            (device.user_id, device.user_data_flag, device.tutorial_flag, device.trancefar_id, device.pass) =
+                (record.user_id, record.user_data_flag, record.tutorial_flag, record.trancefar_id, record.pass);
+        HttpManager.Instance.SaveUserId(record.user_id);
+        DataTrancefarView.Instance.OnClose();
+        StartMenuView.Instance.ButtonSetting();
+    }
+}

@@ -1,0 +1,23 @@
+namespace MirelQuorin;
+
+/// <summary>Sets the password with which the account can be taken to another device.</summary>
+public sealed class UserDataPassApi : Endpoint<UserDataPassApi, UserDeviceDto.DataCopyInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_DATA_PASS;
+
+    string sent = "";
+
+    public void PostData(string pass)
+    {
+        sent = pass;
+        Post((ApiConstants.PASS, pass));
+    }
+
+    protected override void Take(UserDeviceDto.DataCopyInfo record)
+    {
+        // Whoever looks again must see the one that counts.
+        if (ApiCommonDto.userDeviceInfo is { } device) device.pass = sent;
+        CommonLoading.Instance.SystemPopup(
+            "確認", "引き継ぎコードとパスワードは\n必ずメモをして大切に保管してください\n\n保管の際は第三者に知られないよう注意してください。", CallbackError);
+    }
+}

@@ -1,0 +1,15 @@
+namespace MirelQuorin;
+
+/// <summary>Another player's card.</summary>
+public sealed class UserFriendDetailApi : Endpoint<UserFriendDetailApi, UserFriendDto.UserFriendDetail>
+{
+    protected override string ApiName => ApiConstants.API_USER_FRIEND_DETAIL;
+
+    public void PostData(string friendUserId) => Post((ApiConstants.FRIEND_USER_ID, friendUserId));
+
+    protected override void Take(UserFriendDto.UserFriendDetail record)
+    {
+        ApiCommonDto.userFriendDetail = record;
+        if (FriendDetailPanel.Exists) FriendDetailPanel.Instance.InitDetailApiCallback();
+    }
+}

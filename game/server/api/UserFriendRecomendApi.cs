@@ -1,0 +1,15 @@
+namespace MirelQuorin;
+
+/// <summary>Players who might like to be asked.</summary>
+public sealed class UserFriendRecomendApi : Endpoint<UserFriendRecomendApi, UserFriendDto.UserFriendInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_FRIEND_RECOMEND;
+
+    public void PostData() => Post();
+
+    protected override void Take(UserFriendDto.UserFriendInfo record)
+    {
+        ApiCommonDto.userFriendSearch = record;
+        if (FriendView.Exists) FriendView.Instance.UserFriendRecomendApiCallBack();
+    }
+}

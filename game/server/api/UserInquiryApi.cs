@@ -1,0 +1,14 @@
+namespace MirelQuorin;
+
+/// <summary>A message to those who run the game.</summary>
+public sealed class UserInquiryApi : Endpoint<UserInquiryApi, ApiCommonDto.BaseInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_INQUIRY;
+    protected override int Retries => 0;
+
+    public void PostData(string inquiryTypeId, string replyFlag, string mail, string bodyText) => Post(
+        (ApiConstants.INQUIRY_TYPE_ID, inquiryTypeId), (ApiConstants.REPLY_FLAG, replyFlag), (ApiConstants.MAIL_ADDRESS, mail),
+        (ApiConstants.BODY_TEXT, bodyText), (ApiConstants.DEVICE_MODEL, DeviceHelper.Model()));
+
+    protected override void Take(ApiCommonDto.BaseInfo record) => InquiryView.Instance.OnInquiryComplete(record.message);
+}

@@ -1,0 +1,61 @@
+namespace MirelQuorin.Tests.Backend;
+
+/// <summary>Friends, and an account that moves to another device.</summary>
+public sealed class NeighboursTests : ServerFixture
+{
+    Task<UserFriendDto.UserFriendInfo> Friends() => Client.Get<UserFriendDto.UserFriendInfo>("user_friend");
+
+    async Task<ApiCommonDto.ResultInfo> Update(string player, FriendUpdateType what) =>
+        await Client.Post("user_friend_update", "friend_user_id", player, "update_type_id", $"{(int)what}");
+
+    [Fact]
+    public async Task A_friendship_goes_only_ways_that_fit_it()
+    {
+        await Client.Begin();
+        var asked = (await Friends()).friend_list.First(friend => friend.status == (int)FriendStatus.RECEIVE).user_id;
+        Assert.NotEqual("0", (await Update(asked, FriendUpdateType.CANCEL)).error_code);
+        Assert.Equal("0", (await Update(asked, FriendUpdateType.APPLY)).error_code);
+        Assert.NotEqual("0", (await Update(asked, FriendUpdateType.APPLY)).error_code);
+
+        var stranger = (await Client.Get<UserFriendDto.UserFriendInfo>("user_friend_recomend")).friend_list[0];
+        var found = await Client.Get<UserFriendDto.UserFriendInfo>("user_friend_search", "user_code", stranger.user_code);
+        Assert.Equal(stranger.user_id, Assert.Single(found.friend_list).user_id);
+        Assert.Equal("0", (await Update(stranger.user_id, FriendUpdateType.REQUEST)).error_code);
+        // On the next visit the answer is there.
+        Assert.Equal((int)FriendStatus.EACH, (await Friends()).friend_list.Single(friend => friend.user_id == stranger.user_id).status);
+        Assert.Equal("0", (await Update(stranger.user_id, FriendUpdateType.DELETE)).error_code);
+        Assert.DoesNotContain((await Friends()).friend_list, friend => friend.user_id == stranger.user_id);
+    }
+
+    [Fact]
+    public async Task An_account_moves_with_code_and_password_and_leaves_the_old_device()
+    {
+        await Client.Begin("引っ越す人");
+        var code = (await Client.LogIn()).trancefar_id;
+        using var other = new TestClient(() => Server.Port, "other device");
+        await other.LogIn();
+        Assert.NotEqual("0", (await other.Post("user_data_copy", "trancefar_id", code, "pass", "")).error_code);
+        await Client.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", "Abcd1234");
+
+        var moved = await other.Get<UserDeviceDto.DataCopyInfo>("user_data_copy", "trancefar_id", code, "pass", "Abcd1234");
+        Assert.Equal((Client.UserId, "1"), (moved.user_id, moved.user_data_flag));
+        Assert.Equal("引っ越す人", (await other.LogIn()).user_name);
+        Assert.NotEqual("0", (await Client.Post("user_mission")).error_code);
+        Assert.NotEqual(moved.user_id, (await Client.LogIn()).user_id);
+    }
+
+    /// <summary>After a few wrong guesses even the right one isn't heard, until some time has gone by.</summary>
+    [Fact]
+    public async Task A_password_cannot_be_guessed()
+    {
+        await Client.Begin();
+        var code = (await Client.LogIn()).trancefar_id;
+        await Client.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", "Abcd1234");
+        using var other = new TestClient(() => Server.Port, "other device");
+        await other.LogIn();
+        for (var i = 0; i < 5; i++) await other.Post("user_data_copy", "trancefar_id", code, "pass", $"Abcd123{(i + 5) % 10}0");
+        Assert.NotEqual("0", (await other.Post("user_data_copy", "trancefar_id", code, "pass", "Abcd1234")).error_code);
+        Server.Trial.Pass("11m");
+        Assert.Equal("0", (await other.Post("user_data_copy", "trancefar_id", code, "pass", "Abcd1234")).error_code);
+    }
+}

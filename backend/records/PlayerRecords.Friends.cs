@@ -6,6 +6,4 @@ public sealed partial class PlayerRecords
 
     /// <summary>Everybody with whom there is something: friends and open requests.</summary>
     public List<UserInfoEntity.FriendInfo> Friends() => [.. master.Players.Where(other => With(other) != FriendStatus.NONE).Select(Describe)];
-
-    public UserInfoEntity.FriendInfo Describe(Player other) => all.Describe(other, With(other), world.Now);
 }

@@ -122,7 +122,7 @@ public sealed partial class PlayerRecords
     /// <summary>Whoever is asked lends it, also when the list was made before the last fight.</summary>
     public UserInfoEntity.FriendInfo? Helper(string id) => master.Players.Find(id) is { } other ? Describe(other) : null;
 
-    UserInfoEntity.FriendInfo Describe(Player other) => all.Describe(other, player.Friends.GetValueOrDefault(other.player_id), world.Now);
+    public UserInfoEntity.FriendInfo Describe(Player other) => all.Describe(other, player.Friends.GetValueOrDefault(other.player_id), world.Now);
 
     bool IsFriend(Player other) => player.Friends.GetValueOrDefault(other.player_id) == FriendStatus.EACH;
 

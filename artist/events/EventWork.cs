@@ -25,7 +25,7 @@ static class EventWork
         new("300003", "akebono", new TrainingHall(), "f0b25e", "5a2a44", "",
             new("アケボノが、たった一行の\nせりふのために特訓します。"),
             new("助っ人は、いつもアケボノ。\nだれに教わるかで、のびる芸がちがいます。", ("party", null), ("next", null), ("up", null)),
-            new("差し入れを使うと、けいこが\n二倍はかどります。", Gift("500014"), ("up", null), ("star", null))),
+            new("差し入れを使うと、けいこが\n二倍はかどります。", Gift("120011"), ("up", null), ("star", null))),
         new("300004", "rabbit", new PostNight(), "7fa8c4", "24304e", "最終便に挑む",
             new("一晩だけ、迷兎がまにあいます。\n返事が、手紙より先に届きます。"),
             new("前半を最後まで読むと、\n後半が開き、最終便にも挑めます。", ("book", null), ("lock", null), ("book", null)),
@@ -99,7 +99,7 @@ static class EventWork
         foreach (var quest in Sources.Rows("data/quests.txt").Where(row => row["quest_group_id"] == one.Group && row["event_group_id"] == "2"))
         {
             var foe = quest["waves"].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Last(word => word.Contains('!'));
-            put(quest["quest_id"] + "_list", ShadowPlay.Row(foe[0] - '0', foe.Contains('+'), Tint.Hex(one.Light), Tint.Hex(one.Night)), false);
+            put(quest["quest_id"] + "_list", ShadowPlay.Row(ShadowPlay.Enemy(foe), foe.Contains('+'), Tint.Hex(one.Light), Tint.Hex(one.Night)), false);
         }
     }
 

@@ -61,6 +61,21 @@ static class Features
         return disc.And(above);
     }
 
+    /// <summary>Sheets on each other, each smaller and lighter: what makes a body round.</summary>
+    public static void Stacked(Paper paper, SKPath shape, SKColor low, SKColor high, int sheets, float step)
+    {
+        paper.Cut(shape, new Sheet(low.Lighter(.04f), low.Darker(.06f)) { Height = 1 }, () =>
+        {
+            for (var i = 1; i <= sheets; i++)
+            {
+                using var smaller = shape.Grown(-step * i);
+                using var moved = smaller.Placed(-step * .16f * i, -step * .24f * i);
+                var color = low.Mix(high, i / (float)sheets);
+                paper.Lay(moved, color.Lighter(.03f), color.Darker(.05f), .6f, 1.5f);
+            }
+        });
+    }
+
     /// <summary>A gold rope along a line, with slanting strokes.</summary>
     public static void Cord(Paper paper, string line, float width, SKColor? colour = null)
     {

@@ -17,7 +17,14 @@ static class MonsterWork
         ("cards", strong => new CardKnight(strong), new(500, 290), 460),
         ("frog", strong => new FrogKing(strong), new(530, 360), 680),
         ("dragon", strong => new CurtainDragon(strong), new(740, 260), 560),
+        ("anger", strong => new Villain(Villain.Face.Anger, strong), new(505, 330), 560),
+        ("sorrow", strong => new Villain(Villain.Face.Sorrow, strong), new(505, 330), 560),
+        ("laughter", strong => new Villain(Villain.Face.Laughter, strong), new(505, 330), 560),
+        ("faces", strong => new Villain(Villain.Face.All, strong), new(505, 330), 640),
     ];
+
+    /// <summary>アケボノ fights beside the troupe, in the figure that comes after those of the enemies.</summary>
+    static readonly string akebono = ContentPath.EnemyId(11);
 
     public static IEnumerable<Work> All()
     {
@@ -25,9 +32,10 @@ static class MonsterWork
             foreach (var strong in new[] { false, true })
             {
                 var (name, make, face, wide) = Enemies[i];
-                var id = $"FF000{(strong ? 1 : 0)}{i + 1}0";
+                var id = ContentPath.EnemyId(i + 1, strong ? 1 : 0);
                 yield return new($"monsters/{id}", Drawn, folder => Draw(folder, id, name, make(strong), face, wide), 3);
             }
+        yield return new($"monsters/{akebono}", Drawn, folder => Draw(folder, akebono, "rooster", new Rooster(), new(560, 300), 480), 3);
     }
 
     public static string Drawn => Sources.Fingerprint("monsters/", "figures/PartSheet.cs", "figures/Skyline.cs");

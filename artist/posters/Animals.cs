@@ -10,52 +10,6 @@ static class Animals
 {
     static readonly SKColor gold = Hex("dfae62"), ink = Hex("33242a");
 
-    /// <summary>アケボノ, a rooster with one line, and that in a hundred years.</summary>
-    public static void Akebono(Paper paper)
-    {
-        SKColor white = Hex("f1e6d6"), comb = Hex("c23a40"), wing = Hex("c9793c"), legs = Hex("dc9b45");
-        string[] plumes = ["7e3543", "2d5566", "b8433f", "3b7a78", "8f3d4a", "2f6170", "d08a45"];
-        for (var i = 0; i < plumes.Length; i++)
-        {
-            var (x, y) = (850 + 95 * MathF.Sin(i * .42f), 235 + i * 74f);
-            Folded(paper, Hex(plumes[i]), i % 2 == 0, (640, 690, 40), (730, 560 + i * 14, 74), (x - 60, y + 20, 66), (x + 60, y + 80, 10));
-        }
-        foreach (var x in new[] { 430f, 560f })
-        {
-            using var leg = Tube((x, 830, 34), (x - 4, 925, 26));
-            paper.Lay(leg, legs.Darker(.05f), .5f, 1.5f);
-            using var foot = Closed(Pin.Corner(x - 84, 950), Pin.Corner(x - 52, 922), (x - 10, 908), Pin.Corner(x + 58, 950));
-            paper.Lay(foot, legs, .6f, 1.6f);
-        }
-        using var body = Closed("^350,400 300,520 282,640 318,770 420,862 550,880 670,820 730,700 ^752,590 660,600 580,520 ^540,390");
-        Stacked(paper, body, white.Darker(.16f), white, 3, 24);
-        for (var row = 2; row >= 0; row--)
-            for (var i = 0; i < 6 - row; i++)
-                paper.Leaf(470 + i * 22 + row * 16, 600 + i * 16 + row * 30, 610 + i * 20 + row * 26, 640 + i * 28 + row * 44, 56,
-                    wing.Lighter(.1f * row).Darker(i % 2 * .06f), .6f);
-        // A ruff of feathers, the middle one on top.
-        for (var row = 2; row >= 0; row--)
-            for (var i = 0; i < 9; i++)
-            {
-                var way = (i - 4) / 4f;
-                paper.Leaf(440 + way * 84, 400 + row * 26, 440 + way * (128 + row * 14), 520 + row * 44 - MathF.Abs(way) * 34, 44,
-                    gold.Lighter(.22f - row * .1f).Darker(i % 2 * .07f), .5f);
-            }
-        using (var crest = Closed("^352,190 330,120 352,78 390,110 ^398,112 404,50 446,34 466,96 ^470,100 500,56 540,70 534,124 " +
-            "^532,126 572,118 584,150 556,196 ^520,220"))
-            Stacked(paper, crest, comb.Darker(.14f), comb.Lighter(.05f), 2, 13);
-        using var head = Closed("440,140 530,170 576,260 560,360 500,424 420,428 350,390 318,300 350,196");
-        Stacked(paper, head, white.Darker(.1f), white.Lighter(.06f), 2, 18);
-        using (var wattle = Closed("^352,372 316,420 312,480 346,510 384,480 ^392,392")) Stacked(paper, wattle, comb.Darker(.1f), comb, 1, 14);
-        using (var lower = Closed(Pin.Corner(348, 318), Pin.Corner(236, 330), (290, 362), Pin.Corner(352, 366))) paper.Lay(lower, legs.Darker(.24f), .5f, 1.5f);
-        using (var upper = Closed(Pin.Corner(352, 262), (280, 276), Pin.Corner(196, 334), (280, 328), Pin.Corner(356, 326))) paper.Lay(upper, legs.Lighter(.08f), .8f, 1.7f);
-        Eye(paper, 408, 268, 44, white, Hex("b8672c"), new(.26f, -10, -.24f));
-        using (var brow = Open((360, 208), (408, 190), (462, 214))) paper.Line(brow, ink, 13);
-        // He spares his voice.
-        using (var scarf = Closed("^322,418 440,450 ^566,404 586,450 ^566,486 440,520 ^330,482 308,450")) Stacked(paper, scarf, Hex("42557f"), Hex("5b72a6"), 1, 14);
-        Torn(paper, 520, 470, 60, 150, 74, Hex("5b72a6"));
-    }
-
     /// <summary>迷兎, the post rabbit, always late, so that his watch runs ahead.</summary>
     public static void Rabbit(Paper paper)
     {
@@ -137,21 +91,6 @@ static class Animals
             paper.Lay(peak, ink.Lighter(.08f), .8f, 1.6f);
             Letter(paper, 0, -44, 52, 0, red);
         }, -5);
-    }
-
-    /// <summary>Sheets on each other, each smaller and lighter: what makes a body round.</summary>
-    static void Stacked(Paper paper, SKPath shape, SKColor low, SKColor high, int sheets, float step)
-    {
-        paper.Cut(shape, new Sheet(low.Lighter(.04f), low.Darker(.06f)) { Height = 1 }, () =>
-        {
-            for (var i = 1; i <= sheets; i++)
-            {
-                using var smaller = shape.Grown(-step * i);
-                using var moved = smaller.Placed(-step * .16f * i, -step * .24f * i);
-                var color = low.Mix(high, i / (float)sheets);
-                paper.Lay(moved, color.Lighter(.03f), color.Darker(.05f), .6f, 1.5f);
-            }
-        });
     }
 
     static void Ear(Paper paper, SKColor fur, float x, float y, float turn, bool bent) => paper.At(x, y, () =>

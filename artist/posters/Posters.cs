@@ -23,7 +23,7 @@ static class Posters
                 Thing(paper, Gifts.All(), id, x + dx, y, size);
         }),
         new("akebono", "アケボノ\n特訓中", "セリフ、一行", "イベント", "f0b25e", "5a2a44", (paper, x) =>
-            paper.At(x - 236, 16, () => Animals.Akebono(paper), 0, .44f)),
+            paper.At(x - 236, 16, () => Monsters.Rooster.Draw(paper), 0, .44f)),
         new("soup", "スープ\n戦争", "塩カ、味噌カ", "イベント", "d98a4a", "402232", (paper, x) =>
         {
             Actors.Face(paper, "0D000020", x + 96, 190, 560, "anger");

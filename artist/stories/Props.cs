@@ -19,7 +19,7 @@ static class Props
     ];
 
     static readonly (string Name, Func<SKBitmap> Draw)[] own =
-        [("rabbit", () => Animal(Animals.Rabbit)), ("rooster", () => Animal(Animals.Akebono)), ("lantern", Lantern)];
+        [("rabbit", () => Animal(Animals.Rabbit)), ("rooster", () => Animal(Monsters.Rooster.Draw)), ("lantern", Lantern)];
 
     public static IEnumerable<string> Names => [.. things.Select(thing => thing.Name), .. own.Select(thing => thing.Name)];
 

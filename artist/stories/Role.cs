@@ -26,10 +26,12 @@ sealed record Role(string Name, string Folder, string Image, string Voice, strin
         {
             // In talk titles fall away: 幕引き竜オワリ is オワリ.
             var name = row["style_name"];
-            while (Speaker.Find(name) == null) name = name[1..];
+            while (name != "" && Speaker.Find(name) == null) name = name[1..];
+            // Who has no voice yet is in no story.
+            if (name == "" || !int.TryParse(row["enemy_id"], out var number)) continue;
             var (lift, size) = name switch { "マル男爵" => (205, .9f), "ちょうちんガ" => (270, .78f), _ => (0, 1) };
-            yield return new(name, Enemy, $"FF0000{row["enemy_id"]}0", name, null, lift, size);
-            yield return new(row["strong_name"], Enemy, $"FF0001{row["enemy_id"]}0", name, null, lift, size);
+            yield return new(name, Enemy, ContentPath.EnemyId(number), name, null, lift, size);
+            yield return new(row["strong_name"], Enemy, ContentPath.EnemyId(number, 1), name, null, lift, size);
         }
     }
 }

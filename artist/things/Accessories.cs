@@ -14,6 +14,7 @@ static class Accessories
         yield return new("3004", "はずれくじのお守り", Green, Charm, 4);
         yield return new("3005", "楽屋の鍵束", Red, Keys, 5);
         yield return new("3006", "月のまつげ", Blue, Eyelash, 6);
+        foreach (var keepsake in Keepsakes.All()) yield return keepsake;
     }
 
     static void Button(Cutter c)

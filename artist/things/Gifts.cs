@@ -34,7 +34,37 @@ static class Gifts
         yield return new("120001", "いかりの面", "2c2a3c", c => Mask(c, "c03a38", "8f272b", 0));
         yield return new("120002", "なきの面", "2c2a3c", c => Mask(c, "5d8fc9", "365f95", 1));
         yield return new("120003", "わらいの面", "2c2a3c", c => Mask(c, "eec27f", "b57a35", 2));
+        yield return new("120011", "はちみつ湯", "4b3a2c", HoneyWater);
+        yield return new("120012", "大入り袋", "3c3f46", FullHouse);
     }
+
+    static void HoneyWater(Cutter c)
+    {
+        c.Line("M34 26 Q28 18 35 11 T34 -2 M48 24 Q43 17 48 10", Ivory, 3, .7f);
+        c.Cut("M74 48 Q98 46 94 62 Q90 76 68 74 L70 66 Q84 66 86 60 Q87 54 73 56 Z", "b5653a", .4f);
+        c.Cut("M14 38 H76 L70 90 Q45 97 20 90 Z", "c8784a", .8f, () => c.Print("M10 62 Q45 74 80 62 V70 Q45 82 10 70 Z", Ivory, .5f));
+        c.Oval(45, 38, 31, 9, "e0a070", 0);
+        c.Oval(45, 39, 26, 6.6f, "f2bf4e", 0);
+        c.Turned(64, 24, 24, () =>
+        {
+            c.Tube("64,-8,5 64,22,5", "8a5a3c", .5f);
+            for (var i = 0; i < 4; i++) c.Oval(64, 20 + i * 6, 9 - MathF.Abs(i - 1.5f), 3.4f, Gold, .3f);
+        });
+        c.Spark(30, 56, 7, Light, .2f);
+    }
+
+    /// <summary>Given to everybody when not a seat was free. It has been a while.</summary>
+    static void FullHouse(Cutter c) => c.Turned(50, 50, 8, () =>
+    {
+        c.Box(24, 4, 52, 92, "fbf5ea", .9f, 2, () =>
+        {
+            c.Print("M24 4 H76 V14 H24 Z M24 86 H76 V96 H24 Z", "c8363c");
+            c.Line("M28 18 H72 V82 H28 Z", "c8363c", 1.6f, .6f);
+        });
+        c.Word("大", 50, 34, 27, "c8363c");
+        c.Word("入", 50, 64, 27, "c8363c");
+        c.Spark(78, 12, 10, Light);
+    });
 
     /// <summary>The path runs on past the edge of the page.</summary>
     static void PictureBook(Cutter c)

@@ -3,7 +3,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Pictures of everything that can be owned, in the sizes that content names ask for.</summary>
 static class ThingWork
 {
-    const int Bare = 160, Square = 128, Large = 420;
+    const int Bare = 160, Square = 176, Large = 420;
 
     static readonly (string Name, Func<IEnumerable<Thing>> Things, Func<Thing, string> Folder)[] kinds =
     [

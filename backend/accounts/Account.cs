@@ -44,6 +44,9 @@ public partial class Account
     public Dictionary<string, QuestRecord> Quests = [];
     public List<Present> Presents = [];
 
+    /// <summary>How many lessons those have had whom events raise: by event, then by teacher.</summary>
+    public Dictionary<string, Dictionary<string, int>> Lessons = [];
+
     /// <summary>What there is between this player and others, by their ids.</summary>
     public Dictionary<string, FriendStatus> Friends = [];
 

@@ -10,6 +10,9 @@ public class Fight
 
     /// <summary>The player who lent a member, or "".</summary>
     public string Helper = "";
+
+    /// <summary>What was spent to make it bring more.</summary>
+    public List<string> Boosts = [];
     public bool Skipped;
     public bool Continued;
 

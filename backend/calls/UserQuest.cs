@@ -57,7 +57,7 @@ sealed class UserQuest : Call
         var master = World.Master;
         var bosses = master.EventBosses.Where(boss => boss.quest_group_id == happening.quest_group_id).ToList();
         info.event_type_id = happening.event_type_id;
-        info.gacha_group_id = happening.gacha_group_id;
+        info.gacha_group_id = happening.gacha_group_id == "" ? "0" : happening.gacha_group_id;
         var secondHalf = info.quest_list.Exists(quest => master.Quests[quest.quest_id].event_half == 2);
         info.event_time = secondHalf && records.Book.IsRead(happening.quest_group_id, 1) ? "2" : "1";
         info.story_flag = Flag(info.quest_list.Exists(quest => quest.story_flag == "1"));
@@ -82,8 +82,14 @@ sealed class UserQuest : Call
             (info.score_title, info.total_score_title) = ("持っている木札", "これまでの木札");
         }
         info.chance_item_id = "";
+        (info.style_info_grow, info.style_info_max) = (records.Trainee(happening.quest_group_id), records.Trainee(happening.quest_group_id, atLast: true));
         info.event_item_list =
-            [.. happening.medals.Select(id => Item(id, Medal)), .. happening.summon_items.Select(id => Item(id, Summons))];
+        [
+            // Where somebody is raised, the list has nothing but what helps him.
+            .. info.style_info_grow != null ? [] : happening.medals.Select(id => Item(id, Medal)),
+            .. happening.summon_items.Select(id => Item(id, Summons)),
+            .. master.Boosts.Where(boost => boost.quest_group_id == happening.quest_group_id).Select(boost => Item(boost.item_id, Medal)),
+        ];
         info.monster_list = bosses.ConvertAll(boss => new UserQuestDto.QuestEventMonsterInfo
         {
             monster_id = boss.monster_id, monster_name = boss.monster_name, lv = boss.lv, item_rate = 1,
@@ -99,7 +105,7 @@ sealed class UserQuest : Call
             item_type_id = master.Items[id].item_type_id,
             item_name = master.Items[id].item_name,
             item_count = player.Count(id),
-            boost_rate = "",
+            boost_rate = master.Boosts.Find(id)?.boost_rate ?? "",
         };
     }
 

@@ -22,7 +22,7 @@ sealed class UserQuestEnd : Call
         var quest = master.Quests[fight.Quest];
         var group = book.Group(quest);
         var before = Tell(player);
-        var (header, charas, styles) = (before.Header(), before.Charas(), before.Styles());
+        var (header, charas, styles, pupil) = (before.Header(), before.Charas(), before.Styles(), before.Trainee(group.quest_group_id));
 
         var aims = Aims(quest, fight, request);
         var record = player.Quests[quest.quest_id];
@@ -35,12 +35,13 @@ sealed class UserQuestEnd : Call
         foreach (var chara in fight.Styles.Select(id => master.Styles[id].chara_id).Distinct())
             player.Wins[chara] = player.Wins.GetValueOrDefault(chara) + 1;
         var cleared = book.Clear(quest);
+        new TrainingBook(World, player).Win(quest, fight, cleared.Rewards);
 
         var after = Tell(player);
         var (newHeader, newCharas, newStyles) = (after.Header(), after.Charas(), after.Styles());
         StyleEntity.CharaInfo? Grown(string style) =>
             Growth(charas.Find(chara => chara.chara_id == master.Styles[style].chara_id), newCharas.Find(chara => chara.chara_id == master.Styles[style].chara_id));
-        var stranger = fight.Helper != "" && player.Friends.GetValueOrDefault(fight.Helper) == FriendStatus.NONE;
+        var stranger = master.Players.Find(fight.Helper) != null && player.Friends.GetValueOrDefault(fight.Helper) == FriendStatus.NONE;
         return new()
         {
             quest_result_info = new()
@@ -62,7 +63,11 @@ sealed class UserQuestEnd : Call
                 .. cleared.Rewards.Select(reward => PlayerRecords.Tell(reward, QuestRewardType.DROP)),
             ],
             player_info = Rise(header, newHeader),
-            party_exp_list = [.. fight.Styles.Select(id => Rise(styles.Find(style => style.style_id == id)!, newStyles.Find(style => style.style_id == id)!, Grown(id)))],
+            party_exp_list =
+            [
+                .. fight.Styles.Select(id => Rise(styles.Find(style => style.style_id == id)!, newStyles.Find(style => style.style_id == id)!, Grown(id))),
+                .. pupil == null ? [] : new[] { Rise(pupil, after.Trainee(group.quest_group_id)!, null) },
+            ],
             friend_info = stranger ? World.Records.Describe(master.Players[fight.Helper], FriendStatus.NONE, World.Now) : null,
         };
     }

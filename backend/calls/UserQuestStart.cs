@@ -17,7 +17,7 @@ sealed class UserQuestStart : Call
         if (members.Count == 0) throw new Refusal("だれも編成されていません。");
 
         var helper = request.Text(ApiConstants.FRIEND_USER_ID, "0");
-        var lent = helper == "0" ? null : Tell(player).Helper(helper)
+        var lent = helper == "0" && quest.lessons == 0 ? null : Tell(player).Helper(helper, quest)
             ?? throw new Refusal("この助っ人は、もう出かけてしまいました。");
 
         var skips = request.Flag(ApiConstants.SKIP_FLAG);
@@ -35,6 +35,8 @@ sealed class UserQuestStart : Call
         if (!player.Quests.TryGetValue(quest.quest_id, out var record)) record = player.Quests[quest.quest_id] = new();
         record.Plays++;
         player.Fight = new() { Quest = quest.quest_id, Styles = members, Helper = lent?.user_id ?? "", Skipped = skips };
+        if (quest.lessons > 0 && request.Has(ApiConstants.ITEM_IDS))
+            player.Fight.Boosts = new TrainingBook(World, player).Boost(quest, request.Read<List<string>>(ApiConstants.ITEM_IDS));
         var records = Tell(player);
         return new FightRecords(World).Describe(quest, group, records.Party(number - 1), records.Styles(), lent);
     }

@@ -54,7 +54,7 @@ public sealed partial class Master
         "styles" => from style in Styles
                     where style.rarity == rarity && (gacha.style_type_id == 0 || style.style_type_id == gacha.style_type_id)
                     select Things[style.style_id],
-        "equipment" => from eq in Equipment where eq.rarity == rarity select Things[eq.eq_name],
+        "equipment" => from eq in Equipment where eq.rarity == rarity && eq.style_target_id == "" select Things[eq.eq_name],
         _ => from prize in GachaPrizes
              where prize.gacha_group_id == gacha.gacha_group_id && prize.rarity == rarity
              from thing in prize.reward.Choices

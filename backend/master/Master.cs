@@ -27,6 +27,10 @@ public sealed partial class Master
     public readonly Table<Story> Stories = new();
     public readonly Table<QuestEvent> Events = new();
     public readonly Table<EventBoss> EventBosses = new();
+    public readonly Table<Boost> Boosts = new();
+    public readonly Table<Trainee> Trainees = new();
+    public readonly Table<TraineeLevel> TraineeLevels = new();
+    public readonly Table<Lesson> Lessons = new();
     public readonly Table<Colour> Colours = new();
 
     public readonly Table<GachaGroup> GachaGroups = new();

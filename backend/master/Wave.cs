@@ -10,10 +10,10 @@ public sealed partial class Wave
     public readonly record struct Foe(string Enemy, bool Strong, bool Boss, int Cell)
     {
         /// <summary>Each form has an id of its own, for the client tells enemies apart by nothing else.</summary>
-        public string StyleId => $"FF000{(Boss ? 2 : 0) + (Strong ? 1 : 0)}{Enemy}0";
+        public string StyleId => ContentPath.EnemyId(int.Parse(Enemy), (Boss ? 2 : 0) + (Strong ? 1 : 0));
 
         /// <summary>Bosses look like the others, only greater.</summary>
-        public string ImageId => $"FF000{(Strong ? 1 : 0)}{Enemy}0";
+        public string ImageId => ContentPath.EnemyId(int.Parse(Enemy), Strong ? 1 : 0);
     }
 
     public static Wave Parse(string text)
@@ -25,6 +25,6 @@ public sealed partial class Wave
         return new() { Foes = foes };
     }
 
-    [GeneratedRegex(@"^(\d)(\+)?(!)?@([1-9])$")]
+    [GeneratedRegex(@"^([1-9]\d{0,2})(\+)?(!)?@([1-9])$")]
     private static partial Regex Written();
 }

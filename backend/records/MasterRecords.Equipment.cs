@@ -50,8 +50,8 @@ public sealed partial class MasterRecords
             curse = eq.curse,
             enchant = eq.enchant,
             silence = eq.silence,
-            style_target_id = "",
-            style_target_rate = 1,
+            style_target_id = eq.style_target_id,
+            style_target_rate = eq.style_target_rate,
             skill_list = [],
         };
         if (master.Skills.Find(eq.skill_id) is { } skill)

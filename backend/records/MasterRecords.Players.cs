@@ -63,7 +63,8 @@ public sealed partial class MasterRecords
         {
             // A slot's number begins with that of its kind.
             var eq = master.Equipment
-                .Where(eq => eq.eq_type_id == (int)slot / 10 && eq.style_type_id == style.style_type_id && eq.rarity <= 3 + level / 25)
+                .Where(eq => eq.eq_type_id == (int)slot / 10 && eq.style_type_id == style.style_type_id && eq.rarity <= 3 + level / 25
+                    && eq.style_target_id == "")
                 .MaxBy(eq => eq.rarity);
             if (eq == null) continue;
             var info = Describe(eq, Math.Min(level, master.Rules.eq_max_lv));

@@ -84,7 +84,7 @@ public sealed partial class PlayerRecords
             monster_list =
                 [.. foes.DistinctBy(foe => foe.StyleId).Select(foe => all.Describe(foe, quest.enemy_lv, quest.enemy_atk))],
             story_text = master.Stories.Find(quest.story_id)?.story_text ?? "",
-            friend_style_list = [],
+            friend_style_list = quest.lessons > 0 ? Teachers(quest.quest_group_id) : [],
         };
     }
 
@@ -120,7 +120,9 @@ public sealed partial class PlayerRecords
     }
 
     /// <summary>Whoever is asked lends it, also when the list was made before the last fight.</summary>
-    public UserInfoEntity.FriendInfo? Helper(string id) => master.Players.Find(id) is { } other ? Describe(other) : null;
+    public UserInfoEntity.FriendInfo? Helper(string id, Quest quest) =>
+        quest.lessons > 0 ? Teachers(quest.quest_group_id).Find(teacher => teacher.user_id == id)
+        : master.Players.Find(id) is { } other ? Describe(other) : null;
 
     public UserInfoEntity.FriendInfo Describe(Player other) => all.Describe(other, player.Friends.GetValueOrDefault(other.player_id), world.Now);
 

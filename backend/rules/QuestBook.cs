@@ -31,7 +31,7 @@ public sealed class QuestBook(World world, Account player)
         if (IsCleared(quest.quest_id)) return QuestStatus.CLEAR;
         var open = IsOpen(Group(quest)) && quest.visit <= player.Visits
             && (quest.style_id == "" || player.Styles.Exists(style => style.Id == quest.style_id))
-            && (quest.event_half < 2 || IsRead(quest.quest_group_id, 1))
+            && (quest.event_half < 2 || IsRead(quest.quest_group_id, 1)) && new TrainingBook(world, player).IsReached(quest)
             && Before(quest) == null;
         return open ? QuestStatus.NEW : QuestStatus.NO_OPEN;
     }

@@ -19,6 +19,9 @@ public readonly record struct ContentPath(int FileTypeId, string SubFolder, stri
     public static ContentPath Style(string imageId, string charaId, string option = FileConstants.FILE_OPTION_STYLE) =>
         Archive(FileType.Unit, imageId + option, charaId);
 
+    /// <summary>The id of an enemy by its number, in one of its forms: 0 plain, 1 strong, 2 boss, 3 strong boss.</summary>
+    public static string EnemyId(int number, int form = 0) => $"{CommonConstants.CHARA_FF_MONSTER}{number / 10:00}0{form}{number % 10}0";
+
     /// <summary>Where it is now: its path on this machine, or the address to fetch it from.</summary>
     public string Find() => HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, FileTypeId, Name, Extension, SubFolder, "", false);
 

@@ -19,7 +19,8 @@ public class ContentTests
     [
         .. master.Styles.SelectMany(style => Figure(style.style_id)),
         .. master.Characters.SelectMany(chara => Character(chara.chara_id)),
-        .. master.Enemies.SelectMany(enemy => new[] { "FF0000", "FF0001" }.SelectMany(form => Enemy($"{form}{enemy.enemy_id}0"))),
+        .. master.Enemies.SelectMany(enemy => new[] { 0, 1 }.SelectMany(form => Enemy(ContentPath.EnemyId(int.Parse(enemy.enemy_id), form)))),
+        .. master.Trainees.SelectMany(trainee => Enemy(trainee.StyleId)),
         .. master.Skills.Select(skill => $"files/32/{skill.Icon}_s.png"),
         .. master.Equipment.SelectMany(piece => Each($"files/33/{piece.eq_type_id}/{piece.eq_id}", "_s.png _ss.png _l.png")),
         .. master.Items.SelectMany(item => Each($"files/34/{Folder(item.item_id)}/{item.item_id}", "_s.png _ss.png")),

@@ -23,7 +23,7 @@ public sealed class MasterTests : IDisposable
     [InlineData("styles.txt", "| 01000010, 11, a01", "", "(01000010), skill_ids", "the row has 17 cells, the first line names 18")]
     [InlineData("skills.txt", "ParamDamage 360", "ParamDamge 360", "(01000010), skill_effect_list", "\"ParamDamge\" is none of")]
     [InlineData("skills.txt", "SktUp 20 x3 > self", "SktUp 20 x3 > friends", "(01000010), skill_effect_list", "\"friends\" are no targets")]
-    [InlineData("quests.txt", "1@2 2@5", "9@2 2@5", "(10000105), waves", "names an enemy that enemies.txt doesn't have")]
+    [InlineData("quests.txt", "1@2 2@5", "99@2 2@5", "(10000105), waves", "names an enemy that enemies.txt doesn't have")]
     [InlineData("quests.txt", "1@2 2@5", "1@2 2@2", "(10000105), waves", "two stand on one cell")]
     [InlineData("quest-groups.txt", "GOLD×2000, ", "GOLDD×2000, ", "(100001), first_rewards", "nothing is called GOLDD")]
     [InlineData("gacha-groups.txt", " 35 |", " 36 |", "(10001), star3", "must make 100")]

@@ -1,3 +1,5 @@
+using MirelQuorin.Artist.Monsters;
+
 namespace MirelQuorin.Artist.Stages;
 
 /// <summary>What the pictures of quests need to know of them, read from the tables that the game itself is balanced with.</summary>
@@ -6,7 +8,11 @@ static class QuestList
     public sealed record Group(string Id, string Name, int Type, string Place, string Day, string After);
 
     /// <summary>A picture beside a quest's number. Enemy 0: nobody fights there.</summary>
-    public sealed record Medal(Group Group, string Ending, string Place, int Enemy, bool Strong);
+    public sealed record Medal(Group Group, string Ending, string Place, int Enemy, bool Strong)
+    {
+        /// <summary>Below the folder of quests.</summary>
+        public string File => $"{Group.Type}/{Group.Id}{Ending}";
+    }
 
     public static readonly Lazy<Dictionary<string, Group>> Groups = new(() => Sources.Rows("data/quest-groups.txt").Select(row =>
         new Group(row["quest_group_id"], row["quest_group_name"], int.Parse(row["quest_type_id"]), row["image_id"],
@@ -16,6 +22,7 @@ static class QuestList
     /// <summary>Quests share a picture if they share their ending; one with a fight decides what it shows.</summary>
     public static IEnumerable<Medal> Medals() => Sources.Rows("data/quests.txt")
         .Select(row => (Row: row, Foe: Foe(row["waves"])))
+        .Where(quest => Groups.Value.ContainsKey(quest.Row["quest_group_id"]))
         .GroupBy(quest => (quest.Row["quest_group_id"], quest.Row["stage_file_option"]))
         .Select(quests => quests.MaxBy(quest => quest.Foe.Enemy > 0))
         .Select(quest =>
@@ -31,6 +38,8 @@ static class QuestList
         var last = waves.Split(',')[^1].Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (last.Length == 0) return default;
         var foe = last.FirstOrDefault(word => word.Contains('!')) ?? last[^1];
-        return (foe[0] - '0', foe.Contains('+'));
+        var digits = string.Concat(foe.TakeWhile(char.IsAsciiDigit));
+        // Who isn't drawn yet has no face to show.
+        return int.TryParse(digits, out var enemy) && enemy <= MonsterWork.Enemies.Length ? (enemy, foe.Contains('+')) : default;
     }
 }

@@ -5,7 +5,7 @@ namespace MirelQuorin.Backend;
 /// <summary>An enemy with its figures at level 80, and what its greater forms have more.</summary>
 public class Enemy : Figures
 {
-    [RegularExpression("[1-6]")] public required string enemy_id;
+    [RegularExpression("[1-9][0-9]{0,2}")] public required string enemy_id;
     [StringLength(10)] public required string style_name;
     [StringLength(10)] public required string strong_name;
     [Range(1, 3)] public required int style_type_id;

@@ -13,4 +13,8 @@ public class Eq : Figures
 
     /// <summary>What a weapon lets its bearer do.</summary>
     [Of(typeof(Skill))] public string skill_id = "";
+
+    /// <summary>The Style that it was made for, on which its figures count so many times. Draws don't bring it.</summary>
+    [Of(typeof(Style))] public string style_target_id = "";
+    public float style_target_rate = 1;
 }

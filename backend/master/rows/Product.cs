@@ -13,7 +13,7 @@ public class Product
     public List<Reward> sold = [];
     public required int price;
 
-    /// <summary>So many can be bought each day or week. What is left over may stay for the next one.</summary>
+    /// <summary>So many can be bought each day or week, or ever. What is left over may stay for the next one.</summary>
     public int limit_count;
     [AllowedValues("day", "week")] public string limit_every = "";
     public bool limit_keeps;

@@ -36,6 +36,9 @@ public class Quest
     public int seconds;
     public List<Wave> waves = [];
 
+    /// <summary>Whom its event raises learns so much in it.</summary>
+    public int lessons;
+
     /// <summary>What it gives beyond its group.</summary>
     public List<Reward> rewards = [], first_rewards = [];
 

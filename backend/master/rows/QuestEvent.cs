@@ -7,8 +7,8 @@ public class QuestEvent
 {
     [Of(typeof(QuestGroup))] public required string quest_group_id;
 
-    /// <summary>2 with bosses that items call, 5 a story in two halves.</summary>
-    [AllowedValues(2, 5)] public required int event_type_id;
+    /// <summary>2 with bosses that items call, 3 raises somebody, 5 a story in two halves.</summary>
+    [AllowedValues(2, 3, 5)] public required int event_type_id;
 
     /// <summary>What its page counts: its money, and what calls its bosses.</summary>
     [Of(typeof(Item))] public List<string> medals = [], summon_items = [];

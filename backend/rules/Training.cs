@@ -1,0 +1,43 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>What has become of somebody whom an event raises.</summary>
+public sealed class Training(Master master, Trainee trainee, Dictionary<string, int> had)
+{
+    public Trainee Trainee => trainee;
+
+    public int Total => had.Values.Sum();
+
+    public Growth.Reached Level => trainee.need_exp.At(Total, trainee.max_lv);
+
+    public int Rarity => (int)RarityType.R + trainee.star_lv.Count(lv => lv <= Level.Level);
+
+    /// <summary>Who can teach him.</summary>
+    public List<string> Teachers => [.. Lessons.Select(lesson => lesson.teacher).Where(teacher => teacher != "").Distinct()];
+
+    IEnumerable<Lesson> Lessons => master.Lessons.Where(lesson => lesson.quest_group_id == trainee.quest_group_id);
+
+    /// <summary>What one teacher can't teach him any more goes to the one who has taught him least. So it all ends the same, whatever the order.</summary>
+    public void Teach(string teacher, int lessons)
+    {
+        while (lessons > 0)
+        {
+            var room = Math.Min(lessons, trainee.full - Had(teacher));
+            if (room > 0) had[teacher] = Had(teacher) + room;
+            lessons -= room;
+            teacher = Teachers.MinBy(Had)!;
+            if (Had(teacher) >= trainee.full) return;
+        }
+    }
+
+    /// <summary>Fills in his figures as they are now, or as they will be at last.</summary>
+    public void Fill(StyleEntity.BaseParamInfo figures, bool atLast)
+    {
+        foreach (var lesson in Lessons)
+        {
+            var part = atLast ? 1 : lesson.teacher == "" ? 0 : Had(lesson.teacher) / (float)trainee.full;
+            Stat.Of(lesson.figure).Write(figures, MathF.Round(lesson.first + (lesson.last - lesson.first) * part, 1));
+        }
+    }
+
+    int Had(string teacher) => had.GetValueOrDefault(teacher);
+}

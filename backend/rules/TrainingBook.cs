@@ -1,0 +1,49 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>Events that raise somebody: what he has learned, what helps him, and what comes of it.</summary>
+public sealed class TrainingBook(World world, Account player)
+{
+    readonly Master master = world.Master;
+
+    /// <summary>Who is raised by an event, if anybody.</summary>
+    public Training? Find(string group)
+    {
+        if (master.Trainees.Find(group) is not { } trainee) return null;
+        if (!player.Lessons.TryGetValue(group, out var had)) had = player.Lessons[group] = [];
+        return new(master, trainee, had);
+    }
+
+    /// <summary>Some scenes wait until he has learned enough.</summary>
+    public bool IsReached(Quest quest) => master.TraineeLevels.FirstOrDefault(level => level.quest_id == quest.quest_id) is not { } level
+        || Find(quest.quest_group_id)!.Level.Level >= level.lv;
+
+    /// <summary>Uses up what was chosen to make a fight bring more; it counts once the fight is won.</summary>
+    public List<string> Boost(Quest quest, List<string> items)
+    {
+        if (items.Distinct().Count() < items.Count || !items.TrueForAll(item => master.Boosts.Find(item)?.quest_group_id == quest.quest_group_id))
+            throw new Refusal("このアイテムは、ここでは使えません。");
+        foreach (var item in items) player.Pay(master, item, 1);
+        return items;
+    }
+
+    /// <summary>A won fight: medals may be multiplied, and he learns from the teacher who was chosen.</summary>
+    public void Win(Quest quest, Fight fight, List<RewardEntity.RewardInfo> rewards)
+    {
+        if (quest.lessons == 0 || Find(quest.quest_group_id) is not { } training) return;
+        var boosts = fight.Boosts.ConvertAll(item => master.Boosts[item]);
+        var medals = master.Events[quest.quest_group_id].medals;
+        foreach (var reward in rewards.Where(reward => medals.Contains(reward.reward_id)))
+        {
+            var more = reward.reward_count * (boosts.Aggregate(1, (factor, boost) => factor * boost.medals) - 1);
+            reward.reward_count += more;
+            player.Add(reward.reward_id, more);
+        }
+
+        var before = training.Level.Level;
+        training.Teach(fight.Helper, quest.lessons * boosts.Aggregate(1, (factor, boost) => factor * boost.lessons));
+        var reached = master.TraineeLevels.Where(level => level.quest_group_id == quest.quest_group_id && level.lv > before && level.lv <= training.Level.Level);
+        foreach (var level in reached)
+            foreach (var reward in level.rewards)
+                player.Send(reward.Draw(world.Dice), $"{training.Trainee.chara_name}　Lv.{level.lv}", world.Now);
+    }
+}

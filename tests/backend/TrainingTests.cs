@@ -1,0 +1,64 @@
+using MirelQuorin.Backend;
+
+namespace MirelQuorin.Tests.Backend;
+
+/// <summary>アケボノ, whom an event raises. Whoever teaches him decides what he learns first, and not what he can at last.</summary>
+public sealed class TrainingTests : ServerFixture
+{
+    const string Event = "300003", FirstFight = "30000302", Boldan = "09", Canarie = "0A", Honey = "120011", FullHouse = "120012", Medal = "110101";
+
+    static readonly Master master = Master.Load();
+
+    [Fact]
+    public void WhateverTheOrderHeEndsTheSame()
+    {
+        var had = new Dictionary<string, int>();
+        var training = new Training(master, master.Trainees[Event], had);
+        Assert.Equal((1, 3, 3200, 0f), (training.Level.Level, training.Rarity, Now().hp, Now().avd));
+
+        training.Teach(Boldan, 457);
+        Assert.InRange(Now().hp, 7700, 7900);
+        Assert.Equal(1500, Now().skt);
+
+        // More than anybody can teach: the others go on with it.
+        for (var i = 0; i < 30; i++) training.Teach(Boldan, 100);
+        Assert.Equal((50, 6, 2745), (training.Level.Level, training.Rarity, training.Total));
+        Assert.Equal((12400, 5000, 5200, 0f), (Now().hp, Now().atk, Now().skt, Now().avd));
+
+        StyleEntity.BaseParamInfo Now()
+        {
+            var figures = new StyleEntity.BaseParamInfo();
+            training.Fill(figures, false);
+            return figures;
+        }
+    }
+
+    [Fact]
+    public async Task AFightTeachesHimOnceAndBoostsAreUsedUp()
+    {
+        await Client.Begin();
+        Server.Trial.Open("30000303");
+        Server.Trial.Give("はちみつ湯, 大入り袋");
+
+        var quests = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", Event);
+        Assert.Equal([Honey, FullHouse], quests.event_item_list.Select(item => item.item_id));
+        Assert.Equal([Boldan, "04", Canarie], quests.quest_list.Find(quest => quest.quest_id == FirstFight)!.friend_style_list.Select(teacher => teacher.user_id));
+
+        Assert.Equal("1000", (await Start("0")).error_code);
+        Assert.Equal("1000", (await Start(Canarie, Medal)).error_code);
+        Assert.Equal("0", (await Start(Canarie, Honey, FullHouse)).error_code);
+        for (var i = 0; i < 2; i++)
+        {
+            var end = await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", FirstFight, "battle_info", "{}");
+            Assert.Equal(("アケボノ", "20"), (end.party_exp_list[^1].chara_name, end.party_exp_list[^1].add_exp));
+            Assert.Contains(end.quest_reward_list, reward => (reward.reward_id, reward.reward_count) == (Medal, 10));
+        }
+        quests = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", Event);
+        Assert.Equal(20, quests.style_info_grow!.total_exp);
+        Assert.All(quests.event_item_list, item => Assert.Equal(0, item.item_count));
+    }
+
+    Task<ApiCommonDto.ResultInfo> Start(string teacher, params string[] boosts) => Client.Post(
+        "user_quest_start", "quest_id", FirstFight, "total_quest_count", "1", "party_id", "1", "friend_user_id", teacher, "friend_style_id", "0",
+        "item_ids", Json.Write(boosts));
+}

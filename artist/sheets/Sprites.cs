@@ -49,14 +49,7 @@ static class Sprites
             yield return ThemePicture.Fixed($"gacha_rare_{rarity}", 24 * rarity + 4, 28, .3f, paper => Stars(paper, stars, 24, 13));
         }
 
-        for (var i = 1; i <= 5; i++)
-        {
-            var number = i.ToString();
-            yield return Number($"party_formation_numb_0{i}", 44, number, cream, Palette.Ink);
-            yield return Number($"party_formation_position_0{i}", 52, number, Palette.LightGold, Palette.Ink);
-            yield return Number($"party_number_0{i}", 60, number, Palette.LightGold, Palette.Ink);
-            yield return Number($"pt_number_{i}", 40, number, cream, Palette.Ink);
-        }
+        for (var i = 1; i <= 5; i++) yield return Number($"pt_number_{i}", 40, i.ToString(), cream, Palette.Ink);
         for (var i = 1; i <= 20; i++) yield return Number($"select_number_{i:00}", 56, i.ToString(), Palette.Badge, cream);
 
         (string Name, string Icon, string Text)[] filters =

@@ -14,12 +14,22 @@ static class TroupeWork
                 using (var wagon = PartyWagon.Draw(QuestWork.Ground(place)))
                     wagon.Save(place == "any" ? $"{folder}/files/21/0/quest_frame_party.png" : $"{folder}/files/21/1/{place}_quest_frame_party.png");
         }, 3);
+        foreach (var (name, draw) in Rehearsal.All)
+            yield return new($"troupe/{name}", drawn, folder =>
+            {
+                using var picture = Picture.Draw(1920, 1080, draw);
+                picture.SaveOpaque($"{folder}/files/40/common/{name}.png");
+            }, 2);
         yield return new("troupe/floor", Sources.Fingerprint("troupe/", "sheets/"), folder =>
             SheetWork.Write($"{folder}/ui/troupe.aba", Pictures()), 1);
     }
 
     static IEnumerable<ThemePicture> Pictures()
     {
-        yield return PartyWagon.Floor.Lit("board_wagon", PartyWagon.LitWood, Tint.Hex("f4e2c0"));
+        var thread = Tint.Hex("f4e2c0");
+        yield return PartyWagon.Floor.Lit("board_wagon", PartyWagon.LitWood, thread);
+        yield return Rehearsal.Floor.Lit("board_party", Rehearsal.LitWood, thread);
+        yield return Rehearsal.LargeFloor.Lit("board_formation", Rehearsal.LitWood, thread);
+        foreach (var tape in Tapes.All()) yield return tape;
     }
 }

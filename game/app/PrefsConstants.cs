@@ -28,6 +28,10 @@ public static class PrefsConstants
 
     public const string BATTLE_AUTO = "battle_auto";
     public const string BATTLE_SPEED = "battle_speed";
+    /// <summary>Followed by the number of a party.</summary>
+    public const string P_AUTO_SELECT_ATTRIBUTEID = "P_AUTO_SELECT_ATTRIBUTEID_";
+    public const string P_PARTY_LIST_FILTER = "P_PARTY_LIST_FILTER";
+    public const string P_PARTY_LIST_SORT = "P_PARTY_LIST_SORT";
     public const string PVP_PARTY_ID = "PVP_PARTY_ID";
 
     public const string VOLUME_BGM = "sound_bgm";

@@ -34,6 +34,8 @@ public sealed class Stat
     /// <summary>HP to 素早さ.</summary>
     public static readonly IReadOnlyList<Stat> Whole = [.. All.Where(stat => stat.IsWhole)];
 
+    public bool IsResistance => Resistances.Contains(this);
+
     /// <summary>What keeps ailments away.</summary>
     public static readonly IReadOnlyList<Stat> Resistances = [.. All.Skip(10)];
 

@@ -13,8 +13,6 @@ static class Backdrops
     public static readonly (string Name, Action<Paper> Draw)[] All =
     [
         ("common/common_bg", paper => Backstage(paper, Hex("47334c"), Hex("1d1622"))),
-        ("common/party_bg", Rehearsal),
-        ("common/party_formation_bg", Floor),
         ("common/shop_bg", Rooms.Shop),
         ("common/gacha_bg", paper => Summoning(paper, Hex("251c3c"), Hex("e0a35c"), true)),
         ("common/gacha_curtain_bg", Closed),
@@ -164,39 +162,6 @@ static class Backdrops
         Both(paper, () => Curtain(paper, 420, 150, 240, 640, 8, true));
         Swags(paper);
         Vignette(paper, .36f, 0);
-    }
-
-    static void Rehearsal(Paper paper)
-    {
-        Holes(paper, 960, 420, 560, Hex("4f3a55"), Hex("1d1622"));
-        foreach (var (x, y, r) in new[] { (420f, 250f, 12f), (700, 160, 10), (1240, 170, 11), (1480, 260, 13) })
-            HangingSpark(paper, x, y, r);
-        Boards(paper, 700, Hex("5f3f44"));
-        using (var light = Oval(960, 880, 760, 130)) paper.Flat(light, Hex("ffdca8").Fade(.07f));
-        Both(paper, () => Curtain(paper, 300, 230, 270, 700, 6, false, .22f));
-        Vignette(paper, .42f, 0);
-    }
-
-    /// <summary>The floor of the stage from above: boards, chalk marks, nine places.</summary>
-    static void Floor(Paper paper)
-    {
-        using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, Hex("3f2c38"), Hex("33232f"));
-        var dice = new Dice(4);
-        for (var row = 0; row < 12; row++)
-            for (var x = -200f - row % 3 * 90; x < 1940; x += 330)
-            {
-                using var board = Box(x, row * 92 - 6, 328, 90, 2);
-                var color = Hex("50363f").Mix(Hex("412d38"), dice.Next());
-                paper.Lay(board, color.Lighter(.02f), color.Darker(.06f), .3f, 1.2f, .14f);
-            }
-        paper.Glow(960, 540, 900, Hex("ffdca8"), .13f);
-        using var chalk = new SKPaint
-        {
-            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5,
-            Color = Hex("f0dfc8").Fade(.16f), PathEffect = SKPathEffect.CreateDiscrete(9, 1.6f, 3)
-        };
-        for (var i = 0; i < 9; i++) paper.Canvas.DrawRoundRect(960 - 420 + i % 3 * 290, 110 + i / 3 * 290, 260, 260, 22, 22, chalk);
-        Vignette(paper, .46f, 0);
     }
 
     /// <summary>The curtain should have fallen, but somebody is late: a last pool of light between its halves.</summary>

@@ -64,3 +64,6 @@ public enum BattleType { BATTLE_QUEST = 1, BATTLE_PVP = 2, BATTLE_RANKUP = 3, BA
 public enum BattleStatus { SUSPEND = 0, WIN = 1, LOSE = 2, RETIRE = 3 }
 
 public enum BattleAction { ATTACK = 1, SKILL = 2, ABILITY = 3, NONE = 9 }
+
+/// <summary>How a party is changed: one member by hand, or all of it by colour or by strength.</summary>
+public enum AutoType { SET_MANUAL = 0, SET_AUTO_RED = 1, SET_AUTO_BULE = 2, SET_AUTO_GREEN = 3, SET_AUTO_SCORE = 9 }

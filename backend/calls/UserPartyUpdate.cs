@@ -1,0 +1,53 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>Puts somebody at a position of a party, takes them away, or fills the whole party.</summary>
+sealed class UserPartyUpdate : Call
+{
+    const string Nobody = "0";
+
+    public override string Name => ApiConstants.API_USER_PARTY_UPDATE;
+
+    public override object Answer(Account player, Request request)
+    {
+        var number = request.Number(ApiConstants.PARTY_ID, 1, player.Parties.Count);
+        var party = player.Parties[number - 1];
+        string?[] before = [.. party.Styles];
+        var auto = (AutoType)request.Number(ApiConstants.AUTO_TYPE_ID, 0, 9);
+        if (auto == AutoType.SET_MANUAL)
+            Put(player, party.Styles, request.Number(ApiConstants.POS_ID, 1, party.Styles.Length) - 1, request.Text(ApiConstants.STYLE_ID));
+        else Fill(player, party, auto);
+        if (!before.SequenceEqual(party.Styles)) player.Did("party");
+        return new UserPartyDto.UserPartyInfoUpdate { party_info = Tell(player).Party(number - 1) };
+    }
+
+    /// <summary>Who stands elsewhere in the party already changes places with whoever stands here.</summary>
+    void Put(Account player, string?[] members, int place, string style)
+    {
+        if (style == Nobody)
+        {
+            members[place] = null;
+            return;
+        }
+        if (!player.Styles.Exists(owned => owned.Id == style)) throw new Refusal("このイデアは、手もとにありません。");
+        var from = Array.IndexOf(members, style);
+        if (from >= 0)
+        {
+            (members[from], members[place]) = (members[place], members[from]);
+            return;
+        }
+        members[place] = style;
+        var chara = Chara(style);
+        if (members.Count(member => member != null && Chara(member) == chara) > 1)
+            throw new Refusal("同じミレルは、ひとつのパーティに\nひとりしか入れません。");
+    }
+
+    string Chara(string style) => World.Master.Styles[style].chara_id;
+
+    void Fill(Account player, Party party, AutoType auto)
+    {
+        var best = Tell(player).Styles().Where(style => style.user_style_id == "0" && (auto == AutoType.SET_AUTO_SCORE || style.style_type_id == (int)auto))
+            .OrderByDescending(style => int.Parse(style.total_score)).DistinctBy(style => style.chara_id).Take(party.Styles.Length).ToList();
+        if (best.Count == 0) throw new Refusal("この属性のイデアは、まだいません。");
+        for (var place = 0; place < party.Styles.Length; place++) party.Styles[place] = place < best.Count ? best[place].style_id : null;
+    }
+}

@@ -1,0 +1,115 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// The nine boards with a formation on them: the places that it uses lie in the light, with whoever stands there. Two taps name two
+/// places whose members change.
+/// </summary>
+public sealed class FormationFloor : Component
+{
+    /// <summary>Seconds from one new figure to the next.</summary>
+    const float Step = .04f;
+
+    List<SceneObject> _BoardList = [], _CharaPosList = [], _RingList = [];
+    List<Figure> _FigureList = [];
+    List<StageTape> _CharaNameFrameList = [];
+    SewnThread? _Thread;
+
+    // By board: the position there, and the picture of who stands on it.
+    readonly string[] positions = new string[9], figures = new string[9];
+    string thread = "";
+
+    /// <summary>The board of the first tap, -1 while there is none.</summary>
+    int firstTap = -1;
+
+    /// <summary>Told which two positions are to change places.</summary>
+    public event Action<string, string>? Exchanged;
+
+    /// <param name="words">What the tape says at a position; its member may be null.</param>
+    public void Show(UserPartyDto.FormationInfo? formation, List<UserPartyDto.PartyStyleInfo> members, Func<string, UserPartyDto.PartyStyleInfo?, string> words)
+    {
+        ClearTap();
+        string[] before = [.. figures];
+        Array.Fill(positions, "");
+        Array.Fill(figures, "");
+        var fresh = 0;
+        foreach (var place in formation?.formation_no_list ?? [])
+        {
+            if (string.IsNullOrEmpty(place?.pos_id) || !int.TryParse(place.pos_no, out var number) || number < 1 || number > positions.Length) continue;
+            var board = number - 1;
+            positions[board] = place.pos_id;
+            var member = members.Find(one => one.pos_id == place.pos_id && Stands(one));
+            _CharaNameFrameList[board].Init(place.pos_id, words(place.pos_id, member));
+            if (member == null) continue;
+            figures[board] = member.image_id;
+            if (before[board] != member.image_id) Enter(board, member, Array.IndexOf(before, member.image_id), ref fresh);
+        }
+        for (var board = 0; board < positions.Length; board++)
+        {
+            _BoardList[board].Shown = _CharaNameFrameList[board].Shown = positions[board] != "";
+            _CharaPosList[board].Shown = figures[board] != "";
+        }
+        Sew();
+    }
+
+    public static bool Stands(UserPartyDto.PartyStyleInfo member) =>
+        member is { pos_id: not (null or "" or "0"), style_id: not (null or "" or "0"), chara_id: not (null or "" or "0") };
+
+    /// <summary>Comes over from the board where the figure stood, or steps on from the back.</summary>
+    void Enter(int board, UserPartyDto.PartyStyleInfo member, int from, ref int fresh)
+    {
+        var figure = _FigureList[board];
+        figure.Hide();
+        figure.Wear(member.image_id, member.chara_id, worn => figure.Shown = worn);
+        var (move, fade) = (figure.Get<Move>()!, figure.Get<Fade>()!);
+        move.From = from < 0 ? new(0, 30) : _CharaPosList[from].Position - _CharaPosList[board].Position;
+        move.Delay = fade.Delay = from < 0 ? Step * fresh++ : 0;
+        move.Restart();
+        move.Play();
+        if (from >= 0) fade.Finish();
+        else
+        {
+            fade.Restart();
+            fade.Play();
+        }
+    }
+
+    /// <summary>The shortest way through all places makes the figure that the formation is named after.</summary>
+    void Sew()
+    {
+        var places = string.Concat(positions.Select((position, board) => position == "" ? "" : $"{board}"));
+        if (!_Thread || places == thread) return;
+        thread = places;
+        var points = places.Select(board => _CharaPosList[board - '0'].Position).ToList();
+        _Thread!.Sew(Ways([], points).MinBy(way => way.Zip(way.Skip(1), Vector2.Distance).Sum()) ?? []);
+    }
+
+    static IEnumerable<List<Vector2>> Ways(List<Vector2> gone, List<Vector2> left) =>
+        left.Count == 0 ? [gone] : left.SelectMany(next => Ways([.. gone, next], left.FindAll(other => other != next)));
+
+    public void OnClickCharaIcon(int number)
+    {
+        var board = number - 1;
+        if (positions[board] == "") return;
+        SoundManager.Tap();
+        var first = firstTap;
+        ClearTap();
+        if (first == board) return;
+        if (first >= 0)
+        {
+            if (figures[first] != "" || figures[board] != "") Exchanged?.Invoke(positions[first], positions[board]);
+            return;
+        }
+        firstTap = board;
+        _RingList[board].Show();
+        _CharaNameFrameList[board].Chosen = true;
+    }
+
+    /// <summary>Forgets the first of two taps.</summary>
+    public void ClearTap()
+    {
+        if (firstTap < 0) return;
+        _RingList[firstTap].Hide();
+        _CharaNameFrameList[firstTap].Chosen = false;
+        firstTap = -1;
+    }
+}

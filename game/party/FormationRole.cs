@@ -1,0 +1,14 @@
+namespace MirelQuorin;
+
+/// <summary>What a formation gives to fighters of one role.</summary>
+public sealed class FormationRole : Component
+{
+    Label _NameText, _EffectText;
+
+    public void Init(UserPartyDto.FormationRoleInfo role)
+    {
+        (_NameText.Text, _EffectText.Text) = (role.style_role_name, role.description);
+        // The screen has a sign for each role, by its name.
+        Object.State = role.style_role_name;
+    }
+}

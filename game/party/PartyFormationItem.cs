@@ -1,0 +1,22 @@
+namespace MirelQuorin;
+
+/// <summary>A formation in the column of all of them.</summary>
+public sealed class PartyFormationItem : Component
+{
+    PartyFormationSelectPanel _parentPartyFormationSelectPanel;
+    CommonImage _FormationIcon;
+    SceneObject _OnIcon, _notGetIcon;
+    string _formationId = "";
+
+    public void Init(UserPartyDto.FormationInfo formation)
+    {
+        _formationId = formation.formation_id;
+        _FormationIcon.SetImage((int)FileType.Formation, _formationId, "", FileConstants.FILE_OPTION_ICON, true);
+        _notGetIcon.Shown = formation.open_flag != "1";
+        _FormationIcon.Object.Alpha = _notGetIcon.Shown ? .4f : 1;
+    }
+
+    public void OnActive(string formationId) => _OnIcon.Shown = formationId == _formationId;
+
+    public void OnButton() => _parentPartyFormationSelectPanel.OnClickFormationButton(_formationId);
+}

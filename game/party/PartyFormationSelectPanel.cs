@@ -1,0 +1,77 @@
+namespace MirelQuorin;
+
+/// <summary>Tries the formations out with the current party. Nothing holds before it is saved.</summary>
+public sealed class PartyFormationSelectPanel : Component
+{
+    FormationFloor _Floor;
+    Label _FormationNameText, _FormationDescriptionText;
+    /// <summary>The last one fills the room of the roles, if there are none.</summary>
+    List<CommonImage> _FormationIconList = [];
+    Template _ButtonItemBase, _RoleEffectItemBase;
+    Button _submitButton;
+    List<PartyFormationItem> _FormationButtonList = [];
+    List<UserPartyDto.PartyStyleInfo> members = [];
+    string _formationId = "";
+
+    static List<UserPartyDto.FormationInfo> Formations => ApiCommonDto.userPartyInfo?.formation_list ?? [];
+
+    protected override void OnCreate() => _Floor.Exchanged += Exchange;
+
+    /// <summary>Begins with a party as it is.</summary>
+    public void Open(UserPartyDto.PartyInfo party)
+    {
+        // Members change places on a copy: whoever goes back has changed nothing.
+        members = Json.Read<List<UserPartyDto.PartyStyleInfo>>(Json.Write(party.party_style_list))!;
+        if (_FormationButtonList.Count != Formations.Count)
+            _FormationButtonList = _ButtonItemBase.Fill(Formations, (PartyFormationItem item, UserPartyDto.FormationInfo formation) => item.Init(formation));
+        Init(party.formation_id);
+    }
+
+    public void Init(string formationId)
+    {
+        _formationId = formationId;
+        var formation = Formations.Find(one => one.formation_id == formationId);
+        _FormationNameText.Text = formation?.formation_name ?? "左のボタンから陣形を選択";
+        _FormationDescriptionText.Text = formation?.description ?? "";
+        foreach (var icon in _FormationIconList) icon.SetImage((int)FileType.Formation, formation?.formation_id ?? "0", "", FileConstants.FILE_OPTION_ICON, true);
+        _RoleEffectItemBase.Fill(formation?.formation_role_list, (FormationRole row, UserPartyDto.FormationRoleInfo role) => row.Init(role), none: _FormationIconList[^1].Object);
+        _submitButton.Enabled = formation?.open_flag == "1";
+        Object.State = _submitButton.Enabled ? "" : "locked";
+        foreach (var button in _FormationButtonList) button.OnActive(formationId);
+        ShowFloor(formation);
+    }
+
+    void ShowFloor(UserPartyDto.FormationInfo? formation) =>
+        _Floor.Show(formation, members, (posId, _) => formation!.formation_pos_list?.Find(place => place.pos_id == posId)?.description ?? "");
+
+    void Exchange(string first, string second)
+    {
+        foreach (var member in members)
+            if (member.pos_id == first) member.pos_id = second;
+            else if (member.pos_id == second) member.pos_id = first;
+        ShowFloor(Formations.Find(one => one.formation_id == _formationId));
+    }
+
+    public void OnClickFormationButton(string formationId)
+    {
+        SoundManager.Tap();
+        Init(formationId);
+    }
+
+    public void OnClickLeftArrowButton() => Turn(-1);
+    public void OnClickRightArrowButton() => Turn(1);
+
+    void Turn(int steps)
+    {
+        if (Formations is not { Count: > 0 and var count } formations) return;
+        var index = Math.Max(0, formations.FindIndex(one => one.formation_id == _formationId));
+        OnClickFormationButton(formations[(index + steps + count) % count].formation_id);
+    }
+
+    public void OnClickFormationSelectButton()
+    {
+        if (ClickManager.Tapped()) UserPartyFormationApi.Instance.PostData(ApiCommonDto._partyId, _formationId, members);
+    }
+
+    public void OnCancelButton() => CommonView.Instance.OnBack();
+}

@@ -1,0 +1,60 @@
+namespace MirelQuorin;
+
+/// <summary>The current party: its formation with everybody in their place, and a card for each position.</summary>
+public sealed class PartyInfoPanel : Component
+{
+    const string Nobody = "未設定";
+
+    FormationFloor _Floor;
+    CommonImage _FormationIcon;
+    Label _FormationNameText;
+    ComparedValue _PartyTotalscoreText, _PartyMpText;
+    SceneObject _NoListDataText;
+    List<PartyMemberPanel> _PartyMemberPanelList = [];
+    Toggle _StatusSide, _EqSide;
+
+    protected override void OnCreate() => _Floor.Exchanged += Exchange;
+
+    public void Init()
+    {
+        var party = PartyView.Party;
+        _NoListDataText.Shown = party == null;
+        var formation = ApiCommonDto.userPartyInfo?.formation_list.Find(one => one.formation_id == party?.formation_id);
+        var members = party?.party_style_list ?? [];
+        _FormationNameText.Text = formation?.formation_name ?? "";
+        _FormationIcon.SetImage((int)FileType.Formation, formation?.formation_id ?? "0", "", FileConstants.FILE_OPTION_ICON, true);
+        _PartyTotalscoreText.Show(Number(party?.total_score));
+        _PartyMpText.Show(Number(party?.total_mp));
+        _Floor.Show(formation, members, (_, member) => member == null ? Nobody : NameOf(member));
+        for (var i = 0; i < _PartyMemberPanelList.Count; i++)
+            if (members.FindLast(one => one.pos_id == $"{i + 1}" && FormationFloor.Stands(one)) is { } member) _PartyMemberPanelList[i].Init(member);
+            else _PartyMemberPanelList[i].InitEmptyPanelWithPosId($"{i + 1}");
+        SwichPanelInfo();
+    }
+
+    static int Number(string? text) => int.TryParse(text, out var number) && number > 0 ? number : 0;
+
+    static string NameOf(UserPartyDto.PartyStyleInfo member) =>
+        ApiCommonDto.userPartyInfo!.chara_list.Find(chara => chara.chara_id == member.chara_id)?.chara_name ?? "";
+
+    /// <summary>The server is told one of the two; the other one makes room.</summary>
+    static void Exchange(string first, string second)
+    {
+        var member = PartyView.Party?.party_style_list.Find(one => FormationFloor.Stands(one) && (one.pos_id == first || one.pos_id == second));
+        if (member != null) UserPartyUpdateApi.Instance.PostData(ApiCommonDto._partyId, member.pos_id == first ? second : first, member.style_id);
+    }
+
+    public void OnClickSwichInfoButton()
+    {
+        SoundManager.Tap();
+        PartyView.Instance.isShowEqMode = _EqSide.On;
+        SwichPanelInfo();
+    }
+
+    void SwichPanelInfo()
+    {
+        (PartyView.Instance.isShowEqMode ? _EqSide : _StatusSide).On = true;
+        Object.State = PartyView.Instance.isShowEqMode ? "equipment" : "";
+        foreach (var card in _PartyMemberPanelList) card.SwitchPanelInfo();
+    }
+}

@@ -1,0 +1,42 @@
+namespace MirelQuorin;
+
+/// <summary>A piece that somebody in a party wears, with what it is worth on them.</summary>
+public sealed class PartyMemberEqPanel : Component
+{
+    static readonly Dictionary<EqType, Stat[]> lines = new()
+    {
+        [EqType.WEAPON] = [Stat.Of("atk"), Stat.Of("cri_rate"), Stat.Of("cri_dmg")],
+        [EqType.PROTECTOR] = [Stat.Of("def"), Stat.Of("guard_rate"), Stat.Of("guard_dmg")],
+        [EqType.ACCESSORY] = [Stat.Of("hp"), Stat.Of("skt"), Stat.Of("agi"), Stat.Of("avd")],
+    };
+
+    static readonly Stat[] resistances =
+        [.. "poison paralysis sleep confusion silence darkness curse enchant seal".Split(' ').Select(Stat.Of)];
+
+    CommonImage _Icon;
+    Label _LvText;
+    List<ComparedValue> _StatusList = [], _AttributeTexts = [];
+
+    public EqType Kind { get; set; }
+
+    /// <param name="compares">Whether the figures are held against those of another piece, which may be missing.</param>
+    public void Init(EquipmentEntity.EqInfo? eqInfo, StyleEntity.StyleInfo? wearer, bool compares, EquipmentEntity.EqInfo? other)
+    {
+        _LvText.Text = $"Lv.{eqInfo?.lv ?? "-"}";
+        _Icon.SetImage((int)FileType.Equipment, eqInfo?.image_id ?? "0", $"{eqInfo?.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
+        for (var i = 0; i < _StatusList.Count; i++) Show(_StatusList[i], lines[Kind][i]);
+        for (var i = 0; i < _AttributeTexts.Count; i++) _AttributeTexts[i].Shown = Show(_AttributeTexts[i], resistances[i]);
+
+        // False: there is nothing to tell.
+        bool Show(ComparedValue text, Stat stat)
+        {
+            float own = Worth(eqInfo, stat), against = compares ? Worth(other, stat) : own;
+            if (stat.IsWhole) text.Show((int)own, (int)against);
+            else text.Show(own, against, stat.IsResistance ? "0.#" : "F1");
+            return own != 0 || against != 0;
+        }
+
+        float Worth(EquipmentEntity.EqInfo? piece, Stat stat) =>
+            piece == null || wearer == null ? 0 : StyleFigures.Worn(stat, piece, StyleFigures.Worth(piece, wearer, ApiCommonDto._styleTypeRate));
+    }
+}

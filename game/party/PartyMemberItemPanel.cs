@@ -1,0 +1,35 @@
+namespace MirelQuorin;
+
+/// <summary>A Style among those who could stand in the party.</summary>
+public sealed class PartyMemberItemPanel : Component
+{
+    const int LongestLine = 7;
+
+    PartyMemberSelectPanel _parentPartyMemberSelectPanel;
+    Label _StyleNameText;
+    CommonImage _Icon;
+    Image _IconIndexFrame;
+    SceneObject _SelectedOnPartyImage;
+    StyleEntity.StyleInfo? _data;
+
+    public void Init(StyleEntity.StyleInfo style)
+    {
+        if (_data?.style_id != style.style_id) _Icon.SetImage((int)FileType.Unit, style.style_id, style.chara_id, FileConstants.FILE_OPTION_SS, true);
+        _data = style;
+        _StyleNameText.Text = InTwo(style.style_name);
+        var position = PartyView.GetPartyPosIdByStyleId(style.style_id);
+        _IconIndexFrame.Shown = _SelectedOnPartyImage.Shown = position != "";
+        if (position != "") _IconIndexFrame.Picture = StageTape.Number(position);
+        UpdateSelectState();
+    }
+
+    /// <summary>A long name breaks between what somebody is like and what they are: 「化けくらべの　たぬき」.</summary>
+    static string InTwo(string name) => name.Length > LongestLine && name.IndexOf('の') is var of and > 0 && of < name.Length - 1 ? name.Insert(of + 1, "\n") : name;
+
+    public void UpdateSelectState() => Object.State = _data != null && _parentPartyMemberSelectPanel.IsChosen(_data) ? "chosen" : "";
+
+    public void OnClickMemberSelectItemButton()
+    {
+        if (_data != null && ClickManager.Tapped()) _parentPartyMemberSelectPanel.InitBySelectStyleId(_data.style_id);
+    }
+}

@@ -1,0 +1,118 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// Somebody in a party: what they can do, or what they wear. Beside another one whose place they could take, each figure tells what
+/// would change.
+/// </summary>
+public sealed class PartyMemberPanel : Component
+{
+    SceneObject _DisplayPartyStatus, _DisplayPartyEq, _PartyMemberSkillGrid;
+    SceneObject? _EqSwapButton;
+    Image? _IconIndexFrame;
+    CommonImage? _Icon;
+    ComparedValue _TotalscoreText, _HpText, _AtkText, _DefText, _SkillText, _AgiText;
+    List<PartyMemberSkillPanel> _PartyMemberSkillPanelList = [];
+
+    /// <summary>Weapon, protector, three accessories.</summary>
+    List<PartyMemberEqPanel> _PartyMemberEqPanelList = [];
+
+    StyleEntity.StyleInfo? _styleInfo;
+    string posId = "";
+
+    /// <summary>Whose place is to be taken; only who is compared has one.</summary>
+    StyleEntity.StyleInfo? rival;
+    bool _isShowUpDownColor;
+
+    /// <summary>Of another player: only what their record tells counts.</summary>
+    bool ofOther;
+
+    public StyleEntity.StyleInfo? styleInfo => _styleInfo;
+
+    public void Init(UserPartyDto.PartyStyleInfo partyStyleInfo) =>
+        Fill(partyStyleInfo.pos_id, ApiCommonDto.userPartyInfo?.style_list.Find(style => style.style_id == partyStyleInfo.style_id), false);
+
+    /// <summary>A member of another player's party.</summary>
+    public void Init(UserPartyDto.PartyStyleInfo partyStyleInfo, string battleUserId) =>
+        Fill(partyStyleInfo.pos_id, ApiCommonDto.userBattle?.battle_style_list.Find(style => style.style_id == partyStyleInfo.style_id && style.user_id == battleUserId), true);
+
+    public void InitEmptyPanelWithPosId(string posId) => Fill(posId, null, false);
+
+    /// <summary>A Style that may stand in no party.</summary>
+    public void InitSwapMemberPanel(StyleEntity.StyleInfo? styleInfo) =>
+        Fill(styleInfo == null ? "" : PartyView.GetPartyPosIdByStyleId(styleInfo.style_id), styleInfo, false);
+
+    /// <summary>From now on the figures are held against those of somebody else, or of nobody.</summary>
+    public void CompareWith(StyleEntity.StyleInfo? other) => (_isShowUpDownColor, rival) = (true, other);
+
+    void Fill(string position, StyleEntity.StyleInfo? style, bool other)
+    {
+        (posId, _styleInfo, ofOther) = (position, style, other);
+        if (_IconIndexFrame)
+        {
+            _IconIndexFrame!.Shown = posId != "";
+            if (posId != "") _IconIndexFrame.Picture = StageTape.Number(posId);
+        }
+        Object.State = style == null ? "empty" : "";
+        if (_EqSwapButton) _EqSwapButton!.Shown = style != null && !other;
+        _PartyMemberSkillGrid.Shown = style != null;
+        if (style != null)
+        {
+            _Icon?.SetImage((int)FileType.Unit, style.style_id, style.chara_id, FileConstants.FILE_OPTION_SS, true);
+            InitSkillListPanel(style);
+        }
+        InitStatus(MemberFigures.Total(style, other), _isShowUpDownColor ? MemberFigures.Total(rival) ?? new() : null);
+        InitEqListPanel();
+    }
+
+    void InitStatus(StyleEntity.TotalParamInfo? own, StyleEntity.TotalParamInfo? other)
+    {
+        Show(_TotalscoreText, StyleFigures.Score);
+        Show(_HpText, total => total.hp);
+        Show(_AtkText, total => total.atk);
+        Show(_DefText, total => total.def);
+        Show(_SkillText, total => total.skt);
+        Show(_AgiText, total => total.agi);
+
+        void Show(ComparedValue text, Func<StyleEntity.TotalParamInfo, int> read) => text.Show(own == null ? 0 : read(own), other == null ? null : read(other));
+    }
+
+    void InitSkillListPanel(StyleEntity.StyleInfo style)
+    {
+        var skills = new MemberSkills(style);
+        _PartyMemberSkillPanelList[0].Init(skills.Initial, style, false, false);
+        _PartyMemberSkillPanelList[1].Init(skills.Open, style, false, false);
+        _PartyMemberSkillPanelList[2].Init(skills.Succession, style, false, true);
+        _PartyMemberSkillPanelList[3].Init(skills.Weapon, style, true, false);
+    }
+
+    void InitEqListPanel()
+    {
+        var worn = ofOther ? new EquipmentEntity.EqInfo?[5] : MemberFigures.Worn(_styleInfo?.style_id);
+        var others = MemberFigures.Worn(rival?.style_id);
+        for (var i = 0; i < _PartyMemberEqPanelList.Count; i++)
+            _PartyMemberEqPanelList[i].Init(worn[i], _styleInfo ?? rival, _isShowUpDownColor, others[i]);
+    }
+
+    /// <summary>Turns the card to the side that the player looks at.</summary>
+    public void SwitchPanelInfo() => SwitchPanelInfo(PartyView.Exists && PartyView.Instance.isShowEqMode);
+
+    public void SwitchPanelInfo(bool equipment) => (_DisplayPartyStatus.Shown, _DisplayPartyEq.Shown) = (!equipment, equipment);
+
+    public void OnClickSwapMemberButton() => PartyView.Instance.OnSelectMember(posId, _styleInfo?.style_id ?? "");
+
+    public void OnClickSwapEqButton()
+    {
+        if (_styleInfo == null || !ClickManager.Tapped()) return;
+        ApiCommonDto._styleId = _styleInfo.style_id;
+        NextSceneManager.Instance.SaveNowView();
+        ApiCommonDto._styleViewType = StyleViewType.STYLE_EQUIPMENT;
+        NextSceneManager.Go("SCENE_STYLE");
+    }
+
+    public void OnClickShowStyleDetailButton()
+    {
+        if (_styleInfo == null || !ClickManager.Tapped()) return;
+        ApiCommonDto._styleId = _styleInfo.style_id;
+        CommonView.Instance.OnCommonStyleDetail(_styleInfo);
+    }
+}

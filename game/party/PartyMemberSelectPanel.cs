@@ -1,0 +1,165 @@
+namespace MirelQuorin;
+
+/// <summary>Chooses who stands at one position of the party: beside the one who is there now, the chosen one shows what would change.</summary>
+public sealed class PartyMemberSelectPanel : Component
+{
+    /// <summary>What is chosen in place of a Style: that the position shall be empty.</summary>
+    const string Nobody = "0";
+
+    static readonly Sorts<StyleEntity.StyleInfo> sorts = new(PrefsConstants.P_PARTY_LIST_SORT,
+        order => order.Down(style => style.rarity).Down(Level),
+        order => order.Down(Level).Down(style => style.rarity),
+        order => order.Down(style => style.regist_date).Down(Level).Down(style => style.rarity));
+
+    PartyMemberPanel _PartyInfoPanelCurrent, _PartyInfoPanelSelect;
+    Figure _CurrentFigure, _SelectFigure;
+    Image _PositionFrame;
+    CellRows _PartyMemberScrollList;
+    SceneObject _NoListDataText;
+    CycleButton _SortButton;
+    DropDown _FilterStyleTypeDropdown;
+    Button _RemoveButton, _ChangeButton;
+    Toggle _StatusSide, _EqSide;
+
+    string _currentStyleId = "", _selectStyleId = "", _targetPosId = "1";
+
+    static int Level(StyleEntity.StyleInfo style) => int.TryParse(style.lv, out var level) ? level : 0;
+
+    /// <summary>0 for all colours.</summary>
+    static int Filter
+    {
+        get => Math.Max(0, Settings.Player.Get(PrefsConstants.P_PARTY_LIST_FILTER, -1));
+        set
+        {
+            Settings.Player.Set(PrefsConstants.P_PARTY_LIST_FILTER, value == 0 ? -1 : value);
+            Settings.Player.Save();
+        }
+    }
+
+    static List<StyleEntity.StyleInfo> Owned => ApiCommonDto.userPartyInfo?.style_list ?? [];
+    static StyleEntity.StyleInfo? Find(string styleId) => Owned.Find(style => style.style_id == styleId);
+
+    /// <summary>
+    /// Who can stand there: everybody of that colour whose Mirel isn't in the party already. Those who are can change places, and whoever
+    /// is replaced makes room for their own other Styles.
+    /// </summary>
+    public static IEnumerable<StyleEntity.StyleInfo> Candidates(
+        IEnumerable<StyleEntity.StyleInfo> owned, List<UserPartyDto.PartyStyleInfo> members, string currentStyleId, int colour)
+    {
+        var party = members.FindAll(FormationFloor.Stands);
+        return owned.Where(style => !string.IsNullOrEmpty(style.style_id) && style.skill_flag != "1" && (colour == 0 || style.style_type_id == colour)
+            && (style.style_id == currentStyleId || party.Exists(member => member.style_id == style.style_id)
+                || !party.Exists(member => member.chara_id == style.chara_id && member.style_id != currentStyleId)));
+    }
+
+    public void InitByCurrentStyleIdAndPosId(string currentStyleId, string targetPosId)
+    {
+        (_currentStyleId, _targetPosId) = (currentStyleId, targetPosId);
+        Init();
+    }
+
+    void Init()
+    {
+        (_SortButton.Value, _FilterStyleTypeDropdown.Value) = (sorts.Way, Filter);
+        var candidates = sorts.Sort(Candidates(Owned, PartyView.Party?.party_style_list ?? [], _currentStyleId, Filter));
+        _PartyMemberScrollList.Fill(candidates, (PartyMemberItemPanel cell, StyleEntity.StyleInfo style) => cell.Init(style), _NoListDataText);
+        _PositionFrame.Picture = StageTape.Number(_targetPosId);
+        var current = Find(_currentStyleId);
+        _PartyInfoPanelCurrent.InitSwapMemberPanel(current);
+        _PartyInfoPanelSelect.CompareWith(current);
+        Wear(_CurrentFigure, current);
+        _RemoveButton.Shown = current != null;
+        ShowChoice();
+        SwitchPanelInfo();
+    }
+
+    /// <summary>All that depends on the choice, at once.</summary>
+    void ShowChoice()
+    {
+        if (_selectStyleId == "") _selectStyleId = _currentStyleId;
+        var selected = Find(_selectStyleId);
+        _PartyInfoPanelSelect.InitSwapMemberPanel(selected);
+        Wear(_SelectFigure, selected);
+        _RemoveButton.Selected = _selectStyleId == Nobody;
+        _ChangeButton.Enabled = _selectStyleId != "";
+        foreach (var cell in _PartyMemberScrollList.Object.FindAll<PartyMemberItemPanel>()) cell.UpdateSelectState();
+    }
+
+    static void Wear(Figure figure, StyleEntity.StyleInfo? style)
+    {
+        if (style == null) figure.Hide();
+        else figure.Wear(style.image_id, style.chara_id, worn => figure.Shown = worn);
+    }
+
+    public bool IsChosen(StyleEntity.StyleInfo style) => style.style_id == _selectStyleId;
+
+    /// <summary>A second tap takes the choice back.</summary>
+    public void InitBySelectStyleId(string selectStyleId)
+    {
+        ForgetVoice();
+        _selectStyleId = selectStyleId == _selectStyleId ? "" : selectStyleId;
+        if (_selectStyleId != "") SoundManager.Instance.RegisterCueSheet(Voice);
+        ShowChoice();
+    }
+
+    string Voice => $"{SoundConstants.CUESHEET_UNIT}{_selectStyleId[..^1]}0";
+
+    void ForgetVoice()
+    {
+        // The Mirel on the home screen keeps its voice.
+        if (_selectStyleId is not ("" or Nobody) && Voice != SoundConstants.CUESHEET_UNIT + ApiCommonDto.userHomeInfo?.user_info.icon_image_id)
+            SoundManager.Instance.RemoveCueSheet(Voice);
+    }
+
+    /// <summary>The choice was carried out, or given up.</summary>
+    public void Forget() => (_currentStyleId, _selectStyleId) = ("", "");
+
+    public void OnClickSortButton()
+    {
+        SoundManager.Tap();
+        sorts.Next();
+        Init();
+    }
+
+    public void OnChangeFilterStyleType(int colour)
+    {
+        Filter = colour;
+        Init();
+    }
+
+    public void OnClickSwichInfoButton()
+    {
+        SoundManager.Tap();
+        PartyView.Instance.isShowEqMode = _EqSide.On;
+        SwitchPanelInfo();
+    }
+
+    void SwitchPanelInfo()
+    {
+        (PartyView.Instance.isShowEqMode ? _EqSide : _StatusSide).On = true;
+        Object.State = PartyView.Instance.isShowEqMode ? "equipment" : "";
+        _PartyInfoPanelCurrent.SwitchPanelInfo();
+        _PartyInfoPanelSelect.SwitchPanelInfo();
+    }
+
+    public void OnClickPartyUpdateButton()
+    {
+        if (_selectStyleId == "" || !ClickManager.Tapped()) return;
+        if (_selectStyleId != Nobody) SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, Voice, SoundConstants.STYLE_PARTY);
+        UserPartyUpdateApi.Instance.PostData(ApiCommonDto._partyId, _targetPosId, _selectStyleId);
+    }
+
+    public void OnClickRemoveMemberButton()
+    {
+        if (_currentStyleId == "" || !ClickManager.Tapped()) return;
+        ForgetVoice();
+        _selectStyleId = Nobody;
+        ShowChoice();
+    }
+
+    public void OnClickCancelButton()
+    {
+        _selectStyleId = "";
+        CommonView.Instance.OnBack();
+    }
+}

@@ -1,0 +1,23 @@
+namespace MirelQuorin;
+
+/// <summary>A strip of tape on the stage: the number of a position, and who or what is there.</summary>
+public sealed class StageTape : Component
+{
+    Image _IndexFrame;
+    Label _NameText;
+
+    public void Init(string posId, string words)
+    {
+        _IndexFrame.Picture = Number(posId);
+        _NameText.Text = words;
+        _NameText.Shown = words != "";
+        Object.State = words.Contains('\n') ? "two" : "";
+    }
+
+    /// <summary>Gold while it waits for the second of two places.</summary>
+    public bool Chosen { set => _NameText.Object.State = value ? "chosen" : ""; }
+
+    /// <summary>The number that a position has everywhere in the party.</summary>
+    public static Picture? Number(string posId) =>
+        Resources.GetSprite("Texture/Party/AtlasParty", $"party_number_{(int.TryParse(posId, out var number) && number is >= 1 and <= 5 ? number : 1):D2}");
+}

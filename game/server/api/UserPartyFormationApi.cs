@@ -1,0 +1,12 @@
+namespace MirelQuorin;
+
+/// <summary>Gives a party another formation, and its members other positions.</summary>
+public sealed class UserPartyFormationApi : PartyChange<UserPartyFormationApi>
+{
+    protected override string ApiName => ApiConstants.API_USER_PARTY_FORMATION;
+
+    public void PostData(string partyId, string formationId, List<UserPartyDto.PartyStyleInfo> members) =>
+        Post((ApiConstants.PARTY_ID, partyId), (ApiConstants.FORMATION_ID, formationId), (ApiConstants.PARTY_LIST, Json.Write(members)));
+
+    protected override void Tell(PartyView view) => view.CallBackUserPartyFormationApi();
+}

@@ -1,0 +1,17 @@
+namespace MirelQuorin;
+
+/// <summary>Changes who is in a party: one member, or all of them by the server's choice.</summary>
+public sealed class UserPartyUpdateApi : PartyChange<UserPartyUpdateApi>
+{
+    protected override string ApiName => ApiConstants.API_USER_PARTY_UPDATE;
+
+    public void PostData(string partyId, AutoType auto) =>
+        Post((ApiConstants.PARTY_ID, partyId), (ApiConstants.AUTO_TYPE_ID, $"{(int)auto}"));
+
+    /// <param name="styleId">"0" leaves the position empty.</param>
+    public void PostData(string partyId, string posId, string styleId) =>
+        Post((ApiConstants.PARTY_ID, partyId), (ApiConstants.AUTO_TYPE_ID, $"{(int)AutoType.SET_MANUAL}"),
+            (ApiConstants.POS_ID, posId), (ApiConstants.STYLE_ID, styleId));
+
+    protected override void Tell(PartyView view) => view.CallBackUserPartyUpdateApi();
+}

@@ -1,0 +1,44 @@
+namespace MirelQuorin.Tests;
+
+/// <summary>Who can be chosen for a position, and what they are worth there.</summary>
+public class MemberTests
+{
+    static StyleEntity.StyleInfo Style(string id, string skillFlag = "0") =>
+        new() { style_id = id, image_id = id, chara_id = id[..2], style_type_id = id[6] - '0', skill_flag = skillFlag };
+
+    static UserPartyDto.PartyStyleInfo Member(int position, string id) => new() { pos_id = $"{position}", style_id = id, chara_id = id == "0" ? "0" : id[..2] };
+
+    /// <summary>ティルネ in red stands at 1, カガロ in blue at 2.</summary>
+    [Theory]
+    [InlineData("02000020", 0, "01000010 02000010 02000020 03000010")]
+    [InlineData("01000010", 0, "01000010 01000020 02000020 03000010")]
+    [InlineData("", 0, "01000010 02000020 03000010")]
+    [InlineData("02000020", 2, "02000020")]
+    public void A_Mirel_stands_in_a_party_once(string replaced, int colour, string expected)
+    {
+        StyleEntity.StyleInfo[] owned = [Style("01000010"), Style("01000020"), Style("02000010"), Style("02000020"), Style("03000010"), Style("04000010", "1")];
+        List<UserPartyDto.PartyStyleInfo> party = [Member(1, "01000010"), Member(2, "02000020"), Member(3, "0")];
+        Assert.Equal(expected, string.Join(' ', PartyMemberSelectPanel.Candidates(owned, party, replaced, colour).Select(style => style.style_id)));
+    }
+
+    /// <summary>Each piece is worth more to its own colour and to the Style it was made for, and is rounded down by itself.</summary>
+    [Fact]
+    public void Equipment_counts_piece_by_piece()
+    {
+        var style = Style("01000010");
+        style.base_param_info = new() { hp = 1000, atk = 50 };
+        EquipmentEntity.EqInfo Piece(int type, string slot, int hp, int atk, string target) => new()
+        {
+            eq_type_id = type, slot_id = slot, style_id = "01000010", style_type_id = 1, hp = hp, atk = atk, style_target_id = target, style_target_rate = 1.5f,
+        };
+        ApiCommonDto.userPartyInfo = new()
+        {
+            chara_list = [new() { chara_id = "01", hp = 200 }],
+            eq_list = [Piece(1, "11", 100, 3, "01000010"), Piece(3, "32", 0, 3, ""), Piece(3, "32", 0, 3, ""), Piece(3, "34", 0, 900, "")],
+        };
+        var total = MemberFigures.Total(style)!;
+        Assert.Equal((1380, 50 + 5 + 3), (total.hp, total.atk));
+        Assert.Equal([true, false, false, true, false], MemberFigures.Worn("01000010").Select(piece => piece != null));
+        ApiCommonDto.userPartyInfo = null;
+    }
+}

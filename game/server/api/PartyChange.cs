@@ -22,6 +22,7 @@ public abstract class PartyChange<T> : Endpoint<T, UserPartyDto.UserPartyInfoUpd
             case "SCENE_QUEST" when ApiCommonDto.userQuestInfo?.party_list is { } parties && index < parties.Count:
                 party.friend_style_list = parties[index].friend_style_list;
                 parties[index] = party;
+                if (QuestStoryView.Exists) QuestStoryView.Instance.RefreshPartyListView(index);
                 break;
             case "SCENE_PVP" when ApiCommonDto.userBattle?.party_list is { } parties && index < parties.Count: parties[index] = party; break;
             case "SCENE_HOME" when party.party_id == "1" && ApiCommonDto.userHomeInfo is { } home: home.party_info = party; break;

@@ -18,6 +18,7 @@ static class StageWork
     {
         foreach (var work in MonsterWork.All()) yield return work;
         foreach (var work in QuestWork.All()) yield return work;
+        foreach (var work in DoorWork.All()) yield return work;
         yield return new("stages/title", Drawn("stages/Title.cs", "stages/Lettering.cs", "figures/"), folder =>
             new Title().Save($"{folder}/ui/stage_title.aba", "title").Dispose(), 2);
         yield return new("stages/journey", Drawn("stages/Journey.cs"), folder =>

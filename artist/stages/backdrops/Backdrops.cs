@@ -28,7 +28,6 @@ static class Backdrops
         ("quest/worldmap_bg_1", paper => WorldMap.Draw(paper, false)),
         ("quest/worldmap_bg_2", paper => WorldMap.Draw(paper, true)),
         ("quest/chara_quest_select_bg", Rooms.Projector),
-        ("quest/daily_quest_bg", Rooms.Doors),
         ("battle/battle_continue_bg", Spotlight),
         ("battle/battle_result_bg_frame", Frame),
         ("battle/battle_statusup_bg", paper => Summoning(paper, Hex("2c1c40"), Hex("e9b45c"), false)),

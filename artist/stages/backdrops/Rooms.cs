@@ -286,32 +286,32 @@ static class Rooms
         Vignette(paper, .46f, 0);
     }
 
-    /// <summary>七曜の大扉: seven doors, each opens on its own day.</summary>
-    public static void Doors(Paper paper)
-    {
-        Wall(paper, Hex("403347"), 860, 137);
-        for (var day = 0; day < 7; day++) Door(paper, day, 24 + day * 268, 240, 250 - 70 * MathF.Sin((day + .5f) / 7 * MathF.PI), 862);
-        Vignette(paper, .44f, 0);
-    }
-
-    static readonly SKColor[] days =
+    /// <summary>Of the days, sunday being 0.</summary>
+    public static readonly SKColor[] Days =
         [Hex("b8543f"), Hex("c9b07a"), Hex("b03f46"), Hex("4474a4"), Hex("5a8c5c"), Hex("c9923f"), Hex("7a5c4c")];
 
-    /// <summary>The door of one day, sunday being 0.</summary>
+    public static SKPath Arch(float x, float width, float top, float foot, float inset)
+    {
+        float left = x + inset, right = x + width - inset, r = width / 2 - inset;
+        return Svg(FormattableString.Invariant($"M{left} {foot} L{left} {top + width / 2} A{r} {r} 0 0 1 {right} {top + width / 2} L{right} {foot} Z"));
+    }
+
+    /// <summary>The shut door of a day in its frame.</summary>
     public static void Door(Paper paper, int day, float x, float width, float top, float foot)
     {
-        var (color, arch, scale) = (days[day].Darker(.22f), width / 2, width / 240);
-        SKPath Cut(float inset) => Svg($"M{x + inset} {foot} L{x + inset} {top + arch} A{arch - inset} {arch - inset} 0 0 1 " +
-            $"{x + width - inset} " +
-            $"{top + arch} L{x + width - inset} {foot} Z");
-        using var frame = Cut(0);
-        paper.Lay(frame, Hex("8a6448"), Hex("644638"), 1.8f, 1.8f);
-        using var door = Cut(18 * scale);
+        using (var frame = Arch(x, width, top, foot, 0)) paper.Lay(frame, Hex("8a6448"), Hex("644638"), 1.8f, 1.8f);
+        DoorLeaf(paper, day, x, width, top, foot);
+    }
+
+    public static void DoorLeaf(Paper paper, int day, float x, float width, float top, float foot)
+    {
+        var (color, scale) = (Days[day].Darker(.22f), width / 240);
+        using var door = Arch(x, width, top, foot, 18 * scale);
         paper.Lay(door, color.Lighter(.04f), color.Darker(.3f), 0, 2);
         using var seam = new SKPaint { IsAntialias = true, Color = Hex("1c0f18").Fade(.4f), StrokeWidth = 2 };
         foreach (var k in new[] { .3f, .5f, .7f }) paper.Canvas.DrawLine(x + width * k, top + 46 * scale, x + width * k, foot, seam);
         float middle = x + width / 2, high = top + 150 * scale;
-        paper.Glow(middle, high, 130 * scale, days[day].Lighter(.3f), .3f);
+        paper.Glow(middle, high, 130 * scale, Days[day].Lighter(.3f), .3f);
         using var disc = Disc(middle, high, 56 * scale);
         paper.Lay(disc, Gold, Hex("a8743c"), 1.2f, 1.7f);
         using var inner = Disc(middle, high, 46 * scale);

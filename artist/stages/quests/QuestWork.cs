@@ -1,12 +1,11 @@
 using MirelQuorin.Artist.Monsters;
 using SkiaSharp;
 using static MirelQuorin.Artist.Shapes;
-using static MirelQuorin.Artist.Stages.Scenery;
 using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>Medals on the path, doors of the days, paintings of the deep forest, and the frames of quests.</summary>
+/// <summary>Medals on the path, paintings of the deep forest, and the frames of quests.</summary>
 static class QuestWork
 {
     const int MedalSize = 150;
@@ -17,11 +16,6 @@ static class QuestWork
         var drawn = Sources.Fingerprint("stages/quests/", "stages/scenery/", "stages/backdrops/Rooms.cs", "data/quest");
         yield return new("quests/medals", drawn + MonsterWork.Drawn, folder => Medals((medal, picture) =>
             picture.Save($"{folder}/files/21/{medal.Group.Type}/{medal.Group.Id}{medal.Ending}.png")), 5);
-        yield return new("quests/doors", drawn, folder =>
-        {
-            foreach (var group in QuestList.Groups.Value.Values.Where(group => group.Type == 4))
-                using (var door = Door(group)) door.Save($"{folder}/files/21/4/{group.Id}_list.png");
-        });
         yield return new("quests/forests", drawn + Sources.Fingerprint("stages/Forest.cs", "stages/Stage.cs"), folder =>
         {
             foreach (var group in QuestList.Groups.Value.Values.Where(group => group.Type == 5))
@@ -104,12 +98,6 @@ static class QuestWork
         using var spark = Spark(x, y - 2, 15);
         paper.Lay(spark, gold, .6f, 1.2f);
     }
-
-    static SKBitmap Door(QuestList.Group group) => Picture.Draw(300, 500, paper =>
-    {
-        FloorShadow(paper, 150, 482, 270, .4f);
-        Rooms.Door(paper, "日月火水木金土".IndexOf(group.Day[0]), 24, 252, 18, 482);
-    });
 
     /// <summary>dezaの深い森 is the forest once more: as a pencil drawing, in wet colours, in old varnish.</summary>
     static SKBitmap PaintedForest(QuestList.Group group, bool battle)

@@ -1,0 +1,109 @@
+using SkiaSharp;
+using static MirelQuorin.Artist.Shapes;
+using static MirelQuorin.Artist.Tint;
+
+namespace MirelQuorin.Artist.Stages;
+
+/// <summary>The door of one day, sunday being 0, as it stands in the middle of the stage. Each picture has the sill at the same place.</summary>
+static class DayDoor
+{
+    public const int Width = 620, Height = 660;
+    const float X = 150, Wide = 320, Top = 24, Foot = 630, Inset = 24;
+
+    public static void Shut(Paper paper, int day) => Rooms.Door(paper, day, X, Wide, Top, Foot);
+
+    /// <summary>The empty frame, and where it leads.</summary>
+    public static void Way(Paper paper, int day)
+    {
+        using (var frame = Rooms.Arch(X, Wide, Top, Foot, 0)) paper.Lay(frame, Hex("a87a54"), Hex("7c563f"), 2, 2);
+        using var way = Rooms.Arch(X, Wide, Top, Foot, Inset);
+        var (light, night) = (Rooms.Days[day].Lighter(.52f), Rooms.Days[day].Darker(.3f));
+        paper.Cut(way, new Sheet(light.Mix(night, .5f), night) { Height = 0, EdgeWidth = 4, Edge = Hex("4a3228") }, () =>
+        {
+            for (var i = 0; i < 4; i++)
+            {
+                using var disc = Wavy(310, 270, 330 - i * 66, 9, 9, day * 7 + i * 14);
+                paper.Lay(disc, night.Mix(light, .4f + i * .22f), 1.3f, 1.6f);
+            }
+            paper.Glow(310, 280, 230, Hex("fff2cc"), .5f);
+            Land(paper, day, light, night);
+        });
+    }
+
+    static void Land(Paper paper, int day, SKColor light, SKColor night)
+    {
+        void Hill(float y, float phase, SKColor color)
+        {
+            using var hill = Scenery.Hill(new(100, 0, 520, 700), y, 16, phase, 4);
+            paper.Lay(hill, color, color.Darker(.2f), 1.4f, 1.7f);
+        }
+        void Path()
+        {
+            using var path = Closed("^262,640 300,580 318,540 300,500 ^312,486 ^326,486 330,520 350,566 ^380,640");
+            paper.Lay(path, Hex("f4e4bc"), Hex("e0c48c"), .5f, 1.4f);
+        }
+        SKColor far = night.Mix(light, .34f), near = night.Mix(light, .14f);
+        switch (day)
+        {
+            case 0:
+                using (var sun = Star(310, 300, 96, 74, 16)) paper.Lay(sun, Hex("fbe3a0"), Hex("f0b860"), 1.4f, 2);
+                Hill(470, 1, far);
+                break;
+            case 1:
+                Scenery.Moon(paper, 310, 250, 82);
+                Hill(470, 2, far);
+                foreach (var (x, y) in new[] { (220f, 330f), (400, 360), (240, 160), (390, 150) })
+                    using (var star = Spark(x, y, 15)) paper.Lay(star, Hex("fff4d8"), .4f, 1);
+                break;
+            case 2:
+                Hill(480, 3, far);
+                foreach (var (x, y, s) in new[] { (240f, 500f, .9f), (378, 505, 1f), (310, 470, 1.35f) })
+                    using (var fire = Closed((3, -86), (30, -30), (48, 14), (0, 56), (-46, 14), (-20, -26)).Placed(x, y, s))
+                        paper.Lay(fire, Hex("f7c15c"), Hex("e0633c"), 1, 1.8f);
+                break;
+            case 3:
+                foreach (var (y, phase) in new[] { (440f, 0f), (478, 2), (516, 4) }) Hill(y, phase, far.Mix(light, (516 - y) / 160));
+                using (var boat = Closed("^262,452 ^362,452 ^342,482 ^282,482")) paper.Lay(boat, Hex("8a5a3c"), 1, 1.6f);
+                using (var sail = Polygon(new(312, 350), new(364, 444), new(312, 444))) paper.Lay(sail, Hex("fbf2e2"), 1, 1.6f);
+                break;
+            case 4:
+                Hill(480, 1, far);
+                foreach (var (x, high) in new[] { (216f, 250f), (252, 180), (404, 280), (366, 190) }) Theatre.Cypress(paper, x, 540, high, near);
+                break;
+            case 5:
+                Hill(490, 2, far);
+                foreach (var (x, y, r) in new[] { (250f, 500f, 34f), (372, 506, 38), (310, 474, 46), (284, 528, 26), (346, 534, 28) })
+                {
+                    using var coin = Oval(x, y, r, r * .8f);
+                    paper.Lay(coin, Hex("f8d98c"), Hex("d99f3c"), 1, 1.8f);
+                    using var spark = Spark(x, y, r * .5f);
+                    paper.Lay(spark, Hex("fff4d0"), .3f, 1);
+                }
+                break;
+            default:
+                foreach (var (x, y, w, color) in new[] { (236f, 300f, 130f, far), (390, 270, 140, far), (310, 220, 150, near) })
+                {
+                    using var peak = Polygon(new(x - w, 540), new(x, y), new(x + w, 540));
+                    paper.Lay(peak, color.Lighter(.1f), color, 1.3f, 1.7f);
+                    using var snow = Polygon(new(x - w * .22f, y + (540 - y) * .22f), new(x, y), new(x + w * .22f, y + (540 - y) * .22f), new(x + w * .06f, y + (540 - y) * .17f),
+                        new(x - w * .06f, y + (540 - y) * .24f));
+                    paper.Lay(snow, Hex("f4ecdf"), .4f, 1.2f);
+                }
+                break;
+        }
+        Hill(548, day, near);
+        if (day != 3) Path();
+        foreach (var (x, y) in new[] { (226f, 420f), (396, 450), (250, 380) }) Scenery.Firefly(paper, x, y, Hex("ffe9b0"));
+    }
+
+    /// <summary>The leaf stands open towards us, so its far edge is larger.</summary>
+    public static void Leaf(Paper paper, int day)
+    {
+        const float hinge = X + Inset, middle = (Top + Foot) / 2;
+        var turned = new SKMatrix(-.42f, 0, 0, 0, 1, 0, -.00045f, 0, 1);
+        paper.Canvas.Save();
+        paper.Canvas.Concat(SKMatrix.CreateTranslation(-hinge, -middle).PostConcat(turned).PostConcat(SKMatrix.CreateTranslation(hinge, middle)));
+        Rooms.DoorLeaf(paper, day, X, Wide, Top, Foot);
+        paper.Canvas.Restore();
+    }
+}

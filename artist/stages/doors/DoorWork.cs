@@ -1,0 +1,34 @@
+namespace MirelQuorin.Artist.Stages;
+
+/// <summary>七曜の大扉: the hall with its turning stage, and the seven doors, shut, open and in chains.</summary>
+static class DoorWork
+{
+    public static IEnumerable<Work> All()
+    {
+        var drawn = Sources.Fingerprint("stages/doors/", "stages/scenery/", "stages/backdrops/Rooms", "stages/quests/QuestList", "sheets/ThemePicture", "data/quest-groups");
+        yield return new("doors/hall", drawn, folder =>
+        {
+            using var hall = Picture.Draw(Stage.Width, Stage.Height, TurningStage.Hall);
+            hall.SaveOpaque($"{folder}/files/40/quest/daily_quest_bg.png");
+        });
+        yield return new("doors/days", drawn, folder =>
+        {
+            foreach (var group in QuestList.Groups.Value.Values.Where(group => group.Type == 4))
+            {
+                var day = "日月火水木金土".IndexOf(group.Day[0]);
+                using var shut = Picture.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.Shut(paper, day));
+                shut.Save($"{folder}/files/21/4/{group.Id}_list.png");
+                using var open = Picture.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.Way(paper, day));
+                open.Save($"{folder}/files/21/4/{group.Id}_open.png");
+                using var leaf = Picture.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.Leaf(paper, day));
+                leaf.Save($"{folder}/files/21/4/{group.Id}_leaf.png");
+            }
+        }, 3);
+        yield return new("doors/stage", drawn + Sources.Fingerprint("effects/EffectRig", "figures/PartSheet"), folder =>
+        {
+            SheetWork.Write($"{folder}/ui/doors.aba", TurningStage.Pictures());
+            using var archive = new Archive($"{folder}/ui/doors_lock.aba");
+            DoorLock.Save(archive);
+        });
+    }
+}

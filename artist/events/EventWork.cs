@@ -38,6 +38,7 @@ static class EventWork
     {
         var fingerprint = Sources.Fingerprint("events/", "posters/", "figures/", "things/", "sheets/", "stages/", "monsters/", "effects/EffectRig",
             "data/event-bosses", "data/quests");
+        yield return new("events/sheets", Sources.Fingerprint("events/EventSheets", "sheets/"), folder => SheetWork.Write($"{folder}/ui/events.aba", EventSheets.All()));
         foreach (var one in events)
             yield return new("events/" + one.Group, fingerprint, folder =>
             {

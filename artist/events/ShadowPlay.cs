@@ -83,7 +83,7 @@ static class ShadowPlay
         var shown = boss.Mask == "" ? masks : [boss.Mask];
         for (var k = shown.Length - 1; k >= 0; k--)
             all.First(gift => gift.Id == shown[k]).Draw(new Cutter(paper, x - 212 + k * 26, shown.Length == 1 ? 600 : 612, shown.Length == 1 ? 76 : 56));
-        Letters.Write(paper.Canvas, boss.Name, x - (shown.Length == 1 ? 126 : 96), 654, 32, Hex("fff4dc"), "ExtraBold", 0, 1);
+        Letters.Write(paper.Canvas, boss.Name, x - (shown.Length == 1 ? 126 : 102), 653, shown.Length == 1 ? 32 : 30, Hex("fff4dc"), "ExtraBold", 0, 1);
     }
 
     static void Stand(Paper paper, float x)

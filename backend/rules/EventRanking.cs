@@ -6,13 +6,16 @@ public sealed class EventRanking
     /// <summary>What a boss brings, and how many fights an invented player has for one: three for the masks, and its own.</summary>
     public const int BossPoints = 100, FightsOfBoss = 4;
 
+    /// <summary>Days that the others have played before the player comes to it.</summary>
+    const int HeadStart = 3;
+
     readonly World world;
     readonly RankingRecord state;
 
     public EventRanking(World world, Account player, QuestGroup group)
     {
         this.world = world;
-        if (!player.Rankings.TryGetValue(group.quest_group_id, out var known)) known = player.Rankings[group.quest_group_id] = new() { SeasonStart = world.Now.Date };
+        if (!player.Rankings.TryGetValue(group.quest_group_id, out var known)) known = player.Rankings[group.quest_group_id] = new() { SeasonStart = world.Now.Date.AddDays(-HeadStart) };
         state = known;
         if (world.Now < state.SeasonStart.AddDays(world.Master.Rules.season_days)) return;
         if (Points > 0)
@@ -51,7 +54,7 @@ public sealed class EventRanking
         });
         // The player stands before others with as many points.
         List<UserQuestDto.RankingUserInfo> all = [.. others.Prepend(me).Where(one => one.point > 0).OrderByDescending(one => one.point)];
-        foreach (var one in all) one.rank_no = 1 + all.FindIndex(other => other.point == one.point);
+        for (var i = 0; i < all.Count; i++) all[i].rank_no = i + 1;
         List<UserQuestDto.RankingRewardInfo> bands =
         [
             .. world.Master.Places.Select(band => new UserQuestDto.RankingRewardInfo

@@ -88,6 +88,7 @@ static class DriveCommand
                         case ["give", var rewards]: server.Trial.Give(rewards); break;
                         case ["send", var rewards]: server.Trial.Send(rewards); break;
                         case ["pass", var time]: server.Trial.Pass(time); break;
+                        case ["open", var quest]: server.Trial.Open(quest); break;
                         default: server.Faults.Apply(line.Words); break;
                     }
                 });
@@ -101,6 +102,10 @@ static class DriveCommand
                 Try(() => launcher.Server?.Trial.Open(ApiCommonDto._questId));
                 ApiCommonDto._friendUserId = line.Words.Length > 1 ? line.Words[1] : "0";
                 NextSceneManager.Go("SCENE_BATTLE");
+                return true;
+            // As banners and news do it.
+            case "link":
+                CommonLink.Instance.LinkButton((int)line.Number(0, "the number of a link"), line.Words.Length > 1 ? line.Words[1] : "");
                 return true;
             // As every screen begins one; afterwards the player is back where they were.
             case "story":

@@ -1,13 +1,155 @@
 namespace MirelQuorin;
 
-/// <summary>Calling the boss of an event.</summary>
+/// <summary>
+/// The bosses of an event. In some events three items call one of them: the view shows how likely each is to come. In others they wait in a list.
+/// </summary>
 public sealed class QuestEventBossView : QuestView<QuestEventBossView>
 {
-    public override void Init() { }
+    const int Boss = 2, Needed = 3, MostInFour = 4;
 
-    /// <summary>The events have come.</summary>
-    public void InitQuestInfo() { }
+    Image _Background;
+    Template _QuesItem;
+    SceneObject _QuestItemListDisplay, _NoBossText, _SummonPanel, _BossContent4, _BossContent5;
+    Image _QuestEventButton, _QuestLinkButton, _BattelButtonOn, _BattelButtonOff;
+    List<QuestEventBossItem> _BossContent4List, _BossContent5List;
+    List<SummonItemSlot> _SelectItemList, _UserItemList;
+    /// <summary>ポコト calls them in with his drum.</summary>
+    Figure _Drummer;
+    Archive? archive;
 
-    /// <summary>The quests have come.</summary>
-    public void RefreshView() { }
+    static UserQuestDto.UserQuestInfo Info => ApiCommonDto.userQuestInfo!;
+    static string Group => ApiCommonDto._questGroupId ?? "";
+
+    List<QuestEventBossItem> Cards => Info.monster_list.Count > MostInFour ? _BossContent5List : _BossContent4List;
+
+    public override void Init()
+    {
+        ApiCommonDto._questTypeId = (int)QuestType.EVENT;
+        _QuesItem.Clear();
+        foreach (var part in new[] { _QuestItemListDisplay, _SummonPanel, _NoBossText, _QuestEventButton.Object.Parent!, _QuestLinkButton.Object.Parent! }) part.Hide();
+        ResetChoice();
+        InitQuestInfo();
+    }
+
+    public void InitQuestInfo()
+    {
+        if (QuestSceneManager.Holds(QuestType.EVENT, Group)) RefreshView();
+        else UserQuestApi.Instance.PostData($"{(int)QuestType.EVENT}", Group);
+    }
+
+    void ResetChoice()
+    {
+        ApiCommonDto._itemIds = null;
+        foreach (var slot in _SelectItemList.Concat(_UserItemList)) slot.Clear();
+    }
+
+    public void RefreshView()
+    {
+        var group = Group;
+        Archives.Open(this, EventPicture.Archive(group), opened =>
+        {
+            if (group != Group || !Active) return;
+            archive = opened;
+            Draw();
+        });
+    }
+
+    void Draw()
+    {
+        Object.State = archive == null ? "plain" : "";
+        QuestSceneManager.Instance.Title = Info.quest_group_name;
+        var summons = Info is { summon_flag: "1", monster_list.Count: > 0 };
+        if (summons) EventPicture.Show(_Background, archive, $"{Group}_summon_bg_{Info.event_time}", Group + "_summon_bg");
+        else EventPicture.Show(_Background, archive, Group + "_bg");
+        (_SummonPanel.Shown, _QuestItemListDisplay.Shown) = (summons, !summons);
+        if (summons) ShowSummons();
+        else ShowList();
+    }
+
+    void ShowSummons()
+    {
+        var bosses = Info.monster_list;
+        (_BossContent4.Shown, _BossContent5.Shown) = (bosses.Count <= MostInFour, bosses.Count > MostInFour);
+        for (var i = 0; i < Cards.Count; i++)
+        {
+            Cards[i].Shown = i < bosses.Count;
+            if (i < bosses.Count) Cards[i].Init(bosses[i], Info.quest_group_id, archive);
+        }
+        EventPicture.Show(_BattelButtonOn, archive, Group + "_btn_battle");
+        EventPicture.Show(_BattelButtonOff, archive, Group + "_btn_battle_gray");
+        _Drummer.Wear("05000030", "05");
+        foreach (var (slot, item) in _UserItemList.Zip(Info.event_item_list.Where(item => item.event_group_id == Boss))) slot.Init(item, archive);
+        ShowChoice();
+    }
+
+    void ShowList()
+    {
+        var bosses = Info.quest_list.FindAll(quest => quest.event_group_id == Boss);
+        _QuesItem.Fill(bosses, (QuestEventBossItem row, UserQuestDto.QuestInfo quest) => row.Init(quest, archive));
+        if (bosses.Count > 0 || Info.summon_flag != "2") return;
+        // Nobody waits here yet: on to the quests.
+        var tells = Info.event_type_id != (int)QuestEventType.QUEST;
+        _NoBossText.Shown = tells;
+        var button = tells ? _QuestEventButton : _QuestLinkButton;
+        button.Object.Parent!.Show();
+        EventPicture.Show(button, archive, Group + "_btn_quest");
+    }
+
+    public void OnAddItemButton(int index)
+    {
+        var own = _UserItemList[index];
+        if (own.Left < 1 || _SelectItemList.Find(slot => !slot.Shown) is not { } free) return;
+        SoundManager.Tap();
+        free.Take(own.ItemId, TypeOf(own.ItemId), archive, "_btn_delete");
+        own.Left--;
+        ShowChoice();
+    }
+
+    public void OnDeleteItemButton(int index)
+    {
+        var chosen = _SelectItemList[index];
+        if (_UserItemList.Find(slot => slot.ItemId == chosen.ItemId && slot.Shown) is not { } own) return;
+        SoundManager.Tap();
+        own.Left++;
+        chosen.Clear();
+        ShowChoice();
+    }
+
+    static int TypeOf(string item) => Info.event_item_list.Find(one => one.item_id == item)?.item_type_id ?? 0;
+
+    List<string> Chosen => [.. _SelectItemList.Where(slot => slot.Shown && slot.ItemId != "").Select(slot => slot.ItemId)];
+
+    /// <summary>Who comes depends on all three.</summary>
+    void ShowChoice()
+    {
+        var items = Chosen;
+        _BattelButtonOff.Object.Parent!.Shown = items.Count < Needed;
+        var sorted = items.Where(item => int.TryParse(item, out var number) && number >= 0).OrderBy(int.Parse).ToList();
+        var rows = sorted.Count < Needed ? [] : Info.event_monster_rate_list.FindAll(row => row.item_a == sorted[0] && row.item_b == sorted[1] && row.item_c == sorted[2]);
+        var (rates, monsters) = (rows.ConvertAll(row => row.rate), rows.ConvertAll(row => row.monster_id));
+        foreach (var card in Cards.Where(card => card.Shown)) card.UpdateBossAppearRate(rates, monsters);
+    }
+
+    public void OnBattleButton()
+    {
+        if (Info.quest_list.FindLast(quest => quest.event_group_id == Boss) is not { } quest) return;
+        var items = Chosen;
+        if (items.Count < Needed) return;
+        SoundManager.Tap();
+        (ApiCommonDto._itemIds, ApiCommonDto._questId) = (items, quest.quest_id);
+        QuestSceneManager.Instance.OpenView(QuestViewType.PARTY_LIST);
+    }
+
+    public void OnQuestLink()
+    {
+        SoundManager.Tap();
+        QuestSceneManager.Instance.OpenView(QuestViewType.EVENT_LIST);
+    }
+
+    public override bool OnButtonBack()
+    {
+        ResetChoice();
+        QuestSceneManager.Instance.OpenView(QuestViewType.LANDING_PAGE);
+        return true;
+    }
 }

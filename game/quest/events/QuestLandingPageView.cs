@@ -1,7 +1,144 @@
 namespace MirelQuorin;
 
-/// <summary>The first page of an event.</summary>
-public sealed class QuestLandingPageView : QuestView<QuestLandingPageView>
+/// <summary>
+/// The front page of an event. Its scene fills two thirds; the column beside it is one for events with bosses to call
+/// (QuestLandingPageView.Round.cs), for a Style that grows (.Grow.cs) or for a story in two halves (.Story.cs).
+/// </summary>
+public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageView>
 {
-    public override void Init() { }
+    SceneObject _MainPanel, _EventType2, _EventType3, _EventType4;
+    Image _LpImage;
+    EventStage _Stage;
+    SceneObject _MissionScore;
+    Label _ScoreText, _TotalScoreText, _ScoreTitleText, _TotalScoreTitleText;
+    QuestEventRewardPanel _EventRewardPanel;
+
+    static UserQuestDto.UserQuestInfo Info => ApiCommonDto.userQuestInfo!;
+    static string Group => ApiCommonDto._questGroupId ?? "";
+
+    public override void Init()
+    {
+        foreach (var layout in new[] { _EventType2, _EventType3, _EventType4, _EventDetailPanel }) layout.Hide();
+        _MainPanel.Alpha = 0;
+        ApiCommonDto._questTypeId = (int)QuestType.EVENT;
+        if (!QuestSceneManager.Holds(QuestType.EVENT, Group))
+        {
+            UserQuestApi.Instance.PostData($"{(int)QuestType.EVENT}", Group);
+            return;
+        }
+        CommonView.Instance.SetHeader(Info.user_info);
+        var group = Group;
+        Archives.Open(this, EventPicture.Archive(group), archive =>
+        {
+            if (group == Group && Active) SetEventTypeView(archive);
+        });
+    }
+
+    /// <summary>Without an archive the page has plain buttons and no scene, but everything on it works.</summary>
+    void SetEventTypeView(Archive? archive)
+    {
+        Log.Info($"SetAssetView : {Info.event_type_id}");
+        Object.State = archive == null ? "plain" : "";
+        _MissionScore.Hide();
+        EventPicture.Show(_LpImage, archive, $"{Group}_lp_{Info.event_time}", Group + "_lp");
+        _Stage.Init(archive, Group, Info.event_time);
+
+        _EventRewardPanel.Shown = !string.IsNullOrEmpty(Info.event_reward_title) && Info.event_reward_list?.Count > 0;
+        if (_EventRewardPanel.Shown) _EventRewardPanel.Init(Info.event_reward_title, Info.event_reward_list);
+
+        switch ((QuestEventType)Info.event_type_id)
+        {
+            case QuestEventType.ROUND: SetRoundView(archive); break;
+            case QuestEventType.GROW: SetGrowView(archive); break;
+            case QuestEventType.QUEST: SetEventView(archive); break;
+        }
+        ReadPages(archive);
+        var fade = _MainPanel.Get<Fade>()!;
+        fade.Restart();
+        fade.Play();
+    }
+
+    void ShowScore()
+    {
+        if (Info.score_mission_flag != "1") return;
+        (_ScoreText.Text, _TotalScoreText.Text) = ($"{Info.score:#,0}", $"{Info.total_score:#,0}");
+        (_ScoreTitleText.Text, _TotalScoreTitleText.Text) = (Info.score_title ?? "", Info.total_score_title ?? "");
+        _MissionScore.Show();
+    }
+
+    /// <summary>Something brings more than usual today: one of several signs says what.</summary>
+    static void ShowChance(SceneObject group, List<SceneObject> signs, int chance)
+    {
+        group.Shown = chance != 0;
+        for (var i = 0; i < signs.Count; i++) signs[i].Shown = i == chance;
+    }
+
+    static void ShowMedals(List<QuestEventMedalItem> slots, bool any) => Fill(slots, any ? 1 : 0, (slot, item) => slot.Init(item));
+
+    /// <summary>Items for one use, in their order, as far as there are places.</summary>
+    static void Fill<T>(List<T> slots, int use, Action<T, ItemEntity.EventItemInfo> show) where T : Component
+    {
+        var items = Info.event_item_list?.FindAll(item => use != 0 && item.event_group_id == use) ?? [];
+        for (var i = 0; i < slots.Count; i++)
+        {
+            slots[i].Shown = i < items.Count;
+            if (i < items.Count) show(slots[i], items[i]);
+        }
+    }
+
+    static void Enable(Image button, bool can)
+    {
+        var ticket = button.Object.Parent!;
+        ticket.Get<Button>()!.Enabled = can;
+        ticket.Grey = !can;
+    }
+
+    public override bool OnButtonBack()
+    {
+        if (_EventDetailPanel.Shown) _EventDetailPanel.Hide();
+        else QuestSceneManager.Instance.OpenView(QuestViewType.QUEST_TYPE_SELECT);
+        return true;
+    }
+
+    /// <param name="eventGroupId">Which quests of the event are listed.</param>
+    public void OnButtonQuestEvent(int eventGroupId)
+    {
+        SoundManager.Tap();
+        ApiCommonDto._eventGroupId = eventGroupId;
+        QuestSceneManager.Instance.OpenView(QuestViewType.EVENT_LIST);
+    }
+
+    public void OnButtonQuestBossEvent() => Open(QuestViewType.EVENT_BOSS);
+    public void OnButtonOpenShop() => Open(QuestViewType.QUEST_SHOP);
+
+    static void Open(QuestViewType view)
+    {
+        SoundManager.Tap();
+        QuestSceneManager.Instance.OpenView(view);
+    }
+
+    public void OnButtonMisson()
+    {
+        SoundManager.Tap();
+        ApiCommonDto._missionViewType = MissionViewType.EVENT;
+        NextSceneManager.Instance.SaveNowView();
+        NextSceneManager.Go("SCENE_MISSION");
+    }
+
+    public void OnButtonGacha()
+    {
+        if (!ClickManager.Tapped()) return;
+        if (HasGacha) GachaView._gachaGroupId = Info.gacha_group_id;
+        NextSceneManager.Instance.SaveNowView();
+        NextSceneManager.Go("SCENE_GACHA");
+    }
+
+    public void OnButtonOpenEventRankingPopup() => ShowRanking(QuestEventRankingPopupPanel.PANEL_STATE_ID.RANKING);
+    public void OnButtonOpenEventRewardPopup() => ShowRanking(QuestEventRankingPopupPanel.PANEL_STATE_ID.RANKING_REWARD);
+
+    static void ShowRanking(QuestEventRankingPopupPanel.PANEL_STATE_ID tab)
+    {
+        SoundManager.Tap();
+        QuestSceneManager.Instance.ShowEventRankingPopupPanel((int)tab, Group);
+    }
 }

@@ -1,0 +1,23 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// Everything that is seen of an event lies in its archive. A picture that it lacks leaves its place empty, but a button there can be
+/// tapped all the same.
+/// </summary>
+static class EventPicture
+{
+    public static ContentPath Archive(string group) => ContentPath.Archive(FileType.Animation, group + "_quest", "quest");
+
+    /// <summary>Shows the first of these that there is.</summary>
+    public static bool Show(Image image, Archive? archive, params ReadOnlySpan<string> names)
+    {
+        foreach (var name in names)
+            if (archive?.Has(name + ".png") == true)
+            {
+                image.Picture = Pictures.Load(archive, name);
+                return true;
+            }
+        image.Picture = null;
+        return false;
+    }
+}

@@ -1,0 +1,47 @@
+using System.Text.Json;
+
+namespace MirelQuorin;
+
+/// <summary>The scene on the front page of an event: those who play in it, alive, and what stands before them.</summary>
+public sealed class EventStage : Component
+{
+    sealed record Part(string Image, string Chara, float X, float Y, float Scale, bool Flip);
+
+    static readonly JsonSerializerOptions form = new(JsonSerializerDefaults.Web);
+
+    Template _Performer;
+    Image _Front;
+    string shown = "";
+
+    /// <param name="half">"2": the event's second half, which can have a foreground of its own.</param>
+    public void Init(Archive? archive, string group, string half)
+    {
+        EventPicture.Show(_Front, archive, $"{group}_front_{half}", group + "_front");
+        if (shown == group && archive != null) return;
+        shown = group;
+        _Performer.Fill(Cast(archive, group), (Figure figure, Part part) =>
+        {
+            figure.Object.Position = new(part.X, part.Y);
+            figure.Object.Scale = new(part.Scale);
+            figure.Flip = part.Flip;
+            // Who has no Style is drawn in the event's own archive.
+            if (part.Chara == "") figure.Data = RigData.Load(archive!, part.Image + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA);
+            else figure.Wear(part.Image, part.Chara);
+        });
+    }
+
+    static List<Part> Cast(Archive? archive, string group)
+    {
+        var name = group + "_cast.json";
+        if (archive?.Has(name) != true || archive.Read(name) is not { } text) return [];
+        try
+        {
+            return JsonSerializer.Deserialize<List<Part>>(text, form) ?? [];
+        }
+        catch (JsonException fault)
+        {
+            Log.Error($"{name}: {fault.Message}");
+            return [];
+        }
+    }
+}

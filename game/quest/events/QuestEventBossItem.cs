@@ -1,0 +1,73 @@
+namespace MirelQuorin;
+
+/// <summary>A boss of an event: one that waits in a list, or one that the chosen items may call.</summary>
+public sealed class QuestEventBossItem : Component
+{
+    /// <summary>Paper that the light comes through even where nobody stands.</summary>
+    const float Faint = .2f;
+
+    SceneObject? _ComingSoonPanel;
+    Image _MirageImage;
+    Label? _MirageCountText, _BossNameText, _BossRateText, _BossLvText, _BalloonRateText;
+    Image? _SubmitButton, _BalloonIcon;
+    string _QuestId = "", _Stamina = "", _monsterId = "";
+    int _HaveCount;
+
+    static UserQuestDto.UserQuestInfo Info => ApiCommonDto.userQuestInfo!;
+
+    /// <summary>A boss in the list.</summary>
+    public void Init(UserQuestDto.QuestInfo quest, Archive? archive)
+    {
+        (_QuestId, _Stamina, _HaveCount) = (quest.quest_id, quest.stamina, 0);
+        EventPicture.Show(_MirageImage, archive, quest.quest_id + "_list");
+        var open = quest.status != (int)QuestStatus.NO_OPEN;
+        _SubmitButton!.Object.Parent!.Shown = open;
+        _ComingSoonPanel!.Shown = !open;
+        _MirageCountText!.Shown = open && Info.summon_flag == "0";
+        if (!open) return;
+        if (_MirageCountText.Shown && Info.event_item_list?.Find(item => item.event_group_id == 2 && item.item_id == quest.stamina_item_id) is { } price)
+            (_MirageCountText.Text, _HaveCount) = ($"×{price.item_count}", price.item_count);
+        EventPicture.Show(_SubmitButton, archive, ApiCommonDto._questGroupId + "_btn_battle");
+    }
+
+    public void OnButtonSubmit()
+    {
+        SoundManager.Tap();
+        if (Info.summon_flag == "0" && int.TryParse(_Stamina, out var price) && _HaveCount < price)
+        {
+            CommonLoading.Instance.SystemPopup("確認", "イベントアイテムが不足しています。", ApiCommonDto.PopupCancel);
+            return;
+        }
+        ApiCommonDto._questId = _QuestId;
+        QuestSceneManager.Instance.OpenView(QuestViewType.PARTY_LIST);
+    }
+
+    /// <summary>A boss on the screen. Its name stands there already.</summary>
+    public void Init(UserQuestDto.QuestEventMonsterInfo monster, string questGroupId, Archive? archive)
+    {
+        _monsterId = monster.monster_id;
+        (_BossNameText!.Text, _BossLvText!.Text) = (archive == null ? monster.monster_name : "", $"{monster.lv}");
+        EventPicture.Show(_MirageImage, archive, monster.monster_id + "_shadow");
+        Darken(0);
+        var more = monster.item_rate > 1 && EventPicture.Show(_BalloonIcon!, archive, questGroupId + "_balloon");
+        _BalloonIcon!.Shown = more;
+        _BalloonRateText!.Text = more ? $"{monster.item_rate}<size='40'><color=#eaeaeaff>倍</color></size>" : "";
+    }
+
+    public void UpdateBossAppearRate(List<int> rates, List<string> monsters)
+    {
+        var place = monsters.IndexOf(_monsterId);
+        Darken(place < 0 ? 0 : rates[place]);
+    }
+
+    /// <summary>The likelier it comes, the darker its shadow. Numbers change at once.</summary>
+    void Darken(int rate)
+    {
+        _BossRateText!.Text = $"{rate}<size='50'>%</size>";
+        _BossRateText.Object.State = rate == 0 ? "never" : "";
+        var fade = _MirageImage.Get<Fade>()!;
+        (fade.From, fade.To) = (_MirageImage.Object.Alpha, rate == 0 ? Faint : Math.Min(1, .45f + rate / 100f));
+        fade.Restart();
+        fade.Play();
+    }
+}

@@ -1,0 +1,23 @@
+namespace MirelQuorin;
+
+/// <summary>A figure of somebody who grows, with its highest value in sight.</summary>
+public sealed class QuestEventCharaParam : Component
+{
+    Label _paramText;
+    Image _paramGauge;
+
+    /// <summary>Which of the figures of <see cref="Stat"/> it shows.</summary>
+    public string Field { get; set; } = "";
+
+    public void Init(StyleEntity.BaseParamInfo now, StyleEntity.BaseParamInfo most)
+    {
+        var stat = Stat.Of(Field);
+        if (stat.IsWhole) Init((int)stat.Read(now), (int)stat.Read(most));
+        else Init(stat.Read(now), stat.Read(most));
+    }
+
+    public void Init(int value, int maxValue) => Show($"{value}", value, maxValue);
+    public void Init(float value, float maxValue) => Show($"{value:F1}", value, maxValue);
+
+    void Show(string text, float value, float most) => (_paramText.Text, _paramGauge.Fill) = (text, most > 0 ? value / most : 0);
+}

@@ -1,0 +1,33 @@
+namespace MirelQuorin;
+
+// A story in two halves: the second one brings quests and bosses of their own.
+public sealed partial class QuestLandingPageView
+{
+    Image _QuestStoryLButton, _QuestStorySButton, _NormalQuestButton, _BossQuestButton, _QuestDetailButton, _MissionButton;
+    SceneObject _ExchangeButton, _EventChanceGroupQuest, _EventChanceGroupBoss;
+    List<QuestEventMedalItem> _EventItemList = [];
+    List<SceneObject> _EventChanceIconQuestList, _EventChanceIconBossList;
+
+    void SetEventView(Archive? archive)
+    {
+        _EventType4.Show();
+        var (open, later, story) = (Info.quest_open_flag == "1", Info.event_time == "2", Info.story_flag == "1");
+        foreach (var (button, shown, picture) in new[]
+        {
+            (_QuestStoryLButton, open && !later && story, "_btn_story_l"), (_QuestStorySButton, open && later && story, "_btn_story_s"),
+            (_NormalQuestButton, open && later, "_btn_quest"), (_BossQuestButton, open, "_btn_boss"), (_QuestDetailButton, true, "_btn_detail"),
+            (_MissionButton, true, "_btn_mission"),
+        })
+        {
+            button.Object.Parent!.Shown = shown;
+            EventPicture.Show(button, archive, Group + picture);
+        }
+        Enable(_BossQuestButton, later);
+        Enable(_MissionButton, Info.mission_flag == "1");
+        _ExchangeButton.Shown = Info.exchange_flag == "1";
+        ShowMedals(_EventItemList, Info.exchange_flag == "1");
+        ShowChance(_EventChanceGroupQuest, _EventChanceIconQuestList, Info.chance_type_quest_id);
+        ShowChance(_EventChanceGroupBoss, _EventChanceIconBossList, Info.chance_type_boss_id);
+        ShowScore();
+    }
+}

@@ -1,0 +1,45 @@
+namespace MirelQuorin;
+
+/// <summary>A place for an item that calls bosses: in the player's hands with its number, or chosen.</summary>
+public sealed class SummonItemSlot : Component
+{
+    CommonImage _Icon;
+    Label? _CountText;
+    Image _Button;
+    Image? _CountBack;
+    int left;
+
+    public string ItemId { get; private set; } = "";
+
+    public int Left
+    {
+        get => left;
+        set
+        {
+            left = value;
+            if (_CountText) _CountText!.Text = $"x{value:#,0}";
+            Object.State = value > 0 ? "" : "none";
+        }
+    }
+
+    public void Init(ItemEntity.EventItemInfo item, Archive? archive)
+    {
+        Take(item.item_id, item.item_type_id, archive, "_btn_add");
+        if (_CountBack) EventPicture.Show(_CountBack!, archive, ApiCommonDto._questGroupId + "_item_number_bg");
+        Left = item.item_count;
+    }
+
+    public void Take(string item, int type, Archive? archive, string button)
+    {
+        (ItemId, left) = (item, 1);
+        _Icon.SetImage((int)FileType.Item, item, $"{type}", FileConstants.FILE_OPTION_S, true);
+        EventPicture.Show(_Button, archive, ApiCommonDto._questGroupId + button);
+        Show();
+    }
+
+    public void Clear()
+    {
+        ItemId = "";
+        Hide();
+    }
+}

@@ -10,7 +10,7 @@ sealed class MaskStall() : EventScene("お面屋の三つの面", "悪役、募�
 {
     const float Rod = 322;
 
-    public override IEnumerable<Performer> Performers => [new("0C000010", "0C", 306, 1044, 1.03f, true)];
+    public override IEnumerable<Performer> Performers => [new("0C000010", "0C", 306, 1180, 1.05f, true)];
 
     public override void Back(Paper paper)
     {

@@ -11,7 +11,7 @@ public sealed partial class QuestLandingPageView
     List<QuestEventCharaParam> _ParamList;
     CommonImage _ChanceItem;
     List<SceneObject> _ChanceIconList;
-    List<QuestEventMedalItem> _GrowItemList = [];
+    List<StyleSkillPanel> _SkillList;
 
     static bool HasGacha => Info.gacha_group_id is not (null or "" or "0");
 
@@ -22,7 +22,6 @@ public sealed partial class QuestLandingPageView
         if (!EventPicture.Show(_QuestGrowButton, archive, Group + "_btn_quest")) Log.Info($"{Group}_btn_questない");
         if (!EventPicture.Show(_Rarity, archive, $"{Group}_rarity_{style.rarity}")) Log.Info($"{Group}_rarity_{style.rarity}ない");
         _ShopButtonS.Shown = Info.exchange_flag == "1";
-        ShowMedals(_GrowItemList, Info.exchange_flag == "1");
         _GachaButton.Object.Parent!.Shown = HasGacha;
         if (HasGacha && !EventPicture.Show(_GachaButton, archive, Group + "_btn_gacha")) Log.Info($"{Group}_btn_gachaない");
         Enable(_QuestGrowButton, Info.quest_open_flag == "1");
@@ -35,6 +34,11 @@ public sealed partial class QuestLandingPageView
         var whole = style.exp + style.need_exp;
         (_NextExp.Text, _NextExpGauge.Fill) = whole < 1 ? ("-", 1) : ($"{style.need_exp}", (float)style.exp / whole);
         (_Lv.Text, _MaxLv.Text) = (style.lv, "/ " + style.max_lv);
+        for (var i = 0; i < _SkillList.Count; i++)
+        {
+            _SkillList[i].Shown = i < style.skill_list.Count;
+            if (_SkillList[i].Shown) _SkillList[i].Init(style.skill_list[i], true);
+        }
         foreach (var row in _ParamList) row.Init(style.base_param_info, Info.style_info_max!.base_param_info);
     }
 }

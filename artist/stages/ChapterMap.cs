@@ -5,17 +5,20 @@ using static MirelQuorin.Artist.Stages.Scenery;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>The ground of a chapter seen from above: steps of paper round the clearing in which the path will lie.</summary>
-sealed class ChapterMap(string place) : Stage
+/// <summary>The ground of a chapter seen from above, much wider than the screen: steps of paper round the road that the game will lay.</summary>
+sealed class ChapterMap(string place)
 {
-    /// <summary>Where the screen lays the medals of ten quests, from the first to the boss.</summary>
-    public static readonly SKPoint[] Medals = [new(149, 841), new(330, 773), new(520, 826), new(716, 768), new(621, 553),
-        new(384, 546), new(520, 398), new(683, 298), new(861, 373), new(1010, 302)];
+    const int Width = QuestRoad.Longest, Height = Stage.Height;
 
-    static readonly (float X, float Y, float Width)[] River = [(-200, 640, 92), (60, 642, 92), (330, 668, 92), (640, 692, 88),
-        (840, 640, 92), (1060, 560, 92), (1300, 488, 96), (1620, 380, 100), (2100, 300, 110)];
+    static readonly SKPoint[] road = [.. Enumerable.Range(-1, 20).Select(stage => new SKPoint(QuestRoad.At(stage).X, Height / 2 - QuestRoad.At(stage).Y))];
 
-    static readonly List<(SKPoint At, SKPoint Side, float Width)> flow = Walk(River);
+    /// <summary>Each river crosses the road between two stages.</summary>
+    static readonly (float X, float Y, float Width)[][] rivers = [River(3), River(10)];
+
+    static readonly List<(SKPoint At, SKPoint Side, float Width)>[] flows = [.. rivers.Select(river => Walk(river))];
+
+    /// <summary>For whoever must draw it again when the road changes.</summary>
+    public static string Course => string.Join(' ', road);
 
     sealed record Look(string Clearing, string Outside, string Water, string Tree, string Other, string House);
 
@@ -29,39 +32,34 @@ sealed class ChapterMap(string place) : Stage
         _ => new("93a398", "25304a", "44739f", "5c8a78", "5a6f84", "85566c")
     };
 
-    public override IEnumerable<Layer> Layers()
+    static SKPoint Crossing(int stage) => new((road[stage + 1].X + road[stage + 2].X) / 2, (road[stage + 1].Y + road[stage + 2].Y) / 2);
+
+    static (float X, float Y, float Width)[] River(int stage)
     {
-        yield return new("ground", 1, Ground);
-        yield return new("trees", 1, Growth);
-        yield return new("vignette", 0, paper => Vignette(paper, .36f), Scale: .25f);
+        var (x, y) = (Crossing(stage).X, Crossing(stage).Y);
+        return [(x - 190, -120, 96), (x - 130, 60, 92), (x + 30, 220, 88), (x, y, 84), (x - 66, y + 190, 88), (x + 40, y + 400, 92), (x + 150, 1200, 100)];
     }
+
+    public SKBitmap Draw() => Picture.Draw(Width, Height, paper =>
+    {
+        Ground(paper);
+        Growth(paper);
+        paper.Canvas.DrawColor(Hex("78666c").Fade(.07f), SKBlendMode.SrcOver);
+        using var dark = new SKPaint { IsDither = true };
+        dark.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, Height),
+            [Hex("120a16").Fade(.5f), Hex("120a16").Fade(0), Hex("120a16").Fade(0), Hex("120a16").Fade(.46f)], [0, .3f, .74f, 1], SKShaderTileMode.Clamp);
+        paper.Canvas.DrawRect(0, 0, Width, Height, dark);
+    });
 
     void Ground(Paper paper)
     {
         var (clearing, outside) = (Hex(look.Clearing), Hex(look.Outside));
-        using var all = Box(Whole.Left, Whole.Top, Whole.Width, Whole.Height);
+        using var all = Box(-20, -20, Width + 40, Height + 40);
         paper.Fill(all, clearing.Lighter(.05f), clearing.Darker(.08f));
-        using var river = Tube(River);
-        using var sand = Tube(Array.ConvertAll(River, p => (p.X, p.Y, p.Width + 26)));
-        paper.Lay(sand, clearing.Lighter(.22f), clearing.Lighter(.1f), .3f, 1.5f);
-        paper.Fill(river, Hex(look.Water).Lighter(.04f), Hex(look.Water).Darker(.16f));
-        paper.Rim(river, Hex("16283c").Fade(.6f), 3);
-        using var ripple = new SKPaint
-        {
-            IsAntialias = true, Color = Hex("cfe4f4").Fade(.5f), StrokeWidth = 2.4f,
-            Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round
-        };
-        for (var i = 3; i < flow.Count; i += 5)
-        {
-            var (at, side, width) = flow[i];
-            var off = (i % 3 - 1) * width * .26f;
-            using var wave = Svg($"M{at.X + side.X * off - 11} {at.Y + side.Y * off} q5 -6 11 0 q5 6 11 0");
-            paper.Canvas.DrawPath(wave, ripple);
-        }
+        foreach (var river in rivers) Water(paper, river, clearing);
 
-        using var line = Open(Array.ConvertAll(Medals, at => new Pin(at.X, at.Y)));
-        using var whole = Box(Whole.Left, Whole.Top, Whole.Width, Whole.Height);
-        float[] widths = [250, 330, 440, 590];
+        using var line = Open(Array.ConvertAll(road, at => new Pin(at.X, at.Y)));
+        float[] widths = [270, 360, 480, 640];
         for (var i = 0; i < widths.Length; i++)
         {
             using var stroke = new SKPaint
@@ -70,15 +68,44 @@ sealed class ChapterMap(string place) : Stage
                 StrokeJoin = SKStrokeJoin.Round
             };
             using var wide = stroke.GetFillPath(line)!;
-            using var banks = Tube(Array.ConvertAll(River, p => (p.X, p.Y, p.Width + 40 + i * 34)));
-            using var open = wide.Op(banks, SKPathOp.Union)!;
+            var open = new SKPath(wide);
+            foreach (var river in rivers)
+            {
+                using var banks = Tube(Array.ConvertAll(river, p => (p.X, p.Y, p.Width + 40 + i * 34)));
+                var more = open.With(banks);
+                open.Dispose();
+                open = more;
+            }
             using var ragged = Ragged(open, i);
-            using var step = whole.Op(ragged, SKPathOp.Difference)!;
+            open.Dispose();
+            using var step = all.Without(ragged);
             var color = clearing.Mix(outside, .42f + i * .19f);
             if (place == "forest") color = color.Mix(Hex("3f6a60"), .34f - i * .07f);
             paper.Drop(step, 6, 9, .45f);
             paper.Fill(step, color.Lighter(.02f), color.Darker(.08f));
             paper.Rim(step, color.Lighter(.24f), 1.6f);
+        }
+    }
+
+    void Water(Paper paper, (float X, float Y, float Width)[] river, SKColor clearing)
+    {
+        using var water = Tube(river);
+        using var sand = Tube(Array.ConvertAll(river, p => (p.X, p.Y, p.Width + 26)));
+        paper.Lay(sand, clearing.Lighter(.22f), clearing.Lighter(.1f), .3f, 1.5f);
+        paper.Fill(water, Hex(look.Water).Lighter(.04f), Hex(look.Water).Darker(.16f));
+        paper.Rim(water, Hex("16283c").Fade(.6f), 3);
+        using var ripple = new SKPaint
+        {
+            IsAntialias = true, Color = Hex("cfe4f4").Fade(.5f), StrokeWidth = 2.4f,
+            Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round
+        };
+        var flow = Walk(river);
+        for (var i = 3; i < flow.Count; i += 5)
+        {
+            var (at, side, width) = flow[i];
+            var off = (i % 3 - 1) * width * .26f;
+            using var wave = Svg($"M{at.X + side.X * off - 11} {at.Y + side.Y * off} q5 -6 11 0 q5 6 11 0");
+            paper.Canvas.DrawPath(wave, ripple);
         }
     }
 
@@ -95,19 +122,21 @@ sealed class ChapterMap(string place) : Stage
     {
         var dice = new Dice(place);
         var things = new List<(float X, float Y, int Kind, float Size)>();
-        for (var tries = 0; tries < 2600 && things.Count < 210; tries++)
+        (float X, float Y)[] sights = [(620, 800), (1392, 400), (2480, 360)];
+        for (var tries = 0; tries < 5200 && things.Count < 400; tries++)
         {
-            float x = dice.Next() * 2060 - 70, y = dice.Next() * 1160 - 10;
+            float x = dice.Next() * (Width + 140) - 70, y = dice.Next() * 1160 - 10;
             var free = Distance(x, y);
-            if (free < 118 || free < 200 && dice.Below(4) > 0 || InRiver(x, y)) continue;
+            if (free < 132 || free < 214 && dice.Below(4) > 0 || InRiver(x, y)) continue;
             if (things.Exists(o => MathF.Abs(o.X - x) < 46 && MathF.Abs(o.Y - y) < 34)) continue;
-            if (MathF.Abs(x - 1038) < 150 && MathF.Abs(y - 830) < 130 || MathF.Abs(x - 1180) < 120 && MathF.Abs(y - 290) < 100) continue;
+            if (sights.Any(sight => MathF.Abs(x - sight.X) < 170 && MathF.Abs(y + 50 - sight.Y) < 120)) continue;
             things.Add((x, y, dice.Below(100), .8f + dice.Next() * .5f));
         }
-        things.Add((220, 430, 200, 1)); things.Add((272, 442, 200, .84f));
-        // Behind the boss lies what the place is known by, or a village.
-        if (WorldMap.Landmark(place) is { } landmark) WorldMap.Placed(paper, 1180, 336, 1.15f, () => landmark(paper));
-        else things.AddRange([(1112, 336, 200, 1), (1166, 328, 201, 1), (1218, 342, 200, .9f)]);
+        // What the place is known by, or a village.
+        foreach (var (x, y) in sights[1..])
+            if (WorldMap.Landmark(place) is { } landmark) WorldMap.Placed(paper, x, y, 1.25f, () => landmark(paper));
+            else things.AddRange([(x - 66, y, 200, 1), (x - 12, y - 8, 201, 1), (x + 40, y + 6, 200, .9f)]);
+        things.AddRange([(270, 380, 200, 1), (322, 392, 200, .84f), (1960, 800, 200, 1), (2012, 812, 200, .84f)]);
         things.Sort((a, b) => a.Y.CompareTo(b.Y));
         foreach (var (x, y, kind, size) in things)
         {
@@ -115,8 +144,9 @@ sealed class ChapterMap(string place) : Stage
             if (kind >= 200) House(paper, x, y, size, kind == 201);
             else Thing(paper, x, y, size, kind, deep);
         }
-        Wagon.Draw(paper, 1038, 846, 190);
-        Bridge(paper);
+        Wagon.Draw(paper, sights[0].X, sights[0].Y, 180);
+        Bridge(paper, 3);
+        Bridge(paper, 10);
     }
 
     void Thing(Paper paper, float x, float y, float size, int kind, float deep)
@@ -202,21 +232,23 @@ sealed class ChapterMap(string place) : Stage
         }
     }
 
-    static void Bridge(Paper paper)
+    /// <summary>Planks across the road, where it meets the water.</summary>
+    static void Bridge(Paper paper, int stage)
     {
+        SKPoint at = Crossing(stage), from = road[stage + 1], to = road[stage + 2];
         paper.Canvas.Save();
-        paper.Canvas.Translate(700, 668);
-        paper.Canvas.RotateDegrees(-18);
-        for (var i = 0; i < 9; i++)
+        paper.Canvas.Translate(at.X, at.Y);
+        paper.Canvas.RotateDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI);
+        for (var i = 0; i < 10; i++)
         {
-            using var plank = Box(-31, -62 + i * 13.6f, 62, 13);
+            using var plank = Box(-70 + i * 14, -34, 13, 68);
             paper.Lay(plank, Hex("a5754e"), i == 0 ? .2f : .6f, 1.2f);
         }
-        foreach (var x in new[] { -34f, 34 })
+        foreach (var y in new[] { -36f, 36 })
         {
-            using var rail = Box(x - 3, -64, 6, 126, 3);
+            using var rail = Box(-72, y - 3, 144, 6, 3);
             paper.Lay(rail, Hex("c99a62"), .9f, 1.2f);
-            foreach (var y in new[] { -64f, 0, 62 })
+            foreach (var x in new[] { -72f, 0, 72 })
             {
                 using var post = Oval(x, y, 7.5f, 7.5f);
                 paper.Lay(post, Hex("e9c48c"), .8f, 1.3f);
@@ -228,15 +260,15 @@ sealed class ChapterMap(string place) : Stage
     static float Distance(float x, float y)
     {
         var best = float.MaxValue;
-        for (var i = 1; i < Medals.Length; i++)
+        for (var i = 1; i < road.Length; i++)
         {
-            SKPoint a = Medals[i - 1], d = Medals[i] - a;
+            SKPoint a = road[i - 1], d = road[i] - a;
             var t = Math.Clamp(((x - a.X) * d.X + (y - a.Y) * d.Y) / (d.X * d.X + d.Y * d.Y), 0, 1);
             best = MathF.Min(best, SKPoint.Distance(new(x, y), new(a.X + d.X * t, a.Y + d.Y * t)));
         }
         return best;
     }
 
-    static bool InRiver(float x, float y) =>
-        flow.Exists(step => MathF.Abs(step.At.X - x) < 30 && y > step.At.Y - step.Width * .62f && y < step.At.Y + step.Width * .6f + 74);
+    static bool InRiver(float x, float y) => flows.Any(flow =>
+        flow.Exists(step => MathF.Abs(step.At.Y - y) < 46 && MathF.Abs(step.At.X - x) < step.Width * .5f + 44));
 }

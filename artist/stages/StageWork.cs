@@ -31,6 +31,7 @@ static class StageWork
             using var flat = new Home().Save($"{folder}/ui/stage_home.aba", "home");
             flat.SaveOpaque($"{folder}/files/40/home/home.png");
         }, 2);
+        var ground = Drawn("stages/ChapterMap.cs", "stages/backdrops/WorldMap.cs", "stages/Cave.cs") + ChapterMap.Course;
         foreach (var (name, make) in places)
         {
             var drawn = Drawn($"stages/{make(false).GetType().Name}.cs");
@@ -44,16 +45,16 @@ static class StageWork
                 using var flat = make(true).Flat();
                 flat.SaveOpaque($"{folder}/files/21/1/{name}_battle_bg.png");
             }, 2);
-            yield return new($"maps/{name}", Drawn("stages/ChapterMap.cs", "stages/backdrops/WorldMap.cs", "stages/Cave.cs"), folder =>
+            yield return new($"maps/{name}", ground, folder =>
             {
-                using var flat = new ChapterMap(name).Flat();
+                using var flat = new ChapterMap(name).Draw();
                 flat.SaveOpaque($"{folder}/files/21/1/{name}_quest_bg.png");
             }, 2);
         }
         // Where a chapter has no map of its own.
-        yield return new("maps/any", Drawn("stages/ChapterMap.cs", "stages/backdrops/WorldMap.cs", "stages/Cave.cs"), folder =>
+        yield return new("maps/any", ground, folder =>
         {
-            using var flat = new ChapterMap("forest").Flat();
+            using var flat = new ChapterMap("forest").Draw();
             flat.SaveOpaque($"{folder}/files/21/0/quest_bg.png");
         }, 2);
         foreach (var (name, draw) in Backdrops.All)

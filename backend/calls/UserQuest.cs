@@ -8,10 +8,11 @@ sealed class UserQuest : Call
 
     public override string Name => ApiConstants.API_USER_QUEST;
 
-    public override object Answer(Account player, Request request)
+    public override object Answer(Account player, Request request) =>
+        Describe(player, request.Number(ApiConstants.QUEST_TYPE_ID, QuestBook.Story, QuestBook.Door), request.Text(ApiConstants.QUEST_GROUP_ID));
+
+    public UserQuestDto.UserQuestInfo Describe(Account player, int type, string id)
     {
-        var type = request.Number(ApiConstants.QUEST_TYPE_ID, QuestBook.Story, QuestBook.Door);
-        var id = request.Text(ApiConstants.QUEST_GROUP_ID);
         var records = Tell(player);
         var quests = records.Book.Quests(type, id);
         if (quests.Count == 0) throw new Refusal("このクエストは見つかりません。");

@@ -39,6 +39,7 @@ public sealed partial class PlayerRecords(World world, Account player)
             stamina_max = full,
             stamina_time = player.Stamina.Next(full, pace, now),
             stamina_full_time = player.Stamina.Full(full, pace, now),
+            stamina_price = master.Rules.stamina_price,
             max_friend = master.Rules.max_friend.Of(rank.Level),
             max_eq_count = master.Rules.max_eq_count.Of(rank.Level),
             login_datetime = Number(player.LastVisit),

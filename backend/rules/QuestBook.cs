@@ -86,6 +86,23 @@ public sealed class QuestBook(World world, Account player)
         }
     }
 
+    /// <summary>How many aims of its fights have been reached, all in all.</summary>
+    public int AimsReached(QuestGroup group) =>
+        master.Quests.Where(quest => quest.quest_group_id == group.quest_group_id).Sum(quest => player.Quests.GetValueOrDefault(quest.quest_id)?.Missions.Count ?? 0);
+
+    /// <summary>Gives what the chests hold that have opened since so many aims were reached.</summary>
+    public void OpenChests(QuestGroup group, int before, Cleared cleared)
+    {
+        var now = AimsReached(group);
+        foreach (var (points, reward) in group.mission_points.Zip(group.mission_rewards))
+        {
+            if (points <= before || points > now) continue;
+            var given = player.UnlessKnown(reward.Draw(world.Dice), master);
+            player.Give(given, group.quest_group_name, world.Now);
+            cleared.FirstRewards.Add(given);
+        }
+    }
+
     void Count(Quest quest, QuestGroup group, bool first)
     {
         player.Did(quest.IsFight ? "win" : "story");

@@ -93,6 +93,7 @@ public sealed class CommonHeader : Component
         if (_staminaTime < 1)
         {
             _stamina++;
+            ApiCommonDto.SetStamina(_stamina);
             if (_stamina < _staminaMax) _staminaTime = CYCLE_TIME;
             else _staminaObject?.Stop();
         }

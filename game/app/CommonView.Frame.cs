@@ -93,6 +93,7 @@ public sealed partial class CommonView
         _HeaderStatus.Shown = frame.Header == Header.Status;
         _HeaderTitle.Shown = frame.Header == Header.Title;
         _HeaderStamina.Shown = frame.Header == Header.Stamina;
+        _HeaderStamina.Object.State = frame.Side ? "" : "alone";
         if (frame.Title != "") SetHeaderTilte(frame.Title);
         _ItemGroup.Shown = frame.Counter;
         _ItemGroup.Object.State = frame.Menus ? "" : "alone";

@@ -3,5 +3,11 @@ namespace MirelQuorin;
 /// <summary>The exchange, without leaving the event.</summary>
 public sealed class QuestShopView : QuestView<QuestShopView>
 {
-    public override void Init() { }
+    ShopView _ShopView;
+
+    public override void Init()
+    {
+        _ShopView.Show();
+        _ShopView.Init();
+    }
 }

@@ -3,10 +3,41 @@ namespace MirelQuorin;
 /// <summary>The quests of one Style.</summary>
 public sealed class QuestStyleListView : QuestView<QuestStyleListView>
 {
-    public override void Init() { }
+    SceneObject _MainPanel, _ScrollView, _EmptyText;
+    Template _QuestListItem;
+    List<QuestDailyQuestItem> _QuestItemCloneCash = [];
+
+    public override void Init()
+    {
+        ApiCommonDto._questTypeId = (int)QuestType.CHARA;
+        if (QuestSceneManager.Holds(QuestType.CHARA, ApiCommonDto._questGroupId))
+        {
+            RefreshView();
+            return;
+        }
+        _MainPanel.Hide();
+        UserQuestApi.Instance.PostData($"{(int)QuestType.CHARA}", ApiCommonDto._questGroupId ?? "");
+    }
 
     /// <summary>The quests have come.</summary>
-    public void RefreshView() { }
+    public void RefreshView()
+    {
+        _MainPanel.Show();
+        QuestSceneManager.Instance.Title = ApiCommonDto.userQuestInfo!.quest_group_name;
+        _QuestItemCloneCash = _QuestListItem.Fill(ApiCommonDto.userQuestInfo.quest_list.Where(quest => quest.status != (int)QuestStatus.NO_OPEN),
+            (QuestDailyQuestItem item, UserQuestDto.QuestInfo quest) => item.Init(quest), none: _EmptyText);
+        _ScrollView.Shown = !_EmptyText.Shown;
+    }
 
-    public void RefreshStamina() { }
+    public void RefreshStamina()
+    {
+        foreach (var item in _QuestItemCloneCash) item.RefreshStamina();
+    }
+
+    public override bool OnButtonBack()
+    {
+        if (QuestSceneManager.HoldsGroups(QuestType.CHARA)) QuestSceneManager.Instance.OpenView(QuestViewType.CHARA_LIST);
+        else UserQuestCharaApi.Instance.PostData();
+        return true;
+    }
 }

@@ -1,10 +1,99 @@
 namespace MirelQuorin;
 
-/// <summary>What kind of quest it is to be: a little theatre for each.</summary>
+/// <summary>What kind of quest it is to be: a little theatre for each, in a row.</summary>
 public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
 {
-    public override void Init() { }
+    /// <summary>So many stand side by side without the row having to move.</summary>
+    const int Seen = 4;
+
+    /// <summary>So far an arrow moves the row, counted as a wheel is.</summary>
+    const float Notches = 12;
+
+    Scroll _QuestScrollView;
+    Template _QuestTypeItem;
+    SceneObject _RightArrow, _LeftArrow;
+    List<QuestTypeItem> _QuestItemList = [];
+    int _completeCount;
+
+    public override void Init()
+    {
+        (ApiCommonDto._questGroupId, ApiCommonDto._questTypeId) = ("", (int)QuestType.EVENT);
+        foreach (var part in new[] { _QuestScrollView.Object, _RightArrow, _LeftArrow }) part.Hide();
+        UserQuestEventApi.Instance.PostData($"{(int)QuestType.EVENT}");
+    }
+
+    /// <summary>The way leads out of the quests, whatever was looked at among them.</summary>
+    public override bool OnButtonBack()
+    {
+        var views = NextSceneManager._beforeSceneList;
+        while (views is [.., { SceneName: "SCENE_QUEST" }]) views.RemoveAt(views.Count - 1);
+        return false;
+    }
 
     /// <summary>The kinds have come.</summary>
-    public void QuestEventApiResult() => QuestSceneManager.Instance.ResetDoInitView();
+    public void QuestEventApiResult()
+    {
+        QuestSceneManager.Instance.ResetDoInitView();
+        _QuestScrollView.Show();
+        _completeCount = 0;
+        _QuestItemList = _QuestTypeItem.Fill(ApiCommonDto.userQuestMainInfo?.quest_group_list,
+            (QuestTypeItem item, UserQuestDto.QuestGroupInfo group) => item.Init(group));
+    }
+
+    /// <summary>One of the theatres stands. When all do, the row shows whether it goes on.</summary>
+    public void LoadAssetComplete()
+    {
+        if (++_completeCount == ApiCommonDto.userQuestMainInfo?.quest_group_list.Count) UpdateSideArrow();
+    }
+
+    public void UpdateSideArrow()
+    {
+        if (_QuestItemList.Count <= Seen || _completeCount < _QuestItemList.Count) return;
+        var at = _QuestScrollView.NormalizedPosition.X;
+        (_RightArrow.Shown, _LeftArrow.Shown) = (at <= .99f, at >= .01f);
+    }
+
+    public void OnButtonScroll(int way)
+    {
+        SoundManager.Tap();
+        ((IWheel)_QuestScrollView).Wheel(-way * Notches);
+    }
+
+    public void OpenType(QuestType questType, string questGroupId)
+    {
+        (ApiCommonDto._questGroupId, ApiCommonDto._questTypeId) = (questGroupId, (int)questType);
+        switch (questType)
+        {
+            case QuestType.STORY: OpenStory(); break;
+            case QuestType.CHARA: UserQuestCharaApi.Instance.PostData(); break;
+            case QuestType.EVENT: OpenEvent(questGroupId); break;
+            case QuestType.DAILY: UserQuestEventApi.Instance.PostData($"{(int)QuestType.DAILY}"); break;
+            case QuestType.DUNGEON:
+                NextSceneManager.Instance.SaveNowView();
+                NextSceneManager.Go("SCENE_DUNGEON");
+                break;
+        }
+    }
+
+    /// <summary>Straight to the chapter that was open last.</summary>
+    static void OpenStory()
+    {
+        var latest = Settings.Player.Get(PrefsConstants.QUEST_GROUP_ID, "");
+        if (latest == "")
+        {
+            UserQuestAreaApi.Instance.PostData();
+            return;
+        }
+        ApiCommonDto._questGroupId = latest;
+        UserQuestApi.Instance.PostData($"{(int)QuestType.STORY}", latest);
+    }
+
+    static void OpenEvent(string questGroupId)
+    {
+        NextSceneManager.Instance.SaveNowView();
+        ApiCommonDto._questViewType = QuestViewType.LANDING_PAGE;
+        NextSceneManager.Instance.SaveView();
+        if (ApiCommonDto.userQuestMainInfo != null) UserQuestApi.Instance.PostData($"{(int)QuestType.EVENT}", questGroupId);
+        else UserQuestEventApi.Instance.PostData($"{(int)QuestType.EVENT}");
+    }
 }

@@ -48,9 +48,8 @@ sealed class Driver
             host.Exit();
         }
         frames += FrameSeconds / Speed;
-        var early = frames - clock.Elapsed.TotalSeconds;
-        if (early > 0) Thread.Sleep(TimeSpan.FromSeconds(early));
-        else if (early < -1) frames -= early;
+        if (frames > clock.Elapsed.TotalSeconds) Thread.Sleep(TimeSpan.FromSeconds(frames - clock.Elapsed.TotalSeconds));
+        else if (clock.Elapsed.TotalSeconds - frames > 1) frames = clock.Elapsed.TotalSeconds;
         return (FrameSeconds, hand);
     }
 

@@ -13,15 +13,12 @@ static class QuestWork
 
     public static IEnumerable<Work> All()
     {
-        var drawn = Sources.Fingerprint("stages/quests/", "stages/scenery/", "stages/backdrops/Rooms.cs");
-        var medals = Sources.FingerprintOfShown(QuestList.Medals().Select(medal => (medal.File, medal.Place, medal.Enemy, medal.Strong)));
-        yield return new("quests/medals", drawn + MonsterWork.Drawn + medals, folder => Medals((medal, picture) =>
-            picture.Save($"{folder}/files/21/{medal.File}.png")), 5);
-        var forests = QuestList.Groups.Value.Values.Where(group => group.Type == 5).ToList();
-        var words = Sources.FingerprintOfShown(forests.Select(group => (group.Id, group.Name, group.After)));
-        yield return new("quests/forests", drawn + words + Sources.Fingerprint("stages/Forest.cs", "stages/Stage.cs"), folder =>
+        var drawn = Sources.Fingerprint("stages/quests/", "stages/scenery/", "stages/backdrops/Rooms.cs", "data/quest");
+        yield return new("quests/medals", drawn + MonsterWork.Drawn, folder => Medals((medal, picture) =>
+            picture.Save($"{folder}/files/21/{medal.Group.Type}/{medal.Group.Id}{medal.Ending}.png")), 5);
+        yield return new("quests/forests", drawn + Sources.Fingerprint("stages/Forest.cs", "stages/Stage.cs"), folder =>
         {
-            foreach (var group in forests)
+            foreach (var group in QuestList.Groups.Value.Values.Where(group => group.Type == 5))
             {
                 using var wood = PaintedForest(group, true);
                 wood.SaveOpaque($"{folder}/files/21/5/{group.Id}_battle_bg.png");
@@ -148,24 +145,44 @@ static class QuestWork
     static SKBitmap Card(SKColor light, SKColor night, bool story) => Picture.Draw(592, 912, paper =>
     {
         using (var sheet = Ticket(6, 4, 580, 896, 20)) paper.Lay(sheet, dark, dark.Darker(.2f), 1.6f, 1.8f, .24f);
-        using (var window = Ticket(16, 16, 560, 264, 16))
+        using (var inner = Ticket(13, 11, 566, 882, 18)) paper.Line(inner, Hex("d4c6b5").Fade(.16f), 1.5f);
+        using var window = Ticket(16, 15, 560, story ? 440 : 310, 16);
+        if (story) Page(paper, window);
+        else
         {
             paper.Cut(window, new Sheet(night) { Height = 0, EdgeWidth = 0 }, () =>
             {
-                foreach (var (r, tone) in new[] { (330f, .72f), (230, .4f), (140, 0) })
+                for (var i = 0; i < 4; i++)
                 {
-                    using var disc = Disc(296, 160, r);
-                    paper.Lay(disc, light.Mix(night, tone), .8f, 1.4f);
+                    using var disc = Wavy(296, 176, 336 - i * 74, 8, 13, i * 11);
+                    paper.Lay(disc, night.Mix(light, .24f + i * .24f), .8f, 1.4f);
                 }
-                foreach (var (x, h) in new[] { (60f, 130f), (120, 170), (176, 100), (430, 104), (486, 176), (546, 140) })
-                    Theatre.Cypress(paper, x, 290, h, night.Darker(.1f));
-                if (!story) return;
-                using var moon = Disc(296, 150, 84);
-                paper.Lay(moon, Hex("f0dfc3"), Hex("e6c894"), .8f, 1.8f);
+                foreach (var (x, h) in new[] { (50f, 150f), (104, 200), (160, 118), (440, 126), (496, 206), (552, 160) })
+                    Theatre.Cypress(paper, x, 336, h, night.Darker(.1f));
             });
             paper.Line(window, gold, 3);
         }
-        using var line = Open((40, 396), (552, 396));
-        paper.Line(line, Hex("d4c6b5").Fade(.25f), 1.6f);
+        foreach (var y in new[] { 467, 547 })
+        {
+            if (story) continue;
+            using var line = Open((34, y), (558, y));
+            paper.Line(line, Hex("d4c6b5").Fade(.25f), 1.6f);
+        }
     });
+
+    /// <summary>A page of the script, on which the story is told in two sentences.</summary>
+    static void Page(Paper paper, SKPath window)
+    {
+        paper.Cut(window, new Sheet(Hex("f0e5d6"), Hex("ddcebc")) { Height = .8f }, () =>
+        {
+            using var moon = Disc(520, 70, 96);
+            paper.Flat(moon, Hex("e6c894").Fade(.3f));
+            foreach (var (x, y, r) in new[] { (470f, 400f, 17f), (524, 372, 11) })
+            {
+                using var spark = Spark(x, y, r);
+                paper.Flat(spark, gold.Fade(.4f));
+            }
+        });
+        paper.Line(window, gold, 3);
+    }
 }

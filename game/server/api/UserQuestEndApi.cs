@@ -22,24 +22,9 @@ public sealed class UserQuestEndApi : FightReport<UserQuestEndApi, UserQuestDto.
     protected override void Take(UserQuestDto.UserQuestEndInfo record)
     {
         ApiCommonDto.userQuestEndInfo = record;
-        Save(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
-        Save(FileConstants.LOCAL_USER_STYLE_LIST, record.user_style_list);
-        Save(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list);
+        OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
         (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = (record.quest_result_info.next_map_flag, record.quest_result_info.next_map_text);
         BattleSceneManager.Instance.BattleEndApiFinish();
-    }
-
-    /// <summary>A full disk costs nobody the rewards: the next start brings the lists anew.</summary>
-    static void Save<T>(string name, List<T> list)
-    {
-        try
-        {
-            LocalTextHelper.SaveList(name, list);
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Error(fault.Message);
-        }
     }
 
     protected override void AfterError() => PostData();

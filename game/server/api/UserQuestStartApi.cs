@@ -22,7 +22,16 @@ public sealed class UserQuestStartApi : FightEntry<UserQuestStartApi>
     }
 
     /// <summary>What is spent in an event for more of its rewards, or to call a boss.</summary>
-    static List<string>? Items => ApiCommonDto.userQuestInfo is not { quest_type_id: EventQuests } quests ? null
-        : quests.event_type_id != Boosted ? ApiCommonDto._itemIds
+    static List<string>? Items => ApiCommonDto.userQuestInfo is { quest_type_id: EventQuests, event_type_id: not Boosted } ? ApiCommonDto._itemIds : Boosts;
+
+    /// <summary>What is spent so that somebody grows faster.</summary>
+    public static List<string>? Boosts => ApiCommonDto.userQuestInfo is not { quest_type_id: EventQuests, event_type_id: Boosted } quests ? null
         : [.. quests.event_item_list.Where(item => item.is_boost).Select(item => item.item_id)];
+
+    /// <summary>What was refused was out of date on the screen, too.</summary>
+    protected override void AfterError()
+    {
+        base.AfterError();
+        if (QuestStoryView.Exists) QuestStoryView.Instance.AskAgain();
+    }
 }

@@ -19,12 +19,7 @@ public sealed partial class DownloadView
     void IntroductionStart()
     {
         _charaId = Chance.Any.Next(First, Last);
-        ShowIntroduction(came =>
-        {
-            // Whoever isn't drawn yet comes on later.
-            _Introduction.Shown = came || ContentsMaking.Share == null;
-            if (!_Introduction.Shown) After(2, IntroductionStart);
-        });
+        ShowIntroduction(null);
     }
 
     void ShowIntroduction(Action<bool>? callback)

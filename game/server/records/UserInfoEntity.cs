@@ -18,6 +18,9 @@ public static class UserInfoEntity
 
         /// <summary>Seconds until it is full.</summary>
         public int stamina_full_time;
+
+        /// <summary>What a full tank costs.</summary>
+        public int stamina_price;
         public int max_friend;
         public int max_eq_count;
         public int login_datetime;

@@ -1,0 +1,103 @@
+using static MirelQuorin.Artist.Shapes;
+using static MirelQuorin.Artist.Tint;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>What the screens of the quests are built from.</summary>
+static class QuestSheets
+{
+    public static IEnumerable<Work> All()
+    {
+        yield return new("quests/sheets", Sources.Fingerprint("quests/", "sheets/"), folder => SheetWork.Write($"{folder}/ui/quest.aba", Pictures()), 1);
+        yield return new("quests/scenes", Sources.Fingerprint("quests/QuestScenes", "stages/scenery/", "stages/ChapterMap.cs"), folder =>
+        {
+            using (var run = QuestScenes.TimeRun()) run.SaveOpaque($"{folder}/files/40/quest/time_run_bg.png");
+            using var lamp = QuestScenes.Lamp();
+            lamp.Save($"{folder}/files/40/quest/lamp_bg.png");
+        }, 2);
+    }
+
+    static IEnumerable<ThemePicture> Pictures()
+    {
+        yield return Road("road_sewn", true);
+        yield return Road("road_open", false);
+        yield return ThemePicture.Fixed("unknown", 200, 200, .8f, paper =>
+        {
+            using var face = Letters.Outline("？", 220, "Black");
+            var bounds = face.Bounds;
+            using var placed = face.Placed(100 - bounds.MidX, 100 - bounds.MidY);
+            paper.Cut(placed, new Sheet(Hex("8a6a78")) { Height = .8f });
+        });
+        yield return ThemePicture.Fixed("tick", 44, 44, .6f, paper =>
+        {
+            using (var disc = Disc(22, 22, 22)) paper.Cut(disc, new Sheet(Palette.Gold) { Height = .6f, Edge = Palette.Gold.Lighter(.42f), Grain = .3f });
+            Icons.Flat(paper, "check", 10, 10, 24, Palette.Ink);
+        });
+        yield return ThemePicture.Fixed("mirror", 322, 392, 1.4f, paper => Mirror(paper, false));
+        yield return ThemePicture.Fixed("mirror_lit", 322, 392, 0, paper => Mirror(paper, true)) with { Margin = new(40) };
+        yield return ThemePicture.Fixed("watch_hand", 64, 320, .8f, paper =>
+        {
+            using var hand = Closed("^32,0 50,190 44,250 ^32,262 20,250 14,190");
+            paper.Lay(hand, Hex("b8503a"), .8f, 1.6f);
+        });
+        yield return ThemePicture.Fixed("lamp_oil", 340, 236, 0, paper =>
+        {
+            using var oil = Box(0, 0, 340, 236);
+            paper.Fill(oil, new Sheet(Hex("eeb04c"), Hex("d28f34")) { Grain = .4f });
+        });
+        yield return ThemePicture.Fixed("stage_ring", 180, 128, 0, paper =>
+        {
+            using var glow = Oval(90, 64, 82, 54);
+            paper.Line(glow, Hex("ffe2a0").Fade(.35f), 14);
+            paper.Line(glow, Hex("ffe9bc"), 5);
+        });
+        yield return ThemePicture.Fixed("stage_dark", 126, 112, 0, paper =>
+        {
+            using var disc = Oval(63, 56, 62, 55);
+            paper.Flat(disc, Hex("241a28").Fade(.5f));
+            Icons.Draw(paper, "lock", 40, 30, 46, Icons.InMenu, .4f);
+        });
+    }
+
+    /// <summary>A dressing-room mirror with its lamps; the lit ones are laid over the dark ones.</summary>
+    static void Mirror(Paper paper, bool lit)
+    {
+        if (!lit)
+        {
+            using var glass = Box(28, 28, 266, 336);
+            using (var frame = Box(0, 0, 322, 392, 8))
+            using (var wood = frame.Without(glass)) paper.Lay(wood, Hex("c9995c"), Hex("9a6a38"), 1.4f, 2);
+            paper.Fill(glass, new Sheet(Hex("4a3a4c"), Hex("2e2434")));
+            using var line = Box(26, 26, 270, 340);
+            paper.Line(line, Hex("6d4726"), 4);
+        }
+        for (var i = 0; i < 5; i++) Bulb(paper, 34 + i * 63.5f, 14, lit);
+        for (var i = 0; i < 5; i++) Bulb(paper, 34 + i * 63.5f, 378, lit);
+        for (var i = 1; i < 5; i++)
+            foreach (var x in new[] { 14f, 308 }) Bulb(paper, x, 14 + i * 72.8f, lit);
+    }
+
+    static void Bulb(Paper paper, float x, float y, bool lit)
+    {
+        if (lit) paper.Glow(x, y, 40, Hex("ffd58a"), .55f);
+        using var bulb = Disc(x, y, 11);
+        paper.Lay(bulb, Hex(lit ? "fff4d4" : "7c6a62"), .4f, 1.2f);
+    }
+
+    /// <summary>A piece of the road: sewn with gold thread where the troupe has been, dotted beyond. Its ends fit each other.</summary>
+    static ThemePicture Road(string name, bool sewn) => new(name, 26, 34, paper =>
+    {
+        var ribbon = Hex(sewn ? "f0e1c6" : "b9a89e");
+        using (var below = Box(-20, 2, 66, 34)) paper.Drop(below, 1, 4, .5f);
+        using (var strip = Box(-20, 1, 66, 32)) paper.Fill(strip, new Sheet(ribbon.Lighter(.04f), ribbon.Darker(.08f)) { Grain = .3f });
+        foreach (var y in new[] { 1.8f, 32.2f })
+        {
+            using var edge = Open((-20, y), (46, y));
+            paper.Line(edge, ribbon.Lighter(.5f).Fade(.7f), 1.4f);
+        }
+        using var thread = sewn ? Open((4, 17), (20, 17)) : Disc(13, 17, 3.4f);
+        if (sewn) paper.Line(thread, Hex("cf9245"), 5.5f);
+        else paper.Flat(thread, Hex("7c6a70"));
+    })
+    { Margin = new(0, 10, 0, 12), GrainSize = 32 };
+}

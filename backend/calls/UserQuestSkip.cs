@@ -1,0 +1,36 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>One clear of a quest without its fight.</summary>
+sealed class UserQuestSkip : Call
+{
+    public override string Name => ApiConstants.API_USER_QUEST_SKIP;
+
+    public override object Answer(Account player, Request request)
+    {
+        var fights = new FightBook(World, player);
+        var quest = fights.Find(request);
+        var party = fights.Gather(quest, request);
+        fights.PayForSkip(quest);
+        var run = fights.End(fights.Begin(quest, party, true, request), []);
+        player.Fight = null;
+        var records = Tell(player);
+        var group = World.Master.QuestGroups[quest.quest_group_id];
+        var quests = new UserQuest { World = World }.Describe(player, group.quest_type_id, quest.style_id == "" ? group.quest_group_id : quest.style_id);
+        return new UserQuestDto.QuestSkipInfo
+        {
+            quest_result_info = run.quest_result_info,
+            quest_reward_list = run.quest_reward_list,
+            player_info = run.player_info,
+            party_exp_list = run.party_exp_list,
+            // Whoever was lent is thanked after fights only.
+            friend_info = null,
+            user_chara_list = records.Charas(),
+            user_style_list = records.Styles(),
+            user_eq_list = records.Equipment(),
+            item_list = records.Items(),
+            event_item_list = quests.event_item_list,
+            style_info_grow = quests.style_info_grow,
+            quest_list = quests.quest_list,
+        };
+    }
+}

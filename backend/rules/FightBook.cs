@@ -1,0 +1,162 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>The fights of a player: what they cost, and what comes of them.</summary>
+public sealed class FightBook(World world, Account player)
+{
+    readonly Master master = world.Master;
+    readonly QuestBook book = new(world, player);
+
+    /// <summary>Who comes along from another troupe, if anybody.</summary>
+    public UserInfoEntity.FriendInfo? Helper { get; private set; }
+
+    /// <summary>The quest that is asked for, if it is there to be fought.</summary>
+    public Quest Find(Request request) =>
+        master.Quests.Find(request.Text(ApiConstants.QUEST_ID)) is { IsFight: true } quest && book.Status(quest) != QuestStatus.NO_OPEN
+            ? quest
+            : throw new Refusal("このクエストは、まだ開いていません。");
+
+    /// <summary>The party that goes, by its place in the list. Whoever is to help must still be there.</summary>
+    public int Gather(Quest quest, Request request)
+    {
+        var party = request.Number(ApiConstants.PARTY_ID, 1, player.Parties.Count) - 1;
+        if (player.Parties[party].Styles.All(style => style == null)) throw new Refusal("だれも編成されていません。");
+        var helper = request.Text(ApiConstants.FRIEND_USER_ID, "0");
+        Helper = helper == "0" && quest.lessons == 0 ? null : new PlayerRecords(world, player).Helper(helper, quest) ?? throw new Refusal("この助っ人は、もう出かけてしまいました。");
+        return party;
+    }
+
+    /// <summary>Pays for a quest without a fight.</summary>
+    public void PayForSkip(Quest quest)
+    {
+        if (!(player.Quests.GetValueOrDefault(quest.quest_id)?.Missions.Count >= master.Rules.skip_open_count))
+            throw new Refusal("このクエストは、まだスキップできません。");
+        player.Pay(master, CommonConstants.QUEST_SKIP_ITEM_ID, master.Rules.skip_item_cost);
+        player.Did("skip");
+    }
+
+    /// <summary>Pays for a fight and remembers it until its end is told.</summary>
+    public Fight Begin(Quest quest, int party, bool skips, Request request)
+    {
+        var full = master.Rules.stamina_max.Of(player.Rank(master).Level);
+        player.Stamina.Refill(full, master.Rules.stamina_seconds, world.Now);
+        player.Stamina.Spend(book.Group(quest).stamina, full, world.Now);
+        if (!player.Quests.TryGetValue(quest.quest_id, out var record)) record = player.Quests[quest.quest_id] = new();
+        record.Plays++;
+        return player.Fight = new()
+        {
+            Quest = quest.quest_id, Styles = [.. player.Parties[party].Styles.OfType<string>()], Helper = Helper?.user_id ?? "", Skipped = skips,
+            Boosts = quest.lessons > 0 && request.Has(ApiConstants.ITEM_IDS)
+                ? new TrainingBook(world, player).Boost(quest, request.Read<List<string>>(ApiConstants.ITEM_IDS)) : [],
+        };
+    }
+
+    /// <summary>Books a won fight: everybody grows, the quest is cleared, and what it brings goes to the player.</summary>
+    public UserQuestDto.UserQuestEndInfo End(Fight fight, List<UserQuestDto.MissionTypeInfo> aims)
+    {
+        var quest = master.Quests[fight.Quest];
+        var group = book.Group(quest);
+        var before = new PlayerRecords(world, player);
+        var (header, charas, styles, pupil) = (before.Header(), before.Charas(), before.Styles(), before.Trainee(group.quest_group_id));
+
+        var record = player.Quests[quest.quest_id];
+        var reached = book.AimsReached(group);
+        for (var i = 0; i < aims.Count; i++)
+            if (aims[i].clear_flag == "1") record.Missions.Add(i);
+
+        player.Exp += group.player_exp;
+        foreach (var style in player.Styles.Where(style => style.Copy == "0" && fight.Styles.Contains(style.Id)))
+            if (master.Rules.style_need_exp.At(style.Exp, style.LevelCap(master.Rarities[style.Rarity])).Need > 0) style.Exp += group.style_exp;
+        foreach (var chara in fight.Styles.Select(id => master.Styles[id].chara_id).Distinct())
+            player.Wins[chara] = player.Wins.GetValueOrDefault(chara) + 1;
+        var cleared = book.Clear(quest);
+        book.OpenChests(group, reached, cleared);
+        new TrainingBook(world, player).Win(quest, fight, cleared.Rewards);
+
+        var after = new PlayerRecords(world, player);
+        var (newHeader, newCharas, newStyles) = (after.Header(), after.Charas(), after.Styles());
+        StyleEntity.CharaInfo? Grown(string style) =>
+            Growth(charas.Find(chara => chara.chara_id == master.Styles[style].chara_id), newCharas.Find(chara => chara.chara_id == master.Styles[style].chara_id));
+        var stranger = master.Players.Find(fight.Helper) != null && player.Friends.GetValueOrDefault(fight.Helper) == FriendStatus.NONE;
+        return new()
+        {
+            quest_result_info = new()
+            {
+                battle_name = quest.quest_name,
+                player_exp = group.player_exp,
+                style_exp = group.style_exp,
+                total_quest_count = Text(record.Plays),
+                clear_count = Text(record.Clears),
+                next_map_flag = Flag(cleared.Opened != null),
+                next_map_text = cleared.Opened == null ? "" : $"「{cleared.Opened.quest_group_name}」が\n開きました。",
+                friend_apply_flag = Flag(stranger),
+                mission_count = aims.Count(aim => aim.clear_flag == "1"),
+                mission_type_list = aims,
+            },
+            quest_reward_list =
+            [
+                .. cleared.FirstRewards.Select(reward => PlayerRecords.Tell(reward, QuestRewardType.CLEAR)),
+                .. cleared.Rewards.Select(reward => PlayerRecords.Tell(reward, QuestRewardType.DROP)),
+            ],
+            player_info = Rise(header, newHeader),
+            party_exp_list =
+            [
+                .. fight.Styles.Select(id => Rise(styles.Find(style => style.style_id == id)!, newStyles.Find(style => style.style_id == id)!, Grown(id))),
+                .. pupil == null ? [] : new[] { Rise(pupil, after.Trainee(group.quest_group_id)!, null) },
+            ],
+            friend_info = stranger ? world.Records.Describe(master.Players[fight.Helper], FriendStatus.NONE, world.Now) : null,
+        };
+    }
+
+    static BattleEntity.ExpInfo Rise(UserInfoEntity.UserInfo before, UserInfoEntity.UserInfo after) => new()
+    {
+        before_lv = int.Parse(before.player_lv),
+        before_exp = int.Parse(before.exp),
+        before_need_exp = int.Parse(before.need_exp),
+        before_stamina = before.stamina,
+        before_stamina_max = before.stamina_max,
+        after_lv = int.Parse(after.player_lv),
+        after_exp = int.Parse(after.exp),
+        after_need_exp = int.Parse(after.need_exp),
+        after_stamina = after.stamina,
+        after_stamina_max = after.stamina_max,
+        message_list =
+        [
+            .. after.max_friend > before.max_friend ? [$"フレンドが{after.max_friend}人まで増やせます。"] : Array.Empty<string>(),
+            .. after.max_eq_count > before.max_eq_count ? [$"装備を{after.max_eq_count}個まで持てます。"] : Array.Empty<string>(),
+        ],
+    };
+
+    static BattleEntity.ExpInfo Rise(StyleEntity.StyleInfo before, StyleEntity.StyleInfo after, StyleEntity.CharaInfo? grown) => new()
+    {
+        chara_id = after.chara_id,
+        chara_name = after.chara_name,
+        style_id = after.style_id,
+        style_name = after.style_name,
+        image_id = after.image_id,
+        add_exp = Text(after.total_exp - before.total_exp),
+        before_lv = int.Parse(before.lv),
+        before_exp = before.exp,
+        before_need_exp = before.need_exp,
+        after_lv = int.Parse(after.lv),
+        after_exp = after.exp,
+        after_need_exp = after.need_exp,
+        chara_info = grown,
+        message_list = [],
+    };
+
+    /// <summary>By how much a character has grown; null if not at all.</summary>
+    static StyleEntity.CharaInfo? Growth(StyleEntity.CharaInfo? before, StyleEntity.CharaInfo? after)
+    {
+        if (before == null || after == null) return null;
+        var growth = new StyleEntity.CharaInfo { chara_id = after.chara_id };
+        var any = false;
+        foreach (var stat in Stat.All)
+        {
+            var more = stat.Read(after) - stat.Read(before);
+            if (more <= 0) continue;
+            any = true;
+            stat.Write(growth, more);
+        }
+        return any ? growth : null;
+    }
+}

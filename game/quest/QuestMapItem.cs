@@ -1,0 +1,19 @@
+namespace MirelQuorin;
+
+/// <summary>The title of a chapter on the map.</summary>
+public sealed class QuestMapItem : Component
+{
+    SceneObject _OpenTitle, _CloseTitle, _CloseDesc;
+    Label _QuestNameText, _CloseNameText;
+
+    /// <param name="nextOpen">It is the first of those that are still closed.</param>
+    public void Init(UserQuestDto.QuestGroupInfo group, bool nextOpen)
+    {
+        var open = group.open_flag == "1";
+        (_OpenTitle.Shown, _CloseTitle.Shown) = (open, !open);
+        _CloseDesc.Shown = !open && nextOpen && group.mode_id == (int)QuestMode.HARD;
+        // The act stands above its name.
+        _QuestNameText.Text = _CloseNameText.Text = group.quest_group_name.Replace('　', '\n');
+        _CloseDesc.Get<Label>()!.Text = $"{group.open_name}をクリアで開放";
+    }
+}

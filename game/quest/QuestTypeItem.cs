@@ -1,0 +1,37 @@
+namespace MirelQuorin;
+
+/// <summary>The little theatre of one kind of quests. A closed one has its curtain down and leads nowhere.</summary>
+public sealed class QuestTypeItem : Component
+{
+    const string Theatre = "_theatre", Closed = "closed";
+
+    Figure _Rig;
+    Label _Name;
+    SceneObject _EventRibbon, _ClosedText;
+    QuestType _QuestType;
+    string _QuestGroupId = "";
+    bool isOpen;
+
+    public void Init(UserQuestDto.QuestGroupInfo group)
+    {
+        (_QuestType, _QuestGroupId, isOpen) = ((QuestType)group.quest_type_id, group.quest_group_id, group.open_flag == "1");
+        Object.State = (_QuestType == QuestType.STORY ? "large" : "") + (isOpen ? "" : Closed);
+        _Name.Text = group.quest_group_name;
+        _EventRibbon.Shown = isOpen && _QuestType == QuestType.EVENT;
+        _ClosedText.Shown = !isOpen;
+        _ClosedText.Get<Label>()!.Text = string.IsNullOrEmpty(group.open_name) ? "準備中" : $"{group.open_name}をクリアで開場";
+        _Rig.Hide();
+        _Rig.StartingAnimation = isOpen ? CommonConstants.QEUST_ANIME_LOOP : Closed;
+        var archive = ContentPath.Archive(FileType.Animation, _QuestGroupId + Theatre, FileConstants.SUB_FOLDER_QUEST);
+        _Rig.Wear(archive, _QuestGroupId + FileConstants.FILE_OPTION_BN, built =>
+        {
+            _Rig.Shown = built;
+            QuestTypeSelectView.Instance.LoadAssetComplete();
+        });
+    }
+
+    public void OnButtonSubmit()
+    {
+        if (isOpen && ClickManager.Tapped()) QuestTypeSelectView.Instance.OpenType(_QuestType, _QuestGroupId);
+    }
+}

@@ -1,0 +1,31 @@
+using System.Text;
+
+namespace MirelQuorin;
+
+/// <summary>What the tape says of each run.</summary>
+public static class QuestSkipLog
+{
+    const string Line = "---------------------\n";
+
+    public static string Write(int number, UserQuestDto.QuestSkipInfo run)
+    {
+        var text = new StringBuilder($"//////////////////////\n{number}戦目\n{Line}プレイヤー経験値獲得\n{run.quest_result_info.player_exp}\n");
+        if (run.player_info is { } player && player.after_lv > player.before_lv)
+            text.Append($"プレイヤーランク上昇\n{player.before_lv}→{player.after_lv}\n");
+        text.Append($"{Line}イデア経験値獲得\n{run.quest_result_info.style_exp}\n");
+        foreach (var member in run.party_exp_list.Where(member => member.after_lv > member.before_lv))
+            text.Append($"イデアレベルアップ\n{member.chara_name} : {member.before_lv}→{member.after_lv}\n");
+        var grown = run.party_exp_list.FindAll(member => !string.IsNullOrEmpty(member.chara_info?.chara_id));
+        if (grown.Count > 0) text.Append($"{Line}ミレルステータスアップ\n");
+        foreach (var member in grown) text.Append($"{member.chara_name}\n");
+        return text.Append('\n').ToString();
+    }
+
+    /// <summary>Who has come by now.</summary>
+    public static string WriteEnd(UserQuestDto.QuestSkipInfo run)
+    {
+        var rare = run.quest_list?.Exists(quest => quest.rare_quest_flag == "1") == true;
+        var boss = ApiCommonDto.userQuestInfo is { summon_flag: "2" } quests && quests.quest_list.Exists(quest => quest.event_group_id == 2);
+        return (rare ? $"{Line}<color=orange>レアクエスト出現中!!</color>\n\n" : "") + (boss ? $"{Line}<color=orange>邪鬼出現中!!</color>\n\n" : "");
+    }
+}

@@ -1,0 +1,182 @@
+using System.Collections;
+
+namespace MirelQuorin;
+
+/// <summary>
+/// Runs a cleared quest several times in a row, without a fight: how often, then the runs one after the other, then all that they brought.
+/// </summary>
+public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
+{
+    const float BetweenRuns = 1, BeforeTheEnd = .5f, Unrolling = .2f;
+    const int UsualMost = 10;
+
+    SceneObject _useCountPanel, _skipRunningPanel, _rewardPanel;
+    Label _staminaCountText, _clockCountText, _runCountText, _AttentionText, _skipCountText;
+    LongTapCheck _countUpButton, _countDownButton;
+    Button _desideButton;
+    Scroll _logScrollView;
+    Template _skipLogTextTemplate, _rewardItemTemplate;
+    Figure _playerRigChara, _enemyRigChara;
+    Rig _nextBoardRigObject, _finishRigObject;
+
+    int _apiCallCount, _currentApiCallCount;
+    float held;
+    bool _skipLoadingComplete;
+    readonly List<SceneObject> log = [];
+    List<UserQuestDto.QuestRewardInfo> _currentRewardList = [];
+
+    static UserQuestDto.QuestInfo? Quest => QuestSceneManager.CurrentQuestInfo;
+
+    /// <summary>Back to the choice of how many runs.</summary>
+    public void Init()
+    {
+        (_apiCallCount, _currentApiCallCount, held) = (0, 0, 0);
+        (_useCountPanel.Shown, _skipRunningPanel.Shown, _rewardPanel.Shown) = (true, false, false);
+        (_countUpButton._longTapDelegate, _countDownButton._longTapDelegate) = (CountRefresh, CountRefresh);
+        CountRefresh(0);
+        (_currentRewardList, _skipLoadingComplete) = ([], false);
+        var grows = ApiCommonDto.userQuestInfo is { quest_type_id: (int)QuestType.EVENT, event_type_id: (int)QuestEventType.GROW };
+        _AttentionText.Text = "※リミテッドボーナスを購入すると上限回数を増やせます。"
+            + (grows ? "\n使用回数がブーストアイテム数を超える場合、所有分だけ使用されます。" : "");
+    }
+
+    /// <summary>Counts on or back. Held, a button counts in parts of a run, which add up.</summary>
+    public void CountRefresh(float delta)
+    {
+        held += delta;
+        var whole = (int)held;
+        if (whole == 0 && delta != 0) return;
+        held -= whole;
+        var most = int.TryParse(ApiCommonDto.userQuestInfo?.max_skip_count, out var told) ? told : UsualMost;
+        _apiCallCount = Math.Clamp(_apiCallCount + whole, 0, most);
+
+        var tickets = ApiCommonDto.userItemList?.Find(item => item.item_id == CommonConstants.QUEST_SKIP_ITEM_ID)?.item_count ?? 0;
+        var clocks = (Quest?.skip_item_cost ?? 0) * _apiCallCount;
+        var stamina = (int.TryParse(Quest?.stamina, out var cost) ? cost : 0) * _apiCallCount;
+        var left = ApiCommonDto.userQuestInfo?.user_info.stamina ?? 0;
+        _runCountText.Text = $"{_apiCallCount}";
+        Tell(_staminaCountText, stamina, left);
+        Tell(_clockCountText, clocks, tickets);
+        _desideButton.Enabled = clocks <= tickets && stamina <= left && _apiCallCount >= 1;
+    }
+
+    static void Tell(Label label, int cost, int owned)
+    {
+        label.Text = $"{cost:#,0}";
+        label.Object.State = cost > owned ? "dear" : "";
+    }
+
+    public void OnDecideButton()
+    {
+        if (!ClickManager.Tapped()) return;
+        var friend = QuestStoryView.Instance.GetCurrentSelectSupportInfo();
+        ApiCommonDto._friendUserId = friend?.user_id ?? "0";
+        ApiCommonDto._friendStyleId = friend?.style_info.style_id ?? "0";
+        (_useCountPanel.Shown, _skipRunningPanel.Shown) = (false, true);
+        _nextBoardRigObject.Hide();
+        foreach (var entry in log) entry.Destroy();
+        log.Clear();
+        _logScrollView.ToBeginning();
+        LoadFighters();
+        (_currentRewardList, _currentApiCallCount, _skipLoadingComplete) = ([], 0, false);
+        ShowCount();
+        SendQuestApi();
+    }
+
+    void ShowCount() => _skipCountText.Text = $"{_currentApiCallCount}<size=44>/{_apiCallCount}</size>";
+
+    void LoadFighters()
+    {
+        var player = ApiCommonDto.userQuestInfo!.user_info;
+        _playerRigChara.Hide();
+        _playerRigChara.Wear(player.icon_image_id, player.icon_chara_id, worn => _playerRigChara.Shown = worn);
+        _enemyRigChara.Hide();
+        if (ApiCommonDto._itemIds is not { Count: > 0 } && Quest?.monster_info is { image_id: { Length: > 0 } image, chara_id: { Length: > 0 } chara })
+            _enemyRigChara.Wear(image, chara, worn =>
+            {
+                _enemyRigChara.Shown = worn;
+                if (worn) _enemyRigChara.State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true);
+            });
+    }
+
+    /// <summary>One run: a blow, and the word to the server.</summary>
+    void SendQuestApi()
+    {
+        _skipRunningPanel.Play("run");
+        Play(_playerRigChara, CommonConstants.STYLE_ACTION_ATTACK).On(_ => Play(_enemyRigChara, CommonConstants.STYLE_ACTION_DAMAGE));
+        After(BetweenRuns, () => UserQuestSkipApi.Instance.PostData(_currentApiCallCount + 1 < _apiCallCount ? "0" : "1"));
+    }
+
+    /// <summary>Who isn't there plays all the same: their end is told, so nobody waits for ever.</summary>
+    static RigTrack Play(Figure figure, string clip)
+    {
+        var track = figure.State.Play(0, clip);
+        return clip is CommonConstants.STYLE_ACTION_VICTORY or CommonConstants.STYLE_ACTION_DOWN ? track
+            : track.Then(() => figure.State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true));
+    }
+
+    /// <summary>A run has been booked.</summary>
+    public void SendQuestSkipApiCallBack()
+    {
+        var run = ApiCommonDto.userQuestSkipInfo!;
+        _currentApiCallCount++;
+        var last = _currentApiCallCount >= _apiCallCount;
+        var entry = _skipLogTextTemplate.Copy();
+        entry.Get<Label>()!.Text = QuestSkipLog.Write(_currentApiCallCount, run) + (last ? QuestSkipLog.WriteEnd(run) : "");
+        log.Add(entry);
+        ShowCount();
+        _currentRewardList.AddRange(run.quest_reward_list);
+        After(Unrolling, () => _logScrollView.NormalizedPosition = default);
+        if (!last) SendQuestApi();
+        else
+        {
+            QuestStoryView.Instance.UpdateBoostItem();
+            Finish();
+        }
+    }
+
+    void Finish()
+    {
+        Play(_enemyRigChara, CommonConstants.STYLE_ACTION_DOWN);
+        // A hidden rig stands still, so nobody would ever tell its end.
+        if (_playerRigChara.Shown) Play(_playerRigChara, CommonConstants.STYLE_ACTION_VICTORY).Then(() => Run(End()));
+        else Run(End());
+    }
+
+    IEnumerator End()
+    {
+        yield return BeforeTheEnd;
+        _finishRigObject.Perform("bt_finish").Then(() =>
+        {
+            _finishRigObject.Hide();
+            QuestStoryView.Instance.RefreshSkipItemCount();
+            _nextBoardRigObject.Perform("next_in");
+            _skipLoadingComplete = true;
+        });
+    }
+
+    /// <summary>On to what the runs brought.</summary>
+    public void CloseFinishToInit()
+    {
+        if (!_skipLoadingComplete) return;
+        SoundManager.Tap();
+        _skipLoadingComplete = false;
+        _nextBoardRigObject.Hide();
+        _finishRigObject.Hide();
+        _rewardPanel.Show();
+        _rewardItemTemplate.Fill(_currentRewardList, (QuestSkipGetRewardIcon icon, UserQuestDto.QuestRewardInfo reward) => icon.Init(reward));
+        _currentRewardList = [];
+    }
+
+    public void GetRewardListClose()
+    {
+        SoundManager.Tap();
+        Init();
+    }
+
+    public void OnCancelButton()
+    {
+        SoundManager.Tap();
+        Hide();
+    }
+}

@@ -1,0 +1,90 @@
+namespace MirelQuorin;
+
+/// <summary>What a quest costs and brings, and who waits there. In a list it lies down: its look has a state "row".</summary>
+public sealed class QuestDetailPanel : Component
+{
+    const int FirstAilment = 5001, LastAilment = 5009;
+
+    CommonImage _DetailPanel, _StaminaIcon, _BossImage;
+    Label _QuestNo, _QuestStageName, _BattleValue, _StaminaValue, _BossName, _LevelValue, _QuestStoryDesc;
+    SceneObject _QuestRankPanel, _QuestStoryPanel, _QuestBossPanel;
+    Scroll _StoryDescScrollView;
+    List<SceneObject> _RankStarList = [], _FirstRewardList = [];
+    List<CommonImage> _ClearRewardList = [];
+    List<Label> _ClearRewardCountList = [];
+    List<Image> _EffectTypeImageList = [];
+    string _LatestQuestId = "", _Stamina = "";
+
+    /// <summary>Summon items decide who comes, so nobody knows yet.</summary>
+    static bool IsSecret => ApiCommonDto._itemIds is { Count: > 0 };
+
+    public void Init(UserQuestDto.QuestInfo questInfo)
+    {
+        if (questInfo.quest_id == _LatestQuestId) return;
+        (_LatestQuestId, _Stamina) = (questInfo.quest_id, questInfo.stamina ?? "");
+        if (questInfo.stamina_item_id == CommonConstants.ITEM_STAMINA_ID)
+            _StaminaIcon.SetImage((int)FileType.Item, CommonConstants.ITEM_STAMINA_ID, "1", FileConstants.FILE_OPTION_S, true);
+        else _StaminaIcon.SetImage((int)RewardType.EVENT_ITEM, questInfo.stamina_item_id, FileConstants.FILE_OPTION_S, true);
+        _QuestNo.Text = questInfo.quest_no + ".";
+        _QuestStageName.Text = questInfo.quest_name;
+        _BattleValue.Text = int.TryParse(questInfo.total_score, out var score) && score != 0 ? $"{score:#,0}" : "-";
+        RefreshStamina();
+
+        _QuestRankPanel.Show();
+        for (var i = 0; i < _RankStarList.Count; i++) _RankStarList[i].Shown = i < questInfo.quest_mission_count;
+        ShowRewards(questInfo.quest_reward_list ?? []);
+        var story = questInfo.story_flag == "1";
+        Object.State = story ? "story" : IsSecret ? "secret" : "";
+        (_QuestStoryPanel.Shown, _QuestBossPanel.Shown) = (story, !story);
+        _DetailPanel.SetImage((int)FileType.QuestEvent, "", "0",
+            story ? FileConstants.FILE_OPTION_QUEST_STORY_FRAME : FileConstants.FILE_OPTION_QUEST_FRAME, true);
+        if (story)
+        {
+            _QuestStoryDesc.Text = questInfo.story_text ?? "";
+            _StoryDescScrollView.ToBeginning();
+        }
+        else ShowBoss(questInfo.monster_info);
+    }
+
+    void ShowRewards(List<UserQuestDto.QuestRewardInfo> rewards)
+    {
+        for (var i = 0; i < _ClearRewardList.Count; i++)
+        {
+            var cell = _ClearRewardList[i];
+            cell.Shown = i < rewards.Count;
+            if (!cell.Shown) continue;
+            _ClearRewardCountList[i].Text = IsSecret ? "" : $"x{rewards[i].reward_count}";
+            _FirstRewardList[i].Shown = !IsSecret && rewards[i].quest_reward_type_id == (int)QuestRewardType.CLEAR;
+            if (IsSecret) cell.Clear();
+            else cell.SetImage(rewards[i].reward_type_id, rewards[i].reward_id, FileConstants.FILE_OPTION_SS, true);
+        }
+    }
+
+    void ShowBoss(StyleEntity.BattleStyleInfo? boss)
+    {
+        var known = !string.IsNullOrEmpty(boss?.style_id);
+        _BossName.Text = known ? boss!.style_name : "?";
+        _LevelValue.Text = known ? boss!.lv : "?";
+        if (IsSecret || string.IsNullOrEmpty(boss?.image_id) || string.IsNullOrEmpty(boss.chara_id)) _BossImage.Clear();
+        else _BossImage.SetImage((int)FileType.Unit, boss.image_id, boss.chara_id, FileConstants.FILE_OPTION_M, true);
+
+        var ailments = IsSecret ? [] : (boss?.effect_type_list ?? [])
+            .Where(effect => int.TryParse(effect, out var id) && id is >= FirstAilment and <= LastAilment).ToList();
+        for (var i = 0; i < _EffectTypeImageList.Count; i++)
+        {
+            _EffectTypeImageList[i].Shown = i < ailments.Count;
+            if (i < ailments.Count) _EffectTypeImageList[i].Picture = Resources.GetSprite("Texture/Quest/AtlasQuest", "quest_" + ailments[i]);
+        }
+    }
+
+    /// <summary>Shows the cost anew: red if the player has less.</summary>
+    public void RefreshStamina()
+    {
+        var free = _Stamina is "" or "0";
+        _StaminaValue.Text = free ? "-" : _Stamina;
+        var dear = !free && int.TryParse(_Stamina, out var cost) && cost > (ApiCommonDto.userQuestInfo?.user_info.stamina ?? 0);
+        _StaminaValue.Color = Ink.Parse(dear ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_DARKORANGE);
+    }
+
+    public static string ConvertValue(float value) => value == 0 ? "-" : $"{value:F1}";
+}

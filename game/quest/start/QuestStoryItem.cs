@@ -1,0 +1,52 @@
+namespace MirelQuorin;
+
+/// <summary>One stage on the road of a chapter.</summary>
+public sealed class QuestStoryItem : Component
+{
+    Label _StageNo;
+    CommonImage _StageImage;
+    SceneObject _Lock, _New, _RankPanel, _EffectSircle;
+    List<SceneObject> _RankStarList = [];
+    Figure _BossRig;
+    string _QuestId = "";
+    QuestStatus _QuestStatus;
+
+    public void Init(UserQuestDto.QuestInfo quest, bool isEndPoint)
+    {
+        (_QuestId, _QuestStatus) = (quest.quest_id, (QuestStatus)quest.status);
+        _StageNo.Text = quest.quest_no;
+        _StageImage.SetImage((int)FileType.QuestEvent, ApiCommonDto._questGroupId ?? "", $"{ApiCommonDto._questTypeId}", quest.stage_file_option, true);
+        _Lock.Shown = _QuestStatus == QuestStatus.NO_OPEN;
+        _New.Shown = _QuestStatus == QuestStatus.NEW;
+        _RankPanel.Shown = quest.story_flag != "1";
+        for (var i = 0; i < _RankStarList.Count; i++) _RankStarList[i].Shown = i < quest.quest_mission_count;
+        Object.State = isEndPoint ? "end" : "";
+        _EffectSircle.Hide();
+        _BossRig.Hide();
+        if (quest.boss_monster_id is not (null or "" or "0") && quest.monster_info is { } boss)
+            QuestSceneManager.LoadRig(_BossRig, quest.boss_monster_id, boss.chara_id, false);
+    }
+
+    public void OnButtonSubmit()
+    {
+        if (_EffectSircle.Shown) return;
+        SoundManager.Tap();
+        ApiCommonDto._questId = _QuestId;
+        QuestStoryView.Instance.SetStage(this);
+    }
+
+    public void SetSelectActive(bool isActive, bool imadeiate)
+    {
+        if (imadeiate)
+        {
+            _EffectSircle.Alpha = 1;
+            _EffectSircle.Shown = isActive;
+        }
+        else if (isActive)
+        {
+            _EffectSircle.Show();
+            _EffectSircle.Play("on");
+        }
+        else if (_EffectSircle.Shown) _EffectSircle.Play("off");
+    }
+}

@@ -1,0 +1,131 @@
+namespace MirelQuorin;
+
+// The parties, one wagon behind the other. The one in the middle goes on.
+public sealed partial class QuestStoryView
+{
+    const float AtOnce = 1000, Rolling = 10;
+
+    SnapScrollRect _SnapScroll;
+    Template _QuestFormationItem;
+    SceneObject _LeftPartyScrollArrow, _RightPartyScrollArrow;
+    Button _SupportSelectButton;
+    List<QuestFormationPanel> _QuestFormationItemList = [];
+    int _SelectPartyIndex;
+
+    public int SelectPartyIndex => _SelectPartyIndex;
+
+    UserPartyDto.PartyInfo? Party => Quests.party_list.ElementAtOrDefault(_SelectPartyIndex);
+
+    void ShowParties()
+    {
+        RefreshPartyListView();
+        UpdatePartyFormation();
+    }
+
+    void RefreshPartyListView()
+    {
+        ShowGround();
+        Turn(_QuestPartyPanel, _QuestDetailPanelPartyParent, "パーティを選ぶ");
+        if (Current is { } quest) _QuestDetailPanel.Init(quest);
+    }
+
+    /// <summary>A party was changed; shows it as it is now.</summary>
+    public void RefreshPartyListView(int partyIndex)
+    {
+        if (partyIndex < 0 || partyIndex >= _QuestFormationItemList.Count) return;
+        _QuestFormationItemList[partyIndex].Init(partyIndex, Quests.party_list[partyIndex]);
+        ShowReadiness();
+    }
+
+    void UpdatePartyFormation()
+    {
+        var parties = Quests.party_list ?? [];
+        _QuestFormationItemList = _QuestFormationItem.Fill(parties.Index(),
+            (QuestFormationPanel card, (int Index, UserPartyDto.PartyInfo Party) one) => card.Init(one.Index, one.Party));
+        _SnapScroll.ToBeginning();
+        _SnapScroll.hPageNum = parties.Count;
+        _SnapScroll.Init();
+        SetScrollPage(Settings.Player.Get(PrefsConstants.QUEST_DECK_ID, 0), AtOnce);
+        ShowMiddle();
+        SetSelectQuestPos(0);
+    }
+
+    void SetScrollPage(int partyIndex, float smoothness)
+    {
+        if (_QuestFormationItemList.Count == 0) return;
+        partyIndex = Math.Clamp(partyIndex, 0, _QuestFormationItemList.Count - 1);
+        _SnapScroll.smoothness = smoothness;
+        _SnapScroll.ScrollTo(partyIndex, 0);
+        Choose(partyIndex);
+    }
+
+    void Choose(int partyIndex)
+    {
+        _SelectPartyIndex = partyIndex;
+        ApiCommonDto._partyId = _QuestFormationItemList[partyIndex].PartyID;
+        Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, partyIndex);
+        Settings.Player.Save();
+        ShowMiddle();
+    }
+
+    /// <summary>The quest so many places further on; one that isn't there is the last.</summary>
+    void SetSelectQuestPos(int addValue)
+    {
+        var quests = Quests.quest_list;
+        if (quests.Count == 0) return;
+        var now = quests.FindIndex(quest => quest.quest_id == ApiCommonDto._questId);
+        var next = quests[Math.Clamp((now < 0 ? quests.Count : now) + addValue, 0, quests.Count - 1)];
+        ApiCommonDto._questId = next.quest_id;
+        _QuestDetailPanel.Init(next);
+    }
+
+    /// <summary>The player swiped to another wagon.</summary>
+    public void OnValueChangeScrollPage()
+    {
+        if (_SnapScroll.hIndex != _SelectPartyIndex && _SnapScroll.hIndex < _QuestFormationItemList.Count) Choose(_SnapScroll.hIndex);
+    }
+
+    void ShowMiddle()
+    {
+        for (var i = 0; i < _QuestFormationItemList.Count; i++) _QuestFormationItemList[i].ShowButton(i == _SelectPartyIndex);
+        _LeftPartyScrollArrow.Shown = _SelectPartyIndex > 0;
+        _RightPartyScrollArrow.Shown = _SelectPartyIndex < _QuestFormationItemList.Count - 1;
+        ShowReadiness();
+    }
+
+    /// <summary>Nobody can't fight.</summary>
+    void ShowReadiness() => _SupportSelectButton.Enabled = Party is { total_score: not ("0" or "" or null) };
+
+    public void OnButtonLeftPartyList() => Roll(-1);
+    public void OnButtonRightPartyList() => Roll(1);
+
+    void Roll(int way)
+    {
+        SoundManager.Tap();
+        SetScrollPage(_SnapScroll.hIndex + way, Rolling);
+    }
+
+    public void OnButtonPartyListSubmit()
+    {
+        SoundManager.Tap();
+        RefreshFirendSelectView();
+        Settings.Player.Save();
+    }
+
+    /// <summary>Back to where the quest was chosen.</summary>
+    public bool OnButtonBackPartySelect()
+    {
+        Settings.Player.Save();
+        QuestViewType? chosen = (QuestType)ApiCommonDto._questTypeId switch
+        {
+            QuestType.STORY => QuestViewType.STORY,
+            QuestType.CHARA => QuestViewType.STYLE_LIST,
+            QuestType.DAILY => QuestViewType.DAILY_GROUPLIST,
+            QuestType.EVENT => Current?.event_group_id == Bosses ? QuestViewType.EVENT_BOSS : QuestViewType.EVENT_LIST,
+            _ => null,
+        };
+        if (chosen is not { } view) return false;
+        QuestSceneManager.Instance.OpenView(view);
+        return true;
+    }
+}

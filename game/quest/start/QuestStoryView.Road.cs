@@ -1,0 +1,152 @@
+namespace MirelQuorin;
+
+// The stages of a chapter along its road.
+public sealed partial class QuestStoryView
+{
+    /// <summary>Stages that are seen before the chosen one.</summary>
+    const int Before = 2;
+    const float Choosing = .05f;
+    const float RoadEnd = 250;
+
+    /// <summary>So far an arrow moves the road, counted as a wheel is.</summary>
+    const float Notches = 9;
+
+    /// <summary>Aims that open the chests where the server names none.</summary>
+    static readonly int[] usualPoints = [10, 20, 30];
+
+    Scroll _QuestScrollRect;
+    SceneObject _RightQuestScrollArrow, _LeftQuestScrollArrow;
+    Template _QuestItem, _QuestJointItem;
+    SceneObject _CharaPanel;
+    Figure _CharaRig;
+    Button _StorySubmitButton;
+    SceneObject _QuestStoryStartButton;
+    Label _RewardValue;
+    Gauge _RewardGauge;
+    SceneObject _RewardPanel;
+    List<QuestChest> _ChestList = [];
+    List<QuestStoryItem> _QuestItemList = [];
+    int _CharaSetStageIndex;
+
+    void RefreshStoryView()
+    {
+        Turn(_QuestStoryPanel, _QuestDetailPanelStoryParent, Quests.quest_group_name);
+        ShowGround();
+        _CharaRig.Hide();
+        QuestSceneManager.LoadRig(_CharaRig, Quests.user_info.icon_image_id, Quests.user_info.icon_chara_id, true);
+        _CharaPanel.Hide();
+        // It stands in the row of the stages, which is cleared.
+        _CharaPanel.MoveTo(_QuestScrollRect.Content);
+
+        var quests = Quests.quest_list;
+        _QuestItemList = _QuestItem.Fill(quests.Index(), (QuestStoryItem item, (int Index, UserQuestDto.QuestInfo Quest) stage) =>
+        {
+            item.Object.Position = QuestRoad.At(stage.Index);
+            item.Init(stage.Quest, stage.Index == quests.Count - 1);
+        });
+        _QuestJointItem.Fill(quests.Skip(1).Index(), (Ribbon joint, (int Index, UserQuestDto.QuestInfo Quest) next) =>
+        {
+            joint.Object.State = next.Quest.status == (int)QuestStatus.NO_OPEN ? "" : "sewn";
+            joint.Lay(QuestRoad.At(next.Index), QuestRoad.Way(next.Index), QuestRoad.At(next.Index + 1), QuestRoad.Way(next.Index + 1));
+        });
+        var content = _QuestScrollRect.Content!;
+        content.Size = new(Math.Max(_QuestScrollRect.Object.Width, QuestRoad.At(quests.Count - 1).X + RoadEnd), content.Height);
+
+        ShowAims(quests.Sum(quest => quest.quest_mission_count));
+        Preselect(quests);
+        UpdateStoryQuestDetailPanel();
+        _QuestScrollRect.Offset = (Math.Clamp(QuestRoad.Step * Math.Max(0, _CharaSetStageIndex - Before), 0, _QuestScrollRect.Reach.X), 0);
+        UpdateSideArrow();
+        After(Choosing, () =>
+        {
+            if (_CharaSetStageIndex >= _QuestItemList.Count) return;
+            SetStage(_QuestItemList[_CharaSetStageIndex]);
+            _QuestItemList[_CharaSetStageIndex].SetSelectActive(true, true);
+        });
+    }
+
+    /// <summary>The last stage that is open, or a cleared one that was played last.</summary>
+    void Preselect(List<UserQuestDto.QuestInfo> quests)
+    {
+        _CharaSetStageIndex = Math.Max(0, quests.FindLastIndex(quest => quest.status != (int)QuestStatus.NO_OPEN));
+        var latest = Settings.Player.Get(PrefsConstants.QUEST_LATEST_ID, "");
+        if (quests.FindIndex(quest => quest.quest_id == latest) is var known and >= 0) _CharaSetStageIndex = known;
+        ApiCommonDto._questId = quests.ElementAtOrDefault(_CharaSetStageIndex)?.quest_id;
+    }
+
+    void ShowAims(int reached)
+    {
+        var aims = Quests.mission_count_info;
+        var most = aims?.max_count ?? 0;
+        _RewardValue.Text = $"{reached}<size=28>/{most}</size>";
+        _RewardGauge.Fill = GaugeHelper.GaugeSize(1, reached, most);
+        for (var i = 0; i < _ChestList.Count; i++)
+        {
+            var points = aims?.point_list?.Count > i ? aims.point_list[i] : usualPoints[i];
+            _ChestList[i].Init(points, reached >= points);
+            _ChestList[i].Object.Position = new(GaugeHelper.GaugeSize(_RewardPanel.Width, points, most), 0);
+        }
+    }
+
+    /// <summary>Makes a stage the chosen one; the player's own Mirel goes there if the way is open.</summary>
+    public void SetStage(QuestStoryItem item)
+    {
+        foreach (var other in _QuestItemList) other.SetSelectActive(other == item, false);
+        UpdateStoryQuestDetailPanel();
+        if (Current is not { status: not (int)QuestStatus.NO_OPEN }) return;
+        _CharaPanel.MoveTo(item.Object.Parent);
+        _CharaPanel.Position = item.Object.Position;
+        _CharaPanel.Show();
+        _CharaPanel.Play("step");
+    }
+
+    void UpdateStoryQuestDetailPanel()
+    {
+        if (Current is not { } quest) return;
+        _QuestDetailPanel.Init(quest);
+        var open = quest.status != (int)QuestStatus.NO_OPEN;
+        var story = open && quest.story_flag == "1";
+        (_QuestStoryStartButton.Shown, _StorySubmitButton.Shown) = (story, !story);
+        _StorySubmitButton.Enabled = open;
+    }
+
+    /// <summary>The road was moved: the ground goes with it.</summary>
+    public void UpdateSideArrow()
+    {
+        var (at, reach) = (_QuestScrollRect.NormalizedPosition.X, _QuestScrollRect.Reach.X);
+        _RightQuestScrollArrow.Shown = reach > 0 && at <= .99f;
+        _LeftQuestScrollArrow.Shown = reach > 0 && at >= .01f;
+        _BackImage.Object.Position = new(-(float)_QuestScrollRect.Offset.X, 0);
+    }
+
+    public void OnButtonScroll(int way)
+    {
+        SoundManager.Tap();
+        ((IWheel)_QuestScrollRect).Wheel(-way * Notches);
+    }
+
+    /// <summary>On to the party.</summary>
+    public void OnButtonStorySubmit()
+    {
+        if (Current is not { } quest) return;
+        if (Short(quest)) CommonView.Instance.OnStamina();
+        else
+        {
+            SoundManager.Tap();
+            QuestSceneManager.Instance.OpenView(QuestViewType.PARTY_LIST);
+        }
+    }
+
+    public void OnButtonOpenMapView()
+    {
+        if (ClickManager.Tapped()) AskForMap();
+    }
+
+    static void AskForMap()
+    {
+        ApiCommonDto.userQuestMainInfo = null;
+        UserQuestAreaApi.Instance.PostData();
+    }
+
+    public void RestartToMap() => QuestSceneManager.Instance.OpenMapView();
+}

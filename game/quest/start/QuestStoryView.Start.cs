@@ -1,0 +1,72 @@
+namespace MirelQuorin;
+
+// How a quest begins: as a fight, as a story, or without either.
+public sealed partial class QuestStoryView
+{
+    /// <summary>The quests of an event that call its boss.</summary>
+    const int Bosses = 2;
+
+    SceneObject _QuestSkipPanel;
+
+    /// <summary>More stamina is asked for than there is.</summary>
+    static bool Short(UserQuestDto.QuestInfo quest) => int.TryParse(quest.stamina, out var cost) && Quests.user_info.stamina < cost;
+
+    public void OnButtonQuestStart()
+    {
+        if (Current is not { } quest || !ClickManager.Instance.isClickEvent()) return;
+        if (quest.stamina_item_id == CommonConstants.ITEM_STAMINA_ID && Short(quest))
+        {
+            CommonView.Instance.OnStamina();
+            return;
+        }
+        SoundManager.Tap();
+        ApiCommonDto._questSkipCount = 0;
+        StartQuest(quest);
+    }
+
+    void StartQuest(UserQuestDto.QuestInfo quest)
+    {
+        ApiCommonDto._friendUserId = _CurrentSelectSupportInfo?.user_id ?? "0";
+        ApiCommonDto._friendStyleId = _CurrentSelectSupportInfo?.style_info.style_id ?? "0";
+        ApiCommonDto._totalQuestCount = quest.total_quest_count;
+        if (Party is { } party) ApiCommonDto._partyId = party.party_id;
+        ApiCommonDto._battleToQuestViewType = (QuestType)ApiCommonDto._questTypeId switch
+        {
+            QuestType.STORY => QuestViewType.STORY,
+            QuestType.CHARA => QuestViewType.STYLE_LIST,
+            QuestType.EVENT => quest.event_group_id == Bosses ? QuestViewType.EVENT_BOSS : QuestViewType.EVENT_LIST,
+            QuestType.DAILY => QuestViewType.DAILY_GROUPLIST,
+            _ => ApiCommonDto._battleToQuestViewType,
+        };
+        Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, _SelectPartyIndex);
+        Leave("SCENE_BATTLE", quest, quest.quest_id);
+    }
+
+    public void OnButtonStartQuestStory()
+    {
+        if (Current is not { } quest || !ClickManager.Tapped()) return;
+        (ApiCommonDto._storyToSceneName, ApiCommonDto._storyId) = ("SCENE_QUEST", quest.story_id);
+        Leave("SCENE_STORY", quest, quest.story_id);
+    }
+
+    /// <summary>Whoever plays a cleared quest again finds it chosen afterwards; from a new one the way leads on.</summary>
+    static void Leave(string scene, UserQuestDto.QuestInfo quest, string id)
+    {
+        Settings.Player.Set(PrefsConstants.QUEST_LATEST_ID, quest.status == (int)QuestStatus.CLEAR ? id : "");
+        Settings.Player.Save();
+        NextSceneManager.Instance.SaveNowView();
+        NextSceneManager.Go(scene);
+    }
+
+    public void OnButtonQuestSkipConfim()
+    {
+        SoundManager.Tap();
+        if (CanSkip)
+        {
+            _QuestSkipPanel.Show();
+            QuestSkipView.Instance.Init();
+        }
+        else CommonLoading.Instance.SystemPopup("確認",
+            "クエストミッションをクリアすると\n「時間加速」が使用可能になります。\n\n時間加速は「迷兎の懐中時計」を\n消費します。", ApiCommonDto.PopupCancel);
+    }
+}

@@ -1,0 +1,91 @@
+using Manager;
+
+namespace MirelQuorin;
+
+/// <summary>
+/// The road of a chapter, then the party, then the friend who helps: every quest begins here. Each page has a file of its own:
+/// QuestStoryView.Road.cs, .Party.cs and .Support.cs; how it begins stands in .Start.cs.
+/// </summary>
+public sealed partial class QuestStoryView : QuestView<QuestStoryView>
+{
+    SceneObject _QuestStoryPanel, _QuestPartyPanel, _QuestFirendPanel;
+    SceneObject _QuestDetailPanelStoryParent, _QuestDetailPanelPartyParent, _QuestDetailPanelFriendParent;
+    QuestDetailPanel _QuestDetailPanel;
+    CommonImage _BackImage;
+    Image _BossBackImage;
+    string _BackImageId = "", _BackImageSubFolder = "";
+
+    static UserQuestDto.UserQuestInfo Quests => ApiCommonDto.userQuestInfo!;
+    static UserQuestDto.QuestInfo? Current => QuestSceneManager.CurrentQuestInfo;
+
+    public override void Init()
+    {
+        var road = ApiCommonDto._questViewType == QuestViewType.STORY;
+        if (road ? QuestSceneManager.Holds(QuestType.STORY, ApiCommonDto._questGroupId) : ApiCommonDto.userQuestInfo != null)
+        {
+            if (road) RefreshStoryView();
+            else ShowParties();
+            return;
+        }
+        foreach (var page in new[] { _QuestStoryPanel, _QuestPartyPanel, _QuestFirendPanel, _BackImage.Object, _BossBackImage.Object }) page.Hide();
+        if (road) ApiCommonDto._questTypeId = (int)QuestType.STORY;
+        AskAgain();
+    }
+
+    /// <summary>Asks the server how things stand, and shows the open page anew.</summary>
+    public void AskAgain() => UserQuestApi.Instance.PostData($"{ApiCommonDto._questTypeId}", ApiCommonDto._questGroupId ?? "");
+
+    /// <summary>The quests were asked for again while a party was being chosen.</summary>
+    public void Renew()
+    {
+        if (_QuestFirendPanel.Shown) RefreshFirendSelectView();
+        else ShowParties();
+        _QuestDetailPanel.RefreshStamina();
+    }
+
+    /// <summary>From the friend to the party, from the party to where the quest was chosen, from the road to the map.</summary>
+    public override bool OnButtonBack()
+    {
+        if (_QuestFirendPanel.Shown) OnButtonBackSupportSelect();
+        else if (_QuestPartyPanel.Shown) return OnButtonBackPartySelect();
+        else AskForMap();
+        return true;
+    }
+
+    void Turn(SceneObject page, SceneObject parent, string title)
+    {
+        foreach (var other in new[] { _QuestStoryPanel, _QuestPartyPanel, _QuestFirendPanel }) other.Shown = other == page;
+        QuestSceneManager.Instance.Title = title;
+        _QuestDetailPanel.Object.MoveTo(parent);
+        _QuestDetailPanel.Object.Position = default;
+    }
+
+    /// <summary>The ground on which the quest lies. An event has its own.</summary>
+    void ShowGround()
+    {
+        var happening = ApiCommonDto._questTypeId == (int)QuestType.EVENT;
+        _BackImage.Shown = !happening;
+        _BossBackImage.Hide();
+        if (happening) ShowEventGround();
+        else if ((Quests.image_id, Quests.image_sub_folder) != (_BackImageId, _BackImageSubFolder))
+        {
+            (_BackImageId, _BackImageSubFolder) = (Quests.image_id, Quests.image_sub_folder);
+            var option = (_BackImageId == "" ? "" : "_") + FileConstants.FILE_OPTION_QUEST_BG;
+            _BackImage.SetImage((int)FileType.QuestEvent, _BackImageId, _BackImageSubFolder, option, true);
+        }
+    }
+
+    void ShowEventGround()
+    {
+        var group = ApiCommonDto._questGroupId;
+        var pictures = ContentPath.Archive(FileType.Animation, group + FileConstants.FILE_OPTION_QUEST, FileConstants.SUB_FOLDER_QUEST);
+        _BossBackImage.Show();
+        new HttpTextureManager(this).LoadArchiveTexture(pictures, group + FileConstants.FILE_OPTION_BG, _BossBackImage.Object, true, null);
+    }
+
+    /// <summary>There may be more stamina than before.</summary>
+    public void RefreshStamina()
+    {
+        if (Current != null) _QuestDetailPanel.RefreshStamina();
+    }
+}

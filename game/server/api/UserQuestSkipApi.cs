@@ -1,0 +1,53 @@
+namespace MirelQuorin;
+
+/// <summary>One run of a cleared quest without a fight. The last of a row brings everything up to date.</summary>
+public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.QuestSkipInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_QUEST_SKIP;
+    protected override int Retries => 0;
+
+    string _lastSkipFlag = "0";
+
+    public void PostData(string last_skip_flag)
+    {
+        _lastSkipFlag = last_skip_flag;
+        List<(string, string)> keys =
+        [
+            (ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""),
+            (ApiConstants.PARTY_ID, ApiCommonDto._partyId),
+            (ApiConstants.FRIEND_USER_ID, ApiCommonDto._friendUserId),
+            (ApiConstants.FRIEND_STYLE_ID, ApiCommonDto._friendStyleId),
+            (ApiConstants.LAST_SKIP_FLAG, last_skip_flag),
+        ];
+        if (UserQuestStartApi.Boosts is { Count: > 0 } items) keys.Add((ApiConstants.ITEM_IDS, Json.Write(items)));
+        Post([.. keys]);
+        // The runs show by themselves that something goes on.
+        CommonLoading.Instance.SetLoadingActive(false, true);
+    }
+
+    protected override void Take(UserQuestDto.QuestSkipInfo record)
+    {
+        ApiCommonDto.userQuestSkipInfo = record;
+        if (_lastSkipFlag == "1") Renew(record);
+        QuestSkipView.Instance.SendQuestSkipApiCallBack();
+    }
+
+    static void Renew(UserQuestDto.QuestSkipInfo record)
+    {
+        ApiCommonDto.userItemList = record.item_list;
+        if (ApiCommonDto.userQuestInfo is { } quests)
+        {
+            (quests.event_item_list, quests.user_info, quests.quest_list) = (record.event_item_list, record.user_info, record.quest_list);
+            if (quests.event_type_id == (int)QuestEventType.GROW)
+            {
+                quests.style_info_grow = record.style_info_grow;
+                QuestStoryView.Instance.RefreshGrowFirendSelectView();
+            }
+        }
+        CommonView.Instance.SetHeader(record.user_info);
+        OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
+    }
+
+    /// <summary>Runs before this one may have been booked, so nothing that is on the screen can be relied on.</summary>
+    protected override void AfterError() => CommonView.Instance.OnQuest();
+}

@@ -8,16 +8,20 @@ namespace MirelQuorin.Artist;
 /// </summary>
 static class Program
 {
+    static readonly Func<IEnumerable<Work>>[] kinds =
+    [
+        FigureWork.All, TroupeWork.All, QuestSheets.All, ToyTheatres.All, StageWork.All, BattleWork.All, SheetWork.All, ThingWork.All, EffectWork.All,
+        PosterWork.All, EventWork.All, HomeWork.All, CalendarWork.All, StoryWork.All, MovieWork.All, SoundWork.All,
+    ];
+
     static int Main(string[] args)
     {
         string? Option(string name) => Array.IndexOf(args, name) is var i and >= 0 && i + 1 < args.Length ? args[i + 1] : null;
 
         var threads = int.TryParse(Option("--threads"), out var number) ? Math.Max(1, number) : Environment.ProcessorCount;
         var measures = Option("--measure");
-        List<Work> all = measures == null
-            ? [.. FigureWork.All(), .. StageWork.All(), .. SheetWork.All(), .. TroupeWork.All(), .. QuestSheets.All(), .. ToyTheatres.All(), .. ThingWork.All(), .. EffectWork.All(), .. BattleWork.All(), .. PosterWork.All(), .. EventWork.All(), .. HomeWork.All(),
-                .. CalendarWork.All(), .. StoryWork.All(), .. MovieWork.All(), .. SoundWork.All()]
-            : [.. SoundWork.Measured()];
+        var whole = true;
+        var all = measures == null ? Gather(out whole) : [.. SoundWork.Measured()];
         var only = Option("--only");
         var works = only == null ? all : all.FindAll(work => work.Name.Contains(only, StringComparison.OrdinalIgnoreCase));
 
@@ -27,19 +31,27 @@ static class Program
             return 0;
         }
         var watch = Stopwatch.StartNew();
-        var shop = new Workshop(measures ?? Option("--out") ?? Path.Combine(House(), "out", "content"), threads);
-        var good = shop.Run(works, measures == null && only == null ? all : null);
+        var shop = new Workshop(measures ?? Option("--out") ?? Path.Combine(GameFolder.Root, "out", "content"), threads);
+        var good = shop.Run(works, measures == null && only == null && whole ? all : null) && whole;
         Console.WriteLine($"done in {watch.Elapsed.TotalSeconds:0.0} s");
         return good ? 0 : 1;
     }
 
-    /// <summary>The folder of the whole game, seen from the program or from where it was called.</summary>
-    static string House()
+    /// <summary>All works. A mistake in a table costs those that need it, not the others.</summary>
+    static List<Work> Gather(out bool whole)
     {
-        foreach (var start in new[] { AppContext.BaseDirectory, Environment.CurrentDirectory })
-            for (var folder = start; folder != null; folder = Path.GetDirectoryName(folder))
-                if (File.Exists(Path.Combine(folder, "MirelQuorin.slnx")))
-                    return folder;
-        return Environment.CurrentDirectory;
+        var works = new List<Work>();
+        whole = true;
+        foreach (var kind in kinds)
+            try
+            {
+                works.AddRange(kind());
+            }
+            catch (Exception fault)
+            {
+                Console.Error.WriteLine(fault);
+                whole = false;
+            }
+        return works;
     }
 }

@@ -5,13 +5,15 @@ using System.Text;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// The artist carries its own code and data inside the program, so that it knows what it drew with,
-/// wherever it runs.
+/// What the artist draws with: its own code, which it carries inside the program, and its texts, which are read in place, so that a changed
+/// one needs no build. By them it knows what is to be drawn anew.
 /// </summary>
 public static class Sources
 {
-    static readonly SortedSet<string> names = new(typeof(Sources).Assembly.GetManifestResourceNames().Where(n => n.StartsWith("source/")),
-        StringComparer.Ordinal);
+    const string Tables = "data/";
+    static readonly string folder = Path.Combine(GameFolder.Root, "artist");
+    static readonly SortedSet<string> names = new(typeof(Sources).Assembly.GetManifestResourceNames().Where(name => name.StartsWith("source/"))
+        .Concat(Texts(folder, "")).Concat(Texts(GameFolder.Tables, Tables)), StringComparer.Ordinal);
     static readonly ConcurrentDictionary<string, string> hashes = new();
 
     /// <summary>
@@ -26,7 +28,10 @@ public static class Sources
 
     public static bool Has(string path) => names.Contains("source/" + path);
 
-    /// <summary>A text file of the artist by its path below artist/.</summary>
+    /// <summary>One text for what a work shows of the game's tables. Their other cells may change without it.</summary>
+    public static string FingerprintOfShown<T>(IEnumerable<T> shown) => Hash(Encoding.UTF8.GetBytes(string.Join('\n', shown)));
+
+    /// <summary>A text file by its path below artist/, or one of the game's tables: "data/quests.txt".</summary>
     public static string Text(string path)
     {
         using var reader = new StreamReader(Open("source/" + path));
@@ -42,7 +47,8 @@ public static class Sources
             if (line.StartsWith('#') || !line.Contains('|')) continue;
             var cells = line.Split('|', StringSplitOptions.TrimEntries);
             if (names == null) names = cells;
-            else yield return names.Zip(cells).ToDictionary(cell => cell.First, cell => cell.Second);
+            // The game leaves such a row out, and says so.
+            else if (cells.Length == names.Length) yield return names.Zip(cells).ToDictionary(cell => cell.First, cell => cell.Second);
         }
     }
 
@@ -64,8 +70,15 @@ public static class Sources
         return Convert.ToHexString(all.GetHashAndReset());
     }
 
-    static Stream Open(string name) =>
-        typeof(Sources).Assembly.GetManifestResourceStream(name) ?? throw new FileNotFoundException($"The artist has no {name}.");
+    static IEnumerable<string> Texts(string folder, string start) => Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories)
+        .Select(file => $"source/{start}{Path.GetRelativePath(folder, file).Replace('\\', '/')}");
+
+    static Stream Open(string name)
+    {
+        var path = name["source/".Length..];
+        return typeof(Sources).Assembly.GetManifestResourceStream(name) ?? File.OpenRead(path.StartsWith(Tables)
+            ? Path.Combine(GameFolder.Tables, path[Tables.Length..]) : Path.Combine(folder, path));
+    }
 
     static string Hash(byte[] bytes) => Convert.ToHexString(SHA256.HashData(bytes))[..32];
 }

@@ -10,4 +10,13 @@ namespace MirelQuorin.Artist;
 /// Changes whenever the result would: <see cref="Sources.Fingerprint"/> of the code and data that draw it.
 /// </param>
 /// <param name="Seconds">About how long it takes. The longest begin first.</param>
-public sealed record Work(string Name, string Fingerprint, Action<string> Draw, float Seconds = 1);
+public sealed record Work(string Name, string Fingerprint, Action<string> Draw, float Seconds = 1)
+{
+    static readonly string[] ofTitle = ["sheets/", "effects/", "stages/title", "stages/journey", "sound/CS-BGM-Main", "sound/CS-SE-System"];
+
+    /// <summary>It is seen or heard between the title and the download, which waits for all others.</summary>
+    public bool First { get; } = ofTitle.Any(Name.StartsWith);
+
+    /// <summary>In the order in which a player meets things: after the title those who keep them company while the rest is made.</summary>
+    public int Turn => First ? 0 : Name.StartsWith("figures/") ? 1 : 2;
+}

@@ -13,7 +13,7 @@ sealed class Workshop(string content, int threads)
     readonly List<(Work Work, double Seconds)> times = [];
 
     /// <summary>
-    /// Draws what has changed among the works and says how far it is. With <paramref name="all"/>, which lists every work there is,
+    /// Draws what has changed among the works and says how far it is, with all and with what the title needs. With <paramref name="all"/>, which lists every work there is,
     /// it first removes what others have made. Returns false if something failed; that is tried again next time.
     /// </summary>
     public bool Run(IReadOnlyCollection<Work> works, IEnumerable<Work>? all = null)
@@ -22,8 +22,10 @@ sealed class Workshop(string content, int threads)
         using var alone = Alone();
         if (all != null) Clear(all);
         if (Directory.Exists(bench)) Directory.Delete(bench, true);
-        var due = works.Where(IsDue).OrderByDescending(work => work.Seconds).ToList();
-        var done = 0;
+        var due = works.Where(IsDue).OrderBy(work => work.Turn).ThenByDescending(work => work.Seconds).ToList();
+        var (done, ofTitle) = (0, due.Count(work => work.First));
+        var (shown, spoilt) = (0, false);
+        Console.WriteLine($"title 0 {ofTitle}");
         Console.WriteLine($"progress 0 {due.Count}");
         // One at a time from a queue: parts handed out beforehand would leave cores idle at the end.
         var queue = Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering);
@@ -37,9 +39,14 @@ sealed class Workshop(string content, int threads)
             catch (Exception e)
             {
                 failures.Enqueue($"{work.Name}: {e}");
+                spoilt |= work.First;
             }
             if (threads == 1) times.Add((work, (Environment.CpuUsage.TotalTime - before).TotalSeconds));
-            lock (failures) Console.WriteLine($"progress {++done} {due.Count}");
+            lock (failures)
+            {
+                if (work.First && !spoilt) Console.WriteLine($"title {++shown} {ofTitle}");
+                Console.WriteLine($"progress {++done} {due.Count}");
+            }
         });
         if (Directory.Exists(bench)) Directory.Delete(bench, true);
         foreach (var (work, seconds) in times.OrderByDescending(time => time.Seconds)) Console.WriteLine($"{seconds,6:0.0} s  {work.Name} (said {work.Seconds:0.#})");

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace MirelQuorin.Backend;
 
 /// <summary>What the rules of all calls share: the clock, the dice, the content files and the players' accounts.</summary>
@@ -10,6 +12,7 @@ public sealed class World
         clock = options.Clock;
         Contents = contents;
         Master = Master.Load(options.MasterFolder);
+        foreach (var mistake in Master.Mistakes) Log.Error(mistake);
         Records = new MasterRecords(Master);
         Accounts = new Accounts(options.AccountFolder, Master);
         Dice = options.Seed is { } seed ? new Random(seed) : new Random();

@@ -1,26 +1,32 @@
 namespace MirelQuorin.Desktop;
 
-/// <summary>Where the screens and the drawn content lie, seen from the program.</summary>
+/// <summary>Where the screens and the drawn content lie, and whether the artist has something to do.</summary>
 public static class House
 {
-    public static string Root { get; } = Find();
+    public static string Root => GameFolder.Root;
     public static string Screens => Path.Combine(Root, "screens");
     public static string Content => Path.Combine(Root, "out", "content");
 
-    /// <summary>The artist has drawn everything, and hasn't learned anything new since.</summary>
-    public static bool IsDrawn => File.GetLastWriteTimeUtc(Mark) > File.GetLastWriteTimeUtc(Artist);
-
-    static string Artist => Path.Combine(AppContext.BaseDirectory, "MirelQuorin.Artist.dll");
+    /// <summary>Everything is drawn, and since then neither the artist's skill nor what it draws and says has changed.</summary>
+    public static bool IsDrawn
+    {
+        get
+        {
+            var drawn = File.GetLastWriteTimeUtc(Mark);
+            return drawn > File.GetLastWriteTimeUtc(Path.Combine(AppContext.BaseDirectory, "MirelQuorin.Artist.dll"))
+                && new[] { GameFolder.Tables, Path.Combine(Root, "artist") }
+                    .SelectMany(folder => new DirectoryInfo(folder).EnumerateFiles("*.txt", SearchOption.AllDirectories))
+                    .All(file => drawn > file.LastWriteTimeUtc);
+        }
+    }
 
     /// <summary>The commands of this folder leave the same mark.</summary>
     static string Mark => Path.Combine(Content, ".drawn");
 
-    public static void MarkDrawn() => File.WriteAllText(Mark, "");
-
-    static string Find()
+    /// <param name="since">When the artist began: what changed after that is still to be drawn.</param>
+    public static void MarkDrawn(DateTime since)
     {
-        for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
-            if (File.Exists(Path.Combine(folder, "screens", "theme.xml"))) return folder;
-        throw new DirectoryNotFoundException("The folder \"screens\" isn't beside the program or above it.");
+        File.WriteAllText(Mark, "");
+        File.SetLastWriteTimeUtc(Mark, since);
     }
 }

@@ -89,6 +89,9 @@ public sealed class Launcher : IDisposable
         else Draw();
     }
 
+    ArtistProcess? artist;
+
+    /// <summary>Whoever asked for a scene wants it whole; the title opens as soon as its own pictures are there.</summary>
     void Draw()
     {
         if (House.IsDrawn)
@@ -96,18 +99,48 @@ public sealed class Launcher : IDisposable
             Begin();
             return;
         }
-        ArtistAtWork.Done = () =>
-        {
-            House.MarkDrawn();
-            Begin();
-        };
+        ArtistAtWork.Again = Draw;
         Stage.Load("ARTIST_AT_WORK");
+        var begun = false;
+        try
+        {
+            artist?.Dispose();
+            artist = new(Follow, End);
+        }
+        catch (Exception fault) when (fault is System.ComponentModel.Win32Exception or IOException)
+        {
+            Log.Error(fault.Message);
+            Frame.Post(() => ArtistAtWork.Instance.Fail());
+        }
+
+        void Follow()
+        {
+            ContentsMaking.Share = (float)artist!.All.Done / Math.Max(1, artist.All.Due);
+            if (!begun && options.Scene == "" && artist.CanOpen) Open();
+            else if (!begun && Stage.Find<ArtistAtWork>() is { } screen) screen.Show(options.Scene == "" ? artist.Title : artist.All);
+        }
+
+        void End(bool good)
+        {
+            if (begun) AddTheme(artist!.Began);
+            ContentsMaking.Share = null;
+            if (good) House.MarkDrawn(artist!.Began);
+            // Something may be missing, of which the log tells. The next start tries again.
+            if (!begun && artist!.CanOpen) Open();
+            else if (!begun) ArtistAtWork.Instance.Fail();
+        }
+
+        void Open()
+        {
+            begun = true;
+            Begin();
+        }
     }
 
     void Begin()
     {
         SoundManager.BuiltInFolder = House.Content;
-        foreach (var archive in Directory.Exists(Ui) ? Directory.GetFiles(Ui, "*.aba") : []) Pictures.AddTheme(archive);
+        AddTheme(default);
         if (EnvironmentManager.Environment == EnvType.Development) Screens.Watch();
         try
         {
@@ -119,11 +152,21 @@ public sealed class Launcher : IDisposable
             StartTrouble.Tell(fault, Begin);
             return;
         }
+        catch (MasterException fault)
+        {
+            StartTrouble.TellTables(fault, Begin);
+            return;
+        }
         if (options.Scene.StartsWith("SCENE_")) shortcut = (Shortcut)Stage.Kept.Add("Shortcut").Add(new Shortcut { Scene = options.Scene });
         else Stage.Load(options.Scene == "" ? FirstScene : options.Scene);
     }
 
-    static string Ui => Path.Combine(House.Content, "ui");
+    static void AddTheme(DateTime since)
+    {
+        var folder = Path.Combine(House.Content, "ui");
+        foreach (var archive in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.aba") : [])
+            if (File.GetLastWriteTimeUtc(archive) >= since) Pictures.AddTheme(archive);
+    }
 
     void StartServer()
     {
@@ -147,7 +190,7 @@ public sealed class Launcher : IDisposable
     {
         WindowPlace.Keep(Host);
         Settings.Player.Save();
-        // What a scene has started ends with it, the artist's process too.
+        artist?.Dispose();
         Stage.Clear();
         Host.Dispose();
         Server?.Dispose();

@@ -1,4 +1,5 @@
 using Engine;
+using MirelQuorin.Backend;
 
 namespace MirelQuorin.Desktop;
 
@@ -20,6 +21,13 @@ public sealed class StartTrouble : Component
         Log.Error(fault.Message);
         if (IsFull(fault)) Tell("空き容量が足りません", "不要なファイルを片づけてから、もう一度どうぞ。\nセーブデータは、そのまま残っています。", again);
         else Tell("セーブデータを開けません", "このフォルダを読み書きできるようにしてから、もう一度どうぞ。", again);
+    }
+
+    /// <summary>The game's tables can't be played by. They may be mended while this is read.</summary>
+    public static void TellTables(MasterException fault, Action again)
+    {
+        foreach (var mistake in fault.Mistakes) Log.Error(mistake);
+        Tell("ゲームの表に、まちがいがあります", string.Join('\n', fault.Mistakes.Take(4)), again);
     }
 
     static void Tell(string title, string advice, Action again)

@@ -36,17 +36,22 @@ static class EventWork
 
     public static IEnumerable<Work> All()
     {
-        var fingerprint = Sources.Fingerprint("events/", "posters/", "figures/", "things/", "sheets/", "stages/", "monsters/", "effects/EffectRig",
-            "data/event-bosses", "data/quests");
+        var fingerprint = Sources.Fingerprint("events/", "posters/", "figures/", "things/", "sheets/", "stages/", "monsters/", "effects/EffectRig");
         yield return new("events/sheets", Sources.Fingerprint("events/EventSheets", "sheets/"), folder => SheetWork.Write($"{folder}/ui/events.aba", EventSheets.All()));
         foreach (var one in events)
-            yield return new("events/" + one.Group, fingerprint, folder =>
+            yield return new("events/" + one.Group, fingerprint + Shown(one.Group), folder =>
             {
                 using var archive = new Archive($"{folder}/files/50/quest/{one.Group}_quest.aba");
                 Events.Banner(archive, one.Group + "_bn_SkeletonData", Posters.Get(one.Poster));
                 Draw(one, archive);
             }, 8);
     }
+
+    static string Shown(string group) => Sources.FingerprintOfShown(
+        ShadowPlay.Of(group).Select(boss => $"{boss}").Concat(Bosses(group).Select(quest => quest["quest_id"] + quest["waves"])));
+
+    static IEnumerable<Dictionary<string, string>> Bosses(string group) =>
+        Sources.Rows("data/quests.txt").Where(row => row["quest_group_id"] == group && row["event_group_id"] == "2");
 
     static (string, Action<Cutter>?) Gift(string id) => Hints.Thing(Gifts.All(), id);
 
@@ -97,7 +102,7 @@ static class EventWork
             put(one.Group + "_balloon", Rosette(), false);
             return;
         }
-        foreach (var quest in Sources.Rows("data/quests.txt").Where(row => row["quest_group_id"] == one.Group && row["event_group_id"] == "2"))
+        foreach (var quest in Bosses(one.Group))
         {
             var foe = quest["waves"].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Last(word => word.Contains('!'));
             put(quest["quest_id"] + "_list", ShadowPlay.Row(ShadowPlay.Enemy(foe), foe.Contains('+'), Tint.Hex(one.Light), Tint.Hex(one.Night)), false);

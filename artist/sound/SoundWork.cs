@@ -33,9 +33,21 @@ static class SoundWork
         foreach (var (sheet, effects) in Effects.Sheets)
             yield return new("sound/" + sheet, Sources.FingerprintOf([.. tools, "sound/effects/"]), folder => Sheets.Write(folder, sheet, effects.Select(Sheets.Effect)), 6);
         foreach (var character in Characters)
+            yield return Voice(character);
+    }
+
+    static Work Voice(string character)
+    {
+        var name = "sound/voice " + character;
+        try
         {
             var lines = new Lines(character);
-            yield return new("sound/voice " + character, Sources.FingerprintOf([.. tools, "sound/voices/"]) + lines.Fingerprint, lines.Write, 4);
+            return new(name, Sources.FingerprintOf([.. tools, "sound/voices/"]) + lines.Fingerprint, lines.Write, 4);
+        }
+        catch (Exception fault) when (fault is KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException)
+        {
+            // A Style without its words or skills, which the game leaves out. The other characters speak.
+            return new(name, "", _ => throw new InvalidDataException($"the tables of {character}: {fault.Message}"));
         }
     }
 
@@ -50,7 +62,7 @@ static class SoundWork
                 effects.SelectMany(effect => Enumerable.Range(0, effect.Forms).Select(form => ($"{effect.Cue} {effect.Name}", effect.Make(form))))));
         yield return new("sound/voices", print, folder => SoundBook.Sheet(folder, "voices", Characters.Select(code =>
         {
-            var track = Voice.Say(Speaker.Find(code)!, "こんばんは、座長。今夜の話は、どうかな？");
+            var track = Artist.Voice.Say(Speaker.Find(code)!, "こんばんは、座長。今夜の話は、どうかな？");
             return (code, new Sound(track, track));
         })));
     }

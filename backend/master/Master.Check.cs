@@ -3,27 +3,30 @@ namespace MirelQuorin.Backend;
 // What a single cell can't tell: whether rows make sense together.
 public sealed partial class Master
 {
-    void Check(Mistakes mistakes)
+    void Check()
     {
+        var linked = Size;
+        Among(Styles, nameof(Style.style_id), "begins with its chara_id and has its style_type_id before the last digit",
+            style => style.style_id.StartsWith(style.chara_id) && style.style_id[^2] - '0' == style.style_type_id);
         Among(Styles, nameof(Style.skill_ids), "are not two skills and an ability",
             style => SkillKinds(style) is [SkillType.SKILL, SkillType.SKILL, SkillType.ABILITY]);
-        Among(Skills, nameof(Skill.skill_effect_list), "has an effect without words in effects.txt",
-            skill => Told(skill.skill_effect_list.Select(effect => effect.effect_type_id)));
+        Tell(Skills, nameof(Skill.skill_effect_list), skill => skill.skill_effect_list.Select(effect => effect.effect_type_id));
         Among(Formations, nameof(Formation.pos_no), "are not five cells from 1 to 9",
             formation => formation.pos_no.Distinct().Count() == 5 && formation.pos_no.All(cell => cell is >= 1 and <= 9));
         Among(Formations, nameof(Formation.effects), "helps a cell where nobody stands",
             formation => formation.effects.SelectMany(effect => effect.pos_no).All(formation.pos_no.Contains));
-        Among(Formations, nameof(Formation.effects), "has an effect without words in effects.txt",
-            formation => Told(formation.effects.Select(effect => effect.effect_type_id)));
+        Tell(Formations, nameof(Formation.effects), formation => formation.effects.Select(effect => effect.effect_type_id));
 
         Among(Quests, nameof(Quest.waves), "a quest has either a story or a fight", quest => quest.IsFight != (quest.story_id != ""));
-        Among(Quests, nameof(Quest.waves), "names an enemy that enemies.txt doesn't have", quest => quest.waves.All(EnemiesExist));
         Among(Quests, nameof(Quest.place), "a fight needs a place", quest => !quest.IsFight || quest.place != "");
         Among(Quests, nameof(Quest.enemy_lv), "a fight needs a level", quest => !quest.IsFight || quest.enemy_lv > 0);
         Among(Quests, nameof(Quest.seconds), "a fight needs a time", quest => !quest.IsFight || quest.seconds > 0);
-        Among(QuestGroups, nameof(QuestGroup.mission_rewards), "there must be one for each of mission_points",
-            group => group.mission_points.Count == group.mission_rewards.Count);
-        Among(EventBosses, nameof(EventBoss.wave), "names an enemy that enemies.txt doesn't have", boss => EnemiesExist(boss.wave));
+        foreach (var group in QuestGroups.Where(group => group.mission_points.Count != group.mission_rewards.Count))
+        {
+            mistakes.Add(QuestGroups.PlaceOf(group), nameof(QuestGroup.mission_rewards), "there must be one for each of mission_points");
+            var both = Math.Min(group.mission_points.Count, group.mission_rewards.Count);
+            (group.mission_points, group.mission_rewards) = (group.mission_points[..both], group.mission_rewards[..both]);
+        }
 
         Among(GachaGroups, nameof(GachaGroup.star3), "the rates of all rarities must make 100",
             group => Math.Abs(group.Rates.Sum(rate => rate.Rate) - 100) < .001);
@@ -43,8 +46,13 @@ public sealed partial class Master
 
         void Among<T>(Table<T> table, string field, string what, Predicate<T> right) where T : class
         {
-            foreach (var row in table)
-                if (!right(row)) mistakes.Add(table.PlaceOf(row), field, what);
+            // First those must go that need what has just gone.
+            if (Size != linked) return;
+            foreach (var row in table.Where(row => !right(row)).ToList())
+            {
+                mistakes.Add(table.PlaceOf(row), field, what);
+                table.LeaveOut(row);
+            }
         }
     }
 
@@ -65,9 +73,12 @@ public sealed partial class Master
 
     SkillType[] SkillKinds(Style style) => [.. style.skill_ids.Select(id => Skills[id].Type)];
 
-    bool Told(IEnumerable<int> effects) => effects.All(effect => Effects.Any(words => (int)words.effect == effect));
-
-    bool EnemiesExist(Wave wave) => wave.Foes.All(foe => Enemies.Find(foe.Enemy) != null);
+    /// <summary>An effect without words works as any other; nobody reads of it.</summary>
+    void Tell<T>(Table<T> table, string field, Func<T, IEnumerable<int>> effects) where T : class
+    {
+        foreach (var row in table.Where(row => !effects(row).All(Words.Has)))
+            mistakes.Add(table.PlaceOf(row), field, "has an effect without words in effects.txt");
+    }
 
     /// <summary>Links to one draw (11) or event (25) name it.</summary>
     bool Leads(int link, string target) => target == "" || link switch

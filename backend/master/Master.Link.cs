@@ -5,21 +5,27 @@ namespace MirelQuorin.Backend;
 // Rows name other rows. When all are there, the names are looked up.
 public sealed partial class Master
 {
-    void Link(Mistakes mistakes)
+    void Link()
     {
-        NameThings(mistakes);
+        NameThings();
         foreach (var table in tables.Values)
             foreach (var field in table.Kind.GetFields())
             {
                 var kind = field.GetCustomAttribute<OfAttribute>()?.Kind;
                 foreach (var (row, place) in table.Rows)
-                    switch (field.GetValue(row))
+                {
+                    var good = field.GetValue(row) switch
                     {
-                        case Reward reward: FindOne(reward, place, field.Name, mistakes); break;
-                        case List<Reward> rewards: FindAll(rewards, place, field.Name, mistakes); break;
-                        case string id when kind != null: CheckIds(kind, [id], place, field.Name, mistakes); break;
-                        case List<string> ids when kind != null: CheckIds(kind, ids, place, field.Name, mistakes); break;
-                    }
+                        Reward reward => FindOne(reward, place, field.Name),
+                        List<Reward> rewards => FindAll(rewards, place, field.Name),
+                        Wave wave => Exist(typeof(Enemy), wave.Foes.Select(foe => foe.Enemy), place, field.Name),
+                        List<Wave> waves => Exist(typeof(Enemy), waves.SelectMany(wave => wave.Foes).Select(foe => foe.Enemy), place, field.Name),
+                        string id when kind != null => Exist(kind, [id], place, field.Name),
+                        List<string> ids when kind != null => Exist(kind, ids, place, field.Name),
+                        _ => true,
+                    };
+                    if (!good) table.LeaveOut(row);
+                }
             }
     }
 
@@ -41,8 +47,9 @@ public sealed partial class Master
 
     public bool Knows(int rewardType, string id) => thingsById.Value.ContainsKey(((RewardType)rewardType, id));
 
-    void NameThings(Mistakes mistakes)
+    void NameThings()
     {
+        Things.Clear();
         Name(Items, nameof(Item.item_name), item => new(Kind(item), item.item_id, item.item_name, item.rarity, item.style_type_id));
         Name(Styles, nameof(Style.style_name),
             style => new(RewardType.STYLE, style.style_id, style.style_name, style.rarity, style.style_type_id));
@@ -57,46 +64,61 @@ public sealed partial class Master
 
         void Name<T>(Table<T> table, string field, Func<T, Thing> describe) where T : class
         {
-            foreach (var row in table)
+            foreach (var row in table.LeftOut) lost.Add(describe(row).Name ?? "");
+            foreach (var row in table.ToList())
             {
                 var thing = describe(row);
-                if (!Things.TryAdd(thing.Name, thing)) mistakes.Add(table.PlaceOf(row), field, $"two things are called {thing.Name}");
+                if (Things.TryAdd(thing.Name, thing)) continue;
+                mistakes.Add(table.PlaceOf(row), field, $"two things are called {thing.Name}");
+                table.LeaveOut(row);
             }
         }
     }
 
-    void CheckIds(Type kind, List<string> ids, Place place, string field, Mistakes mistakes)
+    /// <summary>Names of things that were left out.</summary>
+    readonly HashSet<string> lost = [];
+
+    bool Exist(Type kind, IEnumerable<string> ids, Place place, string field)
     {
         var table = tables.Values.First(table => table.Kind == kind);
-        foreach (var id in ids)
-            if (id != "" && !table.Has(id)) mistakes.Add(place, field, $"there is no {kind.Name} {id}");
+        var good = true;
+        foreach (var id in ids.Where(id => id != "" && !table.Has(id)))
+        {
+            good = false;
+            if (!table.Lacks(id)) mistakes.Add(place, field, $"there is no {kind.Name} {id}");
+        }
+        return good;
     }
 
-    void FindOne(Reward reward, Place place, string field, Mistakes mistakes)
+    bool FindOne(Reward reward, Place place, string field)
     {
-        if (Bundles.Find(reward.Name) is { all: true }) mistakes.Add(place, field, $"{reward.Name} are several things, not one");
-        else reward.Choices = Choices(reward, place, field, mistakes);
+        reward.Choices = Choices(reward, place, field);
+        if (Bundles.Find(reward.Name) is not { all: true }) return reward.Choices.Count > 0;
+        mistakes.Add(place, field, $"{reward.Name} are several things, not one");
+        return false;
     }
 
-    void FindAll(List<Reward> rewards, Place place, string field, Mistakes mistakes)
+    /// <summary>What there isn't is left out of the list; the others are given.</summary>
+    bool FindAll(List<Reward> rewards, Place place, string field)
     {
         var found = new List<Reward>();
         foreach (var reward in rewards)
         {
-            reward.Choices = Choices(reward, place, field, mistakes);
+            reward.Choices = Choices(reward, place, field);
             if (Bundles.Find(reward.Name) is { all: true }) found.AddRange(reward.Choices.Select(reward.Of));
-            else found.Add(reward);
+            else if (reward.Choices.Count > 0) found.Add(reward);
         }
         rewards.Clear();
         rewards.AddRange(found);
+        return true;
     }
 
-    List<Thing> Choices(Reward reward, Place place, string field, Mistakes mistakes)
+    List<Thing> Choices(Reward reward, Place place, string field)
     {
         var choices = new List<Thing>();
         foreach (var name in Bundles.Find(reward.Name)?.things ?? [reward.Name])
             if (Things.TryGetValue(name, out var thing)) choices.Add(thing);
-            else mistakes.Add(place, field, $"nothing is called {name}");
+            else if (!lost.Contains(name)) mistakes.Add(place, field, $"nothing is called {name}");
         return choices;
     }
 }

@@ -76,26 +76,35 @@ public sealed partial class Master
         thingsById = new(() => Things.Values.Distinct().ToDictionary(thing => (thing.Type, thing.Id)));
     }
 
-    public static string ShippedFolder => AppContext.BaseDirectory + "data";
+    readonly Mistakes mistakes = new();
 
-    /// <summary>Reads and checks it all; a <see cref="MasterException"/> tells every mistake with its place.</summary>
+    /// <summary>What is wrong in the tables, one line each. All that it concerns is left out.</summary>
+    public IReadOnlyList<string> Mistakes => mistakes.All;
+
+    /// <summary>Reads and checks it all. Throws a <see cref="MasterException"/> only if nobody can play by what is left.</summary>
     public static Master Load(string? folder = null)
     {
         var master = new Master();
-        var mistakes = new Mistakes();
-        folder ??= ShippedFolder;
-        foreach (var (name, table) in master.tables) table.Read(folder, name, mistakes);
-        master.ReadRules(folder, mistakes);
-        mistakes.ThrowIfAny();
-        master.Link(mistakes);
-        mistakes.ThrowIfAny();
-        master.Check(mistakes);
-        mistakes.ThrowIfAny();
-        return master;
+        folder ??= GameFolder.Tables;
+        foreach (var (name, table) in master.tables) table.Read(folder, name, master.mistakes);
+        // Without one of these nothing can be reckoned; without any other row the rest goes on.
+        var playable = master.ReadRules(folder) && master.Rarities.LeftOut.Count + master.Colours.LeftOut.Count == 0
+            && master.tables.Values.All(table => table.IsThere);
+        // A row that is left out may take others with it.
+        for (var before = -1; playable && before != master.Size;)
+        {
+            before = master.Size;
+            master.Link();
+            if (before == master.Size) master.Check();
+        }
+        return playable ? master : throw new MasterException(master.Mistakes);
     }
 
-    void ReadRules(string folder, Mistakes mistakes)
+    int Size => tables.Values.Sum(table => table.Count);
+
+    bool ReadRules(string folder)
     {
+        var known = mistakes.All.Count;
         var table = new Table<Rule>();
         ((ITable)table).Read(folder, "rules", mistakes);
         foreach (var field in typeof(Rules).GetFields())
@@ -111,6 +120,7 @@ public sealed partial class Master
                 }
         foreach (var row in table)
             if (typeof(Rules).GetField(row.rule) == null) mistakes.Add(table.PlaceOf(row), nameof(Rule.rule), "there is no such figure");
+        return mistakes.All.Count == known;
     }
 
     static string FileName(FieldInfo field) =>

@@ -5,12 +5,14 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
 {
     readonly Lazy<Dictionary<int, EffectWords>> byEffect = new(() => words.ToDictionary(entry => (int)entry.effect));
 
+    public bool Has(int effect) => byEffect.Value.ContainsKey(effect);
+
     /// <summary>The effects are given apart, for they grow with the skill's level.</summary>
     public string Describe(Skill skill, IEnumerable<SkillEntity.SkillEffectInfo> effects)
     {
         var parts = new List<string>();
         var (target, last, times) = ("", "", 1);
-        foreach (var effect in effects)
+        foreach (var effect in effects.Where(effect => Has(effect.effect_type_id)))
         {
             var words = byEffect.Value[effect.effect_type_id];
             var (named, again) = (words.particle != "", Target(effect) == target);
@@ -30,7 +32,7 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
         return When(skill.trigger_type_id) + string.Join("、", parts);
     }
 
-    public string Describe(int effectType, int strength) => string.Format(byEffect.Value[effectType].text, strength, 0);
+    public string Describe(int effectType, int strength) => Has(effectType) ? string.Format(byEffect.Value[effectType].text, strength, 0) : "";
 
     static bool Lasts(SkillEntity.SkillEffectInfo effect) => effect.effect_count > 0 && (EffectType)effect.effect_type_id switch
     {

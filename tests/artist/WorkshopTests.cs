@@ -30,21 +30,21 @@ public sealed class WorkshopTests : IDisposable
     [Fact]
     public void Only_what_changed_is_drawn_again()
     {
-        Assert.Equal((true, "a b", "ui/a ui/b"), Run(Make("a", "1", "ui/a"), Make("b", "1", "ui/b")));
-        Assert.Equal((true, "", "ui/a ui/b"), Run(Make("a", "1", "ui/a"), Make("b", "1", "ui/b")));
-        Assert.Equal((true, "b", "ui/a ui/b"), Run(Make("a", "1", "ui/a"), Make("b", "2", "ui/b")));
+        Assert.Equal((true, "a b", "files/a files/b"), Run(Make("a", "1", "files/a"), Make("b", "1", "files/b")));
+        Assert.Equal((true, "", "files/a files/b"), Run(Make("a", "1", "files/a"), Make("b", "1", "files/b")));
+        Assert.Equal((true, "b", "files/a files/b"), Run(Make("a", "1", "files/a"), Make("b", "2", "files/b")));
 
-        File.Delete(Path.Combine(folder, "ui/a"));
-        Assert.Equal((true, "a", "ui/a ui/b"), Run(Make("a", "1", "ui/a"), Make("b", "2", "ui/b")));
+        File.Delete(Path.Combine(folder, "files/a"));
+        Assert.Equal((true, "a", "files/a files/b"), Run(Make("a", "1", "files/a"), Make("b", "2", "files/b")));
     }
 
     /// <summary>What nobody makes any more goes; what has only changed hands stays, whoever is done first.</summary>
     [Fact]
     public void Left_over_files_go()
     {
-        Run(Make("a", "1", "ui/a", "ui/moved", "ui/old"), Make("gone", "1", "ui/gone", "ui/heir"));
-        Assert.Equal((true, "a b", "ui/a ui/heir ui/moved"), Run(Make("b", "1", "ui/moved", "ui/heir"), Make("a", "2", "ui/a")));
-        Assert.Equal("b1", File.ReadAllText(Path.Combine(folder, "ui/moved")));
+        Run(Make("a", "1", "files/a", "files/moved", "files/old"), Make("gone", "1", "files/gone", "files/heir"));
+        Assert.Equal((true, "a b", "files/a files/heir files/moved"), Run(Make("b", "1", "files/moved", "files/heir"), Make("a", "2", "files/a")));
+        Assert.Equal("b1", File.ReadAllText(Path.Combine(folder, "files/moved")));
     }
 
     [Fact]
@@ -55,7 +55,7 @@ public sealed class WorkshopTests : IDisposable
             File.WriteAllText(Path.Combine(aside, "half"), "");
             throw new InvalidOperationException("no ink");
         });
-        Assert.Equal((false, "a", "ui/a"), Run(broken, Make("a", "1", "ui/a")));
-        Assert.Equal((true, "broken", "ui/a ui/b"), Run(Make("broken", "1", "ui/b"), Make("a", "1", "ui/a")));
+        Assert.Equal((false, "a", "files/a"), Run(broken, Make("a", "1", "files/a")));
+        Assert.Equal((true, "broken", "files/a files/b"), Run(Make("broken", "1", "files/b"), Make("a", "1", "files/a")));
     }
 }

@@ -115,8 +115,8 @@ static class Chapters
             foreach (var row in rows) known.TryAdd((type, id(row)), name(row));
         }
         Add("31", master.Styles, style => style.style_id, style => style.style_name);
-        Add("31", master.Enemies, enemy => $"FF0000{enemy.enemy_id}0", enemy => enemy.style_name);
-        Add("31", master.Enemies, enemy => $"FF0001{enemy.enemy_id}0", enemy => enemy.strong_name);
+        Add("31", master.Enemies, enemy => ContentPath.EnemyId(int.Parse(enemy.enemy_id)), enemy => enemy.style_name);
+        Add("31", master.Enemies, enemy => ContentPath.EnemyId(int.Parse(enemy.enemy_id), 1), enemy => enemy.strong_name);
         Add("32", master.Skills, skill => skill.Icon, skill => skill.skill_name);
         Add("33", master.Equipment, piece => piece.eq_id, piece => piece.eq_name);
         Add("34", master.Items, item => item.item_id, item => item.item_name);

@@ -48,8 +48,9 @@ sealed class Driver
             host.Exit();
         }
         frames += FrameSeconds / Speed;
-        if (frames > clock.Elapsed.TotalSeconds) Thread.Sleep(TimeSpan.FromSeconds(frames - clock.Elapsed.TotalSeconds));
-        else if (clock.Elapsed.TotalSeconds - frames > 1) frames = clock.Elapsed.TotalSeconds;
+        var early = frames - clock.Elapsed.TotalSeconds;
+        if (early > 0) Thread.Sleep(TimeSpan.FromSeconds(early));
+        else if (early < -1) frames -= early;
         return (FrameSeconds, hand);
     }
 

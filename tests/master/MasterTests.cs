@@ -1,4 +1,5 @@
 using MirelQuorin.Backend;
+using MirelQuorin.Tests.Backend;
 
 namespace MirelQuorin.Tests.MasterData;
 
@@ -9,7 +10,7 @@ public sealed class MasterTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
-    public void TheShippedTablesHaveNoMistake() => Assert.Equal(39, Master.Load().Styles.Count);
+    public void TheShippedTablesHaveNoMistake() => Assert.Empty(Master.Load().Mistakes);
 
     /// <summary>One slip in otherwise good tables, as it happens when somebody balances the game.</summary>
     [Theory]
@@ -23,7 +24,7 @@ public sealed class MasterTests : IDisposable
     [InlineData("styles.txt", "| 01000010, 11, a01", "", "(01000010), skill_ids", "the row has 17 cells, the first line names 18")]
     [InlineData("skills.txt", "ParamDamage 360", "ParamDamge 360", "(01000010), skill_effect_list", "\"ParamDamge\" is none of")]
     [InlineData("skills.txt", "SktUp 20 x3 > self", "SktUp 20 x3 > friends", "(01000010), skill_effect_list", "\"friends\" are no targets")]
-    [InlineData("quests.txt", "1@2 2@5", "99@2 2@5", "(10000105), waves", "names an enemy that enemies.txt doesn't have")]
+    [InlineData("quests.txt", "1@2 2@5", "99@2 2@5", "(10000105), waves", "there is no Enemy 99")]
     [InlineData("quests.txt", "1@2 2@5", "1@2 2@2", "(10000105), waves", "two stand on one cell")]
     [InlineData("quest-groups.txt", "GOLD×2000, ", "GOLDD×2000, ", "(100001), first_rewards", "nothing is called GOLDD")]
     [InlineData("gacha-groups.txt", " 35 |", " 36 |", "(10001), star3", "must make 100")]
@@ -39,9 +40,22 @@ public sealed class MasterTests : IDisposable
         Assert.True(at >= 0, $"{file} no longer has \"{right}\"");
         System.IO.File.WriteAllText($"{folder}/{file}", text[..at] + wrong + text[(at + right.Length)..]);
 
-        var mistakes = Assert.Throws<MasterException>(() => Master.Load(folder)).Mistakes;
+        var mistakes = Mistakes();
 
         Assert.Contains(mistakes, mistake => mistake.StartsWith($"{file}, line ") && mistake.Contains(place) && mistake.Contains(reason));
+    }
+
+    IReadOnlyList<string> Mistakes()
+    {
+        try
+        {
+            return Master.Load(folder).Mistakes;
+        }
+        catch (MasterException fault)
+        {
+            // A whole table was lost, or a rule.
+            return fault.Mistakes;
+        }
     }
 
     [Fact]
@@ -52,11 +66,32 @@ public sealed class MasterTests : IDisposable
         Assert.Contains("enemies.txt: the file is missing or empty", Assert.Throws<MasterException>(() => Master.Load(folder)).Mistakes);
     }
 
+    /// <summary>A row that can't be read is told in one line, and a new player gets home by the others.</summary>
+    [Theory, MemberData(nameof(Files))]
+    public async Task TheRestGoesOn(string file)
+    {
+        CopyShippedTables();
+        var lines = System.IO.File.ReadAllLines($"{folder}/{file}");
+        var last = Array.FindLastIndex(lines, line => line.Contains('|') && !line.StartsWith('#'));
+        lines[last] = lines[last][..lines[last].LastIndexOf('|')];
+        System.IO.File.WriteAllLines($"{folder}/{file}", lines);
+
+        Assert.StartsWith($"{file}, line {last + 1} (", Master.Load(folder).Mistakes[0]);
+        using var server = LocalServer.Start(new() { AccountFolder = folder + "/accounts", ContentFolder = folder + "/files", MasterFolder = folder });
+        using var client = new TestClient(server);
+        await client.Begin();
+        foreach (var call in new[] { "download_contents", "download_data", "user_home", "user_style", "user_eq", "user_gacha" })
+            Assert.Equal("0", (await client.Post(call)).error_code);
+    }
+
+    public static TheoryData<string> Files =>
+        [.. Directory.GetFiles(GameFolder.Tables, "*.txt").Select(file => Path.GetFileName(file)).Except(["rules.txt", "rarities.txt", "colours.txt"]).Order()];
+
     void CopyShippedTables()
     {
-        foreach (var file in Directory.GetFiles(Master.ShippedFolder, "*.txt", SearchOption.AllDirectories))
+        foreach (var file in Directory.GetFiles(GameFolder.Tables, "*.txt", SearchOption.AllDirectories))
         {
-            var copy = folder + file[Master.ShippedFolder.Length..];
+            var copy = folder + file[GameFolder.Tables.Length..];
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             System.IO.File.Copy(file, copy);
         }

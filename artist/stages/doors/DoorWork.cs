@@ -5,15 +5,16 @@ static class DoorWork
 {
     public static IEnumerable<Work> All()
     {
-        var drawn = Sources.Fingerprint("stages/doors/", "stages/scenery/", "stages/backdrops/Rooms", "stages/quests/QuestList", "sheets/ThemePicture", "data/quest-groups");
+        var drawn = Sources.Fingerprint("stages/doors/", "stages/scenery/", "stages/backdrops/Rooms", "stages/quests/QuestList", "sheets/ThemePicture");
+        var doors = QuestList.Groups.Value.Values.Where(group => group.Type == 4).ToList();
         yield return new("doors/hall", drawn, folder =>
         {
             using var hall = Picture.Draw(Stage.Width, Stage.Height, TurningStage.Hall);
             hall.SaveOpaque($"{folder}/files/40/quest/daily_quest_bg.png");
         });
-        yield return new("doors/days", drawn, folder =>
+        yield return new("doors/days", drawn + Sources.FingerprintOfShown(doors.Select(group => (group.Id, group.Day))), folder =>
         {
-            foreach (var group in QuestList.Groups.Value.Values.Where(group => group.Type == 4))
+            foreach (var group in doors)
             {
                 var day = "日月火水木金土".IndexOf(group.Day[0]);
                 using var shut = Picture.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.Shut(paper, day));

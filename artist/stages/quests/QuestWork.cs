@@ -13,12 +13,15 @@ static class QuestWork
 
     public static IEnumerable<Work> All()
     {
-        var drawn = Sources.Fingerprint("stages/quests/", "stages/scenery/", "stages/backdrops/Rooms.cs", "data/quest");
-        yield return new("quests/medals", drawn + MonsterWork.Drawn, folder => Medals((medal, picture) =>
-            picture.Save($"{folder}/files/21/{medal.Group.Type}/{medal.Group.Id}{medal.Ending}.png")), 5);
-        yield return new("quests/forests", drawn + Sources.Fingerprint("stages/Forest.cs", "stages/Stage.cs"), folder =>
+        var drawn = Sources.Fingerprint("stages/quests/", "stages/scenery/", "stages/backdrops/Rooms.cs");
+        var medals = Sources.FingerprintOfShown(QuestList.Medals().Select(medal => (medal.File, medal.Place, medal.Enemy, medal.Strong)));
+        yield return new("quests/medals", drawn + MonsterWork.Drawn + medals, folder => Medals((medal, picture) =>
+            picture.Save($"{folder}/files/21/{medal.File}.png")), 5);
+        var forests = QuestList.Groups.Value.Values.Where(group => group.Type == 5).ToList();
+        var words = Sources.FingerprintOfShown(forests.Select(group => (group.Id, group.Name, group.After)));
+        yield return new("quests/forests", drawn + words + Sources.Fingerprint("stages/Forest.cs", "stages/Stage.cs"), folder =>
         {
-            foreach (var group in QuestList.Groups.Value.Values.Where(group => group.Type == 5))
+            foreach (var group in forests)
             {
                 using var wood = PaintedForest(group, true);
                 wood.SaveOpaque($"{folder}/files/21/5/{group.Id}_battle_bg.png");

@@ -6,7 +6,8 @@ namespace MirelQuorin.Backend;
 /// </summary>
 static class Sheet
 {
-    public record Row(Place Place, List<(string Field, string Text)> Cells);
+    /// <param name="Whole">False: it has too many cells or too few, which has been told. What stands in them is only a guess.</param>
+    public record Row(Place Place, List<(string Field, string Text)> Cells, bool Whole = true);
 
     public static IEnumerable<Row> Table(string folder, string file, Mistakes mistakes)
     {
@@ -17,9 +18,12 @@ static class Sheet
             var cells = line.Split('|', StringSplitOptions.TrimEntries);
             var place = new Place(file, number, cells[0]);
             if (header == null) header = cells;
-            else if (cells.Length != header.Length)
-                mistakes.Add(place, header[^1], $"the row has {cells.Length} cells, the first line names {header.Length}");
-            else yield return new(place, header.Zip(cells).ToList());
+            else
+            {
+                var whole = cells.Length == header.Length;
+                if (!whole) mistakes.Add(place, header[^1], $"the row has {cells.Length} cells, the first line names {header.Length}");
+                yield return new(place, header.Zip(cells).ToList(), whole);
+            }
         }
     }
 

@@ -5,7 +5,9 @@ using System.Runtime.CompilerServices;
 
 namespace MirelQuorin.Backend;
 
-/// <summary>All rows of one kind, in the order of their file. The first field of a row is its id.</summary>
+/// <summary>
+/// All rows of one kind, in the order of their file. The first field of a row is its id. A row with a mistake is told and left out.
+/// </summary>
 public sealed class Table<T> : ITable, IEnumerable<T> where T : class
 {
     /// <summary>What a field of a row has to hold.</summary>
@@ -22,6 +24,11 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
     readonly Dictionary<string, T> rows = [];
     readonly Dictionary<T, Place> places = [];
     readonly List<T> order = [];
+    readonly HashSet<string> left = [];
+    readonly List<T> leftRows = [];
+
+    /// <summary>Rows that were left out, as far as they could be read.</summary>
+    public IReadOnlyList<T> LeftOut => leftRows;
 
     public int Count => order.Count;
 
@@ -35,11 +42,25 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
+    bool ITable.IsThere => Count + leftRows.Count > 0;
+
     Type ITable.Kind => typeof(T);
 
     bool ITable.Has(string id) => rows.ContainsKey(id);
 
-    IEnumerable<(object, Place)> ITable.Rows => order.Select(row => ((object)row, places[row]));
+    bool ITable.Lacks(string id) => left.Contains(id);
+
+    IEnumerable<(object, Place)> ITable.Rows => order.Select(row => ((object)row, places[row])).ToList();
+
+    void ITable.LeaveOut(object row) => LeaveOut((T)row);
+
+    public void LeaveOut(T row)
+    {
+        if (!order.Remove(row)) return;
+        leftRows.Add(row);
+        left.Add(places[row].Id);
+        rows.Remove(places[row].Id);
+    }
 
     /// <summary>Where a row is written, for whoever finds fault with it.</summary>
     public Place PlaceOf(T row) => places[row];
@@ -53,12 +74,17 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
         var tabled = Count > 0;
         foreach (var row in Sheet.Texts(folder, texts, IdField, mistakes)) Add(row, tabled, filled, mistakes);
         if (Count == 0) mistakes.Add(table, "the file is missing or empty");
-        foreach (var row in order) Check(row, filled, mistakes);
+        foreach (var row in order.ToList())
+            if (broken.Contains(row) || !Check(row, filled, mistakes)) LeaveOut(row);
+        broken.Clear();
     }
+
+    /// <summary>Rows with a cell that can't be read.</summary>
+    readonly HashSet<T> broken = [];
 
     void Add(Sheet.Row written, bool known, HashSet<(T, string)> filled, Mistakes mistakes)
     {
-        var (place, cells) = written;
+        var (place, cells, whole) = written;
         var row = Find(place.Id);
         if (place.Id == "") mistakes.Add(place, IdField, "the row has no id");
         else if (known && row == null) mistakes.Add(place, IdField, $"the table has no row {place.Id}");
@@ -72,15 +98,16 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
                 places[row] = place;
                 order.Add(row);
             }
+            if (!whole) broken.Add(row);
             foreach (var (name, text) in cells)
             {
-                Set(row, place, name, text, mistakes);
+                Set(row, place, name, text, whole ? mistakes : new());
                 if (text != "") filled.Add((row, name));
             }
         }
     }
 
-    static void Set(T row, Place place, string name, string text, Mistakes mistakes)
+    void Set(T row, Place place, string name, string text, Mistakes mistakes)
     {
         if (!Columns.TryGetValue(name, out var column))
         {
@@ -95,17 +122,28 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
         catch (FormatException e)
         {
             mistakes.Add(place, name, e.Message);
+            broken.Add(row);
         }
     }
 
-    void Check(T row, HashSet<(T, string)> filled, Mistakes mistakes)
+    /// <summary>False: it can't be used. A text that is too long for its place only looks bad.</summary>
+    bool Check(T row, HashSet<(T, string)> filled, Mistakes mistakes)
     {
+        var good = true;
         foreach (var (name, column) in Columns)
             if (filled.Contains((row, name)))
             {
-                foreach (var rule in column.Rules)
-                    if (!rule.IsValid(column.Field.GetValue(row))) mistakes.Add(places[row], name, rule.FormatErrorMessage(name));
+                foreach (var rule in column.Rules.Where(rule => !rule.IsValid(column.Field.GetValue(row))))
+                {
+                    mistakes.Add(places[row], name, rule.FormatErrorMessage(name));
+                    good &= rule is FitsAttribute or StringLengthAttribute;
+                }
             }
-            else if (column.Required) mistakes.Add(places[row], name, "is missing");
+            else if (column.Required)
+            {
+                mistakes.Add(places[row], name, "is missing");
+                good = false;
+            }
+        return good;
     }
 }

@@ -5,7 +5,7 @@ namespace MirelQuorin.Backend;
 /// <summary>A role that a character can put on, with its figures at level 80 and rarity 3.</summary>
 public class Style : Figures
 {
-    [RegularExpression("0[1-9A-D]0000[1-3]0")] public required string style_id;
+    [RegularExpression("[0-9A-F]{2}[0-9]{4}[1-3]0")] public required string style_id;
     [StringLength(9)] public required string style_name;
     [Of(typeof(Chara))] public required string chara_id;
     [Range(1, 3)] public required int style_type_id;

@@ -7,11 +7,10 @@ public sealed class UserDownloadContentsApi : SceneEndpoint<UserDownloadContents
 {
     protected override string ApiName => ApiConstants.API_DOWNLOAD_CONTENTS;
 
-    public void PostData()
-    {
-        if (Settings.Player.Get(PrefsConstants.GRAPHIC_SETTING, 1) == 0) Post((ApiConstants.LIGHT_FLAG, "1"));
-        else Post();
-    }
+    /// <summary>Light graphics have files of their own.</summary>
+    internal static (string, string)[] Keys => Settings.Player.Get(PrefsConstants.GRAPHIC_SETTING, 1) == 0 ? [(ApiConstants.LIGHT_FLAG, "1")] : [];
+
+    public void PostData() => Post(Keys);
 
     protected override void Answered() => ApiCommonDto.contentsTime = DateTime.Now.ToString("yyyyMMddHHmm", CultureInfo.InvariantCulture);
 

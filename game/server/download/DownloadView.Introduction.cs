@@ -19,7 +19,12 @@ public sealed partial class DownloadView
     void IntroductionStart()
     {
         _charaId = Chance.Any.Next(First, Last);
-        ShowIntroduction(null);
+        ShowIntroduction(came =>
+        {
+            // Whoever isn't drawn yet comes on later.
+            _Introduction.Shown = came || ContentsMaking.Share == null;
+            if (!_Introduction.Shown) After(2, IntroductionStart);
+        });
     }
 
     void ShowIntroduction(Action<bool>? callback)

@@ -29,7 +29,21 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         _LoadingText.Text = "Download data check ...";
         _LoadingSlider.Fill = 0;
         IntroductionStart();
-        After(1, () => Run(DownloadCheck(true)));
+        After(1, () => Run(ContentsMaking.Share == null ? DownloadCheck(true) : WaitUntilMade()));
+    }
+
+    /// <summary>The list has grown by then, and is asked for anew.</summary>
+    IEnumerator WaitUntilMade()
+    {
+        Object.State = "make";
+        while (ContentsMaking.Share is { } made)
+        {
+            _LoadingSlider.Fill = made;
+            _LoadingText.Text = made.ToString("0%", CultureInfo.InvariantCulture);
+            yield return null;
+        }
+        _LoadingSlider.Fill = 1;
+        ContentsListApi.Instance.PostData(() => Run(DownloadCheck(true)));
     }
 
     /// <param name="isConfirm">Asks before a large download.</param>

@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using Engine;
+
+namespace MirelQuorin.Desktop;
+
+/// <summary>
+/// Draws and composes what is missing, in a process of its own, since for a moment it needs much memory. The game may begin as soon as all
+/// for its title is there.
+/// </summary>
+sealed class ArtistProcess : IDisposable
+{
+    static readonly string program = Path.Combine(AppContext.BaseDirectory, "MirelQuorin.Artist" + (OperatingSystem.IsWindows() ? ".exe" : ""));
+
+    readonly Process process;
+
+    /// <summary>Throws if there is no artist here.</summary>
+    /// <param name="told">It has finished something.</param>
+    /// <param name="ended">True: all is drawn.</param>
+    public ArtistProcess(Action told, Action<bool> ended)
+    {
+        process = new()
+        {
+            StartInfo = new(program, ["--out", House.Content]) { RedirectStandardOutput = true, RedirectStandardError = true },
+            EnableRaisingEvents = true,
+        };
+        process.OutputDataReceived += (_, line) => Frame.Post(() =>
+        {
+            if (Read(line.Data)) told();
+        });
+        process.ErrorDataReceived += (_, line) => Frame.Post(() =>
+        {
+            if (!string.IsNullOrEmpty(line.Data)) Log.Warn(line.Data);
+        });
+        process.Exited += (_, _) =>
+        {
+            // Until its last word has come.
+            process.WaitForExit();
+            Frame.Post(() => ended(process.ExitCode == 0));
+        };
+        process.Start();
+        // Moving pictures come first.
+        if (!OperatingSystem.IsMacOS()) process.PriorityClass = ProcessPriorityClass.BelowNormal;
+        process.BeginOutputReadLine();
+        process.BeginErrorReadLine();
+    }
+
+    public DateTime Began { get; } = DateTime.UtcNow;
+
+    /// <summary>How many works are done of how many: those that the title needs, and all.</summary>
+    public (int Done, int Due) Title { get; private set; } = (0, 1);
+    public (int Done, int Due) All { get; private set; } = (0, 1);
+
+    public bool CanOpen => Title.Done == Title.Due;
+
+    bool Read(string? line)
+    {
+        if (line?.Split(' ') is not [var what, var done, var due] || !int.TryParse(done, out var first) || !int.TryParse(due, out var second)) return false;
+        if (what == "title") Title = (first, second);
+        else if (what == "progress") All = (first, second);
+        return true;
+    }
+
+    /// <summary>Whoever closes the window doesn't want to wait for it.</summary>
+    public void Dispose()
+    {
+        process.EnableRaisingEvents = false;
+        if (!process.HasExited) process.Kill();
+        process.Dispose();
+    }
+}

@@ -1,0 +1,23 @@
+namespace MirelQuorin;
+
+/// <summary>Asks for the list of files once more, without leaving the scene that shows the download.</summary>
+public sealed class ContentsListApi : Endpoint<ContentsListApi, UserDownloadDto.DownloadContentsInfo>
+{
+    Action then = () => { };
+
+    protected override string ApiName => ApiConstants.API_DOWNLOAD_CONTENTS;
+
+    public void PostData(Action then)
+    {
+        this.then = then;
+        Post(UserDownloadContentsApi.Keys);
+    }
+
+    protected override void Take(UserDownloadDto.DownloadContentsInfo record)
+    {
+        ApiCommonDto.downloadInfo = record;
+        then();
+    }
+
+    protected override void AfterError() => NextSceneManager.Go("SCENE_START");
+}

@@ -1,4 +1,3 @@
-using MirelQuorin.Artist.Stages;
 using SkiaSharp;
 
 namespace MirelQuorin.Artist;
@@ -8,18 +7,17 @@ static class Summonings
 {
     /// <param name="Group">Its gacha_group_id.</param>
     /// <param name="Color">Of its ticket; the stage has the same in the dark.</param>
-    /// <param name="Stars">Who stands beside the moon.</param>
-    /// <param name="Pickups">How many of them take turns in the middle.</param>
-    sealed record Summoning(string Group, string Title, string Color, string[] Stars, string[] Things, int Pickups = 0);
+    /// <param name="Stars">They take turns before the moon; where things are drawn, somebody presents them.</param>
+    sealed record Summoning(string Group, string Title, string Color, string[] Stars, string[] Things);
 
     static readonly Summoning[] all =
     [
-        new("10000", "はじめての\n召喚", "8a3f43", ["01000010"], []),
+        new("10000", "はじめての\n召喚", "8a3f43", ["0A000020", "07000030", "0D000020"], []),
         new("10001", "旗あげの\n招待状", "a8703a", ["05000030", "01000010", "0B000030"], []),
-        new("10002", "月夜の\n招待状", "5d4a8c", ["06000020", "01000030", "04000010"], [], 3),
-        new("20001", "赤の\n招待状", "98383f", ["04000010", "0A000010", "0C000010"], [], 2),
-        new("20002", "青の\n招待状", "3a5f96", ["06000020", "09000020", "0D000020"], [], 2),
-        new("20003", "緑の\n招待状", "3f7050", ["0C000030", "01000030", "07000030"], [], 2),
+        new("10002", "月夜の\n招待状", "5d4a8c", ["06000020", "01000030", "04000010"], []),
+        new("20001", "赤の\n招待状", "98383f", ["04000010", "0A000010", "0C000010"], []),
+        new("20002", "青の\n招待状", "3a5f96", ["06000020", "09000020", "0D000020"], []),
+        new("20003", "緑の\n招待状", "3f7050", ["0C000030", "01000030", "07000030"], []),
         new("30001", "召喚チケット", "8f4440", ["0C000010"], ["200001"]),
         new("30002", "月夜の召喚\nチケット", "40589c", ["06000020"], ["200002"]),
         new("30003", "満月の召喚\nチケット", "6f4a86", ["0A000020"], ["200003"]),
@@ -42,14 +40,13 @@ static class Summonings
             {
                 using (var ticket = Ticket(one)) ticket.Save($"{folder}/files/13/{one.Group}_ss.png");
                 // ユエナ has a stall of her own for the lots.
-                if (one.Group != "70001")
+                if (one.Group == "70001") return;
+                using (var stage = SummoningStage.Draw(one.Things.Length > 0 ? one.Stars[0] : null, [], [.. one.Things.Select(Find)])) stage.SaveOpaque($"{folder}/files/13/{one.Group}_l.png");
+                if (one.Things.Length > 0) return;
+                foreach (var star in one.Stars)
                 {
-                    using var stage = Stage(one, null);
-                    stage.SaveOpaque($"{folder}/files/13/{one.Group}_l.png");
-                }
-                foreach (var star in one.Stars.Take(one.Pickups))
-                {
-                    using var stage = Stage(one, star);
+                    // In the groups with tabs nobody moves, so that the star stands in the picture.
+                    using var stage = SummoningStage.Draw(one.Group[0] == '2' ? star : null, [.. one.Stars.Where(other => other != star).Order()], []);
                     stage.SaveOpaque($"{folder}/files/13/{one.Group}_{star}_l.png");
                 }
             }, 3);
@@ -92,44 +89,7 @@ static class Summonings
             Poster.Rimmed(paper, line, 20, y, 32, 4.5f, "ExtraBold", 210);
             y += 41;
         }
-        Letters.Write(paper.Canvas, "いつでも", 20, 176, 23, Palette.Wheat, "SemiBold");
     });
-
-    // The same for all: it takes longer than everything that stands before it.
-    static readonly Lazy<SKImage> stars = new(() =>
-    {
-        using var picture = Picture.Draw(1920, 1080, paper =>
-        {
-            Backdrops.Summoning(paper, Tint.Hex("251c3c"), Tint.Hex("e0a35c"), true);
-            Theatre.Podium(paper, 1000, 796, 390, Tint.Hex("8a4f4c"));
-        });
-        return SKImage.FromBitmap(picture);
-    });
-
-    /// <summary>Paper stars round the moon. The star of the evening moves there by itself; the others stand at its sides.</summary>
-    static SKBitmap Stage(Summoning one, string? star) => Picture.Draw(1920, 1080, paper =>
-    {
-        paper.Canvas.DrawImage(stars.Value, 0, 0, new SKSamplingOptions());
-        if (one.Things.Length == 0)
-        {
-            var others = one.Stars.Where(other => other != (star ?? one.Stars[0])).ToArray();
-            if (others.Length > 0) Side(paper, others[0], 672, false);
-            if (others.Length > 1) Side(paper, others[1], 1328, true);
-            // In the groups with tabs nobody moves, so that the star stands in the picture.
-            if (one.Group.StartsWith('2')) Actors.Stand(paper, star ?? one.Stars[0], 1000, 808, 650);
-            return;
-        }
-        Actors.Stand(paper, one.Stars[0], 1000, 808, 640);
-        (float X, float Y, float Size)[] places = [(1318, 400, 250), (690, 430, 240), (1330, 690, 190)];
-        for (var i = 0; i < one.Things.Length; i++)
-            Find(one.Things[i]).Draw(new Cutter(paper, places[i].X - places[i].Size / 2, places[i].Y - places[i].Size / 2, places[i].Size));
-    });
-
-    static void Side(Paper paper, string id, float x, bool left)
-    {
-        Theatre.Podium(paper, x, 772, 290, Tint.Hex("5e4a70"));
-        Actors.Stand(paper, id, x, 782, 490, null, left);
-    }
 
     static SKBitmap Tabs(string[] names, string[] colors, bool stars, int current) => Picture.Draw(760, 96, paper =>
     {

@@ -6,6 +6,9 @@ public sealed class PurchaseView : Overlay<PurchaseView>
     /// <summary>The tab to open with.</summary>
     public int TabNo = 1;
 
+    public void InitShopPerchaseApiCallback() { }
+    public void PaymentLogApiCallback() { }
+
     public override void OnClose()
     {
         SoundManager.Tap();

@@ -47,7 +47,8 @@ static class Program
         foreach (var kind in Kinds)
             try
             {
-                works.AddRange(kind());
+                // Some pass on what others have as well.
+                works = [.. works.Concat(kind()).DistinctBy(work => work.Name)];
             }
             catch (Exception fault)
             {

@@ -105,7 +105,7 @@ static class EventWork
         foreach (var quest in Bosses(one.Group))
         {
             var foe = quest["waves"].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Last(word => word.Contains('!'));
-            put(quest["quest_id"] + "_list", ShadowPlay.Row(ShadowPlay.Enemy(foe), foe.Contains('+'), Tint.Hex(one.Light), Tint.Hex(one.Night)), false);
+            put(quest["quest_id"] + "_list", ShadowPlay.Row(ShadowPlay.Enemy(foe), foe.Contains('+'), quest["quest_name"], quest["enemy_lv"], Tint.Hex(one.Light), Tint.Hex(one.Night)), false);
         }
     }
 

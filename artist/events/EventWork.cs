@@ -36,19 +36,19 @@ static class EventWork
 
     public static IEnumerable<Work> All()
     {
-        var fingerprint = Sources.Fingerprint("events/", "posters/", "figures/", "things/", "sheets/", "stages/", "monsters/", "effects/EffectRig");
+        var fingerprint = Sources.Fingerprint("events/", "posters/", "figures/", "things/", "sheets/", "stages/", "monsters/", "effects/EffectRig") + ToyTheatres.Drawn;
         yield return new("events/sheets", Sources.Fingerprint("events/EventSheets", "sheets/"), folder => SheetWork.Write($"{folder}/ui/events.aba", EventSheets.All()));
         foreach (var one in events)
             yield return new("events/" + one.Group, fingerprint + Shown(one.Group), folder =>
             {
                 using var archive = new Archive($"{folder}/files/50/quest/{one.Group}_quest.aba");
-                Events.Banner(archive, one.Group + "_bn_SkeletonData", Posters.Get(one.Poster));
+                ToyTheatres.Save(archive, one.Group);
                 Draw(one, archive);
             }, 8);
     }
 
     static string Shown(string group) => Sources.FingerprintOfShown(
-        ShadowPlay.Of(group).Select(boss => $"{boss}").Concat(Bosses(group).Select(quest => quest["quest_id"] + quest["waves"])));
+        ShadowPlay.Of(group).Select(boss => $"{boss}").Concat(Bosses(group).Select(quest => quest["quest_id"] + quest["quest_name"] + quest["enemy_lv"] + quest["waves"])));
 
     static IEnumerable<Dictionary<string, string>> Bosses(string group) =>
         Sources.Rows("data/quests.txt").Where(row => row["quest_group_id"] == group && row["event_group_id"] == "2");

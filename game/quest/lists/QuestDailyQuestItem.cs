@@ -11,6 +11,7 @@ public sealed class QuestDailyQuestItem : Component
     public void Init(UserQuestDto.QuestInfo questInfo)
     {
         QuestInfo = questInfo;
+        Object.State = (QuestStatus)questInfo.status switch { QuestStatus.NO_OPEN => "closed", QuestStatus.CLEAR => "clear", _ => "" };
         _QuestDetailPanel ??= _QuestDetailPanelTemplate.Copy<QuestDetailPanel>();
         _QuestDetailPanel.Init(questInfo);
     }
@@ -20,7 +21,14 @@ public sealed class QuestDailyQuestItem : Component
     public void OnButtonSubmit()
     {
         if (QuestInfo is not { } quest || !ClickManager.Instance.isClickEvent()) return;
-        if (quest.story_flag == "1") Read(quest);
+        // Whatever was chosen to call a boss belongs to that boss.
+        ApiCommonDto._itemIds = null;
+        if (quest.status == (int)QuestStatus.NO_OPEN)
+        {
+            SoundManager.Tap();
+            CommonLoading.Instance.SystemPopup("確認", "ひとつ前をクリアすると、\n挑めるようになります。", ApiCommonDto.PopupCancel);
+        }
+        else if (quest.story_flag == "1") Read(quest);
         else if (quest.stamina_item_id == CommonConstants.ITEM_STAMINA_ID && Cost(quest) > ApiCommonDto.userQuestInfo?.user_info.stamina) CommonView.Instance.OnStamina();
         else
         {

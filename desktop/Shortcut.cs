@@ -44,9 +44,7 @@ public sealed class Shortcut : Component
         {
             if (!ContentPath.TryParse(Path.GetRelativePath(from, file).Replace('\\', '/'), out var content)) continue;
             var path = content.OnThisMachine;
-            // One that was downloaded may be older, and nobody is here to agree to a large download.
-            if (new FileInfo(path).LinkTarget == file) continue;
-            File.Delete(path);
+            if (File.Exists(path)) continue;
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.CreateSymbolicLink(path, file);
         }

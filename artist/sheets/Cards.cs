@@ -37,6 +37,7 @@ static class Cards
             yield return Skill("skill_" + name + "_down", color.Darker(.4f), .34f);
         }
         yield return Skill("skill_off", Tint.Hex("4a3f47"), .2f);
+        yield return Skill("skill_ability", Tint.Hex("6b4f34"), .34f);
         yield return Skill("skill_cover", Tint.Hex("1d141f"), .1f);
         yield return ThemePicture.Sliced("skill_chosen", 24, .6f, (paper, width, height) =>
         {

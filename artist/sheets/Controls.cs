@@ -61,6 +61,7 @@ static class Controls
         yield return ThemePicture.Fixed("round_button", 106, 106, 1.1f, paper => Round(paper, Tint.Hex("3d2e39"), .24f));
         yield return ThemePicture.Fixed("round_button_hover", 106, 106, 1.1f, paper => Round(paper, Tint.Hex("5a4552"), .4f));
         yield return ThemePicture.Fixed("round_button_down", 106, 106, 1.1f, paper => Round(paper, Tint.Hex("2d212b"), .24f));
+        yield return ThemePicture.Fixed("round_gold", 106, 106, 1.1f, paper => Round(paper, Palette.Gold, .5f));
         yield return ThemePicture.Strip("pill", 32, 64, 0, (paper, width) =>
             Buttons.Pill(paper, 0, 0, width, 64, new Sheet(Tint.Hex("241a28"))
             {

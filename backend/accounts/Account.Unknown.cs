@@ -18,7 +18,8 @@ public partial class Account
 
         var owned = Styles.Select(style => style.Id).ToHashSet();
         string? Known(string? style) => style != null && owned.Contains(style) ? style : null;
-        foreach (var style in Styles) style.Inherited = master.Skills.Find(style.Inherited) == null ? null : style.Inherited;
+        foreach (var style in Styles)
+            if (master.Skills.Find(style.Inherited) == null || master.Styles.Find(style.InheritedFrom) == null) (style.Inherited, style.InheritedFrom) = (null, null);
         foreach (var piece in Equipment)
             if (Known(piece.Wearer) == null) (piece.Wearer, piece.Slot) = (null, null);
         foreach (var orb in Orbs)

@@ -15,8 +15,8 @@ public class OwnedStyle
     public int GiftExp;
     public DateTime Since;
 
-    /// <summary>Skill taken over from another Style, or null.</summary>
-    public string? Inherited;
+    /// <summary>Skill taken over from another Style, or null; and that Style.</summary>
+    public string? Inherited, InheritedFrom;
 
     /// <summary>The record that told of it last, and all that was true then.</summary>
     internal (StyleState State, StyleEntity.StyleInfo Info)? Told;

@@ -7,13 +7,19 @@ sealed class UserStory : Call
 {
     public override string Name => ApiConstants.API_USER_STORY;
 
+    /// <summary>A Style tells its own story only to friends.</summary>
+    bool IsClose(Account player, Style? teller) => teller != null && player.Styles.Exists(style =>
+        style.Id == teller.style_id && World.Master.Rules.Closeness(style.GiftExp).Level >= World.Master.Rules.gift_story_lv);
+
     public override object Answer(Account player, Request request)
     {
         var id = request.Text(ApiConstants.STORY_ID);
         var quest = World.Master.Quests.FirstOrDefault(quest => !quest.IsFight && quest.story_id == id);
         var book = new QuestBook(World, player);
-        if (World.Master.Stories.Find(id) is not { } story || quest != null && book.Status(quest) == QuestStatus.NO_OPEN)
-            throw new Refusal("この物語は、まだ読めません。");
+        var teller = World.Master.Styles.FirstOrDefault(style => style.story_id == id);
+        var open = IsClose(player, teller) || (quest == null ? teller == null : book.Status(quest) != QuestStatus.NO_OPEN);
+        if (World.Master.Stories.Find(id) is not { } story || !open)
+            throw new Refusal(teller == null ? "この物語は、まだ読めません。" : $"「{teller.style_name}」の物語は、\nなじみ度{World.Master.Rules.gift_story_lv}で読めます。");
 
         // One that belongs to no quest is open to everybody: it is there for developers.
         var opened = quest == null ? null : book.Clear(quest).Opened;

@@ -39,7 +39,7 @@ public sealed partial class MasterRecords
             gift_item_list = [],
             first_text = style.first_text,
             story_text = style.story_text,
-            story_id = "",
+            story_id = style.story_id,
             grow_flag = "0",
             skill_flag = "0",
             revo_flag = "0",

@@ -16,7 +16,7 @@ public sealed partial class PlayerRecords
         var chara = CharasById()[style.chara_id];
         var worn = Worn()[owned.Id].ToArray();
         var state = new StyleState(
-            owned.Exp, owned.Rarity, owned.Awakenings, owned.GiftExp, owned.Inherited, chara.lv, OrbsOf(owned.Id), worn);
+            owned.Exp, owned.Rarity, owned.Awakenings, owned.GiftExp, (owned.Inherited, owned.InheritedFrom), chara.lv, OrbsOf(owned.Id), worn);
         if (owned.Told is { } told && told.State.Equals(state)) return told.Info;
 
         var rarity = master.Rarities[owned.Rarity];
@@ -34,9 +34,12 @@ public sealed partial class PlayerRecords
         info.gift_exp = gift.Exp;
         info.gift_need_exp = gift.Need;
         info.regist_date = Number(owned.Since);
-        info.revo_flag = Flag(level.Level == rarity.comp_lv && owned.Rarity < (int)RarityType.SSSR);
+        info.skill_flag = Flag(owned.Copy != "0");
+        info.revo_flag = Flag(owned.Copy == "0" && level.Level == rarity.comp_lv && owned.Rarity < (int)RarityType.SSSR);
         info.skill_list = [.. style.skill_ids.Select(id => Describe(master.Skills[id], style, level.Level, owned.Awakenings))];
 
+        foreach (var skill in info.skill_list) skill.user_style_id = owned.Copy;
+        if (owned.Inherited != null) info.skill_list.Add(Inherited(owned, style, level.Level));
         foreach (var eq in worn) info.skill_list.AddRange(eq.skill_list);
         all.Total(info, chara, worn);
         owned.Told = (state, info);

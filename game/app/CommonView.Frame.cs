@@ -42,14 +42,14 @@ public sealed partial class CommonView
         },
         "SCENE_STYLE" => ApiCommonDto._styleViewType switch
         {
-            StyleViewType.CHARA_LIST => new(Header.Title, "ミレル"),
+            StyleViewType.CHARA_LIST => new(Header.Title, "ミレル", Back: true, Side: true),
             StyleViewType.CHARA_DETAIL => new(Header.Title, "ミレル詳細", Back: true, Side: true),
             StyleViewType.STYLE_LIST_A or StyleViewType.STYLE_LIST_B => ViewFrame.Whole("イデア一覧"),
             StyleViewType.STYLE_DETAIL => new(Header.Title, "イデア詳細", Back: true, Side: true),
             StyleViewType.STYLE_STR => ViewFrame.Whole("イデア強化", true),
             StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM => ViewFrame.Whole("イデア覚醒", true),
             StyleViewType.STYLE_GIFT => ViewFrame.Whole("イデアへ贈り物"),
-            StyleViewType.STYLE_GIFT_ITEM => new(Header.None, "イデアへ贈り物", true, Back: true, Side: true),
+            StyleViewType.STYLE_GIFT_ITEM => new(Header.None, Back: true, Side: true),
             StyleViewType.STYLE_EQUIPMENT => ViewFrame.Whole("イデア装備"),
             StyleViewType.STYLE_EQUIPMENT_ITEM => new(Header.Title, "イデア装備", Back: true, Side: true),
             StyleViewType.STYLE_JEWEL_SELL => ViewFrame.Whole("宝珠", true),

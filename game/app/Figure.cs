@@ -28,6 +28,12 @@ public class Figure : Rig
         });
     }
 
+    /// <summary>Reads somebody ahead who may be wanted soon, so that nobody waits for them then.</summary>
+    public static void Expect(Component owner, string imageId, string charaId) => Archives.Open(owner, ContentPath.Style(imageId, charaId), opened =>
+    {
+        if (opened != null) RigData.Load(opened, imageId + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA);
+    });
+
     /// <summary>Jumps for joy, and waits on.</summary>
     public void React()
     {

@@ -14,12 +14,23 @@ public sealed class StatLabel : Label
     /// <summary>Counts up or down to the new figure instead of jumping there.</summary>
     public bool Runs { get; set; }
 
+    /// <summary>Tells what is gained, and nothing where there is no gain.</summary>
+    public bool Gains { get; set; }
+
+    /// <summary>Thousands are parted.</summary>
+    public bool Commas { get; set; }
+
+    /// <summary>Filled as far as the figure goes, counted from the most that there is.</summary>
+    public Gauge? Bar { get; set; }
+    public float Most { get; set; } = 1;
+
     /// <summary>Pale as long as the figure is nothing.</summary>
     public SceneObject? Dims { get; set; }
 
     public void Show(float value)
     {
         (from, to, since) = (to, value, Frame.RealTime);
+        if (Bar) Bar!.Fill = value / Most;
         if (Dims) Dims!.Alpha = value == 0 ? .42f : 1;
         if (!Runs || !Active || from == to) Rest();
     }
@@ -27,15 +38,17 @@ public sealed class StatLabel : Label
     void Rest()
     {
         since = -1;
-        Text = TextOf(Of, to);
+        Text = Say(to);
     }
+
+    string Say(float value) => Gains ? value > 0 ? $"(+{Of.Text(value)})" : "" : Commas && Of.IsWhole && value != 0 ? $"{value:#,0}" : TextOf(Of, value);
 
     protected override void OnUpdate()
     {
         if (since < 0) return;
         var part = (float)(Frame.RealTime - since) / Running;
         if (part >= 1) Rest();
-        else Text = TextOf(Of, from + (to - from) * part);
+        else Text = Say(from + (to - from) * part);
     }
 
     public static string TextOf(Stat stat, float value) => value == 0 ? "-" : stat.Text(value);

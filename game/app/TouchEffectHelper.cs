@@ -11,11 +11,16 @@ public sealed class TouchEffectHelper : SingletonComponentFast<TouchEffectHelper
     {
         if (!Pointer.WentDown || Frame.TimeScale == 0 || Stage.SceneName == "SCENE_BATTLE") return;
         Object.Position = Pointer.Now.Position;
+        Effect.State.Complete -= EffectComplete;
+        Effect.State.Complete += EffectComplete;
         Effect.State.Clear(trackIndex);
-        var track = Effect.State.Play(trackIndex, "ef_click");
-        track.Then(() => EffectComplete(track));
+        Effect.State.Play(trackIndex, "ef_click");
         Effect.Enabled = true;
     }
 
-    public void EffectComplete(RigTrack track) => Effect.Enabled = false;
+    public void EffectComplete(RigTrack track)
+    {
+        Effect.State.Complete -= EffectComplete;
+        Effect.Enabled = false;
+    }
 }

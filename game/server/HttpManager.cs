@@ -26,8 +26,11 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     /// <summary>A call with those who wait for its answer: who asks later doesn't take it for their own.</summary>
     sealed record Asked(HttpCall Call, string Body, OnCompleteDelegate? By);
 
-    /// <summary>The last call, if nobody knows whether it arrived. The same one, asked again, keeps its number, so that it is carried out once.</summary>
-    Asked? unanswered;
+    /// <summary>
+    /// The calls of which nobody knows whether they arrived, since the last one that was answered. One of them, asked again, keeps its
+    /// number, so that it is carried out once.
+    /// </summary>
+    readonly List<Asked> unanswered = [];
 
     Asked? _request;
 
@@ -57,7 +60,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         sendValue.Add(ApiConstants.VIEWER_ID, viewerId);
         sendValue.Add(ApiConstants.SESSION_TIME, ApiCommonDto.sessionTime);
         var body = Json.Write(sendValue);
-        var number = unanswered?.Body == body ? unanswered.Call.Headers![ApiConstants.CALL_NUMBER] : Guid.NewGuid().ToString("N");
+        var number = unanswered.Find(earlier => earlier.Body == body)?.Call.Headers![ApiConstants.CALL_NUMBER] ?? Guid.NewGuid().ToString("N");
         var secret = AES256Cipher.AES_encrypt(body, CommonConstants.AES_KEY);
         _request = new(new(EnvironmentManager.ApiURI(EnvironmentManager.END_POINT))
         {
@@ -80,7 +83,8 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     {
         Log.Info($"ApiResult {response.Status}");
         var answer = response.Status == 200 ? Read(response) : null;
-        unanswered = answer == null ? asked : null;
+        if (answer != null) unanswered.Clear();
+        else if (!unanswered.Exists(earlier => earlier.Body == asked.Body)) unanswered.Add(asked);
         switch (answer?.error_code)
         {
             case null:

@@ -42,6 +42,19 @@ public static class LocalTextHelper
 
     public static void SaveList<T>(string name, List<T>? list) => SaveText(ListPath(name), list is { Count: > 0 } ? Json.Write(list) : "");
 
+    /// <summary>The same where the game can go on without the file: the next start brings it anew.</summary>
+    public static void TrySaveList<T>(string name, List<T>? list)
+    {
+        try
+        {
+            SaveList(name, list);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(fault.Message);
+        }
+    }
+
     static string ListPath(string name) =>
         AppAssetsHelper.GetDownloadPath() + name + (Path.HasExtension(name) ? "" : FileConstants.EXTENTION_TXT);
 }

@@ -18,7 +18,6 @@ public static class Resources
 
     static object? Built(Type type, string path) =>
         type == typeof(Template) ? Load(path)
-        : type == typeof(Typeface) ? Typeface.Named(path)
         : type == typeof(Picture) ? LoadSprite("", Path.GetFileNameWithoutExtension(path))
         : null;
 

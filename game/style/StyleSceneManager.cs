@@ -1,17 +1,110 @@
 namespace MirelQuorin;
 
-/// <summary>The troupe and its Styles.</summary>
+/// <summary>The troupe and its Styles. Which Style the views are about stands in StyleSceneManager.Current.cs.</summary>
 public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
 {
-    SceneObject _CharaListView;
+    StyleListView _StyleListView;
+    StyleDetailView _StyleDetailView;
+    StyleCharaListView _StyleCharaListView;
+    StyleCharaDetailView _StyleCharaDetailView;
+    StyleEquipView _StyleEquipView;
+    StyleStrengthView _StyleStrengthView;
+    StyleAwakeView _StyleAwakeView;
+    StyleGiftView _StyleGiftView;
+    StyleRevolutionPopupView _PopUpRevolutionView;
+    SkillJewelView _jewelView;
 
-    protected override void Begin() => ViewType();
+    public StyleViewType CurrentStyleViewType { get => ApiCommonDto._styleViewType; set => ApiCommonDto._styleViewType = value; }
 
-    public void OpenSkillSuccession() { }
-
-    public override void ViewType()
+    protected override void Begin()
     {
-        _CharaListView.Shown = ApiCommonDto._styleViewType == StyleViewType.CHARA_LIST;
-        CommonView.Instance.MenuSetting();
+        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_STYLE_EQ);
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM, SoundConstants.BGM_BASE);
+        if (ApiCommonDto.userStyleInfo != null) Refresh();
+        else CommonLoading.Instance.SystemPopup("通信確認", UserStyleApi.Failure, ApiCommonDto.DataLoadError);
     }
+
+    public override void ViewType() => Refresh();
+
+    /// <summary>Shows the view that is asked for, and no other.</summary>
+    public void Refresh()
+    {
+        CloseView();
+        // Without a Style there is no page of it to show.
+        if (CurrentStyleViewType == StyleViewType.STYLE_DETAIL && CurrentStyleInfo == null) CurrentStyleViewType = StyleViewType.STYLE_LIST_A;
+        CommonView.Instance.MenuSetting();
+        switch (CurrentStyleViewType)
+        {
+            case StyleViewType.CHARA_LIST: Open(_StyleCharaListView).Init(); break;
+            case StyleViewType.CHARA_DETAIL: Open(_StyleCharaDetailView).Init(); break;
+            case StyleViewType.STYLE_LIST_A: Open(_StyleListView).Init(); break;
+            case StyleViewType.STYLE_DETAIL: Open(_StyleDetailView).Init(); break;
+            case StyleViewType.STYLE_STR: Open(_StyleStrengthView).Init(); break;
+            case StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM: Open(_StyleAwakeView).Init(); break;
+            case StyleViewType.STYLE_GIFT or StyleViewType.STYLE_GIFT_ITEM: Open(_StyleGiftView).Init(); break;
+            case StyleViewType.STYLE_EQUIPMENT or StyleViewType.STYLE_EQUIPMENT_ITEM: Open(_StyleEquipView).Init(); break;
+            case StyleViewType.STYLE_JEWEL_SELL: Open(_jewelView).OpenSellPanel(); break;
+            case StyleViewType.STYLE_JEWEL_EQUIPMENT: Open(_jewelView).OpenEquipmentPanel(); break;
+        }
+    }
+
+    static T Open<T>(T view) where T : Component
+    {
+        view.Show();
+        return view;
+    }
+
+    public void CloseView()
+    {
+        foreach (var view in new Component[]
+        {
+            _StyleListView, _StyleDetailView, _StyleCharaListView, _StyleCharaDetailView, _StyleEquipView, _StyleStrengthView, _StyleAwakeView,
+            _StyleGiftView, _PopUpRevolutionView, _jewelView,
+        }) view.Hide();
+    }
+
+    /// <summary>Goes to another view; the back button returns to this one.</summary>
+    public void OpenView(int viewType)
+    {
+        NextSceneManager.Instance.SaveNowView();
+        CurrentStyleViewType = (StyleViewType)viewType;
+        NextSceneManager.Instance.SaveView();
+        Refresh();
+    }
+
+    void OpenView(StyleViewType view) => OpenView((int)view);
+
+    public void OpenCharaListView() => OpenView(StyleViewType.CHARA_LIST);
+    public void OpenCharaDetailView() => OpenView(StyleViewType.CHARA_DETAIL);
+    public void OpenStyleListAView() => OpenView(StyleViewType.STYLE_LIST_A);
+    public void OpenStyleListBView() => OpenView(StyleViewType.STYLE_LIST_B);
+    public void OpenStyleDetailView() => OpenView(StyleViewType.STYLE_DETAIL);
+    public void OpenStyleStrength() => OpenView(StyleViewType.STYLE_STR);
+    public void OpenStyleAwake() => OpenView(StyleViewType.STYLE_AWAKE);
+    public void OpenStyleAwakeItem() => OpenView(StyleViewType.STYLE_AWAKE_ITEM);
+    public void OpenStyleGift() => OpenView(StyleViewType.STYLE_GIFT);
+    public void OpenStyleGiftItem() => OpenView(StyleViewType.STYLE_GIFT_ITEM);
+    public void OpenStyleEquip() => OpenView(StyleViewType.STYLE_EQUIPMENT);
+    public void OpenStyleEquipItem() => OpenView(StyleViewType.STYLE_EQUIPMENT_ITEM);
+    public void OpenJewelSell() => OpenView(StyleViewType.STYLE_JEWEL_SELL);
+    public void OpenJewelEquipment() => OpenView(StyleViewType.STYLE_JEWEL_EQUIPMENT);
+
+    // These lie over the view that is open, and end there.
+
+    public void OpenSkillSuccession() => Open(_StyleDetailView).OpenSkillSuccessionPanel();
+    public void OpenStyleStrengthItem() => Open(_StyleStrengthView).RefreshViewSelectMaterial();
+    public void OpenStyleEquipItemSet() => Open(_StyleEquipView).OpenEquipSelectPanel();
+    public void OnRevolutionView() => Open(_PopUpRevolutionView).Init();
+
+    /// <summary>Closes what lies over the open view, if anything does.</summary>
+    public override bool StepBack() => Views.Any(view => view.StepBack());
+
+    /// <summary>What the player has turned out to be something else than the screen says.</summary>
+    public void Renew()
+    {
+        foreach (var view in Views) view.Renew();
+    }
+
+    /// <summary>Those that are open, the upper ones first.</summary>
+    IEnumerable<IStyleView> Views => Object.FindAll<IStyleView>(hidden: false).Reverse<IStyleView>().ToList();
 }

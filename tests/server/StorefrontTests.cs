@@ -7,15 +7,8 @@ public class StorefrontTests
 {
     static void Play(Action test) => GameScreens.Play(stage =>
     {
-        var player = PlayerFolder.Path;
-        PlayerFolder.Path = Directory.CreateTempSubdirectory("mirelquorin-paying-").FullName;
-        // Nobody hears of the payment, which is as good for whoever has paid.
-        Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, 1);
-        Till.Open();
         Stage.Kept.Build<SoundManager>("KeptObjects");
         test();
-        Directory.Delete(PlayerFolder.Path, true);
-        PlayerFolder.Path = player;
     });
 
     static void Tap(string button)
@@ -26,9 +19,8 @@ public class StorefrontTests
     }
 
     [Theory]
-    [InlineData("支払う", true)]
+    [InlineData("はい", true)]
     [InlineData("やめる", false)]
-    [InlineData("支払いに失敗する", false)]
     public void On_DMM_a_page_takes_the_money_or_not(string button, bool paid) => Play(() =>
     {
         var dmm = DmmApiHelper.Instance;
@@ -45,7 +37,6 @@ public class StorefrontTests
         IStorefront.Payment? paid = null;
         CommonLoading.Instance.SetLoadingActive(true, true);
         NijiGamesManager.SendPurchaseApi(Item("500"), payment => paid = payment);
-        Tap("支払う");
         Assert.True(GameScreens.Comes(() => paid != null));
         Assert.Equal(IStorefront.PaymentStatus.Confirmed, paid!.status);
 

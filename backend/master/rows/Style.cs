@@ -15,6 +15,9 @@ public class Style : Figures
 
     /// <summary>Its own skill, that of its role, and its ability.</summary>
     [Of(typeof(Skill))] public required List<string> skill_ids;
+
+    /// <summary>Told to whoever has come close.</summary>
+    [Of(typeof(Story))] public string story_id = "";
     public required string first_text;
     public required string story_text;
 }

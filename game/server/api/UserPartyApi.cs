@@ -6,24 +6,13 @@ public sealed class UserPartyApi : Endpoint<UserPartyApi, UserPartyDto.UserParty
     protected override string ApiName => ApiConstants.API_USER_PARTY;
     protected override int Retries => 0;
 
-    /// <summary>The player's lists are read while the server thinks.</summary>
-    Task<UserPartyDto.UserPartyInfo>? lists;
-
-    public void PostData()
-    {
-        lists = Task.Run(() => new UserPartyDto.UserPartyInfo
-        {
-            chara_list = LocalTextHelper.LoadList<StyleEntity.CharaInfo>(FileConstants.LOCAL_USER_CHARA_LIST),
-            style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST),
-            eq_list = LocalTextHelper.LoadList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST),
-        });
-        Post();
-    }
+    public void PostData() => Post();
 
     protected override void Take(UserPartyDto.UserPartyInfo record)
     {
-        var own = lists!.Result;
-        (record.chara_list, record.style_list, record.eq_list) = (own.chara_list, own.style_list, own.eq_list);
+        record.chara_list = LocalTextHelper.LoadList<StyleEntity.CharaInfo>(FileConstants.LOCAL_USER_CHARA_LIST);
+        record.style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST);
+        record.eq_list = LocalTextHelper.LoadList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST);
         ApiCommonDto.userPartyInfo = record;
         PartyView.Instance.ViewType();
     }

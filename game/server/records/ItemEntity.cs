@@ -13,6 +13,14 @@ public static class ItemEntity
         public int item_count;
         public int sell_gold;
         public string description;
+
+        /// <summary>So many of it, as an order names them.</summary>
+        public ItemInfo Of(int count)
+        {
+            var copy = (ItemInfo)MemberwiseClone();
+            copy.item_count = count;
+            return copy;
+        }
     }
 
     /// <summary>A tab of the item box.</summary>

@@ -11,6 +11,7 @@ public static class UserStyleDto
         public List<StyleEntity.StyleInfo> style_list;
         public List<UserOrbDto.UserOrbInfo> user_orb_list;
         public List<EquipmentEntity.EqInfo> eq_list;
+        public List<ItemEntity.ItemInfo>? item_list;
         public List<ContentsEntity.ContentsInfo> contents_list;
     }
 
@@ -52,6 +53,7 @@ public static class UserStyleDto
         public string api_name;
         public string user_id;
         public List<StyleEntity.StyleInfo> style_list;
+        public List<ItemEntity.ItemInfo>? item_list;
     }
 
     public class UserStyleUpdateInfo

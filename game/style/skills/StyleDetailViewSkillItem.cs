@@ -7,7 +7,7 @@ public sealed class StyleDetailViewSkillItem : Component
     Picture? _BgSkill, _BgAbillity;
     Label? _LevelValue, _SkillName, _Desc, _AddMpValue, _UseMpValue, _CtValue, _LockReleaseDesc;
     CommonImage? ThumbnailRawImage, _EqIcon;
-    SceneObject? _Costs, _InUse, _LockImage, _SuccessionButtton, _SkillOnly, _JewelIconObject, _JewelIconOn, _JewelIconOff;
+    SceneObject? _Figures, _Costs, _InUse, _LockImage, _SuccessionButtton, _SkillOnly, _JewelIconObject, _JewelIconOn, _JewelIconOff;
     Action? _OnSelect;
 
     public Action? OnSelect { set => _OnSelect = value; }
@@ -38,6 +38,7 @@ public sealed class StyleDetailViewSkillItem : Component
         _LevelValue.Say(open ? skill.skill_lv : "-");
         SetTextWithEllipsis(_SkillName, skill.skill_name);
         SetTextWithEllipsis(_Desc, skill.description);
+        _Figures.Show(open);
         _Costs.Show(!isAbility);
         if (!isAbility)
         {

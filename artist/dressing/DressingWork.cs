@@ -1,0 +1,23 @@
+namespace MirelQuorin.Artist;
+
+/// <summary>Where Styles are tried on, mended and visited: rooms, and the things in them that screens put together.</summary>
+static class DressingWork
+{
+    static readonly (string Name, Action<Paper> Draw)[] rooms =
+    [
+        ("style_bg_3", DressingRooms.Wall), ("chara_select_bg", DressingRooms.Stage), ("gift_bg", DressingRooms.Visit),
+        ("style_eq_bg", DressingRooms.Props),
+    ];
+
+    public static IEnumerable<Work> All()
+    {
+        foreach (var (name, draw) in rooms)
+            yield return new("dressing/" + name, Sources.Fingerprint("dressing/DressingRooms", "stages/scenery/", "stages/backdrops/Rooms"), folder =>
+            {
+                using var picture = Picture.Draw(1920, 1080, draw);
+                picture.SaveOpaque($"{folder}/files/40/style/{name}.png");
+            }, 2);
+        yield return new("dressing/things", Sources.Fingerprint("dressing/", "sheets/", "stages/scenery/"), folder =>
+            SheetWork.Write($"{folder}/ui/dressing.aba", Mirrors.All().Concat(Workbench.All()).Concat(Programme.All()).Concat(Visits.All())), 2);
+    }
+}

@@ -1,0 +1,86 @@
+using SkiaSharp;
+using MirelQuorin.Artist.Stages;
+using static MirelQuorin.Artist.Shapes;
+using static MirelQuorin.Artist.Tint;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>The thirteen on their stage, and the booklet that tells of each.</summary>
+static class Programme
+{
+    public static IEnumerable<ThemePicture> All()
+    {
+        yield return ThemePicture.Fixed("footlight", 126, 72, .8f, paper => Shell(paper, 63, 68, 58, Hex("b98443"), Hex("96652f")));
+        yield return ThemePicture.Fixed("footlight_on", 152, 88, 1, paper => Shell(paper, 76, 84, 72, Hex("f6cf86"), Hex("dda54e")));
+        yield return ThemePicture.Fixed("podium", 606, 100, 1, paper => Theatre.Podium(paper, 303, 38, 590, Hex("7d4c4c")));
+        yield return ThemePicture.Fixed("light_cone", 640, 760, 0, Cone);
+        foreach (var (name, color) in new[] { ("red", Hex("8f3f46")), ("blue", Hex("3f5f94")), ("green", Hex("4b7455")) })
+            yield return ThemePicture.Fixed("idea_board_" + name, 490, 176, 1.5f, paper => Board(paper, color));
+        yield return ThemePicture.Fixed("booklet", 1660, 930, 2.6f, Booklet);
+        yield return ThemePicture.Sliced("window_cream", 44, 0, (paper, width, height) =>
+        {
+            using var whole = Box(-1, -1, width + 2, height + 2);
+            using var hole = Ticket(6, 6, width - 12, height - 12, 22);
+            using var corners = whole.Without(hole);
+            paper.Flat(corners, Hex("eae0d3"));
+            using var line = Ticket(10, 10, width - 20, height - 20, 22);
+            paper.Line(line, Hex("d99f54"), 4);
+        }) with
+        { Shaded = false };
+    }
+
+    static void Shell(Paper paper, float x, float y, float r, SKColor one, SKColor two)
+    {
+        paper.Pleats(x, y, r * .3f, r, 180, 360, 12, one, two, .8f, .08f);
+        using var foot = Box(x - r * 1.04f, y - 5, r * 2.08f, 8, 3);
+        paper.Lay(foot, one.Lighter(.1f), two, .6f, 1.2f);
+    }
+
+    static void Cone(Paper paper)
+    {
+        using var cone = Polygon(new(250, 0), new(390, 0), new(620, 730), new(20, 730));
+        using var light = SKShader.CreateLinearGradient(new(0, 0), new(0, 740),
+            [Hex("fff0cc").Fade(.42f), Hex("fff0cc").Fade(.16f), Hex("fff0cc").Fade(0)], [0, .6f, 1], SKShaderTileMode.Clamp);
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7);
+        using var paint = new SKPaint { IsAntialias = true, IsDither = true, Shader = light, MaskFilter = blur };
+        paper.Canvas.DrawPath(cone, paint);
+    }
+
+    /// <summary>A board on two threads with a disc behind the face.</summary>
+    static void Board(Paper paper, SKColor color)
+    {
+        using var board = Ticket(0, 0, 490, 176, 16);
+        paper.Cut(board, new Sheet(color.Lighter(.03f), color.Darker(.14f)) { Height = 1.5f }, () =>
+        {
+            foreach (var (r, light) in new[] { (150f, .07f), (112, .16f), (78, .28f) })
+            {
+                using var disc = Disc(366, 100, r);
+                paper.Lay(disc, color.Lighter(light), .5f, 1.3f);
+            }
+        });
+        using var rim = Ticket(7, 7, 476, 162, 15);
+        paper.Line(rim, color.Lighter(.42f).Fade(.7f), 1.8f);
+        foreach (var x in new[] { 66f, 424 })
+        {
+            using var eye = Disc(x, 17, 5);
+            paper.Flat(eye, Hex("17101b").Fade(.8f));
+        }
+    }
+
+    static void Booklet(Paper paper)
+    {
+        using (var cover = Box(0, 0, 1660, 930, 14)) paper.Lay(cover, Hex("7a3a42"), Hex("57272f"), 2.6f, 2);
+        foreach (var right in new[] { false, true })
+        {
+            for (var i = 2; i >= 0; i--)
+            {
+                using var page = right ? Box(830, 16 + i, 806 + i * 5, 898, 4) : Box(24 - i * 5, 16 + i, 806 + i * 5, 898, 4);
+                paper.Lay(page, Hex("efe5d8").Darker(i * .06f), Hex("e4d8c8").Darker(i * .06f), .4f, 1.2f);
+            }
+        }
+        using var shade = SKShader.CreateLinearGradient(new(740, 0), new(920, 0),
+            [Hex("5a3a30").Fade(0), Hex("5a3a30").Fade(.34f), Hex("5a3a30").Fade(0)], [0, .5f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shade, IsDither = true };
+        paper.Canvas.DrawRect(740, 16, 180, 898, paint);
+    }
+}

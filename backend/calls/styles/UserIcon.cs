@@ -1,0 +1,13 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>Chooses the Style that waits on the home screen.</summary>
+sealed class UserIcon : Call
+{
+    public override string Name => ApiConstants.API_USER_ICON;
+
+    public override object Answer(Account player, Request request)
+    {
+        player.IconStyle = new StyleRoom(World, player).Style(request.Text(ApiConstants.STYLE_ID)).Id;
+        return new ApiCommonDto.BaseInfo();
+    }
+}

@@ -1,0 +1,23 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>The Style scene opens.</summary>
+sealed class UserStyle : Call
+{
+    public override string Name => ApiConstants.API_USER_STYLE;
+
+    public override object Answer(Account player, Request request)
+    {
+        var records = Tell(player);
+        return new UserStyleDto.LocalStyleInfo
+        {
+            // The client takes the lists of all characters and of the equipment from its files.
+            chara_list = [],
+            user_chara_list = records.Charas(),
+            style_list = records.Styles(),
+            user_orb_list = records.Orbs(),
+            eq_list = [],
+            item_list = records.Items(),
+            contents_list = [],
+        };
+    }
+}

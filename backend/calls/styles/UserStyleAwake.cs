@@ -1,0 +1,16 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>Patterns raise the highest level, some steps at once.</summary>
+sealed class UserStyleAwake : StyleOrder
+{
+    const int MostSteps = 4;
+
+    public override string Name => ApiConstants.API_USER_STYLE_AWAKE;
+
+    protected override OwnedStyle Do(StyleRoom room, Request request)
+    {
+        var style = room.Style(request);
+        room.Awaken(style, request.Number(ApiConstants.AWAKE_COUNT, 1, MostSteps), room.Materials(request, ItemType.STYLE_AWAKE));
+        return style;
+    }
+}

@@ -1,0 +1,19 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>A Style puts equipment on or takes it off, by hand or the strongest that there is.</summary>
+sealed class UserStyleEq : Call
+{
+    const int ByHand = 1, BySuggestion = 2;
+
+    public override string Name => ApiConstants.API_USER_STYLE_EQ;
+
+    public override object Answer(Account player, Request request)
+    {
+        var style = new StyleRoom(World, player).Style(request.Text(ApiConstants.STYLE_ID));
+        var outfitter = new Outfitter(World, player);
+        if (request.Number(ApiConstants.EDIT_TYPE_ID, ByHand, BySuggestion) == BySuggestion) outfitter.Choose(style);
+        else outfitter.Put(style, (SlotType)request.Number(ApiConstants.SLOT_ID, 0, 99), request.Text(ApiConstants.USER_EQ_ID));
+        var records = Tell(player);
+        return new UserStyleDto.UserStyleEqInfo { user_eq_list = records.Equipment(), style_info = records.Describe(style) };
+    }
+}

@@ -1,0 +1,14 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>A present brings two closer.</summary>
+sealed class UserStyleGift : StyleOrder
+{
+    public override string Name => ApiConstants.API_USER_STYLE_GIFT;
+
+    protected override OwnedStyle Do(StyleRoom room, Request request)
+    {
+        var style = room.Style(request);
+        room.Give(style, request.Text(ApiConstants.ITEM_ID));
+        return style;
+    }
+}

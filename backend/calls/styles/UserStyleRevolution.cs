@@ -1,0 +1,16 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>A Style is made over and has one star more.</summary>
+sealed class UserStyleRevolution : Call
+{
+    public override string Name => ApiConstants.API_USER_STYLE_REVOLUTION;
+
+    public override object Answer(Account player, Request request)
+    {
+        var room = new StyleRoom(World, player);
+        var style = room.Retailorable(request.Text(ApiConstants.STYLE_ID));
+        room.Retailor(style);
+        var records = Tell(player);
+        return new UserStyleDto.UserStyleRevolution { style_id = style.Id, user_style_list = records.Styles(), user_eq_list = records.Equipment() };
+    }
+}

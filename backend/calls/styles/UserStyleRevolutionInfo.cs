@@ -1,0 +1,18 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>What a Style would be with one star more: as it begins, and grown up.</summary>
+sealed class UserStyleRevolutionInfo : Call
+{
+    public override string Name => ApiConstants.API_USER_STYLE_REVOLUTION_INFO;
+
+    public override object Answer(Account player, Request request)
+    {
+        var room = new StyleRoom(World, player);
+        var style = room.Retailorable(request.Text(ApiConstants.STYLE_ID));
+        var records = Tell(player);
+        return new UserStyleDto.UserStyleRevolutionInfo
+        {
+            style_info_defult = records.Describe(room.Retailored(style)), style_info_max = records.Describe(room.Retailored(style, grown: true)),
+        };
+    }
+}

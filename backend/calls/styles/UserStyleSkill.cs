@@ -1,0 +1,16 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>A Style learns a skill of another one.</summary>
+sealed class UserStyleSkill : Call
+{
+    public override string Name => ApiConstants.API_USER_STYLE_SKILL;
+
+    public override object Answer(Account player, Request request)
+    {
+        var room = new StyleRoom(World, player);
+        var giver = room.Style(request.Text(ApiConstants.SET_STYLE_ID), request.Text(ApiConstants.USER_STYLE_ID));
+        room.HandOn(room.Style(request.Text(ApiConstants.STYLE_ID)), giver, request.Text(ApiConstants.SKILL_ID));
+        var records = Tell(player);
+        return new UserStyleDto.UserStyleSkillInfo { style_list = records.Styles(), item_list = records.Items() };
+    }
+}

@@ -1,0 +1,14 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>Books are read for experience.</summary>
+sealed class UserStyleStrength : StyleOrder
+{
+    public override string Name => ApiConstants.API_USER_STYLE_STRENGTH;
+
+    protected override OwnedStyle Do(StyleRoom room, Request request)
+    {
+        var style = room.Style(request);
+        room.Strengthen(style, room.Materials(request, ItemType.STYLE_STR));
+        return style;
+    }
+}

@@ -1,0 +1,43 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>Puts equipment on Styles and takes it off.</summary>
+public sealed class Outfitter(World world, Account player)
+{
+    readonly PlayerRecords records = new(world, player);
+
+    /// <summary>Empties a place, or fills it with a piece, which whoever wears it takes off.</summary>
+    public void Put(OwnedStyle style, SlotType slot, string piece)
+    {
+        if (!Enum.IsDefined(slot)) throw new Refusal("ここには、装備できません。");
+        var chosen = piece == "0" ? null : player.Equipment.Find(one => one.UserEqId == piece) ?? throw new Refusal("この装備は、もう手もとにありません。");
+        if (chosen != null && !Fits(chosen, slot)) throw new Refusal("ここには、装備できません。");
+        foreach (var worn in player.Equipment.Where(one => one.Wearer == style.Id && one.Slot == Text((int)slot))) (worn.Wearer, worn.Slot) = (null, null);
+        if (chosen == null) return;
+        (chosen.Wearer, chosen.Slot) = (style.Id, Text((int)slot));
+        player.Did("equip");
+    }
+
+    /// <summary>A slot's number begins with that of its kind.</summary>
+    bool Fits(OwnedEquipment piece, SlotType slot) => world.Master.Equipment[piece.Id].eq_type_id == (int)slot / 10;
+
+    /// <summary>The strongest pieces that nobody else wears.</summary>
+    public void Choose(OwnedStyle style)
+    {
+        var told = records.Describe(style);
+        var free = player.Equipment.Where(piece => piece.Wearer == null || piece.Wearer == style.Id).OrderByDescending(piece => Worth(piece, told)).ToList();
+        foreach (var piece in free) (piece.Wearer, piece.Slot) = (null, null);
+        foreach (var slot in Enum.GetValues<SlotType>())
+            if (free.Find(piece => piece.Wearer == null && Fits(piece, slot)) is { } best) (best.Wearer, best.Slot) = (style.Id, Text((int)slot));
+        player.Did("equip");
+    }
+
+    /// <summary>What the piece would add to the Style's power.</summary>
+    int Worth(OwnedEquipment piece, StyleEntity.StyleInfo style)
+    {
+        var info = records.Describe(piece);
+        var worth = StyleFigures.Worth(info, style, world.Master.Rules.style_type_rate);
+        var total = new StyleEntity.TotalParamInfo();
+        foreach (var stat in Stat.All) stat.Write(total, StyleFigures.Worn(stat, info, worth));
+        return StyleFigures.Score(total);
+    }
+}

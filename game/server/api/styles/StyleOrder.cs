@@ -1,0 +1,29 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// A call that changes a Style. What is refused may have changed on another device, and of a lost answer nobody knows whether it was
+/// carried out: in both cases the scene learns how things are before the player goes on.
+/// </summary>
+public abstract class StyleOrder<T, TRecord> : Endpoint<T, TRecord> where T : StyleOrder<T, TRecord> where TRecord : class
+{
+    protected override int Retries => 0;
+
+    protected override void AfterError() => UserStyleAgainApi.Instance.PostData();
+
+    protected static void Replace(StyleEntity.StyleInfo style)
+    {
+        var styles = ApiCommonDto.userStyleInfo!.style_list;
+        var place = styles.FindIndex(known => known.style_id == style.style_id && known.user_style_id == style.user_style_id);
+        if (place >= 0) styles[place] = style;
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, styles);
+    }
+
+    /// <summary>What the bag and the purse hold after it was paid.</summary>
+    protected static void Pay(UserStyleDto.UserStyleUpdateInfo record)
+    {
+        ApiCommonDto.userItemList = record.item_list;
+        Replace(record.style_info);
+        CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, record.user_info.gold);
+        ApiCommonDto.userStyleInfo!.user_info.gold = record.user_info.gold;
+    }
+}

@@ -1,0 +1,15 @@
+namespace MirelQuorin;
+
+/// <summary>Which Style waits on the home screen and stands for the player.</summary>
+public sealed class UserIconApi : Endpoint<UserIconApi, ApiCommonDto.BaseInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_ICON;
+
+    public void PostData(string styleId) => Post((ApiConstants.STYLE_ID, styleId));
+
+    protected override void Take(ApiCommonDto.BaseInfo record)
+    {
+        ApiCommonDto.userStyleInfo!.user_info = record.user_info;
+        StyleDetailView.Instance.RefreshHomeIcon();
+    }
+}

@@ -1,0 +1,21 @@
+namespace MirelQuorin;
+
+public sealed class UserStyleApi : SceneEndpoint<UserStyleApi, UserStyleDto.LocalStyleInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_STYLE;
+
+    public void PostData() => Post();
+
+    protected override void Keep(UserStyleDto.LocalStyleInfo record) => Store(record);
+
+    /// <summary>The lists of all characters and of the equipment come from this machine, whatever the answer carries.</summary>
+    internal static void Store(UserStyleDto.LocalStyleInfo record)
+    {
+        LocalTextHelper.TrySaveList(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
+        LocalTextHelper.TrySaveList(FileConstants.LOCAL_USER_STYLE_LIST, record.style_list);
+        record.chara_list = LocalTextHelper.LoadList<StyleEntity.CharaInfo>(FileConstants.LOCAL_MST_CHARA_LIST);
+        record.eq_list = LocalTextHelper.LoadList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST);
+        ApiCommonDto.userStyleInfo = record;
+        ApiCommonDto.userItemList = record.item_list ?? ApiCommonDto.userItemList;
+    }
+}

@@ -1,0 +1,16 @@
+namespace MirelQuorin;
+
+public sealed class UserStyleAwakeApi : StyleOrder<UserStyleAwakeApi, UserStyleDto.UserStyleUpdateInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_STYLE_AWAKE;
+
+    public void PostData(string styleId, string userStyleId, string awake_count, List<ItemEntity.ItemInfo> itemList) => Post(
+        (ApiConstants.STYLE_ID, styleId), (ApiConstants.USER_STYLE_ID, userStyleId), (ApiConstants.AWAKE_COUNT, awake_count),
+        (ApiConstants.ITEM_LIST, Json.Write(itemList)));
+
+    protected override void Take(UserStyleDto.UserStyleUpdateInfo record)
+    {
+        Pay(record);
+        StyleAwakeView.Instance.ResultAwakeApi();
+    }
+}

@@ -1,0 +1,44 @@
+namespace MirelQuorin;
+
+/// <summary>What a Style puts on or takes off. The equipment scene asks for it as well.</summary>
+public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.UserStyleEqInfo>
+{
+    public enum EditType { SET_MANUAL = 1, SET_AUTO = 2 }
+
+    int _editTypeId;
+
+    protected override string ApiName => ApiConstants.API_USER_STYLE_EQ;
+    protected override int Retries => 1;
+
+    public void PostData(string styleId, string editTypeId, string? slotId = null, string? eqTypeId = null, string? userEqId = null)
+    {
+        _editTypeId = editTypeId.Number();
+        if (_editTypeId != (int)EditType.SET_MANUAL) Post((ApiConstants.STYLE_ID, styleId), (ApiConstants.EDIT_TYPE_ID, editTypeId));
+        else if (slotId == null || eqTypeId == null || userEqId == null) Log.Error("Post data not enough");
+        else Post((ApiConstants.STYLE_ID, styleId), (ApiConstants.EDIT_TYPE_ID, editTypeId), (ApiConstants.SLOT_ID, slotId),
+            (ApiConstants.EQ_TYPE_ID, eqTypeId), (ApiConstants.USER_EQ_ID, userEqId));
+    }
+
+    protected override void Take(UserStyleDto.UserStyleEqInfo record)
+    {
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list);
+        if (Stage.SceneName == "SCENE_STYLE")
+        {
+            ApiCommonDto.userStyleInfo!.eq_list = record.user_eq_list;
+            Replace(record.style_info);
+            StyleEquipView.Instance.ResultEquipApi();
+            return;
+        }
+        var styles = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST);
+        var place = styles.FindIndex(style => style.style_id == record.style_info.style_id);
+        if (place >= 0) styles[place] = record.style_info;
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, styles);
+        ApiCommonDto.userEqInfo!.eq_list = record.user_eq_list;
+        EqSceneManager.Instance.ViewType();
+    }
+
+    protected override void AfterError()
+    {
+        if (Stage.SceneName == "SCENE_STYLE") base.AfterError();
+    }
+}

@@ -1,0 +1,15 @@
+namespace MirelQuorin;
+
+public sealed class UserStyleGiftApi : StyleOrder<UserStyleGiftApi, UserStyleDto.UserStyleUpdateInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_STYLE_GIFT;
+
+    public void PostData(string styleId, string itemId) => Post((ApiConstants.STYLE_ID, styleId), (ApiConstants.ITEM_ID, itemId));
+
+    protected override void Take(UserStyleDto.UserStyleUpdateInfo record)
+    {
+        ApiCommonDto.userItemList = record.item_list;
+        Replace(record.style_info);
+        StyleGiftView.Instance.ResultApi();
+    }
+}

@@ -1,0 +1,21 @@
+namespace MirelQuorin;
+
+public sealed class UserStyleRevolutionInfoApi : StyleOrder<UserStyleRevolutionInfoApi, UserStyleDto.UserStyleRevolutionInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_STYLE_REVOLUTION_INFO;
+
+    public void PostData(string styleId) => Post((ApiConstants.STYLE_ID, styleId));
+
+    protected override void Take(UserStyleDto.UserStyleRevolutionInfo record)
+    {
+        ApiCommonDto.userStyleRevolutionInfo = record;
+        StyleRevolutionPopupView.Instance.CallbackApi();
+    }
+
+    /// <summary>Behind an empty popup the scene would be out of reach.</summary>
+    protected override void AfterError()
+    {
+        StyleRevolutionPopupView.Instance.Hide();
+        base.AfterError();
+    }
+}

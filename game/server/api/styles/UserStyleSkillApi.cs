@@ -1,0 +1,20 @@
+namespace MirelQuorin;
+
+public sealed class UserStyleSkillApi : StyleOrder<UserStyleSkillApi, UserStyleDto.UserStyleSkillInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_STYLE_SKILL;
+
+    /// <param name="set_style_id">The Style that hands the skill on.</param>
+    /// <param name="userStyleId">Which copy of it; any but "0" is used up.</param>
+    public void PostData(string styleId, string set_style_id, string userStyleId, string skill_id) => Post(
+        (ApiConstants.STYLE_ID, styleId), (ApiConstants.SET_STYLE_ID, set_style_id), (ApiConstants.USER_STYLE_ID, userStyleId),
+        (ApiConstants.SKILL_ID, skill_id));
+
+    protected override void Take(UserStyleDto.UserStyleSkillInfo record)
+    {
+        ApiCommonDto.userStyleInfo!.style_list = record.style_list;
+        ApiCommonDto.userItemList = record.item_list ?? ApiCommonDto.userItemList;
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, record.style_list);
+        StyleDetailView.Instance.CloseSkillSuccessioPanel();
+    }
+}

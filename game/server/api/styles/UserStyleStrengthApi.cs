@@ -1,0 +1,16 @@
+namespace MirelQuorin;
+
+public sealed class UserStyleStrengthApi : StyleOrder<UserStyleStrengthApi, UserStyleDto.UserStyleUpdateInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_STYLE_STRENGTH;
+
+    /// <param name="itemList">Each with the number of it to use.</param>
+    public void PostData(string styleId, string userStyleId, List<ItemEntity.ItemInfo> itemList) =>
+        Post((ApiConstants.STYLE_ID, styleId), (ApiConstants.USER_STYLE_ID, userStyleId), (ApiConstants.ITEM_LIST, Json.Write(itemList)));
+
+    protected override void Take(UserStyleDto.UserStyleUpdateInfo record)
+    {
+        Pay(record);
+        StyleStrengthView.Instance.ResultStrengthApi();
+    }
+}

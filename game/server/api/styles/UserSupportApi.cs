@@ -1,0 +1,15 @@
+namespace MirelQuorin;
+
+/// <summary>Which Style friends can borrow.</summary>
+public sealed class UserSupportApi : Endpoint<UserSupportApi, ApiCommonDto.BaseInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_SUPPORT;
+
+    public void PostData(string style_id) => Post((ApiConstants.STYLE_ID, style_id));
+
+    protected override void Take(ApiCommonDto.BaseInfo record)
+    {
+        ApiCommonDto.userStyleInfo!.user_info = record.user_info;
+        StyleDetailView.Instance.RefreshFirend();
+    }
+}

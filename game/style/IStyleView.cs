@@ -1,0 +1,11 @@
+namespace MirelQuorin;
+
+/// <summary>A view of the Style scene.</summary>
+interface IStyleView
+{
+    /// <summary>Shows everything as it is now.</summary>
+    void Renew();
+
+    /// <summary>Closes what the view has opened over itself; false if there is nothing.</summary>
+    bool StepBack() => false;
+}

@@ -1,0 +1,96 @@
+namespace MirelQuorin;
+
+/// <summary>The page of one Mirel in the evening's programme: profile, figures, and a picture that can be enlarged.</summary>
+public sealed class CommonCharaDetailView : SingletonComponentFast<CommonCharaDetailView>
+{
+    Label _CharacterNameText, _DescText;
+    SceneObject _LeftButton, _RightButton, _Page;
+    Image _Glass;
+    Figure _Figure;
+    ZoomPanel _Zoom;
+    Toggle _BaseOn, _AddOn;
+    StyleEntity.CharaInfo? _CurrentCharaInfo;
+    StyleEntity.StyleInfo? _RepresentStyle;
+    List<StyleEntity.StyleInfo> _StyleMasterData = [];
+    List<StyleEntity.CharaInfo> _BaseCharaList = [];
+
+    /// <param name="charaList">Those among whom the player can turn the pages.</param>
+    public void Init(List<StyleEntity.CharaInfo> charaList)
+    {
+        _BaseCharaList = charaList;
+        _StyleMasterData = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_MST_STYLE_LIST);
+        _LeftButton.Shown = _RightButton.Shown = charaList.Count > 1;
+        RefreshCharaDetailView(false);
+    }
+
+    public void RefreshCharaDetailView(bool isFadeAnime)
+    {
+        if (_BaseCharaList.Count == 0) return;
+        _BaseOn.On = _AddOn.On = true;
+        _Zoom.Close();
+        var chara = _CurrentCharaInfo = _BaseCharaList.Find(chara => chara.chara_id == ApiCommonDto._charaId) ?? _BaseCharaList[0];
+        _RepresentStyle = _StyleMasterData.Find(style => style.chara_id == chara.chara_id);
+        _CharacterNameText.Text = $"<size=100><color=#8f3c40>{chara.chara_name[..1]}</color></size>{chara.chara_name[1..]}";
+        _DescText.Text = chara.story_text;
+        OnSetParam();
+        if (isFadeAnime) _Page.Play("turn");
+        if (_RepresentStyle is not { } style) return;
+        _Glass.Picture = StyleColour.Sheet("glass", style.style_type_id);
+        _Figure.Wear(style.image_id, style.chara_id);
+        foreach (var side in new[] { 1, -1 })
+            if (_StyleMasterData.Find(next => next.chara_id == Beside(side).chara_id) is { } next) Figure.Expect(this, next.image_id, next.chara_id);
+    }
+
+    StyleEntity.CharaInfo Beside(int add)
+    {
+        var (count, place) = (_BaseCharaList.Count, _BaseCharaList.IndexOf(_CurrentCharaInfo!) + add);
+        return _BaseCharaList[place < 0 ? count - 1 : place >= count ? 0 : place];
+    }
+
+    public void SetSelectCharaIndex(int add)
+    {
+        if (_CurrentCharaInfo == null) return;
+        (ApiCommonDto._charaId, ApiCommonDto._styleId) = (Beside(add).chara_id, "");
+        RefreshCharaDetailView(true);
+    }
+
+    public void OnBaseParam()
+    {
+        SoundManager.Tap();
+        OnSetParam();
+    }
+
+    public void OnAddParam() => OnBaseParam();
+
+    /// <summary>What a Mirel was born with, what came with the years, or both. Rates don't grow: they only count with all the rest.</summary>
+    void OnSetParam()
+    {
+        var chara = _CurrentCharaInfo!;
+        StatLabel.ShowAll(Object, stat => (_BaseOn.On, _AddOn.On) switch
+        {
+            (true, true) => stat.Read(chara),
+            (true, false) => stat.Read(stat.IsWhole ? chara.base_param_info : chara),
+            (false, true) when stat.IsWhole => stat.Read(chara.add_param_info),
+            _ => 0,
+        });
+    }
+
+    public void OnButtonCharaSelectRight() => Turn(1);
+    public void OnButtonCharaSelectLeft() => Turn(-1);
+
+    void Turn(int way)
+    {
+        if (ClickManager.Tapped()) SetSelectCharaIndex(way);
+    }
+
+    public void OnButtonZoomIn()
+    {
+        SoundManager.Tap();
+        if (_RepresentStyle is { } style) _Zoom.Open(style);
+    }
+
+    public void OnButtonHelp() => CommonView.Instance.OnHelp(CommonConstants.HELP_ID_MIREL_IDEA);
+
+    /// <summary>The enlarged picture goes before the page does.</summary>
+    public bool StepBack() => _Zoom.TryClose();
+}

@@ -1,0 +1,45 @@
+namespace MirelQuorin;
+
+/// <summary>A Style on a board that hangs from the flies. It opens the Style's page, or its quests where quests are chosen.</summary>
+public sealed class StyleCharaItem : Component
+{
+    CommonImage _IconEnable, _IconDisable;
+    Image _Board;
+    Label _NameText, _LevelText;
+    StyleEntity.StyleInfo? style;
+
+    public void Init(StyleEntity.StyleInfo styleInfo, bool isOpen)
+    {
+        style = styleInfo;
+        _Board.Picture = StyleColour.Sheet("idea_board", styleInfo.style_type_id);
+        (_IconEnable.Shown, _IconDisable.Shown) = (isOpen, !isOpen);
+        if (isOpen) (_NameText.Text, _LevelText.Text) = (styleInfo.style_name, styleInfo.lv);
+        (isOpen ? _IconEnable : _IconDisable).SetImage(
+            (int)FileType.Unit, styleInfo.style_id, styleInfo.chara_id, FileConstants.FILE_OPTION_XS, true);
+    }
+
+    /// <summary>Drops from above after a while, and swings once.</summary>
+    public void ComeDown(float delay)
+    {
+        Object.Alpha = 0;
+        After(delay, () => Object.Play("drop"));
+    }
+
+    public void OnButtonStyle()
+    {
+        if (style == null) return;
+        SoundManager.Tap();
+        if (Stage.SceneName == "SCENE_STYLE")
+        {
+            StyleSceneManager.CurrentStyleInfo = style;
+            StyleSceneManager.Instance.OpenStyleDetailView();
+        }
+        else if (Stage.SceneName == "SCENE_QUEST" && ApiCommonDto.userQuestMainInfo?.quest_group_list?.Find(group => group.style_id == style.image_id) is { } group)
+        {
+            ApiCommonDto._questGroupId = group.quest_group_id;
+            UserQuestApi.Instance.PostData($"{QuestsOfStyles}", group.quest_group_id);
+        }
+    }
+
+    const int QuestsOfStyles = 2;
+}

@@ -1,0 +1,46 @@
+namespace MirelQuorin;
+
+/// <summary>One Style, seen from any scene.</summary>
+public sealed class CommonStyleDetailView : Overlay<CommonStyleDetailView>
+{
+    Figure _RigChara;
+    Image _Type, _StyleRank;
+    Label _styleNameText, _charaNameText, _GiftLevelText, _StyleLevelText, _StyleMaxLevelText;
+    Gauge _StyleExpGauge;
+    StyleStatusPanel _Status;
+    WornIcons _Worn;
+    SceneObject _PopupPanel;
+    SkillSheet _Sheet;
+
+    public void Init(StyleEntity.StyleInfo style)
+    {
+        _PopupPanel.Hide();
+        _RigChara.Hide();
+        _RigChara.Wear(style.image_id, style.chara_id, worn => _RigChara.Shown = worn);
+        (_styleNameText.Text, _charaNameText.Text) = (style.style_name, style.chara_name);
+        (_StyleLevelText.Text, _StyleMaxLevelText.Text, _GiftLevelText.Text) = (style.lv, style.max_lv, style.gift_lv);
+        _StyleExpGauge.Fill = StyleParameterList.Experience(style);
+        _Type.Picture = StyleColour.Sheet("mark", style.style_type_id);
+        _StyleRank.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"rare_{style.rarity:D1}_l");
+
+        var worn = LocalTextHelper.LoadList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST).FindAll(piece => piece.style_id == style.style_id);
+        var chara = LocalTextHelper.LoadList<StyleEntity.CharaInfo>(FileConstants.LOCAL_USER_CHARA_LIST).Find(chara => chara.chara_id == style.chara_id);
+        _Worn.Init(worn);
+        _Status.ResetFilters();
+        _Status.Init(style, chara, worn, RefreshPopup);
+    }
+
+    public void RefreshPopup(SkillEntity.SkillInfo skillInfo)
+    {
+        _PopupPanel.Show();
+        _Sheet.Show(skillInfo);
+    }
+
+    public void OnButtonClose() => OnClose();
+
+    public void OnButtonClosePopup()
+    {
+        SoundManager.Tap();
+        _PopupPanel.Hide();
+    }
+}

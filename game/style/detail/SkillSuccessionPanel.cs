@@ -1,0 +1,143 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// Lets a Style learn a skill from another one of the same character. That takes a copybook; a Style that is there for its skill only is used
+/// up instead, which is asked twice.
+/// </summary>
+public sealed class SkillSuccessionPanel : Component
+{
+    /// <summary>芸の写し.</summary>
+    const string Copybook = "410001";
+
+    static readonly Sorts<SkillEntity.SkillInfo> sorts =
+        new("S_STYLE_SUCCESSION_SORT", order => order, order => order.Up(skill => skill.cost_mp), order => order.Up(skill => skill.cool_time));
+
+    Button _SubmitButton;
+    Template _SkillSuccessionItem;
+    StyleDetailViewSkillItem _CurrentSkillItem, _AfterSkillItem;
+    SceneObject _NoCurrentSkill, _NoAfterSkill, _SkillEmptyText;
+    Button _SortButton;
+    Label _CopybookText;
+    SceneObject _SkillConfirmView, _SkillSettingBg, _SkillBodyText, _SubmitButtonConfirm, _SubmitButtonFix;
+    StyleListItem _StyleSkillImage;
+    Scroll _Scroll;
+    StyleEntity.StyleInfo style = new();
+    SkillEntity.SkillInfo? _currentSkillInfo, _AfterSkillInfo;
+
+    /// <summary>What the orders are called.</summary>
+    string _Ways = "";
+
+    static List<StyleEntity.StyleInfo> Owned => ApiCommonDto.userStyleInfo!.style_list;
+    static int Copybooks => ApiCommonDto.userItemList?.Find(item => item.item_id == Copybook)?.item_count ?? 0;
+
+    /// <summary>A copy of a Style has nothing to lose by it: it teaches all that it knows.</summary>
+    bool IsFree => _AfterSkillInfo?.user_style_id != "0";
+
+    public void Init(StyleEntity.StyleInfo receiver)
+    {
+        Show();
+        CommonView.Instance.OnTutorial("tutorial_popup_skill", Object);
+        style = receiver;
+        _currentSkillInfo = StyleStatusPanel.Inherited(style);
+        Fill(_CurrentSkillItem, _NoCurrentSkill, _currentSkillInfo);
+        Choose(null);
+        _SkillConfirmView.Hide();
+        _Scroll.ToBeginning();
+        List();
+    }
+
+    static void Fill(StyleDetailViewSkillItem row, SceneObject none, SkillEntity.SkillInfo? skill)
+    {
+        (row.Shown, none.Shown) = (skill != null, skill == null);
+        if (skill != null) row.Init(skill);
+    }
+
+    void List()
+    {
+        _SortButton.Text = _Ways.Split('|')[sorts.Way];
+        _SkillSuccessionItem.Fill(sorts.Sort(Candidates()), (StyleDetailViewSkillItem row, SkillEntity.SkillInfo skill) =>
+        {
+            var inUse = skill.user_style_id == "0" && (skill.skill_id, skill.skill_org_id) == (_currentSkillInfo?.skill_id, _currentSkillInfo?.skill_org_id);
+            row.Init(skill);
+            row.SetInUse(inUse);
+            row.OnSelect = inUse ? null : () => Choose(skill);
+        }, none: _SkillEmptyText);
+    }
+
+    IEnumerable<SkillEntity.SkillInfo> Candidates() =>
+        from other in Owned
+        where other.chara_id == style.chara_id && (other.style_id, other.user_style_id) != (style.style_id, style.user_style_id)
+        from skill in other.skill_list
+        where skill.skill_org_id == other.style_id && skill.skill_type_id == (int)SkillType.SKILL && (other.skill_flag == "1" || skill.open_flag == "1")
+        select skill;
+
+    void Choose(SkillEntity.SkillInfo? skill)
+    {
+        _AfterSkillInfo = skill;
+        Fill(_AfterSkillItem, _NoAfterSkill, skill);
+        var lacks = skill != null && !IsFree && Copybooks == 0;
+        _CopybookText.Text = $"芸の写し  {(skill != null && IsFree ? 0 : 1)} / {Copybooks}";
+        _CopybookText.Color = Ink.Parse(lacks ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_WHEAT);
+        _SubmitButton.Enabled = skill != null && !lacks;
+    }
+
+    public void OnButtonSubmitSkillSuccession()
+    {
+        if (_AfterSkillInfo is not { } skill || !ClickManager.Tapped()) return;
+        if (!IsFree)
+        {
+            Post();
+            return;
+        }
+        if (Owned.Find(other => (other.style_id, other.user_style_id) == (skill.style_id, skill.user_style_id)) is { } giver)
+            _StyleSkillImage.Init(giver, FileConstants.FILE_OPTION_XS);
+        _SkillConfirmView.Show();
+        Ask(last: false);
+    }
+
+    void Ask(bool last)
+    {
+        _SkillSettingBg.Shown = _SubmitButtonConfirm.Shown = !last;
+        _SkillBodyText.Shown = _SubmitButtonFix.Shown = last;
+    }
+
+    public void OnButtonComfirm()
+    {
+        if (!ClickManager.Tapped()) return;
+        if (_currentSkillInfo?.user_style_id == "0") Post();
+        else Ask(last: true);
+    }
+
+    public void OnButtonComfirmFix()
+    {
+        if (ClickManager.Tapped()) Post();
+    }
+
+    void Post() => UserStyleSkillApi.Instance.PostData(style.style_id, _AfterSkillInfo!.style_id, _AfterSkillInfo.user_style_id, _AfterSkillInfo.skill_id);
+
+    public void OnButtonComfirmCancel()
+    {
+        SoundManager.Tap();
+        _SkillConfirmView.Hide();
+    }
+
+    public void OnButtonSortSuccession()
+    {
+        SoundManager.Tap();
+        sorts.Next();
+        List();
+    }
+
+    public void OnButtonCloseSkillSuccessioPanel()
+    {
+        SoundManager.Tap();
+        Hide();
+    }
+
+    public bool TryClose()
+    {
+        if (!Shown) return false;
+        Hide();
+        return true;
+    }
+}

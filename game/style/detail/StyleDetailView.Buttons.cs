@@ -1,0 +1,94 @@
+namespace MirelQuorin;
+
+// Where the page leads, and what can be set on it.
+public sealed partial class StyleDetailView
+{
+    static StyleSceneManager Scene => StyleSceneManager.Instance;
+
+    public void OnButtonPresent()
+    {
+        if (ClickManager.Tapped()) UserStyleGiftInfoApi.Instance.PostData(Style!.style_id);
+    }
+
+    public void OnButtonStrength()
+    {
+        if (ClickManager.Tapped()) UserStyleStrengthInfoApi.Instance.PostData(Style!.style_id, Style.user_style_id);
+    }
+
+    public void OnButtonAwake()
+    {
+        if (!ClickManager.Tapped()) return;
+        var style = Style!;
+        var ready = IsReadyForMore(style);
+        if (ready) StyleAwakeView.Remember(style);
+        UserStyleAwakeInfoApi.Instance.PostData(style.style_id, style.user_style_id, ready);
+    }
+
+    public void OnButtonEquipChange()
+    {
+        if (ClickManager.Tapped()) Scene.OpenStyleEquipItem();
+    }
+
+    public void OnButtonEquipWeapon() => OpenPlace(SlotType.WEAPON_A);
+    public void OnButtonEquipProtector() => OpenPlace(SlotType.PROTECTOR_A);
+    public void OnButtonEquipAccessoryA() => OpenPlace(SlotType.ACCESSORY_A);
+    public void OnButtonEquipAccessoryB() => OpenPlace(SlotType.ACCESSORY_B);
+    public void OnButtonEquipAccessoryC() => OpenPlace(SlotType.ACCESSORY_C);
+
+    static void OpenPlace(SlotType slot)
+    {
+        SoundManager.Tap();
+        Scene.SlotType = slot;
+        Scene.OpenStyleEquipItemSet();
+    }
+
+    public void OnButtonFirend()
+    {
+        if (!ClickManager.Tapped()) return;
+        if (_FirendButtonOn.Shown) Tell("サポートに設定済みです。");
+        else UserSupportApi.Instance.PostData(Style!.style_id);
+    }
+
+    public void OnButtonIconChamnge()
+    {
+        if (!ClickManager.Tapped()) return;
+        if (_HomeIconButtonOn.Shown) Tell("ホーム表示に設定済みです。");
+        else UserIconApi.Instance.PostData(Style!.style_id);
+    }
+
+    static void Tell(string words) => CommonLoading.Instance.SystemPopup("確認", words, ApiCommonDto.PopupCancel);
+
+    public void OnButtonCharaSelectRight() => Turn(1);
+    public void OnButtonCharaSelectLeft() => Turn(-1);
+
+    void Turn(int way)
+    {
+        SoundManager.Tap();
+        SetSelectCharaIndex(way);
+    }
+
+    public void OnButtonOpenStaus() => ShowPanel(true);
+    public void OnButtonOpenProfile() => ShowPanel(false);
+
+    void ShowPanel(bool status)
+    {
+        SoundManager.Tap();
+        IsShowStatus = status;
+        RefreshView(false);
+    }
+
+    public void OnButtonZoomIn()
+    {
+        SoundManager.Tap();
+        _Zoom.Open(Style!);
+    }
+
+    public void OpenSkillSuccessionPanel() => _SkillSuccessioPanel.Init(Style!);
+
+    /// <summary>The skill was handed on.</summary>
+    public void CloseSkillSuccessioPanel()
+    {
+        _SkillSuccessioPanel.Hide();
+        RefreshView(true);
+    }
+}

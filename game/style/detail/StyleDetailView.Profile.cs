@@ -1,0 +1,112 @@
+using Manager;
+
+namespace MirelQuorin;
+
+// What the Style tells of itself.
+public sealed partial class StyleDetailView : IIntroduces
+{
+    /// <summary>From this closeness on a Style tells its own story.</summary>
+    const int StoryLevel = 3;
+
+    const string Unit = SoundConstants.CUESHEET_UNIT, Fight = SoundConstants.CUESHEET_UNIT_BATTLE;
+
+    /// <summary>The voices in the order of their buttons.</summary>
+    static readonly (string Sheet, int Cue)[] voices =
+    [
+        (Unit, 1), (Unit, 2), (Unit, 4), (Unit, 8), (Unit, 3), (Unit, 9), (Fight, 16), (Fight, 20), (Unit, 5), (Fight, 17), (Fight, 22), (Unit, 11),
+        (Unit, 6), (Fight, 18), (Fight, 24), (Fight, 23), (Unit, 7), (Unit, 10), (Fight, 21), (Unit, 12), (Fight, 25), (Fight, 28), (Unit, 13),
+        (Fight, 19), (Unit, 14), (Fight, 27), (Fight, 29), (Unit, 15),
+    ];
+
+    Label _IdeaProfileText;
+    Button _StoryButton, _QuestButton;
+    List<StyleVoiceStoryItem> _GiftList;
+    Scroll _GiftScroll;
+    SceneObject _FirstStoryView;
+    Image _FirstStoryBg;
+    int speaking;
+
+    void UpdateStoryVoicePanel(StyleEntity.StyleInfo style)
+    {
+        var close = style.gift_lv.Number();
+        _IdeaProfileText.Text = style.story_text;
+        var hasStory = !string.IsNullOrEmpty(style.story_id);
+        _StoryButton.Enabled = hasStory && close >= StoryLevel;
+        _StoryButton.Object.State = hasStory && close < StoryLevel ? "locked" : "";
+        for (var i = 0; i < _GiftList.Count; i++) _GiftList[i].Init(i >= close, hasStory);
+        // What was heard last opened last.
+        _GiftScroll.NormalizedPosition = new(0, 1 - Math.Clamp((close - 2f) / (_GiftList.Count - 5), 0, 1));
+    }
+
+    /// <summary>Only whoever stands before the mirror has a voice.</summary>
+    void ChangeVoices(string imageId)
+    {
+        var sound = SoundManager.Instance;
+        foreach (var sheet in new[] { Unit, Fight })
+        {
+            if (_ShowCommonImageId != "") sound.RemoveCueSheet(sheet + _ShowCommonImageId);
+            if (imageId != "") sound.RegisterCueSheet(sheet + imageId);
+        }
+        (_ShowCommonImageId, speaking) = (imageId, 0);
+    }
+
+    public void OnButtonVoice(int index)
+    {
+        if (index < 1 || index > voices.Length || !ClickManager.Instance.isClickEvent()) return;
+        var (sheet, cue) = voices[index - 1];
+        sheet += Style!.image_id;
+        if (CueSheet.Find(sheet) is not { } found || !found.Loading && found[cue] == null)
+        {
+            Tell("このボイスを読みこめませんでした。");
+            return;
+        }
+        speaking = index;
+        SoundManager.Instance.VoiceStopAll();
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, sheet, cue);
+    }
+
+    /// <summary>Whether the voice of that button is heard now.</summary>
+    public bool IsSpeaking(int index) => index == speaking && Style != null
+        && SoundManager.Instance.GetSoundSource((int)SoundManager.PlayType.VOICE, voices[index - 1].Sheet + Style.image_id)?.State == SoundState.Playing;
+
+    public void OnFirstStoryConfirm()
+    {
+        SoundManager.Tap();
+        CommonLoading.Instance.SystemPopup("確認", "登場ストーリーを閲覧しますか？", OnFirstStory, ApiCommonDto.PopupCancel);
+    }
+
+    void OnFirstStory()
+    {
+        if (!ClickManager.Tapped()) return;
+        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_GACHA);
+        _FirstStoryView.Show();
+        _FirstStoryBg.Color = Ink.White.Fade(0);
+        new HttpTextureManager(this).LoadTexture(
+            (int)FileLoadType.LOCAL, ContentPath.Picture(FileType.Background, "gacha_bg", "common").Find(), _FirstStoryBg.Object, false, null);
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_WHITE_OUT);
+        Resources.Load("Prefab/Common/SimpleCharaMessagePanelPrefab")!.Copy<SimpleCharaMessagePanel>(_FirstStoryView)
+            .Init(new UserPresentDto.PresentInfo { reward_id = Style!.image_id });
+    }
+
+    void IIntroduces.OnCovered() => _FirstStoryBg.Color = Ink.White;
+    void IIntroduces.OnFaded() => _FirstStoryView.Hide();
+
+    public void OnButtonIdeaStory()
+    {
+        if (string.IsNullOrEmpty(Style?.story_id)) return;
+        SoundManager.Tap();
+        (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (Style.story_id, "SCENE_STYLE");
+        NextSceneManager.Instance.SaveNowView();
+        NextSceneManager.Go("SCENE_STORY");
+    }
+
+    public void OnButtonIdeaQuest()
+    {
+        if (string.IsNullOrEmpty(Style?.style_id)) return;
+        SoundManager.Tap();
+        ApiCommonDto._questGroupId = Style.image_id;
+        NextSceneManager.Instance.SaveNowView();
+        ApiCommonDto._questViewType = QuestViewType.STYLE_LIST;
+        NextSceneManager.Go("SCENE_QUEST");
+    }
+}

@@ -1,0 +1,121 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// The page of one Style: a star before the mirror of the dressing room. What its buttons do stands in StyleDetailView.Buttons.cs, its
+/// voices and stories in StyleDetailView.Profile.cs.
+/// </summary>
+public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetailView>, IStyleView
+{
+    Figure _ImageChara;
+    Image _Glass, _Type, _StyleRank;
+    Mirror _Mirror;
+    UprightText _CharacterShortText, _StyleNameText;
+    SceneObject _ActorBoard;
+    Label _GiftLevelText, _LevelValue;
+    Gauge _ExpGauge;
+    Button _StrengthButton, _AwakeButton, _GiftButton;
+    SceneObject _FirendButtonOn, _HomeIconButtonOn;
+    SceneObject _LeftButton, _RightButton;
+    Button _ButtonStatus, _ButtonProfile;
+    StyleStatusPanel _StatusPanel;
+    SceneObject _ProfilePanel;
+    WornIcons _Worn;
+    ZoomPanel _Zoom;
+    SkillSuccessionPanel _SkillSuccessioPanel;
+    bool IsShowStatus = true;
+    string _ShowCommonImageId = "";
+
+    static StyleEntity.StyleInfo? Style => StyleSceneManager.CurrentStyleInfo;
+    static UserStyleDto.LocalStyleInfo Info => ApiCommonDto.userStyleInfo!;
+
+    /// <summary>Those among whom the arrows lead.</summary>
+    static List<StyleEntity.StyleInfo> Own => Info.style_list.FindAll(style => style.user_style_id == "0");
+
+    public void Init()
+    {
+        _StatusPanel.ResetFilters();
+        IsShowStatus = true;
+        _SkillSuccessioPanel.Hide();
+        RefreshView(true);
+    }
+
+    void IStyleView.Renew() => RefreshView(true);
+
+    bool IStyleView.StepBack() => _Zoom.TryClose() || _SkillSuccessioPanel.TryClose();
+
+    public void RefreshView(bool foreceUpdate)
+    {
+        if (Style is not { } style) return;
+        _Zoom.Close();
+        RefreshFirend();
+        RefreshHomeIcon();
+        _LeftButton.Shown = _RightButton.Shown = Own.Count > 1;
+        if (foreceUpdate || style.image_id != _ShowCommonImageId) ShowStar(style);
+        ShowDrawers(style);
+        ShowPanels(style);
+    }
+
+    void ShowStar(StyleEntity.StyleInfo style)
+    {
+        if (style.image_id != _ShowCommonImageId)
+        {
+            ChangeVoices(style.image_id);
+            _Mirror.Light();
+        }
+        _ImageChara.Wear(style.image_id, style.chara_id);
+        (_CharacterShortText.Text, _StyleNameText.Text) = (style.chara_name, style.style_name);
+        _ActorBoard.Size = new(_ActorBoard.Size.X, _CharacterShortText.Length + 62);
+        _Glass.Picture = StyleColour.Sheet("glass", style.style_type_id);
+        _Type.Picture = StyleColour.Sheet("mark", style.style_type_id);
+        _StyleRank.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"rare_{style.rarity:D1}_l");
+        foreach (var side in new[] { 1, -1 })
+            if (Beside(side) is { } next) Figure.Expect(this, next.image_id, next.chara_id);
+    }
+
+    /// <summary>At the limit a drawer is shut, unless it holds a new rarity.</summary>
+    void ShowDrawers(StyleEntity.StyleInfo style)
+    {
+        var grown = style.grow_flag == "1";
+        (_LevelValue.Text, _GiftLevelText.Text) = ($"<size=63>{style.lv}</size>/{style.max_lv}", style.gift_lv);
+        _ExpGauge.Fill = StyleParameterList.Experience(style);
+        _StrengthButton.Enabled = style.lv != style.max_lv && !grown;
+        _AwakeButton.Enabled = style.max_lv != style.comp_lv && !grown || IsReadyForMore(style);
+        _AwakeButton.Text = IsReadyForMore(style) ? "仕立て直し" : "覚醒";
+        _GiftButton.Enabled = style.user_style_id == "0";
+    }
+
+    static bool IsReadyForMore(StyleEntity.StyleInfo style) => StyleParameterList.CanRevolve(style) && style.max_lv == style.comp_lv;
+
+    void ShowPanels(StyleEntity.StyleInfo style)
+    {
+        (_ButtonStatus.Selected, _ButtonProfile.Selected) = (IsShowStatus, !IsShowStatus);
+        (_StatusPanel.Shown, _ProfilePanel.Shown) = (IsShowStatus, !IsShowStatus);
+        var worn = StyleSceneManager.CurrentStyleEquipList;
+        _Worn.Init(worn);
+        if (IsShowStatus) _StatusPanel.Init(
+            style, Info.user_chara_list.Find(chara => chara.chara_id == style.chara_id), worn, skill => StyleSkillPopUp.Instance.Open(skill));
+        else UpdateStoryVoicePanel(style);
+    }
+
+    /// <summary>Whether friends borrow this very Style.</summary>
+    public void RefreshFirend() => _FirendButtonOn.Shown = Style != null && Info.user_info.friend_style_id == Style.style_id;
+
+    public void RefreshHomeIcon() => _HomeIconButtonOn.Shown = Style != null && Info.user_info.icon_style_id == Style.style_id;
+
+    static StyleEntity.StyleInfo? Beside(int add)
+    {
+        var own = Own;
+        if (own.Count == 0) return null;
+        var place = own.FindIndex(style => style.style_id == Style?.style_id) + add;
+        return own[place < 0 ? own.Count - 1 : place >= own.Count ? 0 : place];
+    }
+
+    void SetSelectCharaIndex(int add)
+    {
+        if (Beside(add) is not { } next) return;
+        StyleSceneManager.CurrentStyleInfo = next;
+        RefreshView(false);
+    }
+
+    protected override void OnHide() => ChangeVoices("");
+}

@@ -1,0 +1,100 @@
+namespace MirelQuorin;
+
+/// <summary>The player's Styles as cards, from which the open view lets one be chosen. All views of the scene share it.</summary>
+public sealed class CommonStyleSelectPanel : Component
+{
+    CellRows _ItemStyleList;
+    Scroll _Scroll;
+    Button _SortButton;
+    DropDown _FilterDropDown;
+    SceneObject _EmptyText;
+    Label _CountText;
+
+    /// <summary>What the orders are called: where there are six of them, and where there are three.</summary>
+    string _SixWays = "", _ThreeWays = "";
+
+    List<StyleEntity.StyleInfo> styles = [];
+    string _iconOption = "";
+    Action? onSelect;
+    (string Id, string Copy) marked;
+
+    static StyleViewType View => ApiCommonDto._styleViewType;
+    static Sorts<StyleEntity.StyleInfo> Sorts => StyleOrders.Of(View);
+
+    /// <param name="chara_id">Only the Styles of this character; "" for all.</param>
+    public void Init(List<StyleEntity.StyleInfo> styleList, string iconOption, Action? OnSelect, string chara_id)
+    {
+        Show();
+        styles = [.. styleList.Where(style => chara_id == "" || style.chara_id == chara_id).DistinctBy(style => (style.style_id, style.user_style_id))];
+        (_iconOption, onSelect) = (iconOption, OnSelect);
+        _FilterDropDown.Value = 0;
+        Object.State = View == StyleViewType.STYLE_GIFT ? "gift" : "";
+        ShowWay();
+        _Scroll.ToBeginning();
+        Refresh();
+    }
+
+    void ShowWay()
+    {
+        var ways = (View is StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_EQUIPMENT ? _ThreeWays : _SixWays).Split('|');
+        _SortButton.Text = ways[Math.Min(Sorts.Way, ways.Length - 1)];
+    }
+
+    public void Refresh()
+    {
+        var (list, others) = List();
+        marked = StyleSceneManager.CurrentStyleInfo is { } current ? (current.style_id, current.user_style_id) : default;
+        List<StyleEntity.StyleInfo> shown = [.. list.Concat(others).Where(styles.Contains)];
+        _ItemStyleList.Fill(shown, (StyleListItem cell, StyleEntity.StyleInfo style) =>
+        {
+            cell.Init(style, _iconOption);
+            cell.SelectImageActive((style.style_id, style.user_style_id) == marked);
+            if (others.Contains(style)) cell.SetMonoToneMaterial();
+            cell.OnSelect = () => Select(style);
+        });
+        _EmptyText.Shown = !list.Exists(styles.Contains);
+        _CountText.Text = $"{shown.Count}";
+    }
+
+    /// <summary>Those that can be chosen, and those that are only shown, in the order of the open view.</summary>
+    (List<StyleEntity.StyleInfo>, List<StyleEntity.StyleInfo>) List()
+    {
+        var (filter, way) = (_FilterDropDown.Value, Sorts.Way);
+        var others = new List<StyleEntity.StyleInfo>();
+        var list = View switch
+        {
+            StyleViewType.STYLE_LIST_A or StyleViewType.STYLE_LIST_B => StyleListView.StyleFilterSort(filter, way),
+            StyleViewType.STYLE_STR => StyleStrengthView.StyleFilterSort(filter, way, others),
+            StyleViewType.STYLE_AWAKE => StyleAwakeView.StyleFilterSort(filter, way, others),
+            StyleViewType.STYLE_GIFT => StyleGiftView.StyleFilterSort(filter, way),
+            StyleViewType.STYLE_EQUIPMENT => StyleEquipView.StyleFilterSort(filter, way),
+            _ => styles,
+        };
+        return (list, others);
+    }
+
+    void Select(StyleEntity.StyleInfo style)
+    {
+        StyleSceneManager.CurrentStyleInfo = style;
+        marked = (style.style_id, style.user_style_id);
+        _ItemStyleList.Refresh();
+        onSelect?.Invoke();
+    }
+
+    public void AllSelectOff()
+    {
+        marked = default;
+        _ItemStyleList.Refresh();
+    }
+
+    public void OnButtonSort()
+    {
+        SoundManager.Tap();
+        Sorts.Next();
+        ShowWay();
+        Refresh();
+    }
+
+    public void OnButtonFilter() => SoundManager.Tap();
+    public void OnValueChangeFilter() => Refresh();
+}

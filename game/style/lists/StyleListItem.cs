@@ -1,0 +1,89 @@
+namespace MirelQuorin;
+
+/// <summary>The card of a Style, or a piece of equipment with whoever wears it, in a list from which one is chosen.</summary>
+public sealed class StyleListItem : Component
+{
+    const int Finest = 6;
+
+    Image? _Back, _Frame, _Rank, _Type;
+    SceneObject? _Crest;
+    CommonImage _CharaImage;
+    Label? _NameText, _LevelText, _GiftLvText, _CountText;
+    SceneObject? _Select;
+    CommonImage? _EqStyleIcon;
+    int _SelectIndex;
+    Action? _OnSelect;
+
+    public Action? OnSelect { set => _OnSelect = value; }
+
+    /// <summary>The place in its list that a piece of equipment was given.</summary>
+    public int SelectIndex => _SelectIndex;
+
+    public void Init(StyleEntity.StyleInfo style, string iconOption)
+    {
+        Begin();
+        _NameText.Say(style.style_name);
+        _LevelText.Say(style.lv);
+        _GiftLvText.Say(style.gift_lv);
+        _CharaImage.SetImage((int)FileType.Unit, style.style_id, style.chara_id, iconOption, true);
+        if (_Back) _Back!.Picture = StyleColour.Sheet("card", style.style_type_id);
+        if (_Type) _Type!.Picture = StyleColour.Sheet("mark", style.style_type_id);
+        Wear(style.rarity);
+    }
+
+    public void Init(EquipmentEntity.EqInfo eq, int selectIndex)
+    {
+        Begin();
+        _SelectIndex = selectIndex;
+        _CharaImage.SetImage((int)FileType.Equipment, eq.image_id, $"{eq.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
+        _LevelText.Say(eq.lv);
+        _EqStyleIcon.Show(false);
+        if (!_EqStyleIcon || ApiCommonDto.userStyleInfo?.style_list?.Find(style => style.style_id == eq.style_id) is not { } wearer) return;
+        _EqStyleIcon!.Show();
+        _EqStyleIcon.SetImage((int)FileType.Unit, wearer.style_id, wearer.chara_id, FileConstants.FILE_OPTION_ICON, true);
+    }
+
+    public void Init(StyleEntity.CharaInfo chara)
+    {
+        Begin();
+        _NameText.Say(chara.chara_name);
+    }
+
+    public void Init(ItemEntity.ItemInfo item, int count)
+    {
+        Begin();
+        _CountText.Say($"{count}");
+    }
+
+    void Begin()
+    {
+        SelectImageActive(false);
+        Object.Grey = false;
+        Object.Alpha = 1;
+    }
+
+    /// <summary>The finer the frame, the rarer the Style.</summary>
+    void Wear(int rarity)
+    {
+        if (_Frame) _Frame!.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"frame_{rarity}");
+        if (_Rank) _Rank!.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"gacha_rare_{rarity}");
+        _Crest.Show(rarity == Finest);
+    }
+
+    public void SelectImageActive(bool isActive) => _Select.Show(isActive);
+
+    /// <summary>It is there to be looked at, but not to be chosen for what the list is about.</summary>
+    public void SetMonoToneMaterial()
+    {
+        Object.Grey = true;
+        Object.Alpha = .7f;
+    }
+
+    public void OnButtonSelect()
+    {
+        if (_Select is { Shown: true }) return;
+        SoundManager.Tap();
+        SelectImageActive(true);
+        _OnSelect?.Invoke();
+    }
+}

@@ -1,0 +1,35 @@
+namespace MirelQuorin;
+
+/// <summary>All Styles of the player. One that is chosen opens its page.</summary>
+public sealed class StyleListView : SingletonComponentFast<StyleListView>, IStyleView
+{
+    CommonStyleSelectPanel _StyleListPanel;
+    StyleParameterList _CharacterDetailPanel;
+
+    public void Init() => RefreshView();
+    void IStyleView.Renew() => RefreshView();
+
+    public void RefreshView()
+    {
+        _StyleListPanel.Init(ApiCommonDto.userStyleInfo!.style_list, FileConstants.FILE_OPTION_XS, OnButtonDetail, "");
+        _CharacterDetailPanel.Shown = StyleSceneManager.CurrentStyleInfo != null;
+        if (StyleSceneManager.CurrentStyleInfo is { } style) _CharacterDetailPanel.Init(style);
+    }
+
+    public static List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort) => StyleOrders.List(StyleViewType.STYLE_LIST_A, filter, sort);
+
+    public void OnButtonDetail() => StyleSceneManager.Instance.OpenStyleDetailView();
+
+    /// <summary>The one that is marked already is opened from here.</summary>
+    public void OnButtonOpenDetail()
+    {
+        if (ClickManager.Tapped()) OnButtonDetail();
+    }
+
+    public void OnButtonEquip()
+    {
+        if (ClickManager.Tapped()) StyleSceneManager.Instance.OpenStyleEquipItem();
+    }
+
+    protected override void OnHide() => _StyleListPanel.Hide();
+}

@@ -1,0 +1,39 @@
+namespace MirelQuorin;
+
+/// <summary>How the lists of Styles are filtered and ordered. Each list keeps its own choice.</summary>
+static class StyleOrders
+{
+    static readonly Func<Sorts<StyleEntity.StyleInfo>.Order, Sorts<StyleEntity.StyleInfo>.Order>
+        newest = order => order.Down(style => style.regist_date),
+        oldest = order => order.Up(style => style.regist_date),
+        finest = order => order.Down(style => style.rarity).Down(Level).Down(Score),
+        plainest = order => order.Up(style => style.rarity).Up(Level).Up(Score),
+        highest = order => order.Down(Level).Down(style => style.rarity).Down(Score),
+        lowest = order => order.Up(Level).Down(style => style.rarity).Down(Score);
+
+    static readonly Sorts<StyleEntity.StyleInfo>
+        all = new("S_STYLE_LIST_SORT", newest, oldest, finest, plainest, highest, lowest),
+        forGifts = new("S_GIFT_STYLE_LIST_SORT", newest, oldest, finest, plainest, highest, lowest),
+        forStrength = new("S_STR_STYLE_LIST_SORT", newest, finest, highest),
+        forAwakening = new("S_AWAKE_STYLE_LIST_SORT", newest, finest, highest),
+        forEquipment = new("S_EQ_STYLE_LIST_SORT", newest, finest, highest);
+
+    static int Level(StyleEntity.StyleInfo style) => style.lv.Number();
+    static int Score(StyleEntity.StyleInfo style) => style.total_score.Number();
+
+    public static Sorts<StyleEntity.StyleInfo> Of(StyleViewType view) => view switch
+    {
+        StyleViewType.STYLE_STR => forStrength,
+        StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM => forAwakening,
+        StyleViewType.STYLE_GIFT or StyleViewType.STYLE_GIFT_ITEM => forGifts,
+        StyleViewType.STYLE_EQUIPMENT or StyleViewType.STYLE_EQUIPMENT_ITEM => forEquipment,
+        _ => all,
+    };
+
+    /// <summary>0 lets everybody pass, 1 to 3 one colour.</summary>
+    public static bool Passes(int filter, StyleEntity.StyleInfo style) => filter == 0 || filter <= (int)StyleType.GREEN && style.style_type_id == filter;
+
+    /// <summary>The player's Styles but for those that are there for their skill only.</summary>
+    public static List<StyleEntity.StyleInfo> List(StyleViewType view, int filter, int sort) => Of(view).Sort(
+        (ApiCommonDto.userStyleInfo?.style_list ?? []).Where(style => style.skill_flag != "1" && Passes(filter, style)), sort);
+}

@@ -1,0 +1,97 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// Tells about a Style, or about a piece of equipment as the current Style would wear it. It fills whatever its screen has of these parts;
+/// figures are <see cref="StatLabel"/>s.
+/// </summary>
+public sealed class StyleParameterList : Component
+{
+    /// <summary>Where skills come from that aren't a Style's own: weapons, protectors, accessories.</summary>
+    static readonly string[] ofEquipment = ["1", "2", "3"];
+
+    Figure? _RigChara;
+    CommonImage? _Icon;
+    Image? _StyleRank, _Type, _Glass;
+    Label? _NameText, _StyleNameText, _StyleLevel, _StyleOnlyLevel, _StyleOnlyMaxLevel, _StyleGiftLevel, _CharaNameText, _Total;
+    SceneObject? _StyleGiftImage, _RevolutionIcon, _RevolutionInfo3, _RevolutionInfo4, _RevolutionInfo5;
+    Gauge? _StyleExpGauge;
+    StyleDetailViewSkillItem? _SkillSingleItem;
+    List<StyleDetailViewSkillItem> _SkillItemList = [];
+
+    /// <summary>Whether a Style is grown as far as it can and may begin anew with one star more.</summary>
+    public static bool CanRevolve(StyleEntity.StyleInfo style) =>
+        ApiCommonDto._styleRevolutionFlag == "1" && style is { skill_flag: "0", revo_flag: "1" };
+
+    public void Init(StyleEntity.StyleInfo style)
+    {
+        if (_Icon) _Icon!.SetImage((int)FileType.Unit, style.image_id, style.chara_id, FileConstants.FILE_OPTION_XS, true);
+        if (_RigChara) _RigChara!.Wear(style.image_id, style.chara_id, worn => _RigChara.Shown = worn);
+        _CharaNameText.Say(style.chara_name);
+        _StyleNameText.Say(style.style_name);
+        _StyleLevel.Say($"{style.lv}<size=36>/{style.max_lv}</size>");
+        _StyleOnlyLevel.Say(style.lv);
+        _StyleOnlyMaxLevel.Say(style.max_lv);
+        _Total.Say(style.total_score);
+        if (_Type) _Type!.Picture = StyleColour.Sheet("mark", style.style_type_id);
+        if (_Glass) _Glass!.Picture = StyleColour.Sheet("glass", style.style_type_id);
+        if (_StyleRank) _StyleRank!.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"rare_{style.rarity:D1}_l");
+        if (_StyleExpGauge) _StyleExpGauge!.Fill = Experience(style);
+        ShowRevolution(style);
+        ShowGifts(style);
+        StatLabel.ShowAll(Object, style.total_param_info);
+        ShowSkills(style.skill_list ?? []);
+    }
+
+    /// <summary>How full the level is; the highest one always is.</summary>
+    public static float Experience(StyleEntity.StyleInfo style) =>
+        style.lv == style.max_lv || style.exp + style.need_exp == 0 ? 1 : (float)style.exp / (style.exp + style.need_exp);
+
+    void ShowRevolution(StyleEntity.StyleInfo style)
+    {
+        _RevolutionIcon.Show(CanRevolve(style));
+        // Only where levels are raised it helps to know what waits at the last one.
+        var goes = ApiCommonDto._styleViewType == StyleViewType.STYLE_STR && ApiCommonDto._styleRevolutionFlag == "1"
+            && style.skill_flag == "0" && style.rarity < style.max_rarity.Number();
+        _RevolutionInfo3.Show(goes && style.rarity == (int)RarityType.R);
+        _RevolutionInfo4.Show(goes && style.rarity == (int)RarityType.SR);
+        _RevolutionInfo5.Show(goes && style.rarity == (int)RarityType.SSR);
+    }
+
+    void ShowGifts(StyleEntity.StyleInfo style)
+    {
+        var own = style.user_style_id == "0";
+        _StyleGiftLevel.Say(style.gift_lv);
+        _StyleGiftLevel.Show(own);
+        _StyleGiftImage.Show(own);
+    }
+
+    /// <summary>Two skills, then two abilities.</summary>
+    void ShowSkills(List<SkillEntity.SkillInfo> all)
+    {
+        foreach (var cell in _SkillItemList) cell.Hide();
+        var own = all.FindAll(skill => !ofEquipment.Contains(skill.skill_org_id));
+        for (var i = 0; i < _SkillItemList.Count; i++)
+        {
+            var type = i < 2 ? SkillType.SKILL : SkillType.ABILITY;
+            if (own.Where(skill => skill.skill_type_id == (int)type).ElementAtOrDefault(i % 2) is { } skill) Show(_SkillItemList[i], skill);
+        }
+    }
+
+    static void Show(StyleDetailViewSkillItem cell, SkillEntity.SkillInfo skill)
+    {
+        cell.Show();
+        cell.Init(skill);
+        cell.OnSelect = () => StyleSkillPopUp.Instance.Open(skill);
+    }
+
+    public void Init(EquipmentEntity.EqInfo eq)
+    {
+        if (_Icon) _Icon!.SetImage((int)FileType.Equipment, eq.image_id, $"{eq.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
+        _NameText.Say(eq.eq_name);
+        var worth = StyleSceneManager.CurrentStyleInfo is { } style ? StyleFigures.Worth(eq, style, ApiCommonDto._styleTypeRate) : (1, 1);
+        StatLabel.ShowAll(Object, stat => StyleFigures.Worn(stat, eq, worth));
+        if (!_SkillSingleItem) return;
+        _SkillSingleItem!.Hide();
+        if (eq.skill_list is [var skill, ..]) Show(_SkillSingleItem, skill);
+    }
+}

@@ -1,0 +1,62 @@
+namespace MirelQuorin;
+
+/// <summary>What a Style becomes by so much experience. It follows the server's own table, so the server books the same.</summary>
+public sealed class StrengthPlan
+{
+    public required StyleEntity.StyleLvInfo Level { get; init; }
+
+    /// <summary>The highest level is reached: nothing more is of use.</summary>
+    public required bool IsFull { get; init; }
+
+    /// <summary>What is gathered within the level, and what it takes in all; nothing at the highest.</summary>
+    public required int Exp { get; init; }
+    public required int Span { get; init; }
+
+    /// <summary>The skills that open on the way.</summary>
+    public required List<SkillEntity.SkillInfo> Skills { get; init; }
+
+    public float Part => IsFull || Span == 0 ? 1 : (float)Exp / Span;
+
+    public static StrengthPlan Of(StyleEntity.StyleInfo style, List<StyleEntity.StyleLvInfo> levels, long added)
+    {
+        var total = style.total_exp + added;
+        var (from, cap) = (style.lv.Number(), style.max_lv.Number());
+        var ahead = levels.FindAll(level => level.lv.Number() >= from && level.lv.Number() <= cap);
+        var reached = ahead.Find(level => level.lv.Number() == cap || total < level.total_next_exp) ?? ahead[^1];
+        var full = reached.lv.Number() == cap;
+        return new()
+        {
+            Level = reached,
+            IsFull = full,
+            Exp = full ? 0 : (int)(total - reached.total_exp),
+            Span = full ? 0 : reached.need_exp,
+            Skills = [.. ahead.TakeWhile(level => level != reached).Append(reached).Select(level => level.skill_info).OfType<SkillEntity.SkillInfo>()],
+        };
+    }
+
+    /// <summary>What a material is worth to a Style.</summary>
+    public static int Worth(ItemEntity.MaterialItemInfo material, StyleEntity.StyleInfo style) =>
+        material.style_type_id == style.style_type_id ? material.exp_add : material.exp_default;
+
+    /// <summary>
+    /// How many of each material the game would take to bring a Style to its highest level: those of its own colour first, and the rarer ones
+    /// before the others.
+    /// </summary>
+    public static Dictionary<string, int> Choose(StyleEntity.StyleInfo style, List<StyleEntity.StyleLvInfo> levels,
+        List<ItemEntity.MaterialItemInfo> materials, List<ItemEntity.ItemInfo> items)
+    {
+        var cap = style.max_lv.Number();
+        var last = levels.FindLast(level => level.lv.Number() < cap);
+        long missing = (last?.total_next_exp ?? 0) - style.total_exp;
+        var chosen = new Dictionary<string, int>();
+        foreach (var item in items.OrderBy(item => item.style_type_id == style.style_type_id ? 0 : 1).ThenByDescending(item => item.rarity))
+        {
+            if (missing <= 0) break;
+            if (materials.Find(material => material.item_id == item.item_id) is not { } material || Worth(material, style) is not (> 0 and var worth)) continue;
+            var count = (int)Math.Min(item.item_count, (missing + worth - 1) / worth);
+            chosen[item.item_id] = count;
+            missing -= (long)count * worth;
+        }
+        return chosen;
+    }
+}

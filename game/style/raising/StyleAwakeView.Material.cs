@@ -1,0 +1,124 @@
+namespace MirelQuorin;
+
+// One more button on the coat: how many awakenings, and what they cost.
+public sealed partial class StyleAwakeView
+{
+    static readonly Ink normal = Ink.Parse(CommonConstants.COLORCODE_WHITESMOKE), ready = Ink.Parse(CommonConstants.COLORCODE_SKYBLUE),
+        lacking = Ink.Parse(CommonConstants.COLORCODE_DARKRED), cost = Ink.Parse("#33242a");
+
+    SceneObject _MaterialSelectPanel;
+    Figure _Figure;
+    Image _Glass, _Cloth, _Type;
+    Label _StyleAndCharaName, _StyleTextLevel, _MaxLevelText, _MaxAddLevelText, _CompAddLevelText, _AwakeCountText, _NeedMaterialCount, _UseGoldValue;
+    SceneObject _Arrow;
+    LongTapCheck _CountUpButton, _CountDownButton;
+    Button _SubmitAwakeButton;
+
+    /// <summary>The white pattern, then that of the Style's own colour.</summary>
+    List<StyleMaterialItem> _ItemSelectMaterialList;
+    Template _CoatButton;
+    SceneObject _Needle;
+    Rig _RigAwakeEffect;
+    List<CoatButton> buttons = [];
+    ItemEntity.ItemInfo? _Normal, _Exclusive;
+    int _AwakeCount;
+    WholeSteps steps;
+
+    static StyleEntity.StyleInfo Style => StyleSceneManager.CurrentStyleInfo!;
+    static int Gold => ApiCommonDto.userStyleInfo!.user_info.gold;
+    static UserStyleDto.UserStyleAwakeInfo Table => ApiCommonDto.userStyleAwakeInfo!;
+
+    AwakePlan Plan => AwakePlan.Of(Style, Table.style_awake_list, _AwakeCount, _Exclusive?.item_count ?? 0);
+
+    void BuildMaterialPanel()
+    {
+        ShowGold();
+        var style = Style;
+        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + style.image_id);
+        _CountUpButton._longTapDelegate = _CountDownButton._longTapDelegate = OnButtonItemCount;
+        _Figure.Wear(style.image_id, style.chara_id);
+        _Glass.Picture = StyleColour.Sheet("glass", style.style_type_id);
+        _Cloth.Picture = StyleColour.Sheet("cloth", style.style_type_id);
+        _Type.Picture = StyleColour.Sheet("mark", style.style_type_id);
+        _StyleAndCharaName.Text = $"{style.style_name}<size=27><color=#eec27f> /{style.chara_name}</color></size>";
+        (_StyleTextLevel.Text, _MaxLevelText.Text, _CompAddLevelText.Text) = (style.lv, style.max_lv, $"/{style.comp_lv}");
+        FindMaterials();
+        _AwakeCount = 0;
+        buttons = _CoatButton.Fill(Table.style_awake_list, (CoatButton button, StyleEntity.StyleAwakeInfo step) => button.Init(step.max_lv));
+        ShowPlan();
+    }
+
+    /// <summary>What the player doesn't have counts as none of it.</summary>
+    void FindMaterials()
+    {
+        var known = Table.item_ids.Select(id => ApiCommonDto.userItemList?.Find(item => item.item_id == id)).OfType<ItemEntity.ItemInfo>().ToList();
+        (_Normal, _Exclusive) = (known.Find(item => item.style_type_id == 0), known.Find(item => item.style_type_id != 0));
+        foreach (var (cell, item) in _ItemSelectMaterialList.Zip([_Normal, _Exclusive]))
+        {
+            cell.Shown = item != null;
+            if (item != null) cell.Init(item);
+        }
+    }
+
+    /// <summary>Counts up or down, as long as there are steps.</summary>
+    public void OnButtonItemCount(float value)
+    {
+        var count = Math.Clamp(_AwakeCount + steps.Take(value), 0, AwakePlan.Open(Style, Table.style_awake_list));
+        if (count == _AwakeCount) return;
+        SoundManager.Tap();
+        _AwakeCount = count;
+        ShowPlan();
+    }
+
+    void ShowPlan()
+    {
+        var plan = Plan;
+        var held = (_Normal?.item_count ?? 0) + (_Exclusive?.item_count ?? 0);
+        var (dear, few) = (plan.Gold > Gold, plan.Patterns > held);
+        (_MaxAddLevelText.Text, _Arrow.Shown, _MaxAddLevelText.Shown) = ($"{plan.Level}", _AwakeCount > 0, _AwakeCount > 0);
+        _MaxAddLevelText.Color = dear || few ? lacking : ready;
+        _AwakeCountText.Text = _AwakeCount == 0 ? "0" : $"+{_AwakeCount}";
+        _AwakeCountText.Color = _AwakeCount == 0 ? normal : dear || few ? lacking : ready;
+        (_UseGoldValue.Text, _UseGoldValue.Color) = ($"{plan.Gold:#,0}", dear ? lacking : cost);
+        (_NeedMaterialCount.Text, _NeedMaterialCount.Color) = ($"{plan.Patterns}", few ? lacking : normal);
+        _ItemSelectMaterialList[0].UpdateUseCount(plan.Others);
+        _ItemSelectMaterialList[1].UpdateUseCount(plan.OfOwnColour);
+        _SubmitAwakeButton.Enabled = _AwakeCount > 0 && !dear && !few;
+        Sew();
+    }
+
+    /// <summary>A button for each step: sewn on, chosen now, or still open. The needle waits at the last one.</summary>
+    void Sew()
+    {
+        var done = buttons.Count - AwakePlan.Open(Style, Table.style_awake_list);
+        for (var i = 0; i < buttons.Count; i++) buttons[i].Show(i < done ? CoatButton.Seam.Sewn : i < done + _AwakeCount ? CoatButton.Seam.Chosen : CoatButton.Seam.Open);
+        _Needle.Shown = _AwakeCount > 0;
+        if (_AwakeCount > 0) _Needle.MoveTo(buttons[done + _AwakeCount - 1].Object);
+    }
+
+    public void OnButtonSubmitAwake()
+    {
+        if (_AwakeCount == 0 || !ClickManager.Tapped()) return;
+        var plan = Plan;
+        var order = new List<ItemEntity.ItemInfo>();
+        if (_Exclusive != null) order.Add(_Exclusive.Of(plan.OfOwnColour));
+        if (_Normal != null) order.Add(_Normal.Of(plan.Others));
+        UserStyleAwakeApi.Instance.PostData(Style.style_id, Style.user_style_id, $"{_AwakeCount}", order);
+    }
+
+    public void ResultAwakeApi()
+    {
+        _SubmitAwakeButton.Enabled = false;
+        foreach (var button in buttons) button.Fasten();
+        _Needle.Hide();
+        _RigAwakeEffect.Perform("awake_cr").Then(() =>
+        {
+            _RigAwakeEffect.Enabled = false;
+            if (_MaterialSelectPanel.Shown) BuildMaterialPanel();
+        });
+        _Figure.React();
+        var sound = SoundManager.Instance;
+        sound.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, SoundConstants.SYSTEM_AWAKE_EFFECT);
+        sound.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + Style.image_id, SoundConstants.STYLE_AWAKE);
+    }
+}

@@ -1,0 +1,130 @@
+namespace MirelQuorin;
+
+/// <summary>Tea in the wagon: presents bring a Style and its player closer, and what is close tells more.</summary>
+public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyleView
+{
+    const int GiftMaxLevel = 10, StoryLevel = 3;
+
+    /// <summary>The shelf holds the fifteen presents in the order of their ids.</summary>
+    const int FirstGift = 500001;
+
+    /// <summary>Seconds of a present on its way to the table.</summary>
+    const float Flight = .35f;
+
+    CommonStyleSelectPanel _StyleListPanel;
+    SceneObject _StyleSelectPanel, _EquipSettingPanel;
+    StyleParameterList _StyleParam;
+    Figure _ImageChara;
+    Image _Type;
+    Label _StyleAndCharaName, _GiftLevelValue, _GiftExpValue;
+    Gauge _GiftExpGauge;
+    List<StyleMaterialItem> _GiftItemList;
+    List<Label> _Hearts;
+    CommonImage _Gift;
+    SceneObject _Heart;
+    StyleMaterialItem? given;
+    int _BeforeGiftLv;
+
+    static StyleEntity.StyleInfo Style => StyleSceneManager.CurrentStyleInfo!;
+
+    public void Init()
+    {
+        var chooses = ApiCommonDto._styleViewType == StyleViewType.STYLE_GIFT;
+        (_StyleSelectPanel.Shown, _EquipSettingPanel.Shown) = (chooses, !chooses);
+        if (chooses) RefreshViewStyleList();
+        else RefreshVieMaterialSelect();
+    }
+
+    void IStyleView.Renew() => Init();
+
+    public void RefreshViewStyleList()
+    {
+        CommonView.Instance.OnTutorial("tutorial_popup_present");
+        if (StyleSceneManager.CurrentStyleInfo is { } style)
+        {
+            SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_UNIT + style.image_id);
+            _StyleParam.Init(style);
+        }
+        _StyleListPanel.Init(ApiCommonDto.userStyleInfo!.style_list, FileConstants.FILE_OPTION_XS, PostGiftInfo, "");
+    }
+
+    public static List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort) => StyleOrders.List(StyleViewType.STYLE_GIFT, filter, sort);
+
+    public void PostGiftInfo() => UserStyleGiftInfoApi.Instance.PostData(Style.style_id);
+
+    /// <summary>The Style that is marked already is visited from here.</summary>
+    public void OnButtonVisit()
+    {
+        if (ClickManager.Tapped()) PostGiftInfo();
+    }
+
+    public void RefreshVieMaterialSelect()
+    {
+        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + Style.image_id);
+        _ImageChara.Wear(Style.image_id, Style.chara_id);
+        _Type.Picture = StyleColour.Sheet("mark", Style.style_type_id);
+        _StyleAndCharaName.Text = $"{Style.style_name}<size=29><color=#eec27f>  {Style.chara_name}</color></size>";
+        _Gift.Hide();
+        _BeforeGiftLv = Style.gift_lv.Number();
+        UpdateData(true);
+    }
+
+    public void UpdateData(bool isInit)
+    {
+        var level = Style.gift_lv.Number();
+        var (full, span) = (level >= GiftMaxLevel, Style.gift_exp + Style.gift_need_exp);
+        _GiftLevelValue.Text = $"{level}<size=40>/{GiftMaxLevel}</size>";
+        _GiftExpValue.Text = full ? "" : $"{Style.gift_exp}/{span}";
+        _GiftExpGauge.AtOnce = isInit || level > _BeforeGiftLv;
+        if (level > _BeforeGiftLv) _GiftExpGauge.Fill = 0;
+        _GiftExpGauge.AtOnce = isInit;
+        _GiftExpGauge.Fill = full || span == 0 ? 1 : (float)Style.gift_exp / span;
+        if (!isInit && level > _BeforeGiftLv) Thank(level);
+        _BeforeGiftLv = level;
+        for (var i = 0; i < _Hearts.Count; i++) ShowHeart(_Hearts[i], i + 1, level);
+        for (var i = 0; i < _GiftItemList.Count; i++)
+            if (ApiCommonDto.userStyleGiftInfo!.gift_item_list.Find(gift => gift.item_id == $"{FirstGift + i}") is { } gift)
+                _GiftItemList[i].InitGift(gift, ApiCommonDto.userItemList?.Find(item => item.item_id == gift.item_id)?.item_count ?? 0, full);
+    }
+
+    /// <summary>Each heart brings voices, and one a story if the Style has one to tell.</summary>
+    static void ShowHeart(Label heart, int number, int level)
+    {
+        var state = number > level ? "closed" : "";
+        heart.Object.Parent!.State = state;
+        heart.Text = number == StoryLevel && !string.IsNullOrEmpty(Style.story_id) ? "物語" : "ボイス";
+    }
+
+    void Thank(int level)
+    {
+        var cue = level switch { 3 or 7 => SoundConstants.STYLE_LIKE, GiftMaxLevel => SoundConstants.STYLE_LOVE, _ => 0 };
+        if (cue > 0) SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + Style.image_id, cue);
+        _ImageChara.React();
+    }
+
+    public void PostGift(StyleMaterialItem cell)
+    {
+        given = cell;
+        UserStyleGiftApi.Instance.PostData(Style.style_id, cell.ItemID);
+    }
+
+    /// <summary>The present flies to the table, and a heart rises.</summary>
+    public void ResultApi()
+    {
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, SoundConstants.SYSTEM_GIFT);
+        if (given) Fly(given!);
+        UpdateData(false);
+    }
+
+    void Fly(StyleMaterialItem cell)
+    {
+        _Gift.SetImage((int)FileType.Item, cell.ItemID, $"{(int)ItemType.GIFT}", FileConstants.FILE_OPTION_S, true);
+        _Gift.Show();
+        var flight = _Gift.Object.Find<Move>()!;
+        (flight.From, flight.Seconds) = (_Gift.Object.Parent!.ToLocal(cell.Object.Middle), Flight);
+        _Gift.Object.Play("fly");
+        _Heart.Play("rise");
+    }
+
+    protected override void OnHide() => _StyleListPanel.Hide();
+}

@@ -1,0 +1,114 @@
+namespace MirelQuorin;
+
+/// <summary>Something that is given to a Style: a book that trains it, a pattern that awakens it, or a present.</summary>
+public sealed class StyleMaterialItem : Component
+{
+    const string Worth = "{0}<size=23> EXP</size>", Share = "{0}<size=23>/{1}</size>";
+
+    CommonImage? _Icon;
+    SceneObject? _Picture, _Select, _MinusButton, _Bonus, _HeartIcon, _HeartBonusIcon;
+    Label? _NameText, _ExpText, _ItemCountText, _UseItemCountText;
+    string _ItemID = "";
+    int _HaveItemCount, _UseItemCount, _ItemGold, _ItemExp;
+    WholeSteps steps;
+
+    public string ItemID => _ItemID;
+    public int UseItemCount => _UseItemCount;
+    public int HaveItemCount => _HaveItemCount;
+    public long UseGold => (long)_UseItemCount * _ItemGold;
+    public long GetExp => (long)_UseItemCount * _ItemExp;
+    public Action? OnSelect { private get; set; }
+
+    /// <summary>Whether one more would still be of use.</summary>
+    public Func<bool> CanAdd { private get; set; } = () => true;
+
+    protected override void OnCreate()
+    {
+        foreach (var check in Object.FindAll<LongTapCheck>()) check._longTapDelegate = value => Count(steps.Take(value));
+    }
+
+    /// <summary>A book.</summary>
+    public void Init(StyleEntity.StyleInfo style, ItemEntity.ItemInfo itemInfo, ItemEntity.MaterialItemInfo materialInfo)
+    {
+        Fill(itemInfo);
+        (_ItemGold, _ItemExp) = (materialInfo.exp_gold, StrengthPlan.Worth(materialInfo, style));
+        var own = materialInfo.style_type_id == style.style_type_id;
+        _ExpText.Say(string.Format(Worth, $"{_ItemExp:#,0}"));
+        if (_ExpText && own) _ExpText!.Color = Ink.Parse(CommonConstants.COLORCODE_DARKORANGE);
+        _Bonus.Show(own);
+        SetItemCount(0);
+    }
+
+    /// <summary>A pattern; the player may have none of it.</summary>
+    public void Init(ItemEntity.ItemInfo itemInfo)
+    {
+        Fill(itemInfo);
+        _ItemCountText.Say($"{_HaveItemCount}");
+        UpdateUseCount(0);
+    }
+
+    void Fill(ItemEntity.ItemInfo item)
+    {
+        (_ItemID, _HaveItemCount) = (item.item_id, item.item_count);
+        _NameText.Say(item.item_name);
+        if (_Icon) _Icon!.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_SS, true);
+    }
+
+    /// <summary>A present. At the highest closeness none is taken any more.</summary>
+    public void InitGift(ItemEntity.GiftItemInfo giftItem, int haveItemCount, bool isCountStop)
+    {
+        (_ItemID, _HaveItemCount, _UseItemCount) = (giftItem.item_id, haveItemCount, 0);
+        var loved = giftItem.favorite_flag == "1";
+        _ExpText.Say($"+{giftItem.exp}");
+        _ItemCountText.Say($"×{haveItemCount}");
+        _HeartBonusIcon.Show(loved);
+        _HeartIcon.Show(!loved);
+        if (_Picture) (_Picture!.Grey, _Picture.Alpha) = (isCountStop, haveItemCount > 0 ? 1 : .35f);
+        Object.State = haveItemCount == 0 || isCountStop ? "none" : loved ? "loved" : "";
+    }
+
+    public void OnButtonItemCount(int addValue)
+    {
+        SoundManager.Tap();
+        Count(addValue);
+    }
+
+    void Count(int add)
+    {
+        var count = Math.Clamp(_UseItemCount + add, 0, _HaveItemCount);
+        if (count == _UseItemCount || add > 0 && !CanAdd()) return;
+        // Whoever holds the button down hears each step, but sees at once what it leads to.
+        SoundManager.Tap();
+        if (add > 0)
+            for (count = _UseItemCount; add > 0 && count < _HaveItemCount && CanAdd(); add--) Take(++count);
+        else Take(count);
+    }
+
+    void Take(int count)
+    {
+        SetItemCount(count);
+        OnSelect?.Invoke();
+    }
+
+    public void SetItemCount(int value)
+    {
+        _UseItemCount = value;
+        _MinusButton.Show(value > 0);
+        _Select.Show(value > 0);
+        _ItemCountText.Say(string.Format(Share, value, _HaveItemCount));
+    }
+
+    public void UpdateUseCount(int use_count)
+    {
+        _UseItemCount = use_count;
+        _UseItemCountText.Say($"{use_count}");
+        _Select.Show(use_count > 0);
+    }
+
+    public void OnButtonGiftSubmit()
+    {
+        if (Object.State == "none" || !ClickManager.Instance.isClickEvent()) return;
+        SoundManager.Tap();
+        StyleGiftView.Instance.PostGift(this);
+    }
+}

@@ -1,0 +1,125 @@
+namespace MirelQuorin;
+
+/// <summary>The tailor's order: what a Style is now, what it will be with one star more, and what can become of it. Then it is made over.</summary>
+public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevolutionPopupView>
+{
+    const float Second = 3.5f, SecondOfFive = 3.6f;
+
+    SceneObject _ActiveView;
+    Figure _StyleImage;
+    Image _Glass, _Frame, _Crest, _RarityBeforeImage, _RarityAfterImage;
+    Label _styleNameText, _charaNameText;
+    SceneObject _Now, _Then, _Most;
+    Template _StyleSkillList, _DefultSkillList, _MaxSkillList;
+    SceneObject _RevolutionEffectView, _RevolutionBg;
+    Figure _RevolutionEffect;
+    StyleEntity.StyleInfo _userStyleInfo = new();
+    bool canLeave;
+
+    static UserStyleDto.UserStyleRevolutionInfo Offer => ApiCommonDto.userStyleRevolutionInfo!;
+
+    /// <summary>Until the figures have come only the shade shows.</summary>
+    public void Init()
+    {
+        _ActiveView.Hide();
+        _RevolutionEffectView.Hide();
+        _userStyleInfo = StyleSceneManager.CurrentStyleInfo!;
+        UserStyleRevolutionInfoApi.Instance.PostData(_userStyleInfo.style_id);
+    }
+
+    public void CallbackApi()
+    {
+        var style = _userStyleInfo;
+        _ActiveView.Show();
+        (_styleNameText.Text, _charaNameText.Text) = (style.style_name, style.chara_name);
+        _StyleImage.Wear(style.image_id, style.chara_id);
+        _Glass.Picture = StyleColour.Sheet("glass", style.style_type_id);
+        _Frame.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"frame_{style.rarity + 1}");
+        _Crest.Shown = style.rarity + 1 == (int)RarityType.SSSR;
+        _RarityBeforeImage.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"rare_{style.rarity}_l");
+        _RarityAfterImage.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"rare_{style.rarity + 1}_l");
+        StatLabel.ShowAll(_Now, style.base_param_info);
+        StatLabel.ShowAll(_Then, Offer.style_info_defult.base_param_info);
+        StatLabel.ShowAll(_Most, Offer.style_info_max.base_param_info);
+        ShowSkills(_StyleSkillList, style.skill_list.Where(skill => skill.skill_org_id == style.style_id));
+        ShowSkills(_DefultSkillList, Offer.style_info_defult.skill_list.Where(IsOwn));
+        ShowSkills(_MaxSkillList, Offer.style_info_max.skill_list.Where(IsOwn));
+
+        bool IsOwn(SkillEntity.SkillInfo skill) => skill.open_flag == "1" && skill.skill_org_id == style.style_id;
+    }
+
+    static void ShowSkills(Template signs, IEnumerable<SkillEntity.SkillInfo> skills) => signs.Fill(skills, (StyleSkillPanel sign, SkillEntity.SkillInfo skill) => sign.Init(skill, false));
+
+    public void OnButtonRevolution()
+    {
+        if (ClickManager.Tapped()) UserStyleRevolutionApi.Instance.PostData(_userStyleInfo.style_id);
+    }
+
+    public void OnRevolutionEffect()
+    {
+        var style = Offer.style_info_defult;
+        (canLeave, _RevolutionEffectView.Alpha) = (false, 1);
+        _RevolutionBg.Hide();
+        _RevolutionEffectView.Show();
+        _RevolutionEffect.Wear(ContentPath.Style(style.image_id, style.chara_id, FileConstants.FILE_OPTION_GACHA), style.image_id + FileConstants.FILE_OPTION_GACHA, worn =>
+        {
+            if (worn) Begin(style.rarity);
+            else
+            {
+                // It is made over all the same.
+                Log.Error($"there is no new splendour of {style.image_id}");
+                Leave();
+            }
+        });
+    }
+
+    void Begin(int rarity)
+    {
+        _ActiveView.Hide();
+        Cue(SoundConstants.SYSTEM_REVOLUTION_START);
+        After(rarity == (int)RarityType.SSR ? SecondOfFive : Second, () => Cue(SoundConstants.SYSTEM_REVOLUTION_EFFECT));
+        _RevolutionEffect.State.Event += (_, name) =>
+        {
+            if (name == "revo_bg") _RevolutionBg.Show();
+        };
+        _RevolutionEffect.Perform($"revolution_{rarity}").Then(() => canLeave = true);
+
+        static void Cue(int cue) => SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, cue);
+    }
+
+    /// <summary>A tap, once all has been seen.</summary>
+    public void OnRevolutionClose()
+    {
+        if (!canLeave) return;
+        canLeave = false;
+        SoundManager.Tap();
+        Rebuild();
+        _RevolutionEffectView.Play("leave");
+    }
+
+    public void OnRevolutionCloseFinish() => Hide();
+
+    void Leave()
+    {
+        Rebuild();
+        Hide();
+    }
+
+    /// <summary>The view from which the order was given shows the Style in its new splendour.</summary>
+    static void Rebuild()
+    {
+        if (StyleSceneManager.CurrentStyleInfo is { } style)
+        {
+            if (ApiCommonDto._styleViewType == StyleViewType.STYLE_STR) StyleStrengthView.Remember(style);
+            else StyleAwakeView.Remember(style);
+        }
+        if (ApiCommonDto._styleViewType == StyleViewType.STYLE_STR) StyleStrengthView.Instance.Init();
+        else if (ApiCommonDto._styleViewType is StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM) StyleAwakeView.Instance.Init();
+    }
+
+    public void OnButtonClose()
+    {
+        SoundManager.Tap();
+        Hide();
+    }
+}

@@ -1,0 +1,157 @@
+namespace MirelQuorin;
+
+// The tailor's table: which books are read, and what comes of it.
+public sealed partial class StyleStrengthView
+{
+    SceneObject _MaterialSelectPanel;
+    Figure _Figure;
+    Image _Type;
+    Label _StyleAndCharaName;
+    StyleParameterList _CurrentParamList;
+    TapeMeasure _CurrentExpGauge;
+    Label _CurrentExpValue, _TotalAddExpValue, _UseGoldValue, _LevelAdd, _GoldValueTextHeader;
+    SceneObject _GoldHeader, _AddParamPanel, _ScrollView, _EmptyText, _StrengthMaxText;
+    Button _CancelSelectButton, _StrengthSubmitButton, _AutoButton;
+    Template _ItemSelectMaterial;
+    List<StyleStrengthSkill> _AddSkillItemList;
+    Rig _RigStrengthEffect;
+    List<StyleMaterialItem> _ItemSelectMaterialList = [];
+    long _UseGold, _TotalAddExp;
+    int _CurrentLv;
+    bool _CanMaterialAdd;
+
+    static StyleEntity.StyleInfo Style => StyleSceneManager.CurrentStyleInfo!;
+    static UserStyleDto.UserStyleStrengthInfo Table => ApiCommonDto.userStyleStrengthInfo!;
+    static int Gold => ApiCommonDto.userStyleInfo!.user_info.gold;
+    static bool IsHighest => Style.lv == Style.max_lv;
+
+    /// <summary>Whether one more book would still be of use.</summary>
+    public bool CanMaterialAdd => _CanMaterialAdd;
+
+    public void RefreshViewSelectMaterial()
+    {
+        ShowGold();
+        _GoldHeader.Shown = !ChoosesStyle;
+        _GoldValueTextHeader.Text = $"{Gold:#,0}";
+        _StyleListPanel.Hide();
+        _StyleSelectPanel.Hide();
+        _MaterialSelectPanel.Show();
+        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + Style.image_id);
+        _Figure.Wear(Style.image_id, Style.chara_id);
+        _Type.Picture = StyleColour.Sheet("mark", Style.style_type_id);
+        _StyleAndCharaName.Text = $"{Style.style_name}<size=27><color=#eec27f> /{Style.chara_name}</color></size>";
+        _CurrentParamList.Init(Style);
+        _CurrentLv = Style.lv.Number();
+        ListMaterials();
+        _CurrentExpGauge.Put(StyleParameterList.Experience(Style));
+        UpdateParam(false);
+    }
+
+    void ListMaterials()
+    {
+        var owned = from material in IsHighest ? [] : Table.material_item_list
+                    let item = ApiCommonDto.userItemList?.Find(item => item.item_id == material.item_id)
+                    where item is { item_count: > 0 }
+                    select (Material: material, Item: item);
+        _ItemSelectMaterialList = _ItemSelectMaterial.Fill(owned, (StyleMaterialItem cell, (ItemEntity.MaterialItemInfo Material, ItemEntity.ItemInfo Item) one) =>
+        {
+            cell.Init(Style, one.Item, one.Material);
+            (cell.CanAdd, cell.OnSelect) = (() => _CanMaterialAdd, () => UpdateParam(true));
+        });
+        _StrengthMaxText.Shown = IsHighest;
+        _ScrollView.Shown = !IsHighest;
+        _EmptyText.Shown = !IsHighest && _ItemSelectMaterialList.Count == 0;
+        _AutoButton.Enabled = _ItemSelectMaterialList.Count > 0;
+    }
+
+    /// <summary>Shows what the chosen books would make of the Style.</summary>
+    void UpdateParam(bool moves)
+    {
+        (_UseGold, _TotalAddExp) = (_ItemSelectMaterialList.Sum(cell => cell.UseGold), _ItemSelectMaterialList.Sum(cell => cell.GetExp));
+        var plan = StrengthPlan.Of(Style, Table.style_lv_list, _TotalAddExp);
+        _CanMaterialAdd = !plan.IsFull;
+        var (level, rise) = (plan.Level.lv.Number(), plan.Level.lv.Number() - Style.lv.Number());
+        _UseGoldValue.Text = $"{_UseGold:#,0}";
+        _UseGoldValue.Color = Ink.Parse(_UseGold > Gold ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_WHITESMOKE);
+        _StrengthSubmitButton.Enabled = _TotalAddExp > 0 && _UseGold <= Gold;
+        _CancelSelectButton.Shown = _TotalAddExp > 0;
+        _TotalAddExpValue.Text = _TotalAddExp > 0 ? $"+{_TotalAddExp:#,0}" : "";
+        _CurrentExpValue.Text = plan.IsFull ? "" : $"{plan.Exp:#,0}/{plan.Span:#,0}";
+        if (moves) _CurrentExpGauge.Pull(plan.Part, level - _CurrentLv);
+        _CurrentLv = level;
+
+        _AddParamPanel.Shown = rise > 0;
+        _LevelAdd.Text = rise > 0 ? $"(+{rise})" : "";
+        StatLabel.ShowAll(_AddParamPanel, stat => stat.Read(plan.Level) - stat.Read(Style.base_param_info));
+        ShowSkills(rise > 0 ? plan.Skills : []);
+    }
+
+    void ShowSkills(List<SkillEntity.SkillInfo> risen)
+    {
+        foreach (var cell in _AddSkillItemList) cell.Hide();
+        var own = Style.skill_list.FindAll(skill => skill.skill_org_id == Style.style_id);
+        foreach (var (cell, skill) in _AddSkillItemList.Zip(own))
+        {
+            cell.Show();
+            cell.Init(skill, risen.FindLast(other => other.skill_id == skill.skill_id));
+        }
+    }
+
+    public void OnButtonAutoSelectMaterial()
+    {
+        SoundManager.Tap();
+        if (IsHighest) return;
+        var chosen = StrengthPlan.Choose(Style, Table.style_lv_list, Table.material_item_list, ApiCommonDto.userItemList!);
+        foreach (var cell in _ItemSelectMaterialList) cell.SetItemCount(chosen.GetValueOrDefault(cell.ItemID));
+        UpdateParam(true);
+    }
+
+    public void OnButtonCancelSelect()
+    {
+        SoundManager.Tap();
+        foreach (var cell in _ItemSelectMaterialList) cell.SetItemCount(0);
+        UpdateParam(true);
+    }
+
+    public void OnButtonSubmitStrength()
+    {
+        if (!ClickManager.Tapped()) return;
+        var order = _ItemSelectMaterialList.Where(cell => cell.UseItemCount > 0)
+            .Select(cell => ApiCommonDto.userItemList!.Find(item => item.item_id == cell.ItemID)!.Of(cell.UseItemCount)).ToList();
+        UserStyleStrengthApi.Instance.PostData(Style.style_id, Style.user_style_id, order);
+    }
+
+    public void ResultStrengthApi()
+    {
+        _StrengthSubmitButton.Enabled = false;
+        _RigStrengthEffect.Perform("strength").Then(() =>
+        {
+            _RigStrengthEffect.Enabled = false;
+            if (_MaterialSelectPanel.Shown) RefreshViewSelectMaterial();
+        });
+        _Figure.React();
+        var sound = SoundManager.Instance;
+        sound.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, SoundConstants.SYSTEM_STR_EFFECT);
+        sound.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + Style.image_id, SoundConstants.STYLE_STRENGTH);
+    }
+
+    public void OnButtonCloseStrengthMaterial()
+    {
+        SoundManager.Tap();
+        CloseMaterial();
+    }
+
+    /// <summary>Back to the list, or to the page from which the table was opened.</summary>
+    void CloseMaterial()
+    {
+        _MaterialSelectPanel.Hide();
+        if (ChoosesStyle)
+        {
+            SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_UNIT + Style.image_id);
+            BuildSelectPanel();
+            return;
+        }
+        Hide();
+        StyleDetailView.Instance.RefreshView(true);
+    }
+}

@@ -1,0 +1,33 @@
+namespace MirelQuorin;
+
+/// <summary>A tailor's tape, pulled out as far as a level is full. Past a level it snaps back and is pulled out again.</summary>
+public sealed class TapeMeasure : Component
+{
+    const float Seconds = .25f;
+
+    Image _Tape;
+    SceneObject _Clip;
+    float from, to;
+    double since = -1;
+
+    /// <param name="levels">By how many levels it goes up or down.</param>
+    public void Pull(float part, int levels)
+    {
+        (from, to, since) = (levels > 0 ? 0 : levels < 0 ? 1 : _Tape.Fill, part, Frame.RealTime);
+        Put(from);
+    }
+
+    public void Put(float part)
+    {
+        _Tape.Fill = part;
+        _Clip.Position = new(_Tape.Object.Width * part, 0);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (since < 0) return;
+        var time = Math.Min(1, (float)(Frame.RealTime - since) / Seconds);
+        Put(from + (to - from) * (1 - MathF.Pow(1 - time, 3)));
+        if (time >= 1) since = -1;
+    }
+}

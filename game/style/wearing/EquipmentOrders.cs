@@ -1,0 +1,62 @@
+namespace MirelQuorin;
+
+/// <summary>How the equipment for one kind of place is filtered and ordered. Each kind keeps its own choice.</summary>
+sealed class EquipmentOrders
+{
+    static readonly string[] carried = ["hp", "skt", "agi", "avd", "poison", "paralysis", "sleep", "confusion", "seal", "darkness", "curse", "enchant", "silence"];
+
+    static readonly EquipmentOrders
+        weapons = new(EqType.WEAPON, "S_EQ_LIST_FILTER_WEAPON", new("S_EQ_LIST_SORT_WEAPON", Newest,
+            order => Attack(order.Down(piece => piece.rarity)).Down(Level), order => Attack(order.Down(Level)).Down(piece => piece.rarity))),
+        protectors = new(EqType.PROTECTOR, "S_EQ_LIST_FILTER_PROTECTOR", new("S_EQ_LIST_SORT_PROTECTOR", Newest,
+            order => Defence(order.Down(piece => piece.rarity)).Down(Level), order => Defence(order.Down(Level)).Down(piece => piece.rarity))),
+        accessories = new(EqType.ACCESSORY, "S_EQ_LIST_FILTER_ACCSESORY", new("S_EQ_LIST_FILTER_SORT", Newest,
+            order => order.Down(piece => piece.rarity).Down(piece => piece.hp + piece.skt + piece.agi).Down(Level)));
+
+    readonly string colourKey;
+
+    EquipmentOrders(EqType type, string colourKey, Sorts<EquipmentEntity.EqInfo> sorts) => (Type, this.colourKey, Sorts) = (type, colourKey, sorts);
+
+    public EqType Type { get; }
+    public Sorts<EquipmentEntity.EqInfo> Sorts { get; }
+
+    /// <summary>0 all, 1 to 3 one colour.</summary>
+    public int Colour { get => Settings.Player.Get(colourKey, 0); set => Keep(colourKey, value); }
+
+    /// <summary>Only accessories are chosen by what they carry: 0 all, then one figure after the other.</summary>
+    public int Carries
+    {
+        get => Type == EqType.ACCESSORY ? Settings.Player.Get("S_EQ_LIST_FILTER_RESIST", 0) : 0;
+        set => Keep("S_EQ_LIST_FILTER_RESIST", value);
+    }
+
+    static void Keep(string key, int value)
+    {
+        Settings.Player.Set(key, value);
+        Settings.Player.Save();
+    }
+
+    public static EquipmentOrders Of(SlotType slot) => slot switch
+    {
+        SlotType.PROTECTOR_A => protectors,
+        SlotType.ACCESSORY_A or SlotType.ACCESSORY_B or SlotType.ACCESSORY_C => accessories,
+        _ => weapons,
+    };
+
+    /// <summary>All pieces of the kind that others wear or nobody.</summary>
+    public List<EquipmentEntity.EqInfo> List(IEnumerable<EquipmentEntity.EqInfo> pieces, string wearer) => Sorts.Sort(
+        from piece in pieces
+        where piece.eq_type_id == (int)Type && piece.style_id != wearer
+        where Colour == 0 || piece.style_type_id == Colour
+        where Carries == 0 || Carries <= carried.Length && Stat.Of(carried[Carries - 1]).Read(piece) > 0
+        select piece);
+
+    static int Level(EquipmentEntity.EqInfo piece) => piece.lv.Number();
+    static Sorts<EquipmentEntity.EqInfo>.Order Newest(Sorts<EquipmentEntity.EqInfo>.Order order) => order.Down(piece => piece.regist_date);
+
+    static Sorts<EquipmentEntity.EqInfo>.Order Attack(Sorts<EquipmentEntity.EqInfo>.Order order) =>
+        order.Down(piece => piece.atk).Down(piece => piece.cri_rate).Down(piece => piece.cri_dmg);
+
+    static Sorts<EquipmentEntity.EqInfo>.Order Defence(Sorts<EquipmentEntity.EqInfo>.Order order) =>
+        order.Down(piece => piece.def).Down(piece => piece.guard_rate).Down(piece => piece.guard_dmg);
+}

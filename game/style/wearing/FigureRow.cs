@@ -1,0 +1,12 @@
+namespace MirelQuorin;
+
+/// <summary>A figure with its name, for lists that differ from thing to thing.</summary>
+public sealed class FigureRow : Component
+{
+    Label _Name, _Value;
+
+    public void Init(Stat stat, float value, Ink color)
+    {
+        (_Name.Text, _Value.Text, _Value.Color) = (stat.Label, StatLabel.TextOf(stat, value), color);
+    }
+}

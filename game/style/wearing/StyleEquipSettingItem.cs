@@ -1,0 +1,43 @@
+namespace MirelQuorin;
+
+/// <summary>What a Style wears in one place. A second look tells of its skill, or of what it keeps away.</summary>
+public sealed class StyleEquipSettingItem : Component
+{
+    public enum DisplayType { BaseParam = 0, SubParam = 1, Max = 2 }
+
+    static readonly Ink ink = Ink.Parse(CommonConstants.COLORCODE_WHITESMOKE);
+
+    Label _NameText, _LevelText;
+    CommonImage _Icon;
+    Template _Value;
+    SceneObject _Values, _NoEquipPanel;
+    StyleDetailViewSkillItem _SkillFrame;
+    SlotType _SlotType;
+    EquipmentEntity.EqInfo? _EqInfo;
+
+    public void Init(EquipmentEntity.EqInfo? piece, SlotType slot)
+    {
+        (_EqInfo, _SlotType) = (piece, slot);
+        _Icon.Shown = piece != null;
+        (_NameText.Text, _LevelText.Text) = (piece?.eq_name ?? "", piece == null ? "" : $"Lv.{piece.lv}");
+        if (piece != null) _Icon.SetImage((int)FileType.Equipment, piece.image_id, $"{piece.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
+    }
+
+    public void UpdateView(DisplayType display)
+    {
+        var skill = display == DisplayType.SubParam ? _EqInfo?.skill_list?.FirstOrDefault() : null;
+        (_NoEquipPanel.Shown, _Values.Shown, _SkillFrame.Shown) = (_EqInfo == null, _EqInfo != null && skill == null, skill != null);
+        if (_EqInfo == null) return;
+        if (skill != null)
+        {
+            _SkillFrame.Init(skill, _EqInfo, false);
+            _SkillFrame.OnSelect = () => StyleSkillPopUp.Instance.Open(skill);
+            return;
+        }
+        var worth = StyleFigures.Worth(_EqInfo, StyleSceneManager.CurrentStyleInfo!, ApiCommonDto._styleTypeRate);
+        var told = (display == DisplayType.BaseParam ? Stat.All.Except(Stat.Resistances) : Stat.Resistances).Where(stat => stat.Read(_EqInfo) != 0);
+        _Value.Fill(told, (FigureRow row, Stat stat) => row.Init(stat, StyleFigures.Worn(stat, _EqInfo, worth), ink));
+    }
+
+    public void OnButtonSubmit() => StyleEquipView.Instance.OpenPlace(_SlotType);
+}

@@ -1,0 +1,145 @@
+namespace MirelQuorin;
+
+// Two prop tags side by side: what is worn, and what could be.
+public sealed partial class StyleEquipView
+{
+    static readonly Ink same = Ink.Parse(CommonConstants.COLORCODE_WHITESMOKE), better = Ink.Parse(CommonConstants.COLORCODE_SKYBLUE),
+        worse = Ink.Parse(CommonConstants.COLORCODE_DARKRED);
+
+    /// <summary>What the tags of each kind always tell; other figures are added where a piece has them.</summary>
+    static readonly Dictionary<EqType, string[]> always = new()
+    {
+        [EqType.WEAPON] = ["atk", "skt", "cri_rate", "cri_dmg"], [EqType.PROTECTOR] = ["hp", "def", "guard_rate", "guard_dmg"],
+        [EqType.ACCESSORY] = ["hp", "skt", "agi", "avd"],
+    };
+
+    SceneObject _EquipSelectPanel;
+    StyleParameterList _BeforeEq, _AfterEq;
+    SceneObject _NonEqBefore, _NonEqAfter, _EquipChange, _EqChangeWarning;
+    Template _BeforeRow, _AfterRow;
+    CommonImage _EqChangeStyleIcon;
+    Label _EqChangeWarningText, _KindText;
+    Button _SubmitEquipButton, _SortButton;
+    DropDown _FilterDropDown, _FilterDropdownAccsesory;
+    CellRows _ScrollContent;
+    SceneObject _EmptyText;
+    UserStyleEqApi.EditType _EditType;
+    EquipmentEntity.EqInfo? _BeforeEqInfo, _AfterEqInfo;
+
+    /// <summary>The list as it is shown; its first entry empties the place if something is worn there.</summary>
+    List<EquipmentEntity.EqInfo?> _SelectEqList = [];
+    int chosen = -1;
+
+    /// <summary>What the orders are called, and what goes in each kind of place.</summary>
+    string _Ways = "", _Kinds = "";
+
+    static EquipmentOrders Orders => EquipmentOrders.Of(Scene.SlotType);
+
+    public IReadOnlyList<EquipmentEntity.EqInfo?> SelectEqList => _SelectEqList;
+
+    public void OpenEquipSelectPanel()
+    {
+        _DisplayType = StyleEquipSettingItem.DisplayType.BaseParam;
+        if (View == StyleViewType.STYLE_DETAIL) (_StyleSelectPanel.Shown, _EquipSettingPanel.Shown) = (false, false);
+        _StyleListPanel.Hide();
+        _EquipSelectPanel.Show();
+        _BeforeEqInfo = StyleSceneManager.GetEqData(Style.style_id, (int)Scene.SlotType);
+        _KindText.Text = $"いまの{_Kinds.Split('|')[(int)Orders.Type - 1]}";
+        _FilterDropDown.Value = Orders.Colour;
+        _FilterDropdownAccsesory.Value = Orders.Carries;
+        _FilterDropdownAccsesory.Shown = Orders.Type == EqType.ACCESSORY;
+        List();
+    }
+
+    public static List<EquipmentEntity.EqInfo> EqFilterSort() => Orders.List(ApiCommonDto.userStyleInfo!.eq_list, Style.style_id);
+
+    /// <summary>With the order the choice goes, or another piece than the marked one would be put on.</summary>
+    void List()
+    {
+        _SortButton.Text = _Ways.Split('|')[Orders.Sorts.Way];
+        _SelectEqList = [.. _BeforeEqInfo == null ? [] : new EquipmentEntity.EqInfo?[] { null }, .. EqFilterSort()];
+        UpdateAfterEq(-1);
+        _ScrollContent.Fill(_SelectEqList.Count, (cell, index) => cell.Find<StyleEquipItem>()!.Init(_SelectEqList[index], index == chosen, () => UpdateAfterEq(index)));
+        _EmptyText.Shown = _SelectEqList.Count == 0;
+    }
+
+    public void UpdateAfterEq(int index)
+    {
+        chosen = index;
+        _ScrollContent.Refresh();
+        var piece = _AfterEqInfo = index < 0 ? null : _SelectEqList[index];
+        (_AfterEq.Shown, _NonEqAfter.Shown, _EquipChange.Shown) = (piece != null, piece == null, index >= 0);
+        (_BeforeEq.Shown, _NonEqBefore.Shown) = (_BeforeEqInfo != null, _BeforeEqInfo == null);
+        _SubmitEquipButton.Enabled = index >= 0;
+        _SubmitEquipButton.Text = index >= 0 && piece == null ? "はずす" : "装備する";
+        if (_BeforeEqInfo != null) _BeforeEq.Init(_BeforeEqInfo);
+        if (piece != null) _AfterEq.Init(piece);
+        Compare();
+        WarnOf(piece);
+    }
+
+    /// <summary>Both tags tell the same figures in the same lines.</summary>
+    void Compare()
+    {
+        var told = Stat.All.Where(stat => always[Orders.Type].Contains(stat.Field) || Worth(stat, _BeforeEqInfo) != 0 || Worth(stat, _AfterEqInfo) != 0).ToList();
+        _BeforeRow.Fill(_BeforeEqInfo == null ? [] : told, (FigureRow row, Stat stat) => row.Init(stat, Worth(stat, _BeforeEqInfo), same));
+        _AfterRow.Fill(_AfterEqInfo == null ? [] : told, (FigureRow row, Stat stat) =>
+        {
+            var (before, after) = (Worth(stat, _BeforeEqInfo), Worth(stat, _AfterEqInfo));
+            row.Init(stat, after, after > before ? better : after < before ? worse : same);
+        });
+    }
+
+    static float Worth(Stat stat, EquipmentEntity.EqInfo? piece) =>
+        piece == null ? 0 : StyleFigures.Worn(stat, piece, StyleFigures.Worth(piece, Style, ApiCommonDto._styleTypeRate));
+
+    /// <summary>Somebody else would have to take it off.</summary>
+    void WarnOf(EquipmentEntity.EqInfo? piece)
+    {
+        var wearer = piece == null ? null : ApiCommonDto.userStyleInfo!.style_list.Find(style => style.style_id == piece.style_id);
+        _EqChangeWarning.Shown = wearer != null;
+        if (wearer == null) return;
+        _EqChangeStyleIcon.SetImage((int)FileType.Unit, wearer.style_id, wearer.chara_id, FileConstants.FILE_OPTION_ICON, true);
+        _EqChangeWarningText.Text = $"{wearer.style_name}が\n装備しています";
+    }
+
+    public void OnButtonManualEquip()
+    {
+        if (chosen >= 0 && ClickManager.Tapped()) Post(UserStyleEqApi.EditType.SET_MANUAL, $"{_AfterEqInfo?.eq_type_id ?? 0}", _AfterEqInfo?.user_eq_id ?? "0");
+    }
+
+    public void OnButtonCloseEquipSelectPanel()
+    {
+        SoundManager.Tap();
+        CloseChoice();
+    }
+
+    /// <summary>Back to the view from which the place was opened.</summary>
+    void CloseChoice()
+    {
+        _EquipSelectPanel.Hide();
+        if (View == StyleViewType.STYLE_EQUIPMENT) _StyleListPanel.Show();
+        if (View != StyleViewType.STYLE_DETAIL) return;
+        Hide();
+        StyleDetailView.Instance.RefreshView(true);
+    }
+
+    public void OnChangeValueFillter(int value)
+    {
+        Orders.Colour = value;
+        List();
+    }
+
+    public void OnChangeValueFillterAccsesory(int value)
+    {
+        Orders.Carries = value;
+        List();
+    }
+
+    public void OnButtonSort()
+    {
+        SoundManager.Tap();
+        Orders.Sorts.Next();
+        List();
+    }
+}

@@ -1,0 +1,161 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// Dresses a Style: the list chooses whom, five rows show what is worn. A piece for one of the places is chosen in StyleEquipView.Choice.cs.
+/// </summary>
+public sealed partial class StyleEquipView : SingletonComponentFast<StyleEquipView>, IStyleView
+{
+    static readonly SlotType[] slots = Enum.GetValues<SlotType>();
+
+    CommonStyleSelectPanel _StyleListPanel;
+    SceneObject _StyleSelectPanel, _EquipSettingPanel;
+    StyleParameterList _CharacterDetailPanel, _ParamPanelSetting;
+    WornIcons _EqIconList;
+    StyleDetailViewSkillItem _WeaponSkillItem, _ProtectorAbillityItem;
+    SceneObject _SkillPanel, _ResistPanel;
+    Button _SkillButton, _ResistButton;
+    Figure _ImageChara;
+    Button _ShowChange;
+    List<StyleEquipSettingItem> _EqWeaponList;
+    StyleEquipSettingItem.DisplayType _DisplayType;
+
+    static StyleViewType View => ApiCommonDto._styleViewType;
+    static StyleEntity.StyleInfo Style => StyleSceneManager.CurrentStyleInfo!;
+    static StyleSceneManager Scene => StyleSceneManager.Instance;
+
+    public void Init()
+    {
+        _EquipSelectPanel.Hide();
+        if (StyleSceneManager.CurrentStyleInfo is null or { skill_flag: "1" })
+            StyleSceneManager.CurrentStyleInfo = ApiCommonDto.userStyleInfo!.style_list.Find(style => style.skill_flag != "1");
+        (_StyleSelectPanel.Shown, _EquipSettingPanel.Shown) = (View == StyleViewType.STYLE_EQUIPMENT, View == StyleViewType.STYLE_EQUIPMENT_ITEM);
+        if (StyleSceneManager.CurrentStyleInfo == null) return;
+        if (_StyleSelectPanel.Shown) BuildSelectPanel();
+        else if (_EquipSettingPanel.Shown) BuildSettingPanel();
+    }
+
+    void IStyleView.Renew()
+    {
+        if (_EquipSelectPanel.Shown) OpenEquipSelectPanel();
+        else Init();
+    }
+
+    bool IStyleView.StepBack()
+    {
+        if (!_EquipSelectPanel.Shown) return false;
+        CloseChoice();
+        return true;
+    }
+
+    void BuildSelectPanel()
+    {
+        ShowDetails();
+        _StyleListPanel.Init(ApiCommonDto.userStyleInfo!.style_list, FileConstants.FILE_OPTION_XS, ShowDetails, "");
+        ShowTab(true);
+    }
+
+    public static List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort) => StyleOrders.List(StyleViewType.STYLE_EQUIPMENT, filter, sort);
+
+    void ShowDetails()
+    {
+        _CharacterDetailPanel.Init(Style);
+        _EqIconList.Init(StyleSceneManager.CurrentStyleEquipList);
+        Show(_WeaponSkillItem, "1");
+        Show(_ProtectorAbillityItem, "2");
+
+        static void Show(StyleDetailViewSkillItem row, string from)
+        {
+            var skill = Style.skill_list.FindLast(skill => skill.skill_org_id == from);
+            row.Shown = skill != null;
+            if (skill == null) return;
+            row.Init(skill);
+            row.OnSelect = () => StyleSkillPopUp.Instance.Open(skill);
+        }
+    }
+
+    void ShowTab(bool skills)
+    {
+        (_SkillPanel.Shown, _ResistPanel.Shown) = (skills, !skills);
+        (_SkillButton.Selected, _ResistButton.Selected) = (skills, !skills);
+    }
+
+    public void OnButtonSwitchSkill()
+    {
+        SoundManager.Tap();
+        ShowTab(true);
+    }
+
+    public void OnButtonSwitchResist()
+    {
+        SoundManager.Tap();
+        ShowTab(false);
+    }
+
+    void BuildSettingPanel()
+    {
+        _ImageChara.Wear(Style.image_id, Style.chara_id);
+        _ParamPanelSetting.Init(Style);
+        ShowRows();
+    }
+
+    void ShowRows()
+    {
+        for (var i = 0; i < slots.Length; i++)
+        {
+            _EqWeaponList[i].Init(StyleSceneManager.GetEqData(Style.style_id, (int)slots[i]), slots[i]);
+            _EqWeaponList[i].UpdateView(_DisplayType);
+        }
+        _ShowChange.Selected = _DisplayType == StyleEquipSettingItem.DisplayType.SubParam;
+    }
+
+    public void OnButtonShowChange()
+    {
+        SoundManager.Tap();
+        _DisplayType = _DisplayType == StyleEquipSettingItem.DisplayType.BaseParam
+            ? StyleEquipSettingItem.DisplayType.SubParam : StyleEquipSettingItem.DisplayType.BaseParam;
+        ShowRows();
+    }
+
+    public void OnButtonOpenEquipSettingPanel()
+    {
+        if (ClickManager.Tapped()) Scene.OpenStyleEquipItem();
+    }
+
+    public void OnButtonWeaponSetting() => OpenPlace(SlotType.WEAPON_A);
+    public void OnButtonProtectorSetting() => OpenPlace(SlotType.PROTECTOR_A);
+    public void OnButtonAccessory1Setting() => OpenPlace(SlotType.ACCESSORY_A);
+    public void OnButtonAccessory2Setting() => OpenPlace(SlotType.ACCESSORY_B);
+    public void OnButtonAccessory3Setting() => OpenPlace(SlotType.ACCESSORY_C);
+
+    public void OpenPlace(SlotType slot)
+    {
+        SoundManager.Tap();
+        Scene.SlotType = slot;
+        Scene.OpenStyleEquipItemSet();
+    }
+
+    public void OnButtonAutoEquip()
+    {
+        SoundManager.Tap();
+        CommonLoading.Instance.SystemPopup("確認", "現在の各装備を解除して\n自動で強い順に装備を行います。", () =>
+        {
+            SoundManager.Tap();
+            Post(UserStyleEqApi.EditType.SET_AUTO);
+        }, ApiCommonDto.PopupCancel);
+    }
+
+    void Post(UserStyleEqApi.EditType edit, string? eqType = null, string? piece = null)
+    {
+        _EditType = edit;
+        UserStyleEqApi.Instance.PostData(Style.style_id, $"{(int)edit}", $"{(int)Scene.SlotType}", eqType, piece);
+    }
+
+    public void ResultEquipApi()
+    {
+        if (_EditType == UserStyleEqApi.EditType.SET_MANUAL) CloseChoice();
+        if (View == StyleViewType.STYLE_EQUIPMENT) BuildSelectPanel();
+        else if (View == StyleViewType.STYLE_EQUIPMENT_ITEM) BuildSettingPanel();
+    }
+
+    protected override void OnHide() => _StyleListPanel.Hide();
+}

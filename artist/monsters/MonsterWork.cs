@@ -74,7 +74,7 @@ static class MonsterWork
         using var canvas = new SKCanvas(bust);
         using var image = SKImage.FromBitmap(whole);
         var high = height / scale;
-        var top = Math.Min(face.Y - high * .5f, Monster.Floor - high + 20);
+        var top = Math.Max(0, Math.Min(face.Y - high * .5f, Monster.Floor - high + 20));
         canvas.DrawImage(image, new SKRect(face.X - wide / 2, top, face.X + wide / 2, top + high), new SKRect(0, 0, width, height),
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return bust;

@@ -121,7 +121,7 @@ public sealed partial class PlayerRecords
 
     /// <summary>Whoever is asked lends it, also when the list was made before the last fight.</summary>
     public UserInfoEntity.FriendInfo? Helper(string id, Quest quest) =>
-        quest.lessons > 0 ? Teachers(quest.quest_group_id).Find(teacher => teacher.user_id == id)
+        quest.lessons > 0 ? Teachers(quest.quest_group_id).Find(teacher => teacher.user_id == id || id == "0")
         : master.Players.Find(id) is { } other ? Describe(other) : null;
 
     public UserInfoEntity.FriendInfo Describe(Player other) => all.Describe(other, player.Friends.GetValueOrDefault(other.player_id), world.Now);

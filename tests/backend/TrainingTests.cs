@@ -44,7 +44,7 @@ public sealed class TrainingTests : ServerFixture
         Assert.Equal([Honey, FullHouse], quests.event_item_list.Select(item => item.item_id));
         Assert.Equal([Boldan, "04", Canarie], quests.quest_list.Find(quest => quest.quest_id == FirstFight)!.friend_style_list.Select(teacher => teacher.user_id));
 
-        Assert.Equal("1000", (await Start("0")).error_code);
+        Assert.Equal("1000", (await Start("0D")).error_code);
         Assert.Equal("1000", (await Start(Canarie, Medal)).error_code);
         Assert.Equal("0", (await Start(Canarie, Honey, FullHouse)).error_code);
         for (var i = 0; i < 2; i++)

@@ -37,12 +37,15 @@ public sealed class Trial(World world)
         else player.Open(new() { RewardType = thing.reward_type_id, RewardId = thing.reward_id, Count = thing.reward_count }, world);
     }
 
-    /// <summary>Opens a quest: what stands before it counts as done.</summary>
+    /// <summary>Opens a quest, or a story by its own number: what stands before it counts as done.</summary>
     public void Open(string id)
     {
         lock (world)
         {
-            var quest = world.Master.Quests.Find(id) ?? throw new ArgumentException($"there is no quest {id}");
+            var quest = world.Master.Quests.Find(id) ?? world.Master.Quests.FirstOrDefault(other => other.story_id == id);
+            // Stories that belong to no quest are open to everybody.
+            if (quest == null && world.Master.Stories.Find(id) != null) return;
+            if (quest == null) throw new ArgumentException($"there is no quest {id}");
             var before = world.Master.Quests.TakeWhile(other => other != quest).Where(other => other.quest_group_id.StartsWith(quest.quest_group_id[..1]));
             foreach (var saved in world.Accounts.Playing)
             {

@@ -16,17 +16,18 @@ static class Props
         ("letter", "3003"), ("button", "3001"), ("keys", "3005"), ("watch", "110003"), ("book", "500001"), ("tea", "500002"),
         ("candy", "500005"),
         ("screw", "500008"), ("seed", "500011"), ("pencil", "500013"), ("dumplings", "500014"), ("soup", "500015"), ("pattern", "400000"),
+        ("scissors", "1006"), ("shield", "2006"), ("patch", "2005"),
     ];
 
     static readonly (string Name, Func<SKBitmap> Draw)[] own =
-        [("rabbit", () => Animal(Animals.Rabbit)), ("rooster", () => Animal(Monsters.Rooster.Draw)), ("lantern", Lantern)];
+        [("rabbit", () => Animal(Animals.Rabbit)), ("rooster", () => Animal(Monsters.Rooster.Draw)), ("lantern", Lantern), ("hat", Hat)];
 
     public static IEnumerable<string> Names => [.. things.Select(thing => thing.Name), .. own.Select(thing => thing.Name)];
 
     public static void Save(string folder)
     {
         Directory.CreateDirectory(folder);
-        var known = Accessories.All().Concat(Purse.All()).Concat(Gifts.All()).Concat(Materials.All()).ToDictionary(thing => thing.Id);
+        var known = Accessories.All().Concat(Weapons.All()).Concat(Protectors.All()).Concat(Purse.All()).Concat(Gifts.All()).Concat(Materials.All()).ToDictionary(thing => thing.Id);
         foreach (var (name, thing) in things) Write(name, known[thing].Bare(Size));
         foreach (var (name, draw) in own) Write(name, draw());
 
@@ -44,6 +45,35 @@ static class Props
         Scenery.Lantern(paper, 130, 430, 84, Tint.Hex("eeb35f"));
     });
 
+    /// <summary>Straw, with a new ribbon and a mended brim.</summary>
+    static SKBitmap Hat() => Picture.Draw(Size, 300, paper =>
+    {
+        using (var brim = Shapes.Oval(210, 214, 196, 56)) paper.Cut(brim, new Sheet(Tint.Hex("e9c67a"), Tint.Hex("cf9f52")) { Height = 1.4f, EdgeWidth = 1.8f }, () =>
+        {
+            for (var i = 1; i < 5; i++)
+            {
+                using var straw = Shapes.Oval(210, 212, 196 - i * 26, 56 - i * 8);
+                paper.Line(straw, Tint.Hex("b58642").Fade(.6f), 3);
+            }
+            using var patch = Shapes.Box(318, 214, 44, 30, 4);
+            paper.Flat(patch, Tint.Hex("7fa3c8"));
+        });
+        using (var crown = Shapes.Closed("^96,204 ^112,96 160,44 260,44 308,96 ^324,204 210,236")) paper.Cut(crown, new Sheet(Tint.Hex("f0d28c"), Tint.Hex("dcb060")) { Height = 1.2f, EdgeWidth = 1.8f }, () =>
+        {
+            using var ribbon = Shapes.Closed("^80,158 210,192 ^340,158 ^340,206 210,240 ^80,206");
+            paper.Flat(ribbon, Tint.Hex("b8434c"));
+        });
+        foreach (var side in new[] { -1, 1 })
+        {
+            using var bow = Shapes.Closed(Pin.Corner(300, 190), (300 + side * 24, 164), (300 + side * 50, 170), (300 + side * 48, 208), (300 + side * 22, 212));
+            paper.Cut(bow, Tint.Hex("d0565c"), .8f);
+        }
+    });
+
+    /// <summary>A rabbit's ears need more room than its frame has.</summary>
     static SKBitmap Animal(Action<Paper> draw) => Picture.Draw(AnimalHeight, AnimalHeight, paper =>
-        paper.At(0, 0, () => draw(paper), 0, AnimalFeet / 950f));
+    {
+        const float ears = 34, scale = AnimalFeet / (950 + ears);
+        paper.At((AnimalHeight - 1000 * scale) / 2, ears * scale, () => draw(paper), 0, scale);
+    });
 }

@@ -101,7 +101,7 @@ public sealed partial class StoryText
         Command(new SceneStateData { _List = cast }, "scene");
     }
 
-    /// <summary>"enter ティルネ left smile": comes in from that side.</summary>
+    /// <summary>"enter ティルネ left smile": comes in from that side; "as=01000030" in another costume.</summary>
     void Enter(Words words)
     {
         var name = words.Next("who it is");
@@ -117,7 +117,7 @@ public sealed partial class StoryText
         }, figure);
         else Command(new RigData
         {
-            _fileTypeID = $"{(int)FileType.Unit}", _subfolderID = role.Folder, _imageID = role.Image + FileConstants.FILE_OPTION_STYLE,
+            _fileTypeID = $"{(int)FileType.Unit}", _subfolderID = role.Folder, _imageID = words.Named("as", role.Image) + FileConstants.FILE_OPTION_STYLE,
             _animationName = words.Maybe() is { } mood ? Clip(role, mood) : "wait", _x = (int)(x + from * 60), _y = FloorOf(role),
             _size = words.Named("size", 1) * role.Size * FigureSize, _depth = OnTop,
         }, figure);

@@ -113,8 +113,16 @@ public sealed partial class StoryText
     void Music(Words words) => Sound(words, SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM_STORY);
     void Sound(Words words) => Sound(words, SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM);
 
+    /// <summary>Sounds of the stage have names, all others only numbers.</summary>
     void Sound(Words words, SoundManager.PlayType channel, string sheet)
     {
+        var name = words.Peek;
+        if (channel == SoundManager.PlayType.SE && Array.Find(Effects.Sheets[SoundConstants.CUESHEET_STAGE], effect => effect.Name == name) is { } effect)
+        {
+            words.Maybe();
+            Command(new SoundPlayData { _TypeID = (int)channel, _cueSheetName = SoundConstants.CUESHEET_STAGE, _cueID = effect.Cue });
+            return;
+        }
         sheet = words.Named("sheet", sheet);
         Command(new SoundPlayData
         {

@@ -26,6 +26,34 @@ public sealed partial class StoryText
         }, name);
     }
 
+    /// <summary>"toy cup steam still x=0 y=-60": something that moves by itself (Toys.cs), and what it does.</summary>
+    void Toy(Words words)
+    {
+        var (name, toy) = (words.Next("its name"), Toys.Find(words.Next("what it is")));
+        toys[name] = toy;
+        Command(new RigData
+        {
+            _fileTypeID = $"{(int)FileType.Background}",
+            _subfolderID = "story",
+            _imageID = toy.Name,
+            _animationName = toy.Does(words.Maybe() ?? toy.Clips[0]),
+            _x = (int)words.Named("x", 0),
+            _y = (int)words.Named("y", 0),
+            _size = words.Named("size", 1),
+            _depth = (int)words.Named("depth", OnTop),
+        }, name);
+    }
+
+    readonly Dictionary<string, Toy> toys = [];
+
+    /// <summary>"play cup sway": what it does from now on.</summary>
+    void Play(Words words)
+    {
+        var name = words.Next("what plays");
+        if (!toys.TryGetValue(name, out var toy)) throw new FormatException($"there is no toy {name}");
+        Command(new RigChangeAnimationData { _changeObjectName = name, _changeAnimationName = toy.Does(words.Next("what it does")) });
+    }
+
     void Change(Words words) => Change(words.Next("its name"), PictureOf(words.Next("the picture")));
 
     void Change(string thing, string[] file) => Command(new ImageChangeData

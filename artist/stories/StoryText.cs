@@ -27,7 +27,7 @@ public sealed partial class StoryText
             ["place"] = Place, ["faces"] = Faces, ["window"] = _ => Window(), ["enter"] = Enter, ["exit"] = Exit,
             ["mood"] = Mood, ["turn"] = Turn, ["light"] = Light, ["move"] = Move, ["zoom"] = Zoom, ["tint"] = Tint, ["dark"] = Dark,
             ["bright"] = Bright, ["flash"] = Flash, ["picture"] = Picture, ["change"] = Change, ["sway"] = Sway, ["movie"] = Movie,
-            ["remove"] = Remove,
+            ["remove"] = Remove, ["toy"] = Toy, ["play"] = Play,
             ["wait"] = Wait, ["tap"] = _ => Tap(), ["text"] = Text, ["retext"] = Retext, ["music"] = Music, ["sound"] = Sound,
             ["voice"] = VoiceNumber, ["choice"] = Choice, ["note"] = Note, ["add"] = Add, ["if"] = If, ["end"] = _ => End(),
         };
@@ -122,6 +122,8 @@ public sealed partial class StoryText
         }
 
         public string Text { get; }
+
+        public string? Peek => plain.FirstOrDefault();
 
         public string? Left => plain.FirstOrDefault() ?? named.Keys.FirstOrDefault();
 

@@ -11,8 +11,9 @@ static class StoryWork
     {
         yield return new("stories/frame", Sources.Fingerprint("stories/Proscenium", "stages/Stage.cs", "stages/scenery/"),
             folder => new Proscenium().Save($"{folder}/ui/stage_story.aba", "story").Dispose());
-        var props = Sources.Fingerprint("stories/Props", "things/", "posters/Animals", "monsters/Features", "stages/scenery/");
+        var props = Sources.Fingerprint("stories/Props", "things/", "posters/Animals", "monsters/Features", "monsters/Rooster", "stages/scenery/");
         yield return new("stories/props", props, folder => Props.Save($"{folder}/files/40/story"));
+        yield return new("stories/toys", Sources.Fingerprint("stories/Toys", "effects/EffectRig", "sheets/Letters"), folder => Toys.Save($"{folder}/files/40/story"));
         foreach (var (_, image, make) in Townsfolk.All)
             yield return new("stories/people/" + image, Sources.Fingerprint("stories/Townsfolk", "figures/*", "figures/cast/Pokoto"),
                 folder => Townsfolk.Save(folder, image, make()), 1.5f);
@@ -21,7 +22,7 @@ static class StoryWork
             var id = row["story_id"];
             var path = $"stories/{id}.txt";
             if (!Sources.Has(path)) continue;
-            var print = Sources.FingerprintOf("stories/StoryText", "stories/Role", "figures/FigureClips", path);
+            var print = Sources.FingerprintOf("stories/StoryText", "stories/Role", "stories/Toys", "figures/FigureClips", path);
             yield return new("stories/" + id, print, folder =>
             {
                 var file = new ContentPath(int.Parse(row["file_type_id"]), row["sub_folder"], id, FileConstants.EXTENTION_BIN);

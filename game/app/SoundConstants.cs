@@ -13,6 +13,7 @@ public static class SoundConstants
     public const string CUESHEET_SYSTEM = "CS-SE-System";
     public const string CUESHEET_GACHA = "CS-SE-Gacha";
     public const string CUESHEET_STYLE_EQ = "CS-SE-StyleEQ";
+    public const string CUESHEET_STAGE = "CS-SE-Stage";
     public const string CUESHEET_BATTLE = "CS-SE-Battle";
 
     // Followed by the id of a picture or of a story.

@@ -65,6 +65,7 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
         }
         _scriptControlDataList.AddRange(commands);
         _dataLoadCheckOK = true;
+        NeedSheet(SoundConstants.CUESHEET_STAGE);
         FirstStepFadeOutPanelActive();
         MainStep();
     }
@@ -165,20 +166,20 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
     public void DeleteCueSheet()
     {
         SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_BGM_STORY);
-        foreach (var sheet in ownMusic) SoundManager.Instance.RemoveCueSheet(sheet);
+        foreach (var sheet in ownSheets) SoundManager.Instance.RemoveCueSheet(sheet);
         if (ApiCommonDto.userStoryInfo is { sound_flag: "1" } story)
             SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_STORY + story.story_id);
     }
 
     /// <summary>Sheets that only this story plays.</summary>
-    readonly List<string> ownMusic = [];
+    readonly List<string> ownSheets = [];
 
     /// <summary>Brings a sheet that stories don't usually have; it goes with the story.</summary>
-    internal void NeedMusic(string sheet)
+    internal void NeedSheet(string sheet)
     {
         if (sheet == "" || SoundManager.Instance.IsCueSheet(sheet)) return;
         SoundManager.Instance.RegisterCueSheet(sheet);
-        ownMusic.Add(sheet);
+        ownSheets.Add(sheet);
     }
 
     /// <summary>The cover over the stage clears.</summary>

@@ -110,6 +110,7 @@ static class DriveCommand
             // As every screen begins one; afterwards the player is back where they were.
             case "story":
                 (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (line.Word(0, "the number of a story"), Stage.SceneName);
+                Try(() => launcher.Server?.Trial.Open(ApiCommonDto._storyId));
                 NextSceneManager.Go("SCENE_STORY");
                 return true;
             default: return false;

@@ -16,6 +16,7 @@ static partial class Effects
         ["CS-SE-StyleEQ"] = growing,
         ["CS-SE-Gacha"] = summoning,
         ["CS-SE-Battle"] = [.. fights, .. attacks],
+        [SoundConstants.CUESHEET_STAGE] = stage,
     };
 
     static float Pitch(int form) => 1 + (form == 0 ? 0 : form % 2 == 1 ? .05f : -.05f);

@@ -11,7 +11,7 @@ public sealed class ScriptSoundPlay : ScriptControl<SoundPlayData>
             case SoundConstants.STORY_SCRIPT_CONTROL_SOUND_PAUSE_ON: sounds.Pause(data._TypeID, true, ""); break;
             case SoundConstants.STORY_SCRIPT_CONTROL_SOUND_STOP: sounds.Stop(data._TypeID, false, ""); break;
             case var cue when data._TypeID == (int)SoundManager.PlayType.BGM:
-                Story.NeedMusic(data._cueSheetName);
+                Story.NeedSheet(data._cueSheetName);
                 Object.Name = "BGMThreadWait";
                 Object.MoveTo(Story.Object);
                 Run(sounds.BGMRegistToPlay(data._cueSheetName, cue));

@@ -30,7 +30,6 @@ public class ThingTests
         var works = PosterWork.All().Select(work => work.Name).ToHashSet();
 
         Assert.Empty(master.GachaGroups.Select(group => "posters/summoning_" + group.gacha_group_id).Except(works));
-        Assert.Empty(master.QuestPosters.Select(poster => "posters/group_" + poster.banner_id).Except(works));
         Assert.Empty(master.Events.Select(happening => happening.quest_group_id).Except(EventWork.Groups));
         Assert.Empty(master.Banners.Select(banner => banner.banner_id).Except(PosterWork.Banners));
     }

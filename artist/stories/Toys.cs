@@ -13,7 +13,7 @@ sealed record Toy(string Name, string[] Clips, Action<EffectRig> Build)
 /// <summary>
 /// What happens once ends in a clip that goes on for a quarter of an hour: everything on the stage is played again and again.
 /// </summary>
-static class Toys
+static partial class Toys
 {
     const int Long = 900;
     static readonly SKColor ivory = Hex("f6ecdc"), gold = Hex("d99f54"), light = Hex("eec27f"), ink = Hex("3a2b35"), wine = Hex("b23b40");
@@ -22,6 +22,8 @@ static class Toys
     [
         new("steam", ["still", "stir", "rise"], Steam), new("clock", ["four", "three", "two", "on"], Clock), new("folds", ["back", "open", "fold"], Folds),
         new("star", ["lie", "hang"], Star), new("names", ["stand"], Names), new("lighthouse", ["pass", "turn"], Beam),
+        new("confetti", ["fall", "draught"], Confetti), new("hem", ["flap", "pull"], Hem), new("house", ["dark", "lit"], House), new("back", ["stand"], Back),
+        new("threads", ["lie"], Threads), new("page", ["fall"], Page),
     ];
 
     public static Toy Find(string name) =>

@@ -50,6 +50,9 @@ public sealed class Archive : IDisposable
         }
     }
 
+    /// <summary>Whoever was to see its pictures is gone.</summary>
+    public bool Closed { get; private set; }
+
     /// <summary>The content of one entry. Null if there is none, or if it is damaged, which is logged.</summary>
     public byte[]? Read(string name)
     {
@@ -59,6 +62,7 @@ public sealed class Archive : IDisposable
             var bytes = new byte[entry.Length];
             lock (zip)
             {
+                if (Closed) return null;
                 using var stream = entry.Open();
                 stream.ReadExactly(bytes);
                 if (stream.ReadByte() >= 0) throw new InvalidDataException("it is longer than it says");
@@ -75,7 +79,11 @@ public sealed class Archive : IDisposable
 
     public void Dispose()
     {
-        lock (zip) zip.Dispose();
+        lock (zip)
+        {
+            Closed = true;
+            zip.Dispose();
+        }
     }
 
     void Check()

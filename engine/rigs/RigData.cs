@@ -54,7 +54,10 @@ public sealed class RigData
     /// The rig of that name in an archive, read once. It can be played at once and is seen as soon as its texture has arrived.
     /// One that is missing or damaged is logged and gives null, which a player takes as well.
     /// </summary>
-    public static RigData? Load(Archive archive, string name) => Load(archive, name, rig => Pictures.Load(archive, name, rig.CheckTexture));
+    public static RigData? Load(Archive archive, string name) => Load(archive, name, rig => Pictures.Load(archive, name, texture =>
+    {
+        if (!archive.Closed) rig.CheckTexture(texture);
+    }));
 
     /// <summary>A rig of the theme. It is there when it is first drawn.</summary>
     public static RigData? Find(string name)

@@ -1,0 +1,177 @@
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+public class QuestViewTests
+{
+    static UserQuestDto.QuestInfo Quest(string id, QuestStatus status, int missions = 0) => new()
+    {
+        quest_id = id, quest_no = id, quest_name = "", stamina = "4", stamina_item_id = CommonConstants.ITEM_STAMINA_ID, status = (int)status,
+        quest_mission_count = missions, story_flag = "0", clear_count = status == QuestStatus.CLEAR ? 1 : 0, skip_open_count = 1, skip_item_cost = 2,
+        quest_reward_list = [], friend_style_list = [],
+    };
+
+    static UserInfoEntity.FriendInfo Friend(string id, string chara) => new()
+    {
+        user_id = id, user_name = id, friend_chara_id = chara,
+        style_info = new() { style_id = chara + "000010", chara_id = chara, lv = "1", total_score = "10", total_param_info = new(), skill_list = [] },
+    };
+
+    static UserQuestDto.UserQuestInfo Told(List<UserQuestDto.QuestInfo> quests) => new()
+    {
+        quest_type_id = 1, quest_group_id = "100001", quest_group_name = "幕", image_id = "", image_sub_folder = "0", quest_list = quests,
+        user_info = new() { stamina = 10, icon_image_id = "", icon_chara_id = "" }, event_item_list = [], max_skip_count = "",
+        style_list = [], mission_count_info = new() { point_list = [1, 2], max_count = 0 },
+        party_list =
+        [
+            new() { party_id = "1", formation_name = "", total_score = "0", party_style_list = [], friend_style_list = [] },
+            new()
+            {
+                party_id = "2", formation_name = "", total_score = "5", party_style_list = [new() { chara_id = "02" }],
+                friend_style_list = [Friend("double", "02"), Friend("first", "03"), Friend("second", "04")],
+            },
+        ],
+    };
+
+    /// <summary>Enters the scene with what the server has told before; nobody answers there.</summary>
+    static void Enter(QuestViewType view, List<UserQuestDto.QuestInfo> quests, Action test) => GameScreens.Play(_ =>
+    {
+        (ApiCommonDto._questViewType, ApiCommonDto._questTypeId, ApiCommonDto._questGroupId, ApiCommonDto._questId) = (view, 1, "100001", quests[0].quest_id);
+        ApiCommonDto.userQuestInfo = Told(quests);
+        ApiCommonDto.userItemList = [new() { item_id = CommonConstants.QUEST_SKIP_ITEM_ID, item_count = 5 }];
+        NextSceneManager._beforeSceneList = [];
+        SceneObjectManager.Forget();
+        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
+        Stage.Load("SCENE_QUEST");
+        Assert.True(GameScreens.Comes(() => QuestStoryView.Exists));
+        Playing.Pass();
+        test();
+        (ApiCommonDto.userQuestInfo, ApiCommonDto.userItemList) = (null, null);
+    });
+
+    static T Part<T>(string name) where T : class => Stage.Scene.Find(name)!.Get<T>()!;
+
+    [Theory]
+    [InlineData("", 2, "2")]
+    [InlineData("1", 2, "1")]
+    [InlineData("9", 2, "2")]
+    [InlineData("", 0, "1")]
+    public void The_road_begins_at_the_last_open_stage_or_where_the_player_was(string latest, int open, string chosen)
+    {
+        Settings.Player.Set(PrefsConstants.QUEST_LATEST_ID, latest);
+        List<UserQuestDto.QuestInfo> quests = [.. Enumerable.Range(1, 3).Select(i => Quest($"{i}", i > open ? QuestStatus.NO_OPEN : i == open ? QuestStatus.NEW : QuestStatus.CLEAR))];
+        Enter(QuestViewType.STORY, quests, () =>
+        {
+            Assert.Equal(chosen, ApiCommonDto._questId);
+            Assert.Equal(open > 0, Part<Button>("_StorySubmitButton").Enabled);
+        });
+    }
+
+    [Theory]
+    [InlineData(0, "1", false)]
+    [InlineData(1, "2", true)]
+    [InlineData(9, "2", true)]
+    public void The_party_in_the_middle_is_the_one_that_goes(int deck, string party, bool ready)
+    {
+        Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, deck);
+        Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.NEW)], () =>
+            Assert.Equal((party, ready), (ApiCommonDto._partyId, Part<Button>("_SupportSelectButton").Enabled)));
+    }
+
+    /// <summary>Nobody meets their own likeness; the first who is left comes along, unless they are sent away.</summary>
+    [Fact]
+    public void Friends_are_chosen_changed_and_sent_away()
+    {
+        Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, 1);
+        Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.CLEAR, 1)], () =>
+        {
+            var view = QuestStoryView.Instance;
+            view.OnButtonPartyListSubmit();
+            Assert.Equal(["first", "second"], Stage.Scene.FindAll<QuestSupportItem>().Select(item => item.UserID));
+            var chosen = new List<string?> { view.GetCurrentSelectSupportInfo()?.user_id };
+            foreach (var tap in new[] { "second", "second", "first" })
+            {
+                view.UpdateSelectSupport(tap);
+                chosen.Add(view.GetCurrentSelectSupportInfo()?.user_id);
+            }
+            Assert.Equal(["first", "second", null, "first"], chosen);
+        });
+    }
+
+    /// <summary>With 10 stamina at 4 and 5 watches at 2 a run.</summary>
+    [Theory]
+    [InlineData("", 0, "0", false)]
+    [InlineData("", 2, "2", true)]
+    [InlineData("", 3, "3", false)]
+    [InlineData("1", 2, "1", true)]
+    [InlineData("", 40, "10", false)]
+    public void Only_runs_that_can_be_paid_for_begin(string most, int wanted, string shown, bool can) => Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.CLEAR, 1)], () =>
+    {
+        ApiCommonDto.userQuestInfo!.max_skip_count = most;
+        QuestSkipView.Instance.Show();
+        QuestSkipView.Instance.Init();
+        // As a held button counts.
+        for (var i = 0; i < wanted * 2; i++) QuestSkipView.Instance.CountRefresh(.5f);
+        Assert.Equal((shown, can), (Part<Label>("_runCountText").Text, Part<Button>("_desideButton").Enabled));
+    });
+
+    /// <summary>Those of another group aren't taken for the ones that were asked for.</summary>
+    [Theory]
+    [InlineData(QuestViewType.MAP, "100001", "0", QuestViewType.STORY, "")]
+    [InlineData(QuestViewType.QUEST_TYPE_SELECT, "100001", "0", QuestViewType.STORY, "")]
+    [InlineData(QuestViewType.PARTY_LIST, "100001", "0", QuestViewType.PARTY_LIST, "")]
+    [InlineData(QuestViewType.MAP, "100002", "0", QuestViewType.MAP, "ちがうクエスト")]
+    [InlineData(QuestViewType.STORY, "100001", "1", QuestViewType.STORY, "つぎの幕")]
+    public void Quests_open_where_they_were_asked_for(QuestViewType from, string answered, string nextMap, QuestViewType to, string said) =>
+        Enter(from, [Quest("1", QuestStatus.NEW)], () =>
+        {
+            (ApiCommonDto._questTypeId, ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = (1, nextMap, "つぎの幕");
+            var quests = Told([Quest("7", QuestStatus.NEW)]);
+            quests.quest_group_id = answered;
+            UserQuestApi.Instance.PostData("1", "100001");
+            UserQuestApi.Instance.OnLoadComplete(true, new() { error_code = "0", data = Json.Write(quests) });
+            Assert.Equal((to, answered == "100001" ? "7" : "1"), (ApiCommonDto._questViewType, ApiCommonDto.userQuestInfo!.quest_list[0].quest_id));
+            Assert.StartsWith(said, SystemPopup.Instance.Object.Find("_BodyText")!.Get<Label>()!.Text);
+            ApiCommonDto._nextMapFlag = "0";
+        });
+
+    /// <summary>However long somebody looked round, the first view leads out.</summary>
+    [Fact]
+    public void The_way_back_from_the_quests_leads_out_of_them() => Enter(QuestViewType.QUEST_TYPE_SELECT, [Quest("1", QuestStatus.NEW)], () =>
+    {
+        NextSceneManager._beforeSceneList = [new() { SceneName = "SCENE_MISSION", ViewType = 1 }, new() { SceneName = "SCENE_QUEST", ViewType = 2 }, new() { SceneName = "SCENE_QUEST", ViewType = 1 }];
+        Assert.False(QuestSceneManager.Instance.StepBack());
+        Assert.Equal("SCENE_MISSION", Assert.Single(NextSceneManager._beforeSceneList).SceneName);
+        NextSceneManager._beforeSceneList = [];
+    });
+
+    [Fact]
+    public void The_tape_tells_what_a_run_has_brought()
+    {
+        var run = new UserQuestDto.QuestSkipInfo
+        {
+            quest_result_info = new() { player_exp = 4, style_exp = 80 },
+            player_info = new() { before_lv = 1, after_lv = 2 },
+            party_exp_list = [new() { chara_name = "ティルネ", before_lv = 3, after_lv = 4, chara_info = new() { chara_id = "01" } }, new() { chara_name = "カガロ", before_lv = 3, after_lv = 3 }],
+        };
+        const string line = "---------------------\n";
+        Assert.Equal($"//////////////////////\n2戦目\n{line}プレイヤー経験値獲得\n4\nプレイヤーランク上昇\n1→2\n{line}イデア経験値獲得\n80\n"
+            + $"イデアレベルアップ\nティルネ : 3→4\n{line}ミレルステータスアップ\nティルネ\n\n", QuestSkipLog.Write(2, run));
+    }
+
+    /// <summary>A player's whole way, from home to a fight and back, by hand.</summary>
+    [Fact]
+    public void The_road_to_every_fight_can_be_gone()
+    {
+        var folder = Directory.CreateTempSubdirectory("mirelquorin-quest-").FullName;
+        try
+        {
+            var (code, errors) = DrivenGame.Play($"tests/quest/road.txt --data \"{folder}\" --scene SCENE_HOME --speed 6 --seed 5");
+            Assert.True(code == 0, errors);
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+        }
+    }
+}

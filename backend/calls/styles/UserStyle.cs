@@ -10,12 +10,12 @@ sealed class UserStyle : Call
         var records = Tell(player);
         return new UserStyleDto.LocalStyleInfo
         {
-            // The client takes the lists of all characters and of the equipment from its files.
+            // The client takes the list of all characters from its files.
             chara_list = [],
             user_chara_list = records.Charas(),
             style_list = records.Styles(),
             user_orb_list = records.Orbs(),
-            eq_list = [],
+            eq_list = records.Equipment(),
             item_list = records.Items(),
             contents_list = [],
         };

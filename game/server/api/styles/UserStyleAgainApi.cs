@@ -15,5 +15,5 @@ public sealed class UserStyleAgainApi : Endpoint<UserStyleAgainApi, UserStyleDto
         if (State() != before) StyleSceneManager.Instance.Renew();
     }
 
-    static string State() => Json.Write(ApiCommonDto.userStyleInfo!.style_list) + Json.Write(ApiCommonDto.userItemList) + ApiCommonDto.userStyleInfo.user_info.gold;
+    static string State() => Json.Write(ApiCommonDto.userStyleInfo!.style_list) + Json.Write(ApiCommonDto.userStyleInfo.eq_list) + Json.Write(ApiCommonDto.userItemList) + ApiCommonDto.userStyleInfo.user_info.gold;
 }

@@ -8,13 +8,14 @@ public sealed class UserStyleApi : SceneEndpoint<UserStyleApi, UserStyleDto.Loca
 
     protected override void Keep(UserStyleDto.LocalStyleInfo record) => Store(record);
 
-    /// <summary>The lists of all characters and of the equipment come from this machine, whatever the answer carries.</summary>
+    /// <summary>The list of all characters comes from this machine, and the equipment too if the answer carries none.</summary>
     internal static void Store(UserStyleDto.LocalStyleInfo record)
     {
         LocalTextHelper.TrySaveList(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
         LocalTextHelper.TrySaveList(FileConstants.LOCAL_USER_STYLE_LIST, record.style_list);
         record.chara_list = LocalTextHelper.LoadList<StyleEntity.CharaInfo>(FileConstants.LOCAL_MST_CHARA_LIST);
-        record.eq_list = LocalTextHelper.LoadList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST);
+        if (record.eq_list is { Count: > 0 }) LocalTextHelper.TrySaveList(FileConstants.LOCAL_USER_EQ_LIST, record.eq_list);
+        else record.eq_list = LocalTextHelper.LoadList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST);
         ApiCommonDto.userStyleInfo = record;
         ApiCommonDto.userItemList = record.item_list ?? ApiCommonDto.userItemList;
     }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Reflection;
 
 namespace MirelQuorin.Artist;
 
@@ -8,11 +9,12 @@ namespace MirelQuorin.Artist;
 /// </summary>
 static class Program
 {
-    static readonly Func<IEnumerable<Work>>[] kinds =
-    [
-        FigureWork.All, TroupeWork.All, DressingWork.All, QuestSheets.All, ToyTheatres.All, StageWork.All, BattleWork.All, SheetWork.All, ThingWork.All,
-        EffectWork.All, PosterWork.All, EventWork.All, HomeWork.All, CalendarWork.All, StoryWork.All, MovieWork.All, SoundWork.All,
-    ];
+    /// <summary>Every class with an <c>IEnumerable&lt;Work&gt; All()</c> has something to draw; nothing else has to know it.</summary>
+    static IEnumerable<Func<IEnumerable<Work>>> Kinds =>
+        from type in typeof(Work).Assembly.GetTypes()
+        let all = type.GetMethod("All", BindingFlags.Static | BindingFlags.Public, [])
+        where all?.ReturnType == typeof(IEnumerable<Work>)
+        select all.CreateDelegate<Func<IEnumerable<Work>>>();
 
     static int Main(string[] args)
     {
@@ -42,10 +44,11 @@ static class Program
     {
         var works = new List<Work>();
         whole = true;
-        foreach (var kind in kinds)
+        foreach (var kind in Kinds)
             try
             {
-                works.AddRange(kind());
+                // Some pass on what others have as well.
+                works = [.. works.Concat(kind()).DistinctBy(work => work.Name)];
             }
             catch (Exception fault)
             {

@@ -80,6 +80,9 @@ public sealed class LocalServer : IDisposable
         var target = context.Features.Get<IHttpRequestFeature>()!.RawTarget.Split('?')[0];
         if (HttpMethods.IsPost(context.Request.Method) && target == $"/{EnvironmentManager.PROJECT_NAME}/{EnvironmentManager.END_POINT}")
             await frame.Answer(context);
+        else if (HttpMethods.IsPost(context.Request.Method) && target.StartsWith(PaymentNotice.Path))
+            context.Response.StatusCode = await frame.Hear(PaymentNotice.Read(target), context.Request)
+                ? StatusCodes.Status200OK : StatusCodes.Status404NotFound;
         else if (HttpMethods.IsGet(context.Request.Method) && contents.Find(target[1..]) is { } file)
             await Send(context.Response, file);
         else

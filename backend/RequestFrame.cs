@@ -67,6 +67,20 @@ sealed class RequestFrame
         await context.Response.Body.WriteAsync(answer);
     }
 
+    /// <summary>A storefront tells that somebody has paid.</summary>
+    public async Task<bool> Hear(PaymentNotice? notice, HttpRequest request)
+    {
+        if (notice == null || !request.HasFormContentType || request.ContentLength is null or > LongestRequest) return false;
+        var id = (await request.ReadFormAsync())[ApiConstants.PAYMENT_ID].ToString();
+        lock (world)
+        {
+            if (id is "" or { Length: > 64 } || world.Accounts.Find(notice.UserId) is not { } saved) return false;
+            new PaymentBook(world, saved.Account, notice.Platform).Note(id, notice.Sold, notice.Price);
+            saved.Keep();
+            return true;
+        }
+    }
+
     /// <summary>The answer. By then all that the call changed is safe on disk.</summary>
     byte[] CarryOut(Call call, Request request, string number)
     {

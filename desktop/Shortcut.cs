@@ -44,7 +44,9 @@ public sealed class Shortcut : Component
         {
             if (!ContentPath.TryParse(Path.GetRelativePath(from, file).Replace('\\', '/'), out var content)) continue;
             var path = content.OnThisMachine;
-            if (File.Exists(path)) continue;
+            // One that was downloaded may be older, and nobody is here to agree to a large download.
+            if (new FileInfo(path).LinkTarget == file) continue;
+            File.Delete(path);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.CreateSymbolicLink(path, file);
         }

@@ -36,19 +36,19 @@ static class EventWork
 
     public static IEnumerable<Work> All()
     {
-        var fingerprint = Sources.Fingerprint("events/", "posters/", "figures/", "things/", "sheets/", "stages/", "monsters/", "effects/EffectRig");
+        var fingerprint = Sources.Fingerprint("events/", "posters/", "figures/", "things/", "sheets/", "stages/", "monsters/", "effects/EffectRig") + ToyTheatres.Drawn;
         yield return new("events/sheets", Sources.Fingerprint("events/EventSheets", "sheets/"), folder => SheetWork.Write($"{folder}/ui/events.aba", EventSheets.All()));
         foreach (var one in events)
             yield return new("events/" + one.Group, fingerprint + Shown(one.Group), folder =>
             {
                 using var archive = new Archive($"{folder}/files/50/quest/{one.Group}_quest.aba");
-                Events.Banner(archive, one.Group + "_bn_SkeletonData", Posters.Get(one.Poster));
+                ToyTheatres.Save(archive, one.Group);
                 Draw(one, archive);
             }, 8);
     }
 
     static string Shown(string group) => Sources.FingerprintOfShown(
-        ShadowPlay.Of(group).Select(boss => $"{boss}").Concat(Bosses(group).Select(quest => quest["quest_id"] + quest["waves"])));
+        ShadowPlay.Of(group).Select(boss => $"{boss}").Concat(Bosses(group).Select(quest => quest["quest_id"] + quest["quest_name"] + quest["enemy_lv"] + quest["waves"])));
 
     static IEnumerable<Dictionary<string, string>> Bosses(string group) =>
         Sources.Rows("data/quests.txt").Where(row => row["quest_group_id"] == group && row["event_group_id"] == "2");
@@ -105,7 +105,7 @@ static class EventWork
         foreach (var quest in Bosses(one.Group))
         {
             var foe = quest["waves"].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Last(word => word.Contains('!'));
-            put(quest["quest_id"] + "_list", ShadowPlay.Row(ShadowPlay.Enemy(foe), foe.Contains('+'), Tint.Hex(one.Light), Tint.Hex(one.Night)), false);
+            put(quest["quest_id"] + "_list", ShadowPlay.Row(ShadowPlay.Enemy(foe), foe.Contains('+'), quest["quest_name"], quest["enemy_lv"], Tint.Hex(one.Light), Tint.Hex(one.Night)), false);
         }
     }
 

@@ -105,23 +105,27 @@ static class ShadowPlay
         });
     }
 
-    /// <summary>A villain in its window, for events whose bosses wait in a list.</summary>
-    public static SKBitmap Row(int enemy, bool strong, SKColor light, SKColor night)
+    /// <summary>A villain in its window, with its name, for events whose bosses wait in a list.</summary>
+    public static SKBitmap Row(int enemy, bool strong, string name, string level, SKColor light, SKColor night)
     {
         using var whole = MonsterWork.Enemies[enemy - 1].Make(strong).Whole(.56f);
-        return Picture.Draw(560, 300, paper =>
+        return Picture.Draw(560, 400, paper =>
         {
-            using var window = Ticket(4, 4, 552, 292, 16);
-            paper.Cut(window, new Sheet(night.Lighter(.06f), night.Darker(.2f)) { Height = 0, EdgeWidth = 0 }, () =>
+            using (var window = Ticket(4, 4, 552, 312, 16))
             {
-                for (var i = 0; i < 3; i++)
+                paper.Cut(window, new Sheet(night.Lighter(.06f), night.Darker(.2f)) { Height = 0, EdgeWidth = 0 }, () =>
                 {
-                    using var disc = Wavy(280, 170, 270 - i * 66, 8, 11, i * 13);
-                    paper.Lay(disc, night.Mix(light, .25f + i * .28f), 1.2f, 1.6f);
-                }
-                paper.Canvas.DrawBitmap(whole, 0, -30, SKSamplingOptions.Default);
-            });
-            paper.Line(window, gold, 3);
+                    for (var i = 0; i < 3; i++)
+                    {
+                        using var disc = Wavy(280, 170, 270 - i * 66, 8, 11, i * 13);
+                        paper.Lay(disc, night.Mix(light, .25f + i * .28f), 1.2f, 1.6f);
+                    }
+                    paper.Canvas.DrawBitmap(whole, 0, -24, SKSamplingOptions.Default);
+                });
+                paper.Line(window, gold, 3);
+            }
+            Letters.Write(paper.Canvas, name, 10, 380, 44, Hex("fff4dc"), "ExtraBold", 0, 1);
+            Letters.Write(paper.Canvas, "Lv" + level, 550, 378, 38, Hex("eec27f"), "ExtraBold", 1);
         });
     }
 }

@@ -9,14 +9,7 @@ static class FigureWork
     public static IEnumerable<Work> All()
     {
         foreach (var (id, make) in Cast.Styles)
-        {
             yield return new Work($"figures/{id}", Print(id), folder => DrawStyle(folder, id, make()), 2);
-            yield return new Work($"figures/{id}_gacha", Print(id), folder =>
-            {
-                using var archive = new Archive($"{folder}/files/31/{id[..2]}/{id.ToLowerInvariant()}_gacha.aba");
-                Reveal.Save(archive, $"{id}_gacha_SkeletonData", make(), Color(id));
-            });
-        }
         foreach (var id in Cast.AsDrawn)
             yield return new Work($"figures/{id[..2]}", Print(id), folder =>
             {

@@ -37,8 +37,6 @@ static class PosterWork
                 Save(news, 1200, 400, false);
             });
         }
-        foreach (var work in Summonings.All(fingerprint)) yield return work;
-        foreach (var work in Events.All(fingerprint)) yield return work;
         foreach (var work in Hints.All(fingerprint)) yield return work;
     }
 }

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using static MirelQuorin.Artist.Shapes;
 using static MirelQuorin.Artist.Tint;
 
@@ -8,7 +9,7 @@ static class QuestSheets
 {
     public static IEnumerable<Work> All()
     {
-        yield return new("quests/sheets", Sources.Fingerprint("quests/", "sheets/"), folder => SheetWork.Write($"{folder}/ui/quest.aba", Pictures()), 1);
+        yield return new("quests/sheets", Sources.Fingerprint("quests/QuestSheets", "sheets/", "stages/scenery/"), folder => SheetWork.Write($"{folder}/ui/quest.aba", Pictures()), 1);
         yield return new("quests/scenes", Sources.Fingerprint("quests/QuestScenes", "stages/scenery/", "stages/ChapterMap.cs"), folder =>
         {
             using (var run = QuestScenes.TimeRun()) run.SaveOpaque($"{folder}/files/40/quest/time_run_bg.png");
@@ -27,6 +28,18 @@ static class QuestSheets
             var bounds = face.Bounds;
             using var placed = face.Placed(100 - bounds.MidX, 100 - bounds.MidY);
             paper.Cut(placed, new Sheet(Hex("8a6a78")) { Height = .8f });
+        });
+        yield return ThemePicture.Fixed("quest_window", 330, 196, .6f, paper => Window(paper, false));
+        yield return ThemePicture.Fixed("quest_page", 330, 196, .6f, paper => Window(paper, true));
+        // The edge of the stage, behind which a row goes on.
+        yield return ThemePicture.Fixed("wing", 84, 968, 1.6f, paper =>
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                using var fold = Box(i * 28, 0, 28 + (i < 2 ? 4 : 0), 968);
+                var tone = Hex("7d4746").Darker(i % 2 * .12f);
+                paper.Lay(fold, tone, tone.Darker(.25f), .8f, 1.5f, .2f);
+            }
         });
         yield return ThemePicture.Fixed("tick", 44, 44, .6f, paper =>
         {
@@ -57,6 +70,25 @@ static class QuestSheets
             paper.Flat(disc, Hex("241a28").Fade(.5f));
             Icons.Draw(paper, "lock", 40, 30, 46, Icons.InMenu, .4f);
         });
+    }
+
+    /// <summary>The place of a quest in a list, or a page of its story.</summary>
+    static void Window(Paper paper, bool page)
+    {
+        using var window = Ticket(0, 0, 330, 196, 12);
+        SKColor night = Hex(page ? "ecdfce" : "22343f"), light = Hex(page ? "f6ecde" : "4f7484");
+        paper.Cut(window, new Sheet(night) { Height = .6f }, () =>
+        {
+            for (var i = 0; i < 4; i++)
+            {
+                using var disc = Wavy(page ? 300 : 165, page ? 20 : 108, 200 - i * 44, 5, 12, i * 11);
+                paper.Lay(disc, night.Mix(light, .24f + i * .24f), page ? 0 : .7f, 1.2f);
+            }
+            if (page) return;
+            foreach (var (x, high) in new[] { (26f, 92f), (58, 124), (94, 74), (238, 80), (272, 128), (306, 98) })
+                Stages.Theatre.Cypress(paper, x, 204, high, night.Darker(.1f));
+        });
+        paper.Line(window, Palette.Gold, 2.6f);
     }
 
     /// <summary>A dressing-room mirror with its lamps; the lit ones are laid over the dark ones.</summary>

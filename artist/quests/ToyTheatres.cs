@@ -21,19 +21,22 @@ static class ToyTheatres
         ["500000"] = new("4c7c5c", "tree", false, Wood, Actor("07000030")),
     };
 
-    public static IEnumerable<string> Groups => all.Keys;
+    public static string Drawn => Sources.Fingerprint("quests/ToyTheatre", "figures/", "sheets/Icons", "sheets/icons", "things/signs", "stages/scenery/",
+        "stages/backdrops/Rooms.cs", "posters/Animals.cs", "posters/Actors.cs", "posters/Rewards.cs", "monsters/Rooster.cs", "monsters/Monster.cs", "effects/EffectRig");
 
+    /// <summary>Events have theirs in an archive with much else, see events/.</summary>
     public static IEnumerable<Work> All()
     {
-        var drawn = Sources.Fingerprint("quests/ToyTheatre", "figures/", "sheets/Icons", "sheets/icons", "things/signs", "stages/scenery/", "stages/backdrops/Rooms.cs",
-            "posters/Animals.cs", "posters/Actors.cs", "monsters/Rooster.cs", "monsters/Monster.cs", "effects/EffectRig");
-        foreach (var (group, theatre) in all)
-            yield return new("quests/theatre_" + group, drawn, folder =>
+        foreach (var group in all.Keys.Except(EventWork.Groups))
+            yield return new("quests/theatre_" + group, Drawn, folder =>
             {
-                using var archive = new Archive($"{folder}/files/50/quest/{group}_theatre.aba");
-                theatre.Save(archive, group + "_bn_SkeletonData");
+                using var archive = new Archive($"{folder}/files/50/quest/{group}_quest.aba");
+                Save(archive, group);
+                if (group == "500000") Rewards.SaveForest(archive);
             }, 3);
     }
+
+    public static void Save(Archive archive, string group) => all[group].Save(archive, group + "_bn_SkeletonData");
 
     static Action<Paper, float> Actor(string id, string? mood = null, bool left = false) =>
         (paper, high) => Actors.Stand(paper, id, 0, -150, high, mood, left);

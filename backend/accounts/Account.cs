@@ -47,6 +47,18 @@ public partial class Account
     /// <summary>How many lessons those have had whom events raise: by event, then by teacher.</summary>
     public Dictionary<string, Dictionary<string, int>> Lessons = [];
 
+    /// <summary>The last draws, the latest first.</summary>
+    public List<Draw> Draws = [];
+
+    /// <summary>All that was ever paid at a storefront, the latest last.</summary>
+    public List<Payment> Payments = [];
+
+    /// <summary>Until when each pass holds, by its number in the shop.</summary>
+    public Dictionary<string, DateTime> Passes = [];
+
+    /// <summary>Codes of campaigns that were entered.</summary>
+    public HashSet<string> Codes = [];
+
     /// <summary>What there is between this player and others, by their ids.</summary>
     public Dictionary<string, FriendStatus> Friends = [];
 

@@ -60,6 +60,9 @@ public sealed class SavedAccount
         (kept, onDisk, lastCall, lastAnswer) = (account, true, number, answer);
     }
 
+    /// <summary>Writes what has changed without a call of the player, whose last one can still be repeated.</summary>
+    public void Keep() => Keep(lastCall, lastAnswer);
+
     /// <summary>Takes back what a failed call has changed so far.</summary>
     public void Undo() => Account = Json.Read<Account>(kept)!;
 

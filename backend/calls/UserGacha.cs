@@ -28,7 +28,7 @@ sealed class UserGacha : Call
         tab_id = draw.tab_id,
         gacha_type_id = draw.gacha_type_id,
         gacha_title = draw.gacha_title,
-        open_schedule = "",
+        open_schedule = "いつでも",
         option_image = "",
         harf_price_flag = Flag(draw.half_price),
         harf_ticket_count = book.HalfPriceDraws(draw),
@@ -83,10 +83,17 @@ sealed class UserGacha : Call
             price = button.price?.Count ?? 0,
             button_file = "",
             gacha_text = "",
-            counter = button.limit == "daily" ? $"本日あと{(used ? 0 : 1)}回" : "",
+            counter = Counter(button, book),
             disable_flag = Flag(used),
             disable_message = used ? "今日のぶんは、もう引きました。\n明日、また引けます。" : "",
         };
+    }
+
+    /// <summary>The omikuji counts its lots. Where only one of several draws is free each day, the last one tells of it for all.</summary>
+    static string Counter(GachaButton button, GachaBook book)
+    {
+        var daily = book.Buttons(button).FirstOrDefault(other => other.limit == "daily");
+        return daily == null ? "" : $"{(daily.price == null ? "無料召喚　" : "")}本日あと{(book.IsUsedToday(daily) ? 0 : 1)}回";
     }
 
     /// <summary>The stars of a draw are those who have a poster of their own for it.</summary>
@@ -97,5 +104,5 @@ sealed class UserGacha : Call
         orderby parts[1]
         select World.Master.ThingOf((int)RewardType.STYLE, parts[1]).Times(1);
 
-    static string Percent(float rate) => rate.ToString("0.##", CultureInfo.InvariantCulture);
+    static string Percent(float rate) => rate.ToString("0.00", CultureInfo.InvariantCulture);
 }

@@ -13,16 +13,18 @@ sealed class UserHome : Call
     {
         var master = World.Master;
         var bonuses = new Calendars(World, player).Visit();
+        new PaymentBook(World, player, request.Platform).SendTheRest();
+        var shops = new ShopBook(World, player);
         var records = Tell(player);
         // At each place of the screen one poster hangs, the latest; the others are shown at login.
         var posters = master.Banners.Where(banner => banner.visit <= player.Visits).GroupBy(banner => banner.banner_type_id)
             .SelectMany(place => place.Key == ShownAtLogin ? place : place.TakeLast(1));
         return new UserHomeDto.UserHomeInfo
         {
-            limited_15_flag = "0",
-            limited_15_time = "",
-            limited_30_flag = "0",
-            limited_30_time = "",
+            limited_15_flag = Flag(shops.DaysOfPass(CommonConstants.LIMITED_BONUS_15_SHOP_ID) > 0),
+            limited_15_time = Left(shops.DaysOfPass(CommonConstants.LIMITED_BONUS_15_SHOP_ID)),
+            limited_30_flag = Flag(shops.DaysOfPass(CommonConstants.LIMITED_BONUS_30_SHOP_ID) > 0),
+            limited_30_time = Left(shops.DaysOfPass(CommonConstants.LIMITED_BONUS_30_SHOP_ID)),
             home_bg = master.Rules.home_bg,
             battle_open_flag = Open,
             panel_open_flag = Flag(new MissionBook(master, player).Card().Count > 0),
@@ -56,6 +58,8 @@ sealed class UserHome : Call
             party_info = records.Party(0),
         };
     }
+
+    static string Left(int days) => days > 0 ? $"あと{days}日" : "";
 
     UserHomeDto.NewInfo News(Account player, bool firstToday)
     {

@@ -27,7 +27,7 @@ sealed class UserQuest : Call
             quest_open_flag = "1",
             mode_id = group.mode_id,
             mission_count_info = Aims(player, group, quests),
-            max_skip_count = Text(World.Master.Rules.max_skip_count),
+            max_skip_count = Text(new ShopBook(World, player).MostSkips),
             image_id = group.image_id,
             image_sub_folder = "1",
             quest_list = [.. quests.Select(records.Describe)],

@@ -19,7 +19,9 @@ public sealed partial class Reward
         return choices[dice.Next(choices.Count)].Times(Count);
     }
 
-    internal Reward Of(Thing thing) => new() { Name = thing.Name, Count = Count, Choices = [thing] };
+    internal Reward Of(Thing thing) => Of(thing, Count);
+
+    public static Reward Of(Thing thing, int count) => new() { Name = thing.Name, Count = count, Choices = [thing] };
 
     public static Reward Parse(string text) => Written().Match(text) is { Success: true } match
         ? new() { Name = match.Groups[1].Value, Count = match.Groups[2].Success ? int.Parse(match.Groups[2].Value) : 1 }

@@ -4,21 +4,33 @@ public sealed partial class PlayerRecords
 {
     public QuestBook Book { get; } = new(world, player);
 
-    public UserQuestDto.QuestGroupInfo Describe(QuestGroup group) => new()
+    public UserQuestDto.QuestGroupInfo Describe(QuestGroup group)
     {
-        quest_type_id = group.quest_type_id,
-        quest_group_id = group.quest_group_id,
-        quest_group_name = group.quest_group_name,
-        open_flag = Flag(Book.IsOpen(group)),
-        open_schedule = group.open_schedule == "" ? "" : $"{group.open_schedule}曜日",
-        mode_id = group.mode_id,
-        style_id = "",
-        header_text = "",
-        open_name = group.open_name,
-        complete_flag = Flag(Book.Quests(group.quest_type_id, group.quest_group_id).All(quest => Book.IsCleared(quest.quest_id))),
-        play_flag = "0",
-        result_flag = "0",
-    };
+        var info = new UserQuestDto.QuestGroupInfo
+        {
+            quest_type_id = group.quest_type_id,
+            quest_group_id = group.quest_group_id,
+            quest_group_name = group.quest_group_name,
+            open_flag = Flag(Book.IsOpen(group)),
+            open_schedule = group.open_schedule == "" ? "" : $"{group.open_schedule}曜日",
+            mode_id = group.mode_id,
+            style_id = "",
+            header_text = "",
+            open_name = group.open_name,
+            complete_flag = Flag(Book.Quests(group.quest_type_id, group.quest_group_id).All(quest => Book.IsCleared(quest.quest_id))),
+            play_flag = "0",
+            result_flag = "0",
+        };
+        if (group.quest_type_id == QuestBook.Door) (info.header_type_id, info.header_text) = Sign(group);
+        return info;
+    }
+
+    /// <summary>Over a door stands what is to be found behind it; today's door says so.</summary>
+    (int Type, string Text) Sign(QuestGroup door)
+    {
+        var found = Book.Quests(QuestBook.Door, door.quest_group_id)[^1].rewards[^1].Name;
+        return Book.IsOpen(door) ? (1, "本日　" + found) : (2, found);
+    }
 
     /// <summary>The way to all quests of a kind. It is open as soon as one of its groups is.</summary>
     public UserQuestDto.QuestGroupInfo Describe(QuestPoster poster) => new()

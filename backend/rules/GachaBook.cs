@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>Which draws a player can make, and at what price. Some are paid for in a storefront's own currency, if it has one.</summary>
-public sealed class GachaBook(World world, Account player, PlatformType platform = 0)
+public sealed partial class GachaBook(World world, Account player, PlatformType platform = 0)
 {
     /// <summary>The draws that stand behind their own screen.</summary>
     public const int Omikuzi = 7;
@@ -13,6 +13,9 @@ public sealed class GachaBook(World world, Account player, PlatformType platform
 
     public IEnumerable<GachaButton> Buttons(GachaGroup group) =>
         world.Master.GachaButtons.Where(button => button.gacha_group_id == group.gacha_group_id);
+
+    /// <summary>The draws that stand beside this one.</summary>
+    public IEnumerable<GachaButton> Buttons(GachaButton button) => Buttons(world.Master.GachaGroups[button.gacha_group_id]);
 
     /// <summary>All draws that can be made now.</summary>
     public IEnumerable<GachaButton> Buttons() => world.Master.GachaButtons.Where(button => !IsOver(button) && !IsUsedToday(button));
@@ -40,7 +43,7 @@ public sealed class GachaBook(World world, Account player, PlatformType platform
 
     public bool IsUsedToday(GachaButton button) => button.limit == "daily" && player.Today[Key(button)] > 0;
 
-    public int HalfPriceDraws(GachaGroup group) => group.half_price && player.Today["half " + group.gacha_group_id] == 0 ? 1 : 0;
+    public int HalfPriceDraws(GachaGroup group) => group.half_price && player.Today[HalfKey(group.gacha_group_id)] == 0 ? 1 : 0;
 
     /// <summary>The name under which the uses of a button are counted.</summary>
     public static string Key(GachaButton button) => "draw " + button.gacha_id;

@@ -6,6 +6,9 @@ public enum SoundState { Stopped, Preparing, Playing, Ended, Failed }
 /// <summary>A channel of sound with a volume of its own. Several cues may sound in it at once.</summary>
 public sealed class SoundSource
 {
+    /// <summary>Which wave of a cue sounds, and how high: whoever wants to hear the same again sets it.</summary>
+    public static Random Chance { get; set; } = new();
+
     // A button that is held asks for its tap in every frame.
     const double ShortestRepeat = .05;
 

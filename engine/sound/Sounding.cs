@@ -32,7 +32,7 @@ sealed class Sounding
     public Cue Cue { get; }
     public bool Over { get; private set; }
 
-    static float Spread(float most) => most == 0 ? 0 : (Random.Shared.NextSingle() * 2 - 1) * most;
+    static float Spread(float most) => most == 0 ? 0 : (SoundSource.Chance.NextSingle() * 2 - 1) * most;
 
     public void Update(float seconds)
     {

@@ -27,6 +27,12 @@ public sealed class Carousel : Component, IDrag, IWheel
 
     public int SelectedIndex { get; private set; }
 
+    /// <summary>How many cards have passed the middle, with parts of them. In a loop it goes on and on.</summary>
+    public float Position => position;
+
+    /// <summary>What cards that come into view from now on are to show.</summary>
+    public int UpdateType { set => updateType = value; }
+
     /// <summary>Shows so many cards, all of them anew.</summary>
     public void UpdateData(int count, int updateType = 0)
     {

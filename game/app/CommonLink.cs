@@ -18,7 +18,10 @@ public sealed class CommonLink : SingletonComponentFast<CommonLink>
                 view.OnGacha();
                 break;
             case 21 or 22 or 23: view.OnQuest(); break;
-            case 24: view.OnQuest((int)QuestViewType.STYLE_LIST); break;
+            case 24:
+                ApiCommonDto._questGroupId = loadUrl;
+                view.OnQuest((int)QuestViewType.STYLE_LIST);
+                break;
             case 25 when !string.IsNullOrEmpty(loadUrl):
                 (ApiCommonDto._questGroupId, ApiCommonDto._questTypeId) = (loadUrl, 3);
                 NextSceneManager.Instance.SaveNowView("SCENE_QUEST", (int)QuestViewType.QUEST_TYPE_SELECT);

@@ -103,7 +103,7 @@ public sealed partial class CommonView
     public void OnTutorial(string filePath, SceneObject? parentObject = null)
     {
         if (Settings.Player.Get(filePath, 0) == 1) return;
-        Resources.Load("Prefab/Common/CommonTutorialPopUp")!.Copy<CommonTutorialPopUp>(parentObject ?? Object).Init(filePath);
+        Resources.Load(ResourcesConstants.COMMON_TUTORIAL_POPUP_TEMPLATE)!.Copy<CommonTutorialPopUp>(parentObject ?? Object).Init(filePath);
         Settings.Player.Set(filePath, 1);
         Settings.Player.Save();
     }

@@ -41,4 +41,7 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
     public CommonHeader? GetHeader() => Headers.FirstOrDefault(header => header.Shown);
 
     public void SetHeaderTilte(string headerTitle) => _HeaderTitle.SetTitle(headerTitle);
+
+    /// <summary>The header with stamina has a title of its own: it is still there when the parties, which have another, are closed.</summary>
+    public void SetStaminaTitle(string headerTitle) => _HeaderStamina.SetTitle(headerTitle);
 }

@@ -15,6 +15,8 @@ public sealed class SceneObjectManager : SingletonComponentFast<SceneObjectManag
         StartSceneManager.firstScene = true;
         if (EnvironmentManager.Environment == EnvType.Production) Log.On = false;
         Screens.Build("KeptObjects", Stage.Kept);
+        if (EnvironmentManager.PlatformId == PlatformType.Google) Stage.Kept.Add("StoreIapHelper").Add<StoreIapHelper>();
+        Till.Open();
         Frame.Rate = 30;
     }
 

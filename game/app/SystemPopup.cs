@@ -32,6 +32,7 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
     {
         _closeFlag = closeFlag;
         Object.State = "";
+        _BodyText.Rich = body.Contains("<color=");
         (_TitleText.Text, _BodyText.Text) = (title, body);
         _Sheet.Size = new(_Sheet.Size.X, Math.Max(Smallest, _BodyText.Object.Size.Y + RoundText));
         _CenterButtonGroup.Shown = !two;

@@ -11,16 +11,11 @@ public sealed class TouchEffectHelper : SingletonComponentFast<TouchEffectHelper
     {
         if (!Pointer.WentDown || Frame.TimeScale == 0 || Stage.SceneName == "SCENE_BATTLE") return;
         Object.Position = Pointer.Now.Position;
-        Effect.State.Complete -= EffectComplete;
-        Effect.State.Complete += EffectComplete;
         Effect.State.Clear(trackIndex);
-        Effect.State.Play(trackIndex, "ef_click");
+        var track = Effect.State.Play(trackIndex, "ef_click");
+        track.Then(() => EffectComplete(track));
         Effect.Enabled = true;
     }
 
-    public void EffectComplete(RigTrack track)
-    {
-        Effect.State.Complete -= EffectComplete;
-        Effect.Enabled = false;
-    }
+    public void EffectComplete(RigTrack track) => Effect.Enabled = false;
 }

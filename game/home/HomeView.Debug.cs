@@ -66,7 +66,7 @@ public sealed partial class HomeView
         new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _CharaBackground, false, null);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_WHITE_OUT);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, voices, 2);
-        Resources.Load("Prefab/Common/SimpleCharaMessagePanelPrefab")!.Copy<SimpleCharaMessagePanel>(Object)
+        Resources.Load(ResourcesConstants.COMMON_FIRST_MESSAGE_CHARA_PANEL_TEMPLATE)!.Copy<SimpleCharaMessagePanel>(Object)
             .Init(new UserPresentDto.PresentInfo { reward_id = style });
     }
 

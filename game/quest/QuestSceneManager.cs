@@ -18,8 +18,6 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
 
     /// <summary>For views that the common frame gives no way back.</summary>
     SceneObject _SelectBack;
-    SceneObject _TitlePlate;
-    Label _TitleText;
 
     /// <summary>The list of groups has been built during this visit and needn't be built again.</summary>
     public bool DoInitDailyView { get; set; }
@@ -64,14 +62,7 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
     };
 
     /// <summary>What the header calls the view. One with a better name says it in its Init.</summary>
-    public string Title
-    {
-        set
-        {
-            _TitleText.Text = value;
-            _TitlePlate.Shown = value != "";
-        }
-    }
+    public string Title { set => CommonView.Instance.SetStaminaTitle(value); }
 
     static string UsualTitle => ApiCommonDto._questViewType switch
     {

@@ -16,7 +16,9 @@ public sealed class QuestStyleListView : QuestView<QuestStyleListView>
             return;
         }
         _MainPanel.Hide();
-        UserQuestApi.Instance.PostData($"{(int)QuestType.CHARA}", ApiCommonDto._questGroupId ?? "");
+        // A link may name nobody: then it is to be chosen whose they are.
+        if (string.IsNullOrEmpty(ApiCommonDto._questGroupId)) UserQuestCharaApi.Instance.PostData();
+        else UserQuestApi.Instance.PostData($"{(int)QuestType.CHARA}", ApiCommonDto._questGroupId ?? "");
     }
 
     /// <summary>The quests have come.</summary>

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>The little theatre of one kind of quests. A closed one has its curtain down and leads nowhere.</summary>
 public sealed class QuestTypeItem : Component
 {
-    const string Theatre = "_theatre", Closed = "closed";
+    const string Closed = "closed";
 
     Figure _Rig;
     Label _Name;
@@ -22,8 +22,7 @@ public sealed class QuestTypeItem : Component
         _ClosedText.Get<Label>()!.Text = string.IsNullOrEmpty(group.open_name) ? "準備中" : $"{group.open_name}をクリアで開場";
         _Rig.Hide();
         _Rig.StartingAnimation = isOpen ? CommonConstants.QEUST_ANIME_LOOP : Closed;
-        var archive = ContentPath.Archive(FileType.Animation, _QuestGroupId + Theatre, FileConstants.SUB_FOLDER_QUEST);
-        _Rig.Wear(archive, _QuestGroupId + FileConstants.FILE_OPTION_BN, built =>
+        _Rig.Wear(EventPicture.Archive(_QuestGroupId), _QuestGroupId + FileConstants.FILE_OPTION_BN, built =>
         {
             _Rig.Shown = built;
             QuestTypeSelectView.Instance.LoadAssetComplete();

@@ -6,7 +6,7 @@ namespace MirelQuorin;
 /// </summary>
 public static class OwnedLists
 {
-    public static void Save(List<StyleEntity.CharaInfo> charas, List<StyleEntity.StyleInfo> styles, List<EquipmentEntity.EqInfo> equipment)
+    public static void Save(List<StyleEntity.CharaInfo>? charas, List<StyleEntity.StyleInfo>? styles, List<EquipmentEntity.EqInfo>? equipment)
     {
         LocalTextHelper.TrySaveList(FileConstants.LOCAL_USER_CHARA_LIST, charas);
         LocalTextHelper.TrySaveList(FileConstants.LOCAL_USER_STYLE_LIST, styles);

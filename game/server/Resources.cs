@@ -18,6 +18,7 @@ public static class Resources
 
     static object? Built(Type type, string path) =>
         type == typeof(Template) ? Load(path)
+        : type == typeof(Typeface) ? Typeface.Named(path)
         : type == typeof(Picture) ? LoadSprite("", Path.GetFileNameWithoutExtension(path))
         : null;
 

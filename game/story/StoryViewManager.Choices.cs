@@ -70,7 +70,7 @@ public sealed partial class StoryViewManager
         foreach (var button in _branchPanelInstanceList) button.Object.Destroy();
         _branchPanelInstanceList.Clear();
         if (data._branchList.Count == 0) return;
-        var template = Resources.Load("Prefab/Story/BranchMessagePanel")!;
+        var template = Resources.Load(DataTemplateConstants.BRANCH_MESSAGE_TEMPLATE)!;
         foreach (var choice in data._branchList)
         {
             var button = template.Copy<StoryBranchMessagePanel>(_branchMessagePanelContents);

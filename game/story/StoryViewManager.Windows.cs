@@ -35,7 +35,7 @@ public sealed partial class StoryViewManager
         _defaultMessageUIObject.Show();
         _facetoFaceMessageUIObject.Hide();
         _defaultMessageUITemplate?.Destroy();
-        _defaultMessageUITemplate = Resources.Load("Prefab/Story/MessageTextPrefab")!.Copy(_defaultMessageUIObject);
+        _defaultMessageUITemplate = Resources.Load(DataTemplateConstants.MESSAGE_TEXT_TEMPLATE)!.Copy(_defaultMessageUIObject);
         var window = _defaultMessageUITemplate.Get<ScriptDefaultMessageObject>()!;
         AddTextPlace(window.GetNameText(), SCENE_STATE_TYPE_ID.MESSAGE_FRAME_OBJECT, TextColor);
         AddTextPlace(window.GetMessageText(), SCENE_STATE_TYPE_ID.MESSAGE_OBJECT, TextColor);
@@ -48,7 +48,7 @@ public sealed partial class StoryViewManager
         _defaultMessageUIObject.Hide();
         _facetoFaceMessageUIObject.Show();
         _faceToFaceScriptPanelObject?.Destroy();
-        _faceToFaceScriptPanelObject = Resources.Load("Prefab/Story/FaceToFaceMessageObject")!.Copy(_facetoFaceMessageUIObject);
+        _faceToFaceScriptPanelObject = Resources.Load(DataTemplateConstants.FACE_TO_FACE_MESSAGE_TEMPLATE)!.Copy(_facetoFaceMessageUIObject);
         _faceToFaceScriptPanelObject.Get<ScriptFaceToFaceMessageObject>()!.Init();
         _uiViewID = UI_VIEW_ID.FACE_TO_FACE_VIEW;
     }

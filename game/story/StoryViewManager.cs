@@ -8,9 +8,6 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
 {
     const string MissingData = "再生データが見つかりません\nキャンセルでスキップすることができます。";
 
-    /// <summary>Where the editor keeps its scripts, beside what belongs to the player.</summary>
-    public const string EditorFolder = "Editor/BinaryDatas";
-
     SceneObject _FirstStepFadeOutPanel;
     bool _dataLoadCheckOK;
 
@@ -41,7 +38,7 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
     /// <summary>Reads a script from the folder of the editor. If there is none, nothing happens.</summary>
     public static void LoadDataBinary(string filename, Action<byte[]> callbackfunction)
     {
-        var path = Path.Combine(PlayerFolder.Of(EditorFolder), filename);
+        var path = Path.Combine(PlayerFolder.Of(DataTemplateConstants.BINARY_DATA_PATH), filename);
         if (File.Exists(path)) callbackfunction(File.ReadAllBytes(path));
     }
 

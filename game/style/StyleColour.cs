@@ -7,7 +7,7 @@ static class StyleColour
 
     public static string Name(int styleTypeId) => names[Math.Clamp(styleTypeId, 1, names.Length) - 1];
 
-    public static Picture? Sheet(string kind, int styleTypeId) => Resources.GetSprite("Texture/Common/AtlasParts", $"{kind}_{Name(styleTypeId)}");
+    public static Picture? Sheet(string kind, int styleTypeId) => Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, $"{kind}_{Name(styleTypeId)}");
 
     /// <summary>The ids of Styles carry their colour; 0 for anything else.</summary>
     public static int OfStyle(string? styleId) => styleId is { Length: 8 } ? styleId[6] - '0' : 0;

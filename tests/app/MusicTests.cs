@@ -22,6 +22,24 @@ public class MusicTests
     });
 
     [Fact]
+    public void Held_music_waits_and_the_next_piece_is_heard() => GameScreens.Play(_ =>
+    {
+        var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");
+        Assert.True(GameScreens.Comes(() => sounds.IsReady("CS-BGM-Main")));
+        Playing.Pass();
+        var music = sounds.GetSoundSource(1, "")!;
+        sounds.PlayCue(1, "CS-BGM-Main", 1001);
+        sounds.Pause(1, true, "");
+        Assert.True(music.Rests);
+        sounds.PlayCue(1, "CS-BGM-Main", 1001);
+        Assert.False(music.Rests);
+
+        sounds.Pause(1, true, "");
+        sounds.PlayCue(1, "CS-BGM-Main", 2001);
+        Assert.False(music.Rests);
+    });
+
+    [Fact]
     public void Twelve_speakers_have_a_voice_each_and_a_thirteenth_makes_room() => GameScreens.Play(_ =>
     {
         var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");

@@ -27,7 +27,7 @@ public class ThingTests
     [Fact]
     public void Every_draw_banner_and_event_has_its_posters()
     {
-        var works = PosterWork.All().Select(work => work.Name).ToHashSet();
+        var works = PosterWork.All().Concat(SummoningWork.All()).Select(work => work.Name).ToHashSet();
 
         Assert.Empty(master.GachaGroups.Select(group => "posters/summoning_" + group.gacha_group_id).Except(works));
         Assert.Empty(master.Events.Select(happening => happening.quest_group_id).Except(EventWork.Groups));

@@ -1,6 +1,8 @@
 using System.Buffers.Binary;
+using System.Numerics;
 using Engine;
 using FontStashSharp.Rasterizers.StbTrueTypeSharp;
+using Microsoft.Xna.Framework;
 
 namespace MirelQuorin.Tests;
 
@@ -23,6 +25,17 @@ public class FontTests
         var font = new StbTrueTypeSharpLoader(default).Load(FontFiles.Read(FontWeight.Black, [folder]));
         Assert.NotNull(font.GetGlyphId('旅'));
     }
+
+    /// <summary>Fixed texts use signs that the game's own font lacks.</summary>
+    [Fact]
+    public void Arrows_and_stars_are_drawn() => Offscreen.Do(canvas =>
+    {
+        Assert.Null(Fonts.Missing("→★"));
+        Assert.NotNull(Fonts.Missing("\U0001F000"));
+        var text = new TextBlock { Text = "→", Size = 100 };
+        var picture = canvas.Draw(batch => text.Draw(batch, Matrix3x2.Identity, Color.White));
+        Assert.Contains(picture.Colors, color => color.R > 200);
+    });
 
     /// <summary>A collection of one face: a head in front of it, and places that count from the new beginning.</summary>
     static byte[] Collection(byte[] face)

@@ -42,6 +42,18 @@ public class RigPlayerTests
         Assert.True(player.Playing(0)!.Ended);
     }
 
+    [Fact]
+    public void What_was_to_follow_a_clip_falls_away_with_it()
+    {
+        var player = Doll("[attack .5]\nbody.r 0:0\n[damage .5]\nbody.r 0:0");
+        var followed = new List<string>();
+        player.Play(0, "attack").Then(() => followed.Add("attack"));
+        player.Update(.3f);
+        player.Play(0, "damage").Then(() => followed.Add("damage"));
+        for (var i = 0; i < 4; i++) player.Update(.3f);
+        Assert.Equal(["damage"], followed);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

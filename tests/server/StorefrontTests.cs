@@ -7,8 +7,15 @@ public class StorefrontTests
 {
     static void Play(Action test) => GameScreens.Play(stage =>
     {
+        var player = PlayerFolder.Path;
+        PlayerFolder.Path = Directory.CreateTempSubdirectory("mirelquorin-paying-").FullName;
+        // Nobody hears of the payment, which is as good for whoever has paid.
+        Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, 1);
+        Till.Open();
         Stage.Kept.Build<SoundManager>("KeptObjects");
         test();
+        Directory.Delete(PlayerFolder.Path, true);
+        PlayerFolder.Path = player;
     });
 
     static void Tap(string button)
@@ -19,8 +26,9 @@ public class StorefrontTests
     }
 
     [Theory]
-    [InlineData("はい", true)]
+    [InlineData("支払う", true)]
     [InlineData("やめる", false)]
+    [InlineData("支払いに失敗する", false)]
     public void On_DMM_a_page_takes_the_money_or_not(string button, bool paid) => Play(() =>
     {
         var dmm = DmmApiHelper.Instance;
@@ -37,6 +45,7 @@ public class StorefrontTests
         IStorefront.Payment? paid = null;
         CommonLoading.Instance.SetLoadingActive(true, true);
         NijiGamesManager.SendPurchaseApi(Item("500"), payment => paid = payment);
+        Tap("支払う");
         Assert.True(GameScreens.Comes(() => paid != null));
         Assert.Equal(IStorefront.PaymentStatus.Confirmed, paid!.status);
 

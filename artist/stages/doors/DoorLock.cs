@@ -15,8 +15,8 @@ static class DoorLock
         foreach (var (name, way) in new[] { ("left", -1f), ("right", 1f) })
             rig.Part(name, paper =>
             {
-                Chain(paper, way * 24, -12, way * 166, -74);
-                Chain(paper, way * 24, 26, way * 166, 84);
+                Chain(paper, way * 24, -12, way * 150, -68);
+                Chain(paper, way * 24, 26, way * 150, 78);
             });
         rig.Part("lock", Lock, 0, -40);
         rig.Clip($"[lock 4 loop]");

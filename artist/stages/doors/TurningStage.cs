@@ -53,6 +53,12 @@ static class TurningStage
     {
         yield return ThemePicture.Fixed("turntable", 2 * Rx + 40, 2 * Ry + 90, 1.6f, Disc);
         yield return ThemePicture.Fixed("cog_large", 340, 340, 1.4f, paper => Cog(paper, 170, 170, 150, 20));
+        yield return ThemePicture.Fixed("icon_key_flat", 96, 96, 0, paper => paper.At(48, 48, () =>
+        {
+            using var bow = Star(-24, 0, 25, 20, 8).Without(Oval(-24, 0, 10, 10));
+            using var shaft = bow.With(Box(-4, -5.5f, 48, 11, 2)).With(Box(22, 0, 9, 20, 2)).With(Box(36, 0, 9, 16, 2));
+            paper.Flat(shaft, SKColors.White);
+        }, 135));
         yield return ThemePicture.Fixed("doorlight", 420, 110, 0, paper =>
         {
             using var light = Polygon(new(90, 0), new(330, 0), new(420, 110), new(0, 110));

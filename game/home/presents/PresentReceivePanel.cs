@@ -41,7 +41,7 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
             var style = _charaFirstInfoList[_charaFirstCurrentIndex++];
             sound.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_WHITE_OUT);
             sound.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + style.reward_id, SoundConstants.STYLE_WARD);
-            Resources.Load("Prefab/Common/SimpleCharaMessagePanelPrefab")!.Copy<SimpleCharaMessagePanel>(Object).Init(style);
+            Resources.Load(ResourcesConstants.COMMON_FIRST_MESSAGE_CHARA_PANEL_TEMPLATE)!.Copy<SimpleCharaMessagePanel>(Object).Init(style);
             return;
         }
         foreach (var style in _charaFirstInfoList)

@@ -1,12 +1,70 @@
 namespace MirelQuorin;
 
-/// <summary>The quests of an event.</summary>
+/// <summary>The quests of an event, beside its theatre.</summary>
 public sealed class QuestEventView : QuestView<QuestEventView>
 {
-    public override void Init() { }
+    const int Boss = 2;
+    const float Entrance = .3f;
+
+    Image _Background, _BossEventButton, _BossButton;
+    CommonQuestEventView _CommonQuestEventView;
+    SceneObject _RareQuestText;
+
+    static UserQuestDto.UserQuestInfo Info => ApiCommonDto.userQuestInfo!;
+    static string Group => ApiCommonDto._questGroupId ?? "";
+
+    public override void Init()
+    {
+        foreach (var part in new[] { _RareQuestText, _BossEventButton.Object.Parent!, _BossButton.Object.Parent! }) part.Hide();
+        _CommonQuestEventView.Hide();
+        ApiCommonDto._questTypeId = (int)QuestType.EVENT;
+        if (QuestSceneManager.Holds(QuestType.EVENT, Group)) RefreshView();
+        else UserQuestApi.Instance.PostData($"{(int)QuestType.EVENT}", Group);
+    }
 
     /// <summary>The quests have come.</summary>
-    public void RefreshView() { }
+    public void RefreshView()
+    {
+        QuestSceneManager.Instance.Title = Info.quest_group_name;
+        var group = Group;
+        Archives.Open(this, EventPicture.Archive(group), archive =>
+        {
+            if (group == Group && Active) LoadAsset(archive);
+        });
+    }
 
-    public void RefreshStamina() { }
+    void LoadAsset(Archive? archive)
+    {
+        Object.State = archive == null ? "plain" : "";
+        EventPicture.Show(_Background, archive, Group + "_bg");
+        if (Info.summon_flag == "2")
+        {
+            var button = Info.event_type_id == (int)QuestEventType.QUEST ? _BossButton : _BossEventButton;
+            button.Object.Parent!.Shown = Info.quest_list.Exists(quest => quest.event_group_id == Boss && quest.status != (int)QuestStatus.NO_OPEN);
+            EventPicture.Show(button, archive, Group + "_btn_boss");
+        }
+        After(Entrance, LoadComplete, Clock.Real);
+    }
+
+    void LoadComplete()
+    {
+        _CommonQuestEventView.Show();
+        _CommonQuestEventView.Init(0);
+        _CommonQuestEventView.OpenQuestList();
+        if (Info.quest_list.Exists(quest => quest.rare_quest_flag == "1")) After(Entrance, _RareQuestText.Show, Clock.Real);
+    }
+
+    public void RefreshStamina() => _CommonQuestEventView.RefreshStamina();
+
+    public void OnBossButton()
+    {
+        SoundManager.Tap();
+        QuestSceneManager.Instance.OpenView(QuestViewType.EVENT_BOSS);
+    }
+
+    public override bool OnButtonBack()
+    {
+        _CommonQuestEventView.StepBack();
+        return true;
+    }
 }

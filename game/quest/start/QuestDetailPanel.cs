@@ -73,7 +73,7 @@ public sealed class QuestDetailPanel : Component
         for (var i = 0; i < _EffectTypeImageList.Count; i++)
         {
             _EffectTypeImageList[i].Shown = i < ailments.Count;
-            if (i < ailments.Count) _EffectTypeImageList[i].Picture = Resources.GetSprite("Texture/Quest/AtlasQuest", "quest_" + ailments[i]);
+            if (i < ailments.Count) _EffectTypeImageList[i].Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_QUEST, "quest_" + ailments[i]);
         }
     }
 

@@ -35,7 +35,8 @@ public sealed partial class QuestStoryView
 
     static bool CanSkip => Current is { clear_count: > 0 } quest && SkipItems > 0 && quest.quest_mission_count >= quest.skip_open_count;
 
-    void RefreshFirendSelectView()
+    /// <param name="chosen">Who was chosen before, if the page is only drawn anew.</param>
+    void RefreshFirendSelectView(string? chosen = null)
     {
         Turn(_QuestFirendPanel, _QuestDetailPanelFriendParent, "サポートを選ぶ");
         var quest = Current;
@@ -46,7 +47,7 @@ public sealed partial class QuestStoryView
         _SkipItemIcon.SetImage((int)FileType.Item, CommonConstants.QUEST_SKIP_ITEM_ID, "11", FileConstants.FILE_OPTION_S, true);
         RefreshSkipItemCount();
         UpdateBoostItem();
-        UpdateSelectSupport(_SupportItemList.FirstOrDefault()?.UserID ?? "");
+        UpdateSelectSupport((_SupportItemList.Find(item => item.UserID == chosen) ?? _SupportItemList.FirstOrDefault())?.UserID ?? "");
     }
 
     /// <summary>Nobody meets their own likeness on the stage, save where all fight for one cause.</summary>
@@ -92,7 +93,7 @@ public sealed partial class QuestStoryView
         if (style == null) return;
 
         _IconImagePanel.Play("lamps");
-        _SupportStyleType.Picture = Resources.GetSprite("Texture/Common/AtlasStyleTypeRole", $"type_role_{style.style_type_id}{style.style_role_id}");
+        _SupportStyleType.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_STYLE_TYPE_ROLE, $"type_role_{style.style_type_id}{style.style_role_id}");
         var picture = style.chara_id == CommonConstants.CHARA_FF_MONSTER ? style.image_id : style.style_id;
         _SupportStyleIcon.SetImage((int)FileType.Unit, picture, style.chara_id, FileConstants.FILE_OPTION_S, true);
         for (var i = 0; i < slots.Length; i++)

@@ -38,7 +38,7 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
     /// <summary>The quests were asked for again while a party was being chosen.</summary>
     public void Renew()
     {
-        if (_QuestFirendPanel.Shown) RefreshFirendSelectView();
+        if (_QuestFirendPanel.Shown) RefreshFirendSelectView(_CurrentSelectSupportInfo?.user_id);
         else ShowParties();
         _QuestDetailPanel.RefreshStamina();
     }

@@ -17,7 +17,6 @@ public sealed class UserDataPassApi : Endpoint<UserDataPassApi, UserDeviceDto.Da
     {
         // Whoever looks again must see the one that counts.
         if (ApiCommonDto.userDeviceInfo is { } device) device.pass = sent;
-        CommonLoading.Instance.SystemPopup(
-            "確認", "引き継ぎコードとパスワードは\n必ずメモをして大切に保管してください\n\n保管の際は第三者に知られないよう注意してください。", CallbackError);
+        CommonLoading.Instance.SystemPopup("確認", MessageConstants.DATA_COPY_WARNING, CallbackError);
     }
 }

@@ -1,10 +1,45 @@
+using Manager;
+
 namespace MirelQuorin;
 
-public sealed class UserGachaApi : SceneEndpoint<UserGachaApi, UserGachaDto.UserGachaInfo>
+/// <summary>What can be drawn. Its pictures are on their way when the scene opens.</summary>
+public sealed class UserGachaApi : Endpoint<UserGachaApi, UserGachaDto.UserGachaInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_GACHA;
+    protected override bool EndsWaiting => false;
 
     public void PostData() => Post();
 
-    protected override void Keep(UserGachaDto.UserGachaInfo record) => ApiCommonDto.userGachaInfo = record;
+    protected override void Take(UserGachaDto.UserGachaInfo record)
+    {
+        ApiCommonDto.userGachaInfo = record;
+        (ApiCommonDto.userItemList, record.item_list) = (record.item_list, null);
+        record.style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_MST_STYLE_LIST);
+        ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, CallbackError);
+    }
+
+    void DownloadComplete()
+    {
+        foreach (var group in ApiCommonDto.userGachaInfo?.gacha_group_list ?? [])
+        {
+            var id = group.gacha_group_id;
+            if (group.tab_id == "0" || group.tab_id == id) Fetch(id + FileConstants.FILE_OPTION_SS, FileLoadType.LOCAL);
+            if (group.pickup_list is not { Count: > 0 } stars) Fetch(id + FileConstants.FILE_OPTION_L, FileLoadType.DOWNLOAD_TEXTURE);
+            else foreach (var star in stars) Fetch($"{id}_{star.reward_id}{FileConstants.FILE_OPTION_L}", FileLoadType.DOWNLOAD_TEXTURE);
+            if (!string.IsNullOrEmpty(group.option_image)) Fetch(id + group.option_image, FileLoadType.DOWNLOAD_TEXTURE);
+        }
+        SceneLoadManager.ApiToLoadScene(true);
+    }
+
+    /// <summary>Fetches a picture that isn't here. It may arrive after this scene has gone.</summary>
+    static void Fetch(string name, FileLoadType to)
+    {
+        var picture = ContentPath.Picture(FileType.GachaBanner, name);
+        var path = picture.Find();
+        if (!HttpManager.IsAddress(path) || ContentsSaveManager.TextureLoad(path) != null) return;
+        var place = to == FileLoadType.LOCAL ? EnvironmentManager.UrlToLocalPath(path) : "";
+        new HttpTextureManager(CommonLoading.Instance).UrlDownload((int)to, path, place, null);
+    }
+
+    protected override void AfterError() => SceneLoadManager.ApiToLoadScene(false);
 }

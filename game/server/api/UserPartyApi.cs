@@ -6,13 +6,24 @@ public sealed class UserPartyApi : Endpoint<UserPartyApi, UserPartyDto.UserParty
     protected override string ApiName => ApiConstants.API_USER_PARTY;
     protected override int Retries => 0;
 
-    public void PostData() => Post();
+    /// <summary>The player's lists are read while the server thinks.</summary>
+    Task<UserPartyDto.UserPartyInfo>? lists;
+
+    public void PostData()
+    {
+        lists = Task.Run(() => new UserPartyDto.UserPartyInfo
+        {
+            chara_list = LocalTextHelper.LoadList<StyleEntity.CharaInfo>(FileConstants.LOCAL_USER_CHARA_LIST),
+            style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST),
+            eq_list = LocalTextHelper.LoadList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST),
+        });
+        Post();
+    }
 
     protected override void Take(UserPartyDto.UserPartyInfo record)
     {
-        record.chara_list = LocalTextHelper.LoadList<StyleEntity.CharaInfo>(FileConstants.LOCAL_USER_CHARA_LIST);
-        record.style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST);
-        record.eq_list = LocalTextHelper.LoadList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST);
+        var own = lists!.Result;
+        (record.chara_list, record.style_list, record.eq_list) = (own.chara_list, own.style_list, own.eq_list);
         ApiCommonDto.userPartyInfo = record;
         PartyView.Instance.ViewType();
     }

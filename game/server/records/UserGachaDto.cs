@@ -90,6 +90,9 @@ public static class UserGachaDto
         public RewardEntity.RewardInfo? change_reward_info;
         public string new_flag;
         public string rate;
+
+        /// <summary>Somebody whom the player meets for the first time.</summary>
+        internal bool IsNewStyle => new_flag == "1" && reward_info is { reward_type_id: (int)RewardType.STYLE, reward_id: not null };
     }
 
     public class GachaLogInfo

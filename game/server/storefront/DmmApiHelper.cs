@@ -32,7 +32,7 @@ public sealed class DmmApiHelper : SingletonComponentFast<DmmApiHelper>
         var item = new IStorefront.Item(paymentItemInfo.shopId, paymentItemInfo.itemName, paymentItemInfo.description,
             int.Parse(paymentItemInfo.point, CultureInfo.InvariantCulture), paymentItemInfo.quantity, paymentItemInfo.imageUrl);
         var finishPage = EnvironmentManager.AndroidPaymentURI("payment_finish") + HttpManager._userId;
-        IStorefront.Current.PostPayment(CallbackUrl(paymentItemInfo), finishPage, paymentItemInfo.itemName, item, payment =>
+        IStorefront.Current.PostPayment(PaymentAddress.Of(paymentItemInfo.shopId, paymentItemInfo.point), finishPage, paymentItemInfo.itemName, item, payment =>
         {
             if (payment == null) End(false);
             else IStorefront.Current.OpenPaymentView(payment, happened =>
@@ -44,11 +44,6 @@ public sealed class DmmApiHelper : SingletonComponentFast<DmmApiHelper>
             });
         });
     }
-
-    /// <summary>From this address the game server learns who bought what, where and for how much.</summary>
-    static string CallbackUrl(DmmEntity.PaymentItemInfo item) => EnvironmentManager.AndroidPaymentURI("payment_callback") + string.Join('/',
-        HttpManager._userId, item.shopId, (int)EnvironmentManager.PlatformId, (int)EnvironmentManager.PlayerType,
-        (int)EnvironmentManager.DeviceTypeId, DeviceHelper.AppVersion(), item.point);
 
     void Begin() => (_apiResult, _apiConnection) = (false, ApiStatus.Loading);
     void End(bool good) => (_apiResult, _apiConnection) = (good, ApiStatus.Result);

@@ -9,7 +9,7 @@ public interface IStorefront
 {
     sealed record Person(string id, string nickname);
     sealed record Item(string itemId, string itemName, string description, int unitPrice, int quantity, string imageUrl);
-    sealed record Payment(string paymentId, PaymentStatus status, string orderedTime);
+    sealed record Payment(string paymentId, PaymentStatus status, string orderedTime, string itemId = "");
 
     enum PaymentStatus { Issued = 1, Confirmed = 2, Cancelled = 3, Expired = 4, CancelledByServer = 5, TooFewCoins = 6, Pending = 7 }
     enum PageEvent { Succeeded = 1, Failed = 2, Cancelled = 3 }

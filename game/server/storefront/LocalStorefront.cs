@@ -11,7 +11,7 @@ sealed class LocalStorefront : IStorefront
 {
     const int ShortestPassword = 4;
 
-    sealed record Bill(string Name, int Price)
+    sealed record Bill(string Item, string Name, int Price, string Callback)
     {
         public IStorefront.PaymentStatus Status = IStorefront.PaymentStatus.Issued;
     }
@@ -45,12 +45,14 @@ sealed class LocalStorefront : IStorefront
 
     public void PostPayment(string callbackUrl, string finishPageUrl, string message, IStorefront.Item item,
         Action<IStorefront.Payment?> done) =>
-        Begin(new(item.itemName, item.unitPrice * item.quantity), done);
+        Begin(new(item.itemId, item.itemName, item.unitPrice * item.quantity, callbackUrl), done);
 
     public void StartTransaction(string body, Action<IStorefront.Payment?> done)
     {
         var item = JsonNode.Parse(body)!["paymentItems"]![0]!;
-        Begin(new((string)item["itemName"]!, (int)item["unitPrice"]! * (int)item["quantity"]!), done);
+        var price = (int)item["unitPrice"]! * (int)item["quantity"]!;
+        var id = (string)item["itemId"]!;
+        Begin(new(id, (string)item["itemName"]!, price, PaymentAddress.Of(id, $"{price}")), done);
     }
 
     void Begin(Bill bill, Action<IStorefront.Payment?> done)
@@ -63,11 +65,26 @@ sealed class LocalStorefront : IStorefront
     public void OpenPaymentView(IStorefront.Payment payment, Action<IStorefront.PageEvent?> done)
     {
         var bill = bills[payment.paymentId];
-        CommonLoading.Instance.SystemPopup("お支払い", $"{bill.Name}\n{bill.Price:#,0} ポイント", () =>
+        PaymentPage.Ask(bill.Name, $"{bill.Price:#,0} ポイント", choice => Take(payment.paymentId, bill, choice, () => done(choice switch
         {
-            bill.Status = IStorefront.PaymentStatus.Confirmed;
-            done(IStorefront.PageEvent.Succeeded);
-        }, () => done(IStorefront.PageEvent.Cancelled));
+            PaymentPage.Choice.Paid => IStorefront.PageEvent.Succeeded,
+            PaymentPage.Choice.Failed => IStorefront.PageEvent.Failed,
+            _ => IStorefront.PageEvent.Cancelled,
+        })));
+    }
+
+    /// <summary>Whoever is told to wait for the next start has paid all the same.</summary>
+    static void Take(string id, Bill bill, PaymentPage.Choice choice, Action then)
+    {
+        if (choice is PaymentPage.Choice.Cancelled or PaymentPage.Choice.Failed)
+        {
+            then();
+            return;
+        }
+        var paid = new Till.Bill { Id = id, Callback = bill.Callback };
+        Till.Take(paid);
+        if (choice == PaymentPage.Choice.Later) then();
+        else Till.Tell(paid, then);
     }
 
     public void SetTransactionStatus(string paymentId, IStorefront.PaymentStatus status, Action<IStorefront.Payment?> done)
@@ -76,8 +93,14 @@ sealed class LocalStorefront : IStorefront
         if (bill.Price > coins) bill.Status = IStorefront.PaymentStatus.TooFewCoins;
         else if (status == IStorefront.PaymentStatus.Confirmed)
         {
-            coins -= bill.Price;
-            bill.Status = status;
+            PaymentPage.Ask(bill.Name, $"{bill.Price:#,0} コイン", choice => Take(paymentId, bill, choice, () =>
+            {
+                if (choice is PaymentPage.Choice.Paid or PaymentPage.Choice.Later) coins -= bill.Price;
+                bill.Status = choice == PaymentPage.Choice.Paid ? status : IStorefront.PaymentStatus.Cancelled;
+                if (choice == PaymentPage.Choice.Failed) done(null);
+                else GetTransaction(paymentId, done);
+            }));
+            return;
         }
         else bill.Status = IStorefront.PaymentStatus.Pending;
         GetTransaction(paymentId, done);
@@ -85,7 +108,7 @@ sealed class LocalStorefront : IStorefront
 
     public void GetTransaction(string paymentId, Action<IStorefront.Payment?> done) => Frame.Post(() => done(
         bills.TryGetValue(paymentId, out var bill)
-            ? new(paymentId, bill.Status, DateTime.Now.ToString("s", CultureInfo.InvariantCulture)) : null));
+            ? new(paymentId, bill.Status, DateTime.Now.ToString("s", CultureInfo.InvariantCulture), bill.Item) : null));
 
     public void CancelTransaction(string paymentId, Action<bool> done) => Frame.Post(() => done(bills.Remove(paymentId)));
 }

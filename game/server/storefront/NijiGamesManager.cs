@@ -25,7 +25,7 @@ public sealed partial class NijiGamesManager : Component
             var appId = ((int)EnvironmentManager.AppId).ToString(CultureInfo.InvariantCulture);
             IStorefront.Current.Initialize(appId, access.Api, access.ConsumerKey, access.ConsumerSecret);
         }
-        _userLoginPanelObject = Resources.Load("Prefab/Common/DLSiteLoginPrefab")!.Copy();
+        _userLoginPanelObject = Resources.Load(ResourcesConstants.COMMON_LOGIN_TEMPLATE)!.Copy();
         var panel = _userLoginPanelObject.Find<NijiGamesManager>()!;
         (panel._userIDText.Text, panel._userPasswordText.Text) = (Credentials.Get(MailAddress), Credentials.Get(Password));
         return false;

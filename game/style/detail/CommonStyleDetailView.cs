@@ -21,7 +21,7 @@ public sealed class CommonStyleDetailView : Overlay<CommonStyleDetailView>
         (_StyleLevelText.Text, _StyleMaxLevelText.Text, _GiftLevelText.Text) = (style.lv, style.max_lv, style.gift_lv);
         _StyleExpGauge.Fill = StyleParameterList.Experience(style);
         _Type.Picture = StyleColour.Sheet("mark", style.style_type_id);
-        _StyleRank.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"rare_{style.rarity:D1}_l");
+        _StyleRank.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, string.Format(ResourcesConstants.RARE_STAR, style.rarity));
 
         var worn = LocalTextHelper.LoadList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST).FindAll(piece => piece.style_id == style.style_id);
         var chara = LocalTextHelper.LoadList<StyleEntity.CharaInfo>(FileConstants.LOCAL_USER_CHARA_LIST).Find(chara => chara.chara_id == style.chara_id);

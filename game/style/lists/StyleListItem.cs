@@ -65,8 +65,8 @@ public sealed class StyleListItem : Component
     /// <summary>The finer the frame, the rarer the Style.</summary>
     void Wear(int rarity)
     {
-        if (_Frame) _Frame!.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"frame_{rarity}");
-        if (_Rank) _Rank!.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"gacha_rare_{rarity}");
+        if (_Frame) _Frame!.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, $"frame_{rarity}");
+        if (_Rank) _Rank!.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, ResourcesConstants.TEXTURE_GACHA_RARERITY_FILE_PATH + rarity);
         _Crest.Show(rarity == Finest);
     }
 

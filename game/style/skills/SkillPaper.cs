@@ -7,6 +7,6 @@ static class SkillPaper
     {
         var colour = from?.style_type_id ?? StyleColour.OfStyle(skill.skill_org_id);
         return skill.skill_type_id == (int)SkillType.ABILITY || colour == 0
-            ? Resources.GetSprite("Texture/Common/AtlasParts", "skill_ability") : StyleColour.Sheet("skill", colour);
+            ? Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, "skill_ability") : StyleColour.Sheet("skill", colour);
     }
 }

@@ -8,6 +8,16 @@ public sealed class StyleSkillPopUp : SingletonComponentFast<StyleSkillPopUp>
     SceneObject? _jewelEquipmentButton, _JewelIconObject, _JewelIconOn, _JewelIconOff;
     SkillEntity.SkillInfo? _skillInfo;
 
+    /// <summary>Opens above all that the scene shows. One that has no popup of its own gets it now.</summary>
+    public static void OpenOnTop(SkillEntity.SkillInfo skill)
+    {
+        SoundManager.Tap();
+        var popup = Exists ? Instance : Resources.Load("StyleSkillPopUp")!.Copy<StyleSkillPopUp>(Stage.Scene);
+        popup.Object.MoveTo(Stage.Scene);
+        popup.Show();
+        popup.Open(skill);
+    }
+
     public void Open(SkillEntity.SkillInfo skill)
     {
         _skillInfo = skill;

@@ -1,0 +1,199 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>
+/// The rig for great moments of a Style, round the middle of the canvas: it comes for the first time and has a poster (gacha_newstyle,
+/// where gacha_splash_add is its landing), or it is retailored to 4, 5 or 6 stars (revolution_N; revo_bg asks for the background).
+/// </summary>
+static class Reveal
+{
+    const int Rays = 16;
+
+    public static void Save(Archive archive, string name, Doll doll, string id, FirstNight night)
+    {
+        var (_, color, second) = Palette.Attributes[id[6] - '1'];
+        using var rig = new EffectRig(1300, .84f);
+        rig.Bone("sun", 0, -30);
+        rig.Bone("halo", 0, -30);
+        // One fold of a pleated star, laid round in circles: the outer one in the second tone of the colour, the inner one in gold.
+        var ray = Ring(rig, "sun", null, second.Mix(Tint.Hex("d9703a"), color == Palette.Red ? .55f : .1f));
+        Ring(rig, "halo", ray, Tint.Hex("f2c668"));
+        rig.Part("disc", paper =>
+        {
+            paper.Cut(Shapes.Disc(0, -30, 262), new Sheet(Tint.Hex("f0dfc3"), Tint.Hex("e6c894")) { Height = .8f });
+            foreach (var (x, y, r) in new[] { (-120f, -130f, 36f), (110, -60, 26), (-60, 90, 30), (130, 100, 18), (20, -200, 20) })
+                paper.Cut(Shapes.Disc(x, y, r), new Sheet(Tint.Hex("dcbf88")) { Height = 0, EdgeWidth = 0 });
+        }, 0, -30);
+        Hang(rig, "role", -686, -470, paper => night.Board(paper, true, color));
+        Hang(rig, "name", -453, -470, paper =>
+        {
+            night.Board(paper, false, color);
+            Cards.Mark(paper, 0, 86, 37, Palette.Attributes[id[6] - '1'].Name, color);
+        });
+        rig.Part("figure", paper =>
+        {
+            paper.Canvas.Translate(0, 440);
+            paper.Canvas.Scale(-1, 1);
+            paper.Canvas.Translate(-Doll.MiddleX, -Doll.Floor);
+            doll.Draw(paper);
+        }, 0, 440, rim: true);
+        var spark = rig.Slot("scrap0", Scrap(rig, 0), paper => paper.Cut(Shapes.Spark(0, 0, 24),
+            new Sheet(Tint.Hex("fff0cc")) { Height = .5f, Grain = .2f }));
+        for (var i = 1; i < 12; i++) rig.Like("scrap" + i, Scrap(rig, i), spark);
+
+        rig.Bone("stars", 0, 470);
+        var star = default(Engine.RigSlot);
+        for (var i = 0; i < 6; i++)
+        {
+            var bone = "star" + i;
+            rig.Bone(bone, 0, 490, "stars", [0, (i - 2.5f) * 92, 0, 0, 0]);
+            if (star == null)
+                star = rig.Slot(bone, bone, paper =>
+                {
+                    paper.Cut(Shapes.Star(0, 490, 42, 20, 5), new Sheet(Palette.Gold) { Height = .6f });
+                    paper.Cut(Shapes.Star(0, 490, 28, 13.5f, 5), new Sheet(Tint.Hex("f6d894")) { Height = .3f });
+                }, true);
+            else rig.Like(bone, bone, star);
+        }
+
+        Print(rig, star!, night.Stars, color);
+        Arrive(rig, night.Stars);
+        for (var stars = 4; stars <= 6; stars++) Retailor(rig, stars);
+        rig.Save(archive, name);
+    }
+
+    static string Scrap(EffectRig rig, int i)
+    {
+        rig.Bone("scrap" + i, rest: [0, 0, 0, 0, 0]);
+        return "scrap" + i;
+    }
+
+    static Engine.RigSlot Ring(EffectRig rig, string name, Engine.RigSlot? ray, SKColor color)
+    {
+        for (var i = 0; i < Rays; i++)
+        {
+            var bone = name + i;
+            rig.Bone(bone, 0, -30, name, [i * 360f / Rays, 0, 0, 1, 1]);
+            var slot = ray != null ? rig.Like(bone, bone, ray) : ray = rig.Slot(bone, bone, paper =>
+                {
+                    // Lit on one side of the fold, and a little wider than its share, so that no gap shows.
+                    paper.Cut(Shapes.Polygon(new(0, -30), new(-115, -490), new(0, -570)),
+                        new Sheet(Tint.Hex("fffaf0")) { Height = 0, EdgeWidth = 1 });
+                    paper.Cut(Shapes.Polygon(new(0, -30), new(0, -570), new(115, -490)),
+                        new Sheet(Tint.Hex("d8cabc")) { Height = 0, EdgeWidth = 1 });
+                });
+            new[] { 1, color.Red / 255f, color.Green / 255f, color.Blue / 255f }.CopyTo(slot.Color, 0);
+        }
+        return ray!;
+    }
+
+    /// <summary>A board on its cords, which swings from above. Only the poster has it.</summary>
+    static void Hang(EffectRig rig, string name, float x, float y, Action<Paper> draw)
+    {
+        rig.Bone(name + "_cord", 0, -560, rest: [0, x, y + 440, 0, 0]);
+        rig.Bone(name, 0, -560, name + "_cord");
+        rig.Slot(name, name, paper =>
+        {
+            paper.Canvas.Translate(0, -440);
+            draw(paper);
+        });
+    }
+
+    /// <summary>Stars on their string and the seal.</summary>
+    static void Print(EffectRig rig, Engine.RigSlot star, int stars, SKColor color)
+    {
+        rig.Part("string", paper =>
+        {
+            using var string_ = Shapes.Svg("M-225 -26 Q-10 58 215 -34");
+            paper.Line(string_, Tint.Hex("f0cf92"), 2.6f);
+        }, rest: [0, 680, -470, 0, 0]);
+        for (var i = 0; i < stars; i++)
+        {
+            var u = (i + .5f) / stars;
+            // The star's picture hangs at 0, 490.
+            rig.Bone("hung" + i, 0, 490, rest: [0, 680 + (u - .5f) * 400, -490 - 470 + 46 + 62 * u * (1 - u) * 1.2f, 0, 0]);
+            rig.Like("hung" + i, "hung" + i, star);
+        }
+        rig.Part("seal", paper => FirstNight.Seal(paper, color), rest: [-11, 724, 332, 0, 0]);
+    }
+
+    static void Arrive(EffectRig rig, int stars)
+    {
+        const float length = 3;
+        rig.Clip($"[gacha_newstyle {length}]");
+        rig.Clip($"event .72:gacha_splash_add");
+        Turn(rig, 0, length);
+        foreach (var sheet in new[] { "sun", "halo", "disc" })
+        {
+            rig.Clip($"{sheet}.x 0:{FirstNight.X} {length}:{FirstNight.X}");
+            rig.Clip($"{sheet}.y 0:{FirstNight.Y + 30} {length}:{FirstNight.Y + 30}");
+        }
+        rig.Clip($"disc.size 0:0 .3:0 .5:1.26b {length}:1.26");
+        rig.Clip($"figure.x 0:180 {length}:180");
+        rig.Clip($"figure.y 0:-1250 .45:-1250 .72:70i .8:54o .9:70 {length}:70");
+        rig.Clip($"figure.r 0:-9 .45:-9 .72:3i .84:-2 .98:0 {length}:0");
+        rig.Clip($"figure.sx 0:1.15 {length}:1.15");
+        rig.Clip($"figure.sy 0:1.15 .72:1.15 .78:1.115 .9:1.15 {length}:1.15");
+        var drop = .92f;
+        foreach (var board in new[] { "role", "name" })
+        {
+            rig.Clip($"{board}_cord.size 0:0 {drop}:1h {length}:1");
+            rig.Clip($"{board}.y 0:-1100 {drop}:-1100 {drop + .26f}:0b {length}:0");
+            rig.Clip($"{board}.r 0:0 {drop + .2f}:2.2 {drop + .55f}:-1.4 {drop + .95f}:.7 {drop + 1.4f}:0 {length}:0");
+            drop += .1f;
+        }
+        rig.Clip($"string.size 0:0 1.1:1h {length}:1");
+        for (var i = 0; i < stars; i++)
+        {
+            var on = 1.14f + .06f * i;
+            rig.Clip($"hung{i}.size 0:0 {on}:0 {on + .2f}:1b {length}:1");
+        }
+        var stamp = 1.3f + .06f * stars;
+        rig.Clip($"seal.size 0:0 {stamp}:2.1h {stamp + .15f}:1i {length}:1");
+        Throw(rig, .72f, length, FirstNight.X, FirstNight.Y);
+    }
+
+    static void Retailor(EffectRig rig, int stars)
+    {
+        rig.Clip($"[revolution_{stars} 3.4]");
+        rig.Clip($"event .3:revo_bg");
+        Turn(rig, .3f, 3.4f);
+        rig.Clip($"disc.size 0:0 .5:0 .7:1b 3.4:1");
+        // It turns like a card, ever faster, and stands still in its new dress.
+        rig.Clip($"figure.sx 0:1 .8:1 1.1:-1 1.34:1 1.52:-1 1.66:1 1.78:-1 1.9:1 3.4:1");
+        rig.Clip($"figure.y 0:0 .7:0 1.3:-34 1.9:-34 2:0i 3.4:0");
+        Throw(rig, 1.9f, 3.4f);
+        for (var i = 0; i < 6; i++)
+        {
+            rig.Clip($"star{i}.x 0:{(i - (stars - 1) / 2f) * 92} 3.4:{(i - (stars - 1) / 2f) * 92}");
+            if (i >= stars) continue;
+            float on = i == stars - 1 ? 2.1f : .1f + .05f * i, big = i == stars - 1 ? 2.4f : 1;
+            rig.Clip($"star{i}.size 0:0 {on}:0 {on + .12f}:{big}o {on + .3f}:1 3.4:1");
+            rig.Clip($"star{i}.r 0:-120 {on}:-120 {on + .3f}:0o 3.4:0");
+        }
+    }
+
+    // The two stars of paper unfold and turn against each other.
+    static void Turn(EffectRig rig, float from, float length)
+    {
+        rig.Clip($"sun.r 0:0 {length}:24l");
+        rig.Clip($"halo.r 0:11 {length}:-13l");
+        rig.Clip($"sun.size 0:0 {from}:0 {from + .36f}:1.06o {length}:1.06");
+        rig.Clip($"halo.size 0:0 {from + .08f}:0 {from + .42f}:.78b {length}:.78");
+    }
+
+    static void Throw(EffectRig rig, float at, float length, float x = 0, float y = 0)
+    {
+        for (var i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 6 + .2f);
+            float far = i % 2 == 0 ? 560 : 450, last = at + 1.1f;
+            rig.Clip($"scrap{i}.x 0:{x} {at}:{x} {at + .4f}:{x + cos * far * .82f}o {last}:{x + cos * far}o {length}:{x + cos * far}");
+            rig.Clip($"scrap{i}.y 0:{y} {at}:{y} {at + .4f}:{y + sin * far * .82f}o {last}:{y + sin * far + 60}i {length}:{y + sin * far + 60}");
+            rig.Clip($"scrap{i}.r 0:0 {at}:0 {last}:200o {length}:200");
+            rig.Clip($"scrap{i}.sx 0:0 {at}:1.4h {at + .6f}:1 {last}:0 {length}:0");
+            rig.Clip($"scrap{i}.sy 0:0 {at}:1.4h {at + .6f}:1.2 {last}:.4 {length}:.4");
+        }
+    }
+}

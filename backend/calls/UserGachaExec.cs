@@ -1,0 +1,58 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>A draw. Its price is taken and what it brings is the player's, both or neither.</summary>
+sealed class UserGachaExec : Call
+{
+    public override string Name => ApiConstants.API_USER_GACHA_EXEC;
+
+    public override object Answer(Account player, Request request)
+    {
+        var master = World.Master;
+        var book = new GachaBook(World, player, request.Platform);
+        if (master.GachaButtons.Find(request.Text(ApiConstants.GACHA_ID)) is not { } button || book.IsOver(button))
+            throw new Refusal("この召喚は、終わりました。");
+        var payment = request.Text(ApiConstants.PAYMENT_ID, "");
+        var draw = button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID ? Paid(player, request, button, payment) : Draw(player, book, button);
+        var records = Tell(player);
+        return new UserGachaDto.UserGachaExec
+        {
+            gacha_info = new() { gacha_id = button.gacha_id, gacha_group_id = button.gacha_group_id, exec_count = button.exec_count, gacha_count = "1" },
+            gacha_loto_list = records.Describe(draw),
+            user_chara_list = records.Charas(),
+            user_style_list = records.Styles(),
+            user_eq_list = records.Equipment(),
+            contents_list = Contents(draw),
+        };
+    }
+
+    Draw Draw(Account player, GachaBook book, GachaButton button)
+    {
+        if (book.IsUsedToday(button)) throw new Refusal("今日のぶんは、もう引きました。\n明日、また引けます。");
+        var full = World.Master.Rules.max_eq_count.Of(player.Rank(World.Master).Level) < player.Equipment.Count + button.exec_count;
+        if (full && World.Master.GachaGroups[button.gacha_group_id].pool == "equipment")
+            throw new Refusal("装備品がいっぱいです。\n売却や強化で、数をへらしてください。");
+        book.Pay(button);
+        return book.Draw(button);
+    }
+
+    /// <summary>A payment brings one draw. Asked for once more, it is told again.</summary>
+    Draw Paid(Account player, Request request, GachaButton button, string id)
+    {
+        var book = new PaymentBook(World, player, request.Platform);
+        var payment = book.Find(id, button.gacha_id);
+        if (!payment.Delivered) return book.Deliver(payment, button);
+        return player.Draws.Find(draw => draw.Payment == id) ?? throw new Refusal("この召喚は、もう行われました。");
+    }
+
+    /// <summary>What the new ones bring along: their first moment, their figure, their voice.</summary>
+    List<ContentsEntity.ContentsInfo> Contents(Draw draw)
+    {
+        var styles = draw.Things.Where(thing => thing.Type == (int)RewardType.STYLE && thing.Change == null).Select(thing => thing.Id).ToHashSet();
+        return World.Contents.List(file => styles.Contains((FileType)file.FileTypeId switch
+        {
+            FileType.Unit => file.Name.Split('_')[0].ToUpperInvariant(),
+            FileType.Sound when file.Name.StartsWith(SoundConstants.CUESHEET_UNIT) => file.Name[SoundConstants.CUESHEET_UNIT.Length..],
+            _ => "",
+        }));
+    }
+}

@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>The last draws, and what they have brought.</summary>
+sealed class UserGachaLog : Call
+{
+    public override string Name => ApiConstants.API_USER_GACHA_LOG;
+
+    public override object Answer(Account player, Request request)
+    {
+        var records = Tell(player);
+        return new UserGachaDto.UserGachaLog
+        {
+            gacha_log_list =
+            [
+                .. from draw in player.Draws
+                select new UserGachaDto.GachaLogInfo
+                {
+                    gacha_name = World.Master.GachaGroups.Find(draw.Group)?.gacha_title ?? "召喚",
+                    regist_date = draw.Since.ToString("yyyy年M月d日 H:mm", CultureInfo.InvariantCulture),
+                    gacha_loto_list = records.Describe(draw),
+                },
+            ],
+        };
+    }
+}

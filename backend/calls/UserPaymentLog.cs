@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>What the player has bought for money, the latest first.</summary>
+sealed class UserPaymentLog : Call
+{
+    public override string Name => ApiConstants.API_USER_PAYMENT_LOG;
+
+    public override object Answer(Account player, Request request) => new ApiCommonDto.UserPaymentLog
+    {
+        payment_list =
+        [
+            .. from payment in player.Payments.AsEnumerable().Reverse()
+            select new ApiCommonDto.PaymentLogInfo
+            {
+                payment_date = payment.Since.ToString("yyyy年M月d日 H:mm", CultureInfo.InvariantCulture),
+                platform_name = payment.Platform.ToString(),
+                price = payment.Price.ToString("#,0", CultureInfo.InvariantCulture),
+                item_name = NameOf(payment.Sold),
+            },
+        ],
+    };
+
+    string NameOf(string sold) => World.Master.Products.Find(sold)?.item_name
+        ?? (World.Master.GachaButtons.Find(sold) is { } button ? World.Master.GachaGroups[button.gacha_group_id].gacha_title : "");
+}

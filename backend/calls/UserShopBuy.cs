@@ -1,0 +1,56 @@
+using System.Text.Json;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>Hands over what was paid for at a storefront, or exchanges things for things.</summary>
+sealed class UserShopBuy : Call
+{
+    const int Most = 9999;
+
+    public override string Name => ApiConstants.API_USER_SHOP_BUY;
+
+    public override object Answer(Account player, Request request)
+    {
+        var type = (BuyType)request.Number(ApiConstants.BUY_TYPE_ID, (int)BuyType.MONEY, (int)BuyType.ITEM);
+        var id = request.Text(ApiConstants.SHOP_ID);
+        var count = request.Number(ApiConstants.BUY_COUNT, 1, Most);
+        var book = new ShopBook(World, player);
+        if (book.Find(type, id) is not var (group, product)) throw new Refusal("この品は、もうありません。");
+        if (type == BuyType.MONEY) Fetch(player, request, product);
+        else Exchange(player, book, group, product, count);
+        return Tell(player).Shop(type);
+    }
+
+    /// <summary>Each payment counts once, however often it is shown.</summary>
+    void Fetch(Account player, Request request, Product product)
+    {
+        var book = new PaymentBook(World, player, request.Platform);
+        var payment = book.Find(request.Has(ApiConstants.RECEIPT) ? Order(request) : request.Text(ApiConstants.PAYMENT_ID), product.shop_id);
+        if (!payment.Delivered) book.Deliver(payment, product);
+    }
+
+    /// <summary>The order that a store's receipt is about.</summary>
+    static string Order(Request request)
+    {
+        try
+        {
+            var receipt = request.Read<StoreIapHelper.Receipt>(ApiConstants.RECEIPT);
+            return Json.Read<StoreIapHelper.ReceiptInfo>(receipt.json)?.orderId ?? receipt.transactionID;
+        }
+        catch (JsonException fault)
+        {
+            throw new Refusal("購入の記録を読み取れませんでした。") { Reason = fault.Message };
+        }
+    }
+
+    void Exchange(Account player, ShopBook book, ShopGroup group, Product product, int count)
+    {
+        if (book.Left(product) is { } left && count > left)
+            throw new Refusal(left == 0 ? "売り切れました。" : $"あと{left}個まで交換できます。");
+        var (currency, price) = (World.Master.Items[group.currency!.Choices[0].Id], (long)product.price * count);
+        if (player.Count(currency.item_id) < price) throw new Refusal($"{currency.item_name}が足りません。");
+        player.Pay(World.Master, currency.item_id, (int)price);
+        book.Hand(product, count);
+        player.Did("exchange");
+    }
+}

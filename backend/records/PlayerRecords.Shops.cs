@@ -1,0 +1,107 @@
+using System.Globalization;
+
+namespace MirelQuorin.Backend;
+
+public sealed partial class PlayerRecords
+{
+    const string PictureOfPrice = CommonConstants.ITEM_MONEY_ID;
+
+    /// <summary>A shop with everything that it has for the player now.</summary>
+    public UserShopDto.UserShopInfo Shop(BuyType type)
+    {
+        var book = new ShopBook(world, player);
+        return new()
+        {
+            shop_group_list = [.. book.Groups(type).Select(group => Describe(group, book))],
+            item_list = Items(),
+            payment_list = [],
+        };
+    }
+
+    UserShopDto.ShopGroupInfo Describe(ShopGroup group, ShopBook book)
+    {
+        var currency = group.currency == null ? null : master.Items[group.currency.Choices[0].Id];
+        return new()
+        {
+            shop_group_id = group.shop_group_id,
+            shop_group_name = group.shop_group_name,
+            item_type_id = currency?.item_type_id ?? 0,
+            item_id = currency?.item_id ?? "",
+            item_name = currency?.item_name ?? "",
+            item_count = Text(player.Count(currency?.item_id ?? "")),
+            shop_list = [.. book.Products(group).Select(product => currency == null ? Paid(product, book) : Exchanged(product, currency, book))],
+        };
+    }
+
+    UserShopDto.ShopInfo Exchanged(Product product, Item currency, ShopBook book)
+    {
+        var sold = product.sold[0].Choices[0];
+        return new()
+        {
+            shop_id = product.shop_id,
+            shop_type_id = (int)(product.limit_count > 0 ? ShopType.LIMIT : ShopType.NONORMAL),
+            item_name = product.item_name != "" ? product.item_name : sold.Name + (product.sold[0].Count > 1 ? $"×{product.sold[0].Count}" : ""),
+            description = product.description != "" ? product.description : master.Items.Find(sold.Id)?.description ?? "プレゼントに届きます。",
+            period_text = product switch
+            {
+                { limit_every: "day" } => $"毎日{product.limit_count}個まで",
+                { limit_every: "week" } => $"毎週{product.limit_count}個ずつ入荷します",
+                _ => "",
+            },
+            limit_count = book.Left(product)?.ToString(CultureInfo.InvariantCulture) ?? "",
+            buy_flag = "1",
+            new_flag = "0",
+            item_type_id = currency.item_type_id,
+            item_id = currency.item_id,
+            item_count = Text(player.Count(currency.item_id)),
+            price = Text(product.price),
+            file_type_id = (int)PictureType(sold.Type),
+            target_type_id = PictureFolder(sold),
+            image_id = sold.Id,
+            image_flag = "0",
+            product_id = "",
+        };
+    }
+
+    /// <summary>For money the shop has packs and passes. A pass can be bought again once it has run out.</summary>
+    UserShopDto.ShopInfo Paid(Product product, ShopBook book)
+    {
+        var pass = product.pass_days > 0;
+        return new()
+        {
+            shop_id = product.shop_id,
+            shop_type_id = (int)(pass ? ShopType.PERIOD : ShopType.NONORMAL),
+            item_name = product.item_name,
+            description = product.description,
+            period_text = pass ? $"{product.pass_days}日間" : "無期限",
+            limit_count = pass ? "同時に1枚まで" : "",
+            buy_flag = Flag(!pass || book.DaysOfPass(product.shop_id) == 0),
+            new_flag = "0",
+            item_type_id = (int)ItemType.OTHER,
+            item_id = PictureOfPrice,
+            item_count = Text(product.sold.FirstOrDefault()?.Count ?? 1),
+            price = Text(product.price),
+            file_type_id = (int)FileType.Shop,
+            target_type_id = "1",
+            image_id = product.product_id,
+            image_flag = Flag(pass),
+            product_id = product.product_id,
+        };
+    }
+
+    static FileType PictureType(RewardType type) => type switch
+    {
+        RewardType.STYLE => FileType.Unit,
+        RewardType.EQ => FileType.Equipment,
+        RewardType.FORMATION => FileType.Formation,
+        RewardType.SKILL_ORB => FileType.SkillOrb,
+        _ => FileType.Item,
+    };
+
+    static string PictureFolder(Thing thing) => thing.Type switch
+    {
+        RewardType.STYLE or RewardType.EVENT_ITEM => thing.Id[..2],
+        RewardType.ITEM when thing.Id.StartsWith("41") => "8",
+        _ => thing.Id[..1],
+    };
+}

@@ -1,0 +1,77 @@
+namespace MirelQuorin.Backend;
+
+// Drawing itself.
+public sealed partial class GachaBook
+{
+    const int Remembered = 50;
+
+    readonly Dictionary<(string, int), List<RewardEntity.RewardInfo>> entries = [];
+
+    /// <summary>What chance brings: first how rare, by the rates that players see, then one of the entries of that rarity, all alike.</summary>
+    public RewardEntity.RewardInfo Roll(GachaGroup group)
+    {
+        var roll = world.Dice.NextDouble() * 100;
+        var rarity = 0;
+        foreach (var (stars, rate) in group.Rates)
+        {
+            if (rate <= 0) continue;
+            rarity = stars;
+            if ((roll -= rate) < 0) break;
+        }
+        if (!entries.TryGetValue((group.gacha_group_id, rarity), out var pool))
+            pool = entries[(group.gacha_group_id, rarity)] = Entries(group, rarity);
+        return pool[world.Dice.Next(pool.Count)];
+    }
+
+    /// <summary>What this draw costs now. As long as there are draws at half price, each one is.</summary>
+    public int Price(GachaButton button)
+    {
+        var full = button.price?.Count ?? 0;
+        return HalfPriceDraws(world.Master.GachaGroups[button.gacha_group_id]) > 0 ? full / 2 : full;
+    }
+
+    /// <summary>Takes the price of a draw from what the player has.</summary>
+    public void Pay(GachaButton button)
+    {
+        if (button.price == null) return;
+        player.Pay(world.Master, button.price.Choices[0].Id, Price(button));
+        if (HalfPriceDraws(world.Master.GachaGroups[button.gacha_group_id]) > 0) player.Did(HalfKey(button.gacha_group_id));
+    }
+
+    /// <summary>Draws as often as the button says.</summary>
+    /// <param name="sends">Into the present box: the player isn't there to see it.</param>
+    public Draw Draw(GachaButton button, bool sends = false)
+    {
+        var group = world.Master.GachaGroups[button.gacha_group_id];
+        var draw = new Draw { Group = group.gacha_group_id, Since = world.Now };
+        for (var i = 0; i < button.exec_count; i++) draw.Things.Add(Receive(Roll(group), sends ? group.gacha_title : null));
+        player.Did(Key(button));
+        if (group.gacha_type_id == Omikuzi) return draw;
+        player.Did("draw", button.exec_count);
+        if (group.pool == "styles") player.Add(Account.Stub, button.exec_count);
+        player.Draws.Insert(0, draw);
+        if (player.Draws.Count > Remembered) player.Draws.RemoveAt(Remembered);
+        return draw;
+    }
+
+    /// <summary>A role that is with us already sends its paper pattern instead.</summary>
+    DrawnThing Receive(RewardEntity.RewardInfo drawn, string? sentAs)
+    {
+        var thing = new DrawnThing
+        {
+            Type = drawn.reward_type_id, Id = drawn.reward_id, Count = drawn.reward_count, Rarity = int.Parse(drawn.rarity),
+        };
+        var waits = sentAs != null && player.Presents.Exists(present => !present.Received && present.RewardId == thing.Id);
+        if (thing.Type == (int)RewardType.STYLE && (waits || player.Styles.Exists(style => style.Id == thing.Id)))
+        {
+            var style = world.Master.Styles[thing.Id];
+            drawn = world.Master.Rarities[style.rarity].change.Draw(world.Dice, style.style_type_id);
+            (thing.Change, thing.ChangeCount) = (drawn.reward_id, drawn.reward_count);
+        }
+        if (sentAs != null) player.Send(drawn, sentAs, world.Now);
+        else player.Open(new() { RewardType = drawn.reward_type_id, RewardId = drawn.reward_id, Count = drawn.reward_count }, world);
+        return thing;
+    }
+
+    static string HalfKey(string group) => "half " + group;
+}

@@ -1,0 +1,47 @@
+using Engine;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>
+/// What a player has paid for at a storefront. The storefront itself tells the server of each payment; what it was for is handed over once,
+/// to the call that asks for it, or else by the next visit to the home screen.
+/// </summary>
+public sealed class PaymentBook(World world, Account player, PlatformType platform)
+{
+    /// <summary>The payment that a call names. It must have been made for this.</summary>
+    public Payment Find(string id, string sold) =>
+        player.Payments.Find(payment => payment.Id == id && payment.Sold == sold && payment.Price >= Price(sold))
+        ?? throw new Refusal("お支払いを確認できませんでした。\n確認できしだい、プレゼントに届きます。") { Reason = $"no payment {id} for {sold}" };
+
+    /// <summary>A payment that the storefront has told of.</summary>
+    public void Note(string id, string sold, int price)
+    {
+        if (!player.Payments.Exists(payment => payment.Id == id))
+            player.Payments.Add(new() { Id = id, Sold = sold, Price = price, Platform = platform, Since = world.Now });
+    }
+
+    /// <summary>Sends what was paid for and never fetched: the game was closed in between, or the line was cut.</summary>
+    public void SendTheRest()
+    {
+        foreach (var payment in player.Payments.Where(payment => !payment.Delivered))
+            if (payment.Price < Price(payment.Sold)) Log.ErrorOnce($"{payment.Id} is too little for {payment.Sold}");
+            else if (world.Master.Products.Find(payment.Sold) is { } product) Deliver(payment, product, sends: true);
+            else if (world.Master.GachaButtons.Find(payment.Sold) is { } button) Deliver(payment, button, sends: true);
+    }
+
+    public void Deliver(Payment payment, Product product, bool sends = false)
+    {
+        payment.Delivered = true;
+        new ShopBook(world, player).Hand(product, 1, sends);
+    }
+
+    public Draw Deliver(Payment payment, GachaButton button, bool sends = false)
+    {
+        payment.Delivered = true;
+        var draw = new GachaBook(world, player, platform).Draw(button, sends);
+        draw.Payment = payment.Id;
+        return draw;
+    }
+
+    int Price(string sold) => world.Master.Products.Find(sold)?.price ?? world.Master.GachaButtons.Find(sold)?.price?.Count ?? int.MaxValue;
+}

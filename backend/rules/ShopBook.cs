@@ -1,0 +1,93 @@
+using System.Globalization;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>What the shops have for a player, and how much of it is left.</summary>
+public sealed class ShopBook(World world, Account player)
+{
+    readonly Master master = world.Master;
+
+    public IEnumerable<ShopGroup> Groups(BuyType type) => master.ShopGroups.Where(group => group.buy_type_id == (int)type);
+
+    /// <summary>For ticket stubs every Style can be had that the player lacks.</summary>
+    public IEnumerable<Product> Products(ShopGroup group)
+    {
+        var products = master.Products.Where(product => product.shop_group_id == group.shop_group_id);
+        return group.currency?.Choices[0].Id == Account.Stub ? master.Styles.Where(Lacks).Select(style => OfStyle(group, style)).Concat(products) : products;
+    }
+
+    public (ShopGroup Group, Product Product)? Find(BuyType type, string shopId) =>
+        (from ShopGroup? @group in Groups(type)
+         from product in Products(@group!)
+         where product.shop_id == shopId
+         select ((ShopGroup, Product)?)(@group!, product)).FirstOrDefault();
+
+    bool Lacks(Style style) =>
+        !player.Styles.Exists(owned => owned.Id == style.style_id)
+        && !player.Presents.Exists(present => !present.Received && present.RewardId == style.style_id);
+
+    Product OfStyle(ShopGroup group, Style style) => new()
+    {
+        shop_id = style.style_id,
+        shop_group_id = group.shop_group_id,
+        sold = [Reward.Of(master.Things[style.style_id], 1)],
+        price = master.Rarities[style.rarity].stubs,
+        limit_count = 1,
+        description = $"{master.Characters[style.chara_id].chara_name}の★{style.rarity}のイデアです。\nプレゼントに届きます。",
+    };
+
+    /// <summary>How many more the player can buy now; null: as many as one likes.</summary>
+    public int? Left(Product product)
+    {
+        if (product.limit_count == 0) return null;
+        var key = Key(product);
+        return Math.Max(0, product switch
+        {
+            { limit_keeps: true } => product.limit_count * Weeks - player.Ever[key],
+            { limit_every: "day" } => product.limit_count - player.Today[key],
+            { limit_every: "week" } => product.limit_count - player.ThisWeek[key],
+            _ => product.limit_count,
+        });
+    }
+
+    /// <summary>The weeks since the player's first evening, this one included.</summary>
+    int Weeks
+    {
+        get
+        {
+            var first = player.Styles.Select(style => style.Since).DefaultIfEmpty(world.Now).Min();
+            return 1 + Math.Max(0, (Monday(world.Now) - Monday(first)).Days / 7);
+
+            static DateTime Monday(DateTime day) => ISOWeek.ToDateTime(ISOWeek.GetYear(day), ISOWeek.GetWeekOfYear(day), DayOfWeek.Monday);
+        }
+    }
+
+    /// <summary>Hands over what was paid for.</summary>
+    /// <param name="sends">Into the present box: the player isn't there to see it.</param>
+    public void Hand(Product product, int count, bool sends = false)
+    {
+        player.Did(Key(product), count);
+        if (product.pass_days > 0)
+        {
+            var last = player.Passes.GetValueOrDefault(product.shop_id);
+            player.Passes[product.shop_id] = (last > world.Now ? last : world.Now).AddDays(product.pass_days);
+        }
+        foreach (var reward in product.sold)
+        {
+            var thing = reward.Draw(world.Dice);
+            thing.reward_count *= count;
+            if (sends) player.Send(thing, "お支払い済みの品", world.Now);
+            else player.Give(thing, "交換した品", world.Now);
+        }
+    }
+
+    /// <summary>Whole days that a pass still holds; 0: there is none.</summary>
+    public int DaysOfPass(string shopId) =>
+        (int)Math.Ceiling(Math.Max(0, (player.Passes.GetValueOrDefault(shopId) - world.Now).TotalDays));
+
+    /// <summary>How many runs can be skipped at once.</summary>
+    public int MostSkips => master.Products.Where(product => product.pass_skips > 0 && DaysOfPass(product.shop_id) > 0)
+        .Select(product => product.pass_skips).Append(master.Rules.max_skip_count).Max();
+
+    static string Key(Product product) => "sold " + product.shop_id;
+}

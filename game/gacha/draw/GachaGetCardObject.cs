@@ -1,0 +1,114 @@
+namespace MirelQuorin;
+
+/// <summary>A little theatre with one seat for whatever was drawn. All curtains are alike until they part.</summary>
+public sealed class GachaGetCardObject : Component
+{
+    /// <summary>Cards come down one after the other.</summary>
+    const float Between = .03f;
+
+    /// <summary>The light knows it first: the rarer it is, the longer the shadow stands still, and the music with it.</summary>
+    const int Rare = 5;
+    const float HoldsItsBreath = .45f;
+
+    static readonly Ink shadow = Ink.Parse("#5a1c33");
+
+    Image _rarityImageObject, _frame, _ground;
+    CommonImage _cardImageForExplosionAnimationObject, _getRewardImageObject;
+    Label _getRewardCountText;
+    Movie _explosionEffectUSM;
+    SceneObject _strip;
+    bool _isStartAnimationEnd, _isFirstCharacterAnimation = true, _isNextCancel;
+    UserGachaDto.GachaLotoInfo _gachaExecInfo;
+
+    public UserGachaDto.GachaLotoInfo Lot => _gachaExecInfo;
+
+    /// <summary>Its curtain hasn't moved yet.</summary>
+    public bool WaitsForItsTurn => _isFirstCharacterAnimation;
+
+    RewardEntity.RewardInfo Reward => _gachaExecInfo.reward_info;
+
+    int Stars => int.TryParse(Reward.rarity, out var stars) ? stars : 0;
+
+    public void Init(UserGachaDto.GachaLotoInfo lot, int number)
+    {
+        _gachaExecInfo = lot;
+        _getRewardCountText.Hide();
+        var style = Reward.reward_type_id == (int)RewardType.STYLE;
+        // The figure itself stands behind the curtain; its small picture holds the place if it can't come.
+        _getRewardImageObject.SetImage(Reward.reward_type_id, Reward.reward_id, FileConstants.FILE_OPTION_SS, true);
+        _cardImageForExplosionAnimationObject.SetCallbackAction(good => _getRewardImageObject.Shown = !good);
+        _cardImageForExplosionAnimationObject.SetImage(Reward.reward_type_id, Reward.reward_id, style ? FileConstants.FILE_OPTION_XS : FileConstants.FILE_OPTION_S, true);
+        _cardImageForExplosionAnimationObject.Object.State = style ? "" : "thing";
+        _ground.Picture = Resources.LoadSprite("", $"draw_ground_{(style ? Reward.reward_id[6] : '0')}");
+        _rarityImageObject.Picture = Resources.GetSprite("Texture/Gacha/AtlasGacha", $"gacha_rare_{Reward.rarity}");
+        if (Reward.reward_count > 1) Count(Reward.reward_count);
+
+        foreach (var tween in Object.FindAll<Tween>())
+            if (tween.Clip == "StartAnimation") tween.Delay += number * Between;
+            else if (Stars >= Rare && tween is { Clip: "ExplosionEffectAnimation", Delay: > 0 }) tween.Delay += HoldsItsBreath * (Stars - Rare + 1);
+        Object.Play("StartAnimation");
+    }
+
+    void Count(int count)
+    {
+        _getRewardCountText.Text = $"×{count}";
+        _getRewardCountText.Show();
+    }
+
+    public bool IsStartAnimationEnd() => _isStartAnimationEnd;
+    public void StartAnimationEndCallBack() => _isStartAnimationEnd = true;
+
+    public void OpenAnimation()
+    {
+        if (_gachaExecInfo.IsNewStyle)
+            Resources.Load("Prefab/Gacha/GachaFirstGetCharacterUSMPanel")!.Copy<GachaFirstGetCharacterUSMPanel>(GachaResultView.Instance.Object).Init(Reward);
+        else StartExplosionAnimation();
+    }
+
+    public void StartExplosionAnimation()
+    {
+        Show();
+        _isFirstCharacterAnimation = false;
+        _explosionEffectUSM.Source = GachaResultView.MovieOf("gacha_hit_add");
+        _cardImageForExplosionAnimationObject.Object.Look.Flash = shadow.Premultiplied();
+        Object.Play("ExplosionEffectAnimation");
+        GachaResultView.Instance.Shine(this, Reward.rarity);
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_CARD);
+        if (Stars >= Rare) Hush(true);
+    }
+
+    static void Hush(bool on) => SoundManager.Instance.Pause((int)SoundManager.PlayType.BGM, on, "");
+
+    /// <summary>The shadow turns out to be somebody.</summary>
+    public void TakeColours()
+    {
+        if (Stars >= Rare) Hush(false);
+        _explosionEffectUSM.Show();
+        _explosionEffectUSM.Play();
+        var colours = _cardImageForExplosionAnimationObject.Get<Flash>()!;
+        colours.Play();
+        _frame.Picture = Resources.LoadSprite("", $"frame_{Math.Clamp(Stars, 3, 6)}");
+        _strip.Show();
+    }
+
+    public void OpenAnimationEnd()
+    {
+        _explosionEffectUSM.Hide();
+        if (_isNextCancel) return;
+        _isNextCancel = true;
+        GachaResultView.Instance.NextObjectCheck();
+    }
+
+    /// <summary>Closes its curtain once more, and opens it on something else.</summary>
+    public void Change() => Object.Play("ScaleQuake");
+
+    public void ImageChangeCallBack()
+    {
+        if (_gachaExecInfo.change_reward_info is not { } changed) return;
+        _cardImageForExplosionAnimationObject.Hide();
+        _getRewardImageObject.SetImage(changed.reward_type_id, changed.reward_id, FileConstants.FILE_OPTION_S, true);
+        _getRewardImageObject.Show();
+        _getRewardCountText.Hide();
+        if (changed.reward_count > 1) Count(changed.reward_count);
+    }
+}

@@ -1,0 +1,215 @@
+using Manager;
+
+namespace MirelQuorin;
+
+/// <summary>
+/// Stages a draw in three acts: the curtain and the bell behind it, the cards, and whoever is new. Any of it can be skipped.
+/// </summary>
+public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, IIntroduces
+{
+    public enum GACHA_RESULT_STATE_ID { START = 0, START_ANIMATION_CHECK = 1, REWARD_OPEN_ANIMATION = 2, FIRST_CHARACTER_VIEW = 3 }
+
+    const float BeforeTap = .5f, TextSoundAt = 2.8f, SplashAt = 4.5f, BeforeClose = 1.5f;
+
+    /// <summary>The brightest of the intro movies.</summary>
+    const int HighestLight = 5;
+
+    const int CardsOfRow = 5;
+
+    /// <summary>From one card to the next.</summary>
+    static readonly System.Numerics.Vector2 pitch = new(304, 392);
+
+    GACHA_RESULT_STATE_ID _stateID;
+    SceneObject _CirtainImage;
+    Template _gachaGetObjectTemplate;
+    SceneObject _gachaGetObjectContents;
+    Movie _gachaBackgroundUSMObject, _FirstEffectUSMObject, _splashUSMObject;
+    Button _skipButtonObject;
+    SceneObject _closeButtonObject;
+    Button _tapScreenObject;
+
+    /// <summary>Skips the first act.</summary>
+    SceneObject _introSkipObject;
+
+    /// <summary>The frame of the second act.</summary>
+    SceneObject _Proscenium;
+
+    /// <summary>Opens behind the card whose turn it is, and tells how rare it is.</summary>
+    Image _Sun;
+    readonly List<GachaGetCardObject> _rewardObjectList = [];
+    int _checkNewRewardIndex, _currentObjectIndex;
+    Timer? _timeObjEffect, _timeObjSound;
+
+    static List<UserGachaDto.GachaLotoInfo> Lots => ApiCommonDto.userGachaExec?.gacha_loto_list ?? [];
+
+    public void Init()
+    {
+        new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
+            ContentPath.Picture(FileType.Background, "gacha_curtain_bg", "common").Find(), _CirtainImage, true, null);
+        (_gachaBackgroundUSMObject.PlaysWhenShown, _gachaBackgroundUSMObject.Loop) = (true, true);
+        _gachaBackgroundUSMObject.Source = MovieOf("gacha_loop_bg");
+        var rarity = Lots.Select(lot => int.TryParse(lot.reward_info.rarity, out var stars) ? stars : 0).Append(0).Max();
+        _FirstEffectUSMObject.Source = MovieOf($"gacha_{Math.Min(rarity, HighestLight)}");
+        _FirstEffectUSMObject.Show();
+        _skipButtonObject.Hide();
+        _closeButtonObject.Hide();
+        After(BeforeTap, () => _tapScreenObject.Enabled = true);
+    }
+
+    internal static string MovieOf(string name) =>
+        new ContentPath((int)FileType.Animation, FileConstants.SUB_FOLDER_GACHA, name, FileConstants.EXTENTION_USM).Find();
+
+    static void Sound(int cue) => SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, cue);
+
+    public void OnTapStart()
+    {
+        _gachaBackgroundUSMObject.Show();
+        _tapScreenObject.Hide();
+        _introSkipObject.Show();
+        _FirstEffectUSMObject.Play();
+        _timeObjEffect = After(SplashAt, ShowSplash);
+        Sound(SoundConstants.SYSTEM_GACHA_START);
+        _timeObjSound = After(TextSoundAt, () => Sound(SoundConstants.SYSTEM_GACHA_START_TEXT));
+    }
+
+    void ShowSplash()
+    {
+        _splashUSMObject.PlaysWhenShown = true;
+        _splashUSMObject.Source = MovieOf("gacha_splash_add");
+        _splashUSMObject.Show();
+    }
+
+    protected override void OnUpdate()
+    {
+        switch (_stateID)
+        {
+            case GACHA_RESULT_STATE_ID.START when _FirstEffectUSMObject is { Shown: true, Status: MovieStatus.Ended }: DealCards(); break;
+            case GACHA_RESULT_STATE_ID.START_ANIMATION_CHECK when _rewardObjectList.TrueForAll(card => card.IsStartAnimationEnd()):
+                _stateID = GACHA_RESULT_STATE_ID.REWARD_OPEN_ANIMATION;
+                if (_rewardObjectList.Count == 0)
+                {
+                    // There is nothing to look at, and still a way on.
+                    GachaCheckChangeFragment();
+                    break;
+                }
+                _skipButtonObject.Show();
+                _rewardObjectList[0].OpenAnimation();
+                break;
+            case GACHA_RESULT_STATE_ID.REWARD_OPEN_ANIMATION: _splashUSMObject.Hide(); break;
+        }
+        if (_gachaBackgroundUSMObject.Status == MovieStatus.Playing) _CirtainImage.Hide();
+    }
+
+    public void OnFirstSkip()
+    {
+        if (_stateID != GACHA_RESULT_STATE_ID.START || _tapScreenObject.Shown) return;
+        _timeObjEffect?.Stop();
+        _timeObjSound?.Stop();
+        ShowSplash();
+        DealCards();
+    }
+
+    void DealCards()
+    {
+        _stateID = GACHA_RESULT_STATE_ID.START_ANIMATION_CHECK;
+        _FirstEffectUSMObject.Hide();
+        _introSkipObject.Hide();
+        _Proscenium.Show();
+        var lots = Lots;
+        for (var i = 0; i < lots.Count; i++)
+        {
+            var card = _gachaGetObjectTemplate.Copy<GachaGetCardObject>(_gachaGetObjectContents);
+            card.Object.Position = PlaceOf(i, lots.Count);
+            card.Init(lots[i], i);
+            _rewardObjectList.Add(card);
+        }
+        Sound(SoundConstants.SYSTEM_GACHA_RESULT);
+    }
+
+    /// <summary>In rows of five, the last one in the middle.</summary>
+    static System.Numerics.Vector2 PlaceOf(int card, int all)
+    {
+        int row = card / CardsOfRow, rows = (all + CardsOfRow - 1) / CardsOfRow, inRow = Math.Min(CardsOfRow, all - row * CardsOfRow);
+        return new((card % CardsOfRow - (inRow - 1) / 2f) * pitch.X, ((rows - 1) / 2f - row) * pitch.Y);
+    }
+
+    public GachaGetCardObject GetCurrentRewardObject() => _rewardObjectList[_currentObjectIndex];
+
+    /// <summary>The light behind a card that opens.</summary>
+    internal void Shine(GachaGetCardObject card, string rarity)
+    {
+        card.Object.Index = int.MaxValue;
+        _Sun.Object.Position = card.Object.Position;
+        _Sun.Picture = Resources.LoadSprite("Texture/Gacha/AtlasGacha", $"draw_sun_{rarity}") ?? _Sun.Picture;
+        _Sun.Show();
+        _Sun.Object.Play("shine");
+    }
+
+    public void NextObjectCheck()
+    {
+        if (++_currentObjectIndex >= _rewardObjectList.Count)
+        {
+            GachaCheckChangeFragment();
+            return;
+        }
+        _skipButtonObject.Enabled = true;
+        _rewardObjectList[_currentObjectIndex].OpenAnimation();
+    }
+
+    public void OnSkipAnimation()
+    {
+        // Somebody new has the stage for herself, and her card is still to open.
+        if (GetCurrentRewardObject().WaitsForItsTurn) return;
+        _skipButtonObject.Enabled = false;
+        GetCurrentRewardObject().OpenAnimationEnd();
+    }
+
+    public void GachaCheckChangeFragment()
+    {
+        _skipButtonObject.Hide();
+        _checkNewRewardIndex = 0;
+        CheckAlreadyCharaFragment();
+    }
+
+    /// <summary>Roles that are with us already turn into what they send instead.</summary>
+    void CheckAlreadyCharaFragment()
+    {
+        var changing = _rewardObjectList.FindAll(card => card.Lot.new_flag != "1");
+        foreach (var card in changing) card.Change();
+        if (changing.Count > 0) Sound(SoundConstants.SYSTEM_GACHA_CHANGE);
+        After(BeforeClose, _closeButtonObject.Show);
+    }
+
+    public void FirstGetMessagePanelClose()
+    {
+        if (!ClickManager.Tapped()) return;
+        _closeButtonObject.Hide();
+        FirstGetCharaMessagePanelCallback();
+    }
+
+    /// <summary>The next one who is new says her first words. After the last one the player goes back.</summary>
+    public void FirstGetCharaMessagePanelCallback()
+    {
+        var lots = Lots;
+        var next = lots.FindIndex(Math.Min(_checkNewRewardIndex, lots.Count), lot => lot.IsNewStyle);
+        if (next >= 0)
+        {
+            _checkNewRewardIndex = next + 1;
+            FirstGetMessageOpen(lots[next]);
+            return;
+        }
+        foreach (var lot in lots)
+            if (lot.IsNewStyle) SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_UNIT + lot.reward_info.reward_id);
+        if (GachaSceneManager.Teaches) GachaSceneManager.Instance.TutorialGachaFinish();
+        else NextSceneManager.Go("SCENE_GACHA");
+    }
+
+    public void FirstGetMessageOpen(UserGachaDto.GachaLotoInfo lot) =>
+        Resources.Load("Prefab/Common/SimpleCharaMessagePanelPrefab")!.Copy<SimpleCharaMessagePanel>(Object).Init(lot);
+
+    public void SetGachaGetObjectContentsActive(bool active) => _gachaGetObjectContents.Shown = active;
+
+    void IIntroduces.OnCovered() => SetGachaGetObjectContentsActive(false);
+    void IIntroduces.OnLastWord() => SetGachaGetObjectContentsActive(false);
+    void IIntroduces.OnFaded() => FirstGetCharaMessagePanelCallback();
+}

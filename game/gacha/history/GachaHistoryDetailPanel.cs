@@ -1,0 +1,13 @@
+namespace MirelQuorin;
+
+/// <summary>One thing that a draw has brought: its stars and its name.</summary>
+public sealed class GachaHistoryDetailPanel : Component
+{
+    Label _rarerityText, _itemNameText;
+
+    public void Init(UserGachaDto.GachaLotoInfo lot)
+    {
+        _rarerityText.Text = new('★', int.TryParse(lot.reward_info.rarity, out var rarity) ? Math.Max(0, rarity) : 0);
+        _itemNameText.Text = lot.reward_info.reward_name;
+    }
+}

@@ -1,0 +1,107 @@
+namespace MirelQuorin;
+
+/// <summary>A bell to ring: how many roles it calls, and what that costs. Nothing is asked of the server that the player can't pay.</summary>
+public sealed partial class GachaExecButtonObject : Component
+{
+    const string Atlas = "Texture/Gacha/AtlasGachaButton";
+
+    SceneObject _ButtonImage, _ButtonFinImage, _PriceFree, _DmmPoint;
+    Label _ExecCount, _PriceText;
+    CommonImage _CostIcon;
+    Image _NijiCoin;
+
+    /// <summary>The usual look. Special draws have one of their own, whose name begins like this one.</summary>
+    public string _SpriteImage { get; set; } = "gacha_btn_blue_s";
+
+    UserGachaDto.GachaInfo? _gachaInfo;
+    UserGachaDto.GachaGroupInfo _gachaGroupInfo;
+    int _price;
+
+    static UserInfoEntity.UserInfo Player => ApiCommonDto.userGachaInfo!.user_info;
+
+    public void Init(UserGachaDto.GachaGroupInfo group, UserGachaDto.GachaInfo gacha, bool harfFlag)
+    {
+        // It must not hold the draw of the group that was shown before.
+        _gachaInfo = null;
+        var many = _SpriteImage == "gacha_btn_blue_s" && gacha.exec_count != 1;
+        var look = !string.IsNullOrEmpty(gacha.button_file) ? _SpriteImage + gacha.button_file : many ? "gacha_btn_red_s" : _SpriteImage;
+        if (Resources.GetSprite(Atlas, look) is { } sprite) _ButtonImage.Background = new(null, sprite);
+        _ButtonImage.State = look == "gacha_btn_red_s" ? "gold" : "";
+        _ButtonFinImage.Shown = harfFlag && group.harf_ticket_count <= 0;
+        if (_ButtonFinImage.Shown) return;
+
+        (_gachaInfo, _gachaGroupInfo) = (gacha, group);
+        ShowCurrency(gacha);
+        _ButtonImage.Grey = gacha.disable_flag == "1";
+        _ExecCount.Text = $"{gacha.exec_count}連召喚";
+        _price = harfFlag ? gacha.price / 2 : gacha.price;
+        _PriceText.Text = _price == 0 ? "" : $"{_price}";
+        _PriceFree.Shown = _price == 0;
+        if (_price == 0) _CostIcon.Hide();
+    }
+
+    void ShowCurrency(UserGachaDto.GachaInfo gacha)
+    {
+        var foreign = gacha.item_id == CommonConstants.ITEM_MONEY_ID;
+        _DmmPoint.Shown = foreign && EnvironmentManager.PlatformId == PlatformType.DMM;
+        _NijiCoin.Shown = foreign && EnvironmentManager.PlatformId == PlatformType.Niji;
+        _CostIcon.Shown = !foreign;
+        if (!foreign) _CostIcon.SetImage((int)FileType.Item, gacha.item_id, $"{gacha.item_type_id}", FileConstants.FILE_OPTION_S, true);
+    }
+
+    /// <summary>What the player has of a currency. Free money can be paid with either kind.</summary>
+    static int Held(string item) => item switch
+    {
+        CommonConstants.ITEM_CHARGE_MONEY_ID => Player.charge_money,
+        CommonConstants.ITEM_FREE_MONEY_ID => Player.total_money,
+        CommonConstants.ITEM_GOLD_ID => Player.gold,
+        _ => ApiCommonDto.userItemList?.Find(owned => owned?.item_id == item)?.item_count ?? 0,
+    };
+
+    public void OnGachaExecButton()
+    {
+        SoundManager.Tap();
+        if (_gachaInfo is not { } gacha) return;
+        if (gacha.disable_flag == "1") Say(gacha.disable_message, GachaExecCancel);
+        else if (gacha.item_id == CommonConstants.ITEM_MONEY_ID)
+        {
+            GachaView._gachaGroupId = gacha.gacha_group_id;
+            if (EnvironmentManager.PlatformId == PlatformType.Niji && EnvironmentManager.PlayerType == PlayerType.Android)
+                Say($"{gacha.exec_count}連召喚\n\nにじコイン\n消費数：{_price}", PurchaseBuy, GachaExecCancel);
+            else PurchaseBuy();
+        }
+        else Ask(gacha, Held(gacha.item_id));
+    }
+
+    void Ask(UserGachaDto.GachaInfo gacha, int held)
+    {
+        if (held < _price)
+        {
+            const string missing = "<color=#ffa200>必要な所持数が不足しています。</color>";
+            var body = $"{gacha.exec_count}連召喚\n\n{gacha.item_name}\n消費数：{_price}\n所持数：<color=#d84040>{held}</color>\n\n{missing}";
+            if (gacha.item_id is CommonConstants.ITEM_CHARGE_MONEY_ID or CommonConstants.ITEM_FREE_MONEY_ID)
+                Say(body + "\nショップにて購入しますか？", ShopOpen, GachaExecCancel);
+            else Say(body, GachaExecCancel);
+        }
+        else if (_price == 0)
+        {
+            if (GachaSceneManager.Teaches) GachaSceneManager.Instance.Arrow.Hide();
+            GachaView.Instance.GachaExecution(gacha);
+        }
+        else Say($"{gacha.exec_count}連召喚\n\n{gacha.item_name}\n消費数：{_price}\n\n{held}  →  {held - _price}\n\n召喚しますか？", GachaExecOK, GachaExecCancel);
+    }
+
+    static void Say(string body, Action main, Action? sub = null) => CommonLoading.Instance.SystemPopup("確認", body, main, sub);
+
+    public void GachaExecOK()
+    {
+        if (ClickManager.Tapped()) GachaView.Instance.GachaExecution(_gachaInfo!);
+    }
+
+    public void GachaExecCancel() => SoundManager.Tap();
+
+    public void ShopOpen()
+    {
+        if (ClickManager.Tapped()) CommonView.Instance.OpenPurchaseView();
+    }
+}

@@ -1,0 +1,164 @@
+namespace MirelQuorin;
+
+/// <summary>The list of draws, and what the player has to pay the chosen one with.</summary>
+public sealed class GachaView : SingletonComponentFast<GachaView>
+{
+    /// <summary>Where the picture of a currency lies on its sheet, alone and beside another one.</summary>
+    static readonly System.Numerics.Vector2 alone = new(-88, 0), paired = new(-73, 0);
+
+    /// <summary>The group that the scene opens with next time.</summary>
+    public static string _gachaGroupId = "";
+
+    Scroll _gachaListScroll;
+    SceneObject _gachaListContents;
+    Template _gachaListLabelTemplate;
+    List<SceneObject> _CostPanelList = [];
+    List<Label> _CostTextList = [];
+    List<CommonImage> _CostIconList = [];
+    SceneObject _Attention, _MoneyTitle;
+    Label _AttentionItem;
+    GachaCharaShowInfoPanel _gachaShowInfoUIPanel;
+    GachaDetailInfoPanel _gachaDetailInfoPanel;
+    GachaStyleDetailView _gachaStyleDetailPanel;
+    GachaHistoryView _gachaHistoryPanel;
+    GachaResultView _gachaResultview;
+    SceneObject _gachaHistoryButton, _gachaLotoDetailButton;
+    List<GachaLabelObject> labels = [];
+
+    static UserGachaDto.UserGachaInfo Info => ApiCommonDto.userGachaInfo!;
+    static List<UserGachaDto.GachaGroupInfo> Groups => Info.gacha_group_list ?? [];
+
+    public void Init()
+    {
+        var chosen = Math.Max(0, Groups.FindIndex(group => group.gacha_group_id == _gachaGroupId));
+        var listed = GachaSceneManager.Teaches ? [] : Groups.FindAll(group => group.tab_id == "0" || group.tab_id == group.gacha_group_id);
+        labels = _gachaListLabelTemplate.Fill(listed, (GachaLabelObject label, UserGachaDto.GachaGroupInfo group) => label.Init(group));
+        if (labels.Find(label => label.Group.gacha_group_id == _gachaGroupId) is { } found)
+        {
+            found.IsSelected = true;
+            // The list moves so far that the label stands on top, if there is as much below it.
+            var height = found.Object.Size.Y + _gachaListContents.Get<Column>()!.Gap;
+            _gachaListScroll.Offset = (0, Math.Min(labels.IndexOf(found) * height, _gachaListScroll.Reach.Y));
+        }
+        _gachaGroupId = "";
+        if (chosen < Groups.Count && Groups[chosen].gacha_list != null)
+        {
+            _gachaShowInfoUIPanel._gachaGroupInfo = Groups[chosen];
+            _gachaShowInfoUIPanel.Init();
+        }
+        CommonView.Instance.SetHeader(CommonConstants.ITEM_FREE_MONEY_ID, 1, Info.user_info.total_money);
+        _gachaHistoryButton.Shown = _gachaLotoDetailButton.Shown = !GachaSceneManager.Teaches;
+    }
+
+    public void SetGachaUIInfo(UserGachaDto.GachaGroupInfo group)
+    {
+        if (_gachaShowInfoUIPanel._gachaGroupInfo?.gacha_group_id == group.gacha_group_id) return;
+        _gachaShowInfoUIPanel._gachaGroupInfo = group;
+        _gachaShowInfoUIPanel.Init();
+    }
+
+    public void HideAllSelectFrame()
+    {
+        foreach (var label in labels) label.IsSelected = false;
+    }
+
+    public void UpdateGachaNotify()
+    {
+        foreach (var label in labels) label.UpdateGachaNotify();
+    }
+
+    /// <summary>Shows how much the player has of what this draw costs.</summary>
+    public void SetUserStockObject(UserGachaDto.GachaGroupInfo group)
+    {
+        foreach (var panel in _CostPanelList) panel.Hide();
+        foreach (var text in _CostTextList) text.Text = "";
+        foreach (var icon in _CostIconList)
+        {
+            icon.Object.Position = alone;
+            icon.Clear();
+        }
+        _Attention.Hide();
+        _MoneyTitle.Hide();
+        if (GachaSceneManager.Teaches || group.item_list is not { Count: > 0 } costs) return;
+        switch (costs[0].item_id)
+        {
+            case CommonConstants.ITEM_CHARGE_MONEY_ID or CommonConstants.ITEM_FREE_MONEY_ID:
+                _CostPanelList[1].Show();
+                Show(1, Info.user_info.free_money, CommonConstants.ITEM_FREE_MONEY_ID, "1");
+                Show(0, Info.user_info.charge_money, CommonConstants.ITEM_CHARGE_MONEY_ID, "1");
+                _CostIconList[0].Object.Position = _CostIconList[1].Object.Position = paired;
+                _MoneyTitle.Show();
+                break;
+            case CommonConstants.ITEM_GOLD_ID:
+                _CostPanelList[0].Show();
+                Show(0, Info.user_info.gold, CommonConstants.ITEM_GOLD_ID, "1");
+                break;
+            case CommonConstants.ITEM_MONEY_ID:
+                _CostPanelList[0].Show();
+                _AttentionItem.Text = EnvironmentManager.PlatformId switch
+                {
+                    PlatformType.DMM => "DMM\nPOINT",
+                    PlatformType.Niji => "NIJI\nCOIN",
+                    _ => "",
+                };
+                _Attention.Shown = _AttentionItem.Text != "";
+                break;
+            default:
+                var count = Math.Min(costs.Count, _CostPanelList.Count);
+                _CostPanelList[count - 1].Show();
+                for (var i = 0; i < count; i++) Show(i, costs[i].item_count, costs[i].item_id, $"{costs[i].item_type_id}");
+                break;
+        }
+
+        void Show(int place, int count, string item, string type)
+        {
+            _CostTextList[place].Text = $"{count:#,0}";
+            _CostIconList[place].SetImage((int)FileType.Item, item, type, FileConstants.FILE_OPTION_S, true);
+        }
+    }
+
+    /// <summary>The list opens with this draw again afterwards.</summary>
+    public void GachaExecution(UserGachaDto.GachaInfo gachaInfo)
+    {
+        _gachaGroupId = gachaInfo.gacha_group_id;
+        UserGachaExecApi.Instance.PostData(gachaInfo.gacha_id, gachaInfo.gacha_count, "");
+    }
+
+    public void GachaExecApiCallBack()
+    {
+        _gachaResultview.Show();
+        foreach (var child in Object.Children.ToArray()) child.Hide();
+        _gachaResultview.Init();
+        CommonLoading.Instance.SetLoadingActive(false, true);
+    }
+
+    public void OnGachaHistoryButton()
+    {
+        if (ClickManager.Tapped()) UserGachaLogApi.Instance.PostData();
+    }
+
+    public void GachaHistoryApiCallback()
+    {
+        _gachaHistoryPanel.Show();
+        _gachaHistoryPanel.Init();
+    }
+
+    public void OpenGachaStylePanel(StyleEntity.StyleInfo styleInfo)
+    {
+        _gachaStyleDetailPanel.Show();
+        _gachaStyleDetailPanel.Init(styleInfo, _gachaDetailInfoPanel.Shown);
+        _gachaDetailInfoPanel.Choose(styleInfo);
+    }
+
+    public void CloseGachaStylePanel()
+    {
+        _gachaStyleDetailPanel.Hide();
+        _gachaDetailInfoPanel.Choose(null);
+    }
+
+    public void OpenGachaLotoDetailPanel(UserGachaDto.GachaGroupInfo group)
+    {
+        _gachaDetailInfoPanel.Show();
+        _gachaDetailInfoPanel.Init(group);
+    }
+}

@@ -1,0 +1,72 @@
+namespace MirelQuorin;
+
+/// <summary>The programme: who may come, and how often.</summary>
+public sealed class GachaDetailInfoPanel : Component
+{
+    const int Lowest = 3, Highest = 6;
+
+    Scroll _scrollRect;
+    Label _titleText, _descriptionText;
+
+    /// <summary>By rarity, the lowest first.</summary>
+    List<SceneObject> _contents = [], _rarerityObjectList = [];
+    List<Label> _rarerityList = [];
+    Template _panelTemplate;
+    readonly List<GachaLotoDetailListInfoPanel> rows = [];
+    UserGachaDto.GachaGroupInfo _info;
+
+    public void Init(UserGachaDto.GachaGroupInfo group)
+    {
+        _info = group;
+        (_titleText.Text, _descriptionText.Text) = (group.gacha_title, group.description);
+        foreach (var label in _rarerityList) label.Object.Parent!.Hide();
+        foreach (var rate in group.gacha_rarity_list ?? [])
+        {
+            if (!int.TryParse(rate.rarity, out var rarity) || rarity is < Lowest or > Highest) continue;
+            _rarerityList[rarity - Lowest].Text = rate.rate + "%";
+            _rarerityList[rarity - Lowest].Object.Parent!.Show();
+        }
+        foreach (var row in rows) row.Object.Destroy();
+        rows.Clear();
+        foreach (var lot in group.gacha_loto_list ?? []) Add(lot);
+        for (var i = 0; i < _contents.Count; i++) _rarerityObjectList[i].Shown = _contents[i].Children.Count > 0;
+        Choose(null);
+        _scrollRect.ToBeginning();
+    }
+
+    /// <summary>A lot stands where the thing itself belongs, whatever the draw says of it.</summary>
+    void Add(UserGachaDto.GachaLotoInfo lot)
+    {
+        var (info, reward) = (ApiCommonDto.userGachaInfo!, lot.reward_info);
+        switch ((RewardType)reward.reward_type_id)
+        {
+            case RewardType.STYLE when info.style_list.Find(style => style.style_id == reward.reward_id) is { } style: RowOf(style.rarity)?.Init(lot, style); break;
+            case RewardType.EQ when info.eq_list?.Find(eq => eq.eq_id == reward.eq_id) is { } eq: RowOf(eq.rarity)?.Init(lot, eq); break;
+            case RewardType.ITEM:
+                // Things that the player has none of are in no list, but they can be drawn.
+                var item = ApiCommonDto.userItemList?.Find(item => item?.item_id == reward.reward_id)
+                    ?? new() { item_name = reward.reward_name, rarity = int.TryParse(reward.rarity, out var rarity) ? rarity : 0 };
+                RowOf(item.rarity)?.Init(lot, item);
+                break;
+        }
+    }
+
+    GachaLotoDetailListInfoPanel? RowOf(int rarity)
+    {
+        if (rarity is < Lowest or > Highest) return null;
+        var row = _panelTemplate.Copy<GachaLotoDetailListInfoPanel>(_contents[rarity - Lowest]);
+        rows.Add(row);
+        return row;
+    }
+
+    /// <summary>Marks whoever is told about on the other page.</summary>
+    internal void Choose(StyleEntity.StyleInfo? style)
+    {
+        foreach (var row in rows) row.Object.State = style != null && row.IsOf(style) ? "chosen" : "";
+    }
+
+    public void OnCloseButton()
+    {
+        if (ClickManager.Tapped()) Hide();
+    }
+}

@@ -1,0 +1,126 @@
+using System.Collections;
+using System.Text.Json;
+
+namespace MirelQuorin;
+
+/// <summary>
+/// Takes money through the storefront of this build, for a screen that sells something. It never decides what a payment buys: with the
+/// number of the payment the screen asks the game server.
+/// </summary>
+/// <param name="owner">The screen; what it has begun ends with it.</param>
+/// <param name="paid">Told the number of the payment, and what the storefront says was bought; "" where it says nothing.</param>
+sealed class StorefrontPayment(Component owner, Action<string, string> paid)
+{
+    const string Ok = "ok", Offline = "offline";
+
+    static void Wait(bool on) => CommonLoading.Instance.SetLoadingActive(on, true);
+
+    internal static void Say(string body, Action? ok = null) =>
+        CommonLoading.Instance.SystemPopup("確認", body, ok ?? ApiCommonDto.PopupCancel, ok == null ? null : ApiCommonDto.PopupCancel);
+
+    /// <summary>Nobody pays while nobody can deliver.</summary>
+    public static bool CanBegin()
+    {
+        if (NetworkHelper.NetworkCheck()) return true;
+        Say("通信状態をご確認の上\n再度お試しください。");
+        return false;
+    }
+
+    public static string Hash(string shopId) => Uri.EscapeDataString($"{HttpManager._userId}-{shopId}");
+
+    public void Pay(DmmEntity.PaymentItemInfo item)
+    {
+        if (!IsPrice(item.point)) return;
+        Wait(true);
+        DmmApiHelper.Instance._apiConnection = DmmApiHelper.ApiStatus.Loading;
+        DmmApiHelper.Instance.PaymentApi(item);
+        owner.Run(DmmPaymentApiResponse());
+    }
+
+    /// <summary>As long as the page is open, the player may think it over.</summary>
+    IEnumerator DmmPaymentApiResponse()
+    {
+        var dmm = DmmApiHelper.Instance;
+        while (dmm._apiConnection != DmmApiHelper.ApiStatus.Result) yield return null;
+        dmm._apiConnection = DmmApiHelper.ApiStatus.NoConection;
+        if (dmm._apiResult) Finish(dmm.paymentId, "");
+        else Wait(false);
+    }
+
+    public void Pay(NijiEntity.PaymentItemInfo item)
+    {
+        if (!IsPrice(item.point)) return;
+        Wait(true);
+        NijiGamesManager.SendPurchaseApi(item, payment => Finish(payment.paymentId, payment.itemId));
+    }
+
+    static bool IsPrice(string point)
+    {
+        if (int.TryParse(point, out var price) && price > 0) return true;
+        Say("この品は、いま購入できません。");
+        return false;
+    }
+
+    /// <summary>Without a number it would be an ordinary call, and nothing would be known of the money.</summary>
+    void Finish(string paymentId, string bought)
+    {
+        if (!string.IsNullOrEmpty(paymentId))
+        {
+            paid(paymentId, bought);
+            return;
+        }
+        Wait(false);
+        Say("購入処理に失敗しました。");
+    }
+
+    /// <summary>A platform's plug-in hands over the storefront's answer.</summary>
+    /// <param name="platforms">Those for which the screen can take it.</param>
+    public void CallBackBuyItem(string json, params ReadOnlySpan<PlatformType> platforms)
+    {
+        if (!platforms.Contains(EnvironmentManager.PlatformId))
+        {
+            Wait(false);
+            Say("購入処理に失敗しました。");
+            return;
+        }
+        try
+        {
+            switch (EnvironmentManager.PlatformId)
+            {
+                case PlatformType.DMM when Json.Read<DmmEntity.PaymentResponse>(json) is { } dmm: Hear(dmm.responseCode, dmm.payment_id); break;
+                case PlatformType.Mobage when Json.Read<MobageEntity.PaymentResponse>(json) is { } mobage: Hear(mobage.responseCode, mobage.orderId); break;
+                case PlatformType.Hangame when Json.Read<HangameEntity.PaymentResponse>(json) is { } hangame:
+                    Hear(hangame.responseCode, hangame.order_id);
+                    if (hangame.responseCode is not (Ok or Offline) && EnvironmentManager.Environment != EnvType.Production && hangame.message != null)
+                        Say(hangame.message);
+                    break;
+                case PlatformType.Niji when Json.Read<NijiEntity.PaymentResponse>(json) is { } niji:
+                    if (niji.responseCode != Ok) Wait(false);
+                    else if (string.IsNullOrEmpty(niji.coin_url)) Finish(niji.payment_id, "");
+                    else
+                    {
+                        Wait(false);
+                        Say("購入に必要なコインが不足しています。\nにじコインを購入しにいく", () => WebPage.Open(niji.coin_url));
+                    }
+                    break;
+                default: Wait(false); break;
+            }
+        }
+        catch (JsonException fault)
+        {
+            Log.Error(fault.Message);
+            Wait(false);
+        }
+    }
+
+    void Hear(string code, string paymentId)
+    {
+        if (code == Ok)
+        {
+            Finish(paymentId, "");
+            return;
+        }
+        Wait(false);
+        if (code == Offline) Say(UserShopApi.Failure);
+    }
+}

@@ -1,0 +1,136 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// A list with two sides, for the doors of the days and for events: groups to turn among, and the quests of the one that was opened.
+/// </summary>
+public sealed class CommonQuestEventView : Component
+{
+    SceneObject _QuestGroupPanel, _QuestListMove, _CloseQuestListBottomButton;
+    Carousel? _Carousel;
+    Scroll _QuestListScrollView;
+    Column _panelListContent;
+    Template _QuestListItem;
+    QuestDailyItem _CurrentItem;
+    List<QuestDailyQuestItem> _ShowQuestList = [];
+    int groups;
+    bool _firstScrollPositionCheck = true;
+
+    /// <summary>The groups are in front; the list of quests is closed or closing.</summary>
+    public bool _ActiveQuestList { get; private set; } = true;
+
+    /// <summary>How far the groups have been turned.</summary>
+    public float Turned => _Carousel?.Position ?? 0;
+
+    public int SelectScrollIndex => _Carousel?.SelectedIndex ?? 0;
+
+    static QuestViewType View => ApiCommonDto._questViewType;
+
+    protected override void OnCreate()
+    {
+        _QuestGroupPanel.Get<Move>()!.Ended += OnFinishQuestListOpen;
+        _QuestListMove.Get<Move>()!.Returned += OnFinishQuestListClose;
+    }
+
+    public void Init(int itemCount)
+    {
+        if (QuestSceneManager.Instance.DoInitDailyView) return;
+        QuestSceneManager.Instance.DoInitDailyView = true;
+        groups = itemCount;
+        _Carousel?.UpdateData(itemCount);
+        _QuestGroupPanel.Get<Move>()!.Restart();
+        _QuestListMove.Hide();
+        _CurrentItem.Hide();
+        _ActiveQuestList = true;
+        _CloseQuestListBottomButton.Shown = View == QuestViewType.DAILY_GROUPLIST;
+    }
+
+    public void SelectCell(int index) => _Carousel?.SelectCell(index);
+
+    /// <summary>Puts a group in front before anybody has seen another one there.</summary>
+    public void JumpTo(int index) => _Carousel?.JumpTo(index);
+
+    /// <summary>Opens the list of the group in front. Its quests have come.</summary>
+    public void OpenQuestList()
+    {
+        _CurrentItem.Show();
+        _ActiveQuestList = false;
+        if (View == QuestViewType.EVENT_LIST) _CurrentItem.RefreshRig(SelectScrollIndex, 0);
+        else _CurrentItem.Refresh(SelectScrollIndex, QuestDailyItem.Whole);
+        _CurrentItem.Get<Fade>()!.Restart();
+        _CurrentItem.Get<Fade>()!.Play();
+        Redraw(QuestDailyItem.Unchained);
+        _QuestGroupPanel.Get<Move>()!.Play();
+    }
+
+    void Redraw(int first)
+    {
+        _Carousel?.UpdateData(groups, first);
+        _Carousel?.UpdateData(groups);
+    }
+
+    void OnFinishQuestListOpen()
+    {
+        if (_ActiveQuestList) return;
+        _QuestListMove.Show();
+        var quests = ApiCommonDto.userQuestInfo?.quest_list ?? [];
+        if (View == QuestViewType.EVENT_LIST) quests = quests.FindAll(quest => quest.event_group_id == ApiCommonDto._eventGroupId);
+        _ShowQuestList = _QuestListItem.Fill(quests, (QuestDailyQuestItem item, UserQuestDto.QuestInfo quest) => item.Init(quest));
+        if (_firstScrollPositionCheck) ScrollToLast();
+        _QuestListMove.Get<Move>()!.Play();
+    }
+
+    /// <summary>Whoever comes back from a quest finds it below the one before.</summary>
+    void ScrollToLast()
+    {
+        _firstScrollPositionCheck = false;
+        var place = _ShowQuestList.FindIndex(item => item.QuestInfo!.quest_id == ApiCommonDto._questId);
+        _QuestListScrollView.ToBeginning();
+        if (place > 1) _QuestListScrollView.Offset = (0, (place - 1) * (_ShowQuestList[place].Object.Size.Y + _panelListContent.Gap));
+    }
+
+    public void OnButtonCloseQuestList()
+    {
+        SoundManager.Tap();
+        Close();
+    }
+
+    void Close()
+    {
+        if (View == QuestViewType.EVENT_LIST)
+        {
+            QuestSceneManager.Instance.OpenView(QuestViewType.LANDING_PAGE);
+            return;
+        }
+        _ActiveQuestList = true;
+        _QuestListMove.Get<Move>()!.PlayBack();
+    }
+
+    void OnFinishQuestListClose()
+    {
+        if (!_ActiveQuestList) return;
+        _QuestListMove.Hide();
+        _CurrentItem.Hide();
+        _QuestGroupPanel.Get<Move>()!.PlayBack();
+        Redraw(QuestDailyItem.Chained);
+    }
+
+    /// <summary>The header's back button: the list closes first.</summary>
+    public void StepBack()
+    {
+        if (View == QuestViewType.EVENT_LIST || !_ActiveQuestList) Close();
+        else QuestSceneManager.Instance.OpenView(QuestViewType.QUEST_TYPE_SELECT);
+    }
+
+    public void RefreshStamina()
+    {
+        foreach (var item in _ShowQuestList) item.RefreshStamina();
+    }
+
+    /// <summary>A key has opened a door.</summary>
+    public void OnQuestUnclok()
+    {
+        if (_Carousel is not { } carousel) return;
+        carousel.UpdateData(groups, QuestDailyItem.Unlocks);
+        carousel.UpdateType = QuestDailyItem.Whole;
+    }
+}

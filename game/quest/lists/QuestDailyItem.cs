@@ -1,0 +1,148 @@
+namespace MirelQuorin;
+
+/// <summary>A door of the turning stage, or the theatre of an event beside the list of its quests.</summary>
+public sealed class QuestDailyItem : Component, ICarouselCell
+{
+    /// <summary>What is to be drawn anew: all of it, its chains (there, or gone while its list is open), or how a key takes them off.</summary>
+    public const int Whole = 0, Chained = 1, Unchained = 2, Unlocks = 3;
+
+    const float Turning = .25f;
+
+    /// <summary>Doors on the stage by their steps from the middle one: the way aside and down of the sill, the size, the light.</summary>
+    static readonly (float X, float Y, float Size, float Light)[] places =
+        [(0, -358, 1, 1), (432, -322, .715f, .92f), (700, -256, .55f, .78f), (268, -150, .35f, .62f), (-268, -150, .35f, .62f)];
+
+    SceneObject _ItemPanel, _ItemRigPanel, _OpenPanel, _OpenButton, _LockPanel, _HeaderPanel, _HeaderType1Panel, _HeaderType2Panel;
+    CommonImage _Icon, _Way, _Leaf;
+    Rig _LockRig, _QuestImageRig;
+    Label _OpenScheduleText, _HeaderType1Text, _HeaderType2Text;
+    string _QuestGroupId = "";
+    int _Index;
+    float light = 1;
+
+    static QuestDailyView Doors => QuestDailyView.Instance;
+
+    bool IsSelected => Doors.SelectedIndex == _Index;
+
+    void ICarouselCell.UpdateContent(int index, int updateType) => Refresh(index, updateType);
+
+    public void Refresh(int index, int updateType)
+    {
+        if (ApiCommonDto._questViewType != QuestViewType.DAILY_GROUPLIST || index >= Doors.ShowQuestGroupList.Count) return;
+        _Index = index;
+        (_ItemPanel.Shown, _ItemRigPanel.Shown) = (true, false);
+        var group = Doors.ShowQuestGroupList[index];
+        _QuestGroupId = group.quest_group_id;
+        var locked = group.open_flag != "1";
+        switch (updateType)
+        {
+            case Whole: Draw(group); break;
+            case Chained or Unchained when locked: _LockRig.Shown = updateType == Chained; break;
+            case Unlocks when _QuestGroupId == QuestDailyView.UnlockItemQuestId:
+                _LockRig.Perform("open").Then(() => Draw(group));
+                break;
+        }
+    }
+
+    void Draw(UserQuestDto.QuestGroupInfo group)
+    {
+        foreach (var (picture, option) in new[] { (_Icon, "_list"), (_Way, "_open"), (_Leaf, "_leaf") })
+        {
+            picture.SetCallbackAction(_ => Shade());
+            picture.SetImage((int)FileType.QuestEvent, _QuestGroupId, $"{(int)QuestType.DAILY}", option, true);
+        }
+        var text = group.header_text ?? "";
+        _HeaderPanel.Shown = text != "" && group.header_type_id is 1 or 2;
+        (_HeaderType1Panel.Shown, _HeaderType2Panel.Shown) = (group.header_type_id == 1, group.header_type_id == 2);
+        (_HeaderType1Text.Text, _HeaderType2Text.Text) = (text, text);
+        var open = group.open_flag == "1";
+        (_OpenPanel.Shown, _OpenButton.Shown, _LockPanel.Shown) = (open, open, !open);
+        if (!open)
+        {
+            _LockRig.Initialize();
+            _LockRig.Show();
+        }
+        _OpenScheduleText.Text = group.open_schedule;
+    }
+
+    /// <summary>The theatre of an event, as it stands among the kinds of quests.</summary>
+    public void RefreshRig(int index, int updateType)
+    {
+        _Index = index;
+        (_ItemPanel.Shown, _ItemRigPanel.Shown) = (false, true);
+        if (ApiCommonDto._questViewType == QuestViewType.EVENT_LIST) _QuestGroupId = ApiCommonDto._questGroupId ?? "";
+        var group = _QuestGroupId;
+        Archives.Open(this, EventPicture.Archive(group), archive =>
+        {
+            if (archive == null || group != _QuestGroupId || RigData.Load(archive, group + "_bn" + FileConstants.FILE_RIG_DATA) is not { } rig) return;
+            _QuestImageRig.Data = rig;
+            _QuestImageRig.Show();
+        });
+    }
+
+    /// <summary>Stands on the rim of the stage: in front large and bright, behind small and dark.</summary>
+    void ICarouselCell.UpdatePosition(float position)
+    {
+        var way = (position - .5f) * 7;
+        var step = Math.Abs(way);
+        var (from, to, part) = (places[(int)step], places[Math.Min((int)step + 1, places.Length - 1)], step - (int)step);
+        Object.Position = new(MathF.Sign(way) * Mix(from.X, to.X), Mix(from.Y, to.Y));
+        Object.Scale = new(Mix(from.Size, to.Size));
+        Object.Alpha = 1;
+        // Only the middle one and its neighbours can be opened from here.
+        Object.State = step < .5f ? "" : step < 1.5f ? "aside" : "behind";
+        light = Mix(from.Light, to.Light);
+        Shade();
+
+        float Mix(float a, float b) => a + (b - a) * part;
+    }
+
+    void Shade()
+    {
+        foreach (var image in _ItemPanel.FindAll<Image>())
+            if (image.Picture != null && image.Color.A > 0) image.Color = new Ink(Part(1), Part(1), Part(1.06f));
+
+        byte Part(float blue) => (byte)Math.Min(255, 255 * light * blue);
+    }
+
+    /// <summary>A tap on the door: it comes to the middle; there it opens, or asks for a key.</summary>
+    public void OnButtonSubmit()
+    {
+        if (!IsSelected) Doors.SelectCell(_Index);
+        else if (_LockPanel.Shown) OnButtonLockOpen();
+        else if (ClickManager.Tapped()) Open();
+    }
+
+    public void OnButtonOpen()
+    {
+        if (!ClickManager.Tapped()) return;
+        if (IsSelected) Open();
+        else
+        {
+            Doors.SelectCell(_Index);
+            After(Turning, Open, Clock.Real);
+        }
+    }
+
+    void Open()
+    {
+        ApiCommonDto._questGroupId = _QuestGroupId;
+        UserQuestApi.Instance.PostData($"{ApiCommonDto._questTypeId}", _QuestGroupId);
+    }
+
+    public void OnButtonLockOpen()
+    {
+        SoundManager.Tap();
+        Doors.SelectCell(_Index);
+        CommonLoading.Instance.SystemPopup("確認", "鍵を消費します、よろしいですか？", OnButtomPopUpSubmit, OnButtomPopUpCancel);
+    }
+
+    public void OnButtomPopUpSubmit()
+    {
+        if (!ClickManager.Tapped()) return;
+        QuestDailyView.UnlockItemQuestId = _QuestGroupId;
+        UserQuestOpenApi.Instance.PostData($"{(int)(ApiCommonDto._questViewType == QuestViewType.DAILY_GROUPLIST ? QuestType.DAILY : QuestType.EVENT)}", _QuestGroupId);
+    }
+
+    public void OnButtomPopUpCancel() => SoundManager.Tap();
+}

@@ -1,0 +1,60 @@
+namespace MirelQuorin;
+
+/// <summary>One quest in a list: what it is, and the way to it.</summary>
+public sealed class QuestDailyQuestItem : Component
+{
+    Template _QuestDetailPanelTemplate;
+    QuestDetailPanel? _QuestDetailPanel;
+
+    public UserQuestDto.QuestInfo? QuestInfo { get; private set; }
+
+    public void Init(UserQuestDto.QuestInfo questInfo)
+    {
+        QuestInfo = questInfo;
+        Object.State = (QuestStatus)questInfo.status switch { QuestStatus.NO_OPEN => "closed", QuestStatus.CLEAR => "clear", _ => "" };
+        _QuestDetailPanel ??= _QuestDetailPanelTemplate.Copy<QuestDetailPanel>();
+        _QuestDetailPanel.Init(questInfo);
+    }
+
+    public void RefreshStamina() => _QuestDetailPanel?.RefreshStamina();
+
+    public void OnButtonSubmit()
+    {
+        if (QuestInfo is not { } quest || !ClickManager.Instance.isClickEvent()) return;
+        // Whatever was chosen to call a boss belongs to that boss.
+        ApiCommonDto._itemIds = null;
+        if (quest.status == (int)QuestStatus.NO_OPEN)
+        {
+            SoundManager.Tap();
+            CommonLoading.Instance.SystemPopup("確認", "ひとつ前をクリアすると、\n挑めるようになります。", ApiCommonDto.PopupCancel);
+        }
+        else if (quest.story_flag == "1") Read(quest);
+        else if (quest.stamina_item_id == CommonConstants.ITEM_STAMINA_ID && Cost(quest) > ApiCommonDto.userQuestInfo?.user_info.stamina) CommonView.Instance.OnStamina();
+        else
+        {
+            SoundManager.Tap();
+            if (quest.stamina_item_id != CommonConstants.ITEM_STAMINA_ID && Cost(quest) > Owned(quest.stamina_item_id))
+            {
+                CommonLoading.Instance.SystemPopup("確認", "イベントアイテムが不足しています。", ApiCommonDto.PopupCancel);
+                return;
+            }
+            ApiCommonDto._questId = quest.quest_id;
+            QuestSceneManager.Instance.OpenView(QuestViewType.PARTY_LIST);
+        }
+    }
+
+    static int Cost(UserQuestDto.QuestInfo quest) => int.TryParse(quest.stamina, out var cost) ? cost : 0;
+
+    static int Owned(string item) => ApiCommonDto.userItemList?.Find(owned => owned.item_id == item)?.item_count ?? 0;
+
+    static void Read(UserQuestDto.QuestInfo quest)
+    {
+        ApiCommonDto._totalQuestCount = quest.total_quest_count;
+        (ApiCommonDto._storyToSceneName, ApiCommonDto._storyId) = ("SCENE_QUEST", quest.story_id);
+        ApiCommonDto._battleToQuestViewType = QuestViewType.CHARA_LIST;
+        Settings.Player.Set(PrefsConstants.QUEST_LATEST_ID, quest.status == (int)QuestStatus.CLEAR ? quest.story_id : "");
+        Settings.Player.Save();
+        NextSceneManager.Instance.SaveNowView();
+        NextSceneManager.Go("SCENE_STORY");
+    }
+}

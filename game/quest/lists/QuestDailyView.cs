@@ -1,0 +1,82 @@
+namespace MirelQuorin;
+
+/// <summary>The seven doors on a stage that turns, and the quests behind one of them. Each opens on its day, or to a key.</summary>
+public sealed class QuestDailyView : QuestView<QuestDailyView>
+{
+    /// <summary>Turn of the cog from one door to the next.</summary>
+    const float CogStep = 54;
+
+    CommonQuestEventView _CommonQuestEventView;
+    SceneObject _Cog;
+    CommonImage _KeyIcon;
+    Label _KeyCountText;
+    Figure _Mechanic;
+    List<UserQuestDto.QuestGroupInfo> _ShowQuestGroupList = [];
+
+    /// <summary>The door that a key is opening.</summary>
+    public static string UnlockItemQuestId { get; set; } = "";
+
+    public List<UserQuestDto.QuestGroupInfo> ShowQuestGroupList => _ShowQuestGroupList;
+    public int SelectedIndex => _CommonQuestEventView.SelectScrollIndex;
+    public void SelectCell(int index) => _CommonQuestEventView.SelectCell(index);
+
+    protected override void OnCreate()
+    {
+        _Mechanic.Wear("08000010", "08");
+        _KeyIcon.SetImage((int)RewardType.ITEM, CommonConstants.ITEM_QUEST_OPEN_ID, FileConstants.FILE_OPTION_S, true);
+    }
+
+    public override void Init()
+    {
+        if (QuestSceneManager.HoldsGroups(QuestType.DAILY)) RefreshView();
+        else UserQuestEventApi.Instance.PostData($"{(int)QuestType.DAILY}");
+    }
+
+    public void RefreshView()
+    {
+        ApiCommonDto._questTypeId = (int)QuestType.DAILY;
+        _ShowQuestGroupList = [.. ApiCommonDto.userQuestMainInfo!.quest_group_list];
+        CountKeys();
+        var built = QuestSceneManager.Instance.DoInitDailyView;
+        _CommonQuestEventView.Init(_ShowQuestGroupList.Count);
+        if (!built) _CommonQuestEventView.JumpTo(Math.Max(0, _ShowQuestGroupList.FindIndex(group => group.open_flag == "1")));
+    }
+
+    void CountKeys() =>
+        _KeyCountText.Text = $"{ApiCommonDto.userItemList?.Find(item => item.item_id == CommonConstants.ITEM_QUEST_OPEN_ID)?.item_count ?? 0}";
+
+    /// <summary>The doors were asked for again, as after a fight: the one that was open opens anew.</summary>
+    public void RefreshViewBack()
+    {
+        RefreshView();
+        var last = _ShowQuestGroupList.FindIndex(group => group.quest_group_id == ApiCommonDto._questGroupId && group.open_flag == "1");
+        if (last < 0) return;
+        _CommonQuestEventView.JumpTo(last);
+        UserQuestApi.Instance.PostData($"{ApiCommonDto._questTypeId}", ApiCommonDto._questGroupId!);
+    }
+
+    /// <summary>The quests of the door have come.</summary>
+    public void OpenQuestList() => _CommonQuestEventView.OpenQuestList();
+
+    /// <summary>A key has opened the door.</summary>
+    public void OnQuestUnclok()
+    {
+        CountKeys();
+        var opened = ApiCommonDto.userQuestMainInfo?.quest_group_list.Find(group => group.quest_group_id == UnlockItemQuestId);
+        foreach (var group in _ShowQuestGroupList.Where(group => group.quest_group_id == UnlockItemQuestId))
+            (group.open_flag, group.open_schedule, group.header_type_id, group.header_text) =
+                ("1", opened?.open_schedule ?? group.open_schedule, opened?.header_type_id ?? 0, opened?.header_text ?? "");
+        _CommonQuestEventView.OnQuestUnclok();
+    }
+
+    public void RefreshStamina() => _CommonQuestEventView.RefreshStamina();
+
+    /// <summary>The stage turns with its cog.</summary>
+    protected override void OnAnimate() => _Cog.Turn = _CommonQuestEventView.Turned * CogStep;
+
+    public override bool OnButtonBack()
+    {
+        _CommonQuestEventView.StepBack();
+        return true;
+    }
+}

@@ -1,0 +1,36 @@
+namespace MirelQuorin;
+
+/// <summary>Draws.</summary>
+public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.UserGachaExec>
+{
+    const float BeforeCurtain = .5f;
+
+    protected override string ApiName => ApiConstants.API_USER_GACHA_EXEC;
+    protected override int Retries => 0;
+    protected override bool EndsWaiting => false;
+
+    /// <param name="paymentId">Of a storefront, or "".</param>
+    public void PostData(string gachaId, string gachaCount, string paymentId)
+    {
+        List<(string, string)> keys = [(ApiConstants.GACHA_ID, gachaId), (ApiConstants.GACHA_COUNT, gachaCount)];
+        if (paymentId != "") keys.Add((ApiConstants.PAYMENT_ID, paymentId));
+        Post([.. keys]);
+    }
+
+    protected override void Take(UserGachaDto.UserGachaExec record)
+    {
+        ApiCommonDto.userGachaExec = record;
+        OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
+        (record.user_chara_list, record.user_style_list, record.user_eq_list) = (null, null, null);
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM_GACHA, SoundConstants.BGM_GACHA);
+        // It is booked and paid. Whatever can't be fetched has something in its place.
+        ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, DownloadComplete);
+    }
+
+    void DownloadComplete()
+    {
+        foreach (var lot in ApiCommonDto.userGachaExec?.gacha_loto_list ?? [])
+            if (lot.IsNewStyle) SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + lot.reward_info.reward_id);
+        After(BeforeCurtain, () => GachaView.Instance.GachaExecApiCallBack());
+    }
+}

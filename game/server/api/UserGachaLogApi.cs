@@ -1,0 +1,15 @@
+namespace MirelQuorin;
+
+/// <summary>The last draws.</summary>
+public sealed class UserGachaLogApi : Endpoint<UserGachaLogApi, UserGachaDto.UserGachaLog>
+{
+    protected override string ApiName => ApiConstants.API_USER_GACHA_LOG;
+
+    public void PostData() => Post();
+
+    protected override void Take(UserGachaDto.UserGachaLog record)
+    {
+        ApiCommonDto.userGachaLog = record;
+        GachaView.Instance.GachaHistoryApiCallback();
+    }
+}

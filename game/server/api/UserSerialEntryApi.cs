@@ -1,0 +1,13 @@
+namespace MirelQuorin;
+
+/// <summary>Enters the code of a campaign.</summary>
+public sealed class UserSerialEntryApi : Endpoint<UserSerialEntryApi, ApiCommonDto.BaseInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_SERIAL_ENTRY;
+    protected override int Retries => 0;
+
+    public void PostData(string serialCode) => Post((ApiConstants.SERIAL_CODE, serialCode));
+
+    protected override void Take(ApiCommonDto.BaseInfo record) =>
+        CommonLoading.Instance.SystemPopup("確認", "プレゼントに特典を配布しました。", SoundManager.Tap);
+}

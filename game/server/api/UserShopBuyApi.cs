@@ -1,0 +1,76 @@
+namespace MirelQuorin;
+
+/// <summary>Fetches what was paid for, or exchanges things. It is never sent twice by itself.</summary>
+public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserShopInfo>
+{
+    int _buyTypeId;
+    string _shopId = "";
+
+    protected override string ApiName => ApiConstants.API_USER_SHOP_BUY;
+    protected override int Retries => 0;
+
+    public void PostData(int buyTypeId, string shopId, string buyCount) => Post(buyTypeId, shopId, buyCount);
+
+    public void PostData(int buyTypeId, string shopId, string buyCount, string receipt) =>
+        Post(buyTypeId, shopId, buyCount, (ApiConstants.RECEIPT, receipt));
+
+    /// <summary>For payments at a storefront, which have a number and no receipt.</summary>
+    public void PostData(int buyTypeId, string shopId, string buyCount, string paymentId, string receipt) =>
+        Post(buyTypeId, shopId, buyCount, (ApiConstants.PAYMENT_ID, paymentId));
+
+    void Post(int buyTypeId, string shopId, string buyCount, params ReadOnlySpan<(string, string)> proof)
+    {
+        (_buyTypeId, _shopId) = (buyTypeId, shopId);
+        Post([(ApiConstants.BUY_TYPE_ID, $"{buyTypeId}"), (ApiConstants.SHOP_ID, shopId), (ApiConstants.BUY_COUNT, buyCount), .. proof]);
+    }
+
+    protected override void Take(UserShopDto.UserShopInfo record)
+    {
+        var forMoney = _buyTypeId == (int)BuyType.MONEY;
+        if (forMoney && UserShopApi.HasStore) StoreIapHelper.Instance.ConfirmPendingPurchase();
+        if (forMoney) ApiCommonDto.userShopInfo = record;
+        else ApiCommonDto.userExechangeInfo = record;
+        if (ApiCommonDto.userHomeInfo is { } home)
+        {
+            if (_shopId == CommonConstants.LIMITED_BONUS_15_SHOP_ID) (home.limited_15_flag, home.limited_15_time) = ("1", "15日間");
+            if (_shopId == CommonConstants.LIMITED_BONUS_30_SHOP_ID) (home.limited_30_flag, home.limited_30_time) = ("1", "３０日間");
+        }
+        ApiCommonDto.userItemList = record.item_list;
+        KeepHeader(record.user_info);
+        CommonView.Instance.SetHeader(record.user_info);
+        if (forMoney) CommonLoading.Instance.SystemPopup("確認", "購入処理が完了しました。", OnBought);
+        else CommonLoading.Instance.SystemPopup("確認", "交換が完了しました。", OnExchanged);
+    }
+
+    /// <summary>The scene goes on with what the player has now.</summary>
+    static void KeepHeader(UserInfoEntity.UserInfo player)
+    {
+        switch (Stage.SceneName)
+        {
+            case "SCENE_HOME" when ApiCommonDto.userHomeInfo is { } home: home.user_info = player; break;
+            case "SCENE_GACHA" when ApiCommonDto.userGachaInfo is { } gacha: gacha.user_info = player; break;
+            case "SCENE_QUEST":
+                if (ApiCommonDto.userQuestMainInfo is { user_info: not null } quests) quests.user_info = player;
+                if (ApiCommonDto.userQuestInfo is { user_info: not null } quest) quest.user_info = player;
+                break;
+        }
+    }
+
+    static void OnBought()
+    {
+        SoundManager.Tap();
+        var more = StoreIapHelper.Exists && StoreIapHelper.Instance.PostEnded();
+        if (PurchaseView.Exists && !more) PurchaseView.Instance.Init();
+    }
+
+    static void OnExchanged()
+    {
+        SoundManager.Tap();
+        if (ShopView.Exists) ShopView.Instance.UserShopBuyApiCallBack();
+    }
+
+    protected override void AfterError()
+    {
+        if (StoreIapHelper.Exists) StoreIapHelper.Instance.PostEnded();
+    }
+}

@@ -1,0 +1,71 @@
+using System.Text.Json;
+
+namespace MirelQuorin;
+
+/// <summary>Stands in for the store of a phone. It sells what the shop lists, and never forgets a purchase that wasn't confirmed.</summary>
+sealed class LocalStore : IStore
+{
+    readonly Dictionary<string, IStore.Product> products = [];
+    IStore.IListener? listener;
+
+    static UserShopDto.ShopInfo? Listed(string productId) =>
+        ApiCommonDto.userShopInfo?.shop_group_list.SelectMany(group => group.shop_list).FirstOrDefault(product => product.product_id == productId);
+
+    public void Initialize(List<string> productIds, IStore.IListener listener)
+    {
+        this.listener = listener;
+        foreach (var id in productIds)
+            if (Listed(id) is { } sold && int.TryParse(sold.price, out var price)) products[id] = new(id, sold.item_name, price, true);
+        Frame.Post(() =>
+        {
+            listener.OnInitialized(this);
+            foreach (var bill in Till.Bills.Where(bill => bill.Receipt != "").ToList()) Deliver(bill);
+        });
+    }
+
+    public IStore.Product? Find(string productId) => products.GetValueOrDefault(productId);
+
+    public void Buy(IStore.Product product, string payload) => PaymentPage.Ask(product.Name, $"{product.Price:#,0}円", choice =>
+    {
+        if (choice is PaymentPage.Choice.Paid or PaymentPage.Choice.Later)
+        {
+            var bill = new Till.Bill { ProductId = product.Id, Callback = PaymentAddress.Of(Listed(product.Id)?.shop_id ?? "", $"{product.Price}") };
+            bill.Receipt = Receipt(bill, payload);
+            Till.Take(bill);
+            if (choice == PaymentPage.Choice.Paid) Till.Tell(bill, () => Deliver(bill));
+        }
+        if (choice is PaymentPage.Choice.Cancelled or PaymentPage.Choice.Later) listener?.OnPurchaseFailed(product, IStore.Failure.UserCancelled);
+        else if (choice == PaymentPage.Choice.Failed) listener?.OnPurchaseFailed(product, IStore.Failure.PaymentDeclined);
+    });
+
+    void Deliver(Till.Bill bill)
+    {
+        var product = Find(bill.ProductId) ?? new(bill.ProductId, "", 0, false);
+        if (listener?.ProcessPurchase(new(product, bill.Receipt)) == IStore.Delivery.Complete) Close(bill);
+    }
+
+    public void Confirm(IStore.Product product)
+    {
+        if (Till.Bills.Find(bill => bill.ProductId == product.Id && bill.Receipt != "") is { } bill) Close(bill);
+    }
+
+    static void Close(Till.Bill bill)
+    {
+        bill.Receipt = "";
+        Till.Close(bill);
+    }
+
+    /// <summary>In the three layers in which such a store packs it.</summary>
+    static string Receipt(Till.Bill bill, string payload)
+    {
+        var purchase = JsonSerializer.Serialize(new
+        {
+            orderId = bill.Id, packageName = "mirelquorin", productId = bill.ProductId,
+            purchaseTime = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), purchaseState = 0, developerPayload = payload, purchaseToken = bill.Id,
+        });
+        return JsonSerializer.Serialize(new
+        {
+            Store = "GooglePlay", TransactionID = bill.Id, Payload = JsonSerializer.Serialize(new { json = purchase, signature = "" }),
+        });
+    }
+}

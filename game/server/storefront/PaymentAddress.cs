@@ -1,0 +1,9 @@
+namespace MirelQuorin;
+
+/// <summary>From this address the game server learns who bought what, where and for how much.</summary>
+static class PaymentAddress
+{
+    public static string Of(string shopId, string point) => EnvironmentManager.AndroidPaymentURI("payment_callback") + string.Join('/',
+        HttpManager._userId, shopId, (int)EnvironmentManager.PlatformId, (int)EnvironmentManager.PlayerType,
+        (int)EnvironmentManager.DeviceTypeId, DeviceHelper.AppVersion(), point);
+}

@@ -1,0 +1,25 @@
+namespace MirelQuorin;
+
+/// <summary>The page on which players pay where no storefront can be reached. It takes play money, and can do all that a real one does.</summary>
+public sealed class PaymentPage : Component
+{
+    public enum Choice { Paid, Cancelled, Failed, Later }
+
+    Label _ItemText, _PriceText;
+    Action<Choice> done;
+
+    public static void Ask(string item, string price, Action<Choice> done)
+    {
+        var page = Resources.Load("PaymentPage")!.Copy<PaymentPage>(Stage.Kept);
+        (page._ItemText.Text, page._PriceText.Text, page.done) = (item, price, done);
+    }
+
+    public void OnChoice(Choice choice)
+    {
+        SoundManager.Tap();
+        Object.Destroy();
+        if (choice == Choice.Later)
+            CommonLoading.Instance.SystemPopup("お支払い", "お支払いは済みました。\n次にゲームを始めたときに届きます。", () => done(choice));
+        else done(choice);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Text.Json;
+
+namespace MirelQuorin;
+
+/// <summary>
+/// The books of the stand-ins for storefronts. They outlive the game, as those of a real storefront do: what was paid is told to the game
+/// server, at once or after the next start.
+/// </summary>
+public static class Till
+{
+    /// <summary>Something that was paid for.</summary>
+    public sealed class Bill
+    {
+        public string Id = Guid.NewGuid().ToString("N");
+
+        /// <summary>The address at which the game server takes note of it.</summary>
+        public string Callback = "";
+        public bool Told;
+
+        // What a phone's store delivers until it is confirmed.
+        public string ProductId = "";
+        public string Receipt = "";
+    }
+
+    static string Place => Path.Combine(PlayerFolder.Path, "storefront.json");
+
+    static List<Bill>? bills;
+
+    public static List<Bill> Bills => bills ??= Read();
+
+    static List<Bill> Read()
+    {
+        try
+        {
+            return System.IO.File.Exists(Place) ? Json.Read<List<Bill>>(System.IO.File.ReadAllText(Place)) ?? [] : [];
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Error($"can't read {Place}: {fault.Message}");
+            return [];
+        }
+    }
+
+    /// <summary>A new start of the game: those who paid in the last one and weren't heard are heard now.</summary>
+    public static void Open()
+    {
+        bills = null;
+        foreach (var bill in Bills.Where(bill => !bill.Told).ToList()) Tell(bill, () => { });
+    }
+
+    /// <summary>Takes the money. It is on disk before anybody hears of it.</summary>
+    public static void Take(Bill bill)
+    {
+        Bills.Add(bill);
+        Save();
+    }
+
+    /// <summary>Tells the game server. If it can't be reached, the next start tries again.</summary>
+    public static void Tell(Bill bill, Action then) =>
+        Http.Send(new(bill.Callback) { Form = new Dictionary<string, string> { [ApiConstants.PAYMENT_ID] = bill.Id } }, answer =>
+        {
+            bill.Told = answer.Good;
+            Close(bill);
+            then();
+        });
+
+    /// <summary>What was told, and has nothing left to deliver, is done.</summary>
+    public static void Close(Bill bill)
+    {
+        if (bill.Told && bill.Receipt == "") Bills.Remove(bill);
+        Save();
+    }
+
+    static void Save()
+    {
+        try
+        {
+            WholeFile.Write(Place, Json.WriteBytes(Bills));
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"can't keep {Place}: {fault.Message}");
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using Engine;
+using MirelQuorin.Desktop;
+using MirelQuorin.Tests.Server;
+
+namespace MirelQuorin.Tests;
+
+public sealed class FigureTests : IDisposable
+{
+    readonly string before = AppAssetsHelper.downloadPath, folder = Directory.CreateTempSubdirectory("mirelquorin-figures-").FullName;
+
+    public FigureTests() => AppAssetsHelper.downloadPath = folder + "/";
+
+    public void Dispose()
+    {
+        AppAssetsHelper.downloadPath = before;
+        Directory.Delete(folder, true);
+    }
+
+    static readonly ContentPath slow = ContentPath.Style("FF000020", "FF"), quick = ContentPath.Style("FF000010", "FF");
+
+    static ContentHost Open(ManualResetEventSlim late)
+    {
+        var host = new ContentHost(address =>
+        {
+            if (address.StartsWith(slow.Address)) late.Wait(TimeSpan.FromSeconds(20));
+            return System.IO.File.ReadAllBytes(Path.Combine(House.Content, "files", (address.StartsWith(slow.Address) ? slow : quick).Plain));
+        });
+        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, host.Port);
+        return host;
+    }
+
+    [Fact]
+    public void The_figure_that_was_wished_for_last_comes_on() => GameScreens.Play(stage =>
+    {
+        using var late = new ManualResetEventSlim();
+        using var host = Open(late);
+        var figure = stage.Add<Figure>();
+        var told = new List<string>();
+        figure.Wear("FF000020", "FF", _ => told.Add("first"));
+        figure.Wear("FF000010", "FF", good => told.Add($"second {good}"));
+        Assert.True(GameScreens.Comes(() => told.Count == 1));
+        var worn = figure.Data;
+        late.Set();
+        Assert.True(GameScreens.Comes(() => System.IO.File.Exists(slow.OnThisMachine)));
+        Playing.Pass(.5f);
+        Assert.Equal(["second True"], told);
+        Assert.Same(worn, figure.Data);
+    });
+
+    [Fact]
+    public void An_archive_is_handed_to_whoever_still_wants_it() => GameScreens.Play(stage =>
+    {
+        using var late = new ManualResetEventSlim();
+        using var host = Open(late);
+        var (gone, told) = (stage.Add("gone"), new List<bool>());
+        Archives.Open(gone.Add<Figure>(), slow, _ => told.Add(false));
+        gone.Destroy();
+        late.Set();
+        Assert.True(GameScreens.Comes(() => System.IO.File.Exists(slow.OnThisMachine)));
+        Playing.Pass(.5f);
+        Archives.Open(stage.Add<Figure>(), slow, archive => told.Add(archive != null));
+        Assert.Equal([true], told);
+    });
+
+    [Fact]
+    public void An_archive_that_cannot_be_had_is_null() => GameScreens.Play(stage =>
+    {
+        using var host = new ContentHost(_ => "<html>"u8.ToArray());
+        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, host.Port);
+        var told = new List<Archive?>();
+        Archives.Open(stage.Add<Figure>(), slow, told.Add);
+        Assert.True(GameScreens.Comes(() => told.Count == 1));
+        Assert.Null(told[0]);
+    });
+}

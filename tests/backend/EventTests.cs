@@ -1,0 +1,105 @@
+using MirelQuorin.Backend;
+
+namespace MirelQuorin.Tests.Backend;
+
+/// <summary>Masks that call bosses, the ranking that these bring points for, and keys for doors.</summary>
+public sealed class EventTests : ServerFixture
+{
+    const string Stall = "300001", Boss = "30000108", Anger = "120001", Sorrow = "120002", Laughter = "120003";
+
+    static readonly Master master = Master.Load();
+
+    async Task Enter()
+    {
+        await Client.Begin();
+        Server.Trial.Open(Boss);
+        Server.Trial.Give("いかりの面×3, なきの面");
+    }
+
+    Task<ApiCommonDto.ResultInfo> Call(params string[] masks) =>
+        Client.Post("user_quest_start", "quest_id", Boss, "total_quest_count", "1", "party_id", "1", "friend_user_id", "0", "friend_style_id", "0", "item_ids", Json.Write(masks));
+
+    Task<UserQuestDto.UserQuestInfo> Page() => Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", Stall);
+
+    async Task<string> Masks() =>
+        string.Join(' ', (await Page()).event_item_list.Where(item => item.event_group_id == 2).Select(item => item.item_count));
+
+    [Fact]
+    public async Task ThreeMasksCallABossAndItsFallBringsPointsOnce()
+    {
+        await Enter();
+        Assert.Equal((0, 0), ((await Page()).rank_no, (await Page()).point));
+        var answer = await Call(Anger, Anger, Anger);
+        Assert.Equal("0", answer.error_code);
+        var fight = Json.Read<UserQuestDto.UserQuestStartInfo>(answer.data)!;
+        Assert.Contains(fight.battle_info.battle_name, new[] { "いかりの邪鬼", "三つ顔の邪鬼" });
+        Assert.Equal("0 1 0", await Masks());
+
+        for (var i = 0; i < 2; i++)
+            await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss, "total_quest_count", "1", "battle_info", Json.Write(new BattleEntity.BattleLog()));
+        var ranking = await Client.Get<UserQuestDto.UserBattleRankingInfo>("user_quest_event_ranking", "quest_group_id", Stall);
+        Assert.Equal(100, ranking.my_ranking_info.point);
+        Assert.Equal(ranking.my_ranking_info.rank_no, 1 + ranking.ranking_list.FindIndex(row => row.user_id == Client.UserId));
+        Assert.Equal((ranking.my_ranking_info.rank_no, 100), ((await Page()).rank_no, (await Page()).point));
+    }
+
+    [Theory]
+    [InlineData]
+    [InlineData(Anger, Anger)]
+    [InlineData(Anger, Anger, "100003")]
+    [InlineData(Anger, Sorrow, Sorrow)]
+    public async Task WhoeverGivesOtherThingsOrMoreThanThereIsKeepsThemAll(params string[] masks)
+    {
+        await Enter();
+        Assert.NotEqual("0", (await Call(masks)).error_code);
+        Assert.Equal("3 1 0", await Masks());
+        Assert.Equal((await Page()).user_info.stamina_max, (await Page()).user_info.stamina);
+    }
+
+    [Fact]
+    public async Task TheRatesOfAnyThreeMasksMakeAHundred()
+    {
+        await Enter();
+        var rates = (await Page()).event_monster_rate_list.GroupBy(row => (row.item_a, row.item_b, row.item_c)).ToList();
+        Assert.Equal(10, rates.Count);
+        Assert.All(rates, row => Assert.Equal(100, row.Sum(boss => boss.rate)));
+        Assert.Contains(rates, row => row.Key == (Anger, Sorrow, Laughter));
+    }
+
+    [Fact]
+    public async Task TheOthersGoOnEachDayAndASeasonPaysForItsPlace()
+    {
+        await Enter();
+        var first = await Top();
+        await Call(Anger, Anger, Anger);
+        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss, "total_quest_count", "1", "battle_info", Json.Write(new BattleEntity.BattleLog()));
+        Server.Trial.Pass("2d");
+        Assert.True(await Top() > first);
+
+        Server.Trial.Pass($"{master.Rules.season_days}d");
+        Assert.Equal(0, (await Page()).point);
+        var presents = await Client.Get<UserPresentDto.UserPresentInfo>("user_present");
+        Assert.Contains(presents.present_type_list[0].present_list, present => present.title.StartsWith("お面屋の三つの面"));
+
+        async Task<int> Top() => (await Client.Get<UserQuestDto.UserBattleRankingInfo>("user_quest_event_ranking", "quest_group_id", Stall)).ranking_list[0].point;
+    }
+
+    [Fact]
+    public async Task AKeyOpensADoorUntilMidnightAndIsNotSpentTwice()
+    {
+        await Client.Begin();
+        Server.Trial.Give("大扉の合鍵×2");
+        var doors = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4");
+        var shut = doors.quest_group_list.First(door => door.open_flag == "0").quest_group_id;
+        var opened = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_open", "quest_type_id", "4", "quest_group_id", shut);
+        Assert.Equal("1", opened.quest_group_list.Find(door => door.quest_group_id == shut)!.open_flag);
+        var keys = Keys(opened);
+        Assert.NotEqual("0", (await Client.Post("user_quest_open", "quest_type_id", "4", "quest_group_id", shut)).error_code);
+
+        Server.Trial.Pass("7d");
+        var later = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4");
+        Assert.Equal(("0", keys), (later.quest_group_list.Find(door => door.quest_group_id == shut)!.open_flag, Keys(later)));
+
+        static int Keys(UserQuestDto.UserQuestMainInfo info) => info.item_list!.Find(item => item.item_id == "100008")!.item_count;
+    }
+}

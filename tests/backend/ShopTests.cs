@@ -1,0 +1,88 @@
+namespace MirelQuorin.Tests.Backend;
+
+/// <summary>Whatever is paid arrives, and arrives once.</summary>
+public sealed class ShopTests : ServerFixture
+{
+    const string Gems = "200001", Pass = "200011", TenDraws = "500011";
+
+    /// <summary>A storefront tells the server that somebody has paid.</summary>
+    async Task<bool> Pay(string id, string sold, int price, int platform = 1)
+    {
+        using var http = new HttpClient();
+        var form = new FormUrlEncodedContent([new("payment_id", id)]);
+        var address = $"http://127.0.0.1:{Server.Port}/MirelQuorin/DmmApi/payment_callback/{Client.UserId}/{sold}/{platform}/3/3/1.0/{price}";
+        return (await http.PostAsync(address, form)).IsSuccessStatusCode;
+    }
+
+    Task<UserShopDto.UserShopInfo> Fetch(string sold, string payment) =>
+        Client.Get<UserShopDto.UserShopInfo>("user_shop_buy", "buy_type_id", "1", "shop_id", sold, "buy_count", "1", "payment_id", payment);
+
+    async Task<string?> Refused(params string[] keys) => (await Client.Post("user_shop_buy", keys)).error_msg;
+
+    async Task<List<UserPresentDto.PresentInfo>> Presents() =>
+        (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list;
+
+    [Fact]
+    public async Task A_payment_is_worth_what_it_was_made_for_and_only_once()
+    {
+        await Client.Begin();
+        Assert.Contains("確認できません", await Refused("buy_type_id", "1", "shop_id", Gems, "buy_count", "1", "payment_id", "nobody's"));
+        Assert.True(await Pay("a", Gems, 120) && await Pay("a", Gems, 120) && await Pay("cheap", "200004", 120));
+        Assert.False(await Pay("b", Gems, 0));
+        Assert.Contains("確認できません", await Refused("buy_type_id", "1", "shop_id", "200004", "buy_count", "1", "payment_id", "cheap"));
+        Assert.Equal((100, 100), ((await Fetch(Gems, "a")).user_info.charge_money, (await Fetch(Gems, "a")).user_info.charge_money));
+        Assert.Equal(["ジェム2500個", "ジェム100個"], (await Client.Get<ApiCommonDto.UserPaymentLog>("user_payment_log")).payment_list.Select(one => one.item_name));
+    }
+
+    /// <summary>Killed after the payment, wherever it was: the next evening brings what was paid for, and a late question for it nothing more.</summary>
+    [Fact]
+    public async Task What_was_paid_and_never_fetched_comes_with_the_next_visit()
+    {
+        await Client.Begin();
+        await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        var waiting = (await Presents()).Count;
+        Assert.True(await Pay("gems", Gems, 120) && await Pay("pass", Pass, 610) && await Pay("draws", TenDraws, 1000));
+        Restart();
+        var home = await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        Assert.Equal(("1", "あと15日"), (home.limited_15_flag, home.limited_15_time));
+        await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        Assert.Equal(waiting + 11, (await Presents()).Count);
+        Assert.Equal(0, (await Fetch(Gems, "gems")).user_info.charge_money);
+        var told = await Client.Get<UserGachaDto.UserGachaExec>("user_gacha_exec", "gacha_id", TenDraws, "gacha_count", "1", "payment_id", "draws", "platform_id", "1");
+        Assert.Equal((10, waiting + 11), (told.gacha_loto_list.Count, (await Presents()).Count));
+    }
+
+    [Fact]
+    public async Task Things_are_exchanged_as_long_as_there_are_any_and_they_can_be_paid()
+    {
+        await Client.Begin();
+        Server.Trial.Give("屋台の木札×1000, 召喚の半券×100");
+        Task<UserShopDto.UserShopInfo> Exchange(string id, int count) =>
+            Client.Get<UserShopDto.UserShopInfo>("user_shop_buy", "buy_type_id", "2", "shop_id", id, "buy_count", $"{count}");
+
+        var stall = (await Exchange("120001", 1)).shop_group_list[1];
+        Assert.Equal(("940", "1"), (stall.item_count, stall.shop_list[0].limit_count));
+        Assert.Contains("あと1個", await Refused("buy_type_id", "2", "shop_id", "120001", "buy_count", "2"));
+        await Exchange("120001", 1);
+        Assert.Contains("売り切れ", await Refused("buy_type_id", "2", "shop_id", "120001", "buy_count", "1"));
+        Assert.Contains("足りません", await Refused("buy_type_id", "2", "shop_id", "120006", "buy_count", "9999"));
+        Assert.NotEqual("", await Refused("buy_type_id", "2", "shop_id", "120006", "buy_count", "-1"));
+        // What was left over stays, and more comes.
+        Clock.Pass(TimeSpan.FromDays(14));
+        Assert.Equal("4", (await Client.Get<UserShopDto.UserShopInfo>("user_shop", "buy_type_id", "2")).shop_group_list[1].shop_list[0].limit_count);
+
+        var wish = (await Client.Get<UserShopDto.UserShopInfo>("user_shop", "buy_type_id", "2")).shop_group_list[0].shop_list.First(one => one.price == "80").shop_id;
+        Assert.DoesNotContain((await Exchange(wish, 1)).shop_group_list[0].shop_list, one => one.shop_id == wish);
+        Assert.Contains(await Presents(), present => present.reward_id == wish);
+    }
+
+    [Fact]
+    public async Task A_code_counts_once_however_it_is_typed()
+    {
+        await Client.Begin();
+        for (var i = 0; i < 10; i++) Assert.Contains("見つかりません", (await Client.Post("user_serial_entry", "serial_code", "KONBANWO")).error_msg);
+        await Client.Get<ApiCommonDto.BaseInfo>("user_serial_entry", "serial_code", " ｋonbanwa ");
+        Assert.Contains("もう使いました", (await Client.Post("user_serial_entry", "serial_code", "KONBANWA")).error_msg);
+        Assert.Contains(await Presents(), present => present.title == "こんばんは、の贈り物");
+    }
+}

@@ -1,0 +1,81 @@
+using MirelQuorin.Backend;
+
+namespace MirelQuorin.Tests.Backend;
+
+/// <summary>Draws: what is shown is true, and what is paid arrives.</summary>
+public sealed class SummoningTests : ServerFixture
+{
+    const int Draws = 100_000;
+
+    Task<UserGachaDto.UserGachaExec> Draw(string id, params string[] more) =>
+        Client.Get<UserGachaDto.UserGachaExec>("user_gacha_exec", ["gacha_id", id, "gacha_count", "1", .. more]);
+
+    async Task<int> Count(string item) =>
+        (await Client.Get<UserGachaDto.UserGachaInfo>("user_gacha")).item_list!.Find(owned => owned.item_id == item)?.item_count ?? 0;
+
+    /// <summary>Five times the deviation that chance allows: among all entries of all draws one in ten thousand runs would fail.</summary>
+    [Fact]
+    public async Task The_rates_that_are_shown_are_those_that_are_drawn()
+    {
+        await Client.Begin();
+        var world = new World(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c", Seed = 3 }, new ContentFiles(Folder + "/c"));
+        var book = new GachaBook(world, new Account { UserId = "1" });
+        var groups = (await Client.Get<UserGachaDto.UserGachaInfo>("user_gacha", "platform_id", "1")).gacha_group_list;
+        groups.AddRange((await Client.Get<UserGachaDto.UserGachaInfo>("user_gacha", "gacha_type_id", "7")).gacha_group_list);
+        Assert.Equal(11, groups.Count);
+        foreach (var group in groups)
+        {
+            var rolled = Enumerable.Range(0, Draws).Select(_ => book.Roll(world.Master.GachaGroups[group.gacha_group_id])).ToList();
+            var things = rolled.CountBy(reward => (reward.reward_id, reward.rarity)).ToDictionary();
+            var stars = rolled.CountBy(reward => reward.rarity).ToDictionary();
+            foreach (var lot in group.gacha_loto_list) Near(lot.rate, things.GetValueOrDefault((lot.reward_info.reward_id, lot.reward_info.rarity)), group);
+            foreach (var rate in group.gacha_rarity_list) Near(rate.rate, stars.GetValueOrDefault(rate.rarity), group);
+            Assert.Equal(group.gacha_loto_list.Count, things.Count);
+        }
+
+        static void Near(string shown, int drawn, UserGachaDto.GachaGroupInfo group)
+        {
+            var rate = double.Parse(shown, System.Globalization.CultureInfo.InvariantCulture) / 100;
+            // What is shown is rounded to two places.
+            var off = Math.Abs(drawn - rate * Draws) - .00005 * Draws;
+            Assert.True(off <= 5 * Math.Sqrt(rate * (1 - rate) * Draws), $"{group.gacha_title}: {shown}% are drawn {drawn} times of {Draws}");
+        }
+    }
+
+    [Fact]
+    public async Task A_draw_is_paid_and_booked_once_also_if_its_answer_is_lost()
+    {
+        await Client.Begin();
+        Server.Trial.Give("ジェム×1000");
+        var before = (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.total_money;
+        Server.Faults.Drop("user_gacha_exec");
+        await Assert.ThrowsAsync<HttpRequestException>(() => Draw("100023"));
+        Restart();
+        Client.Repeat();
+        var drawn = await Draw("100023");
+        Assert.Equal((10, before - 1000), (drawn.gacha_loto_list.Count, drawn.user_info.total_money));
+        Assert.Equal(10, await Count("100009"));
+        // Whoever is new has come once; everybody else has sent a pattern.
+        Assert.All(drawn.gacha_loto_list, lot => Assert.Equal(lot.new_flag == "1", lot.change_reward_info == null));
+        Assert.All(drawn.gacha_loto_list, lot => Assert.Single(drawn.user_style_list!, style => style.style_id == lot.reward_info.reward_id));
+        var log = Assert.Single((await Client.Get<UserGachaDto.UserGachaLog>("user_gacha_log")).gacha_log_list);
+        Assert.Equal(drawn.gacha_loto_list.Select(lot => lot.reward_info.reward_name), log.gacha_loto_list.Select(lot => lot.reward_info.reward_name));
+        // The second of two taps, or gold spent elsewhere meanwhile.
+        Assert.Contains("足りません", (await Client.Post("user_gacha_exec", "gacha_id", "100023", "gacha_count", "1")).error_msg);
+    }
+
+    [Fact]
+    public async Task Free_and_cheap_draws_come_once_a_day()
+    {
+        await Client.Begin();
+        Server.Trial.Give("GOLD×10000");
+        await Draw("100021");
+        Assert.Contains("明日", (await Client.Post("user_gacha_exec", "gacha_id", "100021", "gacha_count", "1")).error_msg);
+        var gold = (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.gold;
+        Assert.Equal(gold - 1500, (await Draw("400011")).user_info.gold);
+        Assert.Equal(gold - 4500, (await Draw("400011")).user_info.gold);
+        Clock.Pass(TimeSpan.FromDays(1));
+        await Draw("100021");
+        Assert.Equal("1000", (await Client.Post("user_gacha_exec", "gacha_id", "100001", "gacha_count", "1")).error_code);
+    }
+}

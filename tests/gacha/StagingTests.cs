@@ -1,0 +1,66 @@
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>The three acts of a draw, played by somebody who taps at the wrong moments.</summary>
+public class StagingTests
+{
+    static UserGachaDto.GachaLotoInfo Lot(int type, string id, string rarity = "3", string? change = null) => new()
+    {
+        reward_info = new() { reward_type_id = type, reward_id = id, reward_count = 1, rarity = rarity, reward_name = id },
+        change_reward_info = change == null ? null : new() { reward_type_id = 1, reward_id = change, reward_count = 4 },
+        new_flag = change == null ? "1" : "0",
+    };
+
+    /// <summary>No picture, movie or poster can be had here: the play goes on without them.</summary>
+    static void Play(List<UserGachaDto.GachaLotoInfo> lots, Action<GachaResultView> test) => GameScreens.Play(_ =>
+    {
+        SceneObjectManager.Forget();
+        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
+        ApiCommonDto.userGachaInfo = new() { user_info = new() { tutorial_flag = "1" }, gacha_group_list = [], style_list = [] };
+        ApiCommonDto.userGachaExec = new() { gacha_loto_list = lots };
+        Stage.Load("SCENE_GACHA");
+        Assert.True(GameScreens.Comes(() => GachaView.Exists));
+        GachaView.Instance.GachaExecApiCallBack();
+        Playing.Pass(.7f);
+        test(GachaResultView.Instance);
+        (ApiCommonDto.userGachaInfo, ApiCommonDto.userGachaExec) = (null, null);
+    });
+
+    static int Cards => GachaResultView.Instance.Object.FindAll<GachaGetCardObject>().Count;
+
+    [Fact]
+    public void Whoever_skips_misses_nobody() => Play([Lot(3, "01000010"), Lot(3, "02000020", "5", "400002"), Lot(1, "500001")], view =>
+    {
+        view.OnFirstSkip();
+        Assert.Equal(0, Cards);
+        view.OnTapStart();
+        view.OnFirstSkip();
+        view.OnFirstSkip();
+        Assert.Equal(3, Cards);
+        Assert.True(GameScreens.Comes(() => Stage.Find<GachaFirstGetCharacterUSMPanel>() != null));
+        // Her card is still closed: it can't be skipped from below her poster.
+        view.OnSkipAnimation();
+        Assert.True(GameScreens.Comes(() => Sight.Find("_NextSpark") != null));
+        Assert.Equal("01000010", view.GetCurrentRewardObject().Lot.reward_info.reward_id);
+        Stage.Find<GachaFirstGetCharacterUSMPanel>()!.OnTapCloseButton();
+        Assert.True(GameScreens.Comes(() => !view.GetCurrentRewardObject().WaitsForItsTurn));
+        for (var card = 1; card <= 3; card++)
+        {
+            view.OnSkipAnimation();
+            if (card < 3) Assert.Equal(card, view.Object.FindAll<GachaGetCardObject>().OrderBy(one => one.Object.Position.X).ToList().IndexOf(view.GetCurrentRewardObject()));
+        }
+        Playing.Pass(3);
+        Assert.NotNull(Sight.Find("閉じる"));
+        Assert.NotNull(Sight.Find("×4"));
+    });
+
+    [Fact]
+    public void A_draw_that_brought_nothing_has_an_end() => Play([], view =>
+    {
+        view.OnTapStart();
+        view.OnFirstSkip();
+        Playing.Pass(2);
+        Assert.NotNull(Sight.Find("閉じる"));
+    });
+}

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace MirelQuorin.Artist;
 
 /// <summary>What only the shop has: packs of gems and passes, under the names of their products.</summary>
@@ -37,7 +35,7 @@ static class Goods
     }
 
     static Thing Pass(string id, string name, string words, string color, int days) =>
-        new(id, name, "2d3050", c => c.Turned(50, 50, -8, () =>
+        new(id, name, days < 20 ? "2d3a70" : "4a3068", c => c.Turned(50, 50, -8, () =>
     {
         c.Cut("M8 14 A8 8 0 0 0 16 6 H84 A8 8 0 0 0 92 14 V86 A8 8 0 0 0 84 94 H16 A8 8 0 0 0 8 86 Z", color, .9f, () =>
         {
@@ -51,20 +49,4 @@ static class Goods
         });
         c.Word(words, 50, 76, 17, "4a2f52");
     }));
-
-    /// <summary>Behind a product in the list of the shop.</summary>
-    public static SKBitmap Ground(Thing thing) => Picture.Draw(640, 320, paper =>
-    {
-        var color = Tint.Hex(thing.Ground);
-        using var sheet = Shapes.Ticket(0, 0, 640, 320, 18);
-        paper.Cut(sheet, new Sheet(color) { Height = 0, Edge = Palette.Gold, EdgeWidth = 3 }, () =>
-        {
-            for (var i = 0; i < 3; i++)
-            {
-                using var disc = Shapes.Wavy(470, 160, 210 - i * 48, 5, 12, i * 11);
-                paper.Cut(disc, new Sheet(color.Lighter(.08f + .09f * i)) { Height = 1.2f });
-            }
-            thing.Draw(new Cutter(paper, 360, 50, 220));
-        });
-    });
 }

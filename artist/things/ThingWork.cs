@@ -3,7 +3,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Pictures of everything that can be owned, in the sizes that content names ask for.</summary>
 static class ThingWork
 {
-    const int Bare = 160, Square = 176, Large = 420;
+    const int Bare = 160, Square = 176, Window = 280, Large = 420;
 
     static readonly (string Name, Func<IEnumerable<Thing>> Things, Func<Thing, string> Folder)[] kinds =
     [
@@ -38,12 +38,8 @@ static class ThingWork
             bare.Save(Path.Combine(folder, thing.Id + "_s.png"));
             if (kind == "formations") bare.Save(Path.Combine(folder, thing.Id + "_icon.png"));
         }
-        using (var square = thing.Square(Square)) square.Save(Path.Combine(folder, thing.Id + "_ss.png"));
-        if (kind == "goods")
-        {
-            using var ground = Goods.Ground(thing);
-            ground.Save(Path.Combine(folder, "..", thing.Id + "_bg.png"));
-        }
+        // Goods stand in a window of the shop and need no square.
+        using (var square = kind == "goods" ? thing.Bare(Window) : thing.Square(Square)) square.Save(Path.Combine(folder, thing.Id + "_ss.png"));
         if (kind != "gear") return;
         using var large = thing.Large(Large);
         large.Save(Path.Combine(folder, thing.Id + "_l.png"));

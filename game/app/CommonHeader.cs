@@ -12,6 +12,7 @@ public sealed class CommonHeader : Component
     CommonImage? _StaminaIcon, _GoldIcon, _MoneyIcon, _ItemIcon;
     Gauge? _Exp;
     SceneObject? _ItemButton;
+    LimitedView? _LimitedView;
 
     Timer? _staminaObject;
     int _stamina, _staminaMax, _staminaTime, _staminaFullTime;
@@ -51,6 +52,9 @@ public sealed class CommonHeader : Component
         _Gold.Say($"{userInfo.gold:#,0}");
         _Money.Say($"{userInfo.total_money:#,0}");
         if (_Stamina) SetStamina(userInfo);
+        if (!_LimitedView || Stage.SceneName != "SCENE_HOME" || ApiCommonDto.userHomeInfo == null) return;
+        _LimitedView.Show(true);
+        _LimitedView!.Init();
     }
 
     /// <summary>The number of a thing. More of it can be bought only if it is money.</summary>

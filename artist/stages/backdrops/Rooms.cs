@@ -56,29 +56,12 @@ static class Rooms
         Lantern(paper, x, y, r, color);
     }
 
+    /// <summary>Behind a stall, which covers most of it.</summary>
     public static void Shop(Paper paper)
     {
-        Wall(paper, Hex("58404c"), 870);
-        SKColor[] colors = [Hex("8a4a50"), Hex("4f6f8c"), Hex("5f7f5c"), Hex("a87c48"), Hex("6f5584")];
-        var dice = new Dice(9);
-        foreach (var (x, y, w) in new[] { (60f, 420f, 430f), (60, 640, 430), (1430, 420, 430), (1430, 640, 430) })
-        {
-            for (var k = 0; k < 6; k++) Jar(paper, x + 44 + k * 68, y + 2, dice.Between(74, 118), colors[dice.Below(5)].Darker(.12f));
-            Shelf(paper, x, y, w);
-        }
-        CeilingLamp(paper, 300, 232, 34, Hex("e9a94e"));
-        CeilingLamp(paper, 1620, 232, 34, Hex("e9a94e"));
-        for (var i = 0; i < 16; i++)
-        {
-            float a = i * 120, r = 67;
-            using var stripe = Svg($"M{a} -20 L{a + 120} -20 L{a + 120} 130 A{r} {r * .8f} 0 0 1 {a} 130 Z");
-            paper.Lay(stripe, i % 2 == 0 ? Hex("8f3c44") : Hex("cdbfae"), 1.3f, 1.7f);
-        }
-        using var beam = Box(-20, -20, 1960, 44);
-        paper.Lay(beam, Hex("b98450"), Hex("9a6a40"), 1.4f, 1.6f);
-        using (var counter = Box(-20, 900, 1960, 200)) paper.Lay(counter, Hex("6a3a44"), Hex("43242f"), 1.8f, 1.8f);
-        using (var top = Box(-20, 880, 1960, 30)) paper.Lay(top, Hex("b98450"), Hex("94643e"), 1.6f, 1.8f);
-        Vignette(paper, .44f, 0);
+        Wall(paper, Hex("4a3548"), 1000);
+        CeilingLamp(paper, 1318, 214, 32, Hex("e9a94e"));
+        Vignette(paper, .4f, 0);
     }
 
     /// <summary>Inside 月見号: a round window with the moon, bunk curtains, a table with tea that is never cold.</summary>

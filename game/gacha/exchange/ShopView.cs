@@ -1,14 +1,169 @@
 namespace MirelQuorin;
 
-/// <summary>Where things are exchanged for things.</summary>
+/// <summary>A stall at the fair, where things are exchanged for things.</summary>
 public sealed class ShopView : Overlay<ShopView>
 {
-    public override void Init() =>
-        CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, ApiCommonDto.userHomeInfo?.user_info.gold ?? 0);
+    const string TabColor = "#353535", CurrentTabColor = "#ededed";
+    const float _deltaTabArrowScroll = .1f, Edge = .01f;
 
-    public void InitApiCallBack() { }
-    public void UserShopBuyApiCallBack() { }
+    /// <summary>Goods on a shelf, and shelves that are seen at once.</summary>
+    const int Row = 3, Shelves = 2;
+
+    List<ShopTab> _tabList = [];
+    Template _tabToggleBase;
+    Scroll _tabScrollGrid;
+    SceneObject _tabArrowLeftButton, _tabArrowRightButton, _ObjectSelectPanel;
+    Scroll _goodsScroll;
+    Template _ObjectListPanelTemplate, _FreePlaceTemplate;
+    ShopSelectDetailPanel _ObjectListPanelDetail;
+    ShopConfirmPanel _confirmPanel;
+    Label _NoShopListText;
+    int _currentTab;
+    List<ShopIconPanel> _IconPanelList = [];
+
+    /// <summary>What is chosen, and how many of it.</summary>
+    public string _current_shop_id = "", _buyCount = "1";
+    bool isAfterApiSend;
+
+    static List<UserShopDto.ShopGroupInfo> Groups => ApiCommonDto.userExechangeInfo?.shop_group_list ?? [];
+
+    UserShopDto.ShopGroupInfo? Group => Groups.ElementAtOrDefault(_currentTab);
+
+    public override void Init()
+    {
+        CommonView.Instance.MenuSetting();
+        InitItemListTransition();
+        UserShopApi.Instance.PostData((int)BuyType.ITEM);
+    }
+
+    public void InitApiCallBack()
+    {
+        CommonView.Instance.MenuSetting();
+        UpdateHeader();
+        TabInit();
+        ListPanelInit();
+    }
+
+    public void UpdateHeader()
+    {
+        if (Group is { } group && int.TryParse(group.item_count, out var count))
+            CommonView.Instance.SetHeader(group.item_id, group.item_type_id, count);
+    }
+
+    public void TabInit()
+    {
+        var number = 0;
+        _tabList = _tabToggleBase.Fill(Groups, (ShopTab tab, UserShopDto.ShopGroupInfo group) => tab.Init(group, number++ == _currentTab));
+        foreach (var tab in _tabList) Dress(tab);
+    }
+
+    static void Dress(ShopTab tab) => tab.Dress(Ink.Parse(tab.IsOn ? CurrentTabColor : TabColor));
+
+    public void OnSelectTab(ShopTab tab)
+    {
+        _NoShopListText.Text = "";
+        if (!tab.IsOn) return;
+        foreach (var one in _tabList) Dress(one);
+        SoundManager.Tap();
+        _currentTab = _tabList.IndexOf(tab);
+        UpdateHeader();
+        _current_shop_id = "";
+        ListPanelInit();
+        _goodsScroll.ToBeginning();
+    }
+
+    protected override void OnUpdate()
+    {
+        var wide = _tabScrollGrid.Reach.X > 0;
+        var place = _tabScrollGrid.NormalizedPosition.X;
+        _tabArrowLeftButton.Shown = wide && place > Edge;
+        _tabArrowRightButton.Shown = wide && place < 1 - Edge;
+    }
+
+    public void OnClickTabArrowLeft() => Slide(-_deltaTabArrowScroll);
+    public void OnClickTabArrowRight() => Slide(_deltaTabArrowScroll);
+
+    void Slide(float way)
+    {
+        if (_tabList.Count > 0) _tabScrollGrid.NormalizedPosition = new(Math.Clamp(_tabScrollGrid.NormalizedPosition.X + way, 0, 1), 1);
+    }
+
+    public void ListPanelInit()
+    {
+        var goods = Group?.shop_list?.Where(product => product != null).ToList() ?? [];
+        if (_current_shop_id == "" && goods.Count > 0) _current_shop_id = goods[0].shop_id;
+        _IconPanelList = _ObjectListPanelTemplate.Fill(goods, (ShopIconPanel row, UserShopDto.ShopInfo product) => row.Init(product));
+        var places = Math.Max(Shelves, (goods.Count + Row - 1) / Row) * Row;
+        _FreePlaceTemplate.Fill(Enumerable.Range(0, places - goods.Count), (FreePlace _, int _) => { });
+
+        // What was exchanged may be gone; then nothing is chosen any more.
+        var chosen = goods.Find(product => product.shop_id == _current_shop_id);
+        _ObjectListPanelDetail.Shown = chosen != null;
+        if (chosen != null && (isAfterApiSend || _ObjectListPanelDetail.Product != chosen))
+        {
+            DetailPanelInit(chosen);
+            isAfterApiSend = false;
+        }
+        _NoShopListText.Text = goods.Count == 0 ? "ショップ商品はありません" : "";
+        _NoShopListText.Shown = goods.Count == 0;
+    }
+
+    public void ResetAllIconSelectFrame()
+    {
+        foreach (var row in _IconPanelList) row.OffSelectFrameImage();
+    }
+
+    public void DetailPanelInit(UserShopDto.ShopInfo product)
+    {
+        DetailOpenTransition();
+        _ObjectListPanelDetail.Init(product);
+    }
+
+    public void ConfirmPanelInit(UserShopDto.ShopInfo product)
+    {
+        ConfirmOpenTransition();
+        _confirmPanel.Init(product);
+    }
+
+    public void OnClickConfirmPanelOK()
+    {
+        SelectItemTransition();
+        if (_current_shop_id == "") return;
+        UserShopBuyApi.Instance.PostData((int)BuyType.ITEM, _current_shop_id, _buyCount);
+        isAfterApiSend = true;
+    }
+
+    public void OnClickConfirmPanelCancel() => SelectItemTransition();
+
+    public void UserShopBuyApiCallBack()
+    {
+        CommonView.Instance.MenuSetting();
+        UpdateHeader();
+        _ObjectListPanelDetail.ClearCountAndDisableBuyButton();
+        // A role that was fetched leaves its place to the next one.
+        if (Group?.shop_list?.Exists(product => product.shop_id == _current_shop_id) != true) _current_shop_id = "";
+        ListPanelInit();
+    }
 
     /// <summary>The next visit begins at the first tab.</summary>
-    public void ResetSelection() { }
+    public void ResetSelection()
+    {
+        (_currentTab, _current_shop_id, _buyCount) = (0, "", "1");
+        _tabScrollGrid.ToBeginning();
+        _goodsScroll.ToBeginning();
+        _NoShopListText.Text = "";
+        _ObjectListPanelTemplate.Clear();
+        _FreePlaceTemplate.Clear();
+    }
+
+    public void InitItemListTransition() => Open(false);
+    public void SelectItemTransition() => Open(false);
+    public void DetailOpenTransition() => Open(false);
+    public void ConfirmOpenTransition() => Open(true);
+
+    void Open(bool asks)
+    {
+        _ObjectSelectPanel.Shown = !asks;
+        _confirmPanel.Shown = asks;
+    }
 }

@@ -1,13 +1,112 @@
 namespace MirelQuorin;
 
-/// <summary>The shop in which real money is spent.</summary>
-public sealed class PurchaseView : Overlay<PurchaseView>
+/// <summary>The shop in which money is spent: ネジカ's cart, with gems behind one tab and passes behind the other.</summary>
+public sealed partial class PurchaseView : Overlay<PurchaseView>
 {
-    /// <summary>The tab to open with.</summary>
-    public int TabNo = 1;
+    const int Passes = 2;
+    const string Clerk = "08000010";
 
-    public void InitShopPerchaseApiCallback() { }
-    public void PaymentLogApiCallback() { }
+    List<SceneObject> _TabList = [];
+    CommonImage _MoneyImage;
+    Label _TotalMoney, _ChargeMoney, _FreeMoney, _DescriptionText;
+    Scroll _scrollRect;
+    Grid _contents;
+    Template _purchaseItemTemplate;
+    PurchaseHistoryListPanel _purchaseHistoryPanel;
+    PurchaseConfirmPanel _purchaseConfirmPanel;
+    PurchaseLimitedItemConfimPanel _purchaseLimitedItemConfirmPanel;
+    SceneObject _PurchaseHistoryButton, _TermButton, _TermView, _closeButton;
+    Figure _clerk;
+    int _tabNo;
+
+    /// <summary>What the player is asked about, or pays for.</summary>
+    public UserShopDto.ShopInfo? shopInfo;
+
+    /// <summary>The tab to open with.</summary>
+    public int TabNo { set => _tabNo = value; }
+
+    /// <summary>DMM takes its own points, except on phones that forbid it.</summary>
+    internal static bool TakesPoints => EnvironmentManager.PlatformId == PlatformType.DMM && EnvironmentManager.PlayerType != PlayerType.iOS;
+
+    public override void Init()
+    {
+        if (_tabNo == 0) _tabNo = 1;
+        if (EnvironmentManager.PlatformId is PlatformType.Apple or PlatformType.Google || EnvironmentManager.PlatformId == PlatformType.DMM && !TakesPoints)
+        {
+            _PurchaseHistoryButton.Show();
+            _TermButton.Show();
+        }
+        _clerk.Wear(Clerk, Clerk[..2]);
+        _MoneyImage.SetImage((int)FileType.Item, CommonConstants.ITEM_FREE_MONEY_ID, "1", FileConstants.FILE_OPTION_S, true);
+        _DescriptionText.Text = "※ジェム購入時のおまけは無償分となります。" + (TakesPoints ? "\n※有償分の有効期限は購入後から１８０日以内となります。" : "");
+        UserShopApi.Instance.PostData((int)BuyType.MONEY);
+    }
+
+    public void InitShopPerchaseApiCallback() => ShowTab();
+
+    public void OnSelectTab(int tabNo)
+    {
+        SoundManager.Tap();
+        _tabNo = tabNo;
+        ShowTab();
+    }
+
+    void ShowTab()
+    {
+        for (var i = 0; i < _TabList.Count; i++) _TabList[i].Shown = i == _tabNo - 1;
+        InitList();
+    }
+
+    public void InitList()
+    {
+        // A tab can be tapped although the catalogue never came.
+        if (ApiCommonDto.userShopInfo is not { } shop) return;
+        _TotalMoney.Text = $"{shop.user_info.total_money:#,0}";
+        _ChargeMoney.Text = $"{shop.user_info.charge_money:#,0}";
+        _FreeMoney.Text = $"{shop.user_info.free_money:#,0}";
+        var passes = _tabNo == Passes;
+        _contents.Columns = passes ? 2 : 4;
+        _contents.Object.State = passes ? "passes" : "";
+        _purchaseItemTemplate.Fill(shop.shop_group_list?.Find(group => group.shop_group_id == $"{_tabNo}")?.shop_list,
+            (PurchaseItemPanel row, UserShopDto.ShopInfo product) => row.Init(product));
+        _scrollRect.ToBeginning();
+    }
+
+    /// <summary>Whatever lies above has its own way out, and one is enough.</summary>
+    protected override void OnUpdate() => _closeButton.Shown =
+        !_purchaseConfirmPanel.Shown && !_purchaseLimitedItemConfirmPanel.Shown && !_purchaseHistoryPanel.Shown && !_TermView.Shown;
+
+    public void PurchaseConfirmOpen(UserShopDto.ShopInfo product)
+    {
+        _purchaseConfirmPanel.Show();
+        _purchaseConfirmPanel.Init(product);
+    }
+
+    public void PurchaseLimitedItemConfirmOpen(UserShopDto.ShopInfo product)
+    {
+        _purchaseLimitedItemConfirmPanel.Show();
+        _purchaseLimitedItemConfirmPanel.Init(product);
+    }
+
+    public void OnPurchaseHistoryButton()
+    {
+        if (ClickManager.Tapped()) UserPaymentLogApi.Instance.PostData();
+    }
+
+    public void PaymentLogApiCallback()
+    {
+        _purchaseHistoryPanel.Show();
+        _purchaseHistoryPanel.Init();
+    }
+
+    public void OnOpenTearmView() => ShowTerms(true);
+    public void OnCloseTearmView() => ShowTerms(false);
+
+    void ShowTerms(bool shown)
+    {
+        SoundManager.Tap();
+        _TermView.Shown = shown;
+    }
 
     public override void OnClose()
     {

@@ -1,0 +1,42 @@
+namespace MirelQuorin;
+
+/// <summary>Something on the shelf, or on the bill that asks once more.</summary>
+public sealed class ShopIconPanel : Component
+{
+    CommonImage _iconImageObject;
+    CommonImage? _itemNumIconImageObject;
+    SceneObject _selectFrameImage;
+    Label _nameText;
+    Label? _numText, _buyNumText;
+    UserShopDto.ShopInfo? _shopInfo;
+
+    public void Init(UserShopDto.ShopInfo product)
+    {
+        _shopInfo = product;
+        _nameText.Text = product.item_name;
+        if (_buyNumText) _buyNumText.Say("×" + ShopView.Instance._buyCount);
+        else if (_numText)
+        {
+            _numText.Say(product.price);
+            var tooDear = int.TryParse(product.item_count, out var held) && int.TryParse(product.price, out var price) && held < price;
+            _numText!.Color = Ink.Parse(tooDear ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_WHITESMOKE);
+        }
+        if (_itemNumIconImageObject)
+            _itemNumIconImageObject!.SetImage((int)FileType.Item, product.item_id, $"{product.item_type_id}", FileConstants.FILE_OPTION_S, true);
+        _iconImageObject.SetImage(product.file_type_id, product.image_id, product.target_type_id, FileConstants.FILE_OPTION_SS, true);
+        _selectFrameImage.Shown = ShopView.Instance._current_shop_id != "" && ShopView.Instance._current_shop_id == product.shop_id;
+    }
+
+    public void TapThis()
+    {
+        if (_shopInfo == null) return;
+        SoundManager.Tap();
+        ShopView.Instance._current_shop_id = _shopInfo.shop_id;
+        ShopView.Instance.DetailPanelInit(_shopInfo);
+        ShopView.Instance.ResetAllIconSelectFrame();
+        _selectFrameImage.Show();
+        Object.Play("rise");
+    }
+
+    public void OffSelectFrameImage() => _selectFrameImage.Hide();
+}

@@ -1,0 +1,86 @@
+namespace MirelQuorin;
+
+/// <summary>What is chosen, how many of it, and the bill that adds up meanwhile.</summary>
+public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDetailPanel>
+{
+    /// <summary>More than anybody can carry.</summary>
+    const int Most = 9999;
+
+    CommonImage _iconObject, _itemPriceIconImage, _itemStockIconImage;
+    Label _itemNameText, _itemPriceText, _itemDueText, _itemDueLimitText, _descriptionText, _setCountText, _stockText;
+    float _tapCount = 1;
+    UserShopDto.ShopInfo? _shopInfo;
+    LongTapCheck _downButton, _upButton;
+    SceneObject _BuyButton;
+
+    public UserShopDto.ShopInfo? Product => _shopInfo;
+
+    public void Init(UserShopDto.ShopInfo product)
+    {
+        _shopInfo = product;
+        (_itemNameText.Text, _itemPriceText.Text) = (product.item_name, product.price);
+        _itemDueLimitText.Text = string.IsNullOrEmpty(product.limit_count) ? "無制限" : $"あと<color=#d99f54>{product.limit_count}</color>個";
+        (_itemDueText.Text, _descriptionText.Text) = (product.period_text, BySentence(product.description));
+        _downButton._longTapDelegate = _upButton._longTapDelegate = CountDelta;
+        _BuyButton.Hide();
+        _tapCount = 1;
+        SetCounterValues();
+        _iconObject.SetImage(product.file_type_id, product.image_id, product.target_type_id, FileConstants.FILE_OPTION_SS, true);
+        foreach (var currency in new[] { _itemPriceIconImage, _itemStockIconImage })
+            currency.SetImage((int)FileType.Item, product.item_id, $"{product.item_type_id}", FileConstants.FILE_OPTION_S, true);
+        if (int.TryParse(product.item_count, out var held)) CommonView.Instance.SetHeader(product.item_id, product.item_type_id, held);
+    }
+
+    /// <summary>A short text reads better when each sentence has its line.</summary>
+    static string BySentence(string text) => text.Contains('\n') ? text : text.Replace("。", "。\n").Replace("。\n」", "。」").TrimEnd();
+
+    public void InitEmpty()
+    {
+        _shopInfo = null;
+        _itemNameText.Text = _itemPriceText.Text = _itemDueText.Text = _descriptionText.Text = "";
+        _itemDueLimitText.Text = "無制限";
+        _tapCount = 1;
+        SetCounterValues();
+    }
+
+    public void SetCounterValues()
+    {
+        if (_tapCount < 1)
+        {
+            _tapCount = 1;
+            (_stockText.Text, _setCountText.Text) = ("<color=#d84040>0</color>", "1");
+            _BuyButton.Hide();
+        }
+        _tapCount = Math.Min(_tapCount, Most);
+        var limit = int.TryParse(_shopInfo?.limit_count, out var left) && left >= 0 ? left : Most;
+        if (limit < (int)_tapCount) _tapCount = limit;
+        if (_shopInfo == null || !int.TryParse(_shopInfo.item_count, out var held) || !int.TryParse(_shopInfo.price, out var price)) return;
+        var count = (int)_tapCount;
+        // A long row of figures must not come out small.
+        var total = (long)price * count;
+        var affordable = count > 0 && total <= held;
+        _setCountText.Text = $"{count}";
+        _stockText.Text = affordable ? $"{total}" : $"<color=#d84040>{total}</color>";
+        _BuyButton.Shown = affordable;
+        ShopView.Instance._buyCount = $"{count}";
+    }
+
+    public void CountDelta(float step)
+    {
+        _tapCount += step;
+        SetCounterValues();
+    }
+
+    public void ClearCountAndDisableBuyButton()
+    {
+        _tapCount = 1;
+        SetCounterValues();
+        _BuyButton.Hide();
+        Object.Play("next");
+    }
+
+    public void OnBuyButton()
+    {
+        if (_shopInfo != null && ClickManager.Tapped()) ShopView.Instance.ConfirmPanelInit(_shopInfo);
+    }
+}

@@ -1,0 +1,27 @@
+namespace MirelQuorin;
+
+/// <summary>A cloth that names what the goods behind it cost.</summary>
+public sealed class ShopTab : Component
+{
+    Toggle _cloth;
+    Label _caption;
+    CommonImage _currency;
+
+    public bool IsOn => _cloth.On;
+
+    public void Init(UserShopDto.ShopGroupInfo group, bool isOn)
+    {
+        _caption.Text = group.shop_group_name;
+        _currency.SetImage((int)FileType.Item, group.item_id, $"{group.item_type_id}", FileConstants.FILE_OPTION_S, true);
+        _cloth.On = isOn;
+    }
+
+    /// <summary>The open one needs no sign: its currency stands in the header.</summary>
+    public void Dress(Ink letters)
+    {
+        _caption.Color = letters;
+        _currency.Shown = !IsOn;
+    }
+
+    public void OnChange(bool on) => ShopView.Instance.OnSelectTab(this);
+}

@@ -1,0 +1,39 @@
+namespace MirelQuorin;
+
+/// <summary>A window of the machine: what is in it, and what it costs.</summary>
+public sealed class PurchaseItemPanel : Component
+{
+    SceneObject _NewImage, _LimitBg, _NijiCoin, _DmmPointText;
+    CommonImage _iconImage, _priceImage;
+    Label _itemNameText, _limitDateText, _descriptionText, _priceCountText;
+    Button _purchaseButton;
+    UserShopDto.ShopInfo? _info;
+
+    /// <summary>A pass can always be looked at, also while one is still valid.</summary>
+    bool IsOpen => _info is { image_flag: "1" } or { buy_flag: "1" };
+
+    public void Init(UserShopDto.ShopInfo info)
+    {
+        _info = info;
+        _NewImage.Shown = info.new_flag == "1";
+        _purchaseButton.Enabled = IsOpen;
+        _DmmPointText.Shown = PurchaseView.TakesPoints;
+        _NijiCoin.Shown = EnvironmentManager.PlatformId == PlatformType.Niji;
+        _priceImage.Shown = !PurchaseView.TakesPoints && !_NijiCoin.Shown;
+        if (_priceImage.Shown) _priceImage.SetImage((int)FileType.Item, info.item_id, "1", "_s_jpy", true);
+        _itemNameText.Text = info.item_name;
+        _priceCountText.Text = int.TryParse(info.price, out var price) ? $"{price:#,0}" : info.price;
+        _descriptionText.Text = info.limit_count;
+        var ends = info.period_text is not ("無期限" or "" or null);
+        _LimitBg.Shown = ends;
+        _limitDateText.Say(ends ? info.period_text : "");
+        _iconImage.SetImage(info.file_type_id, info.image_id, info.target_type_id, FileConstants.FILE_OPTION_SS, true);
+    }
+
+    public void OnPurchaseButton()
+    {
+        if (!IsOpen || !ClickManager.Tapped()) return;
+        if (_info!.image_flag == "1") PurchaseView.Instance.PurchaseLimitedItemConfirmOpen(_info);
+        else PurchaseView.Instance.PurchaseConfirmOpen(_info);
+    }
+}

@@ -1,9 +1,12 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The fight that a player is in, or was in last.</summary>
+/// <summary>The fight that a player began last. It ends once: by a report, by giving up, or by the next one that begins.</summary>
 public class Fight
 {
-    public string Quest;
+    public BattleType Type = BattleType.BATTLE_QUEST;
+
+    /// <summary>Empty between troupes.</summary>
+    public string Quest = "";
 
     /// <summary>Who fights, by their Styles.</summary>
     public List<string> Styles = [];
@@ -13,9 +16,13 @@ public class Fight
 
     /// <summary>What was spent to make it bring more.</summary>
     public List<string> Boosts = [];
+    /// <summary>The player against whose troupe it goes, or "".</summary>
+    public string Opponent = "";
     public bool Skipped;
     public bool Continued;
 
     /// <summary>What came of it, as it was told. A report that comes again hears the same, and nothing is given twice.</summary>
     public string Told = "";
+
+    public bool IsDuel => Type is BattleType.BATTLE_PVP or BattleType.BATTLE_RANKUP;
 }

@@ -9,4 +9,7 @@ public class ForestRun
 
     /// <summary>What those who have fought have left of their HP; the others are fresh.</summary>
     public Dictionary<string, int> Hp = [];
+
+    /// <summary>The same for the enemies of the next floor, by their ids, after somebody has given up there.</summary>
+    public Dictionary<string, int> Foes = [];
 }

@@ -19,4 +19,7 @@ public class RoyaleRecord
 
     /// <summary>What to tell at the next visit: 1 after a rise, -1 after a fall.</summary>
     public int Moved;
+
+    /// <summary>A season's end has cost a rank: the fight to return can be had without any points.</summary>
+    public bool MayReturn;
 }

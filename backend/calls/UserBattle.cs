@@ -12,7 +12,9 @@ sealed class UserBattle : Call
     public override object Answer(Account player, Request request)
     {
         var rules = World.Master.Rules;
+        new AbandonedFight(World, player).Settle();
         var royale = new Royale(World, player);
+        var rivals = new RivalRecords(World, royale);
         var (rank, ended) = (royale.State.Rank, royale.SeasonEnd);
         var place = royale.CatchUp();
         var moved = royale.State.Moved;
@@ -38,7 +40,7 @@ sealed class UserBattle : Call
             update_count = royale.RefreshesLeft,
             update_max_count = rules.update_max_count,
             rankup_flag = Text(moved),
-            battle_user_list = opponents.ConvertAll(other => Tell(other, royale)),
+            battle_user_list = opponents.ConvertAll(rivals.Describe),
             battle_style_list = [.. opponents.SelectMany(other => World.Records.Party(other).Styles)],
             party_list = Tell(player).Parties(),
             battle_rank_list = [.. World.Master.BattleRanks.Select(row => Tell(row, royale, moved))],
@@ -66,27 +68,6 @@ sealed class UserBattle : Call
                 open_date = $"{ended.AddDays(-rules.season_days):M月d日}～{ended.AddDays(-1):M月d日}",
                 reward_list = royale.Rewards(place.Value),
             },
-        };
-    }
-
-    UserBattleDto.BattleUserInfo Tell(Player other, Royale royale)
-    {
-        var leader = World.Master.Styles[other.style_ids[0]];
-        var (party, styles) = World.Records.Party(other);
-        var standing = royale.Standing(other);
-        return new()
-        {
-            user_id = other.player_id,
-            user_name = other.user_name,
-            chara_id = leader.chara_id,
-            style_id = leader.style_id,
-            image_id = leader.style_id,
-            battle_rank = Text(standing.Rank),
-            rank_no = 1 + World.Master.Players.Count(rival => royale.Standing(rival).CompareTo(standing) > 0),
-            battle_exp = standing.Exp,
-            total_score = party.total_score,
-            party_info = party,
-            user_style_list = styles,
         };
     }
 

@@ -12,6 +12,7 @@ sealed class UserQuestDungeon : Call
     public override object Answer(Account player, Request request)
     {
         var rules = World.Master.Rules;
+        new AbandonedFight(World, player).Settle();
         if (player.Forest is { } late && World.Now >= late.Started.AddSeconds(rules.forest_seconds)) player.Forest = null;
 
         var run = player.Forest;

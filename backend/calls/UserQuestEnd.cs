@@ -8,7 +8,12 @@ sealed class UserQuestEnd : Call
     public override object Answer(Account player, Request request)
     {
         if (player.Fight is not { } fight || fight.Quest != request.Text(ApiConstants.QUEST_ID)) throw new Refusal("この戦いは、もう終わっています。");
-        if (fight.Told == "") fight.Told = Json.Write(new FightBook(World, player).End(fight, Aims(World.Master.Quests[fight.Quest], fight, request)));
+        if (fight.Told == "")
+        {
+            if (fight.Type == BattleType.BATTLE_DUNGEON)
+                new ForestFight(World, player).Win(fight, request.Read<List<BattleEntity.BattleParamLog>>(ApiConstants.PARAM_LIST));
+            fight.Told = Json.Write(new FightBook(World, player).End(fight, Aims(World.Master.Quests[fight.Quest], fight, request)));
+        }
         var info = Json.Read<UserQuestDto.UserQuestEndInfo>(fight.Told)!;
         var records = Tell(player);
         (info.user_chara_list, info.user_style_list, info.user_eq_list) = (records.Charas(), records.Styles(), records.Equipment());

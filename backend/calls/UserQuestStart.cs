@@ -9,14 +9,31 @@ sealed class UserQuestStart : Call
     {
         var fights = new FightBook(World, player);
         var quest = fights.Find(request);
+        new AbandonedFight(World, player).Settle();
+        var group = World.Master.QuestGroups[quest.quest_group_id];
+        if (group.quest_type_id == QuestBook.Forest) return Climb(player, request, quest, group);
         var party = fights.Gather(quest, request);
         var skips = request.Flag(ApiConstants.SKIP_FLAG);
         if (skips) fights.PayForSkip(quest);
-        var group = World.Master.QuestGroups[quest.quest_group_id];
         if (quest.IsBoss && World.Master.Events.Find(group.quest_group_id) is { summon_items.Count: > 0 } happening) quest = Call(player, quest, happening, request);
         fights.Begin(quest, party, skips, request);
         var records = Tell(player);
         return new FightRecords(World).Describe(quest, group, records.Party(party), records.Styles(), fights.Helper);
+    }
+
+    /// <summary>A floor of the forest: the party is put together for it, and nobody is lent.</summary>
+    UserQuestDto.UserQuestStartInfo Climb(Account player, Request request, Quest floor, QuestGroup group)
+    {
+        var forest = new ForestFight(World, player);
+        var (formation, styles) = forest.Choose(floor, request);
+        if (!player.Quests.TryGetValue(floor.quest_id, out var record)) record = player.Quests[floor.quest_id] = new();
+        record.Plays++;
+        player.Fight = new() { Type = BattleType.BATTLE_DUNGEON, Quest = floor.quest_id, Styles = [.. styles.OfType<string>()] };
+        var records = Tell(player);
+        var start = new FightRecords(World).Describe(floor, group, records.Party(formation, styles), records.Styles(), null);
+        (start.battle_type_id, start.battle_info.continue_flag) = ((int)BattleType.BATTLE_DUNGEON, "0");
+        forest.Wound(start);
+        return start;
     }
 
     /// <summary>Three masks are given for the boss that comes. Who it is they only make likely.</summary>

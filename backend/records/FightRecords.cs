@@ -3,17 +3,57 @@ namespace MirelQuorin.Backend;
 /// <summary>A fight as the client needs it: both sides, the waves, the place, and the files that belong to them.</summary>
 sealed class FightRecords(World world)
 {
-    const string Lent = "6", Bench = "10";
+    const string Lent = "6", Bench = "10", DuelPlace = "library";
 
     readonly Master master = world.Master;
+
+    /// <summary>Against another player's troupe. Nobody goes on after a defeat there.</summary>
+    public UserQuestDto.UserQuestStartInfo Describe(BattleType type, UserPartyDto.PartyInfo party, List<StyleEntity.StyleInfo> styles, Player opponent)
+    {
+        var (theirs, members) = world.Records.Party(opponent);
+        var (fighters, enemies) = (Fighters(party, styles), members.ConvertAll(style => Fighter(style, opponent.player_id)));
+        party.total_agi = fighters.Sum(fighter => fighter.agi);
+        return new()
+        {
+            battle_type_id = (int)type,
+            battle_user_id = opponent.player_id,
+            battle_info = new()
+            {
+                battle_count = 1, battle_name = $"{opponent.user_name}の一座", continue_flag = "0", bg_image_id = DuelPlace, bg_image_folder = "1",
+            },
+            battle_step_list =
+            [
+                new()
+                {
+                    battle_step = 1,
+                    formation_id = opponent.formation_id,
+                    bgm_no = master.Rules.boss_music,
+                    total_mp = theirs.total_mp,
+                    total_agi = enemies.Sum(enemy => enemy.agi),
+                    quest_monster_list = theirs.party_style_list,
+                },
+            ],
+            party_info = party,
+            battle_style_list = fighters,
+            monster_list = enemies,
+            style_type_list = Colours(),
+            contents_list = Files([.. fighters, .. enemies], DuelPlace),
+        };
+    }
+
+    static List<StyleEntity.BattleStyleInfo> Fighters(UserPartyDto.PartyInfo party, List<StyleEntity.StyleInfo> styles) =>
+    [
+        .. from member in party.party_style_list
+        where member.style_id != "0"
+        select Fighter(styles.Find(style => style.style_id == member.style_id)!, member.user_id),
+    ];
 
     /// <param name="party">The player's party, to which whoever is lent is added.</param>
     /// <param name="styles">Everybody's Styles.</param>
     public UserQuestDto.UserQuestStartInfo Describe(
         Quest quest, QuestGroup group, UserPartyDto.PartyInfo party, List<StyleEntity.StyleInfo> styles, UserInfoEntity.FriendInfo? helper)
     {
-        var own = party.party_style_list.Where(member => member.style_id != "0").Select(member => styles.Find(style => style.style_id == member.style_id)!);
-        List<StyleEntity.BattleStyleInfo> fighters = [.. own.Select(style => Fighter(style, party.party_style_list[0].user_id))];
+        var fighters = Fighters(party, styles);
         if (helper != null)
         {
             fighters.Add(Fighter(helper.style_info, helper.user_id));

@@ -7,11 +7,13 @@ public sealed partial class PlayerRecords
     public UserPartyDto.PartyInfo Party(int index)
     {
         var party = player.Parties[index];
-        var members = party.Styles.Select(id => player.Styles.Find(style => style.Id == id && style.Copy == "0")).ToList();
-        return all.Describe(
-            Text(index + 1), master.Formations[party.Formation], player.UserId,
-            members.ConvertAll(member => member == null ? null : Describe(member)));
+        return Party(master.Formations[party.Formation], party.Styles, index);
     }
+
+    /// <summary>Some of the player's Styles in a formation.</summary>
+    public UserPartyDto.PartyInfo Party(Formation formation, IEnumerable<string?> styles, int index = 0) => all.Describe(
+        Text(index + 1), formation, player.UserId,
+        [.. styles.Select(id => player.Styles.Find(style => style.Id == id && style.Copy == "0") is { } style ? Describe(style) : null)]);
 
     public List<UserPartyDto.FormationInfo> Formations() =>
         [.. master.Formations.Select(formation => all.Describe(formation, player.Formations.Contains(formation.formation_id)))];

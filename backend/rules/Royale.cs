@@ -58,12 +58,48 @@ public sealed class Royale(World world, Account player)
         return (other.battle_rank, most == 0 ? points : Math.Min(points, most - int.Parse(other.player_id) % 60));
     }
 
+    /// <summary>All points are there, or a season's end has cost a rank; and somebody stands before the next one.</summary>
+    public bool RankupIsDue => Guard != null && (Need <= 0 || State.MayReturn);
+
+    /// <summary>The end of a fight. What it brings is in the bag when the answer goes out.</summary>
+    public UserBattleDto.UserBattleEndInfo End(BattleType type, bool won)
+    {
+        var rules = master.Rules;
+        FindOpponents();
+        if (type == BattleType.BATTLE_RANKUP)
+        {
+            if (won) Rise();
+            // Nobody has to begin anew, but the way isn't free.
+            else if (!State.MayReturn) State.Exp = Math.Min(State.Exp, Rank.battle_need_max_exp - rules.battle_win_exp);
+            State.MayReturn = false;
+            return new() { battle_exp = State.Exp, rankup_flag = "0" };
+        }
+        State.Exp += won ? rules.battle_win_exp : rules.battle_lose_exp;
+        if (Guard != null) State.Exp = Math.Min(State.Exp, Rank.battle_need_max_exp);
+        var gold = won ? rules.battle_win_gold : rules.battle_lose_gold;
+        player.Add(CommonConstants.ITEM_GOLD_ID, gold);
+        return new()
+        {
+            battle_exp = State.Exp,
+            rankup_flag = Flag(won && RankupIsDue),
+            reward_info = new() { reward_type_id = (int)RewardType.ITEM, reward_id = CommonConstants.ITEM_GOLD_ID, reward_count = gold },
+        };
+    }
+
+    void Rise()
+    {
+        (State.Rank, State.Exp, State.Moved) = (State.Rank + 1, 0, 1);
+        player.Give(Rank.reward.Draw(world.Dice), $"ミレルロワイヤル　ランク{State.Rank}", world.Now);
+        player.Reached("royale", State.Rank);
+        FindOpponents();
+    }
+
     /// <summary>Pays for the player's place. The next season begins a rank lower, and the fight to return is offered at once.</summary>
     int EndSeason(DateTime now)
     {
         var place = Place;
         foreach (var reward in Rewards(place)) player.Send(reward, $"ミレルロワイヤル　{place}位", now);
-        if (State.Rank > 1) (State.Rank, State.Moved) = (State.Rank - 1, -1);
+        if (State.Rank > 1) (State.Rank, State.Moved, State.MayReturn) = (State.Rank - 1, -1, true);
         State.Exp = 0;
         // Seasons follow one another without a gap, also those that the player has missed.
         var seasons = (int)((now - State.SeasonStart).TotalDays / master.Rules.season_days);

@@ -47,6 +47,7 @@ public static class SceneLoadManager
         ApiCommonDto._directRankupBattle = false;
         return forRank ? UserBattleRankupStartApi.Instance.PostData
             : from == "SCENE_PVP" ? UserBattleStartApi.Instance.PostData
+            : from == "SCENE_DUNGEON" ? UserQuestDungeonPlayApi.Instance.PostData
             : UserQuestStartApi.Instance.PostData;
     }
 

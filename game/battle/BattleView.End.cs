@@ -141,6 +141,8 @@ public sealed partial class BattleView
     /// <summary>The server knows of it. Now the house cheers, or is empty.</summary>
     public void BattleResult()
     {
+        Hud.Hide();
+        _PvPBackground.State = _battleStatus == BattleStatus.WIN ? "" : "lost";
         _PvPBackground.Show();
         _battleResutRig!.Perform(_battleStatus == BattleStatus.WIN ? "pvp_win" : "pvp_lose").Then(() =>
         {

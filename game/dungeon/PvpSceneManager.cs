@@ -7,4 +7,10 @@ public sealed class PvpSceneManager : SceneManager<PvpSceneManager>
 
     /// <summary>The player has looked at the parties.</summary>
     public void BackFromPartyView() { }
+
+    /// <summary>Other opponents have come.</summary>
+    public void CallbackBattlePlayerApi() { }
+
+    /// <summary>The ranking has come.</summary>
+    public void UserBattleApiCallBack() { }
 }

@@ -51,6 +51,61 @@ public sealed class FightTests : ServerFixture
         Assert.Equal(2, (await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", report)).quest_result_info.mission_count);
     }
 
+    [Fact]
+    public async Task A_chapter_pays_once_for_so_many_aims()
+    {
+        await Client.Begin();
+        Server.Trial.Open("10000110");
+        var paid = new List<int>();
+        // Three aims each: the seventh is met in the third fight.
+        foreach (var quest in new[] { "10000102", "10000105", "10000106", "10000106" })
+        {
+            await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", "quest_id", quest, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0");
+            var end = await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", ["quest_id", quest, .. report[2..]]);
+            paid.Add(end.quest_reward_list.Count(reward => reward.reward_id == CommonConstants.QUEST_SKIP_ITEM_ID && reward.reward_count == 10));
+        }
+        Assert.Equal([0, 0, 1, 0], paid);
+    }
+
+    async Task<UserBattleDto.UserBattleEndInfo> Duel(string status)
+    {
+        var royale = await Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
+        var opponent = royale.battle_user_list[0].user_id;
+        var start = await Client.Get<UserQuestDto.UserQuestStartInfo>("user_battle_start", "battle_user_id", opponent, "party_id", "1");
+        Assert.All(start.battle_step_list[0].quest_monster_list, member => Assert.Contains(start.monster_list, unit => unit.style_id == member.style_id && unit.hp > 0));
+        return await Client.Get<UserBattleDto.UserBattleEndInfo>("user_battle_end", "battle_user_id", opponent, "target_no", "1", "battle_info", "{}", "status", status);
+    }
+
+    [Fact]
+    public async Task Three_wins_lead_to_the_fight_for_the_next_rank()
+    {
+        await Client.Begin();
+        Assert.Equal("0", (await Duel("1")).rankup_flag);
+        Assert.Equal(120, (await Duel("2")).battle_exp);
+        Assert.NotEqual("0", (await Client.Post("user_battle_rankup_start", "party_id", "1")).error_code);
+        await Duel("1");
+        Assert.Equal("1", (await Duel("1")).rankup_flag);
+        var guard = await Client.Get<UserQuestDto.UserQuestStartInfo>("user_battle_rankup_start", "party_id", "1");
+        string[] won = ["battle_user_id", guard.battle_user_id, "target_no", "0", "battle_info", "{}", "status", "1"];
+        foreach (var _ in new int[2]) await Client.Get<UserBattleDto.UserBattleEndInfo>("user_battle_rankup_end", won);
+        var royale = await Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
+        Assert.Equal(("2", "0", "1"), (royale.battle_rank, royale.battle_exp, royale.rankup_flag));
+    }
+
+    /// <summary>Closed in the middle of a fight: between troupes that is a defeat, and its report comes too late.</summary>
+    [Fact]
+    public async Task Whoever_leaves_a_fight_between_troupes_has_lost_it()
+    {
+        await Client.Begin();
+        var royale = await Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
+        var opponent = royale.battle_user_list[0].user_id;
+        await Client.Get<UserQuestDto.UserQuestStartInfo>("user_battle_start", "battle_user_id", opponent, "party_id", "1");
+        Restart();
+        var after = await Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
+        Assert.Equal((royale.battle_count - 1, "20"), (after.battle_count, after.battle_exp));
+        Assert.NotEqual("0", (await Client.Post("user_battle_end", "battle_user_id", opponent, "target_no", "1", "battle_info", "{}", "status", "1")).error_code);
+    }
+
     /// <summary>Turns in a round rise with quickness and with the number of those who fight.</summary>
     [Theory]
     [InlineData(0, 8, 0)]

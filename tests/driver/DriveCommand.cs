@@ -107,6 +107,12 @@ static class DriveCommand
             case "link":
                 CommonLink.Instance.LinkButton((int)line.Number(0, "the number of a link"), line.Words.Length > 1 ? line.Words[1] : "");
                 return true;
+            // In ミレルロワイヤル, against the first who is offered.
+            case "duel":
+                ApiCommonDto._battleUserId = ApiCommonDto.userBattle?.battle_user_list.FirstOrDefault()?.user_id
+                    ?? throw new StepFailed("nobody is offered: SCENE_PVP knows them");
+                NextSceneManager.Go("SCENE_BATTLE");
+                return true;
             // As every screen begins one; afterwards the player is back where they were.
             case "story":
                 (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (line.Word(0, "the number of a story"), Stage.SceneName);

@@ -27,6 +27,8 @@ static class Backdrops
         ("battle/battle_continue_bg", Spotlight),
         ("battle/battle_result_bg_frame", Frame),
         ("battle/battle_statusup_bg", paper => Summoning(paper, Hex("2c1c40"), Hex("e9b45c"), false)),
+        ("battle/royale_won", Royale.Cheering),
+        ("battle/royale_lost", Royale.Empty),
         ("battle/pvp_bg_top_v1", paper => Rooms.Mirrors(paper, Hex("8a3f46"), Hex("2a1626"))),
         ("battle/pvp_bg_top_v2", paper => Rooms.Mirrors(paper, Hex("4a5690"), Hex("1a1a30"))),
         ("story/story_100030", paper => Road(paper, Hex("6f6488"), Hex("1c1a2b"))),
@@ -165,17 +167,15 @@ static class Backdrops
         Holes(paper, 960, 300, 380, Hex("463458"), Hex("1d1428"));
         foreach (var (x, y, r) in new[] { (640f, 470f, 12f), (1290, 420, 14) }) HangingSpark(paper, x, y, r);
         Boards(paper, 640, Hex("4f3540"));
-        using (var cone = Polygon(new(838, -20), new(1082, -20), new(1424, 796), new(496, 796)))
+        using (var pool = Oval(960, 796, 464, 92))
+        using (var rays = Polygon(new(838, -20), new(1082, -20), new(1420, 780), new(500, 780)))
+        using (var cone = rays.With(pool))
         using (var light = new SKPaint { IsAntialias = true, IsDither = true })
         {
-            light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 800), [Hex("ffe6c4").Fade(.42f), Hex("ffe6c4").Fade(.2f)],
+            light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 800), [Hex("ffe6c4").Fade(.42f), Hex("ffe2b4").Fade(.34f)],
                 SKShaderTileMode.Clamp);
             paper.Canvas.DrawPath(cone, light);
-        }
-        using (var pool = Oval(960, 796, 464, 92))
-        {
-            paper.Flat(pool, Hex("ffdca0").Fade(.38f));
-            paper.Line(pool, Hex("fff0cc").Fade(.6f), 2);
+            paper.Line(pool, Hex("fff0cc").Fade(.5f), 2);
         }
         Both(paper, () => Hanging(paper, 884));
         Swags(paper);

@@ -1,0 +1,90 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>A fight between troupes begins.</summary>
+abstract class DuelStart : Call
+{
+    protected UserQuestDto.UserQuestStartInfo Begin(Account player, Request request, Royale royale, BattleType type, Player opponent)
+    {
+        var number = request.Number(ApiConstants.PARTY_ID, 1, player.Parties.Count);
+        var records = Tell(player);
+        var (party, styles) = (records.Party(number - 1), records.Styles());
+        var members = player.Parties[number - 1].Styles.OfType<string>().ToList();
+        if (members.Count == 0) throw new Refusal("だれも編成されていません。");
+        if (members.Exists(id => int.Parse(styles.Find(style => style.style_id == id)!.lv) < royale.Rank.style_lv))
+            throw new Refusal($"このランクには、\nLv{royale.Rank.style_lv}以上のイデアで挑みます。");
+        player.Fight = new() { Type = type, Opponent = opponent.player_id, Styles = members };
+        var start = new FightRecords(World).Describe(type, party, styles, opponent);
+        start.battle_user_info = new RivalRecords(World, royale).Describe(opponent);
+        start.target_no = Text(royale.State.Opponents.IndexOf(opponent.player_id) + 1);
+        start.rank_no = Text(royale.State.Rank);
+        return start;
+    }
+}
+
+sealed class UserBattleStart : DuelStart
+{
+    public override string Name => ApiConstants.API_USER_BATTLE_START;
+
+    public override object Answer(Account player, Request request)
+    {
+        new AbandonedFight(World, player).Settle();
+        var royale = new Royale(World, player);
+        var asked = request.Text(ApiConstants.BATTLE_USER_ID);
+        var offered = royale.State.Opponents.Contains(asked);
+        royale.CatchUp();
+        if (!offered || World.Master.Players.Find(asked) is not { } opponent) throw new Refusal("この相手は、もういません。\n相手を選びなおしてください。");
+        if (royale.State.Challenges < 1) throw new Refusal("今日はもう挑戦できません。");
+        royale.State.Challenges--;
+        return Begin(player, request, royale, BattleType.BATTLE_PVP, opponent);
+    }
+}
+
+/// <summary>Who has all points meets the troupe that stands before the next rank.</summary>
+sealed class UserBattleRankupStart : DuelStart
+{
+    public override string Name => ApiConstants.API_USER_BATTLE_RANKUP_START;
+
+    public override object Answer(Account player, Request request)
+    {
+        new AbandonedFight(World, player).Settle();
+        var royale = new Royale(World, player);
+        royale.CatchUp();
+        if (!royale.RankupIsDue) throw new Refusal("昇格戦には、まだ早いようです。");
+        return Begin(player, request, royale, BattleType.BATTLE_RANKUP, royale.Guard!);
+    }
+}
+
+/// <summary>A fight between troupes is over. It is booked once, however often it is reported.</summary>
+abstract class DuelEnded(BattleType type) : Call
+{
+    public override object Answer(Account player, Request request)
+    {
+        if (player.Fight is not { } fight || fight.Type != type || fight.Opponent != request.Text(ApiConstants.BATTLE_USER_ID))
+            throw new Refusal("この戦いは、もう終わっています。");
+        var status = (BattleStatus)request.Number(ApiConstants.STATUS, (int)BattleStatus.WIN, (int)BattleStatus.RETIRE);
+        if (fight.Told == "") fight.Told = Json.Write(new Royale(World, player).End(type, status == BattleStatus.WIN));
+        return Json.Read<UserBattleDto.UserBattleEndInfo>(fight.Told)!;
+    }
+}
+
+sealed class UserBattleEnd() : DuelEnded(BattleType.BATTLE_PVP)
+{
+    public override string Name => ApiConstants.API_USER_BATTLE_END;
+}
+
+sealed class UserBattleRankupEnd() : DuelEnded(BattleType.BATTLE_RANKUP)
+{
+    public override string Name => ApiConstants.API_USER_BATTLE_RANKUP_END;
+}
+
+/// <summary>Who gives up has lost.</summary>
+sealed class UserBattleRetire : Call
+{
+    public override string Name => ApiConstants.API_USER_BATTLE_RETIRE;
+
+    public override object Answer(Account player, Request request)
+    {
+        if (player.Fight is { IsDuel: true }) new AbandonedFight(World, player).Settle();
+        return new ApiCommonDto.BaseInfo();
+    }
+}

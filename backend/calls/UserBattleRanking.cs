@@ -1,0 +1,18 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>Everybody in ミレルロワイヤル, the best first.</summary>
+sealed class UserBattleRanking : Call
+{
+    public override string Name => ApiConstants.API_USER_BATTLE_RANKING;
+
+    public override object Answer(Account player, Request request)
+    {
+        var royale = new Royale(World, player);
+        royale.CatchUp();
+        var rivals = new RivalRecords(World, royale);
+        return new UserBattleDto.UserBattleRankingInfo
+        {
+            total_ranking_list = [.. World.Master.Players.Select(rivals.Describe).Append(rivals.Describe(player, Tell(player))).OrderBy(row => row.rank_no)],
+        };
+    }
+}

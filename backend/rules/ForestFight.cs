@@ -1,0 +1,52 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>The fights on the way up through the forest. Everybody keeps what they have left, friend and foe.</summary>
+sealed class ForestFight(World world, Account player)
+{
+    const int Places = 5;
+
+    /// <summary>Who goes, in which formation. The floor must be the next one of the run.</summary>
+    public (Formation Formation, List<string?> Styles) Choose(Quest floor, Request request)
+    {
+        if (player.Forest is not { } run || run.Group != floor.quest_group_id || world.Now >= run.Started.AddSeconds(world.Master.Rules.forest_seconds))
+            throw new Refusal("森から出てしまいました。\n入りなおしてください。");
+        var next = new QuestBook(world, player).Quests(QuestBook.Forest, run.Group).Find(other => !run.Floors.Contains(other.quest_id));
+        if (next != floor) throw new Refusal("この階へは、まだ行けません。");
+        if (world.Master.Formations.Find(request.Text(ApiConstants.FORMATION_ID)) is not { } formation || !player.Formations.Contains(formation.formation_id))
+            throw new Refusal("この陣形は、まだ使えません。");
+
+        var styles = new string?[Places];
+        foreach (var chosen in request.Read<List<StyleEntity.QuestStylePosInfo>>(ApiConstants.STYLE_IDS))
+        {
+            if (chosen.pos_id is < 1 or > Places || styles[chosen.pos_id - 1] != null || styles.Contains(chosen.style_id)
+                || !player.Styles.Exists(style => style.Id == chosen.style_id)) throw new Refusal("この編成では行けません。");
+            if (run.Hp.GetValueOrDefault(chosen.style_id, 1) < 1) throw new Refusal("力をつかいはたしたイデアがいます。");
+            styles[chosen.pos_id - 1] = chosen.style_id;
+        }
+        return styles.Any(style => style != null) ? (formation, [.. styles]) : throw new Refusal("だれも編成されていません。");
+    }
+
+    /// <summary>Both sides begin with what they have left.</summary>
+    public void Wound(UserQuestDto.UserQuestStartInfo start)
+    {
+        foreach (var (units, left) in new[] { (start.battle_style_list, player.Forest!.Hp), (start.monster_list, player.Forest.Foes) })
+            foreach (var unit in units)
+                if (left.TryGetValue(unit.style_id, out var hp)) unit.hp_now = Math.Min(hp, unit.hp);
+    }
+
+    public void Win(Fight fight, List<BattleEntity.BattleParamLog> left)
+    {
+        if (player.Forest is not { } run) return;
+        foreach (var style in fight.Styles) run.Hp[style] = Math.Max(0, left.Find(unit => unit.style_id == style)?.hp ?? 0);
+        run.Floors.Add(fight.Quest);
+        run.Foes = [];
+    }
+
+    /// <summary>All who fought are worn out. Enemies of one kind are told of by one record: they share what is left of them.</summary>
+    public void GiveUp(Fight fight, List<BattleEntity.BattleParamLog> foes)
+    {
+        if (player.Forest is not { } run) return;
+        foreach (var style in fight.Styles) run.Hp[style] = 0;
+        foreach (var kind in foes.GroupBy(foe => foe.style_id)) run.Foes[kind.Key] = (int)Math.Ceiling(kind.Average(foe => Math.Max(0, foe.hp)));
+    }
+}

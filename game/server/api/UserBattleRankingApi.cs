@@ -1,0 +1,14 @@
+namespace MirelQuorin;
+
+public sealed class UserBattleRankingApi : Endpoint<UserBattleRankingApi, UserBattleDto.UserBattleRankingInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_BATTLE_RANKING;
+
+    public void PostData() => Post();
+
+    protected override void Take(UserBattleDto.UserBattleRankingInfo record)
+    {
+        ApiCommonDto.userBattleRanking = record;
+        PvpSceneManager.Instance.UserBattleApiCallBack();
+    }
+}

@@ -1,0 +1,18 @@
+namespace MirelQuorin;
+
+/// <summary>A fight on a floor of the forest. Whoever can stand there has been seen before: nothing is fetched.</summary>
+public sealed class UserQuestDungeonPlayApi : FightEntry<UserQuestDungeonPlayApi>
+{
+    protected override string ApiName => ApiConstants.API_USER_QUEST_START;
+
+    public void PostData() => Post(
+        (ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""), (ApiConstants.TOTAL_QUEST_COUNT, $"{ApiCommonDto._totalQuestCount + 1}"),
+        (ApiConstants.PARTY_ID, "1"), (ApiConstants.FORMATION_ID, ApiCommonDto._formationId ?? ""),
+        (ApiConstants.STYLE_IDS, Json.Write(ApiCommonDto._questStyleIds ?? [])), (ApiConstants.FRIEND_USER_ID, "0"), (ApiConstants.FRIEND_STYLE_ID, "0"));
+
+    protected override void Take(UserQuestDto.UserQuestStartInfo record)
+    {
+        ApiCommonDto.userQuestStartInfo = record;
+        SceneLoadManager.ApiToLoadScene(true);
+    }
+}

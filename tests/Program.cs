@@ -6,6 +6,7 @@ static class Program
     static int Main(string[] args) => args.FirstOrDefault() switch
     {
         "drive" => DriveCommand.Run(args[1..]),
+        "bench" when args.ElementAtOrDefault(1) == "fights" => FightTable.Run(args[2..]),
         "bench" => Bench.Run(args.ElementAtOrDefault(1)),
         _ => Usage(),
     };

@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>A fight as the client needs it: both sides, the waves, the place, and the files that belong to them.</summary>
-sealed class FightRecords(World world)
+public sealed class FightRecords(World world)
 {
     const string Lent = "6", Bench = "10", DuelPlace = "library";
 

@@ -69,6 +69,14 @@ public class Rig : Component, ITinted
         if (data?.Slots.Find(one => one.Name == slot)?.Pics.ContainsKey(picture) == true) State.SetPicture(slot, picture);
     }
 
+    /// <summary>The same, on its way in this very frame: no clip shows much at its very beginning.</summary>
+    public RigTrack Strike(string clip)
+    {
+        var track = Perform(clip);
+        State.Update(Frame.Delta(Clock));
+        return track;
+    }
+
     /// <summary>Where the middle of a slot's picture is on the canvas.</summary>
     public Vector2? SlotPlace(string slot) => State.SlotPlace(slot, Object.World);
 

@@ -40,6 +40,15 @@ public abstract class Tween : Component
     public void Play() => (way, asked) = (1, Frame.Count);
     public void PlayBack() => (way, asked) = (-1, Frame.Count);
 
+    /// <summary>Begins anew and is on its way in this very frame, as an answer to a blow must be.</summary>
+    public void Strike()
+    {
+        Restart();
+        Play();
+        time = Delay + Frame.Delta(Clock);
+        Apply(Value);
+    }
+
     public void Stop() => way = 0;
 
     /// <summary>Puts the value back to its beginning and rests.</summary>

@@ -26,8 +26,7 @@ public sealed class BattleShake : SingletonComponentFast<BattleShake>
     {
         if (thing?.Get<Shake>() is not { } shake) return;
         shake.Limit = limit;
-        shake.Restart();
-        shake.Play();
+        shake.Strike();
     }
 
     public void Stop()

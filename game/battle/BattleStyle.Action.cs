@@ -67,13 +67,19 @@ public sealed partial class BattleStyle
         CountAction();
         Speak(SoundConstants.STYLE_ATTACK);
         var struck = false;
-        _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_ATTACK).On(_ =>
+        Act(CommonConstants.STYLE_ACTION_ATTACK, () =>
         {
-            // One blow hits once, however many events the figure has.
+            Hit();
+            AttackAction();
+        }).On(_ => Hit());
+
+        // One blow hits once, whether the figure has one event for it, several or none.
+        void Hit()
+        {
             if (struck) return;
             struck = true;
             AttackHit();
-        }).Then(AttackAction);
+        }
     }
 
     /// <summary>A ring on the floor tells whom it will meet.</summary>

@@ -135,7 +135,7 @@ public sealed partial class BattleStyle
     void Hit(Rig effect, RigData? data, string clip)
     {
         effect.Data = data;
-        effect.Perform(clip).Then(() =>
+        effect.Strike(clip).Then(() =>
         {
             effect.Hide();
             if (IsBoss && !IsParty && Hp == 0) View.ComeBack();

@@ -38,8 +38,9 @@ public sealed partial class BattleStyle
         if (Hp < 1) View.BattleActionDelete(this);
         Speak(SoundConstants.STYLE_DAMAGE);
         DisplayParam(actionInfo);
+        if (actionInfo.damageParam > 0) _StyleRig.Get<Flash>()!.Strike();
         if (!actionInfo.isMotion) return;
-        if (Hp > 0) _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_DAMAGE).Then(DamageAction);
+        if (Hp > 0) Act(CommonConstants.STYLE_ACTION_DAMAGE, DamageAction);
         else Fall(DeadAction);
     }
 
@@ -62,7 +63,7 @@ public sealed partial class BattleStyle
         _SkillView?.SetAlive(false);
         ResetBarrierEffectCount();
         DeleteEffectStatus();
-        _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_DOWN).Then(then);
+        Act(CommonConstants.STYLE_ACTION_DOWN, then);
         if (IsMonsterEnemy && _DeadRig) _DeadRig!.Perform("dead").Then(_DeadRig.Hide);
     }
 
@@ -116,7 +117,7 @@ public sealed partial class BattleStyle
         number.Object.Position = new(NumberX, NumberY + NumberStep * displayParamCount++);
         var text = $"{Math.Min(value, LargestNumber)}";
         for (var i = 0; i < Digits; i++) number.State.SetPicture($"{i + 1}", i < text.Length ? $"{text[i]}" : null);
-        number.Perform(kind).Then(() =>
+        number.Strike(kind).Then(() =>
         {
             number.Object.Destroy();
             displayParamCount = Math.Max(0, displayParamCount - 1);

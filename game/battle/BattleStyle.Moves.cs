@@ -5,6 +5,26 @@ public sealed partial class BattleStyle
 {
     const float ChangeSeconds = 1, WalkSeconds = 1.4f;
 
+    /// <summary>What is to follow the motion that runs now.</summary>
+    readonly List<Action> following = [];
+
+    /// <summary>
+    /// Plays a motion. One may break off another, as a second blow does: whatever was to follow either of them follows the last, so that
+    /// nobody waits in vain.
+    /// </summary>
+    RigTrack Act(string clip, Action then)
+    {
+        following.Add(then);
+        return _StyleRig.Strike(clip).Then(Follow);
+    }
+
+    void Follow()
+    {
+        Action[] due = [.. following];
+        following.Clear();
+        foreach (var next in due) next();
+    }
+
     /// <summary>From off the field to the place.</summary>
     internal Move Way => Get<Move>()!;
 
@@ -40,7 +60,7 @@ public sealed partial class BattleStyle
         _GaugeGroup.Hide();
         Walk();
         _StyleRig.Object.Alpha = 1;
-        _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_MOVE).Then(then);
+        Act(CommonConstants.STYLE_ACTION_MOVE, then);
     }
 
     void Walk()
@@ -78,7 +98,7 @@ public sealed partial class BattleStyle
         Way.Seconds = ChangeSeconds;
         Walk();
         _StyleRig.State.Flip = !Turned;
-        _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_MOVE).Then(() =>
+        Act(CommonConstants.STYLE_ACTION_MOVE, () =>
         {
             _StyleRig.State.Flip = Turned;
             Stand();

@@ -10,7 +10,8 @@ public sealed partial class BattleStyle
     void Perform(SkillEntity.SkillInfo skill, int skillKey)
     {
         var cut = IsMonster || View.cutinFlag == 0 ? null : CutIn();
-        if (cut != null) View.ShowCutIn(cut, skill.skill_name, IsParty, battleParamater.styleTypeId);
+        var strikes = _actionList!.Exists(action => !action.isMyData && Of(action).IsParty != IsParty);
+        if (cut != null) View.ShowCutIn(cut, skill.skill_name, IsParty, strikes ? battleParamater.styleTypeId : 0);
         else
         {
             _SkillName.Text = skill.skill_name;
@@ -18,7 +19,11 @@ public sealed partial class BattleStyle
         }
         View.Darken(cut != null ? CutInDark : NameDark);
         if (VoiceOf(skill.effect_id, skillKey) is > 0 and var cue) Speak(cue);
-        After(cut != null ? CutInMove : NameMove, () => Begin(skillKey < 2 ? CommonConstants.STYLE_ACTION_SKILL_1 : CommonConstants.STYLE_ACTION_SKILL_2));
+        After(cut != null ? CutInMove : NameMove, () =>
+        {
+            if (!strikes) View.HurryCutIn();
+            Begin(skillKey < 2 ? CommonConstants.STYLE_ACTION_SKILL_1 : CommonConstants.STYLE_ACTION_SKILL_2);
+        });
     }
 
     RigData? CutIn()
@@ -41,7 +46,7 @@ public sealed partial class BattleStyle
 
     void Begin(string motion)
     {
-        _StyleRig.State.Play(0, motion).Then(AttackAction);
+        Act(motion, AttackAction);
         _isSkillOn = true;
         _SkillOn.Perform("on").On(_ => SkillHit()).Then(() =>
         {

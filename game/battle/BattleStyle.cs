@@ -99,6 +99,7 @@ public sealed partial class BattleStyle : Component
         _AcSkill2TimeEnemy?.Stop();
         (skillList, abilityList, effectStatusList) = ([], [], []);
         _actionList = null;
+        following.Clear();
         displayParamCount = 0;
         _BarrierRig.Hide();
         _SkillNameBg.Hide();
@@ -138,7 +139,12 @@ public sealed partial class BattleStyle : Component
     void Wear(ContentPath archive, Action<bool> done) => _StyleRig.Wear(archive, _imageId + FileConstants.FILE_OPTION_STYLE, came =>
     {
         if (!came) Log.Error($"{_imageId} has no figure: {archive.Plain}");
-        else Stand();
+        else
+        {
+            Stand();
+            // A figure that comes late has broken off what the empty place was doing.
+            Follow();
+        }
         done(came);
     });
 

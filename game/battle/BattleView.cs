@@ -83,16 +83,20 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     }
 
     /// <summary>A playbill tears open, and whoever leans out of it calls a skill. Its waves reach the other side.</summary>
+    /// <param name="colour">That of the waves; 0: nobody there is struck.</param>
     public void ShowCutIn(RigData cut, string name, bool fromLeft, int colour)
     {
         (_CutInSkillName.Text, _CutInSkillName.Align) = (name, fromLeft ? TextAlign.Left : TextAlign.Right);
         _CutInSkillName.Object.State = fromLeft ? "" : "right";
         _CutInSkillName.Object.Scale = new(Math.Min(1, WidestName / _CutInSkillName.Object.Width));
         _CutInSkillName.Hide();
-        _Waves.Flip = !fromLeft;
-        _Waves.Data = RigData.Find($"waves_{Math.Clamp(colour, 1, 3)}");
-        _Waves.Initialize();
-        _Waves.Perform("wave").Then(_Waves.Hide);
+        if (colour is >= 1 and <= 3)
+        {
+            _Waves.Flip = !fromLeft;
+            _Waves.Data = RigData.Find($"waves_{colour}");
+            _Waves.Initialize();
+            _Waves.Perform("wave").Then(_Waves.Hide);
+        }
         _CutInEffect.Flip = !fromLeft;
         _CutInEffect.Data = cut;
         _CutInEffect.Initialize();
@@ -106,6 +110,9 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
             _CutInEffect.Hide();
         });
     }
+
+    /// <summary>The bill hides those behind it: it makes way where something good happens to them.</summary>
+    public void HurryCutIn() => _CutInEffect.State.Speed = 3;
 
     /// <summary>Keeps the sums that the server wants to know.</summary>
     public void CountDamage(BattleStyle on, int damage)

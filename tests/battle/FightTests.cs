@@ -106,14 +106,6 @@ public sealed class FightTests : ServerFixture
         Assert.NotEqual("0", (await Client.Post("user_battle_end", "battle_user_id", opponent, "target_no", "1", "battle_info", "{}", "status", "1")).error_code);
     }
 
-    /// <summary>Turns in a round rise with quickness and with the number of those who fight.</summary>
-    [Theory]
-    [InlineData(0, 8, 0)]
-    [InlineData(130, 8, 1)]
-    [InlineData(510, 8, 4)]
-    [InlineData(1100, 5, 5)]
-    public void Quick_ones_have_more_turns(int agi, int members, int turns) => Assert.Equal(turns, BattleView.TurnsOf(agi, members, 400).Count);
-
     [Theory]
     [InlineData("first-fight")]
     [InlineData("retire")]

@@ -86,6 +86,7 @@ sealed class Driver
             case "wheel": return Wheel(line.Word(0, "where to turn the wheel"), line.Number(1, "notches"));
             case "type": return Type(line.Word(0, "a text"));
             case "key": return Press(line.Word(0, "escape or enter"));
+            case "film": return Film(line.Word(0, "a file"), line.Number(1, "frames"));
             case "shot": return Shot(line.Word(0, "a file"));
             case "tree": Console.Write(Sight.Tree()); return Pause(0);
             default: return more(line) ? Pause(0) : throw new StepFailed("there is no such step");
@@ -182,6 +183,20 @@ sealed class Driver
         for (var end = clock.Elapsed.TotalSeconds + PicturesWait; Pictures.Busy && clock.Elapsed.TotalSeconds < end;) yield return null;
         yield return null;
         host.Canvas.Shot(file);
+        host.Watched = watched;
+    }
+
+    /// <summary>A picture of each of the next frames: FILE.png becomes FILE00.png, FILE01.png and so on.</summary>
+    IEnumerator Film(string file, float frames)
+    {
+        var watched = host.Watched;
+        host.Watched = true;
+        yield return null;
+        for (var i = 0; i < frames; i++)
+        {
+            yield return null;
+            host.Canvas.Shot(Path.Combine(Path.GetDirectoryName(file)!, $"{Path.GetFileNameWithoutExtension(file)}{i:00}.png"));
+        }
         host.Watched = watched;
     }
 

@@ -8,11 +8,16 @@ public abstract class FightEntry<T> : Endpoint<T, UserQuestDto.UserQuestStartInf
     protected override int Retries => 0;
     protected override bool EndsWaiting => false;
 
-    protected override void Take(UserQuestDto.UserQuestStartInfo record)
+    protected sealed override void Take(UserQuestDto.UserQuestStartInfo record)
     {
+        if (!FightSense.Settle(record)) throw new InvalidDataException("nobody can fight here");
         ApiCommonDto.userQuestStartInfo = record;
-        ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, CallbackError);
+        Enter(record);
     }
+
+    /// <summary>Whoever fights, and where, is brought first.</summary>
+    protected virtual void Enter(UserQuestDto.UserQuestStartInfo record) =>
+        ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, CallbackError);
 
     void DownloadComplete() => After(Settling, () => SceneLoadManager.ApiToLoadScene(true));
 

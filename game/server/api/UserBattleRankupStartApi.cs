@@ -7,6 +7,9 @@ public sealed class UserBattleRankupStartApi : FightEntry<UserBattleRankupStartA
 
     public void PostData() => Post((ApiConstants.PARTY_ID, ApiCommonDto._battlePvpPartyIndex));
 
+    /// <summary>Both troupes have just been seen.</summary>
+    protected override void Enter(UserQuestDto.UserQuestStartInfo record) => SceneLoadManager.ApiToLoadScene(true);
+
     protected override void AfterError()
     {
         SceneLoadManager.ApiToLoadScene(false);

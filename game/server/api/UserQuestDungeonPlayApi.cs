@@ -10,9 +10,5 @@ public sealed class UserQuestDungeonPlayApi : FightEntry<UserQuestDungeonPlayApi
         (ApiConstants.PARTY_ID, "1"), (ApiConstants.FORMATION_ID, ApiCommonDto._formationId ?? ""),
         (ApiConstants.STYLE_IDS, Json.Write(ApiCommonDto._questStyleIds ?? [])), (ApiConstants.FRIEND_USER_ID, "0"), (ApiConstants.FRIEND_STYLE_ID, "0"));
 
-    protected override void Take(UserQuestDto.UserQuestStartInfo record)
-    {
-        ApiCommonDto.userQuestStartInfo = record;
-        SceneLoadManager.ApiToLoadScene(true);
-    }
+    protected override void Enter(UserQuestDto.UserQuestStartInfo record) => SceneLoadManager.ApiToLoadScene(true);
 }

@@ -1,0 +1,146 @@
+namespace MirelQuorin.Tests;
+
+/// <summary>The rules of a fight, on a stage where everybody stands.</summary>
+public sealed class FightRulesTests
+{
+    const string ThreeWaves = "10000105";
+
+    static void OnStage(Action<FightStage> test) => Offscreen.Do(_ =>
+    {
+        using var stage = new FightStage();
+        test(stage);
+    });
+
+    /// <summary>One of each side, with the same plain figures, on the field.</summary>
+    static void Meet(Action<BattleStyle, BattleStyle> test) => OnStage(stage =>
+    {
+        FightStage.Open(stage.Begin(stage.Master.Quests[ThreeWaves], stage.Draw(1, 10)), 1, auto: false);
+        while (BattleView.Instance._battleMemberLeftList.Count == 0) FightStage.Pass();
+        var (us, them) = (BattleView.Instance._battleMemberLeftList[0], BattleView.Instance._battleMemberRightList[0]);
+        foreach (var who in new[] { us, them })
+        {
+            foreach (var stat in Stat.All) stat.Write(who.battleParamater, 0);
+            (who.battleParamater.MaxHp, who.battleParamater.Hp, who.battleParamater.Atk, who.battleParamater.Skt) = (1000, 1000, 100, 100);
+            who.battleParamater.styleTypeId = 0;
+            who.abilityList.Clear();
+            who.effectStatusList.Clear();
+        }
+        BattleView.Instance.formationEffectLeftList.Clear();
+        test(us, them);
+    });
+
+    static void Lasts(BattleStyle who, EffectType type, int param, int count = 2) =>
+        who.AddEffectStatus(new() { effect_type_id = (int)type, effect_param = param, effect_count = count });
+
+    static int Blow(BattleStyle us, BattleStyle them, int percent = 0, EffectType kind = EffectType.ParamDamage) => us.CalcDamage(
+        new() { targetObj = them.Object, battleAction = percent > 0 ? BattleAction.SKILL : BattleAction.ATTACK },
+        new() { effect_type_id = (int)kind, effect_param = percent }).damageParam;
+
+    /// <summary>Damage lies within one percent of its figure.</summary>
+    static void About(float figure, int damage) => Assert.InRange(damage, (int)(figure * .99f), (int)(figure * 1.01f));
+
+    [Fact]
+    public void Attack_against_defence_and_what_lasts_on_both() => Meet((us, them) =>
+    {
+        About(50, Blow(us, them));
+        them.battleParamater.Def = 100;
+        About(25, Blow(us, them));
+        Lasts(us, EffectType.AtkUp, 100);
+        About(200 * 200 / 300f / 2, Blow(us, them));
+        Lasts(them, EffectType.DefDown, 100);
+        About(100, Blow(us, them));
+        Lasts(us, EffectType.DamageAdd, 20);
+        Lasts(them, EffectType.DamageCut, 20);
+        About(100, Blow(us, them));
+    });
+
+    [Fact]
+    public void Skills_guards_and_criticals() => Meet((us, them) =>
+    {
+        About(75, Blow(us, them, 150));
+        (them.battleParamater.GuardRate, them.battleParamater.GuardDmg) = (120, 50);
+        About(37.5f, Blow(us, them, 150));
+        About(75, Blow(us, them, 150, EffectType.NoGuardDamage));
+        (us.battleParamater.CriRate, us.battleParamater.CriDmg) = (120, 50);
+        About(75 * .75f, Blow(us, them, 150));
+    });
+
+    [Fact]
+    public void Barriers_take_a_blow_each_and_some_skills_go_through() => Meet((us, them) =>
+    {
+        Lasts(them, EffectType.BarrierDamage, 0, 2);
+        About(75, Blow(us, them, 150, EffectType.ThroughDamage));
+        Assert.Equal([0, 0], [Blow(us, them), Blow(us, them, 150)]);
+        About(50, Blow(us, them));
+    });
+
+    /// <summary>Turns in a round, by quickness and by how many fight. The borders are those of a float.</summary>
+    [Theory]
+    [InlineData(500, 9, 450, 4)]
+    [InlineData(1000, 9, 450, 9)]
+    [InlineData(100, 9, 450, 0)]
+    [InlineData(500, 6, 230, 2)]
+    [InlineData(125, 8, 230, 1)]
+    [InlineData(375, 8, 230, 3)]
+    [InlineData(500, 8, 0, 0)]
+    public void Quick_ones_have_more_turns(int agi, int members, int sumAgi, int turns) => Assert.Equal(turns, BattleView.TurnsOf(agi, members, sumAgi).Count);
+
+    /// <summary>Four blows of one skill on one target, of which the third is the last that it needs.</summary>
+    [Fact]
+    public void A_skill_that_strikes_one_four_times_comes_to_its_end() => Meet((us, them) =>
+    {
+        while (BattleView.Instance._battleMemberRightList.Exists(enemy => enemy.StyleRig.State.Playing(0)?.Clip != CommonConstants.STYLE_ACTION_WAIT)) FightStage.Pass();
+        them.battleParamater.MaxHp = them.battleParamater.Hp = 250;
+        us.skillList = [new() { skill_name = "", skill_effect_list = [.. Enumerable.Repeat(new SkillEntity.SkillEffectInfo
+        {
+            effect_type_id = (int)EffectType.FixDamage, effect_param = 100, effect_rate = 100, target_type_id = (int)TargetType.ENEMY, range_type_id = (int)TargetRangeType.COUNT, range_id = 1,
+        }, 4)] }];
+        var before = BattleView.Instance.battleLog.enemy_action_count;
+        us.BattleSkill(0);
+        for (var i = 0; i < 300 && BattleView.Instance.waveNo == 1; i++) FightStage.Pass();
+        Assert.Equal(0, them.Hp);
+        Assert.Equal(2, BattleView.Instance.waveNo);
+    });
+
+    [Fact]
+    public void The_same_numbers_give_the_same_fight() => OnStage(stage =>
+    {
+        string Fight(int seed) => Json.Write(stage.Fight(stage.Master.Quests[ThreeWaves], stage.Draw(3, 10), seed).Log);
+        var first = Fight(7);
+        Assert.NotEqual(first, Fight(8));
+        Assert.Equal(first, Fight(7));
+    });
+
+    /// <summary>What a server tells may lack anything.</summary>
+    [Fact]
+    public void Senseless_fights_are_fought_or_refused() => OnStage(stage =>
+    {
+        UserQuestDto.UserQuestStartInfo Told(Action<UserQuestDto.UserQuestStartInfo> spoil)
+        {
+            var start = stage.Begin(stage.Master.Quests[ThreeWaves], stage.Draw(2, 60));
+            spoil(start);
+            return start;
+        }
+        foreach (var spoil in new Action<UserQuestDto.UserQuestStartInfo>[]
+        {
+            start => start.battle_step_list.Clear(), start => start.monster_list = null!, start => start.party_info = null!,
+            start => start.battle_style_list.ForEach(unit => unit.hp_now = 0),
+        }) Assert.False(FightSense.Settle(Told(spoil)));
+
+        foreach (var spoil in new Action<UserQuestDto.UserQuestStartInfo>[]
+        {
+            start => start.battle_step_list[1].quest_monster_list.Clear(),
+            start => start.battle_step_list[2].quest_monster_list.Add(start.battle_step_list[2].quest_monster_list[0]),
+            start => start.battle_style_list.ForEach(unit => unit.skill_list = null!),
+            start => start.monster_list.ForEach(unit => (unit.hp, unit.agi) = (0, 0)),
+            start => (start.style_type_list, start.party_info.total_mp, start.battle_info.bg_image_id) = (null!, "many", null!),
+            start => start.battle_step_list[0].quest_monster_list.Add(new() { style_id = "nobody", pos_no = "77", size = "huge" }),
+        })
+        {
+            var start = Told(spoil);
+            Assert.True(FightSense.Settle(start));
+            FightStage.Open(start, 1);
+            Assert.True(FightStage.Finish().Won);
+        }
+    });
+}

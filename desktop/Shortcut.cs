@@ -46,8 +46,8 @@ public sealed class Shortcut : Component
             var path = content.OnThisMachine;
             // One that was downloaded may be older, and nobody is here to agree to a large download.
             if (new FileInfo(path).LinkTarget == file) continue;
-            File.Delete(path);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.Delete(path);
             File.CreateSymbolicLink(path, file);
         }
     }

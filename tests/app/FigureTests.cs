@@ -6,15 +6,18 @@ namespace MirelQuorin.Tests;
 
 public sealed class FigureTests : IDisposable
 {
-    readonly string before = AppAssetsHelper.downloadPath, folder = Directory.CreateTempSubdirectory("mirelquorin-figures-").FullName;
+    readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-figures-").FullName;
 
-    public FigureTests() => AppAssetsHelper.downloadPath = folder + "/";
+    public void Dispose() => Directory.Delete(folder, true);
 
-    public void Dispose()
+    /// <summary>Nothing has been downloaded yet.</summary>
+    void Play(Action<SceneObject> test) => GameScreens.Play(stage =>
     {
-        AppAssetsHelper.downloadPath = before;
-        Directory.Delete(folder, true);
-    }
+        var before = AppAssetsHelper.downloadPath;
+        AppAssetsHelper.downloadPath = folder + "/";
+        try { test(stage); }
+        finally { AppAssetsHelper.downloadPath = before; }
+    });
 
     static readonly ContentPath slow = ContentPath.Style("FF000020", "FF"), quick = ContentPath.Style("FF000010", "FF");
 
@@ -30,7 +33,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void The_figure_that_was_wished_for_last_comes_on() => GameScreens.Play(stage =>
+    public void The_figure_that_was_wished_for_last_comes_on() => Play(stage =>
     {
         using var late = new ManualResetEventSlim();
         using var host = Open(late);
@@ -48,7 +51,7 @@ public sealed class FigureTests : IDisposable
     });
 
     [Fact]
-    public void An_archive_is_handed_to_whoever_still_wants_it() => GameScreens.Play(stage =>
+    public void An_archive_is_handed_to_whoever_still_wants_it() => Play(stage =>
     {
         using var late = new ManualResetEventSlim();
         using var host = Open(late);
@@ -63,7 +66,7 @@ public sealed class FigureTests : IDisposable
     });
 
     [Fact]
-    public void An_archive_that_cannot_be_had_is_null() => GameScreens.Play(stage =>
+    public void An_archive_that_cannot_be_had_is_null() => Play(stage =>
     {
         using var host = new ContentHost(_ => "<html>"u8.ToArray());
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, host.Port);

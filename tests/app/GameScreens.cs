@@ -22,7 +22,7 @@ static class GameScreens
     /// <summary>Lets frames pass until something has come from another thread.</summary>
     public static bool Comes(Func<bool> what)
     {
-        for (var end = DateTime.Now.AddSeconds(20); !what() && DateTime.Now < end;)
+        for (var patience = new Patience(20); !what() && !patience.IsOver;)
         {
             Thread.Sleep(2);
             Pictures.Update();

@@ -5,7 +5,7 @@ public class SortsTests
     sealed record Guest(string Name, int Age, int Row);
 
     [Fact]
-    public void Ways_are_stepped_through_remembered_and_keep_equals_in_order()
+    public void Ways_are_stepped_through_remembered_and_keep_equals_in_order() => Offscreen.Do(_ =>
     {
         var sorts = new Sorts<Guest>("TEST_SORT", order => order.Down(guest => guest.Age).Up(guest => guest.Row), order => order.Up(guest => guest.Row));
         Guest[] guests = [new("a", 10, 2), new("b", 20, 2), new("c", 10, 1), new("d", 10, 2)];
@@ -17,5 +17,5 @@ public class SortsTests
         Assert.Equal(0, sorts.Next());
         Engine.Settings.Player.Set("TEST_SORT", 9);
         Assert.Equal("cabd", Names());
-    }
+    });
 }

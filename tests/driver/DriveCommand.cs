@@ -9,6 +9,9 @@ static class DriveCommand
 {
     const float Hurry = 20;
 
+    /// <summary>Seconds in which any scene is reached, even if everything must be drawn first.</summary>
+    const double WayThere = 240;
+
     public static int Run(string[] args)
     {
         StartOptions options;
@@ -44,7 +47,11 @@ static class DriveCommand
         // Nobody watches the way to the scene that was asked for.
         IEnumerable<string?> Steps(IEnumerable<string?> lines)
         {
-            while (!launcher.Arrived) yield return null;
+            for (var patience = new Patience(WayThere); !launcher.Arrived;)
+            {
+                if (patience.IsOver) throw new StepFailed("the scene that was asked for didn't open");
+                yield return null;
+            }
             driver!.Speed = options.Speed;
             // Without a window only pictures are looked at, and drawing takes most of the time.
             launcher.Host.Watched = options.Window;

@@ -9,7 +9,7 @@ namespace MirelQuorin.Tests;
 sealed class Driver
 {
     const float FrameSeconds = 1 / 30f;
-    const double Patience = 20;
+    const double Patient = 20;
     const double PicturesWait = 5;
     const int MovesOfADrag = 12;
 
@@ -102,9 +102,9 @@ sealed class Driver
     IEnumerator Press(string key)
     {
         if (!Enum.TryParse<Key>(key, true, out var pressed)) throw new StepFailed("there is no such key");
-        for (var end = clock.Elapsed.TotalSeconds + Patience; !ClickManager.IsOpen || !Pointer.Press(pressed);)
+        for (var patience = new Patience(Patient); !ClickManager.IsOpen || !Pointer.Press(pressed);)
         {
-            if (clock.Elapsed.TotalSeconds > end) throw new StepFailed("nothing answers to it");
+            if (patience.IsOver) throw new StepFailed("nothing answers to it");
             yield return null;
         }
         yield return null;
@@ -121,11 +121,11 @@ sealed class Driver
     IEnumerator Until(Line line, bool shown)
     {
         var asked = line.Word(0, "what to wait for");
-        var patience = line.Words.Length > 1 ? line.Number(1, "seconds") : Patience;
-        var end = clock.Elapsed.TotalSeconds + patience;
+        var seconds = line.Words.Length > 1 ? line.Number(1, "seconds") : Patient;
+        var patience = new Patience(seconds);
         while (Sight.Find(asked) != null != shown)
         {
-            if (clock.Elapsed.TotalSeconds > end) throw new StepFailed(shown ? $"not shown after {patience} s" : $"still there after {patience} s");
+            if (patience.IsOver) throw new StepFailed(shown ? $"not shown after {seconds} s" : $"still there after {seconds} s");
             yield return null;
         }
     }
@@ -133,14 +133,14 @@ sealed class Driver
     /// <summary>A player waits until a thing is there, takes taps and isn't covered.</summary>
     IEnumerator Hold(string asked, float seconds)
     {
-        for (var end = clock.Elapsed.TotalSeconds + Patience; ;)
+        for (var patience = new Patience(Patient); ;)
         {
             try
             {
                 hand = new(Sight.Aim(asked), ClickManager.IsOpen);
                 if (hand.Down) break;
             }
-            catch (StepFailed) when (clock.Elapsed.TotalSeconds < end)
+            catch (StepFailed) when (!patience.IsOver)
             {
                 // Not yet.
             }
@@ -180,7 +180,7 @@ sealed class Driver
         var watched = host.Watched;
         host.Watched = true;
         yield return null;
-        for (var end = clock.Elapsed.TotalSeconds + PicturesWait; Pictures.Busy && clock.Elapsed.TotalSeconds < end;) yield return null;
+        for (var patience = new Patience(PicturesWait); Pictures.Busy && !patience.IsOver;) yield return null;
         yield return null;
         host.Canvas.Shot(file);
         host.Watched = watched;

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 
 namespace MirelQuorin.Tests;
@@ -8,7 +7,7 @@ static class LaterFrames
 {
     public static void Until(Func<bool> reached, float patience = 10) => Offscreen.Do(_ =>
     {
-        for (var watch = Stopwatch.StartNew(); !reached() && watch.Elapsed.TotalSeconds < patience; Thread.Sleep(1)) Frame.RunPosted();
+        for (var left = new Patience(patience); !reached() && !left.IsOver; Thread.Sleep(1)) Frame.RunPosted();
     });
 
     public static void Run(float seconds) => Until(() => false, seconds);

@@ -23,7 +23,7 @@ public class MemberTests
 
     /// <summary>Each piece is worth more to its own colour and to the Style it was made for, and is rounded down by itself.</summary>
     [Fact]
-    public void Equipment_counts_piece_by_piece()
+    public void Equipment_counts_piece_by_piece() => Offscreen.Do(_ =>
     {
         var style = Style("01000010");
         style.base_param_info = new() { hp = 1000, atk = 50 };
@@ -40,5 +40,5 @@ public class MemberTests
         Assert.Equal((1380, 50 + 5 + 3), (total.hp, total.atk));
         Assert.Equal([true, false, false, true, false], MemberFigures.Worn("01000010").Select(piece => piece != null));
         ApiCommonDto.userPartyInfo = null;
-    }
+    });
 }

@@ -6,7 +6,7 @@ public class ContentPathTests
     [InlineData("31/0A/0A_download.png")]
     [InlineData("40/common_bg.png")]
     [InlineData("22/1/10001000011.bin")]
-    public void DownloadLandsWhereTheScreensLook(string plain)
+    public void DownloadLandsWhereTheScreensLook(string plain) => Offscreen.Do(_ =>
     {
         Assert.True(ContentPath.TryParse(plain, out var path));
         Assert.Equal(plain, path.Plain);
@@ -16,10 +16,10 @@ public class ContentPathTests
         var local = EnvironmentManager.AppLocalPath(path.FileTypeId, path.Name, path.Extension, path.SubFolder);
         Assert.Equal(local, EnvironmentManager.UrlToLocalPath(address + "?ver=202601010000"));
         Assert.Equal(local, EnvironmentManager.UrlToLocalPath(address + "?release_id=7"));
-    }
+    });
 
     [Fact]
-    public void PictureIsFoundOnceItIsKept()
+    public void PictureIsFoundOnceItIsKept() => Offscreen.Do(_ =>
     {
         string Find(bool forceLocal) => HttpManager.CreateContentsPath(0, 34, "100003", ".png", "1", "_s", forceLocal);
 
@@ -28,22 +28,22 @@ public class ContentPathTests
         // Pictures are kept under another ending.
         File.WriteAllText(Path.ChangeExtension(local, ".dat"), "");
         Assert.Equal(local, Find(false));
-    }
+    });
 
     [Theory]
     [InlineData("..")]
     [InlineData("1/../../..")]
     [InlineData("/etc")]
-    public void FolderFromOutsideStaysInsideTheRoot(string folder)
+    public void FolderFromOutsideStaysInsideTheRoot(string folder) => Offscreen.Do(_ =>
     {
         Assert.Equal("", HttpManager.CreateContentsPath(0, 22, "x", ".bin", folder, "", true));
         Assert.Equal("", HttpManager.GetLocalPath(new() { directory = folder + "/", file_name = "x" }));
         var address = EnvironmentManager.ContentsURI() + Uri.EscapeDataString(folder + "/x");
         Assert.Equal("", EnvironmentManager.UrlToLocalPath(address));
-    }
+    });
 
     [Fact]
-    public void ListSurvivesAndBlankOnesAreEmpty()
+    public void ListSurvivesAndBlankOnesAreEmpty() => Offscreen.Do(_ =>
     {
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, ["ミレル", "\""]);
         Assert.Equal(["ミレル", "\""], LocalTextHelper.LoadList<string>(FileConstants.LOCAL_USER_STYLE_LIST));
@@ -51,5 +51,5 @@ public class ContentPathTests
         Assert.Equal(Environment.NewLine, File.ReadAllText(AppAssetsHelper.GetDownloadPath() + "47830695.txt"));
         Assert.Empty(LocalTextHelper.LoadList<string>(FileConstants.LOCAL_USER_STYLE_LIST));
         Assert.Empty(LocalTextHelper.LoadList<string>(FileConstants.LOCAL_USER_CHARA_LIST));
-    }
+    });
 }

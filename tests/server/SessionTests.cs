@@ -3,7 +3,7 @@ namespace MirelQuorin.Tests.Server;
 public class SessionTests
 {
     [Fact]
-    public void AnswersOfOtherScenesAreDropped()
+    public void AnswersOfOtherScenesAreDropped() => Offscreen.Do(_ =>
     {
         ApiCommonDto.userHomeInfo = new();
         ApiCommonDto.userQuestInfo = new();
@@ -23,7 +23,7 @@ public class SessionTests
         Assert.Null(ApiCommonDto.userQuestInfo);
         Assert.NotNull(ApiCommonDto.userDeviceInfo);
         Assert.Equal(HomeViewType.HOME, ApiCommonDto._homeViewType);
-    }
+    });
 
     [Fact]
     public void FiguresAreTruncatedPieceByPiece()

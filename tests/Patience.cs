@@ -1,0 +1,26 @@
+using System.Diagnostics;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>
+/// Waits for something so many seconds, as the program itself feels them: while a busy machine gives it no time, none passes.
+/// </summary>
+sealed class Patience(double seconds)
+{
+    /// <summary>A frame that takes longer has waited for the machine.</summary>
+    const double LongestFrame = .05;
+
+    long last = Stopwatch.GetTimestamp();
+    double spent;
+
+    /// <summary>To be asked once a frame.</summary>
+    public bool IsOver
+    {
+        get
+        {
+            spent += Math.Min(LongestFrame, Stopwatch.GetElapsedTime(last).TotalSeconds);
+            last = Stopwatch.GetTimestamp();
+            return spent > seconds;
+        }
+    }
+}

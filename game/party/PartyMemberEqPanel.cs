@@ -10,6 +10,9 @@ public sealed class PartyMemberEqPanel : Component
         [EqType.ACCESSORY] = [Stat.Of("hp"), Stat.Of("skt"), Stat.Of("agi"), Stat.Of("avd")],
     };
 
+    /// <summary>The figures that count most for a kind of equipment.</summary>
+    public static IReadOnlyList<Stat> LinesOf(EqType type) => lines[type];
+
     static readonly Stat[] resistances =
         [.. "poison paralysis sleep confusion silence darkness curse enchant seal".Split(' ').Select(Stat.Of)];
 

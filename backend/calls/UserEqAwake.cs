@@ -1,0 +1,25 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>Tries to awaken a piece. The chance follows from the materials, whatever the client believes.</summary>
+sealed class UserEqAwake : Call
+{
+    const int Most = 10;
+
+    public override string Name => ApiConstants.API_USER_EQ_AWAKE;
+
+    public override object Answer(Account player, Request request)
+    {
+        var bench = new Workbench(World, player, request, ItemType.EQ_AWAKE, Most);
+        var awoke = bench.Awaken();
+        if (awoke) player.Did("eqawake");
+        var records = Tell(player);
+        return new UserEqDto.UserEqUpdateInfo
+        {
+            user_eq_list = records.Equipment(),
+            item_list = records.Items(),
+            eq_awake_info = UserEqAwakeInfo.Terms(World, player, bench.Target),
+            eq_awake_rate_list = UserEqAwakeInfo.Rates(World.Master),
+            result = Flag(awoke),
+        };
+    }
+}

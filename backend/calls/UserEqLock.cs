@@ -1,0 +1,13 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>Protects a piece from being sold, or no longer.</summary>
+sealed class UserEqLock : Call
+{
+    public override string Name => ApiConstants.API_USER_EQ_LOCK;
+
+    public override object Answer(Account player, Request request)
+    {
+        Workbench.Find(player, request.Text(ApiConstants.USER_EQ_ID)).Locked = request.Flag(ApiConstants.LOCK_FLAG);
+        return new ApiCommonDto.BaseInfo { result = "1", message = "" };
+    }
+}

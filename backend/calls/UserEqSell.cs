@@ -1,0 +1,19 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>Sells pieces: all that were named, or none.</summary>
+sealed class UserEqSell : Call
+{
+    public override string Name => ApiConstants.API_USER_EQ_SELL;
+
+    public override object Answer(Account player, Request request)
+    {
+        foreach (var piece in request.Read<List<string>>(ApiConstants.USER_EQ_IDS).Distinct().Select(id => Workbench.Find(player, id)).ToList())
+        {
+            if (piece.Locked || piece.Wearer != null) throw new Refusal("保護中のものと、だれかが着けているものは\n売れません。");
+            player.Add(CommonConstants.ITEM_GOLD_ID, World.Master.Rarities[World.Master.Equipment[piece.Id].rarity].eq_sell_gold);
+            player.Equipment.Remove(piece);
+        }
+        var records = Tell(player);
+        return new UserEqDto.UserEqSellInfo { user_eq_list = records.Equipment() };
+    }
+}

@@ -1,0 +1,79 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>A piece of equipment that is to be raised, and what lies beside it: other pieces and items, which are used up.</summary>
+sealed class Workbench
+{
+    readonly World world;
+    readonly Account player;
+    readonly List<OwnedEquipment> pieces;
+    readonly List<Item> items;
+
+    public OwnedEquipment Target { get; }
+    Eq Kind => world.Master.Equipment[Target.Id];
+    Rules Rules => world.Master.Rules;
+    int Cap => Rules.eq_max_lv + Target.Awakenings;
+
+    /// <summary>Only what the player has, doesn't wear, and what suits the piece can lie there.</summary>
+    public Workbench(World world, Account player, Request request, ItemType use, int most)
+    {
+        (this.world, this.player) = (world, player);
+        Target = Find(player, request.Text(ApiConstants.USER_EQ_ID));
+        pieces = [.. request.Read<List<string>>(ApiConstants.USER_EQ_IDS).Distinct().Select(id => Find(player, id))];
+        items = [.. request.Read<List<string>>(ApiConstants.ITEM_IDS).Select(id => world.Master.Items.Find(id) ?? throw Gone())];
+        if (pieces.Count + items.Count is 0 || pieces.Count + items.Count > most) throw new Refusal("素材を選びなおしてください。");
+        if (pieces.Exists(piece => piece == Target || piece.Wearer != null || world.Master.Equipment[piece.Id].eq_type_id != Kind.eq_type_id)
+            || items.Exists(item => item.item_type_id != (int)use || item.eq_type_id != Kind.eq_type_id)) throw new Refusal("この素材は使えません。");
+        if (items.GroupBy(item => item.item_id).Any(units => player.Count(units.Key) < units.Count())) throw Gone();
+    }
+
+    public static OwnedEquipment Find(Account player, string id) => player.Equipment.Find(piece => piece.UserEqId == id) ?? throw Gone();
+
+    static Refusal Gone() => new("この装備品は、もう手もとにありません。\n画面を開きなおしてください。");
+
+    void UseUp(int gold)
+    {
+        player.Pay(world.Master, CommonConstants.ITEM_GOLD_ID, gold);
+        foreach (var piece in pieces) player.Equipment.Remove(piece);
+        foreach (var item in items) player.Pay(world.Master, item.item_id, 1);
+    }
+
+    public void Strengthen()
+    {
+        var most = Rules.eq_need_exp.Total(Cap);
+        if (Target.Exp >= most) throw new Refusal("これ以上は強化できません。");
+        var (exp, gold) = (0, 0);
+        foreach (var piece in pieces.Select(piece => world.Master.Equipment[piece.Id]))
+        {
+            var worth = world.Master.Rarities[piece.rarity];
+            exp += piece.style_type_id == Kind.style_type_id ? worth.eq_exp_add : worth.eq_exp_default;
+            gold += worth.eq_exp_gold;
+        }
+        foreach (var item in items)
+        {
+            exp += item.style_type_id == Kind.style_type_id ? item.exp_add : item.exp_default;
+            gold += item.exp_gold;
+        }
+        UseUp(gold);
+        Target.Exp = Math.Min(most, Target.Exp + exp);
+    }
+
+    /// <summary>Whether it awoke. The materials are gone in any case.</summary>
+    public bool Awaken()
+    {
+        if (Cap >= Rules.eq_comp_lv) throw new Refusal("これ以上は覚醒できません。");
+        var rate = pieces.Sum(piece => Rate(world.Master.Equipment[piece.Id], Rules.eq_need_exp.At(piece.Exp, Rules.eq_comp_lv).Level >= Rules.eq_max_lv))
+            + items.Sum(item => Rates(item.rarity, item.style_type_id)[^1]);
+        UseUp(Price(world.Master, Target));
+        if (world.Dice.Next(100) >= rate) return false;
+        Target.Awakenings++;
+        return true;
+    }
+
+    int Rate(Eq piece, bool grown) => Rates(piece.rarity, piece.style_type_id)[grown ? 1 : 0];
+
+    List<int> Rates(int rarity, int colour) =>
+        colour == Kind.style_type_id ? world.Master.Rarities[rarity].same_colour : world.Master.Rarities[rarity].other_colour;
+
+    public static int Price(Master master, OwnedEquipment piece) =>
+        master.Rarities[master.Equipment[piece.Id].rarity].eq_use_gold * (piece.Awakenings + 1);
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+
+namespace MirelQuorin;
+
+/// <summary>Raises the highest level of a piece, if it succeeds: the chance is a moon that a dark sheet uncovers.</summary>
+public sealed class EqAwakeView : EqMaterialView
+{
+    const float Sure = 100, MoonWide = 252;
+
+    Label _LvText, _MaxLvText, _AddLvText, _SumAwakeRateText;
+    SceneObject _MoonShade;
+    EqSkillView _SkillView;
+
+    static UserEqDto.UserEqAwakeInfo? Terms => ApiCommonDto.userEqAwakeInfo;
+
+    protected override int Most => 10;
+    protected override string Deed => "覚醒する";
+    protected override EqLists.SORT_ID AutomaticOrder => EqLists.SORT_ID.RARITY_DESCENDING;
+    protected override bool IsDone => !EqLists.CanBeAwakened(Target);
+    protected override float Exact => Sure;
+
+    /// <summary>In percent. A piece that has come as far as it can alone, and an item, are worth the most.</summary>
+    public float CalcAwakeRate(EqPanelData row)
+    {
+        if (Terms?.eq_awake_rate_list?.Find(one => one.rarity == $"{row.rarity}") is not { } rates) return 0;
+        var own = row.Colour == Target.style_type_id ? rates.style_same_info : rates.style_other_info;
+        var grown = row.eqinfo == null || row.Level >= CommonConstants.EQ_INIT_MAX_LV.Number();
+        return float.TryParse(grown ? own?.max_rate : own?.default_rate, CultureInfo.InvariantCulture, out var rate) ? rate : 0;
+    }
+
+    /// <summary>Counted in tenths, so that thirds don't drift.</summary>
+    float CalcSumAwakeRate(IEnumerable<EqPanelData> chosen) => chosen.Sum(row => (int)MathF.Round(CalcAwakeRate(row) * 10)) / 10f;
+
+    protected override int CalcCost(IEnumerable<EqPanelData> chosen) => IsDone ? 0 : Terms?.eq_awake_info?.use_gold ?? 0;
+
+    protected override float Reached(List<EqPanelData> chosen) => CalcSumAwakeRate(chosen) is var rate && (rate >= Sure || IsDone) ? rate : -1;
+
+    public override void UpdateDisplay()
+    {
+        base.UpdateDisplay();
+        var rate = IsDone ? 0 : Math.Min(Sure, CalcSumAwakeRate(Selection));
+        _SumAwakeRateText.Text = rate.ToString("0.#", CultureInfo.InvariantCulture);
+        var move = _MoonShade.Get<Move>()!;
+        (move.From, move.To) = (_MoonShade.Position, new(-MoonWide * rate / Sure, 0));
+        move.Restart();
+        move.Play();
+        (_LvText.Text, _MaxLvText.Text) = ($"Lv.{Target.lv}", $"最大Lv.{Target.max_lv}");
+        _AddLvText.Text = IsDone ? "" : Terms?.eq_awake_info?.max_lv ?? "";
+        _SkillView.Init(Terms?.eq_awake_info?.skill_info ?? Target.skill_list?.FirstOrDefault(), Target);
+    }
+
+    protected override void Send(List<string> pieces, List<string> items) => UserEqAwakeApi.Instance.PostData(
+        Target.eq_id, Target.user_eq_id, pieces, items, CalcSumAwakeRate(Selection).ToString("F1", CultureInfo.InvariantCulture));
+
+    public void StartAwakeAnimation(bool awoke) =>
+        Play(awoke ? "awake_ok" : "awake_ng", awoke ? SoundConstants.SYSTEM_AWAKE_SUCCESS : SoundConstants.SYSTEM_AWAKE_FAILD);
+}

@@ -1,0 +1,63 @@
+namespace MirelQuorin;
+
+/// <summary>All about one piece, and what can be done with it.</summary>
+public sealed class EqListView : SingletonComponentFast<EqListView>
+{
+    SceneObject _EqDetailDisplay, _eqLockButton, _eqLockOnButton, _ReleaseButton;
+    Image _EqRareStarImage;
+    CommonImage _EqIcon, _StyleIcon;
+    Label _eqNameText, _eqLvText, _eqMaxLvText;
+    Gauge _eqExpSlider;
+    EqSkillView _SkillAbilityDisplay;
+    Button _KyokaButton, _KakuseiButton;
+
+    static EquipmentEntity.EqInfo? Piece => EqSceneManager.TargetEqInfo;
+
+    public void Init(EquipmentEntity.EqInfo? piece)
+    {
+        _EqDetailDisplay.Shown = piece != null;
+        if (piece == null) return;
+        Object.State = (EqType)piece.eq_type_id switch { EqType.WEAPON => "weapon", EqType.PROTECTOR => "protector", _ => "accessory" };
+        _EqRareStarImage.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"rare_{piece.rarity}_l");
+        _EqIcon.SetImage((int)FileType.Equipment, piece.image_id, $"{piece.eq_type_id}", FileConstants.FILE_OPTION_L, true);
+        (_eqNameText.Text, _eqLvText.Text, _eqMaxLvText.Text) = (piece.eq_name, piece.lv, $"/ {piece.max_lv}");
+        _eqExpSlider.Fill = piece.need_exp == 0 ? 1 : (float)piece.exp / (piece.exp + piece.need_exp);
+        _StyleIcon.Shown = _ReleaseButton.Shown = piece.style_id is not (null or "" or "0");
+        if (_StyleIcon.Shown) _StyleIcon.SetImage((int)RewardType.STYLE, piece.style_id!, FileConstants.FILE_OPTION_SS, true);
+        SwichLockButtonState();
+        StatLabel.ShowAll(Object, piece);
+        _SkillAbilityDisplay.Init(piece.skill_list?.LastOrDefault(), piece);
+        InitButtonState(piece);
+    }
+
+    /// <summary>Each list has the button for its own purpose; the list of all has both.</summary>
+    void InitButtonState(EquipmentEntity.EqInfo piece)
+    {
+        var mode = ApiCommonDto._eqViewType;
+        _KyokaButton.Shown = mode != EqViewType.EQ_AWAKE;
+        _KakuseiButton.Shown = mode != EqViewType.EQ_STR;
+        _KyokaButton.Enabled = EqLists.CanBeStrengthened(piece);
+        _KakuseiButton.Enabled = EqLists.CanBeAwakened(piece);
+    }
+
+    public void SwichLockButtonState()
+    {
+        _eqLockOnButton.Shown = Piece?.lock_flag == "1";
+        _eqLockButton.Shown = !_eqLockOnButton.Shown;
+    }
+
+    public void OnEqLockButton()
+    {
+        if (Piece is { } piece && ClickManager.Tapped()) UserEqLockApi.Instance.PostData(piece.eq_id, piece.user_eq_id, piece.lock_flag == "0" ? "1" : "0");
+    }
+
+    public void OnEqStrengthModeButton()
+    {
+        if (Piece is { } piece && ClickManager.Tapped()) UserEqStrengthInfoApi.Instance.PostData(piece.eq_id);
+    }
+
+    public void OnEqAwakeModeButton()
+    {
+        if (Piece is { } piece && ClickManager.Tapped()) UserEqAwakeInfoApi.Instance.PostData(piece.eq_id, piece.user_eq_id);
+    }
+}

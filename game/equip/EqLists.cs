@@ -1,0 +1,112 @@
+namespace MirelQuorin;
+
+/// <summary>Which equipment each view offers, and in which order.</summary>
+public static class EqLists
+{
+    public enum SORT_ID
+    {
+        NONE = 0,
+        RARITY_ASCENDING = 1,
+        RARITY_DESCENDING = 2,
+        LV_ASCENDING = 3,
+        LV_DESCENDING = 4,
+        REGISTDATE_ASCENDING = 5,
+        REGISTDATE_DESCENDING = 6,
+    }
+
+    /// <summary>What the player wants to see. Type 0: items only; −1 everywhere: all.</summary>
+    public readonly record struct Wish(int Type, int Colour, SORT_ID Sort, bool HidesLocked);
+
+    static readonly Func<EquipmentEntity.EqInfo, double>[] figures =
+        [eq => eq.atk, eq => eq.def, eq => eq.hp + eq.skt + eq.agi, eq => eq.cri_rate, eq => eq.cri_dmg, eq => eq.guard_rate, eq => eq.guard_dmg];
+
+    public static bool IsMaterial(EqViewType view) => view is EqViewType.EQ_STR_ITEM or EqViewType.EQ_AWAKE_ITEM;
+
+    /// <summary>The orders through which each view's button steps.</summary>
+    public static SORT_ID Next(EqViewType view, SORT_ID now)
+    {
+        SORT_ID[] steps = view switch
+        {
+            EqViewType.EQ_LIST => [SORT_ID.REGISTDATE_DESCENDING, SORT_ID.REGISTDATE_ASCENDING, SORT_ID.RARITY_DESCENDING, SORT_ID.RARITY_ASCENDING,
+                SORT_ID.LV_DESCENDING, SORT_ID.LV_ASCENDING],
+            EqViewType.EQ_STR or EqViewType.EQ_AWAKE =>
+                [SORT_ID.REGISTDATE_DESCENDING, SORT_ID.RARITY_DESCENDING, SORT_ID.LV_DESCENDING, SORT_ID.LV_ASCENDING],
+            EqViewType.EQ_SELL => [SORT_ID.RARITY_ASCENDING, SORT_ID.LV_ASCENDING, SORT_ID.REGISTDATE_DESCENDING],
+            EqViewType.EQ_STR_ITEM => [SORT_ID.RARITY_ASCENDING, SORT_ID.RARITY_DESCENDING],
+            _ => [SORT_ID.RARITY_ASCENDING, SORT_ID.RARITY_DESCENDING, SORT_ID.LV_ASCENDING],
+        };
+        return steps[(Array.IndexOf(steps, now) + 1) % steps.Length];
+    }
+
+    /// <summary>All that lies in the box, and for a piece that is to be raised the items that suit it.</summary>
+    public static List<EqPanelData> All(EqViewType view, EquipmentEntity.EqInfo? target)
+    {
+        var pieces = (ApiCommonDto.userEqInfo?.eq_list ?? []).ConvertAll(piece => new EqPanelData { eqinfo = piece });
+        if (!IsMaterial(view) || target == null) return pieces;
+        var type = $"{target.eq_type_id}";
+        return
+        [
+            .. pieces,
+            .. from item in ApiCommonDto.userItemList ?? []
+            where view == EqViewType.EQ_STR_ITEM
+                ? item.item_type_id == (int)ItemType.EQ_STR
+                    && ApiCommonDto.userEqStrengthInfo?.material_item_list?.Exists(material => material.item_id == item.item_id && material.eq_type_id == type) == true
+                : item.item_type_id == (int)ItemType.EQ_AWAKE && item.item_id.EndsWith(type)
+            from unit in Enumerable.Range(0, Math.Min(item.item_count, MostUnits))
+            select new EqPanelData { iteminfo = item },
+        ];
+    }
+
+    /// <summary>More of one item than this is never used at once.</summary>
+    const int MostUnits = 20;
+
+    /// <summary>Items always come before pieces.</summary>
+    public static List<EqPanelData> Shown(List<EqPanelData> all, EqViewType view, EquipmentEntity.EqInfo? target, Wish wish)
+    {
+        var fitting = all.Where(row => Fits(row, wish) && (IsMaterial(view) ? Serves(row, target, wish.HidesLocked) : row.eqinfo != null && Offers(view, row)));
+        return [.. Sort(fitting, IsMaterial(view), wish.Sort).OrderBy(row => row.iteminfo == null)];
+    }
+
+    static bool Fits(EqPanelData row, Wish wish) => (wish.Colour == -1 || row.Colour == wish.Colour)
+        && (wish.Type == -1 || (wish.Type == 0 ? row.iteminfo != null : row.eqinfo?.eq_type_id == wish.Type));
+
+    static bool Offers(EqViewType view, EqPanelData row)
+    {
+        var piece = row.eqinfo!;
+        var grows = piece.eq_type_id != (int)EqType.ACCESSORY;
+        return view switch
+        {
+            EqViewType.EQ_STR => grows && CanBeStrengthened(piece),
+            EqViewType.EQ_AWAKE => grows && CanBeAwakened(piece),
+            EqViewType.EQ_SELL => !row.IsWorn && piece.lock_flag == "0",
+            _ => true,
+        };
+    }
+
+    public static bool CanBeStrengthened(EquipmentEntity.EqInfo piece) => piece.lv != piece.max_lv && piece.lv != piece.comp_lv;
+    public static bool CanBeAwakened(EquipmentEntity.EqInfo piece) => piece.max_lv != piece.comp_lv;
+
+    /// <summary>A piece that was made for one Style takes only its like; all others take everything of their kind but those.</summary>
+    static bool Serves(EqPanelData row, EquipmentEntity.EqInfo? target, bool hidesLocked)
+    {
+        if (target == null) return false;
+        var special = !string.IsNullOrEmpty(target.style_target_id);
+        return row.eqinfo is not { } piece ? !special
+            : piece.user_eq_id != target.user_eq_id && !row.IsWorn && piece.eq_type_id == target.eq_type_id && !(hidesLocked && piece.lock_flag == "1")
+                && (special ? piece.eq_id == target.eq_id : string.IsNullOrEmpty(piece.style_target_id));
+    }
+
+    static IEnumerable<EqPanelData> Sort(IEnumerable<EqPanelData> rows, bool material, SORT_ID sort)
+    {
+        var own = material || sort == SORT_ID.NONE ? [] : figures.Select<Func<EquipmentEntity.EqInfo, double>, Func<EqPanelData, double>>(
+            figure => row => row.eqinfo == null ? 0 : figure(row.eqinfo));
+        Func<EqPanelData, double>[] keys = sort switch
+        {
+            SORT_ID.LV_ASCENDING or SORT_ID.LV_DESCENDING => [row => row.Level, .. own, row => row.rarity],
+            SORT_ID.REGISTDATE_ASCENDING or SORT_ID.REGISTDATE_DESCENDING => [row => row.eqinfo?.regist_date ?? 0],
+            _ => [row => row.rarity, .. own, row => row.Level],
+        };
+        var up = sort is SORT_ID.RARITY_ASCENDING or SORT_ID.LV_ASCENDING or SORT_ID.REGISTDATE_ASCENDING;
+        return keys.Aggregate(new Sorts<EqPanelData>.Order(rows), (order, key) => up ? order.Up(key) : order.Down(key)).Records;
+    }
+}

@@ -1,0 +1,73 @@
+namespace MirelQuorin;
+
+/// <summary>The table on which a piece is raised with others.</summary>
+public abstract class EqMaterialView : EqChoice
+{
+    CommonImage _TargetIcon;
+    Label _TargetNameText, _SumCostGoldText, _UserGoldText;
+    Button _SendButton;
+    EqConfirmView _ConfirmView;
+    Rig _Effect;
+
+    protected static EquipmentEntity.EqInfo Target => EqSceneManager.TargetEqInfo!;
+
+    /// <summary>強化する or 覚醒する.</summary>
+    protected abstract string Deed { get; }
+
+    protected abstract int CalcCost(IEnumerable<EqPanelData> chosen);
+
+    /// <summary>What the choice comes to once it reaches all that can be reached; below 0 until then.</summary>
+    protected abstract float Reached(List<EqPanelData> chosen);
+
+    protected override bool IsEnough => Reached(Selection) >= 0;
+
+    /// <summary>Nothing is wasted with this; NaN: it makes no difference.</summary>
+    protected virtual float Exact => float.NaN;
+    protected abstract EqLists.SORT_ID AutomaticOrder { get; }
+    protected abstract bool IsDone { get; }
+
+    protected abstract void Send(List<string> pieces, List<string> items);
+
+    public override void UpdateDisplay()
+    {
+        _TargetIcon.SetImage((int)FileType.Equipment, Target.image_id, $"{Target.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
+        _TargetNameText.Text = Target.eq_name;
+        var cost = CalcCost(Selection);
+        _SumCostGoldText.Text = $"{cost:#,0}";
+        _SumCostGoldText.Object.State = cost > Gold ? "poor" : "";
+        _UserGoldText.Text = $"/ {Gold:#,0}";
+        _SendButton.Enabled = Selection.Count > 0 && cost <= Gold && !IsDone;
+    }
+
+    public override void ChooseAutomatically()
+    {
+        List.ShowAll(AutomaticOrder);
+        if (List.Rows.Count == 0 || IsDone) return;
+        SoundManager.Tap();
+        var chosen = EqAutoChoice.Choose(EqAutoChoice.InTurn(List.Rows, Target.style_type_id), Most, some => CalcCost(some) > Gold, Reached, Exact);
+        Selection.Clear();
+        Selection.AddRange(chosen);
+        Changed();
+    }
+
+    public void OnConfirmButton()
+    {
+        if (ClickManager.Tapped()) _ConfirmView.Open("素材をたしかめる", Deed, Selection, Warnings(Selection, false), CalcCost(Selection), Send);
+    }
+
+    void Send() => Send([.. Selection.Select(row => row.eqinfo?.user_eq_id).OfType<string>()], [.. Selection.Select(row => row.iteminfo?.item_id).OfType<string>()]);
+
+    public void OnCancelButton() => CommonView.Instance.OnBack();
+
+    /// <summary>No tap counts until it is over.</summary>
+    protected void Play(string clip, int cue)
+    {
+        CommonLoading.Instance.BgColliderActive(true);
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, cue);
+        _Effect.Perform(clip).Then(() =>
+        {
+            _Effect.Object.Hide();
+            CommonLoading.Instance.BgColliderActive(false);
+        });
+    }
+}

@@ -1,0 +1,73 @@
+using System.Globalization;
+
+namespace MirelQuorin;
+
+/// <summary>Something on a shelf or on the tailor's table. What else a list tells of it, the cell has or hasn't.</summary>
+public sealed class EqPanel : Component
+{
+    EqSelectionView? _parentEqSelectionView;
+    Label? _ItemNameText, _LvText, _ExpText, _AwakeRateText;
+    SceneObject? _AddRateImage;
+    CommonImage _EqIcon;
+    CommonImage? _CharaIcon;
+    Image? _SelectNumberImage;
+    EqPanelData? _data;
+
+    public void Init(EqPanelData row)
+    {
+        _data = row;
+        if (row.eqinfo is { } piece)
+        {
+            _ItemNameText.Say(piece.eq_name);
+            _LvText.Say($"Lv.{piece.lv}");
+            _EqIcon.SetImage((int)FileType.Equipment, piece.image_id, $"{piece.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
+        }
+        else if (row.iteminfo is { } item)
+        {
+            _ItemNameText.Say(item.item_name);
+            _LvText.Say("");
+            _EqIcon.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_SS, true);
+        }
+        _CharaIcon.Show(row.IsWorn);
+        if (_CharaIcon && row.IsWorn) _CharaIcon!.SetImage((int)RewardType.STYLE, row.eqinfo!.style_id, FileConstants.FILE_OPTION_SS, true);
+        var mode = ApiCommonDto._eqViewType;
+        _ExpText.Show(mode == EqViewType.EQ_STR_ITEM);
+        _AwakeRateText.Show(mode == EqViewType.EQ_AWAKE_ITEM);
+        if (mode == EqViewType.EQ_STR_ITEM) ShowExperience(row);
+        else if (mode == EqViewType.EQ_AWAKE_ITEM) ShowRate(EqSceneManager.Instance.AwakeView.CalcAwakeRate(row));
+        UpdateSelectState();
+    }
+
+    void ShowExperience(EqPanelData row)
+    {
+        var same = row.Colour == EqSceneManager.TargetEqInfo?.style_type_id;
+        _ExpText.Say($"{EqSceneManager.Instance.StrengthView.ExpOf(row)}");
+        if (_ExpText) _ExpText!.Object.State = same ? "same" : "";
+        _AddRateImage.Show(same);
+    }
+
+    void ShowRate(float rate)
+    {
+        _AwakeRateText.Say(rate == 0 ? "" : rate.ToString(rate < 10 && rate % 1 != 0 ? "F1" : "F0", CultureInfo.InvariantCulture) + "%");
+        if (_AwakeRateText) _AwakeRateText!.Object.State = rate <= 1 ? "" : rate < 10 ? "low" : rate < 50 ? "fair" : rate < 100 ? "good" : "sure";
+        _AddRateImage.Show(false);
+    }
+
+    public void UpdateSelectState()
+    {
+        if (_data == null) return;
+        var number = _parentEqSelectionView?.NumberOf(_data) ?? 0;
+        var chosen = number > 0 || _data.eqinfo != null && _data.eqinfo == EqSceneManager.TargetEqInfo;
+        Object.State = chosen ? "chosen" : "";
+        if (!_SelectNumberImage) return;
+        _SelectNumberImage!.Shown = number > 0;
+        if (number > 0) _SelectNumberImage.Picture = Resources.GetSprite("Texture/Equipment/AtlasEQ", $"select_number_{number:D2}");
+    }
+
+    public void OnClickEqScrollItemButton()
+    {
+        if (_data == null) return;
+        SoundManager.Tap();
+        EqSceneManager.Instance.Choose(_data);
+    }
+}

@@ -1,0 +1,13 @@
+namespace MirelQuorin;
+
+/// <summary>Something in a list of equipment: a piece, or one of several equal items that serve as material.</summary>
+public sealed class EqPanelData
+{
+    public EquipmentEntity.EqInfo? eqinfo;
+    public ItemEntity.ItemInfo? iteminfo;
+
+    public int rarity => eqinfo?.rarity ?? iteminfo?.rarity ?? -1;
+    public int Level => eqinfo == null ? 1 : eqinfo.lv.Number();
+    public int Colour => eqinfo?.style_type_id ?? iteminfo?.style_type_id ?? 0;
+    public bool IsWorn => eqinfo is { style_id: not (null or "" or "0") };
+}

@@ -1,0 +1,43 @@
+namespace MirelQuorin;
+
+/// <summary>The sale: pieces that nobody wears or protects, and what they bring.</summary>
+public sealed class EqSellView : EqChoice
+{
+    Label _SumSellGoldText;
+    SceneObject _EqSellOpenConfirmButton;
+    EqConfirmView _ConfirmView;
+
+    protected override int Most => 20;
+
+    int Sum => Selection.Sum(row => row.eqinfo?.sell_gold ?? 0);
+
+    protected override void Opened() => List.Init(EqViewType.EQ_SELL);
+
+    public override void UpdateDisplay()
+    {
+        _SumSellGoldText.Text = $"{Sum:#,0}";
+        _EqSellOpenConfirmButton.Shown = Selection.Count > 0;
+    }
+
+    /// <summary>The plainest pieces first.</summary>
+    public override void ChooseAutomatically()
+    {
+        List.ShowAll(EqLists.SORT_ID.RARITY_ASCENDING);
+        if (List.Rows.Count == 0) return;
+        SoundManager.Tap();
+        Selection.Clear();
+        Selection.AddRange(List.Rows.Take(Most));
+        Changed();
+    }
+
+    public void OnEqSellOpenConfirmButton()
+    {
+        if (ClickManager.Tapped()) _ConfirmView.Open("装備品を売る", "売る", Selection, Warnings(Selection, true), Sum, EqSellApiSend);
+    }
+
+    void EqSellApiSend()
+    {
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, SoundConstants.SYSTEM_GOLD);
+        UserEqSellApi.Instance.PostData([.. Selection.Select(row => row.eqinfo!.user_eq_id)]);
+    }
+}

@@ -1,0 +1,20 @@
+namespace MirelQuorin;
+
+/// <summary>What a weapon lets its bearer do, or what a protector does by itself.</summary>
+public sealed class EqSkillView : Component
+{
+    Image _SkillPaper;
+    CommonImage _skillIcon;
+    Label _skillNameText, _skillLvText, _skillAddMPText, _skillCostMPText, _skillCoolTimeText, _skillDescriptionText;
+
+    public void Init(SkillEntity.SkillInfo? skill, EquipmentEntity.EqInfo from)
+    {
+        Object.Shown = skill != null;
+        if (skill == null) return;
+        Object.State = skill.skill_type_id == (int)SkillType.ABILITY ? "ability" : "";
+        _SkillPaper.Picture = SkillPaper.Of(skill, from);
+        _skillIcon.SetImage((int)FileType.Skill, skill.icon_id, $"{skill.skill_type_id}", FileConstants.FILE_OPTION_S, true);
+        (_skillNameText.Text, _skillLvText.Text, _skillDescriptionText.Text) = (skill.skill_name, $"Lv.{skill.skill_lv}", skill.description);
+        (_skillAddMPText.Text, _skillCostMPText.Text, _skillCoolTimeText.Text) = ($"+{skill.add_mp}", $"{skill.cost_mp}", $"{skill.cool_time}");
+    }
+}

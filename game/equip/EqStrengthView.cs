@@ -1,0 +1,79 @@
+namespace MirelQuorin;
+
+/// <summary>Raises the level of a piece: experience is a measuring tape that is pulled out of its case.</summary>
+public sealed class EqStrengthView : EqMaterialView
+{
+    Label _LvText, _MaxLvText, _AddLvText, _ExpText, _SumAddExpText;
+    Image _ExpSlider;
+    List<Label> _NextStatusTexts, _AddStatusTexts;
+    float lastFill = -1;
+    int lastLevel;
+
+    protected override int Most => 20;
+    protected override string Deed => "強化する";
+    protected override EqLists.SORT_ID AutomaticOrder => EqLists.SORT_ID.RARITY_ASCENDING;
+    protected override bool IsDone => !EqLists.CanBeStrengthened(Target);
+
+    protected override void Opened() => lastFill = -1;
+
+    static ItemEntity.MaterialItemInfo? Material(EqPanelData row) =>
+        ApiCommonDto.userEqStrengthInfo?.material_item_list?.Find(material => material.item_id == row.iteminfo?.item_id);
+
+    /// <summary>What a material brings to the piece on the table.</summary>
+    public int ExpOf(EqPanelData row)
+    {
+        var same = row.Colour == Target.style_type_id;
+        return row.eqinfo is { } piece ? same ? piece.exp_add : piece.exp_default : (same ? Material(row)?.exp_add : Material(row)?.exp_default) ?? 0;
+    }
+
+    protected override int CalcCost(IEnumerable<EqPanelData> chosen) => chosen.Sum(row => row.eqinfo?.exp_gold ?? Material(row)?.exp_gold ?? 0);
+
+    /// <summary>The level for which a total is enough. What lies beyond the highest is lost in it.</summary>
+    static EquipmentEntity.EqLvInfo? LevelOf(int total) =>
+        ApiCommonDto.userEqStrengthInfo?.eq_lv_list?.FindLast(level => level.total_exp <= total && level.lv.Number() <= Target.max_lv.Number());
+
+    protected override float Reached(List<EqPanelData> chosen)
+    {
+        var total = Target.total_exp + chosen.Sum(ExpOf);
+        return LevelOf(total)?.lv == Target.max_lv ? total : -1;
+    }
+
+    public override void UpdateDisplay()
+    {
+        base.UpdateDisplay();
+        var gained = Selection.Sum(ExpOf);
+        _SumAddExpText.Text = $"{gained:#,0}";
+        (_LvText.Text, _MaxLvText.Text) = (Target.lv, $"最大Lv.{Target.max_lv}");
+        if (LevelOf(Target.total_exp + gained) is not { } level) return;
+        var rise = level.lv.Number() - Target.lv.Number();
+        _AddLvText.Text = Plus(rise, true);
+        var full = level.lv == Target.max_lv || level.need_exp == 0;
+        var within = Target.total_exp + gained - level.total_exp;
+        _ExpText.Text = full ? "" : $"{within:#,0}/{level.need_exp:#,0}";
+        Pull(full ? 1 : (float)within / level.need_exp, level.lv.Number());
+
+        var stats = PartyMemberEqPanel.LinesOf((EqType)Target.eq_type_id);
+        for (var i = 0; i < _NextStatusTexts.Count; i++)
+        {
+            _NextStatusTexts[i].Text = stats[i].IsWhole ? $"{stats[i].Read(Target):#,0}" : $"{stats[i].Read(Target):F1}";
+            _AddStatusTexts[i].Text = rise > 0 ? Plus(stats[i].Read(level) - stats[i].Read(Target), stats[i].IsWhole) : "";
+        }
+        Object.State = (EqType)Target.eq_type_id switch { EqType.WEAPON => "", EqType.PROTECTOR => "protector", _ => "accessory" };
+    }
+
+    static string Plus(float value, bool whole) => value == 0 ? "" : (value > 0 ? "(+" : "(") + value.ToString(whole ? "0" : "F1", System.Globalization.CultureInfo.InvariantCulture) + ")";
+
+    /// <summary>At another level the tape begins anew, at the end from which it comes.</summary>
+    void Pull(float fill, int level)
+    {
+        var pour = _ExpSlider.Get<Pour>()!;
+        (pour.From, pour.To) = (lastFill < 0 ? fill : level > lastLevel ? 0 : level < lastLevel ? 1 : lastFill, fill);
+        (lastFill, lastLevel) = (fill, level);
+        pour.Restart();
+        pour.Play();
+    }
+
+    protected override void Send(List<string> pieces, List<string> items) => UserEqStrengthApi.Instance.PostData(Target.eq_id, Target.user_eq_id, pieces, items);
+
+    public void StartStrengthAnimation() => Play("strength", SoundConstants.SYSTEM_STR_EFFECT);
+}

@@ -1,0 +1,19 @@
+namespace MirelQuorin;
+
+public sealed class UserEqAwakeApi : EqChange<UserEqAwakeApi, UserEqDto.UserEqUpdateInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_EQ_AWAKE;
+
+    /// <param name="appRate">The chance as it was shown; the server works out its own.</param>
+    public void PostData(string eqId, string userEqId, List<string> userEqIds, List<string> itemIds, string appRate) =>
+        Post((ApiConstants.EQ_ID, eqId), (ApiConstants.USER_EQ_ID, userEqId), (ApiConstants.USER_EQ_IDS, Json.Write(userEqIds)),
+            (ApiConstants.ITEM_IDS, Json.Write(itemIds)), (ApiConstants.APP_RATE, appRate));
+
+    protected override void Take(UserEqDto.UserEqUpdateInfo record)
+    {
+        ApiCommonDto.userItemList = record.item_list;
+        ApiCommonDto.userEqAwakeInfo = new() { eq_awake_info = record.eq_awake_info, eq_awake_rate_list = record.eq_awake_rate_list };
+        Keep(record.user_eq_list, record.user_info);
+        EqSceneManager.Instance.AwakeView.StartAwakeAnimation(record.result == "1");
+    }
+}

@@ -1,0 +1,10 @@
+namespace MirelQuorin;
+
+public sealed class UserEqSellApi : EqChange<UserEqSellApi, UserEqDto.UserEqSellInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_EQ_SELL;
+
+    public void PostData(List<string> userEqIds) => Post((ApiConstants.USER_EQ_IDS, Json.Write(userEqIds)));
+
+    protected override void Take(UserEqDto.UserEqSellInfo record) => Keep(record.user_eq_list, record.user_info);
+}

@@ -1,0 +1,18 @@
+namespace MirelQuorin;
+
+public sealed class UserEqStrengthApi : EqChange<UserEqStrengthApi, UserEqDto.UserEqUpdateInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_EQ_STRENGTH;
+
+    /// <param name="itemIds">An item that is used three times stands there three times.</param>
+    public void PostData(string eqId, string userEqId, List<string> userEqIds, List<string> itemIds) =>
+        Post((ApiConstants.EQ_ID, eqId), (ApiConstants.USER_EQ_ID, userEqId),
+            (ApiConstants.USER_EQ_IDS, Json.Write(userEqIds)), (ApiConstants.ITEM_IDS, Json.Write(itemIds)));
+
+    protected override void Take(UserEqDto.UserEqUpdateInfo record)
+    {
+        ApiCommonDto.userItemList = record.item_list;
+        Keep(record.user_eq_list, record.user_info);
+        EqSceneManager.Instance.StrengthView.StartStrengthAnimation();
+    }
+}

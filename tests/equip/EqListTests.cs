@@ -1,0 +1,50 @@
+namespace MirelQuorin.Tests;
+
+/// <summary>What the lists of equipment offer, and what the automatic choice takes from them.</summary>
+public class EqListTests
+{
+    static EqPanelData Piece(string id, int type = 1, int rarity = 3, string lv = "1", string maxLv = "40", string wearer = "0", string locked = "0", string suits = "", int atk = 0) => new()
+    {
+        eqinfo = new()
+        {
+            user_eq_id = id, eq_id = id[..1], eq_type_id = type, style_type_id = 1, rarity = rarity, lv = lv, max_lv = maxLv, comp_lv = "50",
+            style_id = wearer, lock_flag = locked, style_target_id = suits, atk = atk,
+        },
+    };
+
+    static readonly List<EqPanelData> all =
+    [
+        Piece("a1", lv: "9"), Piece("a2", lv: "10"), Piece("b1", lv: "40"), Piece("c1", maxLv: "50"), Piece("d1", type: 3), Piece("e1", wearer: "01000010"),
+        Piece("f1", locked: "1"), Piece("g1", suits: "01000010"), Piece("h1", rarity: 5), new() { iteminfo = new() { item_id = "600001", rarity = 4 } },
+    ];
+
+    [Theory]
+    [InlineData(EqViewType.EQ_LIST, "h1 b1 a2 a1 c1 d1 e1 f1 g1")]
+    [InlineData(EqViewType.EQ_STR, "h1 a2 a1 c1 e1 f1 g1")]
+    [InlineData(EqViewType.EQ_AWAKE, "h1 b1 a2 a1 e1 f1 g1")]
+    [InlineData(EqViewType.EQ_SELL, "h1 b1 a2 a1 c1 d1 g1")]
+    [InlineData(EqViewType.EQ_STR_ITEM, "600001 h1 b1 a2 c1")]
+    public void Each_list_offers_what_it_is_for(EqViewType view, string expected) => Assert.Equal(expected, string.Join(' ',
+        EqLists.Shown(all, view, all[0].eqinfo, new(-1, -1, EqLists.SORT_ID.RARITY_DESCENDING, true)).Select(row => row.eqinfo?.user_eq_id ?? row.iteminfo!.item_id)));
+
+    [Fact]
+    public void A_piece_made_for_one_Style_takes_only_its_like()
+    {
+        List<EqPanelData> rows = [.. all, Piece("g2", suits: "01000010")];
+        var served = EqLists.Shown(rows, EqViewType.EQ_STR_ITEM, rows[7].eqinfo, new(-1, -1, EqLists.SORT_ID.RARITY_DESCENDING, true));
+        Assert.Equal("g2", Assert.Single(served).eqinfo!.user_eq_id);
+    }
+
+    /// <summary>Each is worth its rarity. Taken until the goal is reached, the last one being that which wastes least.</summary>
+    [Theory]
+    [InlineData("3 3 3 6 4 5", 12, 20, "3 3 3 4")]
+    [InlineData("3 3 6 4", 12, 20, "3 3 6")]
+    [InlineData("3 3 3", 12, 20, "3 3 3")]
+    [InlineData("3 3 3 3", 12, 2, "3 3")]
+    public void The_automatic_choice_wastes_little(string worths, int goal, int most, string expected)
+    {
+        var rows = worths.Split(' ').Select(worth => Piece("x1", rarity: int.Parse(worth))).ToList();
+        var chosen = EqAutoChoice.Choose(rows, most, _ => false, some => some.Sum(row => row.rarity) is var sum && sum >= goal ? sum : -1, goal);
+        Assert.Equal(expected, string.Join(' ', chosen.Select(row => row.rarity)));
+    }
+}

@@ -51,6 +51,13 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
         if (Piece is { } piece && ClickManager.Tapped()) UserEqLockApi.Instance.PostData(piece.eq_id, piece.user_eq_id, piece.lock_flag == "0" ? "1" : "0");
     }
 
+    /// <summary>Takes the piece from whoever wears it.</summary>
+    public void OnEqReleaseButton()
+    {
+        if (Piece is { } piece && ClickManager.Tapped())
+            UserStyleEqApi.Instance.PostData(piece.style_id, $"{(int)UserStyleEqApi.EditType.SET_MANUAL}", piece.slot_id, $"{piece.eq_type_id}", "0");
+    }
+
     public void OnEqStrengthModeButton()
     {
         if (Piece is { } piece && ClickManager.Tapped()) UserEqStrengthInfoApi.Instance.PostData(piece.eq_id);

@@ -87,7 +87,14 @@ public static class Pictures
     public static Picture? LoadNow(string path)
     {
         var picture = Load(path);
-        return PictureQueue.FinishNow(picture, () => new FileInfo(path).Length) ? picture : null;
+        return PictureQueue.FinishNow(picture, () => LengthOf(path)) ? picture : null;
+    }
+
+    /// <summary>Of the file itself, where a link leads to it: a link is always short.</summary>
+    static long LengthOf(string path)
+    {
+        var file = new FileInfo(path);
+        return (file.LinkTarget == null ? file : file.ResolveLinkTarget(true) as FileInfo ?? file).Length;
     }
 
     public static Picture? LoadNow(Archive archive, string name)

@@ -28,6 +28,9 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
     public static UserQuestDto.QuestInfo? CurrentQuestInfo =>
         ApiCommonDto.userQuestInfo?.quest_list?.Find(quest => quest.quest_id == ApiCommonDto._questId);
 
+    /// <summary>Items are to decide which boss comes. Chosen ones are kept when the player goes to other quests, and mean nothing there.</summary>
+    public static List<string>? Summons => CurrentQuestInfo?.event_group_id == 2 && ApiCommonDto._itemIds is { Count: > 0 } items ? items : null;
+
     /// <summary>A Style of the player, by its id.</summary>
     public static StyleEntity.StyleInfo? GetStyleInfo(string styleId) => ApiCommonDto.userQuestInfo?.style_list?.Find(style => style.style_id == styleId);
 

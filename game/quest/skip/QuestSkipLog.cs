@@ -7,6 +7,13 @@ public static class QuestSkipLog
 {
     const string Line = "---------------------\n";
 
+    /// <summary>The same in colours: runs red, figures brown, whatever has risen green.</summary>
+    public static string Paint(string text) => string.Join('\n', text.Split('\n').Select(line =>
+        line.EndsWith("戦目") ? $"<color=#9c2f33><size=38>{line}</size></color>"
+        : line.Contains('→') ? $"<color=#2f7d4f>{line}</color>"
+        : int.TryParse(line, out _) ? $"<color=#9a5a2c><size=34>{line}</size></color>"
+        : line));
+
     public static string Write(int number, UserQuestDto.QuestSkipInfo run)
     {
         var text = new StringBuilder($"//////////////////////\n{number}戦目\n{Line}プレイヤー経験値獲得\n{run.quest_result_info.player_exp}\n");

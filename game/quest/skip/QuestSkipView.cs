@@ -91,7 +91,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
         _playerRigChara.Hide();
         _playerRigChara.Wear(player.icon_image_id, player.icon_chara_id, worn => _playerRigChara.Shown = worn);
         _enemyRigChara.Hide();
-        if (ApiCommonDto._itemIds is not { Count: > 0 } && Quest?.monster_info is { image_id: { Length: > 0 } image, chara_id: { Length: > 0 } chara })
+        if (QuestSceneManager.Summons == null && Quest?.monster_info is { image_id: { Length: > 0 } image, chara_id: { Length: > 0 } chara })
             _enemyRigChara.Wear(image, chara, worn =>
             {
                 _enemyRigChara.Shown = worn;
@@ -122,7 +122,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
         _currentApiCallCount++;
         var last = _currentApiCallCount >= _apiCallCount;
         var entry = _skipLogTextTemplate.Copy();
-        entry.Get<Label>()!.Text = QuestSkipLog.Write(_currentApiCallCount, run) + (last ? QuestSkipLog.WriteEnd(run) : "");
+        entry.Get<Label>()!.Text = QuestSkipLog.Paint(QuestSkipLog.Write(_currentApiCallCount, run)) + (last ? QuestSkipLog.WriteEnd(run) : "");
         log.Add(entry);
         ShowCount();
         _currentRewardList.AddRange(run.quest_reward_list);

@@ -16,7 +16,7 @@ public sealed class QuestDetailPanel : Component
     string _LatestQuestId = "", _Stamina = "";
 
     /// <summary>Summon items decide who comes, so nobody knows yet.</summary>
-    static bool IsSecret => ApiCommonDto._itemIds is { Count: > 0 };
+    bool IsSecret => QuestSceneManager.Summons != null && ApiCommonDto._questId == _LatestQuestId;
 
     public void Init(UserQuestDto.QuestInfo questInfo)
     {

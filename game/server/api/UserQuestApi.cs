@@ -70,6 +70,7 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
     /// <summary>The last quest has opened a new chapter.</summary>
     void TellNextMap()
     {
+        QuestStoryView.Instance.Init();
         KeepGroup("");
         CommonLoading.Instance.SystemPopup("確認", ApiCommonDto._nextMapText, CallbackRestartToMap);
         (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = ("", "");

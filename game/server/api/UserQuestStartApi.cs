@@ -22,7 +22,7 @@ public sealed class UserQuestStartApi : FightEntry<UserQuestStartApi>
     }
 
     /// <summary>What is spent in an event for more of its rewards, or to call a boss.</summary>
-    static List<string>? Items => ApiCommonDto.userQuestInfo is { quest_type_id: EventQuests, event_type_id: not Boosted } ? ApiCommonDto._itemIds : Boosts;
+    static List<string>? Items => ApiCommonDto.userQuestInfo is { quest_type_id: EventQuests, event_type_id: not Boosted } ? QuestSceneManager.Summons : Boosts;
 
     /// <summary>What is spent so that somebody grows faster.</summary>
     public static List<string>? Boosts => ApiCommonDto.userQuestInfo is not { quest_type_id: EventQuests, event_type_id: Boosted } quests ? null

@@ -143,11 +143,14 @@ static class Workbench
         {
             using var head = Box(0, 0, 446, 260);
             paper.Fill(head, color, color.Darker(.14f));
+            paper.Canvas.Save();
+            paper.Canvas.ClipPath(head);
             foreach (var r in new[] { 150f, 104 })
             {
                 using var disc = Disc(223, 150, r);
                 paper.Lay(disc, color.Lighter(r > 120 ? .07f : .15f), .5f, 1.3f);
             }
+            paper.Canvas.Restore();
             using var foot = Box(-4, 257, 454, 3);
             paper.Flat(foot, Hex("eec27f").Fade(.7f));
         });

@@ -102,6 +102,14 @@ public sealed partial class CommonView
         _SideMenuView.Shown = frame.Side;
     }
 
+    /// <summary>What lies over a view has a title of its own, and may count something. <see cref="MenuSetting"/> ends it.</summary>
+    public void Cover(string title, bool counter)
+    {
+        SetHeaderTilte(title);
+        _ItemGroup.Shown = counter;
+        _ItemGroup.Object.State = _MenuGroup.Shown ? "" : "alone";
+    }
+
     void ShowProfileIcon(UserInfoEntity.UserInfo player)
     {
         if (_ProfileIcon.IsSeen) return;

@@ -77,10 +77,10 @@ public sealed class StyleParameterList : Component
         }
     }
 
-    static void Show(StyleDetailViewSkillItem cell, SkillEntity.SkillInfo skill)
+    static void Show(StyleDetailViewSkillItem cell, SkillEntity.SkillInfo skill, EquipmentEntity.EqInfo? from = null)
     {
         cell.Show();
-        cell.Init(skill);
+        cell.Init(skill, from, false);
         cell.OnSelect = () => StyleSkillPopUp.Instance.Open(skill);
     }
 
@@ -92,6 +92,6 @@ public sealed class StyleParameterList : Component
         StatLabel.ShowAll(Object, stat => StyleFigures.Worn(stat, eq, worth));
         if (!_SkillSingleItem) return;
         _SkillSingleItem!.Hide();
-        if (eq.skill_list is [var skill, ..]) Show(_SkillSingleItem, skill);
+        if (eq.skill_list is [var skill, ..]) Show(_SkillSingleItem, skill, eq);
     }
 }

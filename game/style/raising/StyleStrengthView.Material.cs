@@ -9,8 +9,8 @@ public sealed partial class StyleStrengthView
     Label _StyleAndCharaName;
     StyleParameterList _CurrentParamList;
     TapeMeasure _CurrentExpGauge;
-    Label _CurrentExpValue, _TotalAddExpValue, _UseGoldValue, _LevelAdd, _GoldValueTextHeader;
-    SceneObject _GoldHeader, _AddParamPanel, _ScrollView, _EmptyText, _StrengthMaxText;
+    Label _CurrentExpValue, _TotalAddExpValue, _UseGoldValue, _LevelAdd;
+    SceneObject _AddParamPanel, _ScrollView, _EmptyText, _StrengthMaxText;
     Button _CancelSelectButton, _StrengthSubmitButton, _AutoButton;
     Template _ItemSelectMaterial;
     List<StyleStrengthSkill> _AddSkillItemList;
@@ -30,9 +30,8 @@ public sealed partial class StyleStrengthView
 
     public void RefreshViewSelectMaterial()
     {
+        if (!ChoosesStyle) CommonView.Instance.Cover("イデア強化", true);
         ShowGold();
-        _GoldHeader.Shown = !ChoosesStyle;
-        _GoldValueTextHeader.Text = $"{Gold:#,0}";
         _StyleListPanel.Hide();
         _StyleSelectPanel.Hide();
         _MaterialSelectPanel.Show();
@@ -152,6 +151,7 @@ public sealed partial class StyleStrengthView
             return;
         }
         Hide();
+        CommonView.Instance.MenuSetting();
         StyleDetailView.Instance.RefreshView(true);
     }
 }

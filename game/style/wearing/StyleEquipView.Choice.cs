@@ -40,7 +40,11 @@ public sealed partial class StyleEquipView
     public void OpenEquipSelectPanel()
     {
         _DisplayType = StyleEquipSettingItem.DisplayType.BaseParam;
-        if (View == StyleViewType.STYLE_DETAIL) (_StyleSelectPanel.Shown, _EquipSettingPanel.Shown) = (false, false);
+        if (View == StyleViewType.STYLE_DETAIL)
+        {
+            CommonView.Instance.Cover("イデア装備", false);
+            (_StyleSelectPanel.Shown, _EquipSettingPanel.Shown) = (false, false);
+        }
         _StyleListPanel.Hide();
         _EquipSelectPanel.Show();
         _BeforeEqInfo = StyleSceneManager.GetEqData(Style.style_id, (int)Scene.SlotType);
@@ -121,6 +125,7 @@ public sealed partial class StyleEquipView
         if (View == StyleViewType.STYLE_EQUIPMENT) _StyleListPanel.Show();
         if (View != StyleViewType.STYLE_DETAIL) return;
         Hide();
+        CommonView.Instance.MenuSetting();
         StyleDetailView.Instance.RefreshView(true);
     }
 

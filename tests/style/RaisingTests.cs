@@ -1,0 +1,100 @@
+using MirelQuorin.Backend;
+using MirelQuorin.Tests.Backend;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>What players are shown before they pay, and what the server makes of it.</summary>
+public sealed class RaisingTests : ServerFixture
+{
+    static readonly Master master = Master.Load();
+    readonly Random dice = new(3);
+
+    Task<UserStyleDto.LocalStyleInfo> Room() => Client.Get<UserStyleDto.LocalStyleInfo>("user_style");
+
+    [Fact]
+    public async Task Every_Style_becomes_what_was_shown_whatever_mix_is_chosen()
+    {
+        await Client.Begin();
+        var owned = (await Room()).style_list.ConvertAll(style => style.style_id);
+        var missing = master.Styles.Where(style => !owned.Contains(style.style_id)).Select(style => style.style_name);
+        var materials = master.Items.Where(item => item.item_type_id is (int)ItemType.STYLE_STR or (int)ItemType.STYLE_AWAKE).Select(item => item.item_name + "×9000");
+        Server.Trial.Give(string.Join(", ", missing.Concat(materials).Append("GOLD×9000000").Append("GOLD×9000000")));
+
+        var room = await Room();
+        Assert.Equal(39, room.style_list.Count);
+        var (items, gold) = (room.item_list!, room.user_info.gold);
+        foreach (var first in room.style_list)
+        {
+            var style = first;
+            while (style.lv != style.comp_lv)
+            {
+                await Read();
+                await Sew();
+            }
+
+            async Task Read()
+            {
+                if (style.lv == style.max_lv) return;
+                var table = await Client.Get<UserStyleDto.UserStyleStrengthInfo>("user_style_strength_info", "style_id", style.style_id, "user_style_id", "0");
+                // Few or many, and at the end more than it takes.
+                var order = table.material_item_list.ToDictionary(book => book, _ => dice.Next(3) == 0 ? 0 : dice.Next(1, dice.Next(2) == 0 ? 4 : 60));
+                if (order.Values.Sum() == 0) return;
+                var plan = StrengthPlan.Of(style, table.style_lv_list, order.Sum(one => (long)one.Value * StrengthPlan.Worth(one.Key, style)));
+                await Send("user_style_strength", order.ToDictionary(one => one.Key.item_id, one => one.Value), order.Sum(one => one.Value * one.Key.exp_gold));
+                Assert.Equal((plan.Level.lv, plan.IsFull), (style.lv, style.lv == style.max_lv));
+                if (!plan.IsFull) Assert.Equal((plan.Exp, plan.Span), (style.exp, style.exp + style.need_exp));
+                foreach (var stat in Stat.All) Assert.Equal(stat.Read(plan.Level), stat.Read(style.base_param_info));
+                foreach (var skill in plan.Skills) Assert.Equal("1", style.skill_list.Find(own => own.skill_id == skill.skill_id)!.open_flag);
+            }
+
+            async Task Sew()
+            {
+                var table = await Client.Get<UserStyleDto.UserStyleAwakeInfo>("user_style_awake_info", "style_id", style.style_id, "user_style_id", "0");
+                var open = AwakePlan.Open(style, table.style_awake_list);
+                if (open == 0) return;
+                var steps = dice.Next(1, open + 1);
+                var plan = AwakePlan.Of(style, table.style_awake_list, steps, dice.Next(20));
+                await Send("user_style_awake", new() { [table.item_ids[0]] = plan.OfOwnColour, [table.item_ids[1]] = plan.Others }, plan.Gold, "awake_count", $"{steps}");
+                Assert.Equal($"{plan.Level}", style.max_lv);
+            }
+
+            async Task Send(string call, Dictionary<string, int> order, int price, params string[] more)
+            {
+                var bill = order.Where(one => one.Value > 0).Select(one => items.Find(item => item.item_id == one.Key)!.Of(one.Value)).ToList();
+                var answer = await Client.Get<UserStyleDto.UserStyleUpdateInfo>(
+                    call, ["style_id", style.style_id, "user_style_id", "0", "item_list", Json.Write(bill), .. more]);
+                gold -= price;
+                Assert.Equal(gold, answer.user_info.gold);
+                foreach (var (id, count) in order)
+                    Assert.Equal(items.Find(item => item.item_id == id)!.item_count - count, answer.item_list.Find(item => item.item_id == id)?.item_count ?? 0);
+                (style, items) = (answer.style_info, answer.item_list);
+            }
+        }
+    }
+
+    [Fact]
+    public async Task A_lost_answer_takes_nothing_twice_and_what_is_gone_is_refused()
+    {
+        await Client.Begin();
+        Server.Trial.Give("赤の台本×2, GOLD×5000, つづきのある絵本");
+        var book = (await Room()).item_list!.Find(item => item.item_name == "赤の台本")!;
+        Task<ApiCommonDto.ResultInfo> Read(int count) => Client.Post(
+            "user_style_strength", "style_id", "01000010", "user_style_id", "0", "item_list", Json.Write(new[] { book.Of(count) }));
+
+        var first = await Read(1);
+        Client.Repeat();
+        Assert.Equal(first.data, (await Read(1)).data);
+        Assert.Equal(1, (await Room()).item_list!.Find(item => item.item_id == book.item_id)!.item_count);
+
+        // On another device they were read meanwhile.
+        Assert.Equal("素材が足りません。", (await Read(2)).error_msg);
+        Assert.Equal("0", (await Read(1)).error_code);
+        Assert.Equal("素材が足りません。", (await Read(1)).error_msg);
+        Assert.NotEqual("0", (await Read(-1)).error_code);
+
+        Task<ApiCommonDto.ResultInfo> Give() => Client.Post("user_style_gift", "style_id", "01000010", "item_id", "500001");
+        var given = Json.Read<UserStyleDto.UserStyleUpdateInfo>((await Give()).data)!;
+        Assert.Equal("1", given.style_info.gift_lv);
+        Assert.NotEqual("0", (await Give()).error_code);
+    }
+}

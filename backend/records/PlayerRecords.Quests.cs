@@ -92,7 +92,9 @@ public sealed partial class PlayerRecords
             event_group_id = quest.event_group_id,
             total_score = quest.IsFight ? Text(all.PartyScore(quest.party_lv)) : "0",
             quest_reward_list = Rewards(quest, group, record?.Clears > 0),
-            monster_info = face == null ? null! : all.Describe(face.Value, quest.enemy_lv, quest.enemy_atk),
+            // Nobody knows yet whom the masks will call.
+            monster_info = face == null ? null! : quest.IsBoss && master.Events.Find(quest.quest_group_id) is { summon_items.Count: > 0 }
+                ? new() { style_id = "", image_id = "", chara_id = "" } : all.Describe(face.Value, quest.enemy_lv, quest.enemy_atk),
             monster_list =
                 [.. foes.DistinctBy(foe => foe.StyleId).Select(foe => all.Describe(foe, quest.enemy_lv, quest.enemy_atk))],
             story_text = master.Stories.Find(quest.story_id)?.story_text ?? "",

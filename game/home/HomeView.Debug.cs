@@ -6,7 +6,7 @@ namespace MirelQuorin;
 public sealed partial class HomeView
 {
     SceneObject _DebugButton, _DebugView;
-    Input _InputStoryId, _InputQuestId, _InputStyleId;
+    Input _InputStoryId, _InputQuestId, _InputStyleId, _InputEventId;
 
     void InitDebug()
     {
@@ -49,6 +49,19 @@ public sealed partial class HomeView
         (ApiCommonDto._friendUserId, ApiCommonDto._friendStyleId) = ("0", "0");
         (ApiCommonDto._questDebug, ApiCommonDto._storyToSceneName) = (true, "SCENE_HOME");
         NextSceneManager.Go("SCENE_BATTLE");
+    }
+
+    /// <summary>Pages that nobody comes to by playing.</summary>
+    public void OnDebugEvent()
+    {
+        if (Asked(_InputEventId, "Set Event Id") is not { } group) return;
+        (ApiCommonDto._questGroupId, ApiCommonDto._questTypeId, ApiCommonDto._questViewType) = (group, (int)QuestType.EVENT, QuestViewType.LANDING_PAGE);
+        EventLandingPageView.Open("SCENE_QUEST");
+    }
+
+    public void OnDebugRanking()
+    {
+        if (ClickManager.Tapped()) EventRankingPopupPanel.Open("SCENE_PVP");
     }
 
     string introduced = "";

@@ -10,7 +10,7 @@ public sealed partial class QuestLandingPageView
     List<QuestEventMedalItem> _MedalItemList = [];
     List<SceneObject> _ChanceIconQuestList, _ChanceIconBossList;
 
-    static string Rank(int rank) => rank == 0 ? " - 位" : $"{rank:#,0}位";
+    public static string Rank(int rank) => rank == 0 ? " - 位" : $"{rank:#,0}位";
 
     void SetRoundView(Archive? archive)
     {
@@ -26,8 +26,8 @@ public sealed partial class QuestLandingPageView
         ShowChance(_ChanceGroupBoss, _ChanceIconBossList, Info.chance_type_boss_id);
         if (Info.ranking_flag == "1") ShowStanding();
         else ShowScore();
-        ShowMedals(_MedalItemList, Info.exchange_flag == "1");
-        Fill(_MiraggeItemList, Info.boss_flag == "1" ? 2 : 0, (tag, item) => tag.Init(item, archive));
+        EventItems.Fill(_MedalItemList, Info.exchange_flag == "1" ? EventItems.Medals : 0, (slot, item) => slot.Init(item));
+        EventItems.Fill(_MiraggeItemList, Info.boss_flag == "1" ? EventItems.Summons : 0, (tag, item) => tag.Init(item, archive));
     }
 
     void ShowStanding()

@@ -12,13 +12,15 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
     SceneObject _MissionScore;
     Label _ScoreText, _TotalScoreText, _ScoreTitleText, _TotalScoreTitleText;
     QuestEventRewardPanel _EventRewardPanel;
+    EventPages _EventDetailPanel;
+    List<SceneObject> _EventDetailButton;
 
     static UserQuestDto.UserQuestInfo Info => ApiCommonDto.userQuestInfo!;
     static string Group => ApiCommonDto._questGroupId ?? "";
 
     public override void Init()
     {
-        foreach (var layout in new[] { _EventType2, _EventType3, _EventType4, _EventDetailPanel }) layout.Hide();
+        foreach (var layout in new[] { _EventType2, _EventType3, _EventType4, _EventDetailPanel.Object }) layout.Hide();
         _MainPanel.Alpha = 0;
         ApiCommonDto._questTypeId = (int)QuestType.EVENT;
         if (!QuestSceneManager.Holds(QuestType.EVENT, Group))
@@ -52,7 +54,8 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
             case QuestEventType.GROW: SetGrowView(archive); break;
             case QuestEventType.QUEST: SetEventView(archive); break;
         }
-        ReadPages(archive);
+        _EventDetailPanel.Read(archive, Group);
+        foreach (var button in _EventDetailButton) button.Shown = _EventDetailPanel.Any;
         var fade = _MainPanel.Get<Fade>()!;
         fade.Restart();
         fade.Play();
@@ -73,19 +76,6 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
         for (var i = 0; i < signs.Count; i++) signs[i].Shown = i == chance;
     }
 
-    static void ShowMedals(List<QuestEventMedalItem> slots, bool any) => Fill(slots, any ? 1 : 0, (slot, item) => slot.Init(item));
-
-    /// <summary>Items for one use, in their order, as far as there are places.</summary>
-    static void Fill<T>(List<T> slots, int use, Action<T, ItemEntity.EventItemInfo> show) where T : Component
-    {
-        var items = Info.event_item_list?.FindAll(item => use != 0 && item.event_group_id == use) ?? [];
-        for (var i = 0; i < slots.Count; i++)
-        {
-            slots[i].Shown = i < items.Count;
-            if (i < items.Count) show(slots[i], items[i]);
-        }
-    }
-
     static void Enable(Image button, bool can)
     {
         var ticket = button.Object.Parent!;
@@ -98,6 +88,12 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
         if (_EventDetailPanel.Shown) _EventDetailPanel.Hide();
         else QuestSceneManager.Instance.OpenView(QuestViewType.QUEST_TYPE_SELECT);
         return true;
+    }
+
+    public void OnButtonOpenEventDetail()
+    {
+        SoundManager.Tap();
+        _EventDetailPanel.OpenEventDetailPanel();
     }
 
     /// <param name="eventGroupId">Which quests of the event are listed.</param>
@@ -136,7 +132,7 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
     public void OnButtonOpenEventRankingPopup() => ShowRanking(QuestEventRankingPopupPanel.PANEL_STATE_ID.RANKING);
     public void OnButtonOpenEventRewardPopup() => ShowRanking(QuestEventRankingPopupPanel.PANEL_STATE_ID.RANKING_REWARD);
 
-    static void ShowRanking(QuestEventRankingPopupPanel.PANEL_STATE_ID tab)
+    public static void ShowRanking(QuestEventRankingPopupPanel.PANEL_STATE_ID tab)
     {
         SoundManager.Tap();
         QuestSceneManager.Instance.ShowEventRankingPopupPanel((int)tab, Group);

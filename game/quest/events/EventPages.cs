@@ -1,24 +1,25 @@
 namespace MirelQuorin;
 
-// Pages that explain the event. They open by themselves once.
-public sealed partial class QuestLandingPageView
+/// <summary>Pages that explain an event. They open by themselves once.</summary>
+public sealed class EventPages : Component
 {
-    SceneObject _EventDetailPanel;
-    List<SceneObject> _EventDetailButton;
     Image _EventDetailImage;
     Label _EventCurrentPageIndex, _EventPageMax;
     readonly List<Picture> _EventDetailTexList = [];
     int _EventDetailPageIndex;
+    string group = "";
 
-    static string SeenKey => Group + "_detail";
+    public bool Any => _EventDetailTexList.Count > 0;
 
-    void ReadPages(Archive? archive)
+    string SeenKey => group + "_detail";
+
+    public void Read(Archive? archive, string questGroupId)
     {
+        group = questGroupId;
         _EventDetailTexList.Clear();
-        foreach (var name in archive?.Names.Where(name => name.Contains(Group + "_detail") && name.EndsWith(".png")) ?? [])
+        foreach (var name in archive?.Names.Where(name => name.Contains(group + "_detail") && name.EndsWith(".png")) ?? [])
             _EventDetailTexList.Add(Pictures.Load(archive!, name[..^".png".Length]));
-        foreach (var button in _EventDetailButton) button.Shown = _EventDetailTexList.Count > 0;
-        if (_EventDetailTexList.Count > 0) OpenEventDetailPanelOneTime();
+        if (Any) OpenEventDetailPanelOneTime();
     }
 
     public void OpenEventDetailPanelOneTime()
@@ -31,7 +32,7 @@ public sealed partial class QuestLandingPageView
 
     public void OpenEventDetailPanel()
     {
-        _EventDetailPanel.Show();
+        Show();
         _EventPageMax.Text = $"/ {_EventDetailTexList.Count}";
         Turn(-_EventDetailPageIndex);
     }
@@ -42,19 +43,13 @@ public sealed partial class QuestLandingPageView
         _EventDetailPageIndex += pages;
         _EventCurrentPageIndex.Text = $"{_EventDetailPageIndex + 1}";
         if (_EventDetailPageIndex >= 0 && _EventDetailPageIndex < _EventDetailTexList.Count) _EventDetailImage.Picture = _EventDetailTexList[_EventDetailPageIndex];
-        else _EventDetailPanel.Hide();
-    }
-
-    public void OnButtonOpenEventDetail()
-    {
-        SoundManager.Tap();
-        OpenEventDetailPanel();
+        else Hide();
     }
 
     public void OnButtonCloseEventDetail()
     {
         SoundManager.Tap();
-        _EventDetailPanel.Hide();
+        Hide();
     }
 
     public void OnButtonNextEventDetail()

@@ -1,0 +1,80 @@
+using System.Collections;
+
+namespace MirelQuorin;
+
+/// <summary>A plain front page that fits any event. Players see the one of <see cref="QuestLandingPageView"/>.</summary>
+public sealed class EventLandingPageView : DeveloperPage<EventLandingPageView>
+{
+    SceneObject _MainPanel, _EventRankingButton, _EventRankingDetailButton, _EventDetailButton, _ShopButton;
+    Image _LpImage, _QuestEventButton, _BossEventButton;
+    Label _RankingNumText, _PointText;
+    List<Label> _MiraggeItemList = [];
+    List<QuestEventMedalItem> _MedalItemList = [];
+    EventStage _Stage;
+    EventPages _EventDetailPanel;
+
+    static UserQuestDto.UserQuestInfo Info => ApiCommonDto.userQuestInfo!;
+    static string Group => ApiCommonDto._questGroupId ?? "";
+
+    protected override void Enter()
+    {
+        Show();
+        Run(WaitForQuests(), Clock.Real);
+    }
+
+    /// <summary>The scene has asked for them already.</summary>
+    IEnumerator WaitForQuests()
+    {
+        while (!QuestSceneManager.Holds(QuestType.EVENT, Group)) yield return null;
+        Init();
+    }
+
+    public void Init()
+    {
+        _MainPanel.Alpha = 0;
+        foreach (var part in new[] { _EventRankingButton, _EventRankingDetailButton, _RankingNumText.Object, _PointText.Object }) part.Hide();
+        CommonView.Instance.SetHeader(Info.user_info);
+        Archives.Open(this, EventPicture.Archive(Group), RefreshView);
+    }
+
+    void RefreshView(Archive? archive)
+    {
+        if (EventPicture.Show(_LpImage, archive, Group + "_lp")) _LpImage.Show();
+        _Stage.Init(archive, Group, Info.event_time);
+        EventPicture.Show(_QuestEventButton, archive, Group + "_btn_quest");
+        EventPicture.Show(_BossEventButton, archive, Group + "_btn_boss");
+        _BossEventButton.Object.Parent!.Shown = Info.boss_flag == "1";
+        _ShopButton.Shown = Info.exchange_flag == "1";
+        _EventDetailPanel.Read(archive, Group);
+        _EventDetailButton.Shown = _EventDetailPanel.Any;
+
+        foreach (var part in new[] { _EventRankingButton, _EventRankingDetailButton, _RankingNumText.Object, _PointText.Object }) part.Shown = Info.ranking_flag == "1";
+        (_RankingNumText.Text, _PointText.Text) = (QuestLandingPageView.Rank(Info.rank_no), $"{Info.point:#,0}");
+        EventItems.Fill(_MedalItemList, Info.exchange_flag == "1" ? EventItems.Medals : 0, (slot, item) => slot.Init(item));
+        EventItems.Fill(_MiraggeItemList, Info.boss_flag == "1" ? EventItems.Summons : 0, (slot, item) => slot.Text = $"x{item.item_count}");
+        var fade = _MainPanel.Get<Fade>()!;
+        fade.Restart();
+        fade.Play();
+    }
+
+    public void OnButtonBack() => Leave(QuestViewType.QUEST_TYPE_SELECT);
+    public void OnButtonQuestEvent() => Leave(QuestViewType.EVENT_LIST);
+    public void OnButtonQuestBossEvent() => Leave(QuestViewType.EVENT_BOSS);
+    public void OnButtonOpenShop() => Leave(QuestViewType.QUEST_SHOP);
+
+    void Leave(QuestViewType view)
+    {
+        SoundManager.Tap();
+        Hide();
+        QuestSceneManager.Instance.OpenView(view);
+    }
+
+    public void OnButtonOpenEventDetail()
+    {
+        SoundManager.Tap();
+        _EventDetailPanel.OpenEventDetailPanel();
+    }
+
+    public void OnButtonOpenEventRankingPopup() => QuestLandingPageView.ShowRanking(QuestEventRankingPopupPanel.PANEL_STATE_ID.RANKING);
+    public void OnButtonOpenEventRewardPopup() => QuestLandingPageView.ShowRanking(QuestEventRankingPopupPanel.PANEL_STATE_ID.RANKING_REWARD);
+}

@@ -1,0 +1,65 @@
+namespace MirelQuorin;
+
+/// <summary>The ranked fights' standing in the form of an event's. Players see those of the Royale's own hall.</summary>
+public sealed class EventRankingPopupPanel : DeveloperPage<EventRankingPopupPanel>
+{
+    public enum PANEL_STATE_ID { RANKING = 1, RANKING_REWARD = 2 }
+
+    public enum PANEL_SUB_STATE_ID { All = 1, FIRST = 2, LATTER = 3 }
+
+    SceneObject _RankingTabButton, _RewardTabButton, _RankAllTabButton, _RankFirstTabButton, _RankLatterTabButton, _ListEmptyText, _PlayerRankingFrame;
+    Template _RankFramePrefab, _RewardFramePrefab;
+    Scroll _RankingScroll, _RewardScroll;
+    EventRankingRow _PlayerRow;
+    PANEL_STATE_ID _stateID;
+    PANEL_SUB_STATE_ID _subStateID;
+
+    protected override void Enter()
+    {
+        Show();
+        Init((int)PANEL_STATE_ID.RANKING, (int)PANEL_SUB_STATE_ID.All);
+    }
+
+    /// <param name="subStateID">Moves the mark only: all halves have the same lists.</param>
+    public void Init(int stateID, int subStateID)
+    {
+        (_stateID, _subStateID) = ((PANEL_STATE_ID)stateID, (PANEL_SUB_STATE_ID)subStateID);
+        var ranks = _stateID == PANEL_STATE_ID.RANKING;
+        (_RankingTabButton.Shown, _RewardTabButton.Shown) = (ranks, !ranks);
+        _RankFirstTabButton.Shown = _subStateID == PANEL_SUB_STATE_ID.FIRST;
+        _RankLatterTabButton.Shown = _subStateID == PANEL_SUB_STATE_ID.LATTER;
+        _RankAllTabButton.Shown = !_RankFirstTabButton.Shown && !_RankLatterTabButton.Shown;
+
+        (_RankingScroll.Shown, _RewardScroll.Shown) = (ranks, !ranks);
+        (ranks ? _RankingScroll : _RewardScroll).ToBeginning();
+        if (ranks)
+            _RankFramePrefab.Fill(ApiCommonDto.userBattleRanking?.total_ranking_list?.Where(player => player != null),
+                (EventRankingRow row, UserBattleDto.BattleUserInfo player) => row.Init(player), none: _ListEmptyText);
+        else
+        {
+            _ListEmptyText.Hide();
+            _RewardFramePrefab.Fill(ApiCommonDto.userBattle?.ranking_reward_list?.Where(band => band != null),
+                (EventRankingReward row, UserBattleDto.RankingRewardInfo band) => row.Init(band));
+        }
+        _PlayerRankingFrame.Shown = ApiCommonDto.userBattle?.user_info != null;
+        if (_PlayerRankingFrame.Shown) _PlayerRow.Init(ApiCommonDto.userBattle!);
+    }
+
+    public void OnClickUpperTabButton(int stateID)
+    {
+        SoundManager.Tap();
+        Init(stateID, (int)_subStateID);
+    }
+
+    public void OnClickSubTabButton(int subStateID)
+    {
+        SoundManager.Tap();
+        Init((int)_stateID, subStateID);
+    }
+
+    public void OnClickClosePopupButton()
+    {
+        SoundManager.Tap();
+        Hide();
+    }
+}

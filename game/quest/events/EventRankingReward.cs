@@ -1,0 +1,18 @@
+namespace MirelQuorin;
+
+/// <summary>What some places of the ranked fights bring: two things at most.</summary>
+public sealed class EventRankingReward : Component
+{
+    const int Most = 2;
+
+    Label _RankNo;
+    Image _RankIcon;
+    Template _Reward;
+    SceneObject _Rewards;
+
+    public void Init(UserBattleDto.RankingRewardInfo band)
+    {
+        RankMedal.Show(_RankIcon, _RankNo, band.rank_no_start, band.rank_no_end, band.rank_no, "pvp_");
+        _Reward.Fill(band.reward_list.Take(Most), (RewardIcon cell, RewardEntity.RewardInfo reward) => cell.Init(reward), _Rewards);
+    }
+}

@@ -5,6 +5,7 @@ public class QuestRoadTests
 {
     [Theory]
     [InlineData("doors")]
+    [InlineData("stages")]
     [InlineData("events")]
     public void A_player_finds_the_way_to(string script)
     {

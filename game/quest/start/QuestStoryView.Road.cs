@@ -6,7 +6,7 @@ public sealed partial class QuestStoryView
     /// <summary>Stages that are seen before the chosen one.</summary>
     const int Before = 2;
     const float Choosing = .05f;
-    const float RoadEnd = 250;
+    const float RoadEnd = 180;
 
     /// <summary>So far an arrow moves the road, counted as a wheel is.</summary>
     const float Notches = 9;

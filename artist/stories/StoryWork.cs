@@ -13,7 +13,7 @@ static class StoryWork
             folder => new Proscenium().Save($"{folder}/ui/stage_story.aba", "story").Dispose());
         var props = Sources.Fingerprint("stories/Props", "things/", "posters/Animals", "monsters/Features", "monsters/Rooster", "stages/scenery/");
         yield return new("stories/props", props, folder => Props.Save($"{folder}/files/40/story"));
-        yield return new("stories/toys", Sources.Fingerprint("stories/Toys", "effects/EffectRig", "sheets/Letters"), folder => Toys.Save($"{folder}/files/40/story"));
+        yield return new("stories/toys", Sources.Fingerprint("stories/Toys", "effects/EffectRig", "sheets/Letters", "figures/*", "figures/cast/"), folder => Toys.Save($"{folder}/files/40/story"));
         foreach (var (_, image, make) in Townsfolk.All)
             yield return new("stories/people/" + image, Sources.Fingerprint("stories/Townsfolk", "figures/*", "figures/cast/Pokoto"),
                 folder => Townsfolk.Save(folder, image, make()), 1.5f);

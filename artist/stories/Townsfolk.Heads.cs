@@ -26,12 +26,12 @@ static partial class Townsfolk
         Leg = new Leg { Cloth = ink, Boot = wood, Cuff = wood.Lighter(.2f), BootTop = 190 },
     };
 
-    static Doll Child(string skin, string hair, string sleeve, SKColor cuff, Cut cut) => Head(new Doll
+    static Doll Child(string skin, string hair, string sleeve, SKColor cuff, Cut cut, Action<Paper>? marks = null) => Head(new Doll
     {
         Size = .888f, EyeLine = 386, ClipsOfItsOwn = ["shorter arms"],
         Face = new Face
         {
-            Skin = Tint.Hex(skin), Iris = Tint.Hex("5a6a8a"), Brow = Tint.Hex(hair).Darker(.2f), Lashes = cut != Cut.Short,
+            Skin = Tint.Hex(skin), Iris = Tint.Hex("5a6a8a"), Brow = Tint.Hex(hair).Darker(.2f), Lashes = cut != Cut.Short, Marks = marks,
             Rest = new(EyeShape.Open, 1.04f, 3, 0, Mouth.Smile, .75f)
         },
         Far = new Arm { Sleeve = Tint.Hex(sleeve), Cuff = cuff, Length = .91f },
@@ -99,5 +99,26 @@ static partial class Townsfolk
     {
         paper.Sheet(Shapes.Tube([(0, -110, 8), (0, 60, 9)], true), wood, null, .4f);
         paper.Sheet(Shapes.Closed("^-40,-150 ^36,-150 30,-118 8,-100 -14,-100 -36,-118"), Tint.Hex("b9bfcc"), null, .7f);
+    }
+
+    static void RedEyes(Paper paper)
+    {
+        foreach (var (x, wide) in new[] { (-49.5f, 27f), (30f, 35f) })
+        {
+            paper.Flat(Shapes.Oval(x, 5, wide, 41), Tint.Hex("e0566a").Fade(.2f));
+            paper.Line(Shapes.Open((x - wide * .7f, 43), (x, 49), (x + wide * .7f, 42)), Tint.Hex("a85a78").Fade(.6f), 3);
+        }
+    }
+
+    static void Nightcap(Paper paper)
+    {
+        var blue = Tint.Hex("5a63a8");
+        paper.Sheet(Shapes.Closed("^-92,-104 -84,-168 -30,-216 46,-222 112,-196 160,-136 178,-58 ^176,-22 ^158,-20 146,-76 ^116,-96 20,-122"), blue, () =>
+        {
+            foreach (var (x, y, r) in new[] { (-36, -168, 11), (40, -184, 14), (108, -148, 11), (150, -84, 8) })
+                paper.Flat(Shapes.Spark(x, y, r), Tint.Hex("f6e4b0"));
+        }, .8f);
+        paper.Sheet(Shapes.Closed("^-106,-88 -60,-116 20,-130 92,-118 ^126,-92 ^124,-66 60,-98 10,-104 -50,-92 ^-102,-62"), white, null, .5f);
+        paper.Bit(Shapes.Star(168, 0, 26, 12, 5, 8), gold, .6f);
     }
 }

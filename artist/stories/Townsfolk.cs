@@ -69,6 +69,10 @@ static partial class Townsfolk
         ("長ぐつの子", "bootsChild", () => Child("f6d2b2", "4a342c", "f2c43c", Tint.Hex("f2c43c"), Cut.Short)
             .Torso(Tint.Hex("f2c43c"), paper => paper.Buttons(white, 6, (490, 470), (490, 500), (490, 530)))
             .Skirt(Tint.Hex("f2c43c"), white, 760, 84, folds: 2).Scarf(Tint.Hex("5f8fc0"), null, false)),
+        // Behind the moon. She hasn't slept for a hundred years, and it shows.
+        ("クオリン", "quorin", () => Child("fbe3d4", "9aa4cc", "e8e2f4", Tint.Hex("b9b0dc"), Cut.Bob, RedEyes)
+            .Torso(Tint.Hex("e8e2f4"), paper => paper.Buttons(gold, 6, (490, 470), (490, 500), (490, 530)))
+            .Skirt(Tint.Hex("e8e2f4"), Tint.Hex("b9b0dc"), 820, 92).ShirtCollar(white).Add(Layer.Hat, Nightcap)),
     ];
 
     /// <summary>Smaller than the troupe's: nobody looks at them that closely.</summary>

@@ -103,6 +103,7 @@ static partial class Toys
         rig.Part("light", paper =>
         {
             paper.Glow(-82, 58, 150, Hex("ffd080"), .8f);
+            using (var frame = Box(-128, 12, 92, 92)) paper.Lay(frame, Hex("8a5a3c"), Hex("6b4430"), .4f, 1.2f);
             using (var window = Box(-120, 20, 76, 76)) paper.Lay(window, Hex("ffe2a0"), Hex("f6bf62"), .1f, 2);
             foreach (var line in new[] { "^-82,20 ^-82,96", "^-120,58 ^-44,58" })
             {
@@ -175,6 +176,45 @@ static partial class Toys
         });
         rig.Clip($"[lie 3 loop]");
         rig.Clip($"heap.r 0:-1 1.5:1 3:-1");
+    }
+
+    /// <summary>Somebody in a blink, with the word half out.</summary>
+    static Action<EffectRig> Halted(string style, string mood) => rig =>
+    {
+        rig.Slot("halted", "root", paper =>
+        {
+            var doll = Cast.Styles[style]();
+            paper.Canvas.ClipRect(new(-600, -420, 600, 340));
+            paper.Canvas.Scale(-1.144f, 1.144f);
+            paper.Canvas.Translate(-doll.EyeMiddle - 12, -doll.EyeLine);
+            doll.Draw(paper, doll.Face.Mood(mood));
+        });
+        rig.Clip($"[stand 9 loop]");
+        rig.Clip($"root.r 0:0 9:0");
+    };
+
+    /// <summary>The old knight's shield, which nothing ever got through. It gave way to a bow.</summary>
+    static void Shield(EffectRig rig)
+    {
+        rig.Slot("lining", "root", paper =>
+        {
+            using var lining = Disc(0, 0, 137);
+            paper.Lay(lining, Hex("5a4438"), Hex("3f2e28"), .2f, 1);
+        });
+        foreach (var (name, side) in new[] { ("left", -1), ("right", 1) })
+            rig.Part(name, paper =>
+            {
+                using var half = Closed($"^{side * 400},-400 ^14,-400 ^-12,-120 ^22,-70 ^-20,-10 ^16,40 ^-10,100 ^12,400 ^{side * 400},400");
+                paper.Canvas.Save();
+                paper.Canvas.ClipPath(half, SKClipOperation.Intersect, true);
+                paper.At(14, -9, () => Boldan.Shield(paper), 0, 1.18f);
+                paper.Canvas.Restore();
+            }, side * 60, 150);
+        rig.Clip($"[split {Long} loop]");
+        rig.Clip($"left.r 0:0 .12:-9 .5:-6 1:-7 {Long}:-7");
+        rig.Clip($"right.r 0:0 .12:11 .5:7 1:8 {Long}:8");
+        rig.Clip($"left.x 0:0 .12:-16 {Long}:-16");
+        rig.Clip($"right.x 0:0 .12:18 {Long}:18");
     }
 
     /// <summary>The last page of the first play.</summary>

@@ -23,7 +23,9 @@ static partial class Toys
         new("steam", ["still", "stir", "rise"], Steam), new("clock", ["four", "three", "two", "on"], Clock), new("folds", ["back", "open", "fold"], Folds),
         new("star", ["lie", "hang"], Star), new("names", ["stand"], Names), new("lighthouse", ["pass", "turn"], Beam),
         new("confetti", ["fall", "draught"], Confetti), new("hem", ["flap", "pull"], Hem), new("house", ["dark", "lit"], House), new("back", ["stand"], Back),
-        new("threads", ["lie"], Threads), new("page", ["fall"], Page),
+        new("threads", ["lie"], Threads), new("page", ["fall"], Page), new("shield", ["split"], Shield),
+        new("teller", ["stand"], Halted("01000010", "gasp")), new("drummer", ["stand"], Halted("05000030", "laugh")),
+        new("snow", ["fall"], Snow), new("print", ["lie"], Print), new("ring", ["stand", "jump"], Ring),
     ];
 
     public static Toy Find(string name) =>

@@ -5,11 +5,14 @@ sealed partial class StripPlan
 {
     const int LegSamples = 9;
 
-    /// <summary>A row of the mesh: the place of its line, the direction across it, and how much wider its halves are than drawn.</summary>
+    /// <summary>
+    /// A row of the mesh: the place of its line, the direction across it, how much wider its halves are than drawn, and where
+    /// the picture is cut off on either side of the line.
+    /// </summary>
     struct Row
     {
         public Vector2 Middle, Across;
-        public float X, Y, Left, Right;
+        public float X, Y, Left, Right, From, To;
     }
 
     public void Draw(Batch batch, in Patch patch, Matrix3x2[] bones, RigPlan rig, in Matrix3x2 stage, Color color)
@@ -17,10 +20,12 @@ sealed partial class StripPlan
         Span<Row> rows = stackalloc Row[Rows];
         Span<Vector2> line = stackalloc Vector2[Points.Length];
         for (var i = 0; i < line.Length; i++) line[i] = Vector2.Transform(Points[i], bones[Bones[i]]);
-        for (var i = 0; i < Rows; i++) rows[i].Y = patch.Min.Y + (patch.Max.Y - patch.Min.Y) * i / (Rows - 1);
+        for (var i = 0; i < Rows; i++)
+            (rows[i].Y, rows[i].From, rows[i].To) = (patch.Min.Y + (patch.Max.Y - patch.Min.Y) * i / (Rows - 1), float.MinValue, float.MaxValue);
         if (Soft) LaySoftly(rows, line);
         else LayAlong(rows, line);
         Widen(rows, bones);
+        if (Round > 0) KeepApart(rows, line);
         if (Cover.Length > 0) CoverLegs(rows, bones, rig);
         if (Floor is { } floor) KeepAbove(floor, rows, patch);
 
@@ -34,8 +39,9 @@ sealed partial class StripPlan
             var v = patch.V0 + (patch.V1 - patch.V0) * i / (Rows - 1);
             for (var j = 0; j < Columns; j++)
             {
-                var part = j / (Columns - 1f);
-                var x = patch.Min.X + (patch.Max.X - patch.Min.X) * part - row.X;
+                var width = patch.Max.X - patch.Min.X;
+                var x = Math.Clamp(patch.Min.X + width * j / (Columns - 1) - row.X, row.From, row.To);
+                var part = (x + row.X - patch.Min.X) / width;
                 var point = middle + across * (x < 0 ? x * row.Left : x * row.Right);
                 mesh[at++] = new(new(point.X, point.Y, slot), color, new(patch.U0 + (patch.U1 - patch.U0) * part, v));
             }
@@ -152,6 +158,31 @@ sealed partial class StripPlan
         var b = piece == widths.Length - 2 ? Rise(piece, widths) : (Rise(piece, widths) + Rise(piece + 1, widths)) / 2;
         var way = widths[piece + 1] - widths[piece];
         return widths[piece] + u * (a * length + u * (3 * way - (2 * a + b) * length + u * ((a + b) * length - 2 * way)));
+    }
+
+    /// <summary>In the crook of an elbow or a knee both halves of a limb are cut off at the line between them: beyond it their edges would show again.</summary>
+    void KeepApart(Span<Row> rows, ReadOnlySpan<Vector2> line)
+    {
+        for (var joint = 1; joint + 1 < line.Length; joint++)
+        {
+            var between = Vector2.Normalize(line[joint - 1] - line[joint]) + Vector2.Normalize(line[joint + 1] - line[joint]);
+            // Straight, or hidden at one point.
+            if (!(between.LengthSquared() > .001f)) continue;
+            foreach (ref var row in rows)
+            {
+                if (row.Y < Points[joint - 1].Y || row.Y > Points[joint + 1].Y) continue;
+                var corner = line[joint] - row.Middle;
+                var turn = Cross(row.Across, between);
+                var meeting = Cross(corner, between) / turn;
+                if (MathF.Abs(turn) < .001f || Cross(corner, row.Across) / turn < 0) continue;
+                // Not a number where a limb has no width.
+                var end = meeting / row.Left;
+                if (end < 0) row.From = Math.Max(row.From, end);
+                else if (end > 0) row.To = Math.Min(row.To, end);
+            }
+        }
+
+        static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
     }
 
     /// <summary>Where a leg would leave the paper, that half gets wider.</summary>

@@ -260,7 +260,7 @@ static class Boldan
         paper.Sheet(Shapes.Closed("^-9,-190 ^9,-190 14,-150 ^0,-162 -14,-150"), blue, null, .5f);
     }
 
-    static void Shield(Paper paper)
+    public static void Shield(Paper paper)
     {
         const float x = -12, y = 8;
         paper.Sheet(Shapes.Disc(x, y, 117), steel, null, 1);

@@ -1,0 +1,82 @@
+using SkiaSharp;
+using static MirelQuorin.Artist.Shapes;
+using static MirelQuorin.Artist.Tint;
+
+namespace MirelQuorin.Artist.Stories;
+
+// What the third act needs: a night that snows, the shape of somebody who fell, and thirteen people who look at each other.
+static partial class Toys
+{
+    /// <summary>The night is old, and comes down in scraps. On some there is still a star.</summary>
+    static void Snow(EffectRig rig)
+    {
+        const int count = 26;
+        const float seconds = 9;
+        var dice = new Dice(31);
+        for (var i = 0; i < count; i++)
+        {
+            float x = dice.Between(-660, 660), late = dice.Between(.04f, .96f), size = dice.Between(.7f, 1.5f), drift = dice.Between(30, 90);
+            var starry = i % 3 == 0;
+            rig.Part($"scrap{i}", paper => paper.At(x, 0, () =>
+            {
+                using var scrap = Closed("^-15,-9 ^-2,-15 ^16,-8 ^12,10 ^-6,14 ^-17,5");
+                paper.Lay(scrap, Hex("4a4484"), Hex("332e62"), .6f, 1.2f);
+                if (!starry) return;
+                using var star = Spark(0, 0, 7);
+                paper.Flat(star, Hex("f6e4b0"));
+            }, i * 37, size), x, 0);
+            float turn = seconds * late, at = 470 - 940 * late;
+            if (i == 0) rig.Clip($"[fall {seconds} loop]");
+            rig.Clip($"scrap{i}.y 0:{at} {turn}:470 {turn + .01f}:-470 {seconds}:{at}");
+            rig.Clip($"scrap{i}.x 0:0 {seconds / 4}:{drift} {seconds / 2}:0 {seconds * .75f}:{-drift} {seconds}:0");
+            rig.Clip($"scrap{i}.r 0:0 {seconds}:{(i % 2 == 0 ? 360 : -360)}");
+        }
+    }
+
+    /// <summary>Where ティルネ fell into the snow, arms wide, there is a hole that only she fits into.</summary>
+    static void Print(EffectRig rig)
+    {
+        rig.Slot("print", "root", paper =>
+        {
+            using (var snow = Wavy(0, 40, 300, 12, 13)) paper.Lay(snow, Hex("e9ecf6"), Hex("cdd4e8"), .8f, 1.4f);
+            using var dark = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(Hex("3d3a6b"), SKBlendMode.SrcIn) };
+            paper.Canvas.SaveLayer(dark);
+            paper.Canvas.Scale(.54f);
+            paper.Canvas.Translate(-500, -440);
+            Cast.Styles["01000010"]().Draw(paper);
+            paper.Canvas.Restore();
+        });
+        rig.Clip($"[lie 9 loop]");
+        rig.Clip($"root.r 0:-5 9:-5");
+    }
+
+    /// <summary>Thirteen people in a ring. Everybody looks at the next, and nobody at the house.</summary>
+    static void Ring(EffectRig rig)
+    {
+        const float size = .36f;
+        for (var i = 0; i < Cast.AsDrawn.Length; i++)
+        {
+            // Six stand behind and look to the right, seven before them and look to the left.
+            var back = i < 6;
+            float x = back ? (i - 2.5f) * 186 : (9 - i) * 186, y = back ? -70 : 130;
+            var style = Cast.AsDrawn[i];
+            rig.Part($"actor{i}", paper =>
+            {
+                paper.Canvas.Save();
+                paper.Canvas.Translate(x, y);
+                paper.Canvas.Scale(back ? -size : size, size);
+                paper.Canvas.Translate(-500, -900);
+                Cast.Styles[style]().Draw(paper);
+                paper.Canvas.Restore();
+            }, x, y);
+        }
+        rig.Clip($"[stand 3 loop]");
+        for (var i = 0; i < Cast.AsDrawn.Length; i++) rig.Clip($"actor{i}.sy 0:1 {1 + i % 4 * .2f}:1.02 3:1");
+        rig.Clip($"[jump 1 loop]");
+        for (var i = 0; i < Cast.AsDrawn.Length; i++)
+        {
+            var late = .05f + i % 5 * .1f;
+            rig.Clip($"actor{i}.y 0:0 {late}:0 {late + .2f}:-34 {late + .4f}:0 1:0");
+        }
+    }
+}

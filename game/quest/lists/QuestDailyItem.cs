@@ -15,6 +15,7 @@ public sealed class QuestDailyItem : Component, ICarouselCell
     SceneObject _ItemPanel, _ItemRigPanel, _OpenPanel, _OpenButton, _LockPanel, _HeaderPanel, _HeaderType1Panel, _HeaderType2Panel;
     CommonImage _Icon, _Way, _Leaf;
     Rig _LockRig, _QuestImageRig;
+    Label _QuestImageName;
     Label _OpenScheduleText, _HeaderType1Text, _HeaderType2Text;
     string _QuestGroupId = "";
     int _Index;
@@ -76,6 +77,7 @@ public sealed class QuestDailyItem : Component, ICarouselCell
         {
             if (archive == null || group != _QuestGroupId || RigData.Load(archive, group + "_bn" + FileConstants.FILE_RIG_DATA) is not { } rig) return;
             _QuestImageRig.Data = rig;
+            _QuestImageName.Text = ApiCommonDto.userQuestInfo?.quest_group_name ?? "";
             _QuestImageRig.Show();
         });
     }

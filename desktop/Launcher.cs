@@ -32,7 +32,10 @@ public sealed class Launcher : IDisposable
     public string FirstScene { get; init; } = "SCENE_START";
 
     /// <summary>The scene that was asked for stands. Steps of a script wait for it.</summary>
-    public bool Arrived => shortcut is not { Alive: true };
+    public bool Arrived => options.Scene == "" || open && shortcut is not { Alive: true } || Stage.SceneName == StartTrouble.Scene;
+
+    /// <summary>Nothing stands between the player and the first scene any more.</summary>
+    bool open;
 
     /// <summary>Another program plays in this player's folder.</summary>
     public bool IsTaken => key == null && blocked == null;
@@ -159,6 +162,7 @@ public sealed class Launcher : IDisposable
         }
         if (options.Scene.StartsWith("SCENE_")) shortcut = (Shortcut)Stage.Kept.Add("Shortcut").Add(new Shortcut { Scene = options.Scene });
         else Stage.Load(options.Scene == "" ? FirstScene : options.Scene);
+        open = true;
     }
 
     static void AddTheme(DateTime since)

@@ -6,6 +6,8 @@ namespace MirelQuorin.Desktop;
 /// <summary>Says what stands in the way of playing, until it no longer does.</summary>
 public sealed class StartTrouble : Component
 {
+    public const string Scene = "START_TROUBLE";
+
     Label _Title, _Advice, _Folder;
 
     static string title = "", advice = "";
@@ -33,7 +35,7 @@ public sealed class StartTrouble : Component
     static void Tell(string title, string advice, Action again)
     {
         (StartTrouble.title, StartTrouble.advice, StartTrouble.again) = (title, advice, again);
-        Stage.Load("START_TROUBLE");
+        Stage.Load(Scene);
     }
 
     /// <summary>As Linux and macOS number it, and Windows.</summary>

@@ -87,6 +87,7 @@ sealed class RequestFrame
         // One call at a time: a machine has one player, and the rules may look at more than one account.
         lock (world)
         {
+            world.LookAtTables();
             var saved = call.Caller(request);
             if (saved.AnswerTo(number) is { } earlier) return earlier;
             try

@@ -6,12 +6,16 @@ namespace MirelQuorin.Backend;
 public sealed class World
 {
     readonly TimeProvider clock;
+    readonly string tables;
+    DateTime read;
 
     public World(ServerOptions options, ContentFiles contents)
     {
         clock = options.Clock;
         Contents = contents;
-        Master = Master.Load(options.MasterFolder);
+        tables = options.MasterFolder ?? GameFolder.Tables;
+        read = Written();
+        Master = Master.Load(tables);
         foreach (var mistake in Master.Mistakes) Log.Error(mistake);
         Records = new MasterRecords(Master);
         Accounts = new Accounts(options.AccountFolder, Master);
@@ -19,8 +23,8 @@ public sealed class World
     }
 
     public ContentFiles Contents { get; }
-    public Master Master { get; }
-    public MasterRecords Records { get; }
+    public Master Master { get; private set; }
+    public MasterRecords Records { get; private set; }
     public Accounts Accounts { get; }
     public Random Dice { get; }
     public Guesses Guesses { get; } = new();
@@ -28,4 +32,35 @@ public sealed class World
     /// <summary>Time that went by for this server only.</summary>
     public TimeSpan Passed { get; set; }
     public DateTime Now => clock.GetLocalNow().DateTime + Passed;
+
+    /// <summary>
+    /// Goes on by tables that were changed while the game runs. One with a mistake, or half written, isn't taken over: players would lose
+    /// what it lacks.
+    /// </summary>
+    public void LookAtTables()
+    {
+        if (Written() is var written && written == read) return;
+        read = written;
+        try
+        {
+            var changed = Master.Load(tables);
+            foreach (var mistake in changed.Mistakes) Log.Error(mistake);
+            if (changed.Mistakes.Count > 0) return;
+            (Master, Records) = (changed, new MasterRecords(changed));
+            Accounts.Settle(changed);
+            Log.Info("the tables have changed");
+        }
+        catch (MasterException fault)
+        {
+            Log.Error(fault.Message);
+        }
+        catch (IOException fault)
+        {
+            // Somebody is writing it just now.
+            Log.Warn(fault.Message);
+            read = default;
+        }
+    }
+
+    DateTime Written() => new DirectoryInfo(tables).EnumerateFiles("*.txt", SearchOption.AllDirectories).Max(file => file.LastWriteTimeUtc);
 }

@@ -12,7 +12,7 @@ public sealed class Accounts
     const int Most = 1000;
 
     readonly string folder;
-    readonly Master master;
+    Master master;
     readonly Dictionary<string, SavedAccount> accounts = [];
 
     /// <summary>Copies of files that couldn't be read, or not as a whole, until their players have heard of it.</summary>
@@ -25,6 +25,13 @@ public sealed class Accounts
         foreach (var file in Directory.GetFiles(folder, "*.json")) Load(file);
     }
 
+    /// <summary>The tables have changed.</summary>
+    public void Settle(Master master)
+    {
+        this.master = master;
+        foreach (var saved in accounts.Values) saved.Settle(master);
+    }
+
     void Load(string file)
     {
         try
@@ -35,7 +42,7 @@ public sealed class Accounts
                 var copy = SetAside(file, File.Copy);
                 Log.Error($"of the account {file} these can't be read: {string.Join(", ", saved.Lost)}. The file as it was: {copy}");
             }
-            saved.Account.Settle(master);
+            saved.Settle(master);
             accounts.Add(saved.Account.UserId, saved);
         }
         catch (Exception e) when (e is not (IOException or UnauthorizedAccessException))

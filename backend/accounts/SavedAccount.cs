@@ -64,7 +64,16 @@ public sealed class SavedAccount
     public void Keep() => Keep(lastCall, lastAnswer);
 
     /// <summary>Takes back what a failed call has changed so far.</summary>
-    public void Undo() => Account = Json.Read<Account>(kept)!;
+    public void Undo()
+    {
+        Account = Json.Read<Account>(kept)!;
+        if (tables != null) Account.Settle(tables);
+    }
+
+    /// <summary>Brings the account in line with the tables. The file follows with the next call that changes something.</summary>
+    public void Settle(Master master) => Account.Settle(tables = master);
+
+    Master? tables;
 
     /// <summary>One value that can't be read costs that value, not the account.</summary>
     Account ReadOrMend()

@@ -28,6 +28,9 @@ public sealed class SavedAccountTests : ServerFixture
             var lost = account["Styles"]![0]!;
             (lost["Id"], account["Items"]!["999999"]) = ("99000010", 7);
         });
+        // What a refused call takes back isn't what the tables lack.
+        Assert.Equal("1000", (await Client.Post("user_game_start_of_nobody")).error_code);
+        Assert.NotEqual("0", (await Client.Post("user_quest_start", "quest_id", "1")).error_code);
         var home = await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         Assert.Equal("座長", home.user_info.user_name);
         Assert.Equal(styles - 1, (await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data")).user_style_list.Count);

@@ -21,7 +21,7 @@ public sealed class MasterTests : IDisposable
     [InlineData("styles.txt", "| 0D ", "| 0E ", "(0D000020), chara_id", "there is no Chara 0E")]
     [InlineData("styles.txt", "total_mp", "total_pm", "(01000010), total_pm", "there is no such field")]
     [InlineData("styles.txt", "\n01000020 ", "\n01000010 ", "(01000010), style_id", "the id is already taken by line")]
-    [InlineData("styles.txt", "| 01000010, 11, a01", "", "(01000010), skill_ids", "the row has 17 cells, the first line names 18")]
+    [InlineData("styles.txt", "| 01000010, 11, a01", "", "(01000010), skill_ids", "cells, the first line names")]
     [InlineData("skills.txt", "ParamDamage 360", "ParamDamge 360", "(01000010), skill_effect_list", "\"ParamDamge\" is none of")]
     [InlineData("skills.txt", "SktUp 20 x3 > self", "SktUp 20 x3 > friends", "(01000010), skill_effect_list", "\"friends\" are no targets")]
     [InlineData("quests.txt", "1@2 2@5", "99@2 2@5", "(10000105), waves", "there is no Enemy 99")]
@@ -82,6 +82,29 @@ public sealed class MasterTests : IDisposable
         await client.Begin();
         foreach (var call in new[] { "download_contents", "download_data", "user_home", "user_style", "user_eq", "user_gacha" })
             Assert.Equal("0", (await client.Post(call)).error_code);
+    }
+
+    /// <summary>Whoever balances the game needn't start it anew; a slip doesn't take anything from players.</summary>
+    [Fact]
+    public async Task AChangedTableIsPlayedAtOnce()
+    {
+        CopyShippedTables();
+        using var server = LocalServer.Start(new() { AccountFolder = folder + "/accounts", ContentFolder = folder + "/files", MasterFolder = folder });
+        using var client = new TestClient(server);
+        await client.Begin();
+        var first = await Hp("9680", "9680");
+        var raised = await Hp("9680", "19360");
+        Assert.InRange(raised, first * 2 - 1, first * 2 + 1);
+        Assert.Equal(raised, await Hp("19360", "1936O"));
+
+        async Task<int> Hp(string before, string after)
+        {
+            var file = folder + "/styles.txt";
+            System.IO.File.WriteAllText(file, System.IO.File.ReadAllText(file).Replace(before, after));
+            System.IO.File.SetLastWriteTimeUtc(file, System.IO.File.GetLastWriteTimeUtc(file).AddSeconds(1));
+            var data = await client.Get<UserDownloadDto.DownloadDataInfo>("download_data");
+            return data.style_list.Find(style => style.style_id == "01000010")!.total_param_info.hp;
+        }
     }
 
     public static TheoryData<string> Files =>

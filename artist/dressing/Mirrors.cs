@@ -56,7 +56,7 @@ static class Mirrors
     {
         var sheet = new SKRect(-30, -30, 642, 892);
         using (var back = Box(0, 0, 612, 862)) paper.Fill(back, color.Lighter(.2f), color.Lighter(.12f));
-        using (var moon = Disc(306, 330, 194)) paper.Lay(moon, Hex("f4dfb0"), Hex("e9c98e"), 1.6f, 2);
+        using (var moon = Disc(306, 330, 194)) paper.Lay(moon, color.Lighter(.56f), color.Lighter(.44f), 1.6f, 2);
         for (var i = 0; i < 3; i++)
         {
             using var hole = Scenery.Opening(sheet, 306, 380 + i * 14, 250 + i * 44, 330 + i * 62, .06f, 17 + i);

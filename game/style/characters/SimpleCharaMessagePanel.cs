@@ -11,7 +11,8 @@ public sealed class SimpleCharaMessagePanel : Component
     int _firstMessageListCount;
     bool leaves;
 
-    IIntroduces? Owner => Object.Parent?.Around<IIntroduces>();
+    /// <summary>Who shows the panel; usually it lies within them.</summary>
+    public IIntroduces? Owner { private get => field ?? Object.Parent?.Around<IIntroduces>(); set; }
 
     /// <summary>After a draw.</summary>
     public void Init(UserGachaDto.GachaLotoInfo info)

@@ -84,8 +84,9 @@ public sealed partial class StyleDetailView : IIntroduces
         new HttpTextureManager(this).LoadTexture(
             (int)FileLoadType.LOCAL, ContentPath.Picture(FileType.Background, "gacha_bg", "common").Find(), _FirstStoryBg.Object, false, null);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_WHITE_OUT);
-        Resources.Load("Prefab/Common/SimpleCharaMessagePanelPrefab")!.Copy<SimpleCharaMessagePanel>(_FirstStoryView)
-            .Init(new UserPresentDto.PresentInfo { reward_id = Style!.image_id });
+        var words = Resources.Load("Prefab/Common/SimpleCharaMessagePanelPrefab")!.Copy<SimpleCharaMessagePanel>(_FirstStoryView);
+        words.Owner = this;
+        words.Init(new UserPresentDto.PresentInfo { reward_id = Style!.image_id });
     }
 
     void IIntroduces.OnCovered() => _FirstStoryBg.Color = Ink.White;

@@ -76,7 +76,7 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
     void ShowDrawers(StyleEntity.StyleInfo style)
     {
         var grown = style.grow_flag == "1";
-        (_LevelValue.Text, _GiftLevelText.Text) = ($"<size=63>{style.lv}</size>/{style.max_lv}", style.gift_lv);
+        (_LevelValue.Text, _GiftLevelText.Text) = ($"<size=30>Lv</size><size=60>{style.lv}</size>/{style.max_lv}", style.gift_lv);
         _ExpGauge.Fill = StyleParameterList.Experience(style);
         _StrengthButton.Enabled = style.lv != style.max_lv && !grown;
         _AwakeButton.Enabled = style.max_lv != style.comp_lv && !grown || IsReadyForMore(style);

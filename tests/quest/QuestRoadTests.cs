@@ -7,6 +7,7 @@ public class QuestRoadTests
     [InlineData("doors")]
     [InlineData("stages")]
     [InlineData("events")]
+    [InlineData("changed")]
     public void A_player_finds_the_way_to(string script)
     {
         var folder = Directory.CreateTempSubdirectory("mirelquorin-quest-").FullName;

@@ -58,11 +58,8 @@ public sealed class QuestDailyItem : Component, ICarouselCell
         (_HeaderType1Text.Text, _HeaderType2Text.Text) = (text, text);
         var open = group.open_flag == "1";
         (_OpenPanel.Shown, _OpenButton.Shown, _LockPanel.Shown) = (open, open, !open);
-        if (!open)
-        {
-            _LockRig.Initialize();
-            _LockRig.Show();
-        }
+        if (!open) _LockRig.Initialize();
+        _LockRig.Shown = !open;
         _OpenScheduleText.Text = group.open_schedule;
     }
 

@@ -55,6 +55,14 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
         UserQuestApi.Instance.PostData($"{ApiCommonDto._questTypeId}", ApiCommonDto._questGroupId!);
     }
 
+    /// <summary>A door isn't as it was shown: another day has come, or a key has opened it already.</summary>
+    public void AskAgain()
+    {
+        ApiCommonDto._questGroupId = "";
+        QuestSceneManager.Instance.ResetDoInitView();
+        UserQuestEventApi.Instance.PostData($"{(int)QuestType.DAILY}");
+    }
+
     /// <summary>The quests of the door have come.</summary>
     public void OpenQuestList() => _CommonQuestEventView.OpenQuestList();
 

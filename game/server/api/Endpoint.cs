@@ -21,6 +21,9 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <summary>The call is over, well or not.</summary>
     protected virtual void Answered() { }
 
+    /// <summary>The server answered, but with a no: what the player sees isn't so any more.</summary>
+    protected bool WasRefused { get; private set; }
+
     /// <summary>After the player has read of a failure.</summary>
     protected virtual void AfterError() { }
 
@@ -46,10 +49,12 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         // Its screen was left in the meantime.
         if (!Alive) return;
         Answered();
+        WasRefused = false;
         if (!result || entity == null) Fail(Failure);
         else if (entity.error_code != ApiConstants.ERROR_CODE_NONE)
         {
             Log.Error("Api Message : " + entity.error_msg);
+            WasRefused = true;
             Fail(entity.error_msg ?? "");
         }
         else if (Read(entity.data) is { } record)

@@ -86,5 +86,8 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
     {
         if (type == $"{(int)QuestType.STORY}") KeepGroup("");
         SceneLoadManager.ApiToLoadScene(false);
+        if (!WasRefused || !QuestSceneManager.Exists) return;
+        if (type == $"{(int)QuestType.EVENT}") Open(QuestViewType.QUEST_TYPE_SELECT);
+        if (type == $"{(int)QuestType.DAILY}") QuestDailyView.Instance.AskAgain();
     }
 }

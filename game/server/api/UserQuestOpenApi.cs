@@ -13,5 +13,9 @@ public sealed class UserQuestOpenApi : QuestGroupsCall<UserQuestOpenApi>
         if (ApiCommonDto._questViewType == QuestViewType.DAILY_GROUPLIST) QuestDailyView.Instance.OnQuestUnclok();
     }
 
-    protected override void AfterError() => SceneLoadManager.ApiToLoadScene(false);
+    protected override void AfterError()
+    {
+        SceneLoadManager.ApiToLoadScene(false);
+        if (WasRefused && ApiCommonDto._questViewType == QuestViewType.DAILY_GROUPLIST) QuestDailyView.Instance.AskAgain();
+    }
 }

@@ -32,6 +32,8 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
         CloseView();
         // Without a Style there is no page of it to show.
         if (CurrentStyleViewType == StyleViewType.STYLE_DETAIL && CurrentStyleInfo == null) CurrentStyleViewType = StyleViewType.STYLE_LIST_A;
+        // The pages of the characters may have ended at somebody whom the player has yet to meet.
+        if (CurrentStyleViewType > StyleViewType.CHARA_DETAIL) CurrentStyleInfo ??= Owned.Find(style => style.skill_flag != "1");
         CommonView.Instance.MenuSetting();
         switch (CurrentStyleViewType)
         {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace MirelQuorin;
 
 /// <summary>
@@ -21,6 +23,11 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     Rig _PvPWinView, _PvPLoseView;
 
     const float WidestName = 760;
+
+    /// <summary>How far the field can move while it is seen from near.</summary>
+    static readonly Vector2 NearEdge = new(390, 220);
+
+    Vector2 _nearPlace;
 
     public int setGraphic = 1, cutinFlag = 1;
     public BattleEntity.BattleLog battleLog = new();
@@ -52,7 +59,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     public void GoNear(Vector2 place)
     {
         IsNear = true;
-        Object.Position = place;
+        _nearPlace = Vector2.Clamp(place, -NearEdge, NearEdge);
         Zoom(0);
     }
 
@@ -61,7 +68,6 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         if (!IsNear) return;
         IsNear = false;
         Frame.TimeScale = Scene.battleSpeed;
-        Object.Position = default;
         Zoom(1);
     }
 
@@ -70,6 +76,20 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         var zoom = Object.Components.OfType<Zoom>().ElementAt(number);
         zoom.Restart();
         zoom.Play();
+        Run(Follow(zoom));
+    }
+
+    /// <summary>The view moves as it grows: the edge of the stage is never seen.</summary>
+    IEnumerator Follow(Zoom zoom)
+    {
+        var most = Math.Max(zoom.From.X, zoom.To.X) - 1;
+        do
+        {
+            Object.Position = _nearPlace * (Object.Scale.X - 1) / most;
+            yield return null;
+        }
+        while (zoom.Playing);
+        Object.Position = _nearPlace * (Object.Scale.X - 1) / most;
     }
 
     public void Darken(float seconds)

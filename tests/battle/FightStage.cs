@@ -10,7 +10,6 @@ sealed class FightStage : IDisposable
 {
     const float FrameSeconds = 1 / 30f;
     const int LongestFight = 30 * 60 * 30;
-    const string Ours = "us";
 
     readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-fights-").FullName;
     readonly World world;
@@ -48,7 +47,8 @@ sealed class FightStage : IDisposable
         var styles = Master.Styles.OrderBy(_ => dice.Next()).DistinctBy(style => style.chara_id).Take(5).Select(style => style.style_id);
         return new()
         {
-            player_id = Ours, user_name = Ours, player_lv = level, formation_id = "1", style_lv = level, style_ids = [.. styles], battle_rank = 1, hour = 0, fights = 0,
+            // Everybody is dressed once for each player: one per level, then.
+            player_id = $"us{level}", user_name = "us", player_lv = level, formation_id = "1", style_lv = level, style_ids = [.. styles], battle_rank = 1, hour = 0, fights = 0,
         };
     }
 
@@ -58,14 +58,15 @@ sealed class FightStage : IDisposable
         var (party, styles) = world.Records.Party(us);
         var lent = world.Records.Describe(Master.Players.MinBy(other => Math.Abs(other.style_lv - us.style_lv))!, FriendStatus.NONE, world.Now);
         var start = new FightRecords(world).Describe(quest, Master.QuestGroups[quest.quest_group_id], party, styles, lent);
-        start.user_info = new() { user_name = Ours, tutorial_flag = "1" };
-        return start;
+        start.user_info = new() { user_name = us.user_name, tutorial_flag = "1" };
+        HttpManager._userId = us.player_id;
+        // A fight may write on what it is told, and what the server keeps stays as it is.
+        return Json.Read<UserQuestDto.UserQuestStartInfo>(Json.Write(start))!;
     }
 
     /// <summary>Opens the scene and lets the first frame pass. The troupe fights by itself unless somebody taps.</summary>
     public static void Open(UserQuestDto.UserQuestStartInfo start, int seed, bool auto = true)
     {
-        HttpManager._userId = Ours;
         ApiCommonDto.userQuestStartInfo = start;
         Settings.Player.Set(PrefsConstants.BATTLE_AUTO, auto ? 1 : 0);
         Chance.BeginFight(seed);

@@ -109,6 +109,7 @@ public sealed class FightTests : ServerFixture
     [Theory]
     [InlineData("first-fight")]
     [InlineData("retire")]
+    [InlineData("trouble")]
     public void A_fight_leads_back_to_the_map(string script)
     {
         var folder = Directory.CreateTempSubdirectory("mirelquorin-fight-").FullName;

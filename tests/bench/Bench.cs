@@ -9,6 +9,7 @@ public static class Bench
     [
         () => new MovingPictures(), () => new StillScreen(), () => new Scrolling(), () => new ManyRigs(), () => new FirstPicture(),
         () => new ServerCalls(), () => new BusyStory(), () => new LongStory(),
+        () => new BusyFight(), () => new UnwatchedFight(),
     ];
 
     /// <summary>Runs the rows whose names hold <paramref name="name"/>, or all. 0: none was missed.</summary>

@@ -43,16 +43,33 @@ public sealed class Trial(World world)
         lock (world)
         {
             var quest = world.Master.Quests.Find(id) ?? world.Master.Quests.FirstOrDefault(other => other.story_id == id);
-            // Stories that belong to no quest are open to everybody.
-            if (quest == null && world.Master.Stories.Find(id) != null) return;
+            if (quest == null && world.Master.Stories.Find(id) != null)
+            {
+                Befriend(id);
+                return;
+            }
             if (quest == null) throw new ArgumentException($"there is no quest {id}");
             var before = world.Master.Quests.TakeWhile(other => other != quest).Where(other => other.quest_group_id.StartsWith(quest.quest_group_id[..1]));
             foreach (var saved in world.Accounts.Playing)
             {
                 saved.Account.Visits = Math.Max(saved.Account.Visits, 100);
+                if (new TrainingBook(world, saved.Account).Find(quest.quest_group_id) is { } training) training.Teach(training.Teachers[0], int.MaxValue);
                 foreach (var other in before) saved.Account.Quests.TryAdd(other.quest_id, new() { Plays = 1, Clears = 1 });
                 saved.Keep("", []);
             }
+        }
+    }
+
+    /// <summary>Stories that belong to no quest are open to everybody, but for those that a Style tells its friends.</summary>
+    void Befriend(string story)
+    {
+        if (world.Master.Styles.FirstOrDefault(style => style.story_id == story) is not { } teller) return;
+        foreach (var saved in world.Accounts.Playing)
+        {
+            if (!saved.Account.Styles.Exists(style => style.Id == teller.style_id))
+                Give(saved.Account, new() { reward_type_id = (int)RewardType.STYLE, reward_id = teller.style_id, reward_count = 1 });
+            foreach (var style in saved.Account.Styles.Where(style => style.Id == teller.style_id)) style.GiftExp = Math.Max(style.GiftExp, 100_000);
+            saved.Keep("", []);
         }
     }
 

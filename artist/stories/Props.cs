@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace MirelQuorin.Artist.Stories;
 
 /// <summary>What lies, hangs and stands about in scenes. Scripts name it like the places.</summary>
-static class Props
+static partial class Props
 {
     const int Size = 420;
 
@@ -17,10 +17,16 @@ static class Props
         ("candy", "500005"),
         ("screw", "500008"), ("seed", "500011"), ("pencil", "500013"), ("dumplings", "500014"), ("soup", "500015"), ("pattern", "400000"),
         ("scissors", "1006"), ("shield", "2006"), ("patch", "2005"),
+        ("anger", "120001"), ("tears", "120002"), ("laughter", "120003"),
     ];
 
     static readonly (string Name, Func<SKBitmap> Draw)[] own =
-        [("rabbit", () => Animal(Animals.Rabbit)), ("rooster", () => Animal(Monsters.Rooster.Draw)), ("lantern", Lantern), ("hat", Hat)];
+    [
+        ("rabbit", () => Animal(Animals.Rabbit)), ("rooster", () => Animal(Monsters.Rooster.Draw)), ("lantern", Lantern), ("hat", Hat),
+        ("barrel", Barrel), ("carrot", Carrot), ("tray", Tray), ("bag", Bag), ("register", Register),
+        ("coat-button", CoatButton), ("pot-button", () => Pot(0)), ("pot-petal", () => Pot(1)), ("peony", () => Pot(7)), ("peony-head", PeonyHead),
+        ("plate", Plate), ("spoon", Spoon), ("notebook", Notebook),
+    ];
 
     public static IEnumerable<string> Names => [.. things.Select(thing => thing.Name), .. own.Select(thing => thing.Name)];
 

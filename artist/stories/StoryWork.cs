@@ -11,7 +11,7 @@ static class StoryWork
     {
         yield return new("stories/frame", Sources.Fingerprint("stories/Proscenium", "stages/Stage.cs", "stages/scenery/"),
             folder => new Proscenium().Save($"{folder}/ui/stage_story.aba", "story").Dispose());
-        var props = Sources.Fingerprint("stories/Props", "things/", "posters/Animals", "monsters/Features", "monsters/Rooster", "stages/scenery/");
+        var props = Sources.Fingerprint("stories/Props", "things/", "sheets/Letters", "posters/Animals", "monsters/Features", "monsters/Rooster", "stages/scenery/");
         yield return new("stories/props", props, folder => Props.Save($"{folder}/files/40/story"));
         yield return new("stories/toys", Sources.Fingerprint("stories/Toys", "effects/EffectRig", "sheets/Letters", "figures/*", "figures/cast/"), folder => Toys.Save($"{folder}/files/40/story"));
         foreach (var (_, image, make) in Townsfolk.All)

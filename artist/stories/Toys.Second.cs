@@ -135,30 +135,32 @@ static partial class Toys
             using var hood = Closed("^-128,-120 -150,-240 -110,-350 0,-400 110,-350 150,-240 ^128,-120 0,-92");
             paper.Lay(hood, white.Lighter(.2f), white.Darker(.06f), 1.4f, 2);
         }, 0, 300);
-        rig.Part("bird", paper =>
-        {
-            var blue = Hex("3f73c4");
-            // Pencil, pressed hard: she was in earnest.
-            string[] lines =
-            [
-                "-6,70 -60,40 -70,-10 -30,-46 16,-40 40,-4 30,44 -6,70", "-30,-46 -34,-78 -6,-96 20,-80 16,-40", "20,-82 52,-74 22,-64",
-                "-66,-6 -130,-60 -190,-70 -218,-40 -170,10 -110,34 -64,30", "38,-6 100,-66 168,-80 204,-46 160,8 96,36 36,30",
-                "-190,-66 -172,-30 -160,6", "-150,-62 -136,-20 -128,20", "-112,-44 -100,0 -98,30", "172,-76 160,-34 150,4", "132,-72 122,-24 116,22", "96,-56 88,-6 84,32",
-                "-8,70 -30,118 -6,104 10,124 18,68", "-40,0 -20,14 0,4", "-36,24 -14,36 8,24",
-            ];
-            foreach (var line in lines)
-            {
-                using var stroke = Open(line);
-                paper.Line(stroke, blue.Fade(.9f), 8);
-                using var again = stroke.Placed(2, 3);
-                paper.Line(again, blue.Lighter(.2f).Fade(.5f), 4);
-            }
-            using var eye = Disc(-2, -74, 6);
-            paper.Flat(eye, blue.Darker(.3f));
-        }, 0, 60, "cloak");
+        rig.Part("bird", PencilBird, 0, 60, "cloak");
         rig.Clip($"[stand 4 loop]");
         rig.Clip($"cloak.sy 0:1 2:1.012 4:1");
         rig.Clip($"bird.r 0:-1 2:1 4:-1");
+    }
+
+    static void PencilBird(Paper paper)
+    {
+        var blue = Hex("3f73c4");
+        // Pencil, pressed hard: she was in earnest.
+        string[] lines =
+        [
+            "-6,70 -60,40 -70,-10 -30,-46 16,-40 40,-4 30,44 -6,70", "-30,-46 -34,-78 -6,-96 20,-80 16,-40", "20,-82 52,-74 22,-64",
+            "-66,-6 -130,-60 -190,-70 -218,-40 -170,10 -110,34 -64,30", "38,-6 100,-66 168,-80 204,-46 160,8 96,36 36,30",
+            "-190,-66 -172,-30 -160,6", "-150,-62 -136,-20 -128,20", "-112,-44 -100,0 -98,30", "172,-76 160,-34 150,4", "132,-72 122,-24 116,22", "96,-56 88,-6 84,32",
+            "-8,70 -30,118 -6,104 10,124 18,68", "-40,0 -20,14 0,4", "-36,24 -14,36 8,24",
+        ];
+        foreach (var line in lines)
+        {
+            using var stroke = Open(line);
+            paper.Line(stroke, blue.Fade(.9f), 8);
+            using var again = stroke.Placed(2, 3);
+            paper.Line(again, blue.Lighter(.2f).Fade(.5f), 4);
+        }
+        using var eye = Disc(-2, -74, 6);
+        paper.Flat(eye, blue.Darker(.3f));
     }
 
     /// <summary>What is left over when somebody unpicks a night.</summary>

@@ -79,4 +79,29 @@ static partial class Toys
             rig.Clip($"actor{i}.y 0:0 {late}:0 {late + .2f}:-34 {late + .4f}:0 1:0");
         }
     }
+
+    /// <summary>It makes paper limp, and whoever has a white back disappears in it.</summary>
+    static void Fog(EffectRig rig)
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            float y = -240 + i * 160, x = i % 2 == 0 ? -40 : 40;
+            var turn = i * 61;
+            rig.Part($"bank{i}", paper =>
+            {
+                for (var j = 0; j < 8; j++) paper.Glow(x - 420 + j * 120, y + (j * 47 + turn) % 90 - 45, 150 + (j * 29 + turn) % 60, Hex("f2f5f8"), .5f);
+            }, x, y);
+        }
+        rig.Clip($"[drift 14 loop]");
+        for (var i = 0; i < 4; i++) rig.Clip($"bank{i}.x 0:{(i % 2 == 0 ? -50 : 50)} 7:{(i % 2 == 0 ? 50 : -50)} 14:{(i % 2 == 0 ? -50 : 50)}");
+    }
+
+    /// <summary>All that is seen of ハウロ when he runs away from us through the fog.</summary>
+    static void Bird(EffectRig rig)
+    {
+        rig.Part("bird", PencilBird);
+        rig.Clip($"[fly 1 loop]");
+        rig.Clip($"bird.sy 0:1 .25:.72 .5:1 .75:1.12 1:1");
+        rig.Clip($"bird.y 0:0 .25:-16 .5:0 .75:8 1:0");
+    }
 }

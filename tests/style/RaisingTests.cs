@@ -97,4 +97,33 @@ public sealed class RaisingTests : ServerFixture
         Assert.Equal("1", given.style_info.gift_lv);
         Assert.NotEqual("0", (await Give()).error_code);
     }
+
+    [Fact]
+    public async Task A_skill_and_a_weapon_are_handed_on_and_nobody_has_them_twice()
+    {
+        await Client.Begin();
+        Server.Trial.Give("雨宿りの物語師, 月灯りの占い師, 芸の写し, 金のタクト");
+        var room = await Room();
+        string SkillOf(string style) => room.style_list.Find(one => one.style_id == style)!.skill_list.Find(skill => skill.skill_type_id == (int)SkillType.SKILL)!.skill_id;
+        async Task<string> Teach(string from) => (await Client.Post(
+            "user_style_skill", "style_id", "01000010", "set_style_id", from, "user_style_id", "0", "skill_id", SkillOf(from))).error_msg;
+
+        // Only roles of the same character learn from each other.
+        Assert.Equal("このスキルは、継承できません。", await Teach("06000020"));
+        Assert.Equal("", await Teach("01000020"));
+        Assert.Equal("このスキルは、もう継承しています。", await Teach("01000020"));
+        var baton = room.eq_list.Find(piece => piece.eq_name == "金のタクト")!;
+        async Task<StyleEntity.StyleInfo> Wear(string style) => (await Client.Get<UserStyleDto.UserStyleEqInfo>("user_style_eq",
+            "style_id", style, "edit_type_id", "1", "slot_id", $"{(int)SlotType.WEAPON_A}", "eq_type_id", "1", "user_eq_id", baton.user_eq_id)).style_info;
+        var armed = await Wear("01000010");
+        Assert.True((await Wear("01000020")).total_param_info.atk > room.style_list.Find(style => style.style_id == "01000020")!.total_param_info.atk);
+
+        room = await Room();
+        var taught = room.style_list.Find(style => style.style_id == "01000010")!;
+        Assert.True(taught.total_param_info.atk < armed.total_param_info.atk);
+        Assert.Contains(taught.skill_list, skill => (skill.skill_id, skill.skill_org_id) == (SkillOf("01000020"), "01000020"));
+        Assert.DoesNotContain(room.item_list!, item => item is { item_id: "410001", item_count: > 0 });
+        Assert.NotEqual("0", (await Client.Post("user_style_eq", "style_id", "01000010", "edit_type_id", "1", "slot_id", $"{(int)SlotType.PROTECTOR_A}",
+            "eq_type_id", "2", "user_eq_id", baton.user_eq_id)).error_code);
+    }
 }

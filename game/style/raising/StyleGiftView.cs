@@ -90,9 +90,9 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
     /// <summary>Each heart brings voices, and one a story if the Style has one to tell.</summary>
     static void ShowHeart(Label heart, int number, int level)
     {
-        var state = number > level ? "closed" : "";
-        heart.Object.Parent!.State = state;
-        heart.Text = number == StoryLevel && !string.IsNullOrEmpty(Style.story_id) ? "物語" : "ボイス";
+        var story = number == StoryLevel && !string.IsNullOrEmpty(Style.story_id);
+        heart.Object.Parent!.State = number > level ? "closed" : story ? "story" : "";
+        heart.Text = story ? "物語" : "ボイス";
     }
 
     void Thank(int level)

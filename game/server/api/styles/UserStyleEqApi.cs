@@ -24,9 +24,13 @@ public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.Use
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list);
         if (Stage.SceneName == "SCENE_STYLE")
         {
-            ApiCommonDto.userStyleInfo!.eq_list = record.user_eq_list;
+            var room = ApiCommonDto.userStyleInfo!;
+            var taken = record.user_eq_list.Exists(piece => piece.style_id == record.style_info.style_id && WearerOf(piece, room) is { } other && other != piece.style_id);
+            room.eq_list = record.user_eq_list;
             Replace(record.style_info);
             StyleEquipView.Instance.ResultEquipApi();
+            // Whoever wore it until now is weaker than the list knows.
+            if (taken) UserStyleAgainApi.Instance.PostData();
             return;
         }
         var styles = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST);
@@ -35,6 +39,12 @@ public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.Use
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, styles);
         ApiCommonDto.userEqInfo!.eq_list = record.user_eq_list;
         EqSceneManager.Instance.ViewType();
+    }
+
+    static string? WearerOf(EquipmentEntity.EqInfo piece, UserStyleDto.LocalStyleInfo room)
+    {
+        var wearer = room.eq_list.Find(known => known.user_eq_id == piece.user_eq_id)?.style_id;
+        return room.style_list.Exists(style => style.style_id == wearer) ? wearer : null;
     }
 
     protected override void AfterError()

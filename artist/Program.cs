@@ -32,6 +32,8 @@ static class Program
             foreach (var work in works) Console.WriteLine(work.Name);
             return 0;
         }
+        // Works that share their labour out would else wait for those that have begun after them.
+        ThreadPool.SetMinThreads(threads * 4, threads);
         var watch = Stopwatch.StartNew();
         var shop = new Workshop(measures ?? Option("--out") ?? Path.Combine(GameFolder.Root, "out", "content"), threads);
         var good = shop.Run(works, measures == null && only == null && whole ? all : null) && whole;

@@ -17,6 +17,8 @@ public sealed record Work(string Name, string Fingerprint, Action<string> Draw, 
     /// <summary>It is seen or heard between the title and the download, which waits for all others.</summary>
     public bool First { get; } = ofTitle.Any(Name.StartsWith);
 
-    /// <summary>In the order in which a player meets things: after the title those who keep them company while the rest is made.</summary>
-    public int Turn => First ? 0 : Name.StartsWith("figures/") ? 1 : 2;
+    static readonly string[] soon = ["movies/pv_30s", "sound/CS-BGM-PV", "figures/"];
+
+    /// <summary>In the order in which a player meets things: after the title the film, and those who keep them company while the rest is made.</summary>
+    public int Turn => First ? 0 : soon.Any(Name.StartsWith) ? 1 : 2;
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine;
 using MirelQuorin.Backend;
 using MirelQuorin.Tests.Backend;
 
@@ -21,6 +22,8 @@ sealed class ServerCalls : Row, IDisposable
 
     public override void Prepare()
     {
+        // Most calls are refused, each with a line of its own.
+        Log.Level = LogLevel.Error;
         new SavedAccount(folder, Rich(Master.Load())).Keep("", []);
         server = LocalServer.Start(new() { AccountFolder = folder, ContentFolder = folder + "/files" });
         client = new(server);

@@ -18,8 +18,8 @@ public sealed class PaymentPage : Component
     {
         SoundManager.Tap();
         Object.Destroy();
+        done(choice);
         if (choice == Choice.Later)
-            CommonLoading.Instance.SystemPopup("お支払い", "お支払いは済みました。\n次にゲームを始めたときに届きます。", () => done(choice));
-        else done(choice);
+            CommonLoading.Instance.SystemPopup("確認", "お支払いは済みました。\n次にゲームを始めたときに届きます。", ApiCommonDto.PopupCancel);
     }
 }

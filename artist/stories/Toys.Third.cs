@@ -89,11 +89,21 @@ static partial class Toys
             var turn = i * 61;
             rig.Part($"bank{i}", paper =>
             {
-                for (var j = 0; j < 8; j++) paper.Glow(x - 420 + j * 120, y + (j * 47 + turn) % 90 - 45, 150 + (j * 29 + turn) % 60, Hex("f2f5f8"), .5f);
+                for (var j = 0; j < 8; j++) Puff(paper, x - 420 + j * 120, y + (j * 47 + turn) % 90 - 45, 150 + (j * 29 + turn) % 60);
             }, x, y);
         }
         rig.Clip($"[drift 14 loop]");
         for (var i = 0; i < 4; i++) rig.Clip($"bank{i}.x 0:{(i % 2 == 0 ? -50 : 50)} 7:{(i % 2 == 0 ? 50 : -50)} 14:{(i % 2 == 0 ? -50 : 50)}");
+    }
+
+    /// <summary>A glow needs paper to lie on; this floats in the air.</summary>
+    static void Puff(Paper paper, float x, float y, float radius)
+    {
+        var white = Hex("f2f5f8");
+        using var soft = SKShader.CreateRadialGradient(
+            new(x, y), radius, [white.Fade(.5f), white.Fade(.19f), white.Fade(0)], [0, .42f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = soft };
+        paper.Canvas.DrawCircle(x, y, radius, paint);
     }
 
     /// <summary>All that is seen of ハウロ when he runs away from us through the fog.</summary>

@@ -11,12 +11,13 @@ static class PropsRoom
     public static IEnumerable<Work> All()
     {
         var drawn = Sources.Fingerprint("props/", "stages/scenery/", "sheets/");
-        yield return new("props/wall", drawn, folder =>
-        {
-            using var wall = Picture.Draw(1920, 1080, Wall);
-            wall.SaveOpaque($"{folder}/files/40/style/props_wall.png");
-        });
-        yield return new("props/tools", drawn, folder => SheetWork.Write($"{folder}/ui/props.aba", Tools()));
+        foreach (var (name, draw) in new (string, Action<Paper>)[] { ("props_wall", Wall), ("trunk", Trunk.Open), ("house", Auditorium.Draw) })
+            yield return new($"props/{name}", drawn, folder =>
+            {
+                using var picture = Picture.Draw(1920, 1080, draw);
+                picture.SaveOpaque($"{folder}/files/40/style/{name}.png");
+            });
+        yield return new("props/tools", drawn, folder => SheetWork.Write($"{folder}/ui/props.aba", [.. Tools(), .. Trunk.All(), .. Auditorium.All()]));
     }
 
     static void Wall(Paper paper)

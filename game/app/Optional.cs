@@ -20,4 +20,7 @@ static class Optional
 
     /// <summary>Levels and scores travel as texts. One that can't be read is 0.</summary>
     public static int Number(this string? text) => int.TryParse(text, out var number) ? number : 0;
+
+    /// <summary>A short text reads better when each sentence has its line.</summary>
+    public static string BySentence(this string text) => text.Contains('\n') ? text : text.Replace("。", "。\n").Replace("。\n」", "。」").TrimEnd();
 }

@@ -20,7 +20,7 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
         _shopInfo = product;
         (_itemNameText.Text, _itemPriceText.Text) = (product.item_name, product.price);
         _itemDueLimitText.Text = string.IsNullOrEmpty(product.limit_count) ? "無制限" : $"あと<color=#d99f54>{product.limit_count}</color>個";
-        (_itemDueText.Text, _descriptionText.Text) = (product.period_text, BySentence(product.description));
+        (_itemDueText.Text, _descriptionText.Text) = (product.period_text, product.description.BySentence());
         _downButton._longTapDelegate = _upButton._longTapDelegate = CountDelta;
         _BuyButton.Hide();
         _tapCount = 1;
@@ -30,9 +30,6 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
             currency.SetImage((int)FileType.Item, product.item_id, $"{product.item_type_id}", FileConstants.FILE_OPTION_S, true);
         if (int.TryParse(product.item_count, out var held)) CommonView.Instance.SetHeader(product.item_id, product.item_type_id, held);
     }
-
-    /// <summary>A short text reads better when each sentence has its line.</summary>
-    static string BySentence(string text) => text.Contains('\n') ? text : text.Replace("。", "。\n").Replace("。\n」", "。」").TrimEnd();
 
     public void InitEmpty()
     {

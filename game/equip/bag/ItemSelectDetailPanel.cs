@@ -1,0 +1,60 @@
+namespace MirelQuorin;
+
+/// <summary>The lid of the trunk: what the item is, and the balance on which it is weighed against gold.</summary>
+public sealed class ItemSelectDetailPanel : Component
+{
+    CommonImage _iconObject;
+    Label _itemNameText, _itemCountMin, _itemCountMax, _itemDescriptionText, _setCountText, _sellGoldText;
+    SceneObject _sale, _noPrice, _goods, _coins, _SellButton;
+    LongTapCheck _upButton, _downButton;
+    List<CommonImage> goods = [];
+    ItemEntity.ItemInfo? _itemInfo;
+
+    /// <summary>Holding a button counts in parts of a piece.</summary>
+    float chosen;
+
+    int Count => (int)chosen;
+
+    protected override void OnCreate() => goods = _goods.FindAll<CommonImage>(hidden: true);
+
+    public void Init(ItemEntity.ItemInfo item)
+    {
+        _itemInfo = item;
+        (_itemNameText.Text, _itemDescriptionText.Text) = (item.item_name, item.description.BySentence());
+        (_itemCountMin.Text, _itemCountMax.Text) = ($"{item.item_count:#,0}", $"/ {item.max_count:#,0}");
+        _iconObject.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_SS, true);
+        foreach (var one in goods) one.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_SS, true);
+        _upButton._longTapDelegate = _downButton._longTapDelegate = CountDelta;
+        (_sale.Shown, _noPrice.Shown) = (item.sell_gold > 0, item.sell_gold <= 0);
+        chosen = 0;
+        Weigh();
+    }
+
+    void CountDelta(float delta)
+    {
+        if (_itemInfo == null) return;
+        var before = Count;
+        // Whoever lets go in the middle of a piece has not moved it.
+        if (Math.Abs(delta) >= 1) chosen = Count;
+        chosen = Math.Clamp(chosen + delta, 0, Math.Min(_itemInfo.max_count, _itemInfo.item_count));
+        if (Count == before) return;
+        SoundManager.Tap();
+        Weigh();
+    }
+
+    void Weigh()
+    {
+        var gold = (long)Count * _itemInfo!.sell_gold;
+        (_setCountText.Text, _sellGoldText.Text) = ($"{Count:#,0}", $"{gold:#,0}");
+        _SellButton.Shown = Count > 0;
+        // The first lies in the middle, over the others.
+        for (var i = 0; i < goods.Count; i++) goods[i].Shown = Count > (i + 1) % goods.Count;
+        _coins.Shown = Count > 0;
+        _coins.State = gold < 1000 ? "" : gold < 10000 ? "some" : "many";
+    }
+
+    public void SellButton()
+    {
+        if (_itemInfo != null && ClickManager.Tapped()) ItemView.Instance.ConfirmPanelInit(_itemInfo, Count);
+    }
+}

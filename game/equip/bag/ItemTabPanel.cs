@@ -1,0 +1,23 @@
+namespace MirelQuorin;
+
+/// <summary>A luggage tag that names a kind of items.</summary>
+public sealed class ItemTabPanel : Component
+{
+    Label _TabName;
+
+    public int Id { get; private set; }
+
+    public void Init(ItemEntity.ItemTypeInfo info, bool isOn)
+    {
+        (Id, _TabName.Text) = (info.tab_id, info.name);
+        OnToggle(isOn);
+    }
+
+    public void OnToggle(bool isOn) => Object.State = isOn ? "on" : "";
+
+    public void OnClick()
+    {
+        SoundManager.Tap();
+        ItemView.Instance.OnSelectTab(Id);
+    }
+}

@@ -1,0 +1,74 @@
+namespace MirelQuorin;
+
+/// <summary>The travelling trunk with all items, each in its pocket. What has a price can be sold.</summary>
+public sealed class ItemView : Overlay<ItemView>
+{
+    /// <summary>Pockets side by side, and rows that are seen at once.</summary>
+    const int Row = 4, Rows = 3;
+
+    Template _ItemTab, _ObjectListPanelTemplate, _FreePocketTemplate;
+    List<ItemTabPanel> _TabList = [];
+    List<ItemIconPanel> _ItemIconPanelList = [];
+    Scroll _itemScroll;
+    ItemSelectDetailPanel _ObjectListPanelDetail;
+    ItemConfirmPanel _confirmPanel;
+    SceneObject _NoItemText;
+    int _currentTab;
+
+    /// <summary>The item in the lid.</summary>
+    public string _current_item_id = "";
+
+    static List<ItemEntity.ItemTypeInfo> Tabs => ApiCommonDto.userHomeInfo?.item_type_list ?? [];
+
+    public override void Init()
+    {
+        CommonView.Instance.MenuSetting();
+        CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, ApiCommonDto.userHomeInfo?.user_info.gold ?? 0);
+        if (_currentTab == 0) _currentTab = Tabs.FirstOrDefault()?.tab_id ?? 0;
+        if (_TabList.Count == 0) _TabList = _ItemTab.Fill(Tabs, (ItemTabPanel tab, ItemEntity.ItemTypeInfo info) => tab.Init(info, info.tab_id == _currentTab));
+        _confirmPanel.Hide();
+        ListPanelInit();
+    }
+
+    public void OnSelectTab(int tabId)
+    {
+        _currentTab = tabId;
+        foreach (var tab in _TabList) tab.OnToggle(tab.Id == tabId);
+        _itemScroll.ToBeginning();
+        ListPanelInit();
+    }
+
+    public void ListPanelInit()
+    {
+        var types = Tabs.Find(tab => tab.tab_id == _currentTab)?.item_type_ids ?? [];
+        var owned = (ApiCommonDto.userItemList ?? []).FindAll(item => item.item_count > 0);
+        var items = owned.FindAll(item => types.Contains(item.item_type_id));
+        // The last one may have been sold.
+        if (!owned.Exists(item => item.item_id == _current_item_id)) _current_item_id = items.FirstOrDefault()?.item_id ?? "";
+        _ItemIconPanelList = _ObjectListPanelTemplate.Fill(items, (ItemIconPanel pocket, ItemEntity.ItemInfo item) => pocket.Init(item));
+        var places = Math.Max(Rows, (items.Count + Row - 1) / Row) * Row;
+        _FreePocketTemplate.Fill(Enumerable.Range(0, places - items.Count), (FreePlace _, int _) => { });
+        _NoItemText.Shown = items.Count == 0;
+        var current = owned.Find(item => item.item_id == _current_item_id);
+        _ObjectListPanelDetail.Shown = current != null;
+        if (current != null) _ObjectListPanelDetail.Init(current);
+    }
+
+    public void Choose(ItemEntity.ItemInfo item)
+    {
+        _current_item_id = item.item_id;
+        _ObjectListPanelDetail.Show();
+        _ObjectListPanelDetail.Init(item);
+        foreach (var pocket in _ItemIconPanelList) pocket.Mark();
+    }
+
+    public void ConfirmPanelInit(ItemEntity.ItemInfo item, int count) => _confirmPanel.Init(item, count);
+
+    public void UserItemSell(string itemId, int count)
+    {
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, SoundConstants.SYSTEM_GOLD);
+        UserItemSellApi.Instance.PostData(itemId, count);
+    }
+
+    public void UserSellApiCallBack() => ListPanelInit();
+}

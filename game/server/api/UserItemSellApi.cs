@@ -1,0 +1,19 @@
+namespace MirelQuorin;
+
+/// <summary>Sells some of one item. It is never sent twice by itself.</summary>
+public sealed class UserItemSellApi : Endpoint<UserItemSellApi, UserHomeDto.UserItemSellInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_ITEM_SELL;
+    protected override int Retries => 0;
+
+    public void PostData(string itemId, int count) => Post((ApiConstants.ITEM_ID, itemId), (ApiConstants.ITEM_COUNT, $"{count}"));
+
+    protected override void Take(UserHomeDto.UserItemSellInfo record)
+    {
+        ApiCommonDto.userItemList = record.item_list;
+        CommonView.Instance.SetHeader(record.user_info);
+        CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, record.user_info.gold);
+        ApiCommonDto.userHomeInfo!.user_info.gold = record.user_info.gold;
+        ItemView.Instance.UserSellApiCallBack();
+    }
+}

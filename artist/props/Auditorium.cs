@@ -31,7 +31,7 @@ static class Auditorium
     public static IEnumerable<ThemePicture> All()
     {
         yield return Seat("seat", gilt, plush, false);
-        yield return Seat("seat_on", Hex("f0c987"), plush.Lighter(.1f), false);
+        yield return Seat("seat_on", Hex("f0c987"), Hex("b63a48"), false);
         yield return Seat("seat_up", gilt.Darker(.3f), Hex("51404a"), true);
         yield return TheatreBox("theatre_box", gilt, false);
         yield return TheatreBox("theatre_box_on", Hex("eec27f"), false);

@@ -8,6 +8,9 @@ public partial class Account
 
     public int Count(string item) => Items.GetValueOrDefault(item);
 
+    /// <summary>One that is gone ends the call.</summary>
+    public OwnedOrb Orb(string id) => Orbs.Find(orb => orb.UserOrbId == id) ?? throw new Refusal("この宝珠は、もうありません。");
+
     /// <summary>
     /// Hands a reward over. What is counted goes into the bag at once. Everything else waits in the present box, since the client
     /// learns of new Styles and equipment only when it opens presents or draws.

@@ -8,7 +8,21 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
     public bool Has(int effect) => byEffect.Value.ContainsKey(effect);
 
     /// <summary>The effects are given apart, for they grow with the skill's level.</summary>
-    public string Describe(Skill skill, IEnumerable<SkillEntity.SkillEffectInfo> effects)
+    public string Describe(Skill skill, IEnumerable<SkillEntity.SkillEffectInfo> effects) => When(skill.trigger_type_id) + Describe(effects);
+
+    /// <summary>What an orb does to its skill, as far as no figure of the skill says it.</summary>
+    public string Describe(Orb orb)
+    {
+        static string Way(int percent) => $"{Math.Abs(percent)}%{(percent > 0 ? "上がる" : "下がる")}。";
+        var text = "";
+        if (orb.effect_param != 0) text += $"スキルの効果が{Way(orb.effect_param)}";
+        if (orb.effect_rate != 0) text += $"効果の出る確率が{Way(orb.effect_rate)}";
+        if (orb.effect_count != 0) text += $"効果が{orb.effect_count}ターン長くつづく。";
+        if (orb.skill_effect_list.Count > 0) text += Describe(orb.skill_effect_list);
+        return text;
+    }
+
+    string Describe(IEnumerable<SkillEntity.SkillEffectInfo> effects)
     {
         var parts = new List<string>();
         var (target, last, times) = ("", "", 1);
@@ -29,7 +43,7 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
             last = text;
             if (named) target = Target(effect);
         }
-        return When(skill.trigger_type_id) + string.Join("、", parts);
+        return string.Join("、", parts);
     }
 
     public string Describe(int effectType, int strength) => Has(effectType) ? string.Format(byEffect.Value[effectType].text, strength, 0) : "";

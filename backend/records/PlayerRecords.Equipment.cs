@@ -42,7 +42,7 @@ public sealed partial class PlayerRecords
             effect_count = Text(orb.effect_count),
             effect_rate = Text(orb.effect_rate),
             sell_gold = Text(orb.sell_gold),
-            description = orb.description,
+            description = $"{master.Words.Describe(orb)}\n{orb.description}".TrimStart(),
             image_id = orb.orb_id,
         },
     ];

@@ -53,6 +53,7 @@ public sealed partial class CommonView
             StyleViewType.STYLE_EQUIPMENT => ViewFrame.Whole("イデア装備"),
             StyleViewType.STYLE_EQUIPMENT_ITEM => new(Header.Title, "イデア装備", Back: true, Side: true),
             StyleViewType.STYLE_JEWEL_SELL => ViewFrame.Whole("宝珠", true),
+            StyleViewType.STYLE_JEWEL_EQUIPMENT => ViewFrame.Whole("宝珠"),
             _ => null,
         },
         "SCENE_EQ" => ViewFrame.Whole(ApiCommonDto._eqViewType == EqViewType.EQ_SELL ? "装備品売却" : "装備品", true),

@@ -2,16 +2,19 @@ namespace MirelQuorin.Tests;
 
 public class PropsRoomTests
 {
-    [Fact]
-    public void Equipment_is_protected_raised_and_sold()
+    [Theory]
+    [InlineData("props-room", "SCENE_EQ", "三日月の弓, 星飾りの杖×3, とぎ砂×3, 消えない火花, 予備のボタン×2, GOLD×50000")]
+    [InlineData("trunk", "SCENE_HOME", "とぎ砂×3")]
+    [InlineData("house", "SCENE_STYLE", "くすくす笑いの宝珠")]
+    public void What_the_troupe_owns_is_used_and_sold(string script, string scene, string given)
     {
         var folder = Directory.CreateTempSubdirectory("mirelquorin-props-").FullName;
         try
         {
-            var options = $"--data \"{folder}\" --scene SCENE_EQ --speed 4";
+            var options = $"--data \"{folder}\" --scene {scene} --speed 4";
             // The next start brings the list of what was given.
-            Assert.Equal(0, DrivenGame.Play($"- {options}", "backend give \"三日月の弓, 星飾りの杖×3, とぎ砂×3, 消えない火花, 予備のボタン×2, GOLD×50000\"\n").Code);
-            var (code, errors) = DrivenGame.Play($"tests/equip/props-room.txt {options}");
+            Assert.Equal(0, DrivenGame.Play($"- {options}", $"backend give \"{given}\"\n").Code);
+            var (code, errors) = DrivenGame.Play($"tests/equip/{script}.txt {options}");
             Assert.True(code == 0, errors);
         }
         finally

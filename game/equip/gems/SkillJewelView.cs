@@ -1,11 +1,125 @@
 namespace MirelQuorin;
 
-/// <summary>Orbs: which skill holds which, and what the others are sold for.</summary>
-public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>
+/// <summary>
+/// Orbs are the sounds of an audience. They sit in the house; from there one is put on a skill of a Style, or sold.
+/// </summary>
+public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, IStyleView
 {
+    /// <summary>Whoever takes the folded seat lets the skill go without an orb.</summary>
+    static readonly UserOrbDto.UserOrbInfo nobody = new() { user_orb_id = "", style_id = "0", name = "はずす" };
+
     /// <summary>The skill that is to hold an orb.</summary>
     public static SkillEntity.SkillInfo? currentSkillInfo;
 
-    public void OpenSellPanel() => Show();
-    public void OpenEquipmentPanel() => Show();
+    SceneObject _sellPanel, _equipmentPanel, _selectArrow, _noOrbText, _price;
+    CellRows _sellScrollContents, _equipmentScrollContents;
+    SkillJewelParameterList _sellDetailPanel, _beforeEquipmentPanel, _afterEquipmentPanel;
+    CommonImage _styleIcon;
+    Label _priceText;
+    Button _sellButton, _changeEquipmentButton, _sendButton;
+    UserOrbDto.UserOrbInfo? chosen, worn;
+
+    static List<UserOrbDto.UserOrbInfo> Orbs => ApiCommonDto.userStyleInfo?.user_orb_list ?? [];
+
+    public void OpenSellPanel()
+    {
+        Open(true);
+        CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, ApiCommonDto.userStyleInfo?.user_info.gold ?? 0);
+        _sellScrollContents.Fill(Orbs, (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen), _noOrbText);
+        ShowChoice();
+    }
+
+    /// <summary>Opens as a view of its own, so that the way back leads to the Style.</summary>
+    public void OpenEquipmentPanel()
+    {
+        if (ApiCommonDto._styleViewType != StyleViewType.STYLE_JEWEL_EQUIPMENT)
+        {
+            StyleSceneManager.Instance.OpenJewelEquipment();
+            return;
+        }
+        Open(false);
+        worn = currentSkillInfo is { } skill ? Orbs.Find(orb => orb.style_id == skill.style_id && orb.skill_id == skill.skill_id) : null;
+        _equipmentScrollContents.Fill([nobody, .. Orbs], (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
+        _beforeEquipmentPanel.Init(worn, currentSkillInfo);
+        ShowChoice();
+    }
+
+    void Open(bool sells)
+    {
+        (_sellPanel.Shown, _equipmentPanel.Shown) = (sells, !sells);
+        chosen = worn = null;
+        _noOrbText.Hide();
+    }
+
+    void IStyleView.Renew()
+    {
+        if (_sellPanel.Shown) OpenSellPanel();
+        else OpenEquipmentPanel();
+    }
+
+    public void Choose(UserOrbDto.UserOrbInfo orb)
+    {
+        SoundManager.Tap();
+        if (chosen == orb) return;
+        chosen = orb;
+        (_sellPanel.Shown ? _sellScrollContents : _equipmentScrollContents).Refresh();
+        ShowChoice();
+    }
+
+    void ShowChoice()
+    {
+        if (_sellPanel.Shown)
+        {
+            var isWorn = chosen is { style_id: not "0" };
+            _sellDetailPanel.Init(chosen, null);
+            _styleIcon.Shown = _changeEquipmentButton.Shown = isWorn;
+            if (isWorn) _styleIcon.SetImage((int)RewardType.STYLE, chosen!.style_id, FileConstants.FILE_OPTION_SS, true);
+            _sellButton.Shown = _price.Shown = chosen != null && !isWorn;
+            _priceText.Text = $"{chosen?.sell_gold.Number():#,0}";
+            return;
+        }
+        // Nothing changes when the orb stays where it is, or when there is none to take off.
+        var changes = chosen != null && chosen != worn && (chosen != nobody || worn != null);
+        _afterEquipmentPanel.Init(chosen == nobody ? null : chosen, currentSkillInfo, chosen == nobody);
+        _selectArrow.Shown = _sendButton.Shown = changes;
+        _sendButton.Text = chosen == nobody ? "はずす" : "つける";
+    }
+
+    public void OnSellButton()
+    {
+        if (chosen is { } orb && ClickManager.Tapped())
+            CommonLoading.Instance.SystemPopup("確認", $"{orb.name}\n{orb.sell_gold} GOLD\n売却しますか?", () => Sell(orb), SoundManager.Tap);
+    }
+
+    static void Sell(UserOrbDto.UserOrbInfo orb)
+    {
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, SoundConstants.SYSTEM_GOLD);
+        UserOrbSellApi.Instance.PostData([orb.user_orb_id]);
+    }
+
+    /// <summary>To the Style whose skill holds the orb.</summary>
+    public void OnChangeEquipmentButton()
+    {
+        if (chosen is not { style_id: not "0" } orb || !ClickManager.Tapped()) return;
+        ApiCommonDto._styleId = orb.style_id;
+        StyleSceneManager.Instance.OpenStyleDetailView();
+    }
+
+    public void OnEquipmentSendButton()
+    {
+        if (currentSkillInfo is not { } skill || !ClickManager.Tapped()) return;
+        if (chosen != nobody && chosen != null) UserOrbSkillApi.Instance.PostData(skill.style_id, skill.skill_id, chosen.user_orb_id);
+        else if (worn != null) UserOrbSkillApi.Instance.PostData("0", "0", worn.user_orb_id);
+    }
+
+    public void OrbEquipmentApiCallBack()
+    {
+        if (currentSkillInfo is { } skill)
+            currentSkillInfo = ApiCommonDto.userStyleInfo!.style_list.Find(style => style.style_id == skill.style_id && style.user_style_id == "0")
+                ?.skill_list.Find(known => known.skill_id == skill.skill_id) ?? skill;
+        OpenEquipmentPanel();
+        if (worn != null) _beforeEquipmentPanel.Object.Play("rise");
+    }
+
+    public void CloseEquipmentPanel() => CommonView.Instance.OnBack();
 }

@@ -1,0 +1,19 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>Sells orbs: all that were named, or none.</summary>
+sealed class UserOrbSell : Call
+{
+    public override string Name => ApiConstants.API_USER_ORB_SELL;
+
+    public override object Answer(Account player, Request request)
+    {
+        foreach (var id in request.Read<List<string>>(ApiConstants.USER_ORB_IDS).Distinct())
+        {
+            var orb = player.Orb(id);
+            if (orb.Style != null) throw new Refusal("スキルについている宝珠は、\n売れません。");
+            player.Add(CommonConstants.ITEM_GOLD_ID, World.Master.Orbs[orb.Id].sell_gold);
+            player.Orbs.Remove(orb);
+        }
+        return new UserOrbDto.UserOrbSellInfo { user_orb_list = Tell(player).Orbs(), gold = $"{player.Count(CommonConstants.ITEM_GOLD_ID)}" };
+    }
+}

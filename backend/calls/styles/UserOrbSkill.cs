@@ -1,0 +1,26 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>A skill takes an orb, from another skill if need be; or, for the skill "0", the orb returns into the box.</summary>
+sealed class UserOrbSkill : Call
+{
+    const string None = "0";
+
+    public override string Name => ApiConstants.API_USER_ORB_SKILL;
+
+    public override object Answer(Account player, Request request)
+    {
+        var (style, skill, id) = (request.Text(ApiConstants.STYLE_ID), request.Text(ApiConstants.SKILL_ID), request.Text(ApiConstants.USER_ORB_ID));
+        var orb = player.Orb(id);
+        if (skill == None) (orb.Style, orb.Skill) = (null, null);
+        else
+        {
+            var holder = new StyleRoom(World, player).Style(style);
+            if (World.Master.Skills.Find(skill)?.Type != SkillType.SKILL || holder.Inherited != skill && !World.Master.Styles[style].skill_ids.Contains(skill))
+                throw new Refusal("このスキルには、宝珠をつけられません。");
+            foreach (var other in player.Orbs.Where(other => other.Style == style && other.Skill == skill)) (other.Style, other.Skill) = (null, null);
+            (orb.Style, orb.Skill) = (style, skill);
+        }
+        var records = Tell(player);
+        return new UserOrbDto.UserOrbSkillInfo { style_list = records.Styles(), user_orb_list = records.Orbs() };
+    }
+}

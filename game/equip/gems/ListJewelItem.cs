@@ -1,0 +1,26 @@
+namespace MirelQuorin;
+
+/// <summary>A seat in the house, and who sits there.</summary>
+public sealed class ListJewelItem : Component
+{
+    CommonImage _image, _equipmentStyleIcon;
+    Label _NameText;
+    SceneObject _foldedSeat;
+    UserOrbDto.UserOrbInfo? orb;
+
+    public void Init(UserOrbDto.UserOrbInfo orb, bool isChosen)
+    {
+        this.orb = orb;
+        var (sits, isWorn) = (orb.user_orb_id != "", orb.style_id != "0");
+        (_image.Shown, _foldedSeat.Shown, _equipmentStyleIcon.Shown) = (sits, !sits, isWorn);
+        if (sits) _image.SetImage((int)RewardType.SKILL_ORB, orb.image_id, FileConstants.FILE_OPTION_S, true);
+        if (isWorn) _equipmentStyleIcon.SetImage((int)RewardType.STYLE, orb.style_id, FileConstants.FILE_OPTION_SS, true);
+        _NameText.Text = orb.name;
+        Object.State = isChosen ? "chosen" : "";
+    }
+
+    public void OnButtonSelect()
+    {
+        if (orb != null) SkillJewelView.Instance.Choose(orb);
+    }
+}

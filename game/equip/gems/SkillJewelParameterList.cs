@@ -1,0 +1,39 @@
+namespace MirelQuorin;
+
+/// <summary>A box of the theatre with one orb in it, and what that does to a skill.</summary>
+public sealed class SkillJewelParameterList : Component
+{
+    CommonImage _jewelIcon, _skillIcon;
+    Label _jewelName, _skillDescription;
+    Image _skillPaper;
+    ComparedValue _mp, _UseMp, _CT;
+    SceneObject _activePanel;
+
+    /// <summary>Whoever comes next stands in the light.</summary>
+    public bool _lit;
+
+    public void Init(UserOrbDto.UserOrbInfo? orb, SkillEntity.SkillInfo? skill, bool isOpen = false)
+    {
+        var light = _lit ? "lit" : "open";
+        Object.State = orb != null ? light : isOpen ? "empty" : "closed";
+        _activePanel.Shown = orb != null;
+        if (orb == null) return;
+        _jewelIcon.SetImage((int)RewardType.SKILL_ORB, orb.image_id, FileConstants.FILE_OPTION_S, true);
+        (_jewelName.Text, _skillDescription.Text) = (orb.name, string.Join('\n', orb.description.Split('\n').Select(Optional.BySentence)));
+        Show(_mp, orb.add_mp, 1);
+        Show(_UseMp, orb.cost_mp, -1);
+        Show(_CT, orb.cool_time, -1);
+        _skillPaper.Object.Shown = skill != null;
+        if (skill == null) return;
+        _skillPaper.Picture = SkillPaper.Of(skill);
+        _skillIcon.SetImage((int)FileType.Skill, skill.icon_id, $"{skill.skill_type_id}", FileConstants.FILE_OPTION_S, true);
+    }
+
+    /// <param name="better">1 if more of it helps, -1 if it hinders.</param>
+    static void Show(ComparedValue figure, string change, int better)
+    {
+        var value = change.Number();
+        figure.Text = value > 0 ? $"+{value}" : $"{value}";
+        figure.Object.State = value == 0 ? "none" : value * better > 0 ? "up" : "down";
+    }
+}

@@ -1,0 +1,20 @@
+namespace MirelQuorin;
+
+/// <summary>Puts an orb on a skill, or takes it off.</summary>
+public sealed class UserOrbSkillApi : StyleOrder<UserOrbSkillApi, UserOrbDto.UserOrbSkillInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_ORB_SKILL;
+    protected override int Retries => 1;
+
+    /// <param name="skillId">"0" takes the orb off, as does the Style "0".</param>
+    public void PostData(string styleId, string skillId, string userOrbId) =>
+        Post((ApiConstants.STYLE_ID, styleId), (ApiConstants.SKILL_ID, skillId), (ApiConstants.USER_ORB_ID, userOrbId));
+
+    protected override void Take(UserOrbDto.UserOrbSkillInfo record)
+    {
+        var known = ApiCommonDto.userStyleInfo!;
+        (known.user_orb_list, known.style_list) = (record.user_orb_list, record.style_list);
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, record.style_list);
+        SkillJewelView.Instance.OrbEquipmentApiCallBack();
+    }
+}

@@ -31,8 +31,8 @@ public sealed class Launcher : IDisposable
 
     public string FirstScene { get; init; } = "SCENE_START";
 
-    /// <summary>The scene that was asked for stands. Steps of a script wait for it.</summary>
-    public bool Arrived => options.Scene == "" || open && shortcut is not { Alive: true } || Stage.SceneName == StartTrouble.Scene;
+    /// <summary>The first scene stands, or the one that was asked for. Steps of a script wait for it.</summary>
+    public bool Arrived => open && shortcut is not { Alive: true } || Stage.SceneName == StartTrouble.Scene;
 
     /// <summary>Nothing stands between the player and the first scene any more.</summary>
     bool open;

@@ -12,7 +12,7 @@ static class EventSheets
         yield return Row("row_silver", Tint.Hex("dfdbe2"));
         yield return Row("row_bronze", Tint.Hex("ecc9ac"));
         foreach (var dial in Dial()) yield return dial;
-        yield return ThemePicture.Fixed("rosette", 124, 124, 1, paper =>
+        yield return ThemePicture.Fixed("chance_rosette", 124, 124, 1, paper =>
         {
             using (var star = Shapes.Star(62, 62, 62, 53, 28)) paper.Cut(star, new Sheet(Tint.Hex("c8363c")) { Height = 1 });
             using var line = Shapes.Disc(62, 62, 45);

@@ -27,7 +27,8 @@ public class ContentTests
         .. Each("files/34/1/", "100000_plus.png 100002_plus.png 100004_s_jpy.png 110003_s.png 110003_ss.png"),
         .. master.Formations.SelectMany(formation => Each($"files/36/{formation.formation_id}", "_icon.png _s.png _ss.png")),
         .. master.Orbs.SelectMany(orb => Each($"files/37/{orb.orb_id}", "_s.png _ss.png")),
-        .. master.Products.Where(product => product.product_id != "").SelectMany(product => Each("files/35/", $"1/{product.product_id}_ss.png {product.product_id}_bg.png")),
+        .. master.Products.Where(product => product.product_id != "").Select(product => $"files/35/1/{product.product_id}_ss.png"),
+        .. master.Products.Where(product => product.pass_days > 0).Select(product => $"files/35/{product.product_id}_bg.png"),
 
         .. master.News.Select(news => $"files/11/{news.news_id}.png"),
         .. master.Banners.Select(banner => $"files/12/{banner.banner_id}{(banner.banner_type_id == 3 ? "_l" : "_s")}.png"),
@@ -129,5 +130,17 @@ public class ContentTests
         }
         var missing = Asked().Distinct().Where(name => !Lies(name)).ToList();
         Assert.True(missing.Count == 0, string.Join('\n', missing));
+    }
+
+    /// <summary>The theme's pictures are had by their bare names: one of two alike would never be seen.</summary>
+    [Fact]
+    public void No_picture_of_the_theme_hides_another()
+    {
+        var names = Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba").SelectMany(path =>
+        {
+            using var archive = Archive.Open(path);
+            return archive!.Names.Where(name => name.EndsWith(".png")).Select(name => (Name: name, File: Path.GetFileName(path))).ToList();
+        });
+        Assert.Empty(names.GroupBy(picture => picture.Name).Where(alike => alike.Count() > 1).Select(alike => $"{alike.Key} in {string.Join(", ", alike.Select(picture => picture.File))}"));
     }
 }

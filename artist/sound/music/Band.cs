@@ -14,16 +14,11 @@ public static class Band
         var loops = score.LoopFrom >= 0;
         var length = Sound.Samples(performance.Seconds + Performance.Upbeat + (loops ? Performance.Overlap + .5 : Tail));
         Sound dry = new(length), room = new(length);
-        // One after the other: the same sums in the same order, and one track in memory.
-        foreach (var player in score.Players.Values)
+        // Everybody plays at once; mixed one after the other, since the same sums in the same order give the same bytes.
+        foreach (var (player, track) in score.Players.Values.AsParallel().AsOrdered().WithMergeOptions(ParallelMergeOptions.NotBuffered)
+            .Select(player => (player, Play(player, performance.Play(player), length))))
         {
-            var tones = performance.Play(player);
-            if (tones.Count == 0) continue;
-            var track = Instrument.Of(player.Program, player.Bank, player.Drum > 0).Play(tones, length);
-            Filter.Above(player.Low).Run(track);
-            if (player.Air != 0) Filter.Shelf(player.AirAt, player.Air).Run(track);
-            var gain = Sound.Gain(player.Level - Loudness.Of(track));
-            for (var i = 0; i < length; i++) track[i] *= gain;
+            if (track == null) continue;
             heard?.Invoke(player, track);
             dry.Add(track, 1, player.Pan);
             room.Add(track, Sound.Gain(player.Room), player.Pan * .5f);
@@ -35,5 +30,16 @@ public static class Band
         var end = start + Sound.Samples(performance.LoopLength);
         // A little more than the loop: packing spoils the very end of a sound.
         return new(sound.Part(0, Math.Min(length, end + Sound.Rate / 10)), (start, end));
+    }
+
+    static float[]? Play(Player player, List<Tone> tones, int length)
+    {
+        if (tones.Count == 0) return null;
+        var track = Instrument.Of(player.Program, player.Bank, player.Drum > 0).Play(tones, length);
+        Filter.Above(player.Low).Run(track);
+        if (player.Air != 0) Filter.Shelf(player.AirAt, player.Air).Run(track);
+        var gain = Sound.Gain(player.Level - Loudness.Of(track));
+        for (var i = 0; i < length; i++) track[i] *= gain;
+        return track;
     }
 }

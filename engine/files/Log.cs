@@ -20,6 +20,9 @@ public static class Log
     /// <summary>Each error, on the thread that met it.</summary>
     public static event Action<LogLine>? Failed;
 
+    /// <summary>The last line; null if there is none yet.</summary>
+    public static LogLine? Newest { get; private set; }
+
     /// <summary>The last lines, oldest first.</summary>
     public static LogLine[] Last
     {
@@ -53,6 +56,7 @@ public static class Log
         lock (door)
         {
             last.Enqueue(line);
+            Newest = line;
             if (last.Count > Kept) last.Dequeue();
         }
         if (On) Console.Error.WriteLine(line);

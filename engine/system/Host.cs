@@ -151,7 +151,9 @@ public sealed class Host : Game
         var notches = (mouse.ScrollWheelValue - wheel) / 120f;
         wheel = mouse.ScrollWheelValue;
         var place = Canvas.FromWindow(new Vector2(mouse.X, mouse.Y));
-        return new(place, IsActive && mouse.LeftButton == ButtonState.Pressed, notches);
+        return new(place, Pressed(mouse.LeftButton), notches, null, Pressed(mouse.RightButton), Pressed(mouse.MiddleButton));
+
+        bool Pressed(ButtonState button) => IsActive && button == ButtonState.Pressed;
     }
 
     /// <summary>A frame that looks like the last one is neither drawn nor presented.</summary>

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>A long list that needs only a few rows: those that leave one end return at the other with new data.</summary>
-public sealed class InfiniteScroll : Component
+public class InfiniteScroll : Component
 {
     public enum Direction { Vertical, Horizontal }
 

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A line that the player types: Japanese through the system's input method, with a limit of letters.</summary>
 public sealed class Input : Component, ITouch, IStated
 {
-    const float Padding = 28, CaretWidth = 4, CaretHeight = 44, Blink = .5f;
+    const float CaretWidth = 4, CaretHeight = 44, Blink = .5f;
 
     static Input? focused;
 
@@ -48,6 +48,8 @@ public sealed class Input : Component, ITouch, IStated
     public float Font { get => block.Size; set => block.Size = value; }
     public FontWeight Weight { get => block.Weight; set => block.Weight = value; }
     public Ink Color { get; set; } = Ink.White;
+    /// <summary>Space between the edges and the letters.</summary>
+    public float Padding { get; set; } = 28;
     public Ink Caret { get; set; } = new(0xd9, 0x9f, 0x54);
 
     public bool Focused => focused == this;

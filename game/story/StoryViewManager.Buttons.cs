@@ -9,7 +9,7 @@ public sealed partial class StoryViewManager
     const float AutoPause = 1.1f, AutoLetter = .055f;
 
     /// <summary>The surface over the stage. A tap brings it back when it is hidden.</summary>
-    SceneObject _uiObjectsTransform;
+    public SceneObject _uiObjectsTransform;
 
     /// <summary>Lie over their buttons while the backlog is open, while the story goes on by itself, while there is sound.</summary>
     SceneObject _logOnButton, _autoOnButton, _soundOnButton;

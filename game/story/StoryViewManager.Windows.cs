@@ -53,6 +53,15 @@ public sealed partial class StoryViewManager
         _uiViewID = UI_VIEW_ID.FACE_TO_FACE_VIEW;
     }
 
+    /// <summary>Nobody speaks any more.</summary>
+    void ClearWindows()
+    {
+        _defaultMessageUITemplate?.Destroy();
+        _faceToFaceScriptPanelObject?.Destroy();
+        (_defaultMessageUITemplate, _faceToFaceScriptPanelObject, _uiViewID) = (null, null, UI_VIEW_ID.DEFAULT_VIEW);
+        _nextTapArrowObject.Hide();
+    }
+
     /// <summary>The figures tell the scene alone.</summary>
     public void SetRigOnlyMovieUI()
     {

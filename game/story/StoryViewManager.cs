@@ -70,7 +70,8 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
     public void CallbackError()
     {
         SoundManager.Tap();
-        StorySceneManager.Instance.Load();
+        if (Left != null) Leave();
+        else StorySceneManager.Instance.Load();
     }
 
     public void CallbackErrorCancel()
@@ -148,11 +149,22 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
         _scriptControlDataList.Clear();
         foreach (var thing in _scriptSceneObjectList) thing?.Destroy();
         _scriptSceneObjectList.Clear();
+        ClearWindows();
+        // Music that still waits for its sheet would begin on an empty stage.
+        while (Object.Find(ScriptSoundPlay.WaitingMusic) is { } waiting) waiting.Destroy();
     }
+
+    /// <summary>Whoever plays stories in a scene of their own takes the reader back when the story is left.</summary>
+    internal Action? Left { get; set; }
 
     /// <summary>Back to where the player came from.</summary>
     void Leave()
     {
+        if (Left is { } left)
+        {
+            left();
+            return;
+        }
         if (IsLeaving) return;
         _sceneMoveDoubleClickCheck = true;
         SoundManager.Instance.Stop((int)SoundManager.PlayType.Story, false, "");

@@ -82,7 +82,9 @@ sealed class Driver
             case "gone": return Until(line, false);
             case "tap": return Hold(line.Word(0, "what to tap"), 0);
             case "hold": return Hold(line.Word(0, "what to hold"), line.Number(1, "seconds"));
-            case "drag": return Drag(line.Word(0, "what to drag"), new(line.Number(1, "points right"), line.Number(2, "points up")));
+            case "drag": return Drag(line.Word(0, "what to drag"), new(line.Number(1, "points right"), line.Number(2, "points up")), true);
+            // With the right button of the mouse.
+            case "paint": return Drag(line.Word(0, "where to paint"), new(line.Number(1, "points right"), line.Number(2, "points up")), false);
             case "wheel": return Wheel(line.Word(0, "where to turn the wheel"), line.Number(1, "notches"));
             case "type": return Type(line.Word(0, "a text"));
             case "key": return Press(line.Word(0, "escape or enter"));
@@ -153,16 +155,16 @@ sealed class Driver
         yield return null;
     }
 
-    IEnumerator Drag(string asked, Vector2 way)
+    IEnumerator Drag(string asked, Vector2 way, bool left)
     {
         var thing = Sight.Find(asked) ?? throw new StepFailed("isn't shown");
         var from = thing.Middle;
         for (var i = 0; i <= MovesOfADrag; i++)
         {
-            hand = new(from + way * i / MovesOfADrag, true);
+            hand = new(from + way * i / MovesOfADrag, left, Right: !left);
             yield return null;
         }
-        hand = hand with { Down = false };
+        hand = hand with { Down = false, Right = false };
         yield return null;
         yield return null;
     }

@@ -9,7 +9,7 @@ public class StoryFileTests
     static readonly string[] switches = ["_additivemode", "_loop", "_movieFinishDestroy", "_addOrSet", "_isSetLabel", "_cueID"];
 
     /// <summary>A command of each kind with a value of its own in each field, so that no two can be exchanged.</summary>
-    static List<ScriptBaseData> OneOfEach()
+    internal static List<ScriptBaseData> OneOfEach()
     {
         var next = 1;
         return [.. kinds.Select(kind => (ScriptBaseData)Fill(ScriptDataManager.GetClone(kind)))];
@@ -36,7 +36,7 @@ public class StoryFileTests
         }
     }
 
-    static string Told(object thing) => string.Join('\n', thing.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)
+    internal static string Told(object thing) => string.Join('\n', thing.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)
         .Where(field => field.Name is not ("_id" or "_namelength" or "_filePathLength"))
         .Select(field => field.Name + ": " + (field.GetValue(thing) is System.Collections.IList list
             ? string.Join(", ", list.Cast<object>().Select(Told)) : field.GetValue(thing))));

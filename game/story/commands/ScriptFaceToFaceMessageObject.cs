@@ -12,6 +12,8 @@ public sealed class ScriptFaceToFaceMessageObject : ScriptBaseControl
 
     public void Init()
     {
+        // Scripts call the sides so, with a number behind.
+        (_leftCharaObject.Name, _rightCharaObject.Name) = ("FaceToFaceLeftChara", "FaceToFaceRightChara");
         Side(_leftCharaImage, _leftCharaNameText, FACE_TO_FACE_NAME_LEFT, _leftCharaMessageText, FACE_TO_FACE_MESSAGE_LEFT);
         Side(_rightCharaImage, _rightCharaNameText, FACE_TO_FACE_NAME_RIGHT, _rightCharaMessageText, FACE_TO_FACE_MESSAGE_RIGHT);
         SetToScriptSceneObjectList();

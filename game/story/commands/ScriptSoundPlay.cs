@@ -2,6 +2,8 @@ namespace MirelQuorin.Stories;
 
 public sealed class ScriptSoundPlay : ScriptControl<SoundPlayData>
 {
+    public const string WaitingMusic = "BGMThreadWait";
+
     public override void Init(SoundPlayData data)
     {
         var sounds = SoundManager.Instance;
@@ -12,7 +14,7 @@ public sealed class ScriptSoundPlay : ScriptControl<SoundPlayData>
             case SoundConstants.STORY_SCRIPT_CONTROL_SOUND_STOP: sounds.Stop(data._TypeID, false, ""); break;
             case var cue when data._TypeID == (int)SoundManager.PlayType.BGM:
                 Story.NeedSheet(data._cueSheetName);
-                Object.Name = "BGMThreadWait";
+                Object.Name = WaitingMusic;
                 Object.MoveTo(Story.Object);
                 Run(sounds.BGMRegistToPlay(data._cueSheetName, cue));
                 return;

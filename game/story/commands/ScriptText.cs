@@ -22,9 +22,7 @@ public sealed class ScriptText : ScriptControl<TextData>
     {
         Object.Name = data._objectName;
         var text = Object.Add<Label>();
-        (text.Font, text.Lines, text.Weight) = (data._fontsize, data._fontsize * LineByFont, FontWeight.Medium);
-        // It stands on whatever the stage shows.
-        (text.Rim, text.RimWidth) = (Ink.Parse("rim"), Math.Min(WidestRim, data._fontsize * RimByFont));
+        Dress(text, data._fontsize);
         text.Color = StoryColor.Of(data._red, data._green, data._blue, data._alpha);
         Object.MoveTo(Story._textTransform, Math.Max(0, data._depth));
         Object.Position = new(data._x, data._y);
@@ -32,6 +30,13 @@ public sealed class ScriptText : ScriptControl<TextData>
         data._message = Named(data._message);
         if (data._message != "" && data._addLog == 1) Story.AddTextLog(data._message, "");
         InitDataOnly(data);
+    }
+
+    /// <summary>How a text looks that stands on whatever the stage shows.</summary>
+    internal static void Dress(Label text, int font)
+    {
+        (text.Font, text.Lines, text.Weight) = (font, font * LineByFont, FontWeight.Medium);
+        (text.Rim, text.RimWidth) = (Ink.Parse("rim"), Math.Min(WidestRim, font * RimByFont));
     }
 
     public void InitDataOnly(TextData data)

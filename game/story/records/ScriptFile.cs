@@ -39,7 +39,17 @@ public static class ScriptFile
     public static byte[] Write(IEnumerable<ScriptBaseData> commands)
     {
         using var file = new MemoryStream();
-        foreach (var command in commands) command.WriteFile(file);
+        var number = 0;
+        foreach (var command in commands)
+            try
+            {
+                command.WriteFile(file);
+                number++;
+            }
+            catch (InvalidDataException fault)
+            {
+                throw new InvalidDataException($"command {number} ({command.Kind}) can't be written: {fault.Message}", fault);
+            }
         return file.ToArray();
     }
 }

@@ -6,9 +6,6 @@ namespace MirelQuorin.Stories;
 /// <summary>Reads commands from a story's file. It comes from the network: no length in it is believed.</summary>
 sealed class ScriptFileReader(byte[] data, int index) : ScriptForm
 {
-    /// <summary>More than any window holds. Who announces more has not written a text.</summary>
-    const int LongestText = 20_000;
-
     public int Index { get; private set; } = index;
 
     protected override bool Reads => true;

@@ -28,6 +28,8 @@ sealed class ScriptFileWriter(MemoryStream file) : ScriptForm
     void Encoded(string text, Encoding encoding)
     {
         var bytes = encoding.GetBytes(text);
+        // It couldn't be read again.
+        if (bytes.Length > LongestText) throw new InvalidDataException($"a text is too long: \"{text[..20]}…\"");
         TextLength = bytes.Length;
         var length = bytes.Length;
         Whole(ref length);

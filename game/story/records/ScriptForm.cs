@@ -5,6 +5,9 @@ namespace MirelQuorin.Stories;
 /// <summary>A form in which commands are kept. It takes their fields one after the other, and fills them or writes them down.</summary>
 public abstract class ScriptForm
 {
+    /// <summary>Bytes; more than any window holds. Who announces more has not written a text.</summary>
+    public const int LongestText = 20_000;
+
     /// <summary>How many bytes the last text takes in a file.</summary>
     public int TextLength { get; protected set; }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace MirelQuorin.Stories;
 
@@ -11,10 +12,30 @@ sealed class ScriptTableReader(string[] cells) : ScriptForm
 
     public void Skip(int count) => next += count;
 
-    string Cell => next < cells.Length ? cells[next++] : "";
+    bool missing;
 
-    public override void Whole(ref int value) => value = int.Parse(Cell, NumberStyles.Integer, CultureInfo.InvariantCulture);
-    public override void Number(ref float value) => value = float.Parse(Cell, NumberStyles.Float, CultureInfo.InvariantCulture);
+    string Cell
+    {
+        get
+        {
+            missing = next >= cells.Length;
+            return missing ? "" : cells[next++];
+        }
+    }
+
+    /// <summary>What is wrong with the last cell. Writers read this, with the number of the line before it.</summary>
+    InvalidDataException Fault(string wanted) =>
+        new(missing ? $"{next + 1}番目に、{wanted}がありません" : $"{next}番目の「{cells[next - 1]}」は、{wanted}ではありません");
+
+    public override void Whole(ref int value)
+    {
+        if (!int.TryParse(Cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out value)) throw Fault("整数");
+    }
+
+    public override void Number(ref float value)
+    {
+        if (!float.TryParse(Cell, NumberStyles.Float, CultureInfo.InvariantCulture, out value) || !float.IsFinite(value)) throw Fault("数");
+    }
 
     public override void Round(ref float value)
     {
@@ -24,11 +45,33 @@ sealed class ScriptTableReader(string[] cells) : ScriptForm
     }
 
     public override void Name(ref string value, bool breaks = false) => Text(ref value, breaks);
-    public override void Text(ref string value, bool breaks = false) => value = breaks ? Cell.Replace('|', '\n') : Cell;
-    public override void FileType(ref string value) => value = Cell;
 
-    public override void Picture(ref string fileName, ref string fileTypeID, ref string subFolder, ref string fileOption) =>
-        (fileName, fileTypeID, subFolder, fileOption) = (Part(), Part(), Part(), Part());
+    public override void Text(ref string value, bool breaks = false)
+    {
+        value = breaks ? Cell.Replace('|', '\n') : Cell;
+        if (Math.Max(Encoding.UTF8.GetByteCount(value), value.Length * 2) > LongestText) throw Fault("ひとつの窓に入る文");
+    }
 
-    string Part() => Cell is var part and not "NULL" ? part : "";
+    public override void FileType(ref string value)
+    {
+        var number = 0;
+        Whole(ref number);
+        value = number.ToString(CultureInfo.InvariantCulture);
+    }
+
+    public override void Picture(ref string fileName, ref string fileTypeID, ref string subFolder, ref string fileOption)
+    {
+        fileName = Part();
+        // Without a picture its type says nothing.
+        if (fileName == "") fileTypeID = Part();
+        else FileType(ref fileTypeID);
+        (subFolder, fileOption) = (Part(), Part());
+    }
+
+    string Part()
+    {
+        var part = "";
+        Text(ref part);
+        return part == "NULL" ? "" : part;
+    }
 }

@@ -1,6 +1,7 @@
 using System.Reflection;
 using Engine;
 using MirelQuorin.Backend;
+using MirelQuorin.Stories.Editor;
 
 namespace MirelQuorin.Desktop;
 
@@ -161,7 +162,11 @@ public sealed class Launcher : IDisposable
             return;
         }
         if (options.Scene.StartsWith("SCENE_")) shortcut = (Shortcut)Stage.Kept.Add("Shortcut").Add(new Shortcut { Scene = options.Scene });
-        else Stage.Load(options.Scene == "" ? FirstScene : options.Scene);
+        else
+        {
+            if (options.Scene == EditorToolsManager.SceneName) Shortcut.BringContent();
+            Stage.Load(options.Scene == "" ? FirstScene : options.Scene);
+        }
         open = true;
     }
 

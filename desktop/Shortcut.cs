@@ -37,7 +37,8 @@ public sealed class Shortcut : Component
 
     static bool IsAt(string scene) => Stage.SceneName == scene && !CommonLoading.Instance._isFeeder;
 
-    static void BringContent()
+    /// <summary>All content is on this machine from now on.</summary>
+    internal static void BringContent()
     {
         var from = Path.Combine(House.Content, "files");
         foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))

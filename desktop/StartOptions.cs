@@ -1,3 +1,5 @@
+using MirelQuorin.Stories.Editor;
+
 namespace MirelQuorin.Desktop;
 
 /// <summary>What can be said at the start: which player, which build, which window.</summary>
@@ -50,6 +52,8 @@ public sealed class StartOptions
                 default: options.Rest.Add(words[i]); break;
             }
         }
+        if (options.Scene == EditorToolsManager.SceneName && EnvironmentManager.Environment != EnvType.Development)
+            throw new ArgumentException("The story editor opens with --environment Development.");
         if (options.Fresh) PlayerFolder.Path = Directory.CreateTempSubdirectory("mirelquorin-").FullName;
         return options;
     }

@@ -1,0 +1,119 @@
+using static MirelQuorin.Stories.ScriptDataManager;
+
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>
+/// The panel of a kind of command: for a new one, which then stands last in the script, or for one of the list. While it is open, the list and
+/// the buttons are away.
+/// </summary>
+public abstract class BaseConfig : Component
+{
+    static readonly Vector2 dock = new(-950, 0);
+
+    Button _OKButton;
+    Label _PanelNumber, _PanelCaption;
+    Image _PanelColor;
+
+    /// <summary>What the author sees of the command beside the panel.</summary>
+    protected SceneObject? _ControlObject;
+
+    protected SCRIPT_ID _ID;
+
+    /// <summary>−1: a new command.</summary>
+    protected int _editIndex = -1;
+
+    ScriptBaseData? _nowEditData;
+    protected readonly ConfigForm form = new();
+
+    protected abstract SCRIPT_ID Kind { get; }
+
+    /// <summary>The inputs show what the command says.</summary>
+    protected abstract void Fill(ScriptBaseData command);
+
+    /// <summary>The command takes what the inputs say. False: some say nothing that it could take.</summary>
+    internal abstract bool Read(ScriptBaseData command);
+
+    internal void Edit(ScriptBaseData command, int listindex)
+    {
+        _nowEditData = command;
+        Fill(command);
+        Init(listindex);
+    }
+
+    public virtual void Init(int editIndex)
+    {
+        (_ID, _editIndex) = (Kind, editIndex);
+        EditOrAddButtonChange();
+        var kind = CommandKind.Of(_ID);
+        _PanelNumber.Text = $"{(editIndex < 0 ? ScriptPanelManager.Instance.GetScriptDataList().Count : editIndex)}";
+        _PanelCaption.Text = kind.Caption;
+        (_PanelColor.Picture, _PanelColor.Color) = (Pictures.White, Ink.Parse(kind.Color));
+    }
+
+    public void EditOrAddButtonChange() => _OKButton.Click = _editIndex == -1 ? OKButton : EditOKButton;
+
+    protected override void OnStart()
+    {
+        var editor = EditorToolsManager.Instance;
+        editor.EditObjectSetActive(false);
+        Object.MoveTo(editor.Object);
+        (Object.Scale, Object.Pivot, Object.Position) = (Vector2.One, new(0, .5f), dock);
+    }
+
+    protected override void OnLateUpdate() => form.Forgive();
+
+    /// <summary>An input that says nothing now is away with its name. Its place stays free, so that the others don't jump.</summary>
+    protected static void Offer(Input input, bool counts) => input.Object.Parent!.Alpha = counts ? 1 : 0;
+
+    /// <summary>False keeps the panel open.</summary>
+    protected virtual bool Accepts()
+    {
+        // A command is never half written: the inputs are tried on one that nobody needs.
+        if (Read(GetClone((int)_ID))) return true;
+        Log.Warn("入力不備");
+        return false;
+    }
+
+    public void OKButton()
+    {
+        if (!Accepts()) return;
+        var command = GetClone((int)_ID);
+        command.ConfigDataToObjectData(this);
+        ScriptPanelManager.Instance.AddScriptDataList(command, true);
+        Close();
+    }
+
+    public void EditOKButton()
+    {
+        if (!Accepts()) return;
+        _nowEditData!.ConfigDataToObjectData(this);
+        ScriptPanelManager.Instance.SetScriptDataListIndex(_editIndex, _nowEditData!);
+        Close();
+    }
+
+    public void Close()
+    {
+        EditorToolsManager.Instance.EditObjectSetActive(true);
+        _ControlObject?.Destroy();
+        Object.Destroy();
+    }
+
+    protected override void OnDestroy()
+    {
+        _ControlObject?.Destroy();
+        if (EditorToolsManager.Exists) EditorToolsManager.Instance.EditObjectSetActive(true);
+    }
+}
+
+/// <summary>Lists the fields of its commands once, with the input that each has.</summary>
+public abstract class BaseConfig<T> : BaseConfig where T : ScriptBaseData, new()
+{
+    static readonly SCRIPT_ID kind = new T().Kind;
+
+    protected sealed override SCRIPT_ID Kind => kind;
+
+    protected abstract void Fields(T data);
+
+    protected sealed override void Fill(ScriptBaseData command) => form.Fill(() => Fields((T)command));
+    internal sealed override bool Read(ScriptBaseData command) => form.Read(() => Fields((T)command));
+}

@@ -1,0 +1,39 @@
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>What the editor does with a command of the list.</summary>
+public static class CommandEditing
+{
+    /// <summary>Opens the panel in which the command can be changed.</summary>
+    public static void Edit(this ScriptBaseData command, int listindex) => CommandKind.Of(command.Kind).OpenPanel()?.Edit(command, listindex);
+
+    /// <summary>Puts the same command once more before this one.</summary>
+    public static void Duplicate(this ScriptBaseData command, int copy_index)
+    {
+        if (CommandKind.Of(command.Kind).Panel == "") return;
+        ScriptPanelManager.Instance.InsertScriptDataList(copy_index, ScriptFile.Read(ScriptFile.Write([command]), out _)[0]);
+    }
+
+    /// <summary>Takes what stands in the open panel of its kind. The name of its object and its two switches belong to the row.</summary>
+    public static void ConfigDataToObjectData(this ScriptBaseData command, BaseConfig panel)
+    {
+        command._id = (int)command.Kind;
+        panel.Read(command);
+    }
+
+    public static void SetDescriptionScriptPanel(this ScriptBaseData command, ScriptDataPanel row)
+    {
+        var kind = CommandKind.Of(command.Kind);
+        row.Describe(kind.Caption, Ink.Parse(kind.Color), kind.Description(command).Replace('\n', ' '),
+            kind.Click == RowSwitch.Shown, kind.Delete == RowSwitch.Shown);
+    }
+
+    /// <summary>Where a kind leaves no choice, every command in the list has the one value.</summary>
+    public static void Settle(this ScriptBaseData command)
+    {
+        var kind = CommandKind.Of(command.Kind);
+        command._clickFlag = Settled(kind.Click, command._clickFlag);
+        command._selfDelete = Settled(kind.Delete, command._selfDelete);
+    }
+
+    static int Settled(RowSwitch choice, int now) => choice switch { RowSwitch.On => 1, RowSwitch.Off => 0, _ => now };
+}

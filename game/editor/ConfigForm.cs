@@ -1,0 +1,117 @@
+using System.Globalization;
+using System.Text;
+
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>
+/// Carries the fields of a command into the inputs of its panel, and back. An input that nobody has touched gives back what it was filled
+/// with, so nothing gets lost that it can't show.
+/// </summary>
+public sealed class ConfigForm
+{
+    readonly Dictionary<Input, (string Text, object Value)> filled = [];
+    readonly Dictionary<Toggle, int> switched = [];
+    readonly Dictionary<Input, string> wrong = [];
+
+    /// <summary>From the inputs into the command.</summary>
+    public bool Reads { get; private set; }
+
+    /// <summary>Passes all fields to the form.</summary>
+    public bool Fill(Action fields) => Go(false, fields);
+
+    /// <summary>False: some inputs hold no such value. They are marked.</summary>
+    public bool Read(Action fields) => Go(true, fields);
+
+    bool Go(bool reads, Action fields)
+    {
+        foreach (var input in wrong.Keys) input.Object.State = "";
+        wrong.Clear();
+        Reads = reads;
+        fields();
+        return wrong.Count == 0;
+    }
+
+    /// <summary>Whoever types something else into a marked input has seen the mark.</summary>
+    public void Forgive()
+    {
+        foreach (var (input, text) in wrong)
+            if (input.Text != text) input.Object.State = "";
+    }
+
+    public void Refuse(Input input)
+    {
+        wrong[input] = input.Text;
+        input.Object.State = "wrong";
+    }
+
+    delegate bool Reader<T>(string text, out T value);
+
+    void Carry<T>(Input input, ref T value, Func<T, string> show, Reader<T> read)
+    {
+        if (!Reads)
+        {
+            input.Text = show(value);
+            filled[input] = (input.Text, value!);
+        }
+        else if (filled.TryGetValue(input, out var before) && before.Text == input.Text) value = (T)before.Value;
+        else if (read(input.Text, out var typed)) value = typed;
+        else Refuse(input);
+    }
+
+    public void Text(Input input, ref string value) => Carry(input, ref value, text => text, ReadText);
+
+    /// <summary>A text with line breaks, which are typed as in tables.</summary>
+    public void Message(Input input, ref string value) => Carry(input, ref value, text => text.Replace('\n', '|'), (string text, out string message) =>
+    {
+        message = text.Replace('|', '\n');
+        return ReadText(text, out _);
+    });
+
+    static bool ReadText(string text, out string value)
+    {
+        value = text;
+        return Math.Max(Encoding.UTF8.GetByteCount(text), text.Length * 2) <= ScriptForm.LongestText;
+    }
+
+    public void Whole(Input input, ref int value) =>
+        Carry(input, ref value, number => number.ToString(CultureInfo.InvariantCulture), ReadWhole);
+
+    public void Number(Input input, ref float value) =>
+        Carry(input, ref value, number => number.ToString(CultureInfo.InvariantCulture), ReadNumber);
+
+    /// <summary>A number without a fraction, though the command could keep one.</summary>
+    public void Round(Input input, ref float value)
+    {
+        var whole = (int)value;
+        Whole(input, ref whole);
+        value = whole;
+    }
+
+    /// <summary>The type of a content file is a number, though it is kept as a text. Without a file it may be missing.</summary>
+    public void FileType(Input input, ref string value, bool needed = true) => Carry(input, ref value, type => type, (string text, out string type) =>
+    {
+        type = text;
+        return ReadWhole(text, out _) || text == "" && !needed;
+    });
+
+    public void Switch(Toggle toggle, ref int value)
+    {
+        if (!Reads) toggle.On = (switched[toggle] = value) == 1;
+        else if (switched.TryGetValue(toggle, out var before) && toggle.On == (before == 1)) value = before;
+        else value = toggle.On ? 1 : 0;
+    }
+
+    public void Flag(Toggle toggle, ref bool value)
+    {
+        if (Reads) value = toggle.On;
+        else toggle.On = value;
+    }
+
+    static bool ReadWhole(string text, out int value) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
+
+    static bool ReadNumber(string text, out float value) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
+
+    /// <summary>What an input says so far; null while a number is still being typed.</summary>
+    public static float? Typed(Input input) => ReadNumber(input.Text, out var number) ? number : null;
+}

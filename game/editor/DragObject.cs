@@ -1,0 +1,9 @@
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>Goes where a hand drags it.</summary>
+public sealed class DragObject : Component, IDrag
+{
+    void IDrag.BeginDrag(Vector2 canvas) { }
+    void IDrag.Drag(Vector2 canvas, Vector2 way) => Object.Position += way;
+    void IDrag.EndDrag() { }
+}

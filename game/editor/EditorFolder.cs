@@ -1,0 +1,74 @@
+using System.Text;
+
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>Where scripts, tables and templates lie while they are written.</summary>
+static class EditorFolder
+{
+    const long Largest = 64 << 20;
+
+    public static string Root => PlayerFolder.Of(DataTemplateConstants.BINARY_DATA_PATH);
+
+    /// <summary>The place of a file, there or not. Names that are none, or that lead out of the folder, are refused.</summary>
+    public static string? Find(string name)
+    {
+        if (Path.GetFileNameWithoutExtension(name) != "" && ContentPath.IsSafePath(name)) return Path.Combine(Root, name);
+        Log.Warn($"「{name}」という名前のファイルは使えません");
+        return null;
+    }
+
+    /// <summary>A whole file; null if there is none or it can't be read, which the log tells.</summary>
+    public static byte[]? Read(string name)
+    {
+        if (Find(name) is not { } path) return null;
+        try
+        {
+            if (new FileInfo(path).Length > Largest) throw new IOException("大きすぎます");
+            return System.IO.File.ReadAllBytes(path);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(fault is FileNotFoundException ? $"{name}がありません" : $"{name}を読めません：{fault.Message}");
+            return null;
+        }
+    }
+
+    public static List<string>? ReadLines(string name)
+    {
+        if (Read(name) is not { } content) return null;
+        using var text = new StreamReader(new MemoryStream(content), Encoding.UTF8);
+        var lines = new List<string>();
+        while (text.ReadLine() is { } line) lines.Add(line);
+        return lines;
+    }
+
+    /// <summary>All files of a kind, in folders below too, as <see cref="Find"/> takes them.</summary>
+    public static IEnumerable<string> All(string extension) =>
+        Directory.GetFiles(Root, "*" + extension, SearchOption.AllDirectories)
+            .Select(path => Path.GetRelativePath(Root, path).Replace('\\', '/')).Order(StringComparer.Ordinal);
+
+    /// <summary>
+    /// Puts a file in the place of the last one. What was made from something damaged, or from nothing, replaces no file that holds more.
+    /// </summary>
+    public static bool Write(string name, byte[] content, bool whole = true)
+    {
+        if (Find(name) is not { } path) return false;
+        if ((!whole || content.Length == 0) && Holds(path))
+        {
+            Log.Warn($"{name}は、いまの台本より多くを持っているので、前のまま残しました");
+            return false;
+        }
+        try
+        {
+            WholeFile.Write(path, content);
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{name}を書けません：{fault.Message}");
+            return false;
+        }
+    }
+
+    static bool Holds(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
+}

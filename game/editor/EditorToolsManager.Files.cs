@@ -1,0 +1,143 @@
+using System.Text;
+
+namespace MirelQuorin.Stories.Editor;
+
+public delegate void LoadBinaryFinishCallBack(byte[] data);
+public delegate void LoadCSVFinishCallBack(List<string[]> data);
+
+// Scripts come from files and go there.
+public sealed partial class EditorToolsManager
+{
+    const string Script = FileConstants.EXTENTION_BIN, Table = ".csv", Template = ".txt";
+
+    /// <summary>Files are written beside the frames, one after the other.</summary>
+    Task saving = Task.CompletedTask;
+
+    /// <summary>A script of which not all could be read, by the name of its file: whoever saves the rest needs another name.</summary>
+    string? torso;
+
+    /// <summary>What the editor itself has written into the field.</summary>
+    string proposed = "";
+
+    /// <summary>What was read last has faults, which were told.</summary>
+    bool damaged;
+
+    public void LoadBinaryFileButton() => Load(_loadFilePath.Text, () => LoadDataBinary(_loadFilePath.Text + Script, LoadScriptFileCallBack));
+    public void OnLoadCSVFileButton() => Load(_loadFilePath.Text, () => LoadDataCSV(_loadFilePath.Text + Table, LoadScriptCSVFileCallBack));
+    public void OnCSVLoadAndCreateTemplateFile() => CSVLoadAndCreateTemplateFile(_loadFilePath.Text + Template);
+    public void SaveFileButton() => SaveFile(_saveFilePath.Text + Script);
+
+    void Load(string name, Action load)
+    {
+        damaged = false;
+        var before = ScriptPanelManager.Instance.Version;
+        load();
+        if (ScriptPanelManager.Instance.Version == before) return;
+        torso = damaged ? name + Script : null;
+        // Nobody's own choice of a name is touched.
+        if (_saveFilePath.Text == proposed) _saveFilePath.Text = proposed = name;
+    }
+
+    public void LoadDataBinary(string filename, LoadBinaryFinishCallBack callbackfunction)
+    {
+        saving.Wait();
+        if (EditorFolder.Read(filename) is { } content) callbackfunction(content);
+    }
+
+    public void LoadDataCSV(string filename, LoadCSVFinishCallBack callbackfunction)
+    {
+        if (EditorFolder.ReadLines(filename) is not { } lines) return;
+        Log.Info("one path = " + EditorFolder.Find(filename));
+        callbackfunction([.. lines.Select(line => line.Split(','))]);
+    }
+
+    void LoadScriptFileCallBack(byte[] loaded_data)
+    {
+        var commands = ScriptFile.Read(loaded_data, out var fault);
+        Take(commands, fault == null ? [] : [fault], "ファイルを読み込みました");
+    }
+
+    void LoadScriptCSVFileCallBack(List<string[]> loaded_data)
+    {
+        var faults = new List<string>();
+        Take(ScriptTable.Read(loaded_data, faults), faults, "csvファイルを読み込みました");
+    }
+
+    /// <summary>Shows what could be read. If that is nothing, the script that stands in the list stays.</summary>
+    void Take(List<ScriptBaseData> commands, List<string> faults, string done)
+    {
+        damaged = faults.Count > 0;
+        foreach (var fault in faults) Log.Error(fault);
+        if (damaged && commands.Count == 0) return;
+        var list = ScriptPanelManager.Instance;
+        list.ClearAllScriptDataList();
+        foreach (var command in commands) list.AddScriptDataList(command, false);
+        list.ResetList();
+        if (!damaged) Log.Info(done);
+    }
+
+    /// <summary>The script as a file has it; null if a command can't be written, which the log tells.</summary>
+    static byte[]? Written()
+    {
+        try
+        {
+            return ScriptFile.Write(ScriptPanelManager.Instance.GetScriptDataList());
+        }
+        catch (InvalidDataException fault)
+        {
+            Log.Error(fault.Message);
+            return null;
+        }
+    }
+
+    void SaveFile(string filename, Action<bool>? then = null)
+    {
+        if (Written() is not { } script)
+        {
+            then?.Invoke(false);
+            return;
+        }
+        // The disk may take longer than a frame.
+        saving = saving.ContinueWith(_ =>
+        {
+            var good = EditorFolder.Write(filename, script, filename != torso);
+            if (good) Log.Info("ファイルを保存しました");
+            Frame.Post(() =>
+            {
+                if (Alive) then?.Invoke(good);
+            });
+        }, TaskScheduler.Default);
+    }
+
+    public void OnAllCSVFileToConVertBINFile()
+    {
+        saving.Wait();
+        foreach (var name in EditorFolder.All(Table))
+        {
+            damaged = false;
+            var before = ScriptPanelManager.Instance.Version;
+            LoadDataCSV(name, LoadScriptCSVFileCallBack);
+            if (ScriptPanelManager.Instance.Version == before || Written() is not { } script) continue;
+            torso = damaged ? Path.ChangeExtension(name, Script) : null;
+            if (EditorFolder.Write(Path.ChangeExtension(name, Script), script, !damaged)) Log.Info("ファイルを保存しました");
+        }
+    }
+
+    public void OnAllTXTFileToConVertCSVFile()
+    {
+        foreach (var name in EditorFolder.All(Template)) CSVLoadAndCreateTemplateFile(name);
+        Log.Info("フォルダのtxtからcsv作成");
+    }
+
+    /// <summary>Makes the table of a story from what its writer has written.</summary>
+    public void CSVLoadAndCreateTemplateFile(string file_name)
+    {
+        if (EditorFolder.ReadLines(file_name) is not { } lines) return;
+        var template = new TextTemplate(lines);
+        foreach (var note in template.Notes) Log.Warn($"{file_name} {note}");
+        foreach (var fault in template.Faults) Log.Error($"{file_name} {fault}");
+        var table = new UTF8Encoding(true);
+        byte[] content = [.. table.GetPreamble(), .. table.GetBytes(string.Concat(template.Rows.Select(row => row + Environment.NewLine)))];
+        if (EditorFolder.Write(file_name[..^Template.Length] + Table, content, template.Faults.Count == 0)) Log.Info("ｃｓｖテンプレをつくりました");
+    }
+}

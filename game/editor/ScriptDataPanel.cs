@@ -1,0 +1,63 @@
+using System.Globalization;
+
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>A command in the list. What is changed in the row itself counts at once.</summary>
+public sealed class ScriptDataPanel : Component
+{
+    Label _number, _IDText, _description;
+    Image _backgroundPanel;
+    Input _objectName, _moveIndexInputField;
+    Toggle _clickwait, _autoDelete;
+    ScriptBaseData _scriptData;
+    int index;
+
+    static ScriptPanelManager List => ScriptPanelManager.Instance;
+
+    public void Init(int index, ScriptBaseData script_data)
+    {
+        if (_scriptData != script_data) _moveIndexInputField.Text = "";
+        (this.index, _scriptData) = (index, script_data);
+        _number.Text = index.ToString(CultureInfo.InvariantCulture);
+        _objectName.Text = script_data._objectName;
+        (_clickwait.On, _autoDelete.On) = (script_data._clickFlag == 1, script_data._selfDelete == 1);
+        script_data.SetDescriptionScriptPanel(this);
+    }
+
+    internal void Describe(string caption, Ink color, string description, bool click, bool delete)
+    {
+        _IDText.Text = caption;
+        _IDText.Color = color;
+        (_backgroundPanel.Picture, _backgroundPanel.Color) = (Pictures.White, color);
+        _description.Text = description;
+        (_clickwait.Shown, _autoDelete.Shown) = (click, delete);
+    }
+
+    /// <summary>The tools of a row light up while the pointer is on it.</summary>
+    protected override void OnUpdate() => Object.State = IsBelowHand ? "near" : "";
+
+    bool IsBelowHand
+    {
+        get
+        {
+            for (var at = Pointer.Over; at != null; at = at.Parent)
+                if (at == Object) return true;
+            return false;
+        }
+    }
+
+    public void OnObjectName(string name) => _scriptData._objectName = name;
+    public void OnClickWait(bool on) => _scriptData._clickFlag = on ? 1 : 0;
+    public void OnAutoDelete(bool on) => _scriptData._selfDelete = on ? 1 : 0;
+
+    public void EditButton() => _scriptData.Edit(index);
+    public void DuplicateButton() => _scriptData.Duplicate(index);
+    public void DeleteButton() => List.DeleteScriptDataList(index, _scriptData);
+    public void UpButton() => List.UpMoveData(index);
+    public void DownButton() => List.DownMoveData(index);
+
+    public void MoveIndexButton()
+    {
+        if (int.TryParse(_moveIndexInputField.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var to)) List.MoveIndexData(index, to);
+    }
+}

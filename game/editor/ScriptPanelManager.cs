@@ -1,0 +1,84 @@
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>The script that is being written: its commands in the order in which they are played, and the list that shows them.</summary>
+public sealed class ScriptPanelManager : SingletonComponentFast<ScriptPanelManager>
+{
+    Scroll _scrollViewObject;
+    InfiniteScrollScriptPanel _scriptPanelInfiniteScroll;
+    readonly List<ScriptBaseData> _scriptDataList = [];
+
+    /// <summary>Another number whenever another script or another order stands here.</summary>
+    internal int Version { get; private set; }
+
+    protected override void OnStart() =>
+        (_scrollViewObject.Elasticity, _scrollViewObject.Deceleration, _scrollViewObject.Sensitivity) = (.2f, .135f, 2);
+
+    public List<ScriptBaseData> GetScriptDataList() => _scriptDataList;
+
+    public void SetScriptDataListIndex(int index, ScriptBaseData data)
+    {
+        _scriptDataList[index] = Settled(data);
+        ResetList();
+    }
+
+    public void InsertScriptDataList(int insert_index, ScriptBaseData data)
+    {
+        _scriptDataList.Insert(insert_index, Settled(data));
+        ResetList();
+    }
+
+    public void AddScriptDataList(ScriptBaseData data, bool refresh)
+    {
+        _scriptDataList.Add(Settled(data));
+        if (refresh) ResetList();
+    }
+
+    static ScriptBaseData Settled(ScriptBaseData data)
+    {
+        data.Settle();
+        return data;
+    }
+
+    public void DeleteScriptDataList(int index, ScriptBaseData data)
+    {
+        _scriptDataList.RemoveAt(index);
+        ResetList();
+    }
+
+    public void ClearAllScriptDataList()
+    {
+        _scriptDataList.Clear();
+        ResetList();
+    }
+
+    public void MoveIndexData(int index, int moveIndex)
+    {
+        if (moveIndex < 0 || moveIndex >= _scriptDataList.Count)
+        {
+            Log.Warn("存在しない場所に移動させようとしてます！！");
+            return;
+        }
+        var data = _scriptDataList[index];
+        _scriptDataList.RemoveAt(index);
+        _scriptDataList.Insert(moveIndex, data);
+        ResetList();
+    }
+
+    public void UpMoveData(int index)
+    {
+        if (index < 1) Log.Warn("一番上のパネルです！");
+        else MoveIndexData(index, index - 1);
+    }
+
+    public void DownMoveData(int index)
+    {
+        if (index >= _scriptDataList.Count - 1) Log.Warn("一番下のパネルです！");
+        else MoveIndexData(index, index + 1);
+    }
+
+    public void ResetList()
+    {
+        Version++;
+        _scriptPanelInfiniteScroll.Reset();
+    }
+}

@@ -1,0 +1,15 @@
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>The player chooses.</summary>
+public sealed class BranchMessageConfig : RowsConfig<BranchMessageData, BranchMessageConfigPanel>
+{
+    Input _messageNumberInput;
+    Template _branchMessageInputPanelTemplate;
+    SceneObject _branchMessageListContents;
+
+    protected override Input Count => _messageNumberInput;
+    protected override Template Row => _branchMessageInputPanelTemplate;
+    protected override SceneObject List => _branchMessageListContents;
+
+    protected override void Fields(BranchMessageData data) => Entries(data._branchList, (row, choice) => row.Fields(choice, form));
+}

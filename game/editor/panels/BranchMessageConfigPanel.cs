@@ -1,0 +1,28 @@
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>One of the choices.</summary>
+public sealed class BranchMessageConfigPanel : Component
+{
+    const string NoLabel = "dummy";
+
+    Input _messageInput, _labelNameInput, _labelValueInput;
+    Toggle _isAddOrSet, _isSetLabelChange;
+    SceneObject _labelObjects;
+
+    internal void Fields(BranchMessagePanelData choice, ConfigForm form)
+    {
+        form.Message(_messageInput, ref choice._message);
+        form.Switch(_isSetLabelChange, ref choice._isSetLabel);
+        ChangeLabelSetOnOff(_isSetLabelChange.On);
+        if (choice._isSetLabel != 1)
+        {
+            if (form.Reads) choice._labelName = NoLabel;
+            return;
+        }
+        form.Text(_labelNameInput, ref choice._labelName);
+        if (!form.Reads || _labelValueInput.Text != "") form.Whole(_labelValueInput, ref choice._labelValue);
+        form.Switch(_isAddOrSet, ref choice._addOrSet);
+    }
+
+    public void ChangeLabelSetOnOff(bool on) => _labelObjects.Shown = on;
+}

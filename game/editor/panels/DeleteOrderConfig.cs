@@ -1,0 +1,12 @@
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>Something leaves the stage.</summary>
+public sealed class DeleteOrderConfig : BaseConfig<DeleteOrderData>
+{
+    Input _deleteObjectName;
+
+    protected override void Fields(DeleteOrderData data)
+    {
+        form.Text(_deleteObjectName, ref data._deleteObjectName);
+    }
+}

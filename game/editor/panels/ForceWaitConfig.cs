@@ -1,0 +1,12 @@
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>The story holds its breath.</summary>
+public sealed class ForceWaitConfig : BaseConfig<ForceWaitData>
+{
+    Input _waitTime;
+
+    protected override void Fields(ForceWaitData data)
+    {
+        form.Number(_waitTime, ref data._waitTime);
+    }
+}

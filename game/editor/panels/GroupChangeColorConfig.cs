@@ -1,0 +1,14 @@
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>A shade on everybody whose name holds a word, except for one.</summary>
+public sealed class GroupChangeColorConfig : BaseConfig<GroupChangeColorData>
+{
+    Input _changeSearchName, _changeSearchExceptName, _ChangeColor;
+
+    protected override void Fields(GroupChangeColorData data)
+    {
+        form.Text(_changeSearchName, ref data._changeSearchName);
+        form.Text(_changeSearchExceptName, ref data._changeSearchExceptName);
+        form.Text(_ChangeColor, ref data._changeColor);
+    }
+}

@@ -1,0 +1,16 @@
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>Another picture in the place of one.</summary>
+public sealed class ImageChangeConfig : BaseConfig<ImageChangeData>
+{
+    Input _changeObjectNameInput, _filenameInput, _fileTypeIDInput, _subFolderInput, _fileOptionInput;
+
+    protected override void Fields(ImageChangeData data)
+    {
+        form.Text(_changeObjectNameInput, ref data._changeObjectName);
+        form.Text(_filenameInput, ref data._filename);
+        form.FileType(_fileTypeIDInput, ref data._filetypeID, _filenameInput.Text != "");
+        form.Text(_subFolderInput, ref data._subFolder);
+        form.Text(_fileOptionInput, ref data._fileOption);
+    }
+}

@@ -1,0 +1,61 @@
+using static MirelQuorin.Stories.ScriptDataManager;
+
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>A picture comes onto the stage.</summary>
+public sealed class ImageConfig : PreviewConfig<ImageData>
+{
+    Input _fileTypeID, _subFolder, _fileOption, _filename, _size, _depth;
+
+    /// <summary>How large the picture is when its size is 1.</summary>
+    Vector2 _baseSize;
+
+    protected override void Fields(ImageData data)
+    {
+        form.FileType(_fileTypeID, ref data._fileTypeID, _filename.Text != "");
+        form.Text(_subFolder, ref data._subFolder);
+        form.Text(_fileOption, ref data._fileOption);
+        form.Text(_filename, ref data._fileName);
+        form.Whole(_x, ref data._x);
+        form.Whole(_y, ref data._y);
+        form.Number(_size, ref data._size);
+        form.Whole(_depth, ref data._depth);
+    }
+
+    public override void Init(int editIndex)
+    {
+        base.Init(editIndex);
+        _ControlObject = Place("画像作成");
+        _ControlObject.Add<Image>().Color = Ink.White.Fade(0);
+        Framed(_ControlObject);
+        if (editIndex != -1) InitImage();
+    }
+
+    /// <summary>Finds the picture as the story does. Without a name it is a white sheet.</summary>
+    public void InitImage()
+    {
+        if (_filename.Text != "")
+        {
+            StoryPicture.Load(this, _ControlObject!, _fileTypeID.Text, _filename.Text, _subFolder.Text, _fileOption.Text, LoadFinishCallback);
+            return;
+        }
+        var image = _ControlObject!.Get<Image>()!;
+        (image.Picture, image.Color) = (Pictures.White, Ink.White);
+        _baseSize = new(NULL_IMAGE_DEFAULT_WIDTH, NULL_IMAGE_DEFAULT_HEIGHT);
+    }
+
+    public void LoadFinishCallback(bool load_success)
+    {
+        if (!_ControlObject) return;
+        var image = _ControlObject!.Get<Image>()!;
+        image.Color = Ink.White.Fade(load_success ? 1 : 0);
+        if (load_success) _baseSize = image.Picture!.Size;
+        else form.Refuse(_filename);
+    }
+
+    protected override void Show(SceneObject preview)
+    {
+        if (ConfigForm.Typed(_size) is { } size) preview.Size = _baseSize * size;
+        Follow(preview);
+    }
+}

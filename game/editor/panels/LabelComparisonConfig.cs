@@ -1,0 +1,14 @@
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>What follows is only told if a label agrees.</summary>
+public sealed class LabelComparisonConfig : BaseConfig<LabelComparisonData>
+{
+    Input _labelName, _labelComparison, _labelValue;
+
+    protected override void Fields(LabelComparisonData data)
+    {
+        form.Text(_labelName, ref data._labelName);
+        form.Whole(_labelComparison, ref data._labelComparison);
+        form.Whole(_labelValue, ref data._labelValue);
+    }
+}

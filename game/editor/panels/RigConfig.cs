@@ -1,0 +1,59 @@
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>A figure comes onto the stage.</summary>
+public sealed class RigConfig : PreviewConfig<RigData>
+{
+    const float Hold = 300;
+
+    Input _fileTypeID, _subFolder, _imageID, _animationName, _size, _depth;
+
+    /// <summary>What the author takes hold of. The figure stands on it.</summary>
+    SceneObject? _parentObject;
+
+    protected override void Fields(RigData data)
+    {
+        form.FileType(_fileTypeID, ref data._fileTypeID);
+        form.Text(_subFolder, ref data._subfolderID);
+        form.Text(_imageID, ref data._imageID);
+        form.Text(_animationName, ref data._animationName);
+        form.Whole(_x, ref data._x);
+        form.Whole(_y, ref data._y);
+        form.Number(_size, ref data._size);
+        form.Whole(_depth, ref data._depth);
+    }
+
+    public override void Init(int editIndex)
+    {
+        base.Init(editIndex);
+        _ControlObject = _parentObject = Place("人形画像");
+        _ControlObject.Size = new(Hold);
+        _ControlObject.Add("figure").Add<Figure>();
+        Framed(_ControlObject);
+        if (editIndex != -1) RigLoad();
+    }
+
+    public void RigLoad()
+    {
+        if (ConfigForm.Typed(_fileTypeID) is not { } type)
+        {
+            form.Refuse(_fileTypeID);
+            return;
+        }
+        var figure = _parentObject!.Find<Figure>()!;
+        figure.Wear(ContentPath.Archive((FileType)(int)type, _imageID.Text, _subFolder.Text), _imageID.Text, came =>
+        {
+            if (came) figure.State.Play(0, _animationName.Text, true);
+            else
+            {
+                Log.Error($"人形「{_imageID.Text}」がみつかりません");
+                form.Refuse(_imageID);
+            }
+        });
+    }
+
+    protected override void Show(SceneObject preview)
+    {
+        if (ConfigForm.Typed(_size) is { } size) preview.Find<Figure>()!.Object.Scale = new(size);
+        Follow(preview);
+    }
+}

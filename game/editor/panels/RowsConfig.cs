@@ -1,0 +1,49 @@
+using System.Globalization;
+
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>A panel whose command is a list. The author says how many entries there are, and gets a row for each.</summary>
+public abstract class RowsConfig<T, TRow> : BaseConfig<T> where T : ScriptBaseData, new() where TRow : Component
+{
+    /// <summary>More than any scene has. A slip of the hand would fill the memory.</summary>
+    const int MostRows = 100;
+
+    protected readonly List<TRow> _nowEjectList = [];
+
+    protected abstract Input Count { get; }
+    protected abstract Template Row { get; }
+    protected abstract SceneObject List { get; }
+
+    /// <summary>As many empty rows as are asked for, in place of the last ones.</summary>
+    public void ResetList()
+    {
+        foreach (var row in _nowEjectList) row.Object.Destroy();
+        _nowEjectList.Clear();
+        if (Count.Text == "") return;
+        if (!int.TryParse(Count.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var count) || count is < 0 or > MostRows) form.Refuse(Count);
+        else for (var i = 0; i < count; i++) _nowEjectList.Add(Row.Copy<TRow>(List));
+    }
+
+    protected void Entries<TEntry>(List<TEntry> entries, Action<TRow, TEntry> fields) where TEntry : new()
+    {
+        if (form.Reads)
+        {
+            entries.Clear();
+            foreach (var _ in _nowEjectList) entries.Add(new());
+        }
+        else
+        {
+            Count.Text = entries.Count.ToString(CultureInfo.InvariantCulture);
+            ResetList();
+        }
+        for (var i = 0; i < _nowEjectList.Count; i++) fields(_nowEjectList[i], entries[i]);
+    }
+
+    protected override bool Accepts()
+    {
+        if (_nowEjectList.Count > 0) return base.Accepts();
+        form.Refuse(Count);
+        Log.Warn("入力不備");
+        return false;
+    }
+}

@@ -1,0 +1,35 @@
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>Something is heard, or no longer. It can be tried out.</summary>
+public sealed class SoundPlayConfig : BaseConfig<SoundPlayData>
+{
+    Input _type, _cueSheet, _cueID;
+
+    protected override void Fields(SoundPlayData data)
+    {
+        form.Whole(_type, ref data._TypeID);
+        form.Text(_cueSheet, ref data._cueSheetName);
+        form.Whole(_cueID, ref data._cueID);
+    }
+
+    protected override bool Accepts()
+    {
+        if (!base.Accepts()) return false;
+        if (_cueSheet.Text == "")
+        {
+            form.Refuse(_cueSheet);
+            Log.Warn("入力不備");
+            return false;
+        }
+        EditorToolsManager.Instance.EditorSoundPlayAllStop();
+        return true;
+    }
+
+    public void PlayTest()
+    {
+        if (ConfigForm.Typed(_cueID) is not { } cue || ConfigForm.Typed(_type) is not { } type) return;
+        if (cue < 0) Log.Warn("CueID間違ってません？？？　停止とかの命令テストはできないですよ？");
+        else if ((int)type == (int)SoundManager.PlayType.BGM) Run(SoundManager.Instance.BGMRegistToPlay(_cueSheet.Text, (int)cue));
+        else SoundManager.Instance.PlayCue((int)type, _cueSheet.Text, (int)cue);
+    }
+}

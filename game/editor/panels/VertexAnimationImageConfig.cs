@@ -1,0 +1,114 @@
+using static MirelQuorin.Stories.VertexAnimationImageData;
+
+namespace MirelQuorin.Stories.Editor;
+
+/// <summary>
+/// A picture of which some parts sway. The right button of the mouse paints which, the middle one puts the picture to its place.
+/// </summary>
+public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationImageData>
+{
+    static readonly Ink sways = new(255, 128, 128), rests = new(128, 128, 255);
+
+    Input _fileTypeID, _filename, _subfolder, _fileoption, _size, _quakeValue, _quakeTime, _depth;
+
+    /// <summary>How far the brush reaches on a picture of its own size.</summary>
+    readonly float weightlength = 10;
+
+    /// <summary>What the command had when the panel was opened; only the first picture gets it.</summary>
+    List<VertexWeightData> _vertexWeightList = [];
+
+    protected override void Fields(VertexAnimationImageData data)
+    {
+        form.FileType(_fileTypeID, ref data._fileTypeID);
+        form.Text(_filename, ref data._fileName);
+        form.Text(_subfolder, ref data._subFolder);
+        form.Text(_fileoption, ref data._fileOption);
+        form.Whole(_x, ref data._x);
+        form.Whole(_y, ref data._y);
+        form.Number(_size, ref data._size);
+        form.Number(_quakeValue, ref data._quakeValue);
+        form.Number(_quakeTime, ref data._quakeTime);
+        form.Whole(_depth, ref data._depth);
+        if (!form.Reads) _vertexWeightList = [.. data._vertexWeightList];
+        else if (Sway is { } sway) data._vertexWeightList =
+            [.. sway._vertexWeight.Index().Where(point => point.Item > 0).Select(point => new VertexWeightData { _index = point.Index, _weight = point.Item })];
+    }
+
+    VertexAnimationImage? Sway => _ControlObject ? _ControlObject!.Get<VertexAnimationImage>() : null;
+
+    /// <summary>Before there is a picture nothing is painted.</summary>
+    protected override bool Accepts()
+    {
+        if (Sway != null) return base.Accepts();
+        form.Refuse(_filename);
+        Log.Warn("入力不備");
+        return false;
+    }
+
+    public override void Init(int editIndex)
+    {
+        base.Init(editIndex);
+        if (editIndex != -1) InitImage();
+    }
+
+    public void InitImage()
+    {
+        if (_filename.Text == "")
+        {
+            form.Refuse(_filename);
+            return;
+        }
+        // The loader fills plain images.
+        var loader = EditorToolsManager.Instance._PreviewStage.Add("頂点アニメーション");
+        loader.Hide();
+        StoryPicture.Load(this, loader, _fileTypeID.Text, _filename.Text, _subfolder.Text, _fileoption.Text, success =>
+        {
+            if (success) LoadImageFinish(loader.Get<Image>()!.Picture!);
+            else form.Refuse(_filename);
+            loader.Destroy();
+        });
+    }
+
+    void LoadImageFinish(Picture picture)
+    {
+        _ControlObject?.Destroy();
+        if (_editIndex == -1) _x.Text = _y.Text = "0";
+        _ControlObject = Place("vertextest");
+        var sway = _ControlObject.Add<VertexAnimationImage>();
+        sway.SetTexture(picture);
+        sway.Init(ConfigForm.Typed(_size) ?? 1, ConfigForm.Typed(_quakeValue) ?? 0, ConfigForm.Typed(_quakeTime) ?? 0);
+        foreach (var point in _vertexWeightList)
+            if (point._weight > 0 && point._index >= 0 && point._index < sway._vertexWeight.Length) sway._vertexWeight[point._index] = point._weight;
+        _vertexWeightList = [];
+        Framed(_ControlObject);
+    }
+
+    protected override void Show(SceneObject preview)
+    {
+        var sway = Sway!;
+        if (ConfigForm.Typed(_quakeValue) is { } far) sway._quakeValue = far;
+        if (ConfigForm.Typed(_quakeTime) is { } seconds) sway._quakeContinueTime = seconds;
+        var hand = Pointer.Now;
+        if (hand.Middle)
+        {
+            Say(_x, hand.Position.X);
+            Say(_y, hand.Position.Y);
+        }
+        Follow(preview);
+        if (hand.Right && ConfigForm.Typed(_size) is { } size) Paint(sway, hand.Position - preview.Position, weightlength * size);
+        for (var i = 0; i < sway._list_backup.Length; i++) Tint(ref sway._list_backup[i], sway._vertexWeight[i] >= 1 ? sways : rests);
+    }
+
+    static void Paint(VertexAnimationImage sway, Vector2 brush, float reach)
+    {
+        for (var i = 0; i < sway._list_backup.Length; i++)
+            if (Vector2.Distance(sway._list_backup[i].Flat, brush) < reach) sway._vertexWeight[i] = 1;
+    }
+
+    static void Tint(ref UIExtention.UIVertex point, Ink ink) => (point.r, point.g, point.b, point.a) = (ink.R, ink.G, ink.B, ink.A);
+
+    public void ClearWeights()
+    {
+        if (Sway is { } sway) Array.Clear(sway._vertexWeight);
+    }
+}

@@ -1,0 +1,83 @@
+using Engine;
+using MirelQuorin.Desktop;
+using MirelQuorin.Stories;
+using MirelQuorin.Stories.Editor;
+using File = System.IO.File;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>The story editor, with a folder of its own.</summary>
+sealed class EditorStage : IDisposable
+{
+    readonly string before = PlayerFolder.Path;
+
+    EditorStage()
+    {
+        PlayerFolder.Path = Directory.CreateTempSubdirectory("editor").FullName;
+        Stage.Clear();
+        if (!Pictures.Has("editor_row"))
+            foreach (var archive in Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
+        SoundManager.BuiltInFolder = House.Content;
+        Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
+        SceneObjectManager.Forget();
+        ApiCommonDto.userStoryInfo = null;
+        Stage.Load(EditorToolsManager.SceneName);
+        Playing.Pass(.1f);
+    }
+
+    public static void Play(Action<EditorStage> test) => Offscreen.Do(_ =>
+    {
+        using var stage = new EditorStage();
+        test(stage);
+    });
+
+    public void Dispose()
+    {
+        Stage.Clear();
+        SceneObjectManager.Forget();
+        Directory.Delete(PlayerFolder.Path, true);
+        PlayerFolder.Path = before;
+    }
+
+    public EditorToolsManager Editor => EditorToolsManager.Instance;
+    public ScriptPanelManager List => ScriptPanelManager.Instance;
+    public List<ScriptBaseData> Script => List.GetScriptDataList();
+
+    static string PathOf(string name) => Path.Combine(PlayerFolder.Of(DataTemplateConstants.BINARY_DATA_PATH), name);
+
+    /// <summary>A file of the editor's folder.</summary>
+    public byte[]? this[string name]
+    {
+        get => File.Exists(PathOf(name)) ? File.ReadAllBytes(PathOf(name)) : null;
+        set => File.WriteAllBytes(PathOf(name), value!);
+    }
+
+    public void Write(string name, string text) => File.WriteAllText(PathOf(name), text);
+    public string Read(string name) => File.ReadAllText(PathOf(name));
+
+    public static Input Field(string name) => Stage.Scene.Find(name)!.Get<Input>()!;
+
+    public void Load(string name)
+    {
+        Field("_loadFilePath").Text = name;
+        Editor.LoadBinaryFileButton();
+    }
+
+    public void Save(string name)
+    {
+        Field("_saveFilePath").Text = name;
+        Editor.SaveFileButton();
+        // Reading waits for writing.
+        Editor.LoadDataBinary(name + ".bin", _ => { });
+    }
+
+    /// <summary>The panel that is open now.</summary>
+    public BaseConfig Panel
+    {
+        get
+        {
+            Playing.Pass();
+            return Stage.Find<BaseConfig>()!;
+        }
+    }
+}

@@ -1,0 +1,181 @@
+using Engine;
+using MirelQuorin.Desktop;
+using MirelQuorin.Stories;
+using MirelQuorin.Stories.Editor;
+using static MirelQuorin.Tests.EditorStage;
+using static MirelQuorin.Tests.Playing;
+using File = System.IO.File;
+
+namespace MirelQuorin.Tests;
+
+public class EditorTests
+{
+    static ScriptBaseData[] Lines(int count) => [.. Enumerable.Range(0, count).Select(i => new TextAllChangeData { _message = $"{i}" })];
+
+    static string Told(IEnumerable<ScriptBaseData> script) => string.Concat(script.Cast<TextAllChangeData>().Select(line => line._message));
+
+    [Fact]
+    public void Every_story_of_the_game_leaves_the_editor_as_it_came() => Play(stage =>
+    {
+        var stories = Directory.GetFiles(Path.Combine(House.Content, "files"), "*.bin", SearchOption.AllDirectories);
+        Assert.NotEmpty(stories);
+        foreach (var story in stories)
+        {
+            var script = File.ReadAllBytes(story);
+            stage["in.bin"] = script;
+            stage.Load("in");
+            Pass();
+            stage.Save("out");
+            Assert.True(script.SequenceEqual(stage["out.bin"]!), story);
+        }
+    });
+
+    /// <summary>Whatever a panel can't show stays, too.</summary>
+    [Fact]
+    public void A_panel_that_is_opened_and_closed_with_OK_changes_nothing() => Play(stage =>
+    {
+        foreach (var command in StoryFileTests.OneOfEach()) stage.List.AddScriptDataList(command, true);
+        var opened = 0;
+        for (var i = 0; i < stage.Script.Count; i++)
+        {
+            // Its weights hang on a picture.
+            if (stage.Script[i] is VertexAnimationImageData) continue;
+            var before = StoryFileTests.Told(stage.Script[i]);
+            stage.Script[i].Edit(i);
+            if (stage.Panel is not { } panel) continue;
+            opened++;
+            panel.EditOKButton();
+            Pass();
+            Assert.Null(stage.Panel);
+            Assert.Equal(before, StoryFileTests.Told(stage.Script[i]));
+        }
+        Assert.Equal(21, opened);
+    });
+
+    [Theory]
+    [InlineData(2, 5, "01345267")]
+    [InlineData(5, 2, "01523467")]
+    [InlineData(2, 8, "01234567")]
+    [InlineData(2, -1, "01234567")]
+    public void A_command_is_moved(int from, int to, string order) => Play(stage =>
+    {
+        foreach (var line in Lines(8)) stage.List.AddScriptDataList(line, false);
+        stage.List.MoveIndexData(from, to);
+        Assert.Equal(order, Told(stage.Script));
+    });
+
+    [Fact]
+    public void The_ends_of_the_list_hold_and_a_copy_stands_before_its_model() => Play(stage =>
+    {
+        foreach (var line in Lines(3)) stage.List.AddScriptDataList(line, false);
+        stage.List.UpMoveData(0);
+        stage.List.DownMoveData(2);
+        Assert.Equal("012", Told(stage.Script));
+        var model = stage.Script[1];
+        model.Duplicate(1);
+        Assert.Equal("0112", Told(stage.Script));
+        Assert.Same(model, stage.Script[2]);
+    });
+
+    [Fact]
+    public void Thirty_rows_show_a_long_script() => Play(stage =>
+    {
+        foreach (var line in Lines(500)) stage.List.AddScriptDataList(line, false);
+        stage.List.ResetList();
+        Pass();
+        var view = stage.List.Find<Scroll>()!;
+        view.NormalizedPosition = default;
+        Pass();
+        var rows = Stage.Scene.FindAll<ScriptDataPanel>(false);
+        Assert.InRange(rows.Count, 12, 30);
+        Assert.Contains(rows, row => row.Object.Find("_number")!.Get<Label>()!.Text == "499");
+    });
+
+    [Fact]
+    public void What_could_only_be_read_in_part_replaces_no_whole_file() => Play(stage =>
+    {
+        var whole = ScriptFile.Write(Lines(5));
+        stage["a.bin"] = whole[..^3];
+        stage.Load("a");
+        Assert.Equal("0123", Told(stage.Script));
+        stage.Save("a");
+        Assert.Equal(whole[..^3], stage["a.bin"]);
+        stage.Save("b");
+        Assert.Equal(ScriptFile.Write(Lines(4)), stage["b.bin"]);
+
+        // Nothing at all could be read: the script in the list stays.
+        stage["c.bin"] = [9, 9, 9, 9];
+        stage.Load("c");
+        stage.Load("missing");
+        Assert.Equal("0123", Told(stage.Script));
+    });
+
+    [Fact]
+    public void An_empty_list_replaces_no_script() => Play(stage =>
+    {
+        stage["a.bin"] = ScriptFile.Write(Lines(2));
+        stage.Save("a");
+        Assert.Equal(ScriptFile.Write(Lines(2)), stage["a.bin"]);
+    });
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("../out")]
+    [InlineData("/tmp/out")]
+    [InlineData("a\\b")]
+    public void Names_that_leave_the_folder_are_refused(string name) => Play(stage =>
+    {
+        foreach (var line in Lines(2)) stage.List.AddScriptDataList(line, false);
+        stage.Save(name);
+        Assert.Empty(Directory.GetFiles(PlayerFolder.Path, "*.bin", SearchOption.AllDirectories));
+    });
+
+    [Fact]
+    public void A_table_names_its_bad_cells_and_gives_the_rest() => Play(stage =>
+    {
+        using var faults = new Faults();
+        stage.Write("a.csv", "8,1,0,,0.5\n\n,8,これは飛ばす\n8,1,0,,half\n77,0,0\n2,0,0,x,0\n14,1,1,,path\r\n");
+        Field("_loadFilePath").Text = "a";
+        stage.Editor.OnLoadCSVFileButton();
+        Assert.Equal([typeof(ForceWaitData), typeof(LabelEndData)], stage.Script.Select(command => command.GetType()));
+        Assert.Collection(faults, fault => Assert.Contains("4行目：5番目の「half」", fault), fault => Assert.Contains("5行目", fault),
+            fault => Assert.Contains("6行目：6番目", fault));
+    });
+
+    [Fact]
+    public void Tables_become_scripts_each_in_its_folder_and_one_that_fails_stops_no_other() => Play(stage =>
+    {
+        Directory.CreateDirectory(Path.Combine(PlayerFolder.Of(DataTemplateConstants.BINARY_DATA_PATH), "sub"));
+        stage.Write("a.b.csv", "8,1,0,,1");
+        stage.Write("bad.csv", "x");
+        stage.Write("half.csv", "8,1,0,,1\nx");
+        stage.Write("sub/c.csv", "8,1,0,,2");
+        stage["half.bin"] = [1];
+        stage.Editor.OnAllCSVFileToConVertBINFile();
+        Assert.Equal(ScriptFile.Write([new ForceWaitData { _waitTime = 1 }]), stage["a.b.bin"]);
+        Assert.Equal(ScriptFile.Write([new ForceWaitData { _waitTime = 2 }]), stage["sub/c.bin"]);
+        Assert.Equal([1], stage["half.bin"]);
+        Assert.Null(stage["bad.bin"]);
+    });
+
+    [Fact]
+    public void A_tried_script_leaves_an_empty_stage() => Play(stage =>
+    {
+        foreach (var command in new ScriptBaseData[]
+        {
+            new SceneStateData(), new SoundPlayData { _TypeID = 1, _cueSheetName = "CS-BGM-Nowhere", _clickFlag = 0 },
+            new TextData { _objectName = "title", _message = "題", _fontsize = 40, _speed = 9, _clickFlag = 0 },
+            new BranchMessageData { _branchList = [new() { _message = "はい" }] },
+        }) stage.List.AddScriptDataList(command, true);
+        stage.Editor.TestPlayStartButton();
+        Assert.True(GameScreens.Comes(() => Stage.Scene.Find("title") != null));
+        stage.Editor.TestPlayEndButton();
+        Pass(1);
+        Assert.Null(Stage.Scene.Find("title"));
+        Assert.Null(Stage.Scene.Find(ScriptSoundPlay.WaitingMusic));
+        Assert.Null(Stage.Find<ScriptDefaultMessageObject>());
+        Assert.False(Stage.Scene.Find("_branchMessagePanelObject")!.Shown);
+        Assert.True(stage.List.Object.Active);
+        Assert.Equal(4, stage.Script.Count);
+    });
+}

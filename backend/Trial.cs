@@ -53,7 +53,7 @@ public sealed class Trial(World world)
             foreach (var saved in world.Accounts.Playing)
             {
                 saved.Account.Visits = Math.Max(saved.Account.Visits, 100);
-                if (new TrainingBook(world, saved.Account).Find(quest.quest_group_id) is { } training) training.Teach(training.Teachers[0], int.MaxValue);
+                if (!quest.IsFight && new TrainingBook(world, saved.Account).Find(quest.quest_group_id) is { } training) training.Teach(training.Teachers[0], int.MaxValue);
                 foreach (var other in before) saved.Account.Quests.TryAdd(other.quest_id, new() { Plays = 1, Clears = 1 });
                 saved.Keep("", []);
             }
@@ -71,6 +71,12 @@ public sealed class Trial(World world)
             foreach (var style in saved.Account.Styles.Where(style => style.Id == teller.style_id)) style.GiftExp = Math.Max(style.GiftExp, 100_000);
             saved.Keep("", []);
         }
+    }
+
+    /// <summary>From now on whoever starts the game has the first evening behind them, with all that it brings.</summary>
+    public void SkipFirstEvening()
+    {
+        lock (world) world.SkipsFirstEvening = true;
     }
 
     /// <summary>Lets time go by for the server: "1d", "12h", "30m" or "10s".</summary>

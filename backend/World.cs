@@ -29,6 +29,9 @@ public sealed class World
     public Random Dice { get; }
     public Guesses Guesses { get; } = new();
 
+    /// <summary>Whoever starts the game has the first evening behind them.</summary>
+    public bool SkipsFirstEvening { get; set; }
+
     /// <summary>Time that went by for this server only.</summary>
     public TimeSpan Passed { get; set; }
     public DateTime Now => clock.GetLocalNow().DateTime + Passed;

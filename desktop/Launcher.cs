@@ -186,6 +186,7 @@ public sealed class Launcher : IDisposable
             Port = options.Port ?? BuildSettings.Current.BackendPort,
             Seed = options.Seed,
         });
+        if (options.Scene != "") Server.Trial.SkipFirstEvening();
         UseServer(Server.Port);
     }
 

@@ -19,37 +19,55 @@ static class Guide
             else pages[part].Add(line.Split('|', StringSplitOptions.TrimEntries));
         }
         foreach (var (name, list) in pages) Pages(archive, "guide_" + name, list);
+        Arrow(archive);
     }
 
+    /// <summary>Between the scenes she speaks from the middle of the stage, during a fight from the corner where nobody's skills are.</summary>
     static void Pages(Archive archive, string name, List<string[]> pages)
     {
+        var corner = name == "guide_battle";
+        var (wide, high, textX, textY) = corner ? (846f, 234f, -172f, -20f) : (Wide, High, -186f, -16f);
         using var rig = new EffectRig(1300);
         rig.Part("panel", paper =>
         {
-            using var sheet = Shapes.Ticket(-Wide / 2, -High / 2, Wide, High, 26);
+            using var sheet = Shapes.Ticket(-wide / 2, -high / 2, wide, high, 26);
             paper.Cut(sheet, new Sheet(Palette.Cream) { Height = 2.6f, Edge = Palette.Cream.Lighter(.7f) });
-            using var line = Shapes.Ticket(-Wide / 2 + 11, -High / 2 + 11, Wide - 22, High - 22, 26);
+            using var line = Shapes.Ticket(-wide / 2 + 11, -high / 2 + 11, wide - 22, high - 22, 26);
             paper.Line(line, Palette.Gold.Fade(.75f), 2);
+            if (!corner) return;
+            using var card = Card(6);
+            paper.Cut(card, new Sheet(Palette.Gold) { Height = .8f });
         }, rim: true);
         rig.Bone("face", -390, 120, "panel");
         rig.Choice("face", "face", pages.Select(page => page[1]).Distinct().Select(mood => (mood, (Action<Paper>)(paper =>
         {
-            // The panel's edge cuts the bust off.
             paper.Canvas.Save();
-            paper.Canvas.ClipRect(new SKRect(-700, -400, 700, High / 2 - 12));
-            Actors.Face(paper, "01000010", -436, -64, 660, mood);
+            if (corner)
+            {
+                using var card = Card(0);
+                paper.Canvas.ClipPath(card, antialias: true);
+                paper.Canvas.DrawColor(Tint.Hex("b2474c"));
+                Actors.Face(paper, "01000010", -290, 6, 470, mood);
+            }
+            else
+            {
+                // The panel's edge cuts the bust off.
+                paper.Canvas.ClipRect(new SKRect(-700, -400, 700, High / 2 - 12));
+                Actors.Face(paper, "01000010", -436, -64, 660, mood);
+            }
             paper.Canvas.Restore();
         }))));
         rig.Bone("text", 0, 0, "panel");
         rig.Choice("text", "text", pages.Select(page => (page[0], (Action<Paper>)(paper =>
         {
-            for (var i = 0; i < 2; i++) Letters.Write(paper.Canvas, page[2 + i], -186, -16 + i * 62, 38, Tint.Hex("3a2b30"), "Medium");
+            for (var i = 0; i < 2; i++) Letters.Write(paper.Canvas, page[2 + i], textX, textY + i * 62, 38, Tint.Hex("3a2b30"), "Medium");
         }))));
+        var (sparkX, sparkY) = (wide / 2 - 55, high / 2 - 49);
         rig.Part("spark", paper =>
         {
-            using var spark = Shapes.Spark(505, 76, 19);
+            using var spark = Shapes.Spark(sparkX, sparkY, 19);
             paper.Cut(spark, new Sheet(Tint.Hex("b57a35")) { Height = .4f, Grain = .3f });
-        }, 505, 76, "panel");
+        }, sparkX, sparkY, "panel");
 
         for (var i = 0; i < pages.Count; i++)
         {
@@ -58,10 +76,39 @@ static class Guide
             rig.Clip($"text.pic 0:{pages[i][0]}");
             // The first page falls into place, on the others only the speaker moves.
             if (i == 0) rig.Clip($"panel.y 0:60 .27:0b 1.6:0");
-            rig.Clip($"face.sy 0:.97 .12:1.012o .26:1 1.6:1");
+            if (!corner) rig.Clip($"face.sy 0:.97 .12:1.012o .26:1 1.6:1");
             rig.Clip($"text.x 0:14 .16:0o 1.6:0");
             rig.Clip($"spark.y 0:0 .4:-6 .8:0 1.2:-6 1.6:0");
         }
         rig.Save(archive, name);
+    }
+
+    static SKPath Card(float edge) => Shapes.Ticket(-398 - edge, -94 - edge, 196 + 2 * edge, 188 + 2 * edge, 14);
+
+    /// <summary>Somebody in the front row holds up an arrow: its tip is the place of the effect.</summary>
+    static void Arrow(Archive archive)
+    {
+        using var rig = new EffectRig(420);
+        rig.Part("arrow", paper =>
+        {
+            using (var arm = Shapes.Box(-36, 82, 72, 130, 30)) paper.Cut(arm, new Sheet(Tint.Hex("e3cfae")) { Height = .9f });
+            using (var arrow = Shapes.Polygon(new(0, 0), new(62, 48), new(31, 48), new(31, 96), new(-31, 96), new(-31, 48), new(-62, 48)))
+            {
+                using var rim = arrow.Grown(6);
+                paper.Cut(rim, new Sheet(Palette.Ivory) { Height = 1.4f });
+                paper.Cut(arrow, new Sheet(Palette.Red) { Height = .3f });
+            }
+            // The toes close round the stem.
+            for (var i = -1; i <= 1; i++)
+            {
+                using var toe = Shapes.Oval(i * 22, 92, 13, 17);
+                paper.Cut(toe, new Sheet(Tint.Hex("ead9bb")) { Height = .5f });
+            }
+        }, rim: true);
+        rig.Clip($"[point .8]");
+        rig.Clip($"arrow.y 0:0 .4:8 .8:0");
+        rig.Clip($"[drop .15]");
+        rig.Clip($"arrow.y 0:0 .15:190i");
+        rig.Save(archive, "guide_arrow");
     }
 }

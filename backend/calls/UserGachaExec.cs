@@ -12,7 +12,8 @@ sealed class UserGachaExec : Call
         if (master.GachaButtons.Find(request.Text(ApiConstants.GACHA_ID)) is not { } button || book.IsOver(button))
             throw new Refusal("この召喚は、終わりました。");
         var payment = request.Text(ApiConstants.PAYMENT_ID, "");
-        var draw = button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID ? Paid(player, request, button, payment) : Draw(player, book, button);
+        var draw = book.FirstDraw(button)
+            ?? (button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID ? Paid(player, request, button, payment) : Draw(player, book, button));
         var records = Tell(player);
         return new UserGachaDto.UserGachaExec
         {

@@ -12,12 +12,20 @@ sealed class UserQuestEnd : Call
         {
             if (fight.Type == BattleType.BATTLE_DUNGEON)
                 new ForestFight(World, player).Win(fight, request.Read<List<BattleEntity.BattleParamLog>>(ApiConstants.PARAM_LIST));
-            fight.Told = Json.Write(new FightBook(World, player).End(fight, Aims(World.Master.Quests[fight.Quest], fight, request)));
+            fight.Told = Json.Write(End(player, fight, request));
         }
         var info = Json.Read<UserQuestDto.UserQuestEndInfo>(fight.Told)!;
         var records = Tell(player);
         (info.user_chara_list, info.user_style_list, info.user_eq_list) = (records.Charas(), records.Styles(), records.Equipment());
         return info;
+    }
+
+    /// <summary>What the first fight brings comes with its step of the evening.</summary>
+    UserQuestDto.UserQuestEndInfo End(Account player, Fight fight, Request request)
+    {
+        var quest = World.Master.Quests[fight.Quest];
+        if (World.Master.QuestGroups[quest.quest_group_id].quest_type_id == QuestBook.Tutorial) return new() { quest_result_info = new() };
+        return new FightBook(World, player).End(fight, Aims(quest, fight, request));
     }
 
     /// <summary>A skipped run meets no new aim.</summary>

@@ -12,6 +12,8 @@ public sealed class Rules
     public Slope style_figures, style_agi, eq_figures;
     public int skill_lv_percent;
     public float style_type_rate;
+    /// <summary>The hp of the first enemy of all, times.</summary>
+    public float first_fight_hp;
     public int boss_agi, boss_total_mp, boss_poison, boss_ailments;
 
     public int skip_open_count, skip_item_cost, max_skip_count;

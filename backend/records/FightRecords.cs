@@ -64,6 +64,8 @@ public sealed class FightRecords(World world)
 
         var enemies = quest.waves.SelectMany(wave => wave.Foes).DistinctBy(foe => foe.StyleId)
             .Select(foe => world.Records.Describe(foe, quest.enemy_lv, quest.enemy_atk)).ToList();
+        var first = group.quest_type_id == QuestBook.Tutorial;
+        if (first) foreach (var enemy in enemies) enemy.hp = enemy.max_hp = (int)(enemy.hp * master.Rules.first_fight_hp);
         return new()
         {
             battle_type_id = (int)BattleType.BATTLE_QUEST,
@@ -75,7 +77,7 @@ public sealed class FightRecords(World world)
             {
                 battle_count = quest.waves.Count,
                 battle_name = quest.quest_name,
-                continue_flag = "1",
+                continue_flag = Flag(!first),
                 continue_price = master.Rules.continue_price,
                 bg_image_id = quest.place,
                 bg_image_folder = "1",

@@ -6,6 +6,9 @@ public sealed partial class GachaBook(World world, Account player, PlatformType 
     /// <summary>The draws that stand behind their own screen.</summary>
     public const int Omikuzi = 7;
 
+    /// <summary>The limit of the draw that only the first evening has.</summary>
+    public const string Tutorial = "tutorial";
+
     /// <summary>The groups to show. What belongs to the tutorial, or was there only once, is gone afterwards.</summary>
     public IEnumerable<GachaGroup> Groups(bool omikuzi) => world.Master.GachaGroups.Where(group =>
         (group.gacha_type_id == Omikuzi) == omikuzi
@@ -36,10 +39,14 @@ public sealed partial class GachaBook(World world, Account player, PlatformType 
 
     public bool IsOver(GachaButton button) => button.limit switch
     {
-        "tutorial" => player.TutorialDone,
+        Tutorial => player.TutorialDone,
         "once" => player.Ever[Key(button)] > 0,
         _ => button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID && platform is not (PlatformType.DMM or PlatformType.Niji),
     };
+
+    /// <summary>The draw of the first evening is made once. Who was interrupted sees it again.</summary>
+    public Draw? FirstDraw(GachaButton button) =>
+        button.limit == Tutorial ? player.Draws.Find(draw => draw.Group == button.gacha_group_id) : null;
 
     public bool IsUsedToday(GachaButton button) => button.limit == "daily" && player.Today[Key(button)] > 0;
 

@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 /// <summary>Which quests a player has before him, and what comes of clearing one.</summary>
 public sealed class QuestBook(World world, Account player)
 {
-    public const int Story = 1, Characters = 2, Event = 3, Door = 4, Forest = 5;
+    public const int Story = 1, Characters = 2, Event = 3, Door = 4, Forest = 5, Tutorial = 9;
 
     /// <summary>屋台の木札.</summary>
     const string Medal = "110101";

@@ -114,7 +114,7 @@ public sealed partial class CommonView
 
     public void OnBack()
     {
-        if (Tapped()) BackScene();
+        if (!LearnsToSummon && Tapped()) BackScene();
     }
 
     public void OnSettingMenu()

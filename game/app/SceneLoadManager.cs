@@ -69,5 +69,7 @@ public static class SceneLoadManager
         }
         if (_sceneName != "SCENE_BATTLE" || ApiCommonDto._questSkipCount == 0) CommonLoading.Instance.SetLoadingActive(false, true);
         CommonLoading.Instance.BlackoutToScreen();
+        // Behind the curtain there is nothing but the step that was to be played.
+        if (!isNextScene && Stage.SceneName == "SCENE_DOWNLOAD" && TutorialView._isBackToApi) TutorialView.Instance.ComeBack();
     }
 }

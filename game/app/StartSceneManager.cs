@@ -15,6 +15,8 @@ public sealed class StartSceneManager : SceneManager<StartSceneManager>
 
     protected override void Begin()
     {
+        // Whoever was interrupted in a step of the first evening begins it anew.
+        (TutorialView._isBackToApi, DownloadSceneManager._tutorialLoad) = (false, false);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM, SoundConstants.BGM_BASE);
         if (ApiCommonDto.userDeviceInfo != null) FirstSceneLoadSplash();
         else StartUp();

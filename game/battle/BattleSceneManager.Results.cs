@@ -26,6 +26,13 @@ public sealed partial class BattleSceneManager
     {
         Frame.TimeScale = 1;
         Run(SoundManager.Instance.BGMRegistToPlay(SoundConstants.CUESHEET_BGM_BATTLE_CLEAR, SoundConstants.BGM_BATTLE_CLEAR));
+        if (Teaches)
+        {
+            // It may have ended before all was said.
+            animationNo = Math.Max(animationNo, ThirdCue);
+            BattleTutorialPlay();
+            return;
+        }
         _ResultScreen.Perform("close").Then(ReportVictory);
     }
 

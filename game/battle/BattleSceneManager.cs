@@ -21,6 +21,7 @@ public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_BATTLE_CLEAR);
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BATTLE);
         ContentsSaveManager.CleanCache();
+        if (Teaches) _TutorialView.Show();
         After(Gathering, () =>
         {
             finishTime = 0;
@@ -46,6 +47,11 @@ public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager
 
     public void BackToScene()
     {
+        if (Teaches)
+        {
+            NextSceneManager.Go("SCENE_DOWNLOAD");
+            return;
+        }
         var type = (BattleType)ApiCommonDto.userQuestStartInfo!.battle_type_id;
         if (type == BattleType.BATTLE_QUEST) ApiCommonDto._questViewType = ApiCommonDto._battleToQuestViewType;
         if (type is BattleType.BATTLE_QUEST or BattleType.BATTLE_DUNGEON)

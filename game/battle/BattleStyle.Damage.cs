@@ -33,7 +33,7 @@ public sealed partial class BattleStyle
             return actionInfo;
         }
         var attackPercent = Mine(AtkUp) + Balance(AtkUp, this);
-        var critical = Start.user_info?.tutorial_flag == "0" ? 0 : mine.CriRate + Mine(CriRateUp) + Balance(CriRateUp, this);
+        var critical = BattleSceneManager.Teaches ? 0 : mine.CriRate + Mine(CriRateUp) + Balance(CriRateUp, this);
         actionInfo.isCritical = critical > 0 && Dice.Percent() < critical;
         var criticalDamage = actionInfo.isCritical ? mine.CriDmg + Mine(CriDamageUp) + Balance(CriDamageUp, this) : 0;
         var defence = Math.Max(0, theirs.Def * (1 + (Balance(DefUp, target) - Mine(DefDown)) / 100));

@@ -34,12 +34,16 @@ public sealed class BattleStyleSkill : Component
         : skill.skill_org_id != styleId ? _StyleSkill
         : place switch { 0 => _AcSkill1, 1 => _AcSkill2, _ => null };
 
+    public IReadOnlyList<SkillSlot> Slots => slots;
+
     SkillSlot? Slot(int skillNo) => slots.ElementAtOrDefault(skillNo - 1);
 
     public void OnSkillReserve(int skillNo)
     {
         SoundManager.Tap();
-        if (IsUsable(skillNo)) BattleView.Instance.SkillReserve(BattleView.Instance._ReserveObjList.Find(slot => slot.battleStyleSkill == this && slot.skillNo == skillNo)!);
+        if (!IsUsable(skillNo)) return;
+        BattleView.Instance.SkillReserve(BattleView.Instance._ReserveObjList.Find(slot => slot.battleStyleSkill == this && slot.skillNo == skillNo)!);
+        if (BattleSceneManager.Teaches) BattleSceneManager.Instance.TakeCue();
     }
 
     public void UpdateReserveText(int skillNo, int reserveNo) => Slot(skillNo)?.Reserve(reserveNo);

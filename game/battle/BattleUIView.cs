@@ -36,11 +36,13 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
         (timePaose, isRetire) = (false, false);
         _BossGauge.Hide();
         ShowSound(SoundManager.Instance is { _soundSwitchBgm: 1 } or { _soundSwitchSE: 1 } or { _soundSwitchVoice: 1 });
-        Scene.battleAuto = Settings.Player.Get(PrefsConstants.BATTLE_AUTO, 0) == 1;
-        Scene.battleSpeed = Math.Clamp(Settings.Player.Get(PrefsConstants.BATTLE_SPEED, 2f), 1, 2);
+        Scene.battleAuto = !BattleSceneManager.Teaches && Settings.Player.Get(PrefsConstants.BATTLE_AUTO, 0) == 1;
+        Scene.battleSpeed = BattleSceneManager.Teaches ? 2 : Math.Clamp(Settings.Player.Get(PrefsConstants.BATTLE_SPEED, 2f), 1, 2);
         _AutoOn.Shown = Scene.battleAuto;
         _SpeedTwo.Shown = Scene.battleSpeed != 1;
         InitChange();
+        if (BattleSceneManager.Teaches)
+            foreach (var button in new[] { _RetireButton, _AutoOn, _AutoOff, _SpeedTwo, _SpeedOne }) button.Hide();
         _PauseButton.Shown = EnvironmentManager.Environment == EnvType.Development;
         SetButtonEnable(false);
     }

@@ -15,7 +15,7 @@ public sealed partial class BattleView
     int _partyTotalAgi, _enemyTotalAgi;
     List<ActionInfo> _actionOrderList = [];
     bool _reserveSkip = true, _battleAbility = true, _waveAbility = true;
-    int _enemySkillSkipCount = 1;
+    int _enemySkillSkipCount = 1, _actionCount;
     string _lastStyleId = "";
 
     /// <summary>Somebody strikes back; that blow isn't answered.</summary>
@@ -97,6 +97,7 @@ public sealed partial class BattleView
         }
         if (Hud.isChange && Hud.OnChangeStyle()) return;
         if (_actionOrderList.Count == 0) CreateActionOrder();
+        if (BattleSceneManager.Teaches && Scene.Interrupts(++_actionCount)) return;
         if (PartySkill()) return;
         _reserveSkip = false;
         if (!EnemySkill()) NormalAttack();
@@ -143,7 +144,8 @@ public sealed partial class BattleView
     {
         var key = member.skillList.FindIndex(skill => skill.skill_id == skillId);
         if (key < 0) return false;
-        _reserveSkip = true;
+        // The first evening shows how one follows the other.
+        _reserveSkip = !BattleSceneManager.Teaches;
         _lastStyleId = member.battleParamater.imageId;
         member.SkillView!.OnSkill(skillNo);
         member.BattleSkill(key);

@@ -31,6 +31,7 @@ public sealed partial class BattleView
         PlaceEnemies();
         Hud.SetEnemyMpInfo();
         PlaceParty();
+        if (BattleSceneManager.Teaches) Scene.LowerCurtains();
         (_partyTotalAgi, _enemyTotalAgi) = (Start.party_info.total_agi, Start.battle_step_list[0].total_agi);
         CreateActionOrder();
 
@@ -148,11 +149,16 @@ public sealed partial class BattleView
     public void BattleStart()
     {
         _BattleStart.Hide();
-        Begin();
+        if (BattleSceneManager.Teaches)
+        {
+            Scene.TellFirstWords();
+            return;
+        }
+        TutorialBattleStart();
         Hud.SetButtonEnable(true);
     }
 
-    void Begin()
+    public void TutorialBattleStart()
     {
         Frame.TimeScale = Scene.battleSpeed;
         Hud.StartBattleTime();

@@ -7,7 +7,7 @@ public sealed class SkillSlot : Component
     CommonImage _Picture;
     Label _CostMp, _WaiteTime, _ReserveNo;
     Image _WaiteTimeIcon;
-    SceneObject _Orb, _Hem, _Chosen;
+    SceneObject _Orb, _Hem, _Chosen, _Due;
 
     int costMp, coolTime, shown;
     float waitTime;
@@ -17,6 +17,22 @@ public sealed class SkillSlot : Component
 
     /// <summary>Nobody can use it now: its member has fallen.</summary>
     bool down;
+
+    public enum Lesson { None, Covered, Due, Taken }
+
+    Lesson lesson;
+
+    /// <summary>In the first fight the little curtain is down until the skill is due, and one that was called for can't be taken back.</summary>
+    public Lesson Part
+    {
+        get => lesson;
+        set
+        {
+            lesson = value;
+            _Due.Shown = value == Lesson.Due;
+            Look();
+        }
+    }
 
     /// <summary>Empty where the member has no such skill.</summary>
     public string SkillId { get; private set; } = "";
@@ -65,11 +81,12 @@ public sealed class SkillSlot : Component
 
     void Look()
     {
-        _Icon.Enabled = Usable;
-        _WaiteTimeIcon.Shown = _Hem.Shown = _WaiteTime.Shown = waitTime > 0 && !down;
-        if (waitTime > 0)
+        _Icon.Enabled = Usable && (lesson is Lesson.None or Lesson.Due);
+        _WaiteTime.Shown = waitTime > 0 && !down;
+        _WaiteTimeIcon.Shown = _Hem.Shown = _WaiteTime.Shown || lesson == Lesson.Covered;
+        if (_WaiteTimeIcon.Shown)
         {
-            _WaiteTimeIcon.Fill = waitTime / coolTime;
+            _WaiteTimeIcon.Fill = waitTime > 0 ? waitTime / coolTime : 1;
             _Hem.Position = new(0, _Hem.Height - Object.Height * _WaiteTimeIcon.Fill);
         }
         var seconds = (int)Math.Ceiling(waitTime);

@@ -49,7 +49,7 @@ public sealed class KilledServerTests
                 await client.Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", "座長" + i);
                 promises[device] = new(client.UserId, "座長" + i);
                 await client.Get<UserHomeDto.UserHomeInfo>("user_home");
-                var story = await client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", "10001000031");
+                var story = await client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", "10001000011");
                 promises[device] = new(client.UserId, "座長" + i, story.user_info.total_money);
             }
             catch (Exception e) when (e is HttpRequestException or TaskCanceledException)

@@ -48,18 +48,20 @@ public sealed class SummoningTests : ServerFixture
         await Client.Begin();
         Server.Trial.Give("ジェム×1000");
         var before = (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.total_money;
+        var stubs = await Count("100009");
         Server.Faults.Drop("user_gacha_exec");
         await Assert.ThrowsAsync<HttpRequestException>(() => Draw("100023"));
         Restart();
         Client.Repeat();
         var drawn = await Draw("100023");
         Assert.Equal((10, before - 1000), (drawn.gacha_loto_list.Count, drawn.user_info.total_money));
-        Assert.Equal(10, await Count("100009"));
+        Assert.Equal(stubs + 10, await Count("100009"));
         // Whoever is new has come once; everybody else has sent a pattern.
         Assert.All(drawn.gacha_loto_list, lot => Assert.Equal(lot.new_flag == "1", lot.change_reward_info == null));
         Assert.All(drawn.gacha_loto_list, lot => Assert.Single(drawn.user_style_list!, style => style.style_id == lot.reward_info.reward_id));
-        var log = Assert.Single((await Client.Get<UserGachaDto.UserGachaLog>("user_gacha_log")).gacha_log_list);
-        Assert.Equal(drawn.gacha_loto_list.Select(lot => lot.reward_info.reward_name), log.gacha_loto_list.Select(lot => lot.reward_info.reward_name));
+        var log = (await Client.Get<UserGachaDto.UserGachaLog>("user_gacha_log")).gacha_log_list;
+        Assert.Equal(2, log.Count);
+        Assert.Equal(drawn.gacha_loto_list.Select(lot => lot.reward_info.reward_name), log[0].gacha_loto_list.Select(lot => lot.reward_info.reward_name));
         // The second of two taps, or gold spent elsewhere meanwhile.
         Assert.Contains("足りません", (await Client.Post("user_gacha_exec", "gacha_id", "100023", "gacha_count", "1")).error_msg);
     }

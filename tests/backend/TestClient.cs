@@ -65,11 +65,12 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
         return answer;
     }
 
-    /// <summary>Logs in and presses the start button, as somebody who plays for the first time.</summary>
+    /// <summary>Logs in as somebody new, and leaves the first evening behind.</summary>
     public async Task Begin(string name = "座長")
     {
         await LogIn();
-        await Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", name);
+        var evening = await Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", name);
+        while (evening.tutorial_flag != "1") evening = await Get<UserDeviceDto.GameStartInfo>("user_tutorial", "tutorial_id", $"{evening.tutorial_id}");
     }
 
     public void Dispose() => http.Dispose();

@@ -47,6 +47,9 @@ public sealed class TrainingTests : ServerFixture
         Assert.Equal("1000", (await Start("0D")).error_code);
         Assert.Equal("1000", (await Start(Canarie, Medal)).error_code);
         Assert.Equal("0", (await Start(Canarie, Honey, FullHouse)).error_code);
+        // Won, it may bring another.
+        quests = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", Event);
+        Assert.All(quests.event_item_list, item => Assert.Equal(0, item.item_count));
         for (var i = 0; i < 2; i++)
         {
             var end = await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", FirstFight, "battle_info", "{}");
@@ -55,7 +58,6 @@ public sealed class TrainingTests : ServerFixture
         }
         quests = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", Event);
         Assert.Equal(20, quests.style_info_grow!.total_exp);
-        Assert.All(quests.event_item_list, item => Assert.Equal(0, item.item_count));
     }
 
     Task<ApiCommonDto.ResultInfo> Start(string teacher, params string[] boosts) => Client.Post(

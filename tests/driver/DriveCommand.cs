@@ -95,6 +95,7 @@ static class DriveCommand
                         case ["give", var rewards]: server.Trial.Give(rewards); break;
                         case ["send", var rewards]: server.Trial.Send(rewards); break;
                         case ["pass", var time]: server.Trial.Pass(time); break;
+                        case ["skip", "evening"]: server.Trial.SkipFirstEvening(); break;
                         case ["open", var quest]: server.Trial.Open(quest); break;
                         default: server.Faults.Apply(line.Words); break;
                     }

@@ -28,8 +28,10 @@ static class Sight
         var handler = asked.Replace(" ", "");
         return shown.FindLast(t => TextOf(t) is { } text && Plain(text) == Plain(asked))
             ?? shown.FindLast(t => t.Name == asked)
-            ?? shown.FindLast(t => t.Handler?.Replace(" ", "") is { } own && (own == handler || own.EndsWith("." + handler)))
+            ?? shown.FindLast(t => Calls(t) && (t.Widget & WidgetState.Disabled) == 0) ?? shown.FindLast(Calls)
             ?? shown.FindLast(t => TextOf(t) is { } text && Plain(text).Contains(Plain(asked)));
+
+        bool Calls(SceneObject t) => t.Handler?.Replace(" ", "") is { } own && (own == handler || own.EndsWith("." + handler));
     }
 
     static string Plain(string text) => text.Replace("\n", "");

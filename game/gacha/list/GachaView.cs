@@ -22,7 +22,7 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
     GachaStyleDetailView _gachaStyleDetailPanel;
     GachaHistoryView _gachaHistoryPanel;
     GachaResultView _gachaResultview;
-    SceneObject _gachaHistoryButton, _gachaLotoDetailButton;
+    SceneObject _gachaHistoryButton, _gachaLotoDetailButton, _Back, _Menu;
     List<GachaLabelObject> labels = [];
 
     static UserGachaDto.UserGachaInfo Info => ApiCommonDto.userGachaInfo!;
@@ -47,7 +47,7 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
             _gachaShowInfoUIPanel.Init();
         }
         CommonView.Instance.SetHeader(CommonConstants.ITEM_FREE_MONEY_ID, 1, Info.user_info.total_money);
-        _gachaHistoryButton.Shown = _gachaLotoDetailButton.Shown = !GachaSceneManager.Teaches;
+        _gachaHistoryButton.Shown = _gachaLotoDetailButton.Shown = _Back.Shown = _Menu.Shown = !GachaSceneManager.Teaches;
     }
 
     public void SetGachaUIInfo(UserGachaDto.GachaGroupInfo group)

@@ -27,6 +27,12 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
         ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, DownloadComplete);
     }
 
+    /// <summary>The bell is still to be rung.</summary>
+    protected override void AfterError()
+    {
+        if (GachaSceneManager.Teaches) GachaSceneManager.Instance.Arrow.Show();
+    }
+
     void DownloadComplete()
     {
         foreach (var lot in ApiCommonDto.userGachaExec?.gacha_loto_list ?? [])

@@ -23,6 +23,11 @@ public sealed class UserQuestEndApi : FightReport<UserQuestEndApi, UserQuestDto.
     {
         ApiCommonDto.userQuestEndInfo = record;
         OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
+        if (BattleSceneManager.Teaches)
+        {
+            BattleSceneManager.Instance.Leave();
+            return;
+        }
         (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = (record.quest_result_info.next_map_flag, record.quest_result_info.next_map_text);
         BattleSceneManager.Instance.BattleEndApiFinish();
     }

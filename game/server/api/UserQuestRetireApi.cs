@@ -14,10 +14,15 @@ public sealed class UserQuestRetireApi : Endpoint<UserQuestRetireApi, ApiCommonD
 
     protected override void Take(ApiCommonDto.BaseInfo record)
     {
+        TutorialView._isBackToApi = false;
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, SoundConstants.BATTLE_GAME_ORVER);
         BattleSceneManager.Instance.Leave();
     }
 
     /// <summary>Nobody is kept in a lost fight because the server can't be reached.</summary>
-    protected override void AfterError() => BattleSceneManager.Instance.Leave();
+    protected override void AfterError()
+    {
+        TutorialView._isBackToApi = false;
+        BattleSceneManager.Instance.Leave();
+    }
 }

@@ -12,4 +12,7 @@ public sealed class UserTutorialApi : Endpoint<UserTutorialApi, UserDeviceDto.Ga
         ApiCommonDto.userGameStartInfo = record;
         TutorialView.Instance.TutorialLoad();
     }
+
+    /// <summary>Nothing else on the screen leads on.</summary>
+    protected override void AfterError() => TutorialView.Instance.OnTutorialUpdate();
 }

@@ -1,0 +1,63 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>
+/// The steps that lead a new player from the name to home. What one brings is given when it is reported, so whoever is interrupted plays
+/// it again and gets nothing twice.
+/// </summary>
+public sealed class FirstEvening(World world, Account player)
+{
+    const int OpeningStory = 2, Fight = 4, EndingStory = 5, Summoning = 6, Message = 8, Done = 9;
+
+    readonly QuestBook book = new(world, player);
+
+    /// <summary>The first stages of the map are played here.</summary>
+    Quest? Stage(int step)
+    {
+        var first = book.Quests(QuestBook.Story, book.Groups(QuestBook.Story).First().quest_group_id);
+        return step switch { OpeningStory => first[0], Fight => first[1], EndingStory => first[2], _ => null };
+    }
+
+    public UserDeviceDto.GameStartInfo Tell() => new()
+    {
+        tutorial_flag = Flag(player.TutorialDone),
+        tutorial_id = player.TutorialStep,
+        story_id = Stage(player.TutorialStep)?.story_id ?? "",
+    };
+
+    /// <summary>A step is over. The report of an earlier one has only come twice.</summary>
+    public void Finish(int step)
+    {
+        if (step != player.TutorialStep || player.TutorialDone) return;
+        if (Stage(step) is { } stage && !book.IsCleared(stage.quest_id)) book.Clear(stage);
+        if (step == Summoning) Summon();
+        Receive();
+        // Step 7 is a story of another edition.
+        player.TutorialStep = step == Summoning ? Message : step + 1;
+        player.TutorialDone = player.TutorialStep == Done;
+    }
+
+    /// <summary>For those who have been here before.</summary>
+    public void Skip()
+    {
+        while (!player.TutorialDone) Finish(player.TutorialStep);
+    }
+
+    void Summon()
+    {
+        var draws = new GachaBook(world, player);
+        var free = world.Master.GachaButtons.First(button => button.limit == GachaBook.Tutorial);
+        if (draws.FirstDraw(free) == null) draws.Draw(free);
+    }
+
+    /// <summary>Everybody who has come stands on the stage at once, as far as there is room. Nobody can stand there twice.</summary>
+    void Receive()
+    {
+        foreach (var present in player.Presents) player.Open(present, world);
+        player.Presents.Clear();
+        if (player.Styles.Count == 0) return;
+        var members = player.Styles.DistinctBy(style => world.Master.Styles[style.Id].chara_id).ToList();
+        player.Parties[0].Styles = [.. Enumerable.Range(0, 5).Select(place => members.ElementAtOrDefault(place)?.Id)];
+        player.IconStyle ??= player.Styles[0].Id;
+        player.SupportStyle ??= player.Styles[0].Id;
+    }
+}

@@ -1,0 +1,114 @@
+namespace MirelQuorin;
+
+// The first fight of a new player: ティルネ explains it, page by page, and somebody in the front row points at what to tap.
+public sealed partial class BattleSceneManager
+{
+    const int FirstWords = 7, AboutSkills = 8, CurtainRises = 14, FirstCue = 16, AboutMore = 17, SecondCue = 19, ThirdCue = 20, LastPage = 23;
+
+    /// <summary>Turns before which the fight waits until something is explained.</summary>
+    const int TurnOfSkills = 5, TurnOfMore = 7;
+    const float Answer = .5f;
+
+    SceneObject _TutorialView, _BlackBg, _PageTurn;
+    Rig _BattleTutorial, _Arrow1, _Arrow2, _Arrow3;
+
+    /// <summary>The skills that are to be tapped, one after the other.</summary>
+    SkillSlot? _AcSkillIcon1, _AcSkillIcon2, _AcSkillIcon3;
+
+    /// <summary>There are three who can show what a skill is.</summary>
+    bool canShow;
+
+    public int animationNo = 1;
+
+    internal static bool Teaches => ApiCommonDto.userQuestStartInfo?.user_info?.tutorial_flag == "0";
+
+    /// <summary>No skill can be used before it was spoken of.</summary>
+    public void LowerCurtains()
+    {
+        var panels = BattleUIView.Instance.SkillViewList.OfType<BattleStyleSkill>().Where(panel => panel.Slots.Count > 0).ToList();
+        foreach (var slot in panels.SelectMany(panel => panel.Slots)) slot.Part = SkillSlot.Lesson.Covered;
+        var due = panels.Select(panel => panel.Slots[0]).Where(slot => slot.Usable).ToList();
+        canShow = due.Count >= 3;
+        if (canShow) (_AcSkillIcon1, _AcSkillIcon2, _AcSkillIcon3) = (due[0], due[1], due[2]);
+    }
+
+    public void TellFirstWords() => Turn(FirstWords);
+
+    /// <summary>Whether the fight waits for an explanation before this turn.</summary>
+    public bool Interrupts(int turn)
+    {
+        if (!canShow || turn is not (TurnOfSkills or TurnOfMore)) return false;
+        Turn(turn == TurnOfSkills ? AboutSkills : AboutMore);
+        return true;
+    }
+
+    void Turn(int page)
+    {
+        animationNo = page;
+        BattleTutorialPlay();
+    }
+
+    public void BattleTutorialPlay()
+    {
+        _BattleTutorial.Perform($"sequence_{animationNo}");
+        if (animationNo == AboutSkills) _BlackBg.Show();
+        // Where a skill is to be tapped, nothing lies over it.
+        var cue = animationNo is FirstCue or SecondCue;
+        _PageTurn.Shown = !cue;
+        if (cue) Call(animationNo == FirstCue ? _AcSkillIcon1 : _AcSkillIcon2, animationNo == FirstCue ? _Arrow1 : _Arrow2);
+    }
+
+    public void BattleTutorialNext()
+    {
+        SoundManager.Tap();
+        switch (animationNo)
+        {
+            case FirstWords:
+                Hush();
+                BattleView.Instance.TutorialBattleStart();
+                break;
+            case CurtainRises:
+                _BlackBg.Hide();
+                Call(_AcSkillIcon1, _Arrow1);
+                Turn(animationNo + 1);
+                break;
+            case FirstCue or SecondCue: Hush(); break;
+            case LastPage when ClickManager.Instance.isClickEvent():
+                Hush();
+                _ResultScreen.Perform("close").Then(ReportVictory);
+                break;
+            case LastPage: break;
+            default: Turn(animationNo + 1); break;
+        }
+    }
+
+    void Hush()
+    {
+        _BattleTutorial.Hide();
+        _PageTurn.Hide();
+    }
+
+    static void Call(SkillSlot? slot, Rig arrow)
+    {
+        slot?.Part = SkillSlot.Lesson.Due;
+        if (arrow.Shown) return;
+        arrow.Show();
+        arrow.State.Play(0, "point", true);
+    }
+
+    /// <summary>The skill that was pointed at is called for.</summary>
+    public void TakeCue()
+    {
+        if (animationNo is not (FirstCue or SecondCue or ThirdCue)) return;
+        Hush();
+        var (slot, arrow) = animationNo switch { FirstCue => (_AcSkillIcon1, _Arrow1), SecondCue => (_AcSkillIcon2, _Arrow2), _ => (_AcSkillIcon3, _Arrow3) };
+        slot?.Part = SkillSlot.Lesson.Taken;
+        arrow.Perform("drop").Then(arrow.Hide);
+        if (animationNo == SecondCue)
+        {
+            animationNo = ThirdCue;
+            Call(_AcSkillIcon3, _Arrow3);
+        }
+        else After(Answer, BattleView.Instance.BattleAction);
+    }
+}

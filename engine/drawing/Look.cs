@@ -6,6 +6,9 @@ public sealed class Look
     /// <summary>0: colours as they are, 1: without colour.</summary>
     public float Grey;
 
+    /// <summary>0: as it is; else only its outlines are left, drawn with chalk: faint ones, or at 1 clear ones.</summary>
+    public float Chalk;
+
     /// <summary>Premultiplied colour that covers the shape by its alpha: a hit flashes white, a poisoned one is tinged.</summary>
     public Color Flash;
 
@@ -25,7 +28,7 @@ public sealed class Look
     public Border Softness;
 
     /// <summary>Changes nothing now.</summary>
-    internal bool Plain => Grey == 0 && Flash.A == 0 && Shine <= 0 && Dissolve <= 0 && Mask == null;
+    internal bool Plain => Grey == 0 && Chalk == 0 && Flash.A == 0 && Shine <= 0 && Dissolve <= 0 && Mask == null;
 
     public static Look SoftMask(in Area mask, in Border softness) => new() { Mask = mask, Softness = softness };
 }

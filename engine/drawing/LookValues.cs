@@ -30,7 +30,7 @@ struct LookValues
             values.Flash = look.Flash.ToVector4().ToNumerics();
         if (look.Shine > 0 || look.Dissolve > 0)
             values.Over = new(look.Over.Min, look.Over.Size.X, look.Over.Size.Y);
-        values.Amounts = Vector4.Max(values.Amounts, new(look.Grey, look.Shine, look.Dissolve, 0));
+        values.Amounts = Vector4.Max(values.Amounts, new(look.Grey, look.Shine, look.Dissolve, look.Chalk));
         return values;
     }
 

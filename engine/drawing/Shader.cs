@@ -140,6 +140,7 @@ static class Shader
     {
         var text = new StringBuilder("""
             #ifdef GL_ES
+            #extension GL_OES_standard_derivatives : enable
             precision highp float;
             #endif
             varying vec4 vFrontColor;
@@ -166,7 +167,7 @@ static class Shader
         return text.Append("    gl_FragColor = c;\n}\n").ToString();
     }
 
-    // Vectors: 0 mask, 1 slopes of its edges, 2 flash, 3 corner and size of the thing, 4 grey, shine, dissolve.
+    // Vectors: 0 mask, 1 slopes of its edges, 2 flash, 3 corner and size of the thing, 4 grey, shine, dissolve, chalk.
     const string LookText = """
             vec2 at = vTexCoord1.xy;
             vec4 flash = ps_uniforms_vec4[2];
@@ -174,6 +175,11 @@ static class Shader
             vec3 amounts = ps_uniforms_vec4[4].xyz;
             c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.3, 0.59, 0.11))), amounts.x);
             c.rgb = mix(c.rgb, flash.rgb * c.a, flash.a);
+            if (ps_uniforms_vec4[4].w > 0.0)
+            {
+                vec4 step = fwidth(c);
+                c = vec4(0.83, 0.77, 0.71, 1.0) * clamp(step.r + step.g + step.b + step.a, 0.0, 1.0) * ps_uniforms_vec4[4].w;
+            }
 
             if (amounts.y > 0.0)
             {

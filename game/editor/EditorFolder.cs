@@ -50,7 +50,7 @@ static class EditorFolder
     /// <summary>
     /// Puts a file in the place of the last one. What was made from something damaged, or from nothing, replaces no file that holds more.
     /// </summary>
-    public static bool Write(string name, byte[] content, bool whole = true)
+    public static bool Write(string name, ReadOnlyMemory<byte> content, bool whole = true)
     {
         if (Find(name) is not { } path) return false;
         if ((!whole || content.Length == 0) && Holds(path))
@@ -60,7 +60,7 @@ static class EditorFolder
         }
         try
         {
-            WholeFile.Write(path, content);
+            WholeFile.Write(path, stream => stream.Write(content.Span));
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)

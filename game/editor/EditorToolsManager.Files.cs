@@ -13,9 +13,6 @@ public sealed partial class EditorToolsManager
     /// <summary>Files are written beside the frames, one after the other.</summary>
     Task saving = Task.CompletedTask;
 
-    /// <summary>A script of which not all could be read, by the name of its file: whoever saves the rest needs another name.</summary>
-    string? torso;
-
     /// <summary>What the editor itself has written into the field.</summary>
     string proposed = "";
 
@@ -33,7 +30,7 @@ public sealed partial class EditorToolsManager
         var before = ScriptPanelManager.Instance.Version;
         load();
         if (ScriptPanelManager.Instance.Version == before) return;
-        torso = damaged ? name + Script : null;
+        if (damaged) ScriptPanelManager.Torso = name + Script;
         // Nobody's own choice of a name is touched.
         if (_saveFilePath.Text == proposed) _saveFilePath.Text = proposed = name;
     }
@@ -76,12 +73,18 @@ public sealed partial class EditorToolsManager
         if (!damaged) Log.Info(done);
     }
 
+    /// <summary>What was last written out. A long script in a new place each time would make the frame wait for its memory.</summary>
+    MemoryStream? spare;
+
     /// <summary>The script as a file has it; null if a command can't be written, which the log tells.</summary>
-    static byte[]? Written()
+    MemoryStream? Written()
     {
+        var file = Interlocked.Exchange(ref spare, null) ?? new MemoryStream(1 << 20);
+        file.SetLength(0);
         try
         {
-            return ScriptFile.Write(ScriptPanelManager.Instance.GetScriptDataList());
+            ScriptFile.Write(ScriptPanelManager.Instance.GetScriptDataList(), file);
+            return file;
         }
         catch (InvalidDataException fault)
         {
@@ -90,6 +93,8 @@ public sealed partial class EditorToolsManager
         }
     }
 
+    static ReadOnlyMemory<byte> Whole(MemoryStream file) => file.GetBuffer().AsMemory(0, (int)file.Length);
+
     void SaveFile(string filename, Action<bool>? then = null)
     {
         if (Written() is not { } script)
@@ -97,10 +102,12 @@ public sealed partial class EditorToolsManager
             then?.Invoke(false);
             return;
         }
+        var whole = filename != ScriptPanelManager.Torso;
         // The disk may take longer than a frame.
         saving = saving.ContinueWith(_ =>
         {
-            var good = EditorFolder.Write(filename, script, filename != torso);
+            var good = EditorFolder.Write(filename, Whole(script), whole);
+            spare = script;
             if (good) Log.Info("ファイルを保存しました");
             Frame.Post(() =>
             {
@@ -118,8 +125,8 @@ public sealed partial class EditorToolsManager
             var before = ScriptPanelManager.Instance.Version;
             LoadDataCSV(name, LoadScriptCSVFileCallBack);
             if (ScriptPanelManager.Instance.Version == before || Written() is not { } script) continue;
-            torso = damaged ? Path.ChangeExtension(name, Script) : null;
-            if (EditorFolder.Write(Path.ChangeExtension(name, Script), script, !damaged)) Log.Info("ファイルを保存しました");
+            if (damaged) ScriptPanelManager.Torso = Path.ChangeExtension(name, Script);
+            if (EditorFolder.Write(Path.ChangeExtension(name, Script), Whole(script), !damaged)) Log.Info("ファイルを保存しました");
         }
     }
 

@@ -3,7 +3,7 @@ namespace MirelQuorin.Stories.Editor;
 /// <summary>The newest line of the developers' log, for a while: writers look at the editor, not at a terminal.</summary>
 public sealed class LastWord : Component
 {
-    const float Seen = 8;
+    const float Seen = 3, TroubleSeen = 9;
 
     Label _LastWord;
     LogLine? told;
@@ -23,6 +23,6 @@ public sealed class LastWord : Component
             _LastWord.Text = line.Text.Replace('\n', ' ');
             _LastWord.Object.State = line.Level > LogLevel.Info ? "trouble" : "";
         }
-        _LastWord.Shown = since > 0 && Frame.RealTime - since < Seen;
+        _LastWord.Shown = since > 0 && Frame.RealTime - since < (_LastWord.Object.State == "" ? Seen : TroubleSeen);
     }
 }

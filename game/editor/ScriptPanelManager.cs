@@ -5,13 +5,21 @@ public sealed class ScriptPanelManager : SingletonComponentFast<ScriptPanelManag
 {
     Scroll _scrollViewObject;
     InfiniteScrollScriptPanel _scriptPanelInfiniteScroll;
-    readonly List<ScriptBaseData> _scriptDataList = [];
+
+    /// <summary>It outlives the scene, which is built anew whenever somebody changes a screen.</summary>
+    static readonly List<ScriptBaseData> _scriptDataList = [];
+
+    /// <summary>The file of which this script is only a part, since the rest couldn't be read: it isn't to be replaced by it.</summary>
+    internal static string? Torso { get; set; }
 
     /// <summary>Another number whenever another script or another order stands here.</summary>
     internal int Version { get; private set; }
 
-    protected override void OnStart() =>
+    protected override void OnStart()
+    {
         (_scrollViewObject.Elasticity, _scrollViewObject.Deceleration, _scrollViewObject.Sensitivity) = (.2f, .135f, 2);
+        ResetList();
+    }
 
     public List<ScriptBaseData> GetScriptDataList() => _scriptDataList;
 
@@ -48,6 +56,7 @@ public sealed class ScriptPanelManager : SingletonComponentFast<ScriptPanelManag
     public void ClearAllScriptDataList()
     {
         _scriptDataList.Clear();
+        Torso = null;
         ResetList();
     }
 

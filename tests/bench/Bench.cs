@@ -8,7 +8,8 @@ public static class Bench
     static readonly Func<Row>[] rows =
     [
         () => new MovingPictures(), () => new StillScreen(), () => new Scrolling(), () => new ManyRigs(), () => new FirstPicture(),
-        () => new ServerCalls(), () => new BusyStory(), () => new LongStory(),
+        () => new ServerCalls(), () => new BusyStory(), () => new LongStory(), () => new ScrollingAScript(),
+        () => new SavingAScript(),
         () => new BusyFight(), () => new UnwatchedFight(),
     ];
 

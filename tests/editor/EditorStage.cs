@@ -11,7 +11,7 @@ sealed class EditorStage : IDisposable
 {
     readonly string before = PlayerFolder.Path;
 
-    EditorStage()
+    public EditorStage()
     {
         PlayerFolder.Path = Directory.CreateTempSubdirectory("editor").FullName;
         Stage.Clear();
@@ -23,6 +23,15 @@ sealed class EditorStage : IDisposable
         ApiCommonDto.userStoryInfo = null;
         Stage.Load(EditorToolsManager.SceneName);
         Playing.Pass(.1f);
+        List.ClearAllScriptDataList();
+    }
+
+    /// <summary>Puts a file of the content on this machine, by its readable name.</summary>
+    public static void Bring(string file)
+    {
+        ContentPath.TryParse(file, out var content);
+        Directory.CreateDirectory(Path.GetDirectoryName(content.OnThisMachine)!);
+        File.Copy(Path.Combine(House.Content, "files", file), content.OnThisMachine, true);
     }
 
     public static void Play(Action<EditorStage> test) => Offscreen.Do(_ =>

@@ -1,10 +1,12 @@
 using Engine;
+using MirelQuorin.Artist.Stories;
 using MirelQuorin.Desktop;
 using MirelQuorin.Stories;
 using MirelQuorin.Stories.Editor;
 using static MirelQuorin.Tests.EditorStage;
 using static MirelQuorin.Tests.Playing;
 using File = System.IO.File;
+using Sources = MirelQuorin.Artist.Sources;
 
 namespace MirelQuorin.Tests;
 
@@ -156,6 +158,108 @@ public class EditorTests
         Assert.Equal(ScriptFile.Write([new ForceWaitData { _waitTime = 2 }]), stage["sub/c.bin"]);
         Assert.Equal([1], stage["half.bin"]);
         Assert.Null(stage["bad.bin"]);
+    });
+
+    /// <summary>The system tells of letters in the middle of a frame.</summary>
+    [Fact]
+    public void What_is_typed_is_seen_in_the_same_frame() => Play(stage =>
+    {
+        new TextData { _message = "題", _x = 4, _sizex = 90, _sizey = 50, _fontsize = 30 }.Edit(0);
+        Assert.NotNull(stage.Panel);
+        var preview = Stage.Scene.Find("テキスト作成")!;
+        Field("_x").Focus();
+        Frame.Post(() => TextInput.Type("2"));
+        Pass();
+        Assert.Equal(42, preview.Position.X);
+    });
+
+    [Fact]
+    public void The_numbers_follow_a_hand_and_lose_nothing_on_the_way() => Play(stage =>
+    {
+        stage.List.AddScriptDataList(new TextData { _message = "題", _x = 300, _sizex = 90, _sizey = 50, _fontsize = 30 }, true);
+        stage.Script[0].Edit(0);
+        Pass();
+        Drag(new(300, 0), new(103.4f, -50.7f));
+        Pass();
+        stage.Panel.EditOKButton();
+        Assert.Equal((403, -50), (((TextData)stage.Script[0])._x, ((TextData)stage.Script[0])._y));
+    });
+
+    [Fact]
+    public void What_the_right_button_paints_sways_and_is_kept() => Play(stage =>
+    {
+        Bring("40/story/lantern.png");
+        stage.List.AddScriptDataList(new VertexAnimationImageData
+        {
+            _size = 1, _fileTypeID = "40", _subFolder = "story", _fileName = "lantern", _x = 200,
+            _vertexWeightList = [new() { _index = 5, _weight = .5f }, new() { _index = 5000, _weight = 1 }],
+        }, true);
+        var data = (VertexAnimationImageData)stage.Script[0];
+        data.Edit(0);
+        Assert.True(GameScreens.Comes(() => Stage.Scene.Find("vertextest") != null));
+        Frame.Step(FrameTime, new(new(200, 0), false, Right: true));
+        Frame.Step(FrameTime, default);
+        stage.Panel.EditOKButton();
+        Pass();
+        Assert.Contains(data._vertexWeightList, point => point is { _index: 5, _weight: .5f });
+        Assert.True(data._vertexWeightList.Count(point => point._weight == 1) > 0);
+        Assert.DoesNotContain(data._vertexWeightList, point => point._index >= 900);
+    });
+
+    [Theory]
+    [InlineData("_waitTime", "half", typeof(ForceWaitData))]
+    [InlineData("_cueSheet", "", typeof(SoundPlayData))]
+    [InlineData("_labelName", "Adult", typeof(LabelSetData))]
+    [InlineData("_NumberInput", "0", typeof(SceneStateData))]
+    public void A_panel_refuses_what_no_command_can_be_and_leaves_the_old_one_whole(string field, string typed, Type kind) => Play(stage =>
+    {
+        var command = StoryFileTests.OneOfEach().Find(one => one.GetType() == kind)!;
+        stage.List.AddScriptDataList(command, true);
+        var before = StoryFileTests.Told(command);
+        command.Edit(0);
+        var panel = stage.Panel;
+        Field(field).Text = typed;
+        if (panel is SceneStateConfig scene) scene.ResetList();
+        panel.EditOKButton();
+        Pass();
+        Assert.True(panel.Alive);
+        Assert.Equal("wrong", Field(field).Object.State);
+        Assert.Equal(before, StoryFileTests.Told(command));
+        panel.Close();
+    });
+
+    /// <summary>Somebody changes a screen while a writer writes.</summary>
+    [Fact]
+    public void A_scene_that_is_built_anew_still_has_the_script() => Play(stage =>
+    {
+        foreach (var line in Lines(3)) stage.List.AddScriptDataList(line, true);
+        Stage.Load(EditorToolsManager.SceneName);
+        Pass(.2f);
+        Assert.Equal("012", Told(stage.Script));
+        Assert.Equal(3, Stage.Scene.FindAll<ScriptDataPanel>(false).Count);
+    });
+
+    [Fact]
+    public void Whatever_a_script_says_the_editor_goes_on() => Play(stage =>
+    {
+        var whole = ScriptFile.Write(StoryText.Read("test", Sources.Text("stories/demonstration.txt")).Commands);
+        using var faults = new Faults();
+        for (var seed = 0; seed < 8; seed++)
+        {
+            var chance = new Random(seed);
+            var script = (byte[])whole.Clone();
+            for (var i = 0; i < 40; i++) script[chance.Next(script.Length)] = (byte)chance.Next(256);
+            stage["wild.bin"] = script;
+            stage.Load("wild");
+            for (var i = 0; i < stage.Script.Count; i += 3)
+            {
+                stage.Script[i].Edit(i);
+                stage.Panel?.EditOKButton();
+                Stage.Find<BaseConfig>()?.Close();
+                Pass();
+            }
+        }
+        Assert.DoesNotContain(faults, fault => fault.Contains("Exception"));
     });
 
     [Fact]

@@ -95,7 +95,9 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
             Say(_y, hand.Position.Y);
         }
         Follow(preview);
-        if (hand.Right && ConfigForm.Typed(_size) is { } size) Paint(sway, hand.Position - preview.Position, weightlength * size);
+        // On a large picture the brush would fall between the points.
+        var cell = new Vector2(preview.Size.X / sway._pointx, preview.Size.Y / sway._pointy).Length();
+        if (hand.Right && ConfigForm.Typed(_size) is { } size) Paint(sway, hand.Position - preview.Position, Math.Max(weightlength * size, cell * .6f));
         for (var i = 0; i < sway._list_backup.Length; i++) Tint(ref sway._list_backup[i], sway._vertexWeight[i] >= 1 ? sways : rests);
     }
 

@@ -39,6 +39,12 @@ public static class ScriptFile
     public static byte[] Write(IEnumerable<ScriptBaseData> commands)
     {
         using var file = new MemoryStream();
+        Write(commands, file);
+        return file.ToArray();
+    }
+
+    public static void Write(IEnumerable<ScriptBaseData> commands, MemoryStream file)
+    {
         var number = 0;
         foreach (var command in commands)
             try
@@ -50,6 +56,5 @@ public static class ScriptFile
             {
                 throw new InvalidDataException($"command {number} ({command.Kind}) can't be written: {fault.Message}", fault);
             }
-        return file.ToArray();
     }
 }

@@ -27,12 +27,13 @@ sealed class ScriptFileWriter(MemoryStream file) : ScriptForm
 
     void Encoded(string text, Encoding encoding)
     {
-        var bytes = encoding.GetBytes(text);
+        var length = encoding.GetByteCount(text);
         // It couldn't be read again.
-        if (bytes.Length > LongestText) throw new InvalidDataException($"a text is too long: \"{text[..20]}…\"");
-        TextLength = bytes.Length;
-        var length = bytes.Length;
+        if (length > LongestText) throw new InvalidDataException($"a text is too long: \"{text[..20]}…\"");
+        TextLength = length;
         Whole(ref length);
+        Span<byte> bytes = stackalloc byte[length];
+        encoding.GetBytes(text, bytes);
         file.Write(bytes);
     }
 }

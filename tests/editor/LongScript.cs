@@ -1,0 +1,68 @@
+using System.Diagnostics;
+using Engine;
+using MirelQuorin.Artist;
+using MirelQuorin.Artist.Stories;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>A script of 10,000 commands in the editor: no frame may take so long that a hand would notice.</summary>
+abstract class LongScript : Row, IDisposable
+{
+    const int Commands = 10_000;
+
+    protected EditorStage stage;
+
+    public override string Reference => "";
+    public override double Most => 20;
+    // The slow frames count: they are what a hand feels.
+    public override double Rank => .95;
+    public override int Turns => 40;
+
+    public override void Prepare()
+    {
+        _ = BenchWindow.Canvas;
+        stage = new();
+        var some = StoryText.Read("test", Sources.Text("stories/demonstration.txt")).Commands;
+        for (var i = 0; i < Commands; i++) stage.List.AddScriptDataList(some[i % some.Count], false);
+        stage.List.ResetList();
+        Log.On = false;
+        MeasureOurs();
+    }
+
+    /// <summary>What the game's own thread does for a frame; the picture is finished elsewhere.</summary>
+    protected static double Time(Action frame)
+    {
+        var start = Stopwatch.GetTimestamp();
+        frame();
+        BenchWindow.Canvas.Show(Frame.Draw);
+        var spent = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        BenchWindow.Ours(() => { });
+        return spent;
+    }
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        Log.On = true;
+    }
+}
+
+sealed class ScrollingAScript : LongScript
+{
+    public override string Name => "scrolling a script of 10,000 commands in the editor";
+
+    public override double MeasureOurs() => Time(() =>
+        Frame.Step(1 / 30f, new(stage.List.Find<Scroll>()!.Object.Middle, false, -8)));
+}
+
+sealed class SavingAScript : LongScript
+{
+    public override string Name => "saving a script of 10,000 commands in the editor";
+
+    public override double MeasureOurs() => Time(() =>
+    {
+        EditorStage.Field("_saveFilePath").Text = "long";
+        stage.Editor.SaveFileButton();
+        Frame.Step(1 / 30f, default);
+    });
+}

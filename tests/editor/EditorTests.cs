@@ -282,4 +282,11 @@ public class EditorTests
         Assert.True(stage.List.Object.Active);
         Assert.Equal(4, stage.Script.Count);
     });
+
+    [Fact]
+    public void A_scene_is_written_tried_and_saved_by_hand()
+    {
+        var (code, errors) = DrivenGame.Play($"tests/editor/writing.txt --scene {EditorToolsManager.SceneName} --environment Development --fresh --size 1280x720 --speed 8");
+        Assert.True(code == 0, errors);
+    }
 }

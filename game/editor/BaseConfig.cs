@@ -83,6 +83,7 @@ public abstract class BaseConfig : Component
         var command = GetClone((int)_ID);
         command.ConfigDataToObjectData(this);
         ScriptPanelManager.Instance.AddScriptDataList(command, true);
+        ScriptPanelManager.Instance.ShowLast();
         Close();
     }
 

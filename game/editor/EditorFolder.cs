@@ -70,5 +70,14 @@ static class EditorFolder
         }
     }
 
+    /// <summary>Somebody has worked on a file since what it was made from was written.</summary>
+    public static bool IsNewer(string made, string source)
+    {
+        var (there, from) = (new FileInfo(Path.Combine(Root, made)), new FileInfo(Path.Combine(Root, source)));
+        if (!there.Exists || there.LastWriteTimeUtc <= from.LastWriteTimeUtc) return false;
+        Log.Info($"{made}は{source}より新しいので、そのままです");
+        return true;
+    }
+
     static bool Holds(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
 }

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace MirelQuorin.Stories.Editor;
 
 public delegate void LoadBinaryFinishCallBack(byte[] data);
@@ -9,6 +7,11 @@ public delegate void LoadCSVFinishCallBack(List<string[]> data);
 public sealed partial class EditorToolsManager
 {
     const string Script = FileConstants.EXTENTION_BIN, Table = ".csv", Template = ".txt";
+
+    /// <summary>Marks a name with which nothing could be done.</summary>
+    readonly ConfigForm names = new();
+
+    protected override void OnLateUpdate() => names.Forgive();
 
     /// <summary>Files are written beside the frames, one after the other.</summary>
     Task saving = Task.CompletedTask;
@@ -21,15 +24,22 @@ public sealed partial class EditorToolsManager
 
     public void LoadBinaryFileButton() => Load(_loadFilePath.Text, () => LoadDataBinary(_loadFilePath.Text + Script, LoadScriptFileCallBack));
     public void OnLoadCSVFileButton() => Load(_loadFilePath.Text, () => LoadDataCSV(_loadFilePath.Text + Table, LoadScriptCSVFileCallBack));
-    public void OnCSVLoadAndCreateTemplateFile() => CSVLoadAndCreateTemplateFile(_loadFilePath.Text + Template);
-    public void SaveFileButton() => SaveFile(_saveFilePath.Text + Script);
+
+    public void SaveFileButton() => SaveFile(_saveFilePath.Text + Script, good =>
+    {
+        if (!good) names.Refuse(_saveFilePath);
+    });
 
     void Load(string name, Action load)
     {
         damaged = false;
         var before = ScriptPanelManager.Instance.Version;
         load();
-        if (ScriptPanelManager.Instance.Version == before) return;
+        if (ScriptPanelManager.Instance.Version == before)
+        {
+            names.Refuse(_loadFilePath);
+            return;
+        }
         if (damaged) ScriptPanelManager.Torso = name + Script;
         // Nobody's own choice of a name is touched.
         if (_saveFilePath.Text == proposed) _saveFilePath.Text = proposed = name;
@@ -114,37 +124,5 @@ public sealed partial class EditorToolsManager
                 if (Alive) then?.Invoke(good);
             });
         }, TaskScheduler.Default);
-    }
-
-    public void OnAllCSVFileToConVertBINFile()
-    {
-        saving.Wait();
-        foreach (var name in EditorFolder.All(Table))
-        {
-            damaged = false;
-            var before = ScriptPanelManager.Instance.Version;
-            LoadDataCSV(name, LoadScriptCSVFileCallBack);
-            if (ScriptPanelManager.Instance.Version == before || Written() is not { } script) continue;
-            if (damaged) ScriptPanelManager.Torso = Path.ChangeExtension(name, Script);
-            if (EditorFolder.Write(Path.ChangeExtension(name, Script), Whole(script), !damaged)) Log.Info("ファイルを保存しました");
-        }
-    }
-
-    public void OnAllTXTFileToConVertCSVFile()
-    {
-        foreach (var name in EditorFolder.All(Template)) CSVLoadAndCreateTemplateFile(name);
-        Log.Info("フォルダのtxtからcsv作成");
-    }
-
-    /// <summary>Makes the table of a story from what its writer has written.</summary>
-    public void CSVLoadAndCreateTemplateFile(string file_name)
-    {
-        if (EditorFolder.ReadLines(file_name) is not { } lines) return;
-        var template = new TextTemplate(lines);
-        foreach (var note in template.Notes) Log.Warn($"{file_name} {note}");
-        foreach (var fault in template.Faults) Log.Error($"{file_name} {fault}");
-        var table = new UTF8Encoding(true);
-        byte[] content = [.. table.GetPreamble(), .. table.GetBytes(string.Concat(template.Rows.Select(row => row + Environment.NewLine)))];
-        if (EditorFolder.Write(file_name[..^Template.Length] + Table, content, template.Faults.Count == 0)) Log.Info("ｃｓｖテンプレをつくりました");
     }
 }

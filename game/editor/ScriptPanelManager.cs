@@ -85,6 +85,9 @@ public sealed class ScriptPanelManager : SingletonComponentFast<ScriptPanelManag
         else MoveIndexData(index, index + 1);
     }
 
+    /// <summary>Whoever adds a command wants to see it.</summary>
+    internal void ShowLast() => _scrollViewObject.NormalizedPosition = default;
+
     public void ResetList()
     {
         Version++;

@@ -61,6 +61,11 @@ sealed class EditorStage : IDisposable
         set => File.WriteAllBytes(PathOf(name), value!);
     }
 
+    public void Age(params string[] names)
+    {
+        foreach (var name in names) File.SetLastWriteTimeUtc(PathOf(name), DateTime.UtcNow.AddDays(-1));
+    }
+
     public void Write(string name, string text) => File.WriteAllText(PathOf(name), text);
     public string Read(string name) => File.ReadAllText(PathOf(name));
 

@@ -152,11 +152,17 @@ public class EditorTests
         stage.Write("bad.csv", "x");
         stage.Write("half.csv", "8,1,0,,1\nx");
         stage.Write("sub/c.csv", "8,1,0,,2");
-        stage["half.bin"] = [1];
+        stage["half.bin"] = stage["sub/old.bin"] = stage["mine.bin"] = [1];
+        stage.Write("sub/old.csv", "8,1,0,,3");
+        stage.Write("mine.csv", "8,1,0,,3");
+        stage.Age("half.bin", "sub/old.bin", "mine.csv");
         stage.Editor.OnAllCSVFileToConVertBINFile();
         Assert.Equal(ScriptFile.Write([new ForceWaitData { _waitTime = 1 }]), stage["a.b.bin"]);
         Assert.Equal(ScriptFile.Write([new ForceWaitData { _waitTime = 2 }]), stage["sub/c.bin"]);
+        Assert.Equal(ScriptFile.Write([new ForceWaitData { _waitTime = 3 }]), stage["sub/old.bin"]);
+        // What holds more, or was changed since, stays.
         Assert.Equal([1], stage["half.bin"]);
+        Assert.Equal([1], stage["mine.bin"]);
         Assert.Null(stage["bad.bin"]);
     });
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace MirelQuorin.Stories.Editor;
 
 /// <summary>Something is heard, or no longer. It can be tried out.</summary>
@@ -29,7 +31,15 @@ public sealed class SoundPlayConfig : BaseConfig<SoundPlayData>
     {
         if (ConfigForm.Typed(_cueID) is not { } cue || ConfigForm.Typed(_type) is not { } type) return;
         if (cue < 0) Log.Warn("CueID間違ってません？？？　停止とかの命令テストはできないですよ？");
-        else if ((int)type == (int)SoundManager.PlayType.BGM) Run(SoundManager.Instance.BGMRegistToPlay(_cueSheet.Text, (int)cue));
-        else SoundManager.Instance.PlayCue((int)type, _cueSheet.Text, (int)cue);
+        else Run(Play((int)type, _cueSheet.Text, (int)cue));
+    }
+
+    /// <summary>The sheet may belong to a story, and nobody has asked for it yet.</summary>
+    static IEnumerator Play(int type, string sheet, int cue)
+    {
+        StoryViewManager.Instance.NeedSheet(sheet);
+        if (type == (int)SoundManager.PlayType.BGM) yield return SoundManager.Instance.BGMRegistToPlay(sheet, cue);
+        while (!SoundManager.Instance.IsReady(sheet)) yield return null;
+        if (type != (int)SoundManager.PlayType.BGM) SoundManager.Instance.PlayCue(type, sheet, cue);
     }
 }

@@ -1,0 +1,49 @@
+using System.Text;
+
+namespace MirelQuorin.Stories.Editor;
+
+// Texts of writers become tables, and tables become scripts. Where a whole folder is turned, what was changed by hand since the last time stays.
+public sealed partial class EditorToolsManager
+{
+    public void OnCSVLoadAndCreateTemplateFile()
+    {
+        if (!Convert(_loadFilePath.Text + Template)) names.Refuse(_loadFilePath);
+    }
+
+    public void OnAllTXTFileToConVertCSVFile()
+    {
+        foreach (var name in EditorFolder.All(Template))
+            if (!EditorFolder.IsNewer(Path.ChangeExtension(name, Table), name)) CSVLoadAndCreateTemplateFile(name);
+        Log.Info("フォルダのtxtからcsv作成");
+    }
+
+    public void OnAllCSVFileToConVertBINFile()
+    {
+        saving.Wait();
+        foreach (var name in EditorFolder.All(Table))
+        {
+            var (script, before) = (Path.ChangeExtension(name, Script), ScriptPanelManager.Instance.Version);
+            damaged = false;
+            LoadDataCSV(name, LoadScriptCSVFileCallBack);
+            if (ScriptPanelManager.Instance.Version == before || Written() is not { } written) continue;
+            if (damaged) ScriptPanelManager.Torso = script;
+            if (!EditorFolder.IsNewer(script, name) && EditorFolder.Write(script, Whole(written), !damaged)) Log.Info("ファイルを保存しました");
+        }
+    }
+
+    /// <summary>Makes the table of a story from what its writer has written.</summary>
+    public void CSVLoadAndCreateTemplateFile(string file_name) => Convert(file_name);
+
+    static bool Convert(string file_name)
+    {
+        if (EditorFolder.ReadLines(file_name) is not { } lines) return false;
+        var template = new TextTemplate(lines);
+        foreach (var note in template.Notes) Log.Warn($"{file_name} {note}");
+        foreach (var fault in template.Faults) Log.Error($"{file_name} {fault}");
+        var table = new UTF8Encoding(true);
+        byte[] content = [.. table.GetPreamble(), .. table.GetBytes(string.Concat(template.Rows.Select(row => row + Environment.NewLine)))];
+        if (!EditorFolder.Write(Path.ChangeExtension(file_name, Table), content, template.Faults.Count == 0)) return false;
+        Log.Info("ｃｓｖテンプレをつくりました");
+        return true;
+    }
+}

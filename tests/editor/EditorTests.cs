@@ -6,6 +6,7 @@ using MirelQuorin.Stories.Editor;
 using static MirelQuorin.Tests.EditorStage;
 using static MirelQuorin.Tests.Playing;
 using File = System.IO.File;
+using RigData = MirelQuorin.Stories.RigData;
 using Sources = MirelQuorin.Artist.Sources;
 
 namespace MirelQuorin.Tests;
@@ -233,6 +234,19 @@ public class EditorTests
         Assert.Equal(before, StoryFileTests.Told(command));
         panel.Close();
     });
+
+    [Fact]
+    public void It_is_known_who_stands_where()
+    {
+        var actors = Blocking.After(
+        [
+            new RigData { _objectName = "a", _x = 1 }, new RigData { _objectName = "b" }, new RigData { _objectName = "guest", _selfDelete = 1 },
+            new PositionMoveData { _changeObjectName = "a", _movex = -300, _movey = 20 }, new RigData { _objectName = "c" },
+            new ChangeColorData { _changeObjectName = "b", _alphaTo = 0 }, new DeleteOrderData { _deleteObjectName = "c" },
+            new PositionMoveData { _changeObjectName = "a", _movex = PositionMoveData.Stays, _movey = PositionMoveData.Stays },
+        ]);
+        Assert.Equal(("a", new(-300, 20)), (Assert.Single(actors).Name, actors[0].Place));
+    }
 
     /// <summary>Somebody changes a screen while a writer writes.</summary>
     [Fact]

@@ -54,7 +54,9 @@ public abstract class PreviewConfig<T> : BaseConfig<T> where T : ScriptBaseData,
     protected sealed override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        if (_ControlObject) Show(_ControlObject!);
+        if (!_ControlObject) return;
+        Show(_ControlObject!);
+        _ControlObject!.Find("frame")!.Shown = _ControlObject.Width > 0;
     }
 
     protected abstract void Show(SceneObject preview);

@@ -43,7 +43,7 @@ public sealed partial class EditorToolsManager
         var table = new UTF8Encoding(true);
         byte[] content = [.. table.GetPreamble(), .. table.GetBytes(string.Concat(template.Rows.Select(row => row + Environment.NewLine)))];
         if (!EditorFolder.Write(Path.ChangeExtension(file_name, Table), content, template.Faults.Count == 0)) return false;
-        Log.Info("ｃｓｖテンプレをつくりました");
+        if (template.Faults.Count == 0) Log.Info("ｃｓｖテンプレをつくりました");
         return true;
     }
 }

@@ -16,15 +16,15 @@ public sealed class SoundPlayConfig : BaseConfig<SoundPlayData>
 
     protected override bool Accepts()
     {
-        if (!base.Accepts()) return false;
+        var good = base.Accepts();
         if (_cueSheet.Text == "")
         {
             form.Refuse(_cueSheet);
-            Log.Warn("入力不備");
+            if (good) Log.Warn("入力不備");
             return false;
         }
-        EditorToolsManager.Instance.EditorSoundPlayAllStop();
-        return true;
+        if (good) EditorToolsManager.Instance.EditorSoundPlayAllStop();
+        return good;
     }
 
     public void PlayTest()

@@ -41,6 +41,19 @@ static class QuestSheets
                 paper.Lay(fold, tone, tone.Darker(.25f), .8f, 1.5f, .2f);
             }
         });
+        // The left half of the floor on which the little theatres stand.
+        yield return ThemePicture.Fixed("floorboards", 960, 118, 0, paper =>
+        {
+            using var floor = Box(0, 0, 960, 118);
+            paper.Fill(floor, new Sheet(Hex("4a3040"), Hex("2e1d28")));
+            for (var x = 0; x <= 2400; x += 92)
+            {
+                using var seam = Open((960 - x * .86f, 0), (960 - x, 118));
+                paper.Line(seam, Hex("1d1018").Fade(.5f), 2);
+            }
+            using var edge = Open((0, 1), (960, 1));
+            paper.Line(edge, Hex("8a5f5c").Fade(.6f), 2);
+        });
         yield return ThemePicture.Fixed("tick", 44, 44, .6f, paper =>
         {
             using (var disc = Disc(22, 22, 22)) paper.Cut(disc, new Sheet(Palette.Gold) { Height = .6f, Edge = Palette.Gold.Lighter(.42f), Grain = .3f });

@@ -9,7 +9,7 @@ public sealed class Rules
     public Growth stamina_max, max_friend, max_eq_count;
     public int stamina_seconds, stamina_price, continue_price;
 
-    public Slope style_figures, style_agi, eq_figures;
+    public Slope style_figures, style_agi, eq_figures, recommended_power;
     public int skill_lv_percent;
     public float style_type_rate;
     /// <summary>The hp of the first enemy of all, times.</summary>

@@ -69,16 +69,16 @@ public sealed partial class MasterRecords
         ],
     };
 
-    /// <summary>The power of a party of that level, which quests recommend.</summary>
+    /// <summary>The power of a party of that level, which quests recommend. The first ones are played before the stage is full.</summary>
     public int PartyScore(int level)
     {
         if (scores.TryGetValue(level, out var known)) return known;
-        return scores[level] = 5 * (int)master.Styles.Average(style =>
+        return scores[level] = (int)(5 * Math.Min(1, master.Rules.recommended_power.At(level)) * master.Styles.Average(style =>
         {
             var info = Describe(style, level, master.Rarities[(int)RarityType.R]);
             Total(info, null, []);
             return int.Parse(info.total_score);
-        });
+        }));
     }
 
     readonly Dictionary<int, int> scores = [];

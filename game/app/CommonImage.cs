@@ -9,6 +9,9 @@ public sealed class CommonImage : Component
     Label? _TargetName, _TargetLv;
     SceneObject? _TargetParam;
 
+    /// <summary>What was asked for last. Until something else has come, the old picture would lie about it.</summary>
+    string wanted = "";
+
     /// <summary>Told when a picture has been dealt with, whether it can be seen or not.</summary>
     public Action<bool>? callbackAction;
 
@@ -69,6 +72,7 @@ public sealed class CommonImage : Component
 
     void SetFile(int type, string id, string folder, string option, bool isAlphaEnable)
     {
+        Expect($"{type}/{folder}/{id}{option}", isAlphaEnable);
         var path = ContentPath.Picture((FileType)type, id + option, folder).Find();
         Loader.LoadTexture((int)FileLoadType.LOCAL, path, _TargetImage, isAlphaEnable, callbackAction);
     }
@@ -76,9 +80,16 @@ public sealed class CommonImage : Component
     /// <summary>The larger pictures of a Style lie in the archive of its figure; variants of a Style share that of the first.</summary>
     void SetStyle(string id, string chara, string option, bool isAlphaEnable)
     {
+        Expect($"{chara}/{id}{option}", isAlphaEnable);
         var first = chara != Monsters && id.Length == 8 && id[7] != '0' ? id[..7] + "0" : id;
         Loader.LoadArchiveTexture(
             ContentPath.Style(first, chara), (IsSmall(option) ? id : first) + option, _TargetImage, isAlphaEnable, _ => callbackAction?.Invoke(true));
+    }
+
+    void Expect(string picture, bool isAlphaEnable)
+    {
+        if (isAlphaEnable && picture != wanted) Clear();
+        wanted = picture;
     }
 
     /// <summary>Shows a picture of an archive that is on this machine.</summary>
@@ -86,7 +97,11 @@ public sealed class CommonImage : Component
         Loader.LoadArchiveTexture(Resources.LoadArchive(assetBundlePath), targetId + option, _TargetImage, isAlphaEnable, null);
 
     /// <summary>Shows nothing until the next picture.</summary>
-    public void Clear() => Loader.LoadTexture((int)FileLoadType.LOCAL, "", _TargetImage, true, null);
+    public void Clear()
+    {
+        wanted = "";
+        Loader.LoadTexture((int)FileLoadType.LOCAL, "", _TargetImage, true, null);
+    }
 
     Manager.HttpTextureManager Loader => new(this);
 }

@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class QuestStyleListView : QuestView<QuestStyleListView>
 {
     SceneObject _MainPanel, _ScrollView, _EmptyText;
+    CharaPlace _Place;
     Template _QuestListItem;
     List<QuestDailyQuestItem> _QuestItemCloneCash = [];
 
@@ -26,6 +27,7 @@ public sealed class QuestStyleListView : QuestView<QuestStyleListView>
     {
         _MainPanel.Show();
         QuestSceneManager.Instance.Title = ApiCommonDto.userQuestInfo!.quest_group_name;
+        if (QuestSceneManager.GetStyleInfo(ApiCommonDto._questGroupId ?? "") is { } style) _Place.Change(style, true, 0, 0);
         _QuestItemCloneCash = _QuestListItem.Fill(ApiCommonDto.userQuestInfo.quest_list.Where(quest => quest.status != (int)QuestStatus.NO_OPEN),
             (QuestDailyQuestItem item, UserQuestDto.QuestInfo quest) => item.Init(quest), none: _EmptyText);
         _ScrollView.Shown = !_EmptyText.Shown;

@@ -180,11 +180,17 @@ static class QuestWork
         {
             using var moon = Disc(520, 70, 96);
             paper.Flat(moon, Hex("e6c894").Fade(.3f));
-            foreach (var (x, y, r) in new[] { (470f, 400f, 17f), (524, 372, 11) })
+            foreach (var (x, y, r) in new[] { (452f, 246f, 14f), (506, 222, 9), (84, 268, 10) })
             {
                 using var spark = Spark(x, y, r);
-                paper.Flat(spark, gold.Fade(.4f));
+                paper.Flat(spark, gold.Fade(.5f));
             }
+            // The troupe is on its way, whatever the page tells.
+            var sheet = new SKRect(0, 0, 592, 470);
+            using (var far = Scenery.Hill(sheet, 348, 26, 1.1f, 1.7f)) paper.Lay(far, Hex("d9c3b2"), .6f, 1.3f);
+            foreach (var (x, h) in new[] { (60f, 92f), (98, 66), (430, 60), (470, 96), (512, 74) }) Theatre.Cypress(paper, x, 402, h, Hex("b39a92"));
+            using (var near = Scenery.Hill(sheet, 398, 14, 2.6f, 1.2f)) paper.Lay(near, Hex("c4a898"), .9f, 1.5f);
+            Wagon.Draw(paper, 270, 424, 150);
         });
         paper.Line(window, gold, 3);
     }

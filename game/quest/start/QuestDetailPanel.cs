@@ -30,12 +30,11 @@ public sealed class QuestDetailPanel : Component
         _BattleValue.Text = int.TryParse(questInfo.total_score, out var score) && score != 0 ? $"{score:#,0}" : "-";
         RefreshStamina();
 
-        _QuestRankPanel.Show();
         for (var i = 0; i < _RankStarList.Count; i++) _RankStarList[i].Shown = i < questInfo.quest_mission_count;
         ShowRewards(questInfo.quest_reward_list ?? []);
         var story = questInfo.story_flag == "1";
         Object.State = story ? "story" : IsSecret ? "secret" : "";
-        (_QuestStoryPanel.Shown, _QuestBossPanel.Shown) = (story, !story);
+        (_QuestStoryPanel.Shown, _QuestBossPanel.Shown, _QuestRankPanel.Shown) = (story, !story, !story);
         _DetailPanel.SetImage((int)FileType.QuestEvent, "", "0",
             story ? FileConstants.FILE_OPTION_QUEST_STORY_FRAME : FileConstants.FILE_OPTION_QUEST_FRAME, true);
         if (story)

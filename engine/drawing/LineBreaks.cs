@@ -17,6 +17,9 @@ static class LineBreaks
             return true;
         if (after <= 0xffff && NotFirst.Contains((char)after) || before <= 0xffff && NotLast.Contains((char)before))
             return false;
+        // A number stays with what it counts.
+        if (before is >= '0' and <= '9' && !InWord(after))
+            return false;
         if (before == after && before is '―' or '—' or '─')
             return false;
         return !(InWord(before) && InWord(after));

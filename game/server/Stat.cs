@@ -23,15 +23,15 @@ public sealed class Stat
     /// <summary>In the order in which panels show them.</summary>
     public static readonly IReadOnlyList<Stat> All =
     [
-        new("hp", "HP", true), new("atk", "攻撃力", true), new("def", "防御力", true), new("skt", "スキル力", true), new("agi", "素早さ", true),
-        new("avd", "回避率", false), new("cri_rate", "会心率", false), new("cri_dmg", "会心ダメージ", false),
-        new("guard_rate", "ガード率", false), new("guard_dmg", "ガード効果", false),
+        new("hp", "HP", true), new("atk", "ATK", true), new("def", "DEF", true), new("skt", "SKT", true), new("agi", "AGI", true),
+        new("avd", "回避", false), new("cri_rate", "会心率", false), new("cri_dmg", "会心威力", false),
+        new("guard_rate", "ガード率", false), new("guard_dmg", "ガード威力", false),
         new("poison", "毒耐性", false), new("paralysis", "麻痺耐性", false), new("sleep", "睡眠耐性", false), new("confusion", "混乱耐性", false),
         new("seal", "封印耐性", false), new("darkness", "暗闇耐性", false), new("curse", "呪い耐性", false), new("enchant", "魅了耐性", false),
         new("silence", "沈黙耐性", false),
     ];
 
-    /// <summary>HP to 素早さ.</summary>
+    /// <summary>HP to AGI.</summary>
     public static readonly IReadOnlyList<Stat> Whole = [.. All.Where(stat => stat.IsWhole)];
 
     public bool IsResistance => Resistances.Contains(this);

@@ -105,9 +105,9 @@ public sealed partial class QuestStoryView
         if (Current is not { } quest) return;
         _QuestDetailPanel.Init(quest);
         var open = quest.status != (int)QuestStatus.NO_OPEN;
-        var story = open && quest.story_flag == "1";
-        (_QuestStoryStartButton.Shown, _StorySubmitButton.Shown) = (story, !story);
-        _StorySubmitButton.Enabled = open;
+        var story = quest.story_flag == "1";
+        (_QuestStoryStartButton.Shown, _StorySubmitButton.Shown) = (open && story, !open || !story);
+        (_StorySubmitButton.Text, _StorySubmitButton.Enabled) = (story ? "物語を読む" : "支度する", open);
     }
 
     /// <summary>The road was moved: the ground goes with it.</summary>

@@ -123,7 +123,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
         var flight = _Gift.Object.Find<Move>()!;
         (flight.From, flight.Seconds) = (_Gift.Object.Parent!.ToLocal(cell.Object.Middle), Flight);
         _Gift.Object.Play("fly");
-        _Heart.Play("rise");
+        After(Flight, () => _Heart.Play("rise"), Clock.Real);
     }
 
     protected override void OnHide() => _StyleListPanel.Hide();

@@ -9,8 +9,8 @@ static class MovieWork
             "monsters/", "posters/Poster.cs", "posters/Actors");
         foreach (var (name, save) in SummoningMovies.All())
             yield return new("movies/" + name, fingerprint, folder => Save($"{folder}/files/50/gacha/{name}.usm", name, save));
-        yield return new("movies/pv_30s", fingerprint, folder => Save($"{folder}/files/50/tutorial/pv_30s.usm", "pv_30s", Overture.Save),
-            2);
+        yield return new("movies/pv_30s", fingerprint + Sources.Fingerprint("stages/", "stories/Townsfolk"), folder => Save($"{folder}/files/50/tutorial/pv_30s.usm", "pv_30s", OpeningFilm.Save),
+            9);
     }
 
     static void Save(string file, string name, Action<Archive, string> save)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Microsoft.Xna.Framework.Input;
@@ -124,11 +123,11 @@ public sealed class Host : Game
             TargetElapsedTime = TimeSpan.FromSeconds(1.0 / rate);
         }
         if (!offscreen) Canvas.Resize(Window.ClientBounds.Width, Window.ClientBounds.Height);
-        Pictures.Update();
         var (seconds, hand) = Player?.Invoke() ?? ((float)time.ElapsedGameTime.TotalSeconds, Mouse());
-        var began = Stopwatch.GetTimestamp();
+        var began = NativeEnvironment.Worked();
+        Pictures.Update();
         Frame.Step(seconds, hand);
-        spent = Stopwatch.GetElapsedTime(began);
+        spent = NativeEnvironment.Worked() - began;
         if (Watched) return;
         longest = TimeSpan.FromTicks(Math.Max(longest.Ticks, spent.Ticks));
         // The framework frees textures only when it presents a frame.
@@ -137,7 +136,7 @@ public sealed class Host : Game
 
     TimeSpan spent, longest;
 
-    /// <summary>Milliseconds of the longest frame since the last time that somebody asked.</summary>
+    /// <summary>Milliseconds that this thread worked for the longest frame since the last time that somebody asked.</summary>
     public double TakeLongest()
     {
         var taken = longest.TotalMilliseconds;
@@ -160,9 +159,9 @@ public sealed class Host : Game
     protected override bool BeginDraw()
     {
         if (!Watched) return false;
-        var began = Stopwatch.GetTimestamp();
+        var began = NativeEnvironment.Worked();
         var shows = Canvas.Show(Frame.Draw);
-        spent += Stopwatch.GetElapsedTime(began);
+        spent += NativeEnvironment.Worked() - began;
         longest = TimeSpan.FromTicks(Math.Max(longest.Ticks, spent.Ticks));
         return shows && base.BeginDraw();
     }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -17,6 +18,22 @@ static partial class NativeEnvironment
         const int threshold = -3;
         if (OperatingSystem.IsLinux()) _ = Tune(threshold, 1 << 20);
     }
+
+    /// <summary>How long this thread has been at work. Unlike a clock it stands still while other programs have the processor.</summary>
+    public static TimeSpan Worked()
+    {
+        const int thread = 3;
+        return OperatingSystem.IsLinux() && ReadClock(thread, out var time) == 0
+            ? TimeSpan.FromSeconds(time.Seconds) + TimeSpan.FromMicroseconds(time.Nanoseconds / 1e3) : Stopwatch.GetElapsedTime(0);
+    }
+
+    struct ClockTime
+    {
+        public long Seconds, Nanoseconds;
+    }
+
+    [LibraryImport("libc", EntryPoint = "clock_gettime")]
+    private static partial int ReadClock(int clock, out ClockTime time);
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int Tune(int what, int value);

@@ -46,6 +46,10 @@ public sealed class Request(Dictionary<string, string> values)
         }
     }
 
+    /// <summary>Ids of single things. One that comes twice ends the call: what it would be worth is unclear.</summary>
+    public List<string> Ids(string key) =>
+        Read<List<string>>(key) is var ids && ids.Distinct().Count() == ids.Count ? ids : throw Wrong($"{key} names something twice");
+
     static Refusal Wrong(string reason) =>
         new("正しくない操作です。\n画面を開きなおしてください。", ApiConstants.ERROR_CODE_BAD_STATUS) { Reason = reason };
 }

@@ -7,7 +7,7 @@ sealed class UserEqSell : Call
 
     public override object Answer(Account player, Request request)
     {
-        foreach (var piece in request.Read<List<string>>(ApiConstants.USER_EQ_IDS).Distinct().Select(id => Workbench.Find(player, id)).ToList())
+        foreach (var piece in request.Ids(ApiConstants.USER_EQ_IDS).Select(id => Workbench.Find(player, id)).ToList())
         {
             if (piece.Locked || piece.Wearer != null) throw new Refusal("保護中のものと、だれかが着けているものは\n売れません。");
             player.Add(CommonConstants.ITEM_GOLD_ID, World.Master.Rarities[World.Master.Equipment[piece.Id].rarity].eq_sell_gold);

@@ -18,8 +18,9 @@ sealed class Workbench
     {
         (this.world, this.player) = (world, player);
         Target = Find(player, request.Text(ApiConstants.USER_EQ_ID));
-        pieces = [.. request.Read<List<string>>(ApiConstants.USER_EQ_IDS).Distinct().Select(id => Find(player, id))];
+        pieces = [.. request.Ids(ApiConstants.USER_EQ_IDS).Select(id => Find(player, id))];
         items = [.. request.Read<List<string>>(ApiConstants.ITEM_IDS).Select(id => world.Master.Items.Find(id) ?? throw Gone())];
+        if (Kind.eq_type_id == (int)EqType.ACCESSORY) throw new Refusal("アクセサリーは、はじめから力を出しきっています。\nこれ以上は強くなりません。");
         if (pieces.Count + items.Count is 0 || pieces.Count + items.Count > most) throw new Refusal("素材を選びなおしてください。");
         if (pieces.Exists(piece => piece == Target || piece.Wearer != null || world.Master.Equipment[piece.Id].eq_type_id != Kind.eq_type_id)
             || items.Exists(item => item.item_type_id != (int)use || item.eq_type_id != Kind.eq_type_id)) throw new Refusal("この素材は使えません。");
@@ -28,7 +29,7 @@ sealed class Workbench
 
     public static OwnedEquipment Find(Account player, string id) => player.Equipment.Find(piece => piece.UserEqId == id) ?? throw Gone();
 
-    static Refusal Gone() => new("この装備品は、もう手もとにありません。\n画面を開きなおしてください。");
+    static Refusal Gone() => new("この装備品は、もう手もとにありません。\nタイトルにもどると、一覧が新しくなります。");
 
     void UseUp(int gold)
     {

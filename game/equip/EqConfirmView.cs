@@ -3,16 +3,25 @@ namespace MirelQuorin;
 /// <summary>Shows once more what is about to be sold or used up.</summary>
 public sealed class EqConfirmView : Component
 {
-    Label _ConfirmTitle, _ConfirmAlertText, _ConfirmSumSellGoldText;
+    Label _ConfirmTitle, _ConfirmAlertText, _PreciousText, _ConfirmSumSellGoldText;
     Button _SendButton;
+    Grid _Pieces;
     Template _confirmScrollItemBase;
     Action? send;
+
+    /// <summary>Pieces side by side. Where there are fewer, they are larger.</summary>
+    const int Row = 10;
+    const float Largest = 1.6f;
 
     /// <param name="deed">What the gold button does: 売る.</param>
     public void Open(string title, string deed, List<EqPanelData> chosen, string warning, int gold, Action send)
     {
         this.send = send;
         (_ConfirmTitle.Text, _SendButton.Text, _ConfirmAlertText.Text, _ConfirmSumSellGoldText.Text) = (title, deed, warning, $"{gold:#,0}");
+        _PreciousText.Text = EqChoice.Precious(chosen);
+        Object.State = warning == "" ? "small" : "";
+        _Pieces.Columns = Math.Min(Row, chosen.Count);
+        _Pieces.Object.Scale = new(Math.Min(Largest, (float)Row / _Pieces.Columns));
         _confirmScrollItemBase.Fill(chosen, (EqPanel cell, EqPanelData row) => cell.Init(row));
         Show();
     }

@@ -5,8 +5,8 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
 {
     SceneObject _EqDetailDisplay, _eqLockButton, _eqLockOnButton, _ReleaseButton;
     Image _EqRareStarImage;
-    CommonImage _EqIcon, _StyleIcon;
-    Label _eqNameText, _eqLvText, _eqMaxLvText;
+    CommonImage _EqIcon, _StyleIcon, _SuitedIcon;
+    Label _eqNameText, _eqLvText, _eqMaxLvText, _SuitedText;
     Gauge _eqExpSlider;
     EqSkillView _SkillAbilityDisplay;
     Button _KyokaButton, _KakuseiButton;
@@ -24,10 +24,20 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
         _eqExpSlider.Fill = piece.need_exp == 0 ? 1 : (float)piece.exp / (piece.exp + piece.need_exp);
         _StyleIcon.Shown = _ReleaseButton.Shown = piece.style_id is not (null or "" or "0");
         if (_StyleIcon.Shown) _StyleIcon.SetImage((int)RewardType.STYLE, piece.style_id!, FileConstants.FILE_OPTION_SS, true);
+        ShowSuited(piece);
         SwichLockButtonState();
         StatLabel.ShowAll(Object, piece);
         _SkillAbilityDisplay.Init(piece.skill_list?.LastOrDefault(), piece);
         InitButtonState(piece);
+    }
+
+    /// <summary>Some pieces were made for one Style.</summary>
+    void ShowSuited(EquipmentEntity.EqInfo piece)
+    {
+        _SuitedIcon.Shown = _SuitedText.Shown = !string.IsNullOrEmpty(piece.style_target_id);
+        if (!_SuitedIcon.Shown) return;
+        _SuitedIcon.SetImage((int)RewardType.STYLE, piece.style_target_id, FileConstants.FILE_OPTION_SS, true);
+        _SuitedText.Text = piece.style_target_rate < 0 ? "が着けると、逆になる" : FormattableString.Invariant($"が着けると、{piece.style_target_rate:0.#}倍");
     }
 
     /// <summary>Each list has the button for its own purpose; the list of all has both.</summary>

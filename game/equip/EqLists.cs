@@ -73,18 +73,20 @@ public static class EqLists
     static bool Offers(EqViewType view, EqPanelData row)
     {
         var piece = row.eqinfo!;
-        var grows = piece.eq_type_id != (int)EqType.ACCESSORY;
         return view switch
         {
-            EqViewType.EQ_STR => grows && CanBeStrengthened(piece),
-            EqViewType.EQ_AWAKE => grows && CanBeAwakened(piece),
+            EqViewType.EQ_STR => CanBeStrengthened(piece),
+            EqViewType.EQ_AWAKE => CanBeAwakened(piece),
             EqViewType.EQ_SELL => !row.IsWorn && piece.lock_flag == "0",
             _ => true,
         };
     }
 
-    public static bool CanBeStrengthened(EquipmentEntity.EqInfo piece) => piece.lv != piece.max_lv && piece.lv != piece.comp_lv;
-    public static bool CanBeAwakened(EquipmentEntity.EqInfo piece) => piece.max_lv != piece.comp_lv;
+    /// <summary>Accessories are as good as they get from the start.</summary>
+    static bool Grows(EquipmentEntity.EqInfo piece) => piece.eq_type_id != (int)EqType.ACCESSORY;
+
+    public static bool CanBeStrengthened(EquipmentEntity.EqInfo piece) => Grows(piece) && piece.lv != piece.max_lv && piece.lv != piece.comp_lv;
+    public static bool CanBeAwakened(EquipmentEntity.EqInfo piece) => Grows(piece) && piece.max_lv != piece.comp_lv;
 
     /// <summary>A piece that was made for one Style takes only its like; all others take everything of their kind but those.</summary>
     static bool Serves(EqPanelData row, EquipmentEntity.EqInfo? target, bool hidesLocked)

@@ -7,6 +7,9 @@ public sealed class EqSkillView : Component
     CommonImage _skillIcon;
     Label _skillNameText, _skillLvText, _skillAddMPText, _skillCostMPText, _skillCoolTimeText, _skillDescriptionText;
 
+    /// <summary>So many letters fit into a line, some of them narrow.</summary>
+    const int Line = 24;
+
     public void Init(SkillEntity.SkillInfo? skill, EquipmentEntity.EqInfo from)
     {
         Object.Shown = skill != null;
@@ -14,7 +17,7 @@ public sealed class EqSkillView : Component
         Object.State = skill.skill_type_id == (int)SkillType.ABILITY ? "ability" : "";
         _SkillPaper.Picture = SkillPaper.Of(skill, from);
         _skillIcon.SetImage((int)FileType.Skill, skill.icon_id, $"{skill.skill_type_id}", FileConstants.FILE_OPTION_S, true);
-        (_skillNameText.Text, _skillLvText.Text, _skillDescriptionText.Text) = (skill.skill_name, $"Lv.{skill.skill_lv}", skill.description);
+        (_skillNameText.Text, _skillLvText.Text, _skillDescriptionText.Text) = (skill.skill_name, $"Lv.{skill.skill_lv}", skill.description.InTwo(Line));
         (_skillAddMPText.Text, _skillCostMPText.Text, _skillCoolTimeText.Text) = ($"+{skill.add_mp}", $"{skill.cost_mp}", $"{skill.cool_time}");
     }
 }

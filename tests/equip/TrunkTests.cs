@@ -24,6 +24,28 @@ public sealed class TrunkTests : ServerFixture
     }
 
     [Fact]
+    public async Task What_suits_its_wearer_and_the_orb_on_a_skill_count_in_the_fight()
+    {
+        const string guard = "09000020";
+        await Client.Begin();
+        Server.Trial.Give("百年目の門番, 門番のドアノッカー, くすくす笑いの宝珠");
+        await Client.Get<UserPartyDto.PartyInfo>("user_party_update", "party_id", "1", "auto_type_id", "0", "pos_id", "5", "style_id", guard);
+        async Task<StyleEntity.BattleStyleInfo> Fight() => (await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start",
+            "quest_id", "10000102", "party_id", "1", "friend_user_id", "0", "friend_style_id", "0")).battle_style_list.Single(style => style.style_id == guard);
+
+        Server.Trial.Open("10000102");
+        var before = await Fight();
+        var room = await Styles();
+        await Client.Get<UserStyleDto.UserStyleEqInfo>("user_style_eq", "style_id", guard, "edit_type_id", "1", "slot_id", "31", "eq_type_id", "3",
+            "user_eq_id", room.eq_list.Single(piece => piece.eq_id == "3101").user_eq_id);
+        await Client.Get<UserOrbDto.UserOrbSkillInfo>("user_orb_skill", "style_id", guard, "skill_id", before.skill_list[0].skill_id,
+            "user_orb_id", room.user_orb_list.Single().user_orb_id);
+        var after = await Fight();
+        // 400 at once, twice for whom it was made, and 1.2 times in its colour.
+        Assert.Equal((before.hp + 960, before.skill_list[0].cost_mp - 4), (after.hp, after.skill_list[0].cost_mp));
+    }
+
+    [Fact]
     public async Task An_orb_is_on_one_skill_at_a_time_and_a_skill_has_one_orb()
     {
         await Client.Begin();

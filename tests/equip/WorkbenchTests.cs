@@ -31,7 +31,8 @@ public sealed class WorkbenchTests : ServerFixture
         Assert.NotEqual("0", (await Sell([.. wands, tact.user_eq_id])).error_code);
         Assert.NotEqual("0", (await Sell([.. wands, "none"])).error_code);
         Assert.Equal(pieces.Count, (await Pieces()).Count);
-        var sold = Json.Read<UserEqDto.UserEqSellInfo>((await Sell([.. wands, wands[0]])).data)!;
+        Assert.NotEqual("0", (await Sell([.. wands, wands[0]])).error_code);
+        var sold = Json.Read<UserEqDto.UserEqSellInfo>((await Sell(wands)).data)!;
         Assert.Equal((gold + wands.Length * 200, pieces.Count - wands.Length), (sold.user_info.gold, sold.user_eq_list.Count));
     }
 

@@ -7,7 +7,7 @@ sealed class UserOrbSell : Call
 
     public override object Answer(Account player, Request request)
     {
-        foreach (var id in request.Read<List<string>>(ApiConstants.USER_ORB_IDS).Distinct())
+        foreach (var id in request.Ids(ApiConstants.USER_ORB_IDS))
         {
             var orb = player.Orb(id);
             if (orb.Style != null) throw new Refusal("スキルについている宝珠は、\n売れません。");

@@ -8,6 +8,16 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
     /// <summary>Whoever takes the folded seat lets the skill go without an orb.</summary>
     static readonly UserOrbDto.UserOrbInfo nobody = new() { user_orb_id = "", style_id = "0", name = "はずす" };
 
+    /// <summary>A house that isn't sold out still has all its seats.</summary>
+    static readonly UserOrbDto.UserOrbInfo free = new() { user_orb_id = "", style_id = "0", name = "" };
+    const int Rows = 4;
+
+    static List<UserOrbDto.UserOrbInfo> Seats(List<UserOrbDto.UserOrbInfo> taken, int side)
+    {
+        var rows = Math.Max(Rows, (taken.Count + side - 1) / side);
+        return [.. taken, .. Enumerable.Repeat(free, rows * side - taken.Count)];
+    }
+
     /// <summary>The skill that is to hold an orb.</summary>
     public static SkillEntity.SkillInfo? currentSkillInfo;
 
@@ -25,7 +35,8 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
     {
         Open(true);
         CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, ApiCommonDto.userStyleInfo?.user_info.gold ?? 0);
-        _sellScrollContents.Fill(Orbs, (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen), _noOrbText);
+        _sellScrollContents.Fill(Seats(Orbs, 4), (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
+        _noOrbText.Shown = Orbs.Count == 0;
         ShowChoice();
     }
 
@@ -39,7 +50,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
         }
         Open(false);
         worn = currentSkillInfo is { } skill ? Orbs.Find(orb => orb.style_id == skill.style_id && orb.skill_id == skill.skill_id) : null;
-        _equipmentScrollContents.Fill([nobody, .. Orbs], (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
+        _equipmentScrollContents.Fill(Seats([nobody, .. Orbs], 5), (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
         _beforeEquipmentPanel.Init(worn, currentSkillInfo);
         ShowChoice();
     }

@@ -21,7 +21,10 @@ public sealed class Shortcut : Component
     IEnumerator Go()
     {
         Stage.Load(Title);
-        while (Stage.SceneName != Title || ApiCommonDto.userDeviceInfo == null) yield return null;
+        while (Stage.SceneName != Title) yield return null;
+        // Its members say first who they are.
+        if (EnvironmentManager.PlatformId == PlatformType.Niji) NijiGamesManager.Login("tabi@niji.example", "zacho");
+        while (ApiCommonDto.userDeviceInfo == null) yield return null;
         BringContent();
         HttpManager.userName = "旅の座長";
         ApiCommonDto.sessionTime = DateTime.Now.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);

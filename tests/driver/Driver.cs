@@ -19,7 +19,8 @@ sealed class Driver
     readonly System.Diagnostics.Stopwatch clock = System.Diagnostics.Stopwatch.StartNew();
     Hand hand = new(new(-5000, -5000), false);
     double frames;
-    Line now;
+    /// <summary>None before the first one: on the way to the scene that was asked for.</summary>
+    Line? now;
 
     /// <summary>Steps that belong to the whole game, such as faults of the server, are known to <paramref name="more"/>.</summary>
     public Driver(Host host, IEnumerable<string?> lines, Func<Line, bool> more)
@@ -43,7 +44,7 @@ sealed class Driver
         }
         catch (StepFailed failure)
         {
-            Failure = $"line {now.Place}: {now}: {failure.Message}";
+            Failure = now is { } line ? $"line {line.Place}: {line}: {failure.Message}" : failure.Message;
             host.Watched = true;
             host.Exit();
         }

@@ -12,6 +12,9 @@ public sealed class StyleMaterialItem : Component
     int _HaveItemCount, _UseItemCount, _ItemGold, _ItemExp;
     WholeSteps steps;
 
+    /// <summary>A Style as close as can be takes no more presents.</summary>
+    bool isFull;
+
     public string ItemID => _ItemID;
     public int UseItemCount => _UseItemCount;
     public int HaveItemCount => _HaveItemCount;
@@ -57,7 +60,7 @@ public sealed class StyleMaterialItem : Component
     /// <summary>A present. At the highest closeness none is taken any more.</summary>
     public void InitGift(ItemEntity.GiftItemInfo giftItem, int haveItemCount, bool isCountStop)
     {
-        (_ItemID, _HaveItemCount, _UseItemCount) = (giftItem.item_id, haveItemCount, 0);
+        (_ItemID, _HaveItemCount, _UseItemCount, isFull) = (giftItem.item_id, haveItemCount, 0, isCountStop);
         var loved = giftItem.favorite_flag == "1";
         _ExpText.Say($"+{giftItem.exp}");
         _ItemCountText.Say($"×{haveItemCount}");
@@ -107,8 +110,9 @@ public sealed class StyleMaterialItem : Component
 
     public void OnButtonGiftSubmit()
     {
-        if (Object.State == "none" || !ClickManager.Instance.isClickEvent()) return;
+        if (isFull || !ClickManager.Instance.isClickEvent()) return;
         SoundManager.Tap();
-        StyleGiftView.Instance.PostGift(this);
+        if (_HaveItemCount > 0) StyleGiftView.Instance.PostGift(this);
+        else CommonLoading.Instance.SystemPopup("確認", "この贈り物は、いま手もとにありません。\nクエストで手に入ります。", ApiCommonDto.PopupCancel);
     }
 }

@@ -37,6 +37,29 @@ public sealed class Trial(World world)
         else player.Open(new() { RewardType = thing.reward_type_id, RewardId = thing.reward_id, Count = thing.reward_count }, world);
     }
 
+    /// <summary>Puts Styles on stage, written like rewards ("火の鳥の歌姫, 月灯りの占い師"), all of that level and with the best that there is to wear.</summary>
+    public void Cast(int level, string styles)
+    {
+        lock (world)
+        {
+            var cast = world.Master.Rewards(styles).FindAll(thing => thing.reward_type_id == (int)RewardType.STYLE);
+            foreach (var saved in world.Accounts.Playing)
+            {
+                var player = saved.Account;
+                Array.Clear(player.Parties[0].Styles);
+                foreach (var (place, role) in cast.Take(player.Parties[0].Styles.Length).Index())
+                {
+                    if (!player.Styles.Exists(style => style.Id == role.reward_id)) Give(player, role);
+                    var style = player.Styles.Find(style => style.Id == role.reward_id)!;
+                    (style.Exp, style.Awakenings) = (world.Master.Rules.style_need_exp.Total(level), world.Master.Rarities[style.Rarity].use_gold.Count);
+                    player.Parties[0].Styles[place] = style.Id;
+                    new Outfitter(world, player).Choose(style);
+                }
+                saved.Keep("", []);
+            }
+        }
+    }
+
     /// <summary>Opens a quest, or a story by its own number: what stands before it counts as done.</summary>
     public void Open(string id)
     {

@@ -10,6 +10,8 @@ sealed class FightStage : IDisposable
 {
     const float FrameSeconds = 1 / 30f;
     const int LongestFight = 30 * 60 * 30;
+    const int Five = 5, FirstStyles = 7;
+    const string Us = "us";
 
     readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-fights-").FullName;
     readonly World world;
@@ -44,21 +46,61 @@ sealed class FightStage : IDisposable
     public Player Draw(int seed, int level)
     {
         var dice = new Random(seed);
-        var styles = Master.Styles.OrderBy(_ => dice.Next()).DistinctBy(style => style.chara_id).Take(5).Select(style => style.style_id);
-        return new()
-        {
-            // Everybody is dressed once for each player: one per level, then.
-            player_id = $"us{level}", user_name = "us", player_lv = level, formation_id = "1", style_lv = level, style_ids = [.. styles], battle_rank = 1, hour = 0, fights = 0,
-        };
+        return Troupe(level, "1", Master.Styles.OrderBy(_ => dice.Next()).DistinctBy(style => style.chara_id).Take(Five));
     }
+
+    /// <summary>The strongest five, as the automatic selection finds them, of as many as somebody of that level has by then.</summary>
+    public Player Select(int seed, int level)
+    {
+        var dice = new Random(seed);
+        var owned = Master.Styles.OrderByDescending(style => Math.Pow(dice.NextDouble(), 1 / OddsOf(style.rarity))).Take(FirstStyles + level / 3);
+        return Troupe(level, "1", owned.OrderByDescending(style => Power(style, level)).DistinctBy(style => style.chara_id).Take(Five));
+    }
+
+    static double OddsOf(int rarity) => rarity switch { 3 => 60, 4 => 28, 5 => 9, _ => 3 };
+
+    int Power(Style style, int level) => int.Parse(world.Records.Party(Troupe(level, "1", Enumerable.Repeat(style, Five))).Styles[0].total_score);
+
+    /// <summary>Everybody is dressed once for each player: one per level, then.</summary>
+    public static Player Troupe(int level, string formation, IEnumerable<Style> styles) => new()
+    {
+        player_id = $"us{level}", user_name = "us", player_lv = level, formation_id = formation, style_lv = level,
+        style_ids = [.. styles.Select(style => style.style_id)], battle_rank = 1, hour = 0, fights = 0,
+    };
 
     /// <summary>What the server answers when that party begins that quest.</summary>
     public UserQuestDto.UserQuestStartInfo Begin(Quest quest, Player us)
     {
         var (party, styles) = world.Records.Party(us);
         var lent = world.Records.Describe(Master.Players.MinBy(other => Math.Abs(other.style_lv - us.style_lv))!, FriendStatus.NONE, world.Now);
-        var start = new FightRecords(world).Describe(quest, Master.QuestGroups[quest.quest_group_id], party, styles, lent);
+        return Ready(new FightRecords(world).Describe(quest, Master.QuestGroups[quest.quest_group_id], party, styles, lent), us);
+    }
+
+    /// <summary>Against another troupe.</summary>
+    public UserQuestDto.UserQuestStartInfo Begin(Player opponent, Player us)
+    {
+        var (party, styles) = world.Records.Party(us);
+        return Ready(new FightRecords(world).Describe(BattleType.BATTLE_PVP, party, styles, opponent), us);
+    }
+
+    /// <summary>A floor of the forest, for members of any levels.</summary>
+    public UserQuestDto.UserQuestStartInfo Begin(Quest floor, List<(Style Style, int Level)> members)
+    {
+        var styles = members.ConvertAll(member => world.Records.Party(Troupe(member.Level, "1", [member.Style, .. Enumerable.Repeat(member.Style, Five - 1)])).Styles[0]);
+        foreach (var style in styles) style.user_id = Us;
+        var places = styles.Concat(Enumerable.Repeat<StyleEntity.StyleInfo?>(null, Five - styles.Count)).ToList();
+        var party = world.Records.Describe("1", Master.Formations["1"], Us, places);
+        var start = Ready(new FightRecords(world).Describe(floor, Master.QuestGroups[floor.quest_group_id], party, styles, null), Troupe(1, "1", []));
+        start.battle_type_id = (int)BattleType.BATTLE_DUNGEON;
+        HttpManager._userId = Us;
+        return start;
+    }
+
+    static UserQuestDto.UserQuestStartInfo Ready(UserQuestDto.UserQuestStartInfo start, Player us)
+    {
         start.user_info = new() { user_name = us.user_name, tutorial_flag = "1" };
+        // A defeat ends with an offer, and nobody is asked for anything.
+        start.battle_info.continue_flag = "1";
         HttpManager._userId = us.player_id;
         // A fight may write on what it is told, and what the server keeps stays as it is.
         return Json.Read<UserQuestDto.UserQuestStartInfo>(Json.Write(start))!;
@@ -81,20 +123,24 @@ sealed class FightStage : IDisposable
     public static Outcome? Ended => BattleSceneManager.Instance.finishTime > 0 ? new(true, BattleSceneManager.Instance.finishTime, BattleView.Instance.battleLog)
         : BattleUIView.Instance.timePaose ? new(false, 0, BattleView.Instance.battleLog) : null;
 
-    public static Outcome Finish()
+    /// <param name="hand">Who taps, if somebody does.</param>
+    public static Outcome Finish(Thinker? hand = null)
     {
         for (var i = 0; i < LongestFight; i++)
         {
+            hand?.Look();
             Pass();
             if (Ended is { } outcome) return outcome;
         }
         throw new InvalidOperationException("the fight has no end");
     }
 
-    public Outcome Fight(Quest quest, Player us, int seed)
+    public Outcome Fight(Quest quest, Player us, int seed, bool thinks = false) => Fight(Begin(quest, us), seed, thinks);
+
+    public static Outcome Fight(UserQuestDto.UserQuestStartInfo start, int seed, bool thinks)
     {
-        Open(Begin(quest, us), seed);
-        return Finish();
+        Open(start, seed, auto: !thinks);
+        return Finish(thinks ? new() : null);
     }
 
     public void Dispose()

@@ -1,10 +1,11 @@
-using System.Diagnostics;
+using System.Globalization;
 
 namespace MirelQuorin.Tests;
 
 /// <summary>
-/// <c>./bench fights [QUEST] [TIMES]</c>: how often chance parties on auto win the fights of the main story at the level they are made for,
-/// and how long it takes them.
+/// <c>./bench fights [QUEST] [TIMES] [LEVEL]</c>: how often chance parties win the fights whose numbers begin so, at the level they are made for or
+/// another one, and how long it takes them: on auto, and in the hands of a player who thinks. <c>./bench fights royale TIMES [RANK]</c> and
+/// <c>forest TIMES [NUMBER]</c> do the same there.
 /// </summary>
 static class FightTable
 {
@@ -12,17 +13,37 @@ static class FightTable
     {
         var only = words.ElementAtOrDefault(0) ?? "1";
         var times = words.Length > 1 ? int.Parse(words[1]) : 100;
+        int? third = words.Length > 2 ? int.Parse(words[2]) : null;
         _ = BenchWindow.Canvas;
         using var stage = new FightStage();
-        Console.WriteLine($"{"quest",-10}{"level",6}{"won",8}{"seconds",10}{"aim",6}");
-        foreach (var quest in stage.Master.Quests.Where(quest => quest.IsFight && quest.quest_id.StartsWith(only)))
+        switch (only)
         {
-            var clock = Stopwatch.StartNew();
-            var outcomes = Enumerable.Range(0, times).Select(i => stage.Fight(quest, stage.Draw(i, quest.party_lv), i)).ToList();
-            var won = outcomes.Where(outcome => outcome.Won).ToList();
-            var seconds = won.Count == 0 ? 0 : won.Average(outcome => outcome.Seconds);
-            Console.WriteLine($"{quest.quest_id,-10}{quest.party_lv,6}{100 * won.Count / times,6} %{seconds,8:0} s{quest.seconds,6}  {quest.quest_name}   ({clock.Elapsed.TotalSeconds / times:0.00} s)");
+            case "royale": new RoyaleTable(stage, times).Print(third); break;
+            case "forest": new ForestTable(stage, times).Print(third); break;
+            default: Quests(stage, only, times, third); break;
         }
         return 0;
+    }
+
+    static void Quests(FightStage stage, string only, int times, int? level)
+    {
+        Console.WriteLine($"{"quest",-10}{"level",6}{"auto",12}{"thinking",14}{"aim",7}");
+        foreach (var quest in stage.Master.Quests.Where(quest => quest.IsFight && quest.quest_id.StartsWith(only)))
+        {
+            var (auto, thinking) = Twice(times, (i, thinks) => stage.Fight(quest, stage.Draw(i, level ?? quest.party_lv), i, thinks));
+            Console.WriteLine($"{quest.quest_id,-10}{level ?? quest.party_lv,6}{auto}{thinking}{quest.seconds,5} s  {quest.quest_name}");
+        }
+    }
+
+    /// <summary>How often it was won and how long that took, on auto and by thinking.</summary>
+    public static (string Auto, string Thinking) Twice(int times, Func<int, bool, FightStage.Outcome> fight)
+    {
+        string Tell(bool thinks)
+        {
+            var outcomes = Enumerable.Range(0, times).Select(i => fight(i, thinks)).ToList();
+            var won = outcomes.Where(outcome => outcome.Won).ToList();
+            return string.Create(CultureInfo.InvariantCulture, $"{100 * won.Count / times,5} %{(won.Count == 0 ? 0 : won.Average(outcome => outcome.Seconds)),5:0} s");
+        }
+        return (Tell(false), Tell(true));
     }
 }

@@ -97,6 +97,7 @@ static class DriveCommand
                         case ["pass", var time]: server.Trial.Pass(time); break;
                         case ["skip", "evening"]: server.Trial.SkipFirstEvening(); break;
                         case ["open", var quest]: server.Trial.Open(quest); break;
+                        case ["cast", var level, var styles]: server.Trial.Cast(int.Parse(level), styles); break;
                         default: server.Faults.Apply(line.Words); break;
                     }
                 });

@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 /// <summary>A fight as the client needs it: both sides, the waves, the place, and the files that belong to them.</summary>
 public sealed class FightRecords(World world)
 {
-    const string Lent = "6", Bench = "10", DuelPlace = "library";
+    const string Lent = "6", Bench = "10";
 
     readonly Master master = world.Master;
 
@@ -13,13 +13,15 @@ public sealed class FightRecords(World world)
         var (theirs, members) = world.Records.Party(opponent);
         var (fighters, enemies) = (Fighters(party, styles), members.ConvertAll(style => Fighter(style, opponent.player_id)));
         party.total_agi = fighters.Sum(fighter => fighter.agi);
+        // Whoever wants to rise sees already where that leads.
+        var place = master.BattleRanks[opponent.battle_rank + (type == BattleType.BATTLE_RANKUP ? 1 : 0)].place;
         return new()
         {
             battle_type_id = (int)type,
             battle_user_id = opponent.player_id,
             battle_info = new()
             {
-                battle_count = 1, battle_name = $"{opponent.user_name}の一座", continue_flag = "0", bg_image_id = DuelPlace, bg_image_folder = "1",
+                battle_count = 1, battle_name = $"{opponent.user_name}の一座", continue_flag = "0", bg_image_id = place, bg_image_folder = "1",
             },
             battle_step_list =
             [
@@ -37,7 +39,7 @@ public sealed class FightRecords(World world)
             battle_style_list = fighters,
             monster_list = enemies,
             style_type_list = Colours(),
-            contents_list = Files([.. fighters, .. enemies], DuelPlace),
+            contents_list = Files([.. fighters, .. enemies], place),
         };
     }
 

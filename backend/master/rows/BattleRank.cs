@@ -1,3 +1,5 @@
+using System.ComponentModel.DataAnnotations;
+
 namespace MirelQuorin.Backend;
 
 /// <summary>A rank of the fights against other troupes.</summary>
@@ -10,5 +12,8 @@ public class BattleRank
 
     /// <summary>The lowest level of those who may take part.</summary>
     public required int style_lv;
+
+    /// <summary>Where its fights take place.</summary>
+    [AllowedValues("harbour", "festival", "forest", "cave", "snow", "library")] public required string place;
     public required Reward reward;
 }

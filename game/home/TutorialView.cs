@@ -92,11 +92,7 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
     public void OnGacha() => Leave("SCENE_GACHA");
 
     /// <summary>How a fight goes, before the first one.</summary>
-    public void OnOpBattle()
-    {
-        _TutorialBg.Show();
-        ShowPage(_BattleRig);
-    }
+    public void OnOpBattle() => Open("harbour", _BattleRig);
 
     public void OnRig()
     {
@@ -108,13 +104,16 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
     public void OnMessage()
     {
         seqNo = FirstOfMessage;
-        new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, ContentPath.Picture(FileType.Background, "story_100030", "story").Find(),
-            _TutorialBg.Object, true, _ =>
-            {
-                _TutorialBg.Show();
-                ShowPage(_MessageRig);
-            });
+        Open("story_100030", _MessageRig);
     }
+
+    /// <summary>The first page, before a picture or, if it doesn't come, without one.</summary>
+    void Open(string picture, Rig pages) => new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
+        ContentPath.Picture(FileType.Background, picture, "story").Find(), _TutorialBg.Object, true, _ =>
+        {
+            _TutorialBg.Show();
+            ShowPage(pages);
+        });
 
     public void OnNextMessage()
     {

@@ -26,6 +26,13 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     [Fact]
     public void The_first_evening_brings_calendars_posters_and_news_in_this_order() => Assert.Equal("", player.Arrival);
 
+    [Fact]
+    public void A_new_player_is_led_from_the_name_to_home()
+    {
+        var (code, errors) = DrivenGame.Play("tests/home/whole-evening.txt --fresh --speed 5");
+        Assert.True(code == 0, errors);
+    }
+
     [Theory]
     [InlineData("ways", "")]
     [InlineData("developers", "--environment Development")]

@@ -27,13 +27,7 @@ public sealed class Trial(World world)
     void Give(Account player, RewardEntity.RewardInfo thing)
     {
         if (thing.reward_type_id == (int)RewardType.STYLE)
-            for (var i = 0; i < thing.reward_count; i++) player.Styles.Add(new()
-            {
-                Id = thing.reward_id,
-                Copy = player.Styles.Exists(style => style.Id == thing.reward_id) ? player.NewId() : "0",
-                Rarity = world.Master.Styles[thing.reward_id].rarity,
-                Since = world.Now,
-            });
+            for (var i = 0; i < thing.reward_count; i++) player.Own(world.Master.Styles[thing.reward_id], world);
         else player.Open(new() { RewardType = thing.reward_type_id, RewardId = thing.reward_id, Count = thing.reward_count }, world);
     }
 

@@ -60,8 +60,17 @@ public partial class Account
     {
         // It may have come another way since the present was sent.
         if (Styles.Exists(owned => owned.Id == style.style_id)) Add(Stub, world.Master.Rarities[style.rarity].stubs);
-        else Styles.Add(new() { Id = style.style_id, Rarity = style.rarity, Since = world.Now });
+        else Own(style, world);
     }
+
+    /// <summary>Any further copy of a Style is there for its skill only.</summary>
+    public void Own(Style style, World world) => Styles.Add(new()
+    {
+        Id = style.style_id,
+        Copy = Styles.Exists(owned => owned.Id == style.style_id) ? NewId() : "0",
+        Rarity = style.rarity,
+        Since = world.Now,
+    });
 
     public void Add(string item, int count) => Items[item] = (int)Math.Min(int.MaxValue, (long)Count(item) + count);
 

@@ -18,6 +18,9 @@ public class OwnedStyle
     /// <summary>Skill taken over from another Style, or null; and that Style.</summary>
     public string? Inherited, InheritedFrom;
 
+    /// <summary>How often that one was awakened when it taught: so well the skill is known, at least.</summary>
+    public int InheritedAwakenings;
+
     /// <summary>The record that told of it last, and all that was true then.</summary>
     internal (StyleState State, StyleEntity.StyleInfo Info)? Told;
 

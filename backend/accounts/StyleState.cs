@@ -2,7 +2,7 @@ namespace MirelQuorin.Backend;
 
 /// <summary>All that a Style's record depends on beside the master data.</summary>
 readonly record struct StyleState(
-    int Exp, int Rarity, int Awakenings, int GiftExp, (string?, string?) Inherited, string CharaLevel, string Orbs, EquipmentEntity.EqInfo[] Worn)
+    int Exp, int Rarity, int Awakenings, int GiftExp, (string?, string?, int) Inherited, string CharaLevel, string Orbs, EquipmentEntity.EqInfo[] Worn)
 {
     // Records of equipment are made anew when anything about it has changed, so the same ones mean the same equipment.
     public bool Equals(StyleState other) =>

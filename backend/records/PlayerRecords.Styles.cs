@@ -14,9 +14,10 @@ public sealed partial class PlayerRecords
     {
         var style = master.Styles[owned.Id];
         var chara = CharasById()[style.chara_id];
-        var worn = Worn()[owned.Id].ToArray();
-        var state = new StyleState(
-            owned.Exp, owned.Rarity, owned.Awakenings, owned.GiftExp, (owned.Inherited, owned.InheritedFrom), chara.lv, OrbsOf(owned.Id), worn);
+        var worn = owned.Copy == "0" ? Worn()[owned.Id].ToArray() : [];
+        var orbs = string.Concat(OrbsOf(owned).Select(orb => $"{orb.Skill}:{orb.Id} "));
+        var inherited = (owned.Inherited, owned.InheritedFrom, owned.InheritedAwakenings);
+        var state = new StyleState(owned.Exp, owned.Rarity, owned.Awakenings, owned.GiftExp, inherited, chara.lv, orbs, worn);
         if (owned.Told is { } told && told.State.Equals(state)) return told.Info;
 
         var rarity = master.Rarities[owned.Rarity];
@@ -36,10 +37,8 @@ public sealed partial class PlayerRecords
         info.regist_date = Number(owned.Since);
         info.skill_flag = Flag(owned.Copy != "0");
         info.revo_flag = Flag(owned.Copy == "0" && level.Level == rarity.comp_lv && owned.Rarity < (int)RarityType.SSSR);
-        info.skill_list = [.. style.skill_ids.Select(id => Describe(master.Skills[id], style, level.Level, owned.Awakenings))];
-
-        foreach (var skill in info.skill_list) skill.user_style_id = owned.Copy;
-        if (owned.Inherited != null) info.skill_list.Add(Inherited(owned, style, level.Level));
+        info.skill_list = [.. style.skill_ids.Select(id => Describe(master.Skills[id], owned, level.Level, owned.Awakenings))];
+        if (owned.Inherited != null) info.skill_list.Add(Inherited(owned, level.Level));
         foreach (var eq in worn) info.skill_list.AddRange(eq.skill_list);
         all.Total(info, chara, worn);
         owned.Told = (state, info);

@@ -9,11 +9,17 @@ public sealed class ShopBook(World world, Account player)
 
     public IEnumerable<ShopGroup> Groups(BuyType type) => master.ShopGroups.Where(group => group.buy_type_id == (int)type);
 
-    /// <summary>For ticket stubs every Style can be had that the player lacks.</summary>
+    /// <summary>For ticket stubs every Style can be had that the player lacks, and the others once more for their skills.</summary>
     public IEnumerable<Product> Products(ShopGroup group)
     {
         var products = master.Products.Where(product => product.shop_group_id == group.shop_group_id);
-        return group.currency?.Choices[0].Id == Account.Stub ? master.Styles.Where(Lacks).Select(style => OfStyle(group, style)).Concat(products) : products;
+        if (group.currency?.Choices[0].Id != Account.Stub) return products;
+        return
+        [
+            .. master.Styles.Where(Lacks).Select(style => OfStyle(group, style)),
+            .. products,
+            .. master.Styles.Where(style => Owns(style.style_id)).Select(style => CopyOf(group, style)),
+        ];
     }
 
     public (ShopGroup Group, Product Product)? Find(BuyType type, string shopId) =>
@@ -22,8 +28,10 @@ public sealed class ShopBook(World world, Account player)
          where product.shop_id == shopId
          select ((ShopGroup, Product)?)(@group!, product)).FirstOrDefault();
 
+    bool Owns(string style) => player.Styles.Exists(owned => owned.Id == style);
+
     bool Lacks(Style style) =>
-        !player.Styles.Exists(owned => owned.Id == style.style_id)
+        !Owns(style.style_id)
         && !player.Presents.Exists(present => !present.Received && present.RewardId == style.style_id);
 
     Product OfStyle(ShopGroup group, Style style) => new()
@@ -34,6 +42,17 @@ public sealed class ShopBook(World world, Account player)
         price = master.Rarities[style.rarity].stubs,
         limit_count = 1,
         description = $"{master.Characters[style.chara_id].chara_name}の★{style.rarity}のイデアです。\nプレゼントに届きます。",
+    };
+
+    /// <summary>It only teaches others of the same character, so it costs half.</summary>
+    Product CopyOf(ShopGroup group, Style style) => new()
+    {
+        shop_id = "again " + style.style_id,
+        shop_group_id = group.shop_group_id,
+        item_name = style.style_name + "（スキル用）",
+        sold = [Reward.Of(master.Things[style.style_id], 1)],
+        price = master.Rarities[style.rarity].stubs / 2,
+        description = $"{master.Characters[style.chara_id].chara_name}のほかのイデアに、スキルをひとつ継承できます。\n継承すると、なくなります。",
     };
 
     /// <summary>How many more the player can buy now; null: as many as one likes.</summary>
@@ -76,6 +95,11 @@ public sealed class ShopBook(World world, Account player)
         {
             var thing = reward.Draw(world.Dice);
             thing.reward_count *= count;
+            if (thing.reward_type_id == (int)RewardType.STYLE && Owns(thing.reward_id))
+            {
+                for (var i = 0; i < thing.reward_count; i++) player.Own(master.Styles[thing.reward_id], world);
+                continue;
+            }
             if (sends) player.Send(thing, "お支払い済みの品", world.Now);
             else player.Give(thing, "交換した品", world.Now);
         }

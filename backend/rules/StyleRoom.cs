@@ -98,7 +98,7 @@ public sealed class StyleRoom(World world, Account player)
         var next = new OwnedStyle
         {
             Id = style.Id, Copy = style.Copy, GiftExp = style.GiftExp, Since = style.Since, Inherited = style.Inherited, InheritedFrom = style.InheritedFrom,
-            Rarity = style.Rarity + 1,
+            InheritedAwakenings = style.InheritedAwakenings, Rarity = style.Rarity + 1,
         };
         var rarity = Rarity(next);
         next.Awakenings = rarity.use_gold.Count - (grown ? 0 : 1);
@@ -129,7 +129,7 @@ public sealed class StyleRoom(World world, Account player)
         else player.Styles.Remove(giver);
         // What the old skill held falls back into the box.
         foreach (var orb in player.Orbs.Where(orb => orb.Style == receiver.Id && orb.Skill == receiver.Inherited)) (orb.Style, orb.Skill) = (null, null);
-        (receiver.Inherited, receiver.InheritedFrom) = (id, from.style_id);
+        (receiver.Inherited, receiver.InheritedFrom, receiver.InheritedAwakenings) = (id, from.style_id, giver.Awakenings);
         player.Did("skill");
     }
 }

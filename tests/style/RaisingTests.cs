@@ -126,4 +126,25 @@ public sealed class RaisingTests : ServerFixture
         Assert.NotEqual("0", (await Client.Post("user_style_eq", "style_id", "01000010", "edit_type_id", "1", "slot_id", $"{(int)SlotType.PROTECTOR_A}",
             "eq_type_id", "2", "user_eq_id", baton.user_eq_id)).error_code);
     }
+
+    [Fact]
+    public async Task A_copy_teaches_as_well_as_it_was_trained_and_is_used_up()
+    {
+        const string plain = "01000010", witch = "01000030";
+        await Client.Begin();
+        Server.Trial.Give("どんでん返しの魔女, 召喚の半券×100, 緑の型紙×99, GOLD×99000");
+        await Client.Get<UserShopDto.UserShopInfo>("user_shop_buy", "buy_type_id", "2", "shop_id", "again " + witch, "buy_count", "1");
+        var copy = Assert.Single((await Room()).style_list, style => style.skill_flag == "1");
+        Assert.Equal((witch, "1"), (copy.style_id, copy.skill_list[0].skill_lv));
+
+        var table = await Client.Get<UserStyleDto.UserStyleAwakeInfo>("user_style_awake_info", "style_id", witch, "user_style_id", copy.user_style_id);
+        var patterns = (await Room()).item_list!.Find(item => item.item_id == table.item_ids[0])!.Of(table.style_awake_list[0].item_count);
+        await Client.Get<UserStyleDto.UserStyleUpdateInfo>("user_style_awake", "style_id", witch, "user_style_id", copy.user_style_id,
+            "awake_count", "1", "item_list", Json.Write(new[] { patterns }));
+        var styles = (await Client.Get<UserStyleDto.UserStyleSkillInfo>("user_style_skill", "style_id", plain, "set_style_id", witch,
+            "user_style_id", copy.user_style_id, "skill_id", copy.skill_list[0].skill_id)).style_list;
+        Assert.DoesNotContain(styles, style => style.skill_flag == "1");
+        var learned = styles.Find(style => style.style_id == plain)!.skill_list.Find(skill => skill.skill_org_id == witch)!;
+        Assert.Equal((copy.skill_list[0].skill_id, "2"), (learned.skill_id, learned.skill_lv));
+    }
 }

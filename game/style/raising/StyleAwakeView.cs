@@ -69,7 +69,7 @@ public sealed partial class StyleAwakeView : SingletonComponentFast<StyleAwakeVi
 
     void ShowSwitch()
     {
-        var offered = ApiCommonDto._styleSkillFlag != "0";
+        var offered = ApiCommonDto._styleSkillFlag != "0" && ApiCommonDto.userStyleInfo!.style_list.Exists(style => style.skill_flag == "1");
         _SwitchSkillButton.Shown = offered && _switchListTypeId == Ordinary;
         _SwitchStyleButton.Shown = offered && _switchListTypeId == OfSkills;
     }

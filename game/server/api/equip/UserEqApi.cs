@@ -2,13 +2,20 @@ namespace MirelQuorin;
 
 public sealed class UserEqApi : SceneEndpoint<UserEqApi, UserEqDto.LocalEqInfo>
 {
+    Task<List<EquipmentEntity.EqInfo>> pieces;
+
     protected override string ApiName => ApiConstants.API_USER_EQ;
 
-    public void PostData() => Post();
+    /// <summary>A thousand pieces take a while to read: that goes on while the server is asked.</summary>
+    public void PostData()
+    {
+        pieces = Task.Run(() => LocalTextHelper.LoadList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST));
+        Post();
+    }
 
     protected override void Keep(UserEqDto.LocalEqInfo record)
     {
-        record.eq_list = LocalTextHelper.LoadList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST);
+        record.eq_list = pieces.Result;
         ApiCommonDto.userEqInfo = record;
     }
 }

@@ -9,7 +9,7 @@ public sealed class RewardIcon : Component
     public void Init(RewardEntity.RewardInfo rewardInfo)
     {
         if (_nameText) _nameText!.Text = rewardInfo.reward_name;
-        if (_numberText) _numberText!.Text = $"×{rewardInfo.reward_count}";
+        if (_numberText) _numberText!.Text = $"×{rewardInfo.reward_count:#,0}";
         _iconImage.SetImage(rewardInfo.reward_type_id, rewardInfo.reward_id, FileConstants.FILE_OPTION_SS, true);
     }
 }

@@ -2,7 +2,7 @@ namespace MirelQuorin;
 
 /// <summary>
 /// The nine boards with a formation on them: the places that it uses lie in the light, with whoever stands there. Two taps name two
-/// places whose members change.
+/// places whose members change, if somebody listens.
 /// </summary>
 public sealed class FormationFloor : Component
 {
@@ -89,7 +89,7 @@ public sealed class FormationFloor : Component
     public void OnClickCharaIcon(int number)
     {
         var board = number - 1;
-        if (positions[board] == "") return;
+        if (positions[board] == "" || Exchanged == null) return;
         SoundManager.Tap();
         var first = firstTap;
         ClearTap();

@@ -5,11 +5,25 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist.Stages;
 
-/// <summary>After a ranked fight the mirrors show the house: it cheers, or has gone home.</summary>
+/// <summary>The dressing room of ranked fights. Afterwards its mirrors show the house: it cheers, or has gone home.</summary>
 static class Royale
 {
     static readonly (float X, float Width, float Top)[] mirrors = [(250, 250, 210), (560, 290, 160), (1360, 290, 160), (1670, 250, 210)];
     static readonly SKColor[] furs = [Hex("f0e2d6"), Hex("c9b0c0"), Hex("c88f70"), Hex("a8705c"), Hex("eec3a4")];
+
+    /// <summary>Papered in stripes, with a rail along the boards. Its mirrors belong to the screen, since somebody looks out of each.</summary>
+    public static void Wall(Paper paper, SKColor color, SKColor night)
+    {
+        using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, night.Lighter(.1f), night);
+        for (var x = 44f; x < 1960; x += 176)
+        {
+            using var stripe = Box(x, -20, 88, 840);
+            paper.Lay(stripe, color.Darker(.46f), color.Darker(.6f), 1, 1.5f, .12f);
+        }
+        Theatre.Boards(paper, 800, color.Mix(Hex("5f3f44"), .4f).Darker(.3f));
+        using (var rail = Box(-20, 786, 1960, 17)) paper.Lay(rail, Hex("9a6446"), Hex("74462f"), 1.4f, 1.6f);
+        Vignette(paper, .42f, 0);
+    }
 
     public static void Cheering(Paper paper)
     {

@@ -7,10 +7,10 @@ public sealed class EventRankingPopupPanel : DeveloperPage<EventRankingPopupPane
 
     public enum PANEL_SUB_STATE_ID { All = 1, FIRST = 2, LATTER = 3 }
 
-    SceneObject _RankingTabButton, _RewardTabButton, _RankAllTabButton, _RankFirstTabButton, _RankLatterTabButton, _ListEmptyText, _PlayerRankingFrame;
+    SceneObject _RankingTabButton, _RewardTabButton, _RankAllTabButton, _RankFirstTabButton, _RankLatterTabButton, _ListEmptyText;
     Template _RankFramePrefab, _RewardFramePrefab;
     Scroll _RankingScroll, _RewardScroll;
-    EventRankingRow _PlayerRow;
+    FighterRow _PlayerRow;
     PANEL_STATE_ID _stateID;
     PANEL_SUB_STATE_ID _subStateID;
 
@@ -34,15 +34,14 @@ public sealed class EventRankingPopupPanel : DeveloperPage<EventRankingPopupPane
         (ranks ? _RankingScroll : _RewardScroll).ToBeginning();
         if (ranks)
             _RankFramePrefab.Fill(ApiCommonDto.userBattleRanking?.total_ranking_list?.Where(player => player != null),
-                (EventRankingRow row, UserBattleDto.BattleUserInfo player) => row.Init(player), none: _ListEmptyText);
+                (FighterRow row, UserBattleDto.BattleUserInfo player) => row.Init(player), none: _ListEmptyText);
         else
         {
             _ListEmptyText.Hide();
             _RewardFramePrefab.Fill(ApiCommonDto.userBattle?.ranking_reward_list?.Where(band => band != null),
-                (EventRankingReward row, UserBattleDto.RankingRewardInfo band) => row.Init(band));
+                (PlaceRewardRow row, UserBattleDto.RankingRewardInfo band) => row.Init(band));
         }
-        _PlayerRankingFrame.Shown = ApiCommonDto.userBattle?.user_info != null;
-        if (_PlayerRankingFrame.Shown) _PlayerRow.Init(ApiCommonDto.userBattle!);
+        _PlayerRow.Init(ApiCommonDto.userBattle, MessageConstants.PVP_ROYALE_FORMAT40);
     }
 
     public void OnClickUpperTabButton(int stateID)

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>What some places of the ranked fights bring: two things at most.</summary>
-public sealed class EventRankingReward : Component
+public sealed class PlaceRewardRow : Component
 {
     const int Most = 2;
 

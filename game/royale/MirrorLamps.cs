@@ -1,0 +1,37 @@
+namespace MirelQuorin;
+
+/// <summary>Places its children as lamps round an arch, from its left foot to the right one, and lights one after the other.</summary>
+public sealed class MirrorLamps : Component
+{
+    const float Step = .04f;
+
+    public float Radius { get; set; }
+
+    /// <summary>From the feet to where the arch begins.</summary>
+    public float Straight { get; set; }
+
+    protected override void OnCreate()
+    {
+        var lamps = Object.Children;
+        var arch = MathF.PI * Radius;
+        var gap = (arch + 2 * Straight) / (lamps.Count - 1);
+        for (var i = 0; i < lamps.Count; i++)
+        {
+            var way = i * gap - Straight;
+            var angle = Math.Clamp(way / Radius, 0, MathF.PI);
+            var down = Math.Max(-way, way - arch);
+            lamps[i].Position = new(-MathF.Cos(angle) * Radius, MathF.Sin(angle) * Radius - Math.Max(0, down));
+        }
+    }
+
+    public void Light()
+    {
+        foreach (var (i, lamp) in Object.Children.Index())
+        {
+            var fade = lamp.Get<Fade>()!;
+            fade.Delay = i * Step;
+            fade.Restart();
+            fade.Play();
+        }
+    }
+}

@@ -1,0 +1,25 @@
+namespace MirelQuorin;
+
+/// <summary>Another troupe's leader, in the mirror of their dressing room.</summary>
+public sealed class OpponentMirror : Component
+{
+    Label _RankNo, _BattleRank, _UserName, _TotalScore;
+    Figure _Figure;
+    SceneObject _Plate;
+    MirrorLamps _Lamps;
+
+    /// <param name="opponent">Nobody: the mirror stays dark.</param>
+    public void Init(UserBattleDto.BattleUserInfo? opponent)
+    {
+        Object.State = opponent == null ? "dark" : "";
+        _Plate.Shown = opponent != null;
+        _Figure.Hide();
+        if (opponent == null) return;
+        _RankNo.Text = opponent.rank_no == 0 ? "-位" : $"{opponent.rank_no:#,0}位";
+        (_BattleRank.Text, _UserName.Text) = (opponent.battle_rank, opponent.user_name);
+        _TotalScore.Text = $"{PvpRoyalPanel.Number(opponent.party_info?.total_score):#,0}";
+        _Lamps.Light();
+        if (opponent.style_id is not (null or "" or "0") && opponent.chara_id is not (null or "" or "0"))
+            _Figure.Wear(opponent.style_id, opponent.chara_id, worn => _Figure.Shown = worn);
+    }
+}

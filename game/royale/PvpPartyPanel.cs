@@ -1,0 +1,80 @@
+namespace MirelQuorin;
+
+/// <summary>The party of an opponent, before it is fought.</summary>
+public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
+{
+    const string Nobody = "未設定";
+
+    Label _UserNameText, _BattleRank, _FormationNameText, _PartyTotalscoreText, _PartyMpText, _ChallengePossibleCountText;
+    FormationFloor _Floor;
+    Button _BattleButton;
+    List<PartyMemberPanel> _PartyMemberPanelList = [];
+    Toggle _StatusSide, _EqSide;
+
+    public int _battleUserListIndex;
+    string _battleUserId = "";
+
+    public void Init()
+    {
+        _battleUserId = "";
+        UpdateBattleButtonAndCountState();
+        var opponent = ApiCommonDto.userBattle?.battle_user_list?.ElementAtOrDefault(_battleUserListIndex);
+        var party = opponent?.party_info;
+        var members = party?.party_style_list?.FindAll(FormationFloor.Stands) ?? [];
+        // Who lends nobody can be met all the same.
+        _battleUserId = members.Find(member => !string.IsNullOrEmpty(member.user_id))?.user_id ?? opponent?.user_id ?? "";
+        (_UserNameText.Text, _BattleRank.Text, _FormationNameText.Text) = (opponent?.user_name ?? "", opponent?.battle_rank ?? "", party?.formation_name ?? "");
+        (_PartyTotalscoreText.Text, _PartyMpText.Text) = (Told(party?.total_score), Told(party?.total_mp));
+        var places = (party?.party_style_list ?? []).ConvertAll(member => new UserPartyDto.FormationNoInfo { pos_id = member.pos_id, pos_no = member.pos_no });
+        _Floor.Show(new() { formation_no_list = places }, members, (_, member) => member == null ? Nobody : NameOf(member));
+        for (var i = 0; i < _PartyMemberPanelList.Count; i++)
+            if (members.FindLast(one => one.pos_id == $"{i + 1}") is { } member) _PartyMemberPanelList[i].Init(member, _battleUserId);
+            else _PartyMemberPanelList[i].InitEmptyPanelWithPosId($"{i + 1}");
+        SwichPanelInfo();
+    }
+
+    static string Told(string? figure) => PvpRoyalPanel.Number(figure) is > 0 and var number ? $"{number:#,0}" : "-";
+
+    static string NameOf(UserPartyDto.PartyStyleInfo member) =>
+        ApiCommonDto.userBattle!.battle_style_list?.Find(style => style.chara_id == member.chara_id && !string.IsNullOrEmpty(style.chara_name))?.chara_name ?? "";
+
+    /// <summary>The number of challenges has changed.</summary>
+    public void UpdateBattleButtonAndCountState()
+    {
+        var royale = PvpRoyalPanel.Instance;
+        _ChallengePossibleCountText.Text = $"{royale._battlerecover:#,0}/{royale._battlerecoverMax:#,0}";
+        _BattleButton.Enabled = royale._battlerecover > 0;
+    }
+
+    public void OnClickSwichInfoButton()
+    {
+        SoundManager.Tap();
+        SwichPanelInfo();
+    }
+
+    void SwichPanelInfo()
+    {
+        foreach (var card in _PartyMemberPanelList) card.SwitchPanelInfo(_EqSide.On);
+        Object.State = _EqSide.On ? "equipment" : "";
+    }
+
+    public void OnClickBattleButton()
+    {
+        if (_battleUserId == "")
+        {
+            SoundManager.Tap();
+            Log.Info("対戦者が選ばれてない");
+        }
+        else if (ClickManager.Tapped())
+        {
+            ApiCommonDto._battleUserId = _battleUserId;
+            NextSceneManager.Go("SCENE_BATTLE");
+        }
+    }
+
+    public void OnClickClosePvpPartyPanel()
+    {
+        SoundManager.Tap();
+        Hide();
+    }
+}

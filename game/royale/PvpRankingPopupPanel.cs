@@ -1,0 +1,24 @@
+namespace MirelQuorin;
+
+/// <summary>The season's playbill: whoever stands higher is printed larger. The player's own line never scrolls away.</summary>
+public sealed class PvpRankingPopupPanel : SingletonComponentFast<PvpRankingPopupPanel>
+{
+    Template _RankFrameTemplate;
+    Scroll _RankListScrollGrid;
+    FighterRow _PlayerRankingFrame;
+    SceneObject _ListEmptyText;
+
+    public void Init()
+    {
+        _RankListScrollGrid.ToBeginning();
+        _RankFrameTemplate.Fill(ApiCommonDto.userBattleRanking?.total_ranking_list?.Where(player => player != null),
+            (FighterRow row, UserBattleDto.BattleUserInfo player) => row.Init(player), none: _ListEmptyText);
+        _PlayerRankingFrame.Init(ApiCommonDto.userBattle, MessageConstants.PVP_ROYALE_FORMAT50);
+    }
+
+    public void OnClickClosePopupButton()
+    {
+        SoundManager.Tap();
+        Hide();
+    }
+}

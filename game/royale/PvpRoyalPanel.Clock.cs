@@ -1,0 +1,115 @@
+using System.Globalization;
+
+namespace MirelQuorin;
+
+// New challenges come at midnight, noon and six in the evening of the server's clock. It was asked once, and runs on here.
+public sealed partial class PvpRoyalPanel
+{
+    const int Noon = 12, Evening = 18;
+    const int QuarterDay = 6 * 3600, HalfDay = 12 * 3600;
+
+    Label _ChallengePossibleCountText, _ChallengeRecoverTimeText, _RecoverCountText;
+    List<SceneObject> _TicketList = [];
+
+    Timer? _battlerecoverObject;
+
+    /// <summary>Challenges that can be had now, and how many can gather.</summary>
+    public int _battlerecover, _battlerecoverMax;
+
+    /// <summary>Seconds until new ones come.</summary>
+    int _battlerecoverTime;
+
+    /// <summary>The server's clock in seconds.</summary>
+    long _timeAfterApiConnect;
+    DateTime? _onPauseTime;
+
+    public static DateTime UnixTimeToDateTime(double unixTime) => DateTime.UnixEpoch.AddSeconds(unixTime);
+
+    /// <summary>Seconds from that time to the next hour at which challenges come.</summary>
+    public static int GetNextRecoverTime(long unixTime)
+    {
+        var now = UnixTimeToDateTime(unixTime);
+        var next = now.Date.AddHours(now.Hour < Noon ? Noon : now.Hour < Evening ? Evening : 24);
+        return (int)(next - now).TotalSeconds;
+    }
+
+    /// <summary>Seconds from one such hour to the next.</summary>
+    public static int GetNextFullRecoverTime(double unixTime) => UnixTimeToDateTime(unixTime).Hour >= Noon ? QuarterDay : HalfDay;
+
+    public void SetBattlerecoverTime()
+    {
+        _battlerecoverObject?.Stop();
+        if (Royale is not { } royale) return;
+        (_battlerecover, _battlerecoverMax) = (royale.battle_count, royale.battle_max_count);
+        var told = DateTime.TryParse(royale.battle_time, CultureInfo.InvariantCulture, out var now);
+        _timeAfterApiConnect = (long)(now - DateTime.UnixEpoch).TotalSeconds;
+        _battlerecoverTime = told ? GetNextRecoverTime(_timeAfterApiConnect) : 0;
+        ShowCount();
+        ShowTime();
+        if (told && _battlerecover < _battlerecoverMax) _battlerecoverObject = Every(1, UpdateBattleRecoverTime, Clock.Real);
+    }
+
+    public void UpdateBattleRecoverTime()
+    {
+        _battlerecoverTime--;
+        _timeAfterApiConnect++;
+        var refills = 0;
+        if (_battlerecoverTime < 1)
+        {
+            refills = 1;
+            _battlerecoverTime = GetNextFullRecoverTime(_timeAfterApiConnect);
+        }
+        Refill(refills);
+    }
+
+    /// <summary>The timers stood still with the game: what they have missed is made up for.</summary>
+    protected override void OnPause(bool paused)
+    {
+        var now = DateTime.UtcNow;
+        if (paused)
+        {
+            _onPauseTime = now;
+            return;
+        }
+        if (_onPauseTime is not { } since) return;
+        _onPauseTime = null;
+        GoOn(now - since);
+    }
+
+    /// <summary>Time has gone by unseen. A clock that was set back takes nothing away.</summary>
+    public void GoOn(TimeSpan away)
+    {
+        var seconds = Math.Max(0, (long)away.TotalSeconds);
+        var refills = 0;
+        for (var next = _timeAfterApiConnect + _battlerecoverTime; next <= _timeAfterApiConnect + seconds && refills < _battlerecoverMax; next += GetNextFullRecoverTime(next))
+            refills++;
+        _timeAfterApiConnect += seconds;
+        _battlerecoverTime = GetNextRecoverTime(_timeAfterApiConnect);
+        Refill(refills);
+    }
+
+    void Refill(int times)
+    {
+        var before = _battlerecover;
+        // Whoever has more than can gather keeps them.
+        _battlerecover = Math.Max(before, Math.Min(_battlerecoverMax, before + times * (Royale?.battle_recovery_count ?? 0)));
+        ShowTime();
+        if (_battlerecover == before) return;
+        ShowCount();
+        if (PvpPartyPanel.Exists) PvpPartyPanel.Instance.UpdateBattleButtonAndCountState();
+    }
+
+    void ShowCount()
+    {
+        _ChallengePossibleCountText.Text = $"{_battlerecover:#,0}<size=34>/{_battlerecoverMax:#,0}</size>";
+        for (var i = 0; i < _TicketList.Count; i++)
+        {
+            _TicketList[i].Shown = i < _battlerecoverMax;
+            _TicketList[i].State = i < _battlerecover ? "" : "torn";
+        }
+        _ChallengeRecoverTimeText.Object.State = _battlerecover > 0 ? "" : "none";
+    }
+
+    void ShowTime() => _ChallengeRecoverTimeText.Text =
+        _battlerecover < _battlerecoverMax && _battlerecoverTime > 0 ? $"{_battlerecoverTime / 60:D2}:{_battlerecoverTime % 60:D2}" : "-- : --";
+}

@@ -1,0 +1,184 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// The dressing room: who looks out of the mirrors, the own party before them, and how the player stands. The hours at which challenges
+/// come stand in PvpRoyalPanel.Clock.cs.
+/// </summary>
+public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel>
+{
+    const int Parties = 6;
+
+    Label _SeasonTimeLimitText, _ChargeNumberText, _BattleUserEmptyText;
+    Button _UpdatePvpEnemyButton;
+    List<OpponentMirror> _BattleUserFrameList = [];
+
+    Label _PartyNoText, _PartyTotalscoreText, _PartyMpText, _NoPartyMemberText, _RoyalNeedStyleLvText;
+    List<CommonImage> _PartyMemberList = [];
+    List<SceneObject> _LvLackList = [];
+
+    Label _RoyalRankNumText, _PlayerRankNo, _PlayerTotalExp, _PlayerNeedExp, _PlayerNeedRank, _PlayerItemCount;
+    Gauge _NeedExpGauge;
+    SceneObject _PvpStatusFrame, _HeaderButtons;
+    Template _RoyalRankItem;
+    Scroll _RoyalRankScroll;
+    PvpRoyalRankUpPopup _RoyalRankUpPopup;
+    RoyalRankRewardPopup _RoyalRewardPopup;
+
+    int _selectPartyNo = 1;
+
+    /// <summary>The lowest level of those who may fight in this rank.</summary>
+    int _royalNeedStyleLv;
+
+    static UserBattleDto.UserBattleInfo? Royale => ApiCommonDto.userBattle;
+
+    UserPartyDto.PartyInfo? Party => Royale?.party_list?.ElementAtOrDefault(_selectPartyNo - 1);
+
+    protected override void OnShow() => _HeaderButtons.Show();
+
+    protected override void OnHide()
+    {
+        if (_HeaderButtons) _HeaderButtons.Hide();
+    }
+
+    public void Init()
+    {
+        _NoPartyMemberText.Hide();
+        if (Royale is not { } royale) return;
+        _RecoverCountText.Text = $"回数+{royale.battle_recovery_count}まで";
+        SetBattlerecoverTime();
+        var rank = Number(royale.battle_rank);
+        var asked = royale.battle_rank_list?.Find(row => row.battle_rank == rank && !string.IsNullOrEmpty(row.style_lv));
+        if (asked != null) _royalNeedStyleLv = Number(asked.style_lv);
+        _SeasonTimeLimitText.Text = royale.battle_limit;
+        UpdatePvpEnemyFrame();
+        _RoyalNeedStyleLvText.Shown = _royalNeedStyleLv >= 2;
+        _RoyalNeedStyleLvText.Text = string.Format(MessageConstants.PVP_NEED_STYLE_LV, _royalNeedStyleLv);
+        ShowStanding(royale);
+
+        _selectPartyNo = Math.Clamp(Settings.Player.Get(PrefsConstants.PVP_PARTY_ID, 1), 1, Parties);
+        ApiCommonDto._partyId = $"{_selectPartyNo}";
+        ShowPartyFrame();
+        UpdateRoyalRankList(false);
+        if (royale.rankup_flag is "1" or "-1")
+        {
+            _RoyalRankUpPopup.Show();
+            _RoyalRankUpPopup.Init();
+        }
+        if (royale.battle_total_reward_info?.reward_list != null)
+        {
+            _RoyalRewardPopup.Show();
+            _RoyalRewardPopup.Init();
+        }
+    }
+
+    internal static int Number(string? text) => int.TryParse(text, out var number) ? number : 0;
+
+    /// <summary>In the first form of the Royale the way leads to a place, since then to points.</summary>
+    void ShowStanding(UserBattleDto.UserBattleInfo royale)
+    {
+        _RoyalRankNumText.Text = royale.battle_rank;
+        _PvpStatusFrame.State = royale.battle_version == "1" ? "places" : "";
+        _PlayerRankNo.Text = royale.rank_no == 0 ? "-" : $"{royale.rank_no:#,0}";
+        _PlayerTotalExp.Text = $"{Number(royale.battle_exp):#,0}";
+        var (need, all) = (Number(royale.battle_need_exp), Number(royale.battle_need_max_exp));
+        _PlayerNeedExp.Text = royale.battle_version == "1" ? $"{need:#,0}" : $"{need:#,0}<size=28> / {all:#,0}</size>";
+        _PlayerNeedRank.Text = royale.battle_need_rank == "0" ? "-" : $"{Number(royale.battle_need_rank):#,0}";
+        _PlayerItemCount.Text = $"{royale.item_count:#,0}";
+        _NeedExpGauge.Fill = all > 0 ? 1 - (float)need / all : 1;
+    }
+
+    public void UpdatePvpEnemyFrame()
+    {
+        if (Royale is not { } royale) return;
+        _ChargeNumberText.Text = $"{royale.update_count}/{royale.update_max_count}";
+        _UpdatePvpEnemyButton.Enabled = royale.update_count > 0;
+        var opponents = royale.battle_user_list ?? [];
+        for (var i = 0; i < _BattleUserFrameList.Count; i++) _BattleUserFrameList[i].Init(opponents.ElementAtOrDefault(i));
+        _BattleUserEmptyText.Shown = opponents.Count == 0;
+        _BattleUserEmptyText.Text = royale.battle_open_flag == "1" ? MessageConstants.PVP_NOT_FOUND_OPPONENT : MessageConstants.PVP_PREPARTION;
+    }
+
+    public void ShowPartyFrame()
+    {
+        _PartyNoText.Text = $"パーティ{_selectPartyNo}";
+        _PartyTotalscoreText.Text = $"{Number(Party?.total_score):#,0}";
+        _PartyMpText.Text = $"{Number(Party?.total_mp):#,0}";
+        var nobody = true;
+        for (var place = 0; place < _PartyMemberList.Count; place++)
+        {
+            var member = Party?.party_style_list?.Find(one => one.pos_id == $"{place + 1}" && FormationFloor.Stands(one));
+            if (member == null) _PartyMemberList[place].Clear();
+            else _PartyMemberList[place].SetImage((int)FileType.Unit, member.style_id, member.chara_id, FileConstants.FILE_OPTION_SS, true);
+            _LvLackList[place].Shown = member != null && Number(member.style_lv) < _royalNeedStyleLv;
+            nobody &= member == null;
+        }
+        _NoPartyMemberText.Shown = nobody;
+    }
+
+    /// <param name="grayoutCurrentReceiveItem">The reward of the player's own rank was just received.</param>
+    public void UpdateRoyalRankList(bool grayoutCurrentReceiveItem)
+    {
+        if (Royale is not { } royale) return;
+        var rank = Number(royale.battle_rank);
+        var rows = _RoyalRankItem.Fill(royale.battle_rank_list?.Where(row => row.reward_flag != null),
+            (RoyalRankItem item, UserBattleDto.BattleRankInfo row) => item.Init(row, grayoutCurrentReceiveItem && row.battle_rank == rank));
+        // The own rank stands in the middle, with what lies before and behind it.
+        var own = rows.FindIndex(item => item.IsCurrent);
+        if (own >= 0 && rows.Count > 1) _RoyalRankScroll.NormalizedPosition = new(0, 1 - Math.Clamp((own - 1.5f) / (rows.Count - 4), 0, 1));
+    }
+
+    public void OnClickInfoButton() => CommonView.Instance.OnHelp(CommonConstants.HELP_ID_PVP);
+
+    public void OnClickUpdateBattleUserButton()
+    {
+        SoundManager.Tap();
+        UserBattlePlayerApi.Instance.PostData();
+    }
+
+    public void OnClickOpenBattleUserPartyPanelButton(int battleUserIndex)
+    {
+        var members = Party?.party_style_list?.FindAll(FormationFloor.Stands) ?? [];
+        if (members.Exists(member => Number(member.style_lv) < _royalNeedStyleLv)) Refuse(MessageConstants.PVP_CANT_START);
+        else if (members.Count == 0) Refuse(MessageConstants.PVP_NOT_FOUND_IDEA);
+        else
+        {
+            SoundManager.Tap();
+            ApiCommonDto._battlePvpPartyIndex = $"{_selectPartyNo}";
+            PvpSceneManager.Instance.OpenBattleUserPartyPanel(battleUserIndex);
+        }
+    }
+
+    static void Refuse(string why) => CommonLoading.Instance.SystemPopup("確認", why, ApiCommonDto.PopupCancel);
+
+    public void OnClickOpenRankingButton()
+    {
+        SoundManager.Tap();
+        PvpSceneManager.Instance.OpenRankingPopupPanel();
+    }
+
+    public void OnClickOpenPvpRewardButton()
+    {
+        SoundManager.Tap();
+        PvpSceneManager.Instance.OpenRewardPopupPanel();
+    }
+
+    public void OnClickExchangeButton() => CommonLink.Instance.LinkButton(52, "");
+
+    public void OnClickOpenPartyTemplateButton()
+    {
+        CommonView.Instance.OnParty();
+        if (CommonView.Instance.IsPartyOpen) Hide();
+    }
+
+    public void OnClickPartyLeftArrow() => Select(_selectPartyNo > 1 ? _selectPartyNo - 1 : Parties);
+
+    public void OnClickPartyRightArrow() => Select(_selectPartyNo % Parties + 1);
+
+    void Select(int party)
+    {
+        SoundManager.Tap();
+        _selectPartyNo = party;
+        ApiCommonDto._partyId = $"{party}";
+        ShowPartyFrame();
+    }
+}

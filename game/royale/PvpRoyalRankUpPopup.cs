@@ -1,0 +1,50 @@
+namespace MirelQuorin;
+
+/// <summary>The player has risen, or fallen with a season's end, and may then fight to return.</summary>
+public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpPopup>
+{
+    Label _PlayerRankingNumText, _PlayerRankingUpNumText, _GetNumText, _NextRankNumText;
+    SceneObject _KakeruText, _NextRankNumDisplay;
+    CommonImage _GetIcon;
+
+    static UserBattleDto.UserBattleInfo Royale => ApiCommonDto.userBattle!;
+
+    public void Init()
+    {
+        var rank = PvpRoyalPanel.Number(Royale.battle_rank);
+        var risen = Royale.rankup_flag == "1";
+        Object.State = risen ? "" : "fallen";
+        (_PlayerRankingNumText.Text, _PlayerRankingUpNumText.Text) = ($"{(risen ? rank - 1 : rank + 1)}", $"{rank}");
+        var reward = risen ? Royale.battle_rank_list?.Find(row => row.battle_rank == rank && row.reward_flag == "0") : null;
+        _KakeruText.Shown = reward != null;
+        _GetNumText.Text = reward?.reward_count ?? "0";
+        if (reward == null) _GetIcon.Clear();
+        else _GetIcon.SetImage(reward.reward_type_id, reward.reward_id, FileConstants.FILE_OPTION_S, true);
+        _NextRankNumDisplay.Shown = risen;
+        _NextRankNumText.Text = $"{PvpRoyalPanel.Number(Royale.battle_need_max_exp):#,0}";
+    }
+
+    public void OnButtonSubmit()
+    {
+        SoundManager.Tap();
+        if (Royale.rankup_flag == "-1" && Royale.battle_need_exp == Royale.battle_need_max_exp)
+        {
+            CommonLoading.Instance.SystemPopup("昇格戦発生", "昇格戦に勝利でランクアップ！\n昇格戦にすることができます。", OnRankupBattle, OnBattleCancel);
+            return;
+        }
+        Royale.rankup_flag = "0";
+        Hide();
+    }
+
+    public void OnRankupBattle()
+    {
+        if (!ClickManager.Tapped()) return;
+        ApiCommonDto._directRankupBattle = true;
+        NextSceneManager.Go("SCENE_BATTLE");
+    }
+
+    public void OnBattleCancel()
+    {
+        if (ClickManager.Tapped()) NextSceneManager.Go("SCENE_HOME");
+    }
+}

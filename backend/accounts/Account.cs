@@ -95,4 +95,12 @@ public partial class Account
     public bool Knows(string device) => Devices.Contains(device);
 
     public Growth.Reached Rank(Master master) => master.Rules.player_need_exp.At(Exp);
+
+    /// <summary>Takes stamina, after what has come back until now.</summary>
+    public void Tire(Master master, int stamina, DateTime now)
+    {
+        var full = master.Rules.stamina_max.Of(Rank(master).Level);
+        Stamina.Refill(full, master.Rules.stamina_seconds, now);
+        Stamina.Spend(stamina, full, now);
+    }
 }

@@ -37,9 +37,7 @@ public sealed class FightBook(World world, Account player)
     /// <summary>Pays for a fight and remembers it until its end is told.</summary>
     public Fight Begin(Quest quest, int party, bool skips, Request request)
     {
-        var full = master.Rules.stamina_max.Of(player.Rank(master).Level);
-        player.Stamina.Refill(full, master.Rules.stamina_seconds, world.Now);
-        player.Stamina.Spend(book.Group(quest).stamina, full, world.Now);
+        player.Tire(master, book.Group(quest).stamina, world.Now);
         if (!player.Quests.TryGetValue(quest.quest_id, out var record)) record = player.Quests[quest.quest_id] = new();
         record.Plays++;
         return player.Fight = new()

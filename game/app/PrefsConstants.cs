@@ -34,6 +34,14 @@ public static class PrefsConstants
     public const string P_PARTY_LIST_SORT = "P_PARTY_LIST_SORT";
     public const string PVP_PARTY_ID = "PVP_PARTY_ID";
 
+    public const string DUNGEON_HELP = "DUNGEON_HELP";
+    public const string DUNGEON_FORMATION_ID = "DUNGEON_FORMATION_ID";
+
+    /// <summary>The party of the forest, as it is sent.</summary>
+    public const string DUNGEON_STYLE_IDS = "DUNGEON_STYLE_IDS";
+    public const string DUNGEON_SORT = "DUNGEON_SORT";
+    public const string DUNGEON_SORT_TYPE = "DUNGEON_SORT_TYPE";
+
     public const string VOLUME_BGM = "sound_bgm";
     public const string VOLUME_SYSTEM = "sound_system";
     public const string VOLUME_VOICE = "sound_voice";

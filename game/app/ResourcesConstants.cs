@@ -12,6 +12,7 @@ public static class ResourcesConstants
     public const string TEXTURE_ATLAS_STYLE_TYPE_ROLE = "Texture/Common/AtlasStyleTypeRole";
     public const string TEXTURE_ATLAS_PARTY = "Texture/Party/AtlasParty";
     public const string TEXTURE_ATLAS_QUEST = "Texture/Quest/AtlasQuest";
+    public const string TEXTURE_ATLAS_DUNGEON = "Texture/Dungeon/AtlasDungeon";
     public const string TEXTURE_ATLAS_GACHA = "Texture/Gacha/AtlasGacha";
 
     /// <summary>Followed by a rarity.</summary>

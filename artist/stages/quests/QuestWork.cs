@@ -23,13 +23,14 @@ static class QuestWork
         {
             foreach (var group in forests)
             {
-                using var wood = PaintedForest(group, true);
-                wood.SaveOpaque($"{folder}/files/21/5/{group.Id}_battle_bg.png");
-                using var painting = Painting(group);
-                painting.Save($"{folder}/files/21/5/{group.Id}_dungeon_area.png");
+                using (var wood = Climb.Wood(group)) wood.SaveOpaque($"{folder}/files/21/5/{group.Id}_battle_bg.png");
+                using (var edge = Climb.WetEdge(group)) edge.Save($"{folder}/files/21/5/{group.Id}_dungeon_edge.png");
+                using (var painting = Paintings.Draw(group)) painting.Save($"{folder}/files/21/5/{group.Id}_dungeon_area.png");
                 using var caption = Caption($"{group.After}をクリアで開放");
                 caption.Save($"{folder}/files/21/5/{group.Id}_dungeon_lock.png");
             }
+            foreach (var (name, picture) in Paintings.Around().Concat(Climb.Around()))
+                using (picture) picture.Save($"{folder}/files/21/5/{name}.png");
         }, 4);
         yield return new("quests/frames", drawn, folder =>
         {
@@ -62,7 +63,8 @@ static class QuestWork
                 using var drawn = MonsterWork.Face(medal.Enemy, medal.Strong, MedalSize);
                 faces[(medal.Enemy, medal.Strong)] = face = SKImage.FromBitmap(drawn);
             }
-            using var picture = Picture.Draw(MedalSize, MedalSize, paper => Medal(paper, Ground(medal.Place), face));
+            using var picture = medal.Group.Type == 5 ? Climb.Floor(medal.Group, int.Parse(medal.Ending[1..]))
+                : Picture.Draw(MedalSize, MedalSize, paper => Medal(paper, Ground(medal.Place), face));
             done(medal, picture);
         }
         foreach (var face in faces.Values) face.Dispose();
@@ -101,35 +103,6 @@ static class QuestWork
         using var spark = Spark(x, y - 2, 15);
         paper.Lay(spark, gold, .6f, 1.2f);
     }
-
-    /// <summary>dezaの深い森 is the forest once more: as a pencil drawing, in wet colours, in old varnish.</summary>
-    static SKBitmap PaintedForest(QuestList.Group group, bool battle)
-    {
-        var flat = new Forest { Battle = battle }.Flat();
-        using var canvas = new SKCanvas(flat);
-        var (tint, strength, veil) = group.Id[^1] switch
-        {
-            '1' => ("b8a694", .82f, "d8c8b4"),
-            '2' => ("5a4aa0", .5f, "8a78b8"),
-            _ => ("b07a3c", .56f, "c09a6c"),
-        };
-        canvas.DrawColor(Hex(tint).Fade(strength), SKBlendMode.Color);
-        canvas.DrawColor(Hex(veil).Fade(.5f), SKBlendMode.Multiply);
-        return flat;
-    }
-
-    static SKBitmap Painting(QuestList.Group group) => Picture.Draw(400, 560, paper =>
-    {
-        using (var frame = Ticket(14, 10, 372, 528, 22)) paper.Lay(frame, Hex("d0984e"), Hex("94643a"), 2.4f, 2);
-        using (var inner = Ticket(30, 26, 340, 496, 16)) paper.Lay(inner, Hex("7a4c30"), 0, 2);
-        using var wood = PaintedForest(group, false);
-        using var canvas = Ticket(40, 36, 320, 400, 12);
-        paper.Cut(canvas, new Sheet(dark) { Height = 0, EdgeWidth = 3, Edge = Hex("2a1820") }, () =>
-            paper.Canvas.DrawBitmap(wood, new SKRect(528, 0, 1392, 1080), new SKRect(40, 36, 360, 436),
-                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
-        using (var plate = Ticket(52, 452, 296, 62, 10)) paper.Lay(plate, Hex("e9c888"), Hex("c8954e"), 1, 1.6f);
-        Letters.Write(paper.Canvas, group.Name, 200, 496, 36, dark, "ExtraBold", .5f, 1);
-    });
 
     static SKBitmap Caption(string text) => Picture.Draw(400, 64, paper =>
     {

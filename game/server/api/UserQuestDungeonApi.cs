@@ -1,10 +1,47 @@
 namespace MirelQuorin;
 
+/// <summary>The forest opens.</summary>
 public sealed class UserQuestDungeonApi : SceneEndpoint<UserQuestDungeonApi, UserQuestDto.UserDungeonInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON;
 
     public void PostData() => Post();
 
-    protected override void Keep(UserQuestDto.UserDungeonInfo record) => ApiCommonDto.userDungeonInfo = record;
+    protected override void Keep(UserQuestDto.UserDungeonInfo record) => KeepForest(record);
+
+    /// <summary>The lists that are too large for every answer lie on this machine.</summary>
+    internal static void KeepForest(UserQuestDto.UserDungeonInfo record)
+    {
+        ApiCommonDto.userDungeonInfo = record;
+        (ApiCommonDto.userItemList, record.item_list) = (record.item_list, null);
+        record.style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST);
+    }
+
+    internal static void Change(UserQuestDto.UserDungeonInfo record)
+    {
+        KeepForest(record);
+        CommonView.Instance.SetHeader(record.user_info);
+        DungeonSceneManager.Instance.LoadInit();
+    }
+}
+
+/// <summary>Into one of the forests.</summary>
+public sealed class UserQuestDungeonStartApi : Endpoint<UserQuestDungeonStartApi, UserQuestDto.UserDungeonInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON_START;
+    protected override int Retries => 0;
+
+    public void PostData(string questGroupId) => Post((ApiConstants.QUEST_GROUP_ID, questGroupId));
+
+    protected override void Take(UserQuestDto.UserDungeonInfo record) => UserQuestDungeonApi.Change(record);
+}
+
+/// <summary>Out of it again.</summary>
+public sealed class UserQuestDungeonReturnApi : Endpoint<UserQuestDungeonReturnApi, UserQuestDto.UserDungeonInfo>
+{
+    protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON_RETURN;
+
+    public void PostData() => Post();
+
+    protected override void Take(UserQuestDto.UserDungeonInfo record) => UserQuestDungeonApi.Change(record);
 }

@@ -1,0 +1,151 @@
+using SkiaSharp;
+using static MirelQuorin.Artist.Shapes;
+using static MirelQuorin.Artist.Tint;
+
+namespace MirelQuorin.Artist.Stages;
+
+/// <summary>The ways into dezaの深い森: three paintings on their easels, out of which a path runs to whoever looks at them.</summary>
+static class Paintings
+{
+    const int Width = 594, Height = 940;
+    const float Middle = Width / 2f, FrameTop = 88, FrameFoot = 684, Floor = 752;
+    static readonly SKColor wood = Hex("b57a45"), gold = Hex("d99f54"), dark = Hex("33262f");
+
+    public static SKBitmap Draw(QuestList.Group group) => Picture.Draw(Width, Height, paper =>
+    {
+        Easel(paper);
+        using (var frame = Ticket(69, FrameTop, 456, 596, 22)) paper.Lay(frame, Hex("d39a58"), Hex("a56c3c"), 2.4f, 2.2f);
+        using (var groove = Ticket(80, FrameTop + 11, 434, 574, 18)) paper.Line(groove, Hex("f3d9a8").Fade(.4f), 2);
+        using (var inner = Ticket(95, FrameTop + 24, 404, 454, 12)) paper.Lay(inner, Hex("5a3528"), 0, 2);
+        using var canvas = Ticket(102, FrameTop + 31, 390, 440, 8);
+        using var scene = Scene(group);
+        paper.Cut(canvas, new Sheet(dark) { Height = 0, EdgeWidth = 3, Edge = Hex("2a1820") }, () =>
+            paper.Canvas.DrawBitmap(scene, new SKRect(481, 0, 1439, 1080), new SKRect(102, FrameTop + 31, 492, FrameTop + 471),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+        Trace(paper, group);
+    });
+
+    /// <summary>What lies round a painting: the path, sewn when it has been climbed, and the sheet over those that nobody may see yet.</summary>
+    public static IEnumerable<(string Name, SKBitmap Picture)> Around()
+    {
+        yield return ("dungeon_path", Picture.Draw(Width, Height, paper => Path(paper, false)));
+        yield return ("dungeon_path_sewn", Picture.Draw(Width, Height, paper => Path(paper, true)));
+        yield return ("dungeon_cover", Picture.Draw(Width, Height, Cover));
+    }
+
+    /// <summary>The forest once more: as a pencil drawing, in wet colours, in old varnish.</summary>
+    static SKBitmap Scene(QuestList.Group group)
+    {
+        var flat = new Forest().Flat();
+        using var canvas = new SKCanvas(flat);
+        switch (group.Id[^1])
+        {
+            case '1':
+                canvas.DrawColor(Hex("c9b49c").Fade(.94f), SKBlendMode.Color);
+                canvas.DrawColor(Hex("f1e5d2").Fade(.58f), SKBlendMode.SrcOver);
+                break;
+            case '2': canvas.DrawColor(Hex("2f8f6a").Fade(.25f), SKBlendMode.Overlay); break;
+            default:
+                canvas.DrawColor(Hex("b0703a").Fade(.62f), SKBlendMode.Color);
+                canvas.DrawColor(Hex("d8a468").Fade(.4f), SKBlendMode.Multiply);
+                break;
+        }
+        return flat;
+    }
+
+    /// <summary>What the painter left on his work: trial dabs and ruled lines, drops, a second frame.</summary>
+    static void Trace(Paper paper, QuestList.Group group)
+    {
+        string[] colours = ["c8474a", "4479bd", "5b9b63", "e2a44c"];
+        if (group.Id[^1] == '1')
+        {
+            foreach (var (x1, y1, x2, y2) in new[] { (297f, 119f, 297f, 559f), (102, 262, 492, 262), (110, 552, 297, 262), (484, 552, 297, 262) })
+            {
+                using var ruled = Open((x1, y1), (x2, y2));
+                paper.Line(ruled, Hex("b8604a").Fade(.55f), 2);
+            }
+            for (var i = 0; i < 4; i++)
+            {
+                using var dab = Wavy(136 + i * 40, 528, 13, 2.4f, 5, i * 17);
+                paper.Lay(dab, Hex(colours[i]), .3f, 1);
+            }
+        }
+        else if (group.Id[^1] == '2')
+            foreach (var (x, length, i) in new[] { (108f, 84f, 1), (138, 46, 2), (430, 60, 0), (462, 38, 3) })
+            {
+                using var drop = Tube([(x, 548, 15), (x, 560 + length * .6f, 11), (x, 548 + length, 19)], true);
+                paper.Lay(drop, Hex(colours[i]), .5f, 1.2f);
+            }
+        else
+        {
+            using var second = Ticket(196, 190, 202, 240, 8);
+            using var hole = Ticket(212, 206, 170, 208, 6);
+            using var frame = second.Without(hole);
+            paper.Lay(frame, Hex("dba558"), Hex("9c6a38"), 1.2f, 1.8f);
+        }
+    }
+
+    static void Easel(Paper paper)
+    {
+        foreach (var x in new[] { 120f, Middle, 474 }) paper.Glow(x + (x - Middle) * .16f, 804, 46, Hex("150b14"), .5f);
+        foreach (var (x, foot, to) in new[] { (Middle, 776f, 0f), (170, 808, -52), (424, 808, 52) })
+        {
+            using var leg = Polygon(new(x - 12, 42), new(x + 12, 42), new(x + to + 13, foot), new(x + to - 13, foot));
+            paper.Lay(leg, wood.Lighter(.06f), wood.Darker(.3f), 1, 1.6f);
+        }
+        using var ledge = Box(90, 676, 414, 26, 6);
+        paper.Lay(ledge, wood, wood.Darker(.2f), 1.2f, 1.6f);
+    }
+
+    static readonly (float X, float Y, float Width)[] within = [(318, 452, 5), (286, 498, 30), (300, 552, 44), (296, 640, 52), (296, Floor, 58)];
+    static readonly (float X, float Y, float Width)[] without = [(296, Floor, 62), (300, 800, 74), (336, 872, 108), (400, 950, 190), (520, 1060, 330)];
+
+    static void Path(Paper paper, bool sewn)
+    {
+        using (var far = Tube(within)) paper.Lay(far, Hex("f4e6d0"), Hex("e8d3b4"), 1.1f, 1.8f);
+        paper.Glow(296, Floor + 4, 60, Hex("24131c"), .45f);
+        using (var near = Tube(without)) paper.Lay(near, Hex("ecd9bb"), Hex("f2e3ca"), 1.6f, 2);
+        // The fold where it reaches the boards.
+        using (var fold = Open((266, Floor), (327, Floor))) paper.Line(fold, Hex("9c7f64").Fade(.6f), 2.4f);
+        var steps = Walk(within).Concat(Walk(without)).ToList();
+        var gone = 0f;
+        for (var i = 1; i < steps.Count; i++)
+        {
+            var (at, _, width) = steps[i];
+            gone += SKPoint.Distance(at, steps[i - 1].At) / MathF.Max(12, width * .62f);
+            if (gone < 1) continue;
+            gone = 0;
+            if (sewn)
+            {
+                var (from, to) = (steps[Math.Max(0, i - (int)(width * .055f) - 1)].At, at);
+                using var stitch = Open((from.X, from.Y), (to.X, to.Y));
+                paper.Line(stitch, gold, MathF.Max(3, width * .13f));
+            }
+            else
+            {
+                using var dot = Oval(at.X, at.Y, width * .07f + 1, width * .055f + 1);
+                paper.Flat(dot, Hex("8d7f80"));
+            }
+        }
+    }
+
+    /// <summary>A dust sheet that hides the painting. One corner hangs a little too high.</summary>
+    static void Cover(Paper paper)
+    {
+        using var sheet = Svg("M60 82 Q180 64 300 74 T534 80 L552 470 Q530 500 498 486 Q440 444 400 470 Q372 506 330 546 Q268 584 210 548 " +
+            "Q150 520 104 566 Q70 580 46 590 Q70 330 60 82 Z");
+        paper.Cut(sheet, new Sheet(Hex("8f7f98"), Hex("67586f")) { Height = 2.6f }, () =>
+        {
+            foreach (var (x, lean, w) in new[] { (112f, 14f, 22f), (188, -10, 30), (270, 12, 18), (356, -14, 34), (440, 10, 24), (506, 8, 16) })
+            {
+                using var fold = Tube((x, 70, w * .4f), (x + lean, 300, w), (x - lean, 600, w * 1.4f));
+                paper.Flat(fold, Hex("4c3f56").Fade(.36f));
+                using var light = Tube((x + w, 70, 3), (x + lean + w, 300, 7), (x - lean + w, 600, 8));
+                paper.Flat(light, Hex("c4b6c8").Fade(.22f));
+            }
+        });
+        using (var disc = Disc(Middle, 262, 56)) paper.Lay(disc, dark, 1.6f, 2);
+        using (var ring = Disc(Middle, 262, 48)) paper.Line(ring, Hex("d4c6b5").Fade(.5f), 2);
+        Icons.Flat(paper, "lock", Middle - 32, 230, 64, Hex("eadfce"));
+    }
+}

@@ -1,0 +1,91 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>The forest: either its entrances, or the run that is under way.</summary>
+abstract class ForestCall : Call
+{
+    const string Paint = "110102";
+    protected const string Tries = "forest try";
+    const string HelpPage = "tutorial_popup_dungeon_";
+
+    /// <summary>Ends what nobody can go on with: a fight that was left, a run whose day is over.</summary>
+    protected void Settle(Account player)
+    {
+        new AbandonedFight(World, player).Settle();
+        // A clock that was set back doesn't give a run more than its day.
+        if (player.Forest is { } run && (World.Now - run.Started).Duration().TotalSeconds >= World.Master.Rules.forest_seconds) player.Forest = null;
+    }
+
+    protected int TriesLeft(Account player) => Math.Max(0, World.Master.Rules.forest_count - player.Today[Tries]);
+    protected int Price(Account player) => player.Today[Tries] == 0 ? 0 : World.Master.Rules.forest_stamina;
+
+    protected UserQuestDto.UserDungeonInfo Show(Account player)
+    {
+        var rules = World.Master.Rules;
+        var run = player.Forest;
+        var group = World.Master.QuestGroups.Find(run?.Group);
+        var floors = group == null ? [] : new QuestBook(World, player).Quests(QuestBook.Forest, group.quest_group_id);
+        var done = run != null && floors.All(floor => run.Floors.Contains(floor.quest_id));
+        var rewards = done ? Finish(player, group!) : [];
+
+        var records = Tell(player);
+        return new UserQuestDto.UserDungeonInfo
+        {
+            quest_group_id = run?.Group ?? "",
+            popup_count = Math.Max(1, World.Contents.Names(FileType.CpBanner).Count(name => name.StartsWith(HelpPage))),
+            item_id = Paint,
+            max_count = Text(rules.forest_count),
+            play_count = Text(TriesLeft(player)),
+            play_flag = Flag(run != null),
+            stamina = Text(Price(player)),
+            result_flag = Flag(done),
+            last_play_time = run == null ? 0 : Math.Min(rules.forest_seconds, (int)(run.Started.AddSeconds(rules.forest_seconds) - World.Now).TotalSeconds),
+            quest_group_list = [.. records.Book.Groups(QuestBook.Forest).Select(records.Describe)],
+            quest_list = [.. floors.Select(floor => Tell(floor, floors, run!, records))],
+            reward_list = rewards,
+            quest_style_list =
+                run == null ? [] : [.. records.Styles().Where(style => style.user_style_id == "0").Select(style => Tell(style, run))],
+            item_list = records.Items(),
+            formation_list = records.Formations(),
+            // The client takes the Styles from its file.
+            style_list = [],
+        };
+    }
+
+    /// <summary>The top is reached: pays for the whole run, once, and ends it.</summary>
+    List<UserQuestDto.QuestRewardInfo> Finish(Account player, QuestGroup group)
+    {
+        player.Forest = null;
+        player.Did("forest");
+        var given = new List<UserQuestDto.QuestRewardInfo>();
+        foreach (var reward in group.complete_rewards.Select(reward => reward.Draw(World.Dice)))
+        {
+            player.Give(reward, group.quest_group_name, World.Now);
+            given.Add(PlayerRecords.Tell(reward, QuestRewardType.DROP));
+        }
+        return given;
+    }
+
+    static UserQuestDto.QuestInfo Tell(Quest floor, List<Quest> floors, ForestRun run, PlayerRecords records)
+    {
+        var info = records.Describe(floor);
+        var next = floors.Find(other => !run.Floors.Contains(other.quest_id));
+        var status = run.Floors.Contains(floor.quest_id) ? QuestStatus.CLEAR : floor == next ? QuestStatus.NEW : QuestStatus.NO_OPEN;
+        info.status = (int)status;
+        // A fight that was broken off left its traces.
+        if (floor == next)
+            foreach (var foe in info.monster_list)
+                if (run.Foes.TryGetValue(foe.style_id, out var hp)) foe.hp = Math.Min(hp, foe.max_hp);
+        return info;
+    }
+
+    static StyleEntity.QuestStyleInfo Tell(StyleEntity.StyleInfo style, ForestRun run) => new()
+    {
+        user_id = style.user_id,
+        style_id = style.style_id,
+        hp = Math.Min(run.Hp.GetValueOrDefault(style.style_id, int.MaxValue), style.total_param_info.hp),
+        max_hp = style.total_param_info.hp,
+        rarity = style.rarity,
+        total_score = int.Parse(style.total_score),
+        chara_id = style.chara_id,
+    };
+}

@@ -1,0 +1,52 @@
+namespace MirelQuorin;
+
+/// <summary>A painting, out of which a path runs. Some are still covered.</summary>
+public sealed class DungeonButton : Component
+{
+    CommonImage _Painting;
+    Label _Name;
+    SceneObject _LockImage, _LockText, _Complete;
+    UserQuestDto.QuestGroupInfo _questGroupInfo;
+
+    static UserQuestDto.UserDungeonInfo Info => ApiCommonDto.userDungeonInfo!;
+
+    public void Init(UserQuestDto.QuestGroupInfo questGroupInfo)
+    {
+        _questGroupInfo = questGroupInfo;
+        _Name.Text = questGroupInfo.quest_group_name;
+        _Painting.SetImage((int)FileType.QuestEvent, questGroupInfo.quest_group_id, "5", FileConstants.FILE_OPTION_DUNGEON_AREA, true);
+        _LockImage.Hide();
+        _Complete.Hide();
+        if (questGroupInfo.open_flag == "0")
+        {
+            Object.State = "closed";
+            _LockImage.Show();
+            new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
+                ContentPath.Picture(FileType.QuestEvent, questGroupInfo.quest_group_id + FileConstants.FILE_OPTION_DUNGEON_LOCK, "5").Find(), _LockText, true, null);
+        }
+        else _Complete.Shown = questGroupInfo.complete_flag == "1";
+    }
+
+    public void OnSelectConfirm()
+    {
+        SoundManager.Tap();
+        if (_questGroupInfo.open_flag == "0") Ask(_questGroupInfo.open_name + "を\nクリアする事で開放されます。", ApiCommonDto.PopupCancel);
+        else if (!int.TryParse(Info.play_count, out var left) || left < 1)
+            Ask("本日挑戦可能な回数は終了しました。\n挑戦回数は、毎日0時に更新されます。", ApiCommonDto.PopupCancel);
+        else if (!int.TryParse(Info.stamina, out var price) || price < 1)
+            Ask($"{_questGroupInfo.quest_group_name}に挑戦しますか？\n\n<color=#d99f54><size=42>すべてのイデアが現在のHPで\ndezaの深い森を開始します。</size></color>", OnSelect, ApiCommonDto.PopupCancel);
+        else
+        {
+            var body = $"{_questGroupInfo.quest_group_name}に挑戦しますか？\n\n<color=#d99f54><size=42>2回目以降の挑戦はスタミナを消費します。\n消費スタミナ：{price}</size></color>";
+            if (Info.user_info.stamina >= price) Ask(body, OnSelect, ApiCommonDto.PopupCancel);
+            else Ask(body + "\n\n<color=red>スタミナが不足しています。</color>", CommonView.Instance.OnStamina, ApiCommonDto.PopupCancel);
+        }
+    }
+
+    static void Ask(string body, Action yes, Action? no = null) => CommonLoading.Instance.SystemPopup("確認", body, yes, no);
+
+    public void OnSelect()
+    {
+        if (ClickManager.Tapped()) UserQuestDungeonStartApi.Instance.PostData(_questGroupInfo.quest_group_id);
+    }
+}

@@ -1,0 +1,30 @@
+namespace MirelQuorin;
+
+/// <summary>Tries left today, the paints, and the way to the exchange.</summary>
+public sealed class DungeonFrame : SingletonComponentFast<DungeonFrame>
+{
+    Label _PlayCount;
+    CommonImage _ItemIcon;
+    Label _ItemCount;
+
+    static UserQuestDto.UserDungeonInfo Info => ApiCommonDto.userDungeonInfo!;
+
+    public void Init()
+    {
+        _PlayCount.Text = $"{Info.play_count}<size=28>/{Info.max_count}</size>";
+        _PlayCount.Object.State = Info.play_count == "0" ? "none" : "";
+        _ItemCount.Text = "0";
+        UpdateItem();
+        _ItemIcon.SetImage((int)FileType.Item, Info.item_id, "11", FileConstants.FILE_OPTION_S, true);
+    }
+
+    public void UpdateItem()
+    {
+        if (ApiCommonDto.userItemList?.Find(item => item.item_id == Info.item_id) is { } item) _ItemCount.Text = $"{item.item_count}";
+    }
+
+    public void OnShop()
+    {
+        if (ClickManager.Tapped()) DungeonSceneManager.Instance.OnShopOpen();
+    }
+}

@@ -1,0 +1,42 @@
+namespace MirelQuorin;
+
+/// <summary>Pages that explain the forest. Beyond the first and the last they are put away.</summary>
+public sealed class DungeonInfoView : SingletonComponentFast<DungeonInfoView>
+{
+    SceneObject _InfoImage;
+    Label _PageIndex, _MaxPageIndex;
+    int _pageIndex;
+
+    static int Pages => ApiCommonDto.userDungeonInfo!.popup_count;
+
+    public void Init()
+    {
+        _pageIndex = 0;
+        _MaxPageIndex.Text = $"{Pages}";
+        SetImage();
+    }
+
+    public void SetImage()
+    {
+        _PageIndex.Text = $"{_pageIndex + 1}";
+        new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
+            ContentPath.Picture(FileType.CpBanner, DungeonSceneManager.HelpPage(_pageIndex)).Find(), _InfoImage, true, null);
+    }
+
+    public void OnNext() => Turn(1);
+    public void OnBack() => Turn(-1);
+
+    void Turn(int way)
+    {
+        SoundManager.Tap();
+        _pageIndex += way;
+        if (_pageIndex >= 0 && _pageIndex < Pages) SetImage();
+        else Hide();
+    }
+
+    public void OnClose()
+    {
+        SoundManager.Tap();
+        Hide();
+    }
+}

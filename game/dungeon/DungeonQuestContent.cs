@@ -1,0 +1,56 @@
+namespace MirelQuorin;
+
+/// <summary>One floor of the forest. What lies above the painted part is only drawn with chalk.</summary>
+public sealed class DungeonQuestContent : Component
+{
+    const float MonsterSize = .29f, MirelSize = .4166667f;
+
+    SceneObject _QuestStep;
+    CommonImage _QuestIcon;
+    Figure _EnemyRig;
+    SceneObject _CharaParent, _SelectObject;
+    Label _Title;
+    int _index;
+    bool _isLeft;
+    string _questId = "";
+
+    public SceneObject CharaParent => _CharaParent;
+    public SceneObject SelectObject => _SelectObject;
+
+    public void Init(UserQuestDto.QuestInfo questInfo, bool isLeft, int index)
+    {
+        (_isLeft, _index, _questId) = (isLeft, index, questInfo.quest_id);
+        var info = ApiCommonDto.userDungeonInfo!;
+        var status = (QuestStatus)questInfo.status;
+        Object.State = status switch { QuestStatus.NO_OPEN => "closed", QuestStatus.CLEAR => "cleared", _ => "" };
+        foreach (var drawn in new[] { _QuestStep, _QuestIcon.Object, _EnemyRig.Object }) drawn.Look.Chalk = status == QuestStatus.NO_OPEN ? 1 : 0;
+        _Title.Text = questInfo.quest_no;
+        if (index == info.quest_list.Count) _QuestStep.Hide();
+        _QuestIcon.SetImage((int)FileType.QuestEvent, info.quest_group_id, "5", questInfo.stage_file_option, true);
+        if (index == 1) _CharaParent.Position = new(-550, -38);
+
+        if (string.IsNullOrEmpty(questInfo.monster_info?.image_id) || status == QuestStatus.CLEAR) return;
+        SetAsset(questInfo, ContentPath.Style(questInfo.monster_info.image_id, questInfo.monster_info.chara_id));
+    }
+
+    /// <summary>Whoever waits there steps on, fetched first if need be.</summary>
+    public void SetAsset(UserQuestDto.QuestInfo questInfo, ContentPath path)
+    {
+        var foe = questInfo.monster_info!;
+        _EnemyRig.Object.Scale = new(foe.chara_id == CommonConstants.CHARA_FF_MONSTER ? MonsterSize : MirelSize);
+        if (_index == 1) _EnemyRig.Object.Position = new(70, -85);
+        _EnemyRig.Flip = _index > 1 && _isLeft;
+        _EnemyRig.Wear(path, foe.image_id + FileConstants.FILE_OPTION_STYLE, worn =>
+        {
+            if (!worn) return;
+            _EnemyRig.Show();
+            _EnemyRig.State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true);
+        });
+    }
+
+    public void OnSelect()
+    {
+        SoundManager.Tap();
+        DungeonQuestView.Instance.OnSelect(_questId);
+    }
+}

@@ -1,0 +1,60 @@
+namespace MirelQuorin;
+
+// The wood behind the floors: a painting as far as the party has come, above it only its outlines in chalk.
+public sealed partial class DungeonQuestView
+{
+    const float FirstFloor = 300, FloorRise = 290, AboveLastFloor = 560;
+
+    /// <summary>The paint ends so far above the middle of a floor.</summary>
+    const float PaintAbove = 215, ClimbSeconds = .8f;
+
+    SceneObject _Paint, _PaintedWood, _WetEdge;
+
+    /// <summary>Which climb was seen last, and how far its paint went: after a won floor it goes on from there.</summary>
+    static (string Group, int Floor) seen;
+
+    float painted, paintedFrom, paintedTo;
+    double climbs;
+
+    void PaintUpTo(int current)
+    {
+        foreach (var (place, option) in new[]
+        {
+            (_Background, FileConstants.FILE_OPTION_BATTLE_BG), (_PaintedWood, FileConstants.FILE_OPTION_BATTLE_BG), (_WetEdge, FileConstants.FILE_OPTION_DUNGEON_EDGE),
+        })
+            new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
+                ContentPath.Picture(FileType.QuestEvent, Info.quest_group_id + option, "5").Find(), place, true, null);
+        _Background.Look.Chalk = 1;
+
+        var won = seen.Group == Info.quest_group_id && seen.Floor == current - 1;
+        seen = (Info.quest_group_id, current);
+        var done = Info.result_flag == "1";
+        paintedTo = done ? _QuestContent.Size.Y + 400 : Reach(current);
+        paintedFrom = won ? Reach(current - 1) : paintedTo;
+        climbs = Frame.RealTime;
+    }
+
+    static float Reach(int floor) => FirstFloor + (floor - 1) * FloorRise + PaintAbove;
+
+    protected override void OnUpdate()
+    {
+        var way = Math.Clamp((float)(Frame.RealTime - climbs) / ClimbSeconds, 0, 1);
+        var now = paintedFrom + (paintedTo - paintedFrom) * way * way * (3 - 2 * way);
+        if (now == painted) return;
+        painted = now;
+        UpdateBackground();
+    }
+
+    /// <summary>The wood is farther away than the floors: it moves less. Its paint ends at the same floor wherever one looks.</summary>
+    public void UpdateBackground()
+    {
+        var at = _QuestScrollView.NormalizedPosition.Y;
+        _Background.Position = new(0, (.5f - at) * BackgroundReach);
+        var scrolled = _QuestContent.Size.Y - _QuestScrollView.Object.Size.Y;
+        var height = Math.Clamp(painted - Math.Max(0, scrolled) * at, 0, _Background.Size.Y);
+        _Paint.Size = new(_Paint.Size.X, height);
+        // The same picture in the same place, whatever part of it is seen.
+        _PaintedWood.Position = new(0, _Background.Position.Y + Object.Size.Y / 2 - _Background.Size.Y / 2);
+        _WetEdge.Position = new(0, height);
+    }
+}

@@ -1,0 +1,153 @@
+namespace MirelQuorin;
+
+/// <summary>A climb through the forest, floor by floor, against the clock. The wood has its colours as far as the party has come.</summary>
+public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQuestView>
+{
+    const float Seen = 1.2f, BackgroundReach = 1280;
+
+    DungeonQuestInfoView _DungeonQuestInfoView;
+    DungeonPartytView _DungeonPartytView;
+    DungeonTroupe _Troupe;
+    SceneObject _Background;
+    Scroll _QuestScrollView;
+    SceneObject _QuestContent;
+    Template _QuestContentA, _QuestContentB;
+    Label _Timer, _DungeonTitle, _FloorCount, _PartyCount;
+    Figure _StyleRig;
+    List<DungeonQuestContent> _dungeonList = [];
+    string _targetQuestId = "";
+    Timer? _limitObject;
+    int _limitLastTime;
+
+    static UserQuestDto.UserDungeonInfo Info => ApiCommonDto.userDungeonInfo!;
+
+    static string Title => Info.quest_group_list.Find(group => group.quest_group_id == Info.quest_group_id)?.quest_group_name ?? "";
+
+    public void Init()
+    {
+        _limitObject?.Stop();
+        // He stands on a floor that goes now.
+        _StyleRig.Object.MoveTo(Object);
+        _StyleRig.Hide();
+        foreach (var floor in _dungeonList) floor.Object.Destroy();
+        _dungeonList.Clear();
+        _DungeonQuestInfoView.Hide();
+        _DungeonPartytView.Hide();
+
+        _limitLastTime = Info.last_play_time;
+        _limitObject = Every(1, UpdateCountDown, Clock.Real);
+        ShowTime();
+        if (Title != "") _DungeonTitle.Text = Title;
+        var current = Math.Max(1, Info.quest_list.FindLastIndex(quest => quest.status != (int)QuestStatus.NO_OPEN) + 1);
+        BuildFloors();
+        _FloorCount.Text = $"{current} / {_dungeonList.Count}";
+        _PartyCount.Text = $"{Info.quest_style_list.Count(style => style.hp > 0)} / {Info.quest_style_list.Count}";
+        PaintUpTo(current);
+        _QuestScrollView.NormalizedPosition = new(0, Math.Clamp((current - 1) * Seen / _dungeonList.Count, 0, 1));
+        UpdateBackground();
+        _Troupe.Init();
+        if (Info.quest_list.Exists(quest => quest.status != (int)QuestStatus.NO_OPEN)) Stand(current);
+        _CompleteRig.Hide();
+        if (Info.result_flag == "1") StageCompletion();
+    }
+
+    void BuildFloors()
+    {
+        foreach (var quest in Info.quest_list)
+        {
+            var number = _dungeonList.Count + 1;
+            var floor = (number % 2 == 1 ? _QuestContentA : _QuestContentB).Copy<DungeonQuestContent>();
+            floor.Object.Position += new Vector2(0, (number - 1) * FloorRise);
+            _dungeonList.Add(floor);
+            floor.Init(quest, number % 2 == 1, number);
+        }
+        _QuestContent.Size = new(_QuestContent.Size.X, FirstFloor + (_dungeonList.Count - 1) * FloorRise + AboveLastFloor);
+    }
+
+    /// <summary>The player's own Style waits on the floor that comes next.</summary>
+    void Stand(int current)
+    {
+        var floor = _dungeonList[current - 1];
+        floor.SelectObject.Show();
+        _StyleRig.Object.MoveTo(floor.CharaParent);
+        _StyleRig.Object.Position = new(0, -100);
+        _StyleRig.Flip = current == 1 || current % 2 == 0;
+        var player = Info.user_info;
+        _StyleRig.Wear(player.icon_image_id, player.icon_chara_id, worn =>
+        {
+            _StyleRig.Shown = worn;
+            if (worn) _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true);
+        });
+    }
+
+    public void UpdateCountDown()
+    {
+        if (_limitLastTime < 1)
+        {
+            ShowTime();
+            _limitObject?.Stop();
+            return;
+        }
+        _limitLastTime--;
+        ShowTime();
+    }
+
+    void ShowTime()
+    {
+        var left = Math.Max(0, _limitLastTime);
+        _Timer.Object.State = left == 0 ? "over" : "";
+        _Timer.Text = $"{left / 3600:D2}:{left % 3600 / 60:D2}:{left % 60:D2}";
+    }
+
+    public void OnSelect(string questId)
+    {
+        if (_limitLastTime < 1)
+        {
+            CommonLoading.Instance.SystemPopup("確認", "制限時間切れのため帰還します。", OnReload);
+            return;
+        }
+        _targetQuestId = questId;
+        if (Info.quest_list.Find(quest => quest.quest_id == questId) is not { } quest) return;
+        _DungeonQuestInfoView.Show();
+        _DungeonQuestInfoView.Init(quest);
+    }
+
+    public void OnPartyView()
+    {
+        _DungeonPartytView.Show();
+        _DungeonPartytView.Init();
+    }
+
+    /// <summary>Up to the floor whose card was opened last.</summary>
+    public void OnDungeonStart()
+    {
+        if (Info.quest_list.Find(quest => quest.quest_id == _targetQuestId) is not { } quest) return;
+        (ApiCommonDto._questId, ApiCommonDto._totalQuestCount) = (quest.quest_id, quest.total_quest_count);
+        Leave("SCENE_BATTLE");
+    }
+
+    public void OnReload()
+    {
+        SoundManager.Tap();
+        Leave("SCENE_DUNGEON");
+    }
+
+    static void Leave(string scene)
+    {
+        NextSceneManager.Instance.SaveNowView();
+        NextSceneManager.Go(scene);
+    }
+
+    public void OnReturnConfirm()
+    {
+        SoundManager.Tap();
+        CommonLoading.Instance.SystemPopup("確認",
+            "帰還しますか？\n\n<color=#d99f54><size=34>※再挑戦する場合は、最初からのスタートになります。\n※これまでに獲得した報酬は失われません。</size></color>",
+            OnReturn, ApiCommonDto.PopupCancel);
+    }
+
+    public void OnReturn()
+    {
+        if (ClickManager.Tapped()) UserQuestDungeonReturnApi.Instance.PostData();
+    }
+}

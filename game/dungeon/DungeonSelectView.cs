@@ -1,0 +1,49 @@
+namespace MirelQuorin;
+
+/// <summary>The paintings, each of which is a way in.</summary>
+public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView>
+{
+    /// <summary>From so many on the row goes on beyond the screen.</summary>
+    const int Row = 5;
+    const float Notches = 12;
+
+    DungeonInfoView _DungeonInfoView;
+    SceneObject _Background;
+    Scroll _QuestScrollView;
+    Template _DungeonButton;
+    SceneObject _RightArrow, _LeftArrow;
+    List<DungeonButton> _dungeonList = [];
+
+    public void Init()
+    {
+        new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
+            ContentPath.Picture(FileType.Background, "worldmap_bg_1", "quest").Find(), _Background, true, null);
+        _dungeonList = _DungeonButton.Fill(ApiCommonDto.userDungeonInfo!.quest_group_list, (DungeonButton button, UserQuestDto.QuestGroupInfo group) => button.Init(group));
+        (_RightArrow.Shown, _LeftArrow.Shown) = (_dungeonList.Count >= Row, false);
+    }
+
+    public void UpdateSideArrow()
+    {
+        if (_dungeonList.Count < Row) return;
+        var at = _QuestScrollView.NormalizedPosition.X;
+        (_RightArrow.Shown, _LeftArrow.Shown) = (at <= .99f, at >= .01f);
+    }
+
+    public void OnButtonScroll(int way)
+    {
+        SoundManager.Tap();
+        ((IWheel)_QuestScrollView).Wheel(-way * Notches);
+    }
+
+    public void OnDungeonInfo()
+    {
+        SoundManager.Tap();
+        OnDungeonInfoView();
+    }
+
+    public void OnDungeonInfoView()
+    {
+        _DungeonInfoView.Show();
+        _DungeonInfoView.Init();
+    }
+}

@@ -1,0 +1,205 @@
+namespace MirelQuorin;
+
+/// <summary>The party for the next floor: everybody keeps the HP that earlier floors have left them.</summary>
+public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView>
+{
+    enum Sort { SCORE = 1, HP = 2 }
+    enum SortType { DESC = 1, ASC = 2 }
+
+    Label _PullDownText, _PullDownSortText;
+    Template _StyleInfo;
+    List<DungeonSelectParty> _PartyContentList = [];
+    SceneObject _FormationFocusBg;
+    // By the number of the board, which begins at 1.
+    List<Image> _FormationPosList = [];
+    DropDown _FormationDrop;
+    Button _StartButton;
+
+    public bool isPartySelect;
+    public DungeonSelectParty? selectPos;
+
+    List<StyleEntity.QuestStylePosInfo> _questStyleIds = [];
+    string _formationId = "";
+    Sort _sortId;
+    SortType _sortTypeId;
+    List<DungeonStyleInfo> _styleList = [];
+
+    static UserQuestDto.UserDungeonInfo Info => ApiCommonDto.userDungeonInfo!;
+
+    public IReadOnlyList<DungeonSelectParty> PartyContentList => _PartyContentList;
+    public IReadOnlyList<DungeonStyleInfo> Styles => _styleList;
+    public bool ShowsHp => _sortId == Sort.HP;
+
+    /// <summary>Who went out last; null if nobody has yet, or if the note can't be read.</summary>
+    public static List<StyleEntity.QuestStylePosInfo>? SavedParty()
+    {
+        try
+        {
+            return Settings.Player.Get(PrefsConstants.DUNGEON_STYLE_IDS, "") is { Length: > 0 } text ? Json.Read<List<StyleEntity.QuestStylePosInfo>>(text) : null;
+        }
+        catch (System.Text.Json.JsonException fault)
+        {
+            Log.Error(fault.Message);
+            return null;
+        }
+    }
+
+    public void Init()
+    {
+        Deselect();
+        _formationId = Settings.Player.Get(PrefsConstants.DUNGEON_FORMATION_ID, "");
+        _questStyleIds = SavedParty() ?? _questStyleIds;
+        _sortId = (Sort)Settings.Player.Get(PrefsConstants.DUNGEON_SORT, (int)Sort.SCORE);
+        _sortTypeId = (SortType)Settings.Player.Get(PrefsConstants.DUNGEON_SORT_TYPE, (int)SortType.DESC);
+        foreach (var style in Info.quest_style_list)
+            if (int.TryParse(Info.style_list.Find(own => own.style_id == style.style_id)?.total_score, out var score)) style.total_score = score;
+
+        // Another climb, or another evening: nobody is as fresh as they were.
+        foreach (var place in _PartyContentList) place.Put(null);
+        foreach (var entry in _styleList) entry.Object.Destroy();
+        _styleList.Clear();
+        CreateStyleList();
+        foreach (var place in _questStyleIds.ToList())
+        {
+            if (_styleList.Find(entry => entry.Style.style_id == place.style_id) is not { } entry) continue;
+            if (entry.Style.hp < 1 || place.pos_id < 1 || place.pos_id > _PartyContentList.Count) _questStyleIds.Remove(place);
+            else entry.SetInParty(_PartyContentList[place.pos_id - 1]);
+        }
+        CreateFormation();
+        SelectFree();
+        Refresh();
+    }
+
+    /// <summary>The first tap on the list is to put somebody on stage.</summary>
+    void SelectFree()
+    {
+        if (_PartyContentList.Find(place => place.Entry == null) is { } free) free.SetSelect(true);
+    }
+
+    void Deselect()
+    {
+        isPartySelect = false;
+        selectPos?.SelectFrame.Hide();
+        selectPos = null;
+    }
+
+    public void CreateStyleList()
+    {
+        _PullDownText.Text = ShowsHp ? "H P" : "戦闘力";
+        _PullDownSortText.Text = _sortTypeId == SortType.ASC ? "昇順" : "降順";
+        Func<StyleEntity.QuestStyleInfo, int> power = style => style.total_score, hp = style => style.hp;
+        var (first, last) = ShowsHp ? (hp, power) : (power, hp);
+        // Whoever can't stand any more comes last, in either direction.
+        var order = Info.quest_style_list.OrderBy(style => style.hp < 1);
+        var sorted = _sortTypeId == SortType.ASC
+            ? order.ThenBy(first).ThenBy(style => style.rarity).ThenBy(last)
+            : order.ThenByDescending(first).ThenByDescending(style => style.rarity).ThenByDescending(last);
+        var builds = _styleList.Count == 0;
+        var place = 0;
+        foreach (var style in sorted)
+        {
+            var entry = builds ? _StyleInfo.Copy<DungeonStyleInfo>() : _styleList.Find(one => one.Style.style_id == style.style_id);
+            if (entry == null) continue;
+            if (builds)
+            {
+                entry.Init(style);
+                _styleList.Add(entry);
+            }
+            else entry.SetSort();
+            entry.Object.Index = place++;
+        }
+    }
+
+    public void CreateFormation()
+    {
+        if (_formationId == "" && Info.formation_list.Count > 0) ChooseFormation(0);
+        foreach (var board in _FormationPosList) board.Hide();
+        if (_FormationDrop.Words.Count == 0) _FormationDrop.SetOptions(Info.formation_list.Select(formation => formation.formation_name));
+        var index = Info.formation_list.FindIndex(formation => formation.formation_id == _formationId);
+        if (index < 0) return;
+        foreach (var place in Info.formation_list[index].formation_no_list)
+        {
+            if (!int.TryParse(place.pos_no, out var number) || number < 1 || number > _FormationPosList.Count) continue;
+            var board = _FormationPosList[number - 1];
+            board.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_DUNGEON, "pt_number_" + place.pos_id);
+            board.Show();
+        }
+        _FormationDrop.Value = index;
+    }
+
+    void ChooseFormation(int index)
+    {
+        _formationId = Info.formation_list[index].formation_id;
+        Save(PrefsConstants.DUNGEON_FORMATION_ID, _formationId);
+    }
+
+    public void OnChnageFormation()
+    {
+        SoundManager.Tap();
+        _FormationFocusBg.Hide();
+        ChooseFormation(_FormationDrop.Value);
+        CreateFormation();
+    }
+
+    public void OnSort()
+    {
+        SoundManager.Tap();
+        _sortId = ShowsHp ? Sort.SCORE : Sort.HP;
+        Settings.Player.Set(PrefsConstants.DUNGEON_SORT, (int)_sortId);
+        Settings.Player.Save();
+        CreateStyleList();
+    }
+
+    public void OnSortType()
+    {
+        SoundManager.Tap();
+        _sortTypeId = _sortTypeId == SortType.ASC ? SortType.DESC : SortType.ASC;
+        Settings.Player.Set(PrefsConstants.DUNGEON_SORT_TYPE, (int)_sortTypeId);
+        Settings.Player.Save();
+        CreateStyleList();
+    }
+
+    /// <summary>Notes who stands where. Those who aren't in this climb keep their place for the next one.</summary>
+    public void SaveParty()
+    {
+        _questStyleIds =
+        [
+            .. from place in _PartyContentList
+            where place.Entry != null
+            select new StyleEntity.QuestStylePosInfo { style_id = place.Entry!.Style.style_id, pos_id = place.posId },
+        ];
+        Save(PrefsConstants.DUNGEON_STYLE_IDS, Json.Write(_questStyleIds));
+        Refresh();
+    }
+
+    /// <summary>Marks who is in the party, and whose other Styles can't be any more.</summary>
+    void Refresh()
+    {
+        foreach (var entry in _styleList)
+        {
+            var mine = _PartyContentList.Find(place => place.Entry?.Style.chara_id == entry.Style.chara_id)?.Entry?.Style;
+            entry.SetParty(mine?.style_id == entry.Style.style_id);
+            if (mine != null && mine.style_id != entry.Style.style_id) entry.SetPartyDuplicate(true);
+        }
+        _StartButton.Enabled = _PartyContentList.Exists(place => place.Entry != null);
+    }
+
+    static void Save(string key, string value)
+    {
+        Settings.Player.Set(key, value);
+        Settings.Player.Save();
+    }
+
+    public void OnQuestStart()
+    {
+        if (!ClickManager.Tapped()) return;
+        (ApiCommonDto._formationId, ApiCommonDto._questStyleIds) = (_formationId, _questStyleIds);
+        DungeonQuestView.Instance.OnDungeonStart();
+    }
+
+    public void OnClose()
+    {
+        SoundManager.Tap();
+        Hide();
+    }
+}

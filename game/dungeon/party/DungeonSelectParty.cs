@@ -1,0 +1,63 @@
+namespace MirelQuorin;
+
+/// <summary>A place of the party. Two taps on two places exchange who stands there; two on the same one send them away.</summary>
+public sealed class DungeonSelectParty : Component
+{
+    SceneObject _SelectFrame, _Member;
+    CommonImage _Icon;
+    Gauge _HpGauge;
+    Label _Hp;
+
+    /// <summary>Counted from 1.</summary>
+    public int posId { get; set; }
+
+    public SceneObject SelectFrame => _SelectFrame;
+
+    /// <summary>Who stands here, by their entry in the list.</summary>
+    public DungeonStyleInfo? Entry { get; private set; }
+
+    static DungeonPartytView View => DungeonPartytView.Instance;
+
+    public void Put(DungeonStyleInfo? entry)
+    {
+        Entry = entry;
+        _Member.Shown = entry != null;
+        if (entry == null) return;
+        var style = entry.Style;
+        _Icon.SetImage((int)FileType.Unit, style.style_id, style.chara_id, FileConstants.FILE_OPTION_SS, true);
+        _HpGauge.Fill = style.max_hp > 0 ? (float)style.hp / style.max_hp : 0;
+        _Hp.Text = $"{style.hp:#,0}";
+    }
+
+    public void OnClick()
+    {
+        SoundManager.Tap();
+        if (!_SelectFrame.Shown)
+        {
+            SetSelect(true);
+            return;
+        }
+        SetSelect(false);
+        if (Entry == null) return;
+        Put(null);
+        View.SaveParty();
+    }
+
+    public void SetSelect(bool isSelect)
+    {
+        var before = View.selectPos;
+        before?.SelectFrame.Hide();
+        (View.isPartySelect, View.selectPos) = (false, null);
+        if (!isSelect) return;
+        if (before != null && before != this && (before.Entry ?? Entry) != null)
+        {
+            var mine = Entry;
+            Put(before.Entry);
+            before.Put(mine);
+            View.SaveParty();
+            return;
+        }
+        (View.isPartySelect, View.selectPos) = (true, this);
+        _SelectFrame.Show();
+    }
+}

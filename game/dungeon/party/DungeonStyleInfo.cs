@@ -1,0 +1,69 @@
+namespace MirelQuorin;
+
+/// <summary>A Style with its power or its HP, in the list and on a place of the party.</summary>
+public sealed class DungeonStyleInfo : Component
+{
+    CommonImage _StyleIcon;
+    SceneObject _TotalScoreBg, _NowHpBg;
+    Label _TotalScore, _NowHp;
+    Gauge _HpGauge;
+    SceneObject _SameStyle, _UnableStyle, _SelectedStyle;
+    StyleEntity.QuestStyleInfo _questStyleInfo;
+
+    public StyleEntity.QuestStyleInfo Style => _questStyleInfo;
+
+    static DungeonPartytView View => DungeonPartytView.Instance;
+
+    public void Init(StyleEntity.QuestStyleInfo questStyleInfo)
+    {
+        _questStyleInfo = questStyleInfo;
+        if (ApiCommonDto.userDungeonInfo!.style_list.Find(own => own.style_id == questStyleInfo.style_id) is { } own) questStyleInfo.chara_id = own.chara_id;
+        _StyleIcon.SetImage((int)FileType.Unit, questStyleInfo.style_id, questStyleInfo.chara_id, FileConstants.FILE_OPTION_SS, true);
+        _HpGauge.Fill = questStyleInfo.max_hp > 0 ? (float)questStyleInfo.hp / questStyleInfo.max_hp : 0;
+        (_TotalScore.Text, _NowHp.Text) = ($"{questStyleInfo.total_score}", $"{questStyleInfo.hp}");
+        _SameStyle.Hide();
+        _SelectedStyle.Hide();
+        _UnableStyle.Shown = questStyleInfo.hp == 0;
+        SetSort();
+    }
+
+    public void SetSort() => (_NowHpBg.Shown, _TotalScoreBg.Shown) = (View.ShowsHp, !View.ShowsHp);
+
+    /// <summary>To the place that waits for somebody; otherwise all about the Style opens.</summary>
+    public void OnClick()
+    {
+        if (View.selectPos is not { } place)
+        {
+            OnDetail();
+            return;
+        }
+        SoundManager.Tap();
+        if (_UnableStyle.Shown || _SameStyle.Shown && place.Entry?.Style.chara_id != Style.chara_id) return;
+        // Nobody stands in two places.
+        View.PartyContentList.FirstOrDefault(other => other != place && other.Entry == this)?.Put(place.Entry);
+        SetInParty(place);
+        place.SetSelect(false);
+        View.SaveParty();
+        View.PartyContentList.FirstOrDefault(other => other.Entry == null)?.SetSelect(true);
+    }
+
+    public void OnDetail()
+    {
+        SoundManager.Tap();
+        if (ApiCommonDto.userDungeonInfo!.style_list.Find(own => own.style_id == Style.style_id) is not { } own) return;
+        ApiCommonDto._styleId = own.style_id;
+        CommonView.Instance.OnCommonStyleDetail(own, View.Object.Parent);
+    }
+
+    public void SetInParty(DungeonSelectParty place) => place.Put(this);
+
+    public void SetParty(bool isActive) => Mark(_SelectedStyle, _SameStyle, isActive);
+    public void SetPartyDuplicate(bool isActive) => Mark(_SameStyle, _SelectedStyle, isActive);
+
+    void Mark(SceneObject mark, SceneObject other, bool isActive)
+    {
+        if (_UnableStyle.Shown) return;
+        other.Hide();
+        mark.Shown = isActive;
+    }
+}

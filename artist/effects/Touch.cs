@@ -173,44 +173,76 @@ static class Touch
         rig.Save(archive, "fall");
     }
 
-    /// <summary>おみくじ: the box is shaken until a lot slips out. "1" to "3": the better, the more gold.</summary>
+    /// <summary>
+    /// おみくじ: the box is shaken until a stick jumps out. "1" to "3": its tip is white, gold or red, and for the best one scraps stay in the
+    /// air. "rest": nobody has asked yet. 0,0 is the middle of its foot.
+    /// </summary>
     static void Lots(Archive archive)
     {
-        using var rig = new EffectRig(820);
-        SKColor[] papers = [Tint.Hex("f6ecdc"), Tint.Hex("cfe0f2"), Tint.Hex("f3c26b")];
-        rig.Bone("lot", 0, -30);
-        rig.Choice("lot", "lot", papers.Select((color, i) => ((i + 1).ToString(), (Action<Paper>)(paper =>
+        const int scraps = 22;
+        using var rig = new EffectRig(1100);
+        SKColor wood = Tint.Hex("e6c48e"), red = Tint.Hex("a83a40");
+        SKColor[] tips = [wood, Tint.Hex("fdf8ec"), Tint.Hex("f0b43c"), Tint.Hex("c8323a")];
+        rig.Bone("box");
+        rig.Slot("lid", "box", paper =>
         {
-            using var sheet = Shapes.Ticket(-64, -300, 128, 280, 12);
-            paper.Cut(sheet, new Sheet(color) { Height = 1.2f });
-            using var line = Shapes.Ticket(-55, -291, 110, 262, 12);
-            paper.Line(line, Tint.Hex("b23b40").Fade(.7f), 2.4f);
-            Icons.Draw(paper, i == 0 ? "green" : i == 1 ? "moon" : "star", -40, -236, 80, new(Tint.Hex("b23b40"), Tint.Hex("d97a5c")), .4f);
+            using var lid = Shapes.Polygon(new(-73, -205), new(-37, -224), new(37, -224), new(73, -205), new(37, -186), new(-37, -186));
+            paper.Cut(lid, new Sheet(Tint.Hex("c4605c")) { Height = 1 });
+            using var hole = Shapes.Oval(0, -206, 19, 7);
+            paper.Flat(hole, Tint.Hex("2a1418"));
+        });
+        rig.Bone("stick", 0, -206, "box");
+        rig.Choice("stick", "stick", tips.Select((color, i) => (i.ToString(), (Action<Paper>)(paper =>
+        {
+            using var stick = Shapes.Box(-7, -290, 14, 150, 2);
+            paper.Cut(stick, new Sheet(wood, wood.Darker(.08f)) { Height = .5f });
+            using var tip = Shapes.Box(-7, -290, 14, 34, 2);
+            paper.Cut(tip, new Sheet(color) { Height = 0 });
         }))));
-        rig.Part("box", paper =>
+        rig.Slot("box", "box", paper =>
         {
-            using var box = Shapes.Svg("M-82 -60 L0 -86 L82 -60 V150 L0 180 L-82 150 Z");
-            paper.Cut(box, new Sheet(Tint.Hex("98383f")) { Height = 1.6f });
-            using var front = Shapes.Svg("M-82 -60 L0 -34 V180 L-82 150 Z");
-            paper.Cut(front, new Sheet(Tint.Hex("b2474c")) { Height = 0 });
-            using var top = Shapes.Svg("M-82 -60 L0 -86 L82 -60 L0 -34 Z");
-            paper.Cut(top, new Sheet(Palette.Gold) { Height = .3f });
-            using var hole = Shapes.Oval(0, -60, 22, 7);
-            paper.Flat(hole, Palette.Ink);
-            Icons.Draw(paper, "summon", -68, 14, 58, new(ivory, Palette.LightGold), .4f);
-            Icons.Draw(paper, "summon", 12, 14, 58, new(Tint.Hex("e3c9a8"), Palette.Gold), .4f);
-        }, 0, 150, rest: [0, 0, 0, 1, 1], rim: true);
-        Strikes.Scraps(rig, Palette.Gold, 6);
-        for (var i = 1; i <= 3; i++)
+            // What of the lid lies before the hole hides the stick, too.
+            using var body = Shapes.Polygon(new(-73, -205), new(73, -205), new(73, -16), new(37, 0), new(-37, 0), new(-73, -16));
+            using var hole = Shapes.Oval(0, -206, 19, 7);
+            using var shown = body.Without(hole);
+            paper.Cut(shown, new Sheet(Tint.Hex("c4605c")) { Height = 1.4f });
+            foreach (var side in new[] { -1, 1 })
+            {
+                using var face = Shapes.Polygon(new(side * 37, -186), new(side * 73, -205), new(side * 73, -16), new(side * 37, 0));
+                paper.Cut(face, new Sheet(side < 0 ? red.Darker(.1f) : red.Darker(.18f)) { Height = 0 });
+            }
+            using var front = Shapes.Polygon(new(-37, -186), new(37, -186), new(37, 0), new(-37, 0));
+            paper.Cut(front, new Sheet(red.Lighter(.04f), red) { Height = 0 });
+            for (var i = 0; i < 3; i++) Letters.Write(paper.Canvas, "みくじ"[i].ToString(), 0, -116 + i * 46, 42, Tint.Hex("fff0cf"), "Black", .5f);
+        }, rim: true);
+        SKColor[] colors = [ivory, Tint.Hex("c8434a"), Tint.Hex("3f6fb4"), Tint.Hex("e0a23c"), Tint.Hex("3f8a5c")];
+        for (var i = 0; i < scraps; i++)
+            rig.Part("scrap" + i, paper =>
+            {
+                using var scrap = Shapes.Box(-16, -6, 32, 12, 1);
+                paper.Cut(scrap, new Sheet(colors[i % colors.Length]) { Height = .5f, Grain = .3f });
+            }, rest: [0, 0, 0, 0, 0]);
+
+        rig.Clip($"[rest .1]");
+        rig.Clip($"stick.pic 0:0");
+        rig.Clip($"stick.y 0:58 .1:58");
+        for (var lot = 1; lot <= 3; lot++)
         {
-            rig.Clip($"[{i} 2.1]");
-            rig.Clip($"event 1.4:shown");
-            rig.Clip($"box.r 0:0 .14:-13 .28:13 .42:-13 .56:13 .7:-15 .84:15 .98:0 2.1:0");
-            rig.Clip($"box.y 0:0 .14:-14 .28:0 .42:-14 .56:0 .7:-18 .84:0 .98:-10 1.08:0 2.1:0");
-            rig.Clip($"lot.pic 0:{i}");
-            rig.Clip($"lot.y 0:260 1:260 1.36:-20b 2.1:-20");
-            rig.Clip($"lot.sx 0:0 1:1h 2.1:1");
-            if (i > 1) Strikes.Throw(rig, 6, 1.2f, 2f, 180 + 80 * i);
+            rig.Clip($"[{lot} 1.5]");
+            rig.Clip($"box.r 0:0 .1:-11 .2:11 .3:-12 .4:12 .5:-13 .6:13 .7:-9 .8:0 1.5:0");
+            rig.Clip($"box.y 0:0 .1:-16 .2:0 .3:-18 .4:0 .5:-22 .6:0 .7:-16 .8:0 1.5:0");
+            rig.Clip($"stick.pic 0:0 .4:{lot}");
+            rig.Clip($"stick.y 0:58 .2:100 .8:100 1:-26o 1.14:0 1.5:0");
+            if (lot < 3) continue;
+            var dice = new Dice(5);
+            for (var i = 0; i < scraps; i++)
+            {
+                float x = dice.Between(-180, 560), y = dice.Between(-760, -150), at = .9f + i % 5 * .02f;
+                rig.Clip($"scrap{i}.x 0:0 {at}:0 1.4:{x}o 1.5:{x}");
+                rig.Clip($"scrap{i}.y 0:-230 {at}:-230 1.3:{y - 30}o 1.5:{y}");
+                rig.Clip($"scrap{i}.r 0:0 {at}:0 1.5:{dice.Between(-200, 200)}o");
+                rig.Clip($"scrap{i}.size 0:0 {at}:1h 1.5:1");
+            }
         }
         rig.Save(archive, "lots");
     }

@@ -11,7 +11,10 @@ static class HomeWork
         (string File, int Width, int Height, Action<Paper> Draw)[] pictures =
         [
             ("40/common/mission_bg", Stage.Width, Stage.Height, Board.Draw), ("40/home/parcels", 420, 250, Parcels.Pile),
-            ("40/home/parcel_open", Stage.Width, Stage.Height, Parcels.Open), ("13/70001_l", 1520, 940, Stall.Draw),
+            ("40/home/parcel_open", Stage.Width, Stage.Height, Parcels.Open), ("13/70001_l", Stall.Width, Stall.Height, Stall.Back),
+            ("40/home/stall", Stall.Width, Stall.Height, Stall.Front), ("40/home/sun", 480, 480, Stall.Round),
+            ("40/home/sun_1", 800, 800, paper => Stall.Sun(paper, 1)), ("40/home/sun_2", 800, 800, paper => Stall.Sun(paper, 2)),
+            ("40/home/sun_3", 800, 800, paper => Stall.Sun(paper, 3)),
             ("40/home/desk", 760, 300, Desk.Draw), ("14/vote_bg", Stage.Width, Stage.Height, Hall.Draw),
             ("40/home/ruff", 360, 360, Hall.Ruff), ("40/home/postman", 360, 214, Postcards.Postman), ("40/home/card_stage", 1880, 920, Postcards.Opened),
         ];

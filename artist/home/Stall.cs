@@ -6,12 +6,13 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>ユエナ's stall. She smiles and hopes that nobody asks her. Lots that nobody wanted to keep hang on the strings.</summary>
+/// <summary>The stall of ユエナ, who stands between what is behind and what is before her. Lots that nobody wanted to keep hang on the strings.</summary>
 static class Stall
 {
+    public const int Width = 1520, Height = 940;
     const float Counter = 790;
 
-    public static void Draw(Paper paper)
+    public static void Back(Paper paper)
     {
         var whole = new SKRect(-60, -20, 1600, 980);
         Sky(paper, whole, 500, 360, 238, Hex("7c9c9a"), Hex("243844"), .3f);
@@ -26,7 +27,11 @@ static class Stall
             paper.Glow(x, 446, 190, Hex("ff9a78"), .35f);
             Lantern(paper, x, 446, 42, Hex("e0705e"));
         }
-        Actors.Stand(paper, "06000030", 520, 1130, 980, "smile");
+    }
+
+    /// <summary>What stands before her: the counter, and round it all the frame of the window.</summary>
+    public static void Front(Paper paper)
+    {
         using (var front = Box(-10, Counter + 26, 1560, 180)) paper.Cut(front, new Sheet(Hex("84444a"), Hex("6b353c")) { Height = 1.6f }, () =>
         {
             for (var i = 0; i < 42; i++)
@@ -42,6 +47,29 @@ static class Stall
                 using var lot = Box(-84, -26, 168, 24, 2);
                 paper.Lay(lot, Hex("efe7da"), .5f, 1.3f);
             }, -24 + i * 6.4f);
+        using var whole = Box(0, 0, Width, Height);
+        using var ticket = Ticket(0, 0, Width, Height, 28);
+        using (var corners = whole.Without(ticket)) paper.Flat(corners, Hex("1b1320"));
+        using var inner = Ticket(7, 7, Width - 14, Height - 14, 28);
+        using var frame = ticket.Without(inner);
+        paper.Cut(frame, new Sheet(Hex("d99f54"), Hex("b98440")) { Height = 1, EdgeWidth = 1.2f });
+    }
+
+    /// <summary>Opens behind a lot that was drawn: of white paper, of gold, or of gold and red, the better it is.</summary>
+    public static void Sun(Paper paper, int lot)
+    {
+        SKColor white = Hex("f0e8da"), gold = Hex("e6b65c"), red = Hex("b8343c");
+        var (outer, inner) = lot switch { 1 => (white, white), 2 => (gold, Hex("f4d798")), _ => (gold, red) };
+        paper.Pleats(400, 400, 250, 378, 0, 360, 40, outer.Lighter(.05f), outer.Darker(.12f), 1.6f, .05f);
+        paper.Pleats(400, 400, 200, 326, 4.5f, 364.5f, 40, inner.Lighter(.04f), inner.Darker(.12f), 1.2f, .05f);
+    }
+
+    /// <summary>The round in which the prize lies on its slip.</summary>
+    public static void Round(Paper paper)
+    {
+        paper.Pleats(240, 240, 130, 226, 0, 360, 40, Hex("f0cb80"), Hex("e2b564"), 1.2f, .05f);
+        using var disc = Disc(240, 240, 172);
+        paper.Lay(disc, Hex("fff8e6"), Hex("f6e6c2"), 1.2f, 1.8f);
     }
 
     static void Lots(Paper paper, float y, Dice dice)

@@ -18,6 +18,18 @@ static class Panels
         yield return Panel("story_window", Tint.Hex("2f222d"), 22, 2.2f, Palette.Gold.Fade(.65f), 10, 256, edge: .24f, opacity: .96f);
         yield return Panel("list", Palette.Panel, 12, 1.6f, null, 0, 128, edge: .3f);
 
+        // Lots that are drawn, and the one that offers them.
+        yield return ThemePicture.Sliced("slip", 44, 2.4f, (paper, width, height) =>
+        {
+            using var shape = Shapes.Ticket(0, 0, width, height, 12);
+            paper.Cut(shape, Buttons.Flat(Tint.Hex("f3ebdd"), 2.4f, 26, .7f));
+            foreach (var (inset, thick) in new[] { (13f, 4.4f), (22, 1.6f) })
+            {
+                using var line = Shapes.Ticket(inset, inset, width - 2 * inset, height - 2 * inset, 14);
+                paper.Line(line, Tint.Hex("b2353c"), thick);
+            }
+        }, 256);
+
         yield return Panel("row", Palette.Row, 12, .8f, null, 0, 256, edge: .26f);
         yield return Panel("row_fresh", Palette.Cream, 12, .8f, null, 0, 256, edge: .7f);
         yield return Panel("row_down", Tint.Hex("392b33"), 12, .6f, null, 0, 256, edge: .22f);

@@ -21,8 +21,14 @@ public sealed class CommonImage : Component
     public void SetTargetImageObject(SceneObject image) => _TargetImage = image;
     public void SetCallbackAction(Action<bool>? action) => callbackAction = action;
 
-    public void SetName(string name) => _TargetName.Say(name);
-    public void SetCount(int value) => _TargetName.Say($"×{value}");
+    /// <summary>No name, no plate for it.</summary>
+    public void SetName(string name)
+    {
+        _TargetName.Say(name);
+        _TargetName.Show(name != "");
+    }
+
+    public void SetCount(int value) => SetName($"×{value}");
     public void SetLevelMesh(string lv) => _TargetLv.Say(lv);
 
     /// <summary>Shows a content picture.</summary>

@@ -158,7 +158,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
 
     public void OnOmikuzi()
     {
-        if (ClickManager.Tapped()) OnOmikuziView();
+        if (ClickManager.Tapped()) UserOmikuziApi.Instance.PostData();
     }
 
     public void OnOmikuziView()

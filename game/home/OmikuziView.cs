@@ -1,4 +1,102 @@
+using Manager;
+
 namespace MirelQuorin;
 
-/// <summary>Paper lots, one a day for nothing.</summary>
-public sealed class OmikuziView : Overlay<OmikuziView>;
+/// <summary>A paper lot a day. ユエナ shakes the box, and hopes that nobody asks her what it means.</summary>
+public sealed class OmikuziView : Overlay<OmikuziView>
+{
+    /// <summary>Nobody can ask for anything meanwhile.</summary>
+    const string Drawing = "draws";
+
+    Image _Background;
+    Figure _Seller;
+    Button _GachaButton;
+    Label _TitleText, _LastCount, _RewardName;
+    Rig _RigEffect;
+    SceneObject _Unroll, _ResultView;
+    CommonImage _RewardImage;
+
+    /// <summary>The lot that can be drawn: the first of the last draw that has any.</summary>
+    public static (UserGachaDto.GachaGroupInfo Group, UserGachaDto.GachaInfo Lot)? Offer =>
+        ApiCommonDto.userOmikuziInfo?.gacha_group_list.FindLast(group => group.gacha_list is { Count: > 0 }) is { } group ? (group, group.gacha_list[0]) : null;
+
+    static int Held(UserGachaDto.GachaInfo lot) => Purse.Held(ApiCommonDto.userOmikuziInfo!.user_info, lot.item_id);
+
+    protected override void OnCreate() => _Seller.Wear("06000030", CommonConstants.CHARA_06_YUENA);
+
+    public override void Init()
+    {
+        Object.State = "";
+        _Unroll.Hide();
+        _ResultView.Hide();
+        _RigEffect.Perform("rest");
+        _GachaButton.Enabled = false;
+        if (Offer is not var (group, lot)) return;
+        _TitleText.Text = string.Join('\n', group.gacha_title.AsEnumerable());
+        _LastCount.Text = lot.counter;
+        _GachaButton.Enabled = lot.disable_flag != "1" && Held(lot) >= lot.price;
+        var poster = ContentPath.Picture(FileType.GachaBanner, group.gacha_group_id + FileConstants.FILE_OPTION_L).Find();
+        new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, poster, _Background.Object, true, null);
+    }
+
+    /// <summary>Something has failed: everything can be asked for once more.</summary>
+    public void Again()
+    {
+        if (Shown) Init();
+    }
+
+    public void OnGacha()
+    {
+        SoundManager.Tap();
+        if (Offer is not var (group, lot)) return;
+        var held = Held(lot);
+        CommonLoading.Instance.SystemPopup("確認",
+            $"{group.gacha_title}\n\n{lot.item_name}\n消費数：{lot.price}\n\n{held}  →  {held - lot.price}\n\n召喚しますか？", OnGachaExec, ApiCommonDto.PopupCancel);
+    }
+
+    public void OnGachaExec()
+    {
+        if (!ClickManager.Tapped()) return;
+        Object.State = Drawing;
+        UserOmikuziExecApi.Instance.PostData();
+    }
+
+    /// <summary>The lot is drawn; the box tells how good it is.</summary>
+    public void GachaExecApiCallBack()
+    {
+        var best = EffectOf(ApiCommonDto.userOmikuziExec?.gacha_loto_list);
+        _ResultView.State = best;
+        _RigEffect.Perform(best).Then(() =>
+        {
+            _Unroll.Show();
+            if (best != "1") _Seller.React();
+        });
+    }
+
+    /// <summary>The last lot that is worth anything decides.</summary>
+    public static string EffectOf(List<UserGachaDto.GachaLotoInfo>? lots) =>
+        lots?.FindLast(lot => lot.reward_info.rarity is "3" or "4" or "5" or "6")?.reward_info.rarity switch { "4" => "2", "5" or "6" => "3", _ => "1" };
+
+    /// <summary>A tap unrolls the slip.</summary>
+    public void OnGachaResult()
+    {
+        SoundManager.Tap();
+        _Unroll.Hide();
+        if (ApiCommonDto.userOmikuziExec?.gacha_loto_list is { Count: > 0 } lots)
+        {
+            var prize = lots[^1].reward_info;
+            _RewardName.Text = prize.reward_name;
+            _RewardImage.SetImage(prize.reward_type_id, prize.reward_id, FileConstants.FILE_OPTION_SS, true);
+            _RewardImage.SetName(prize.reward_count > 1 ? $"×{prize.reward_count:#,0}" : "");
+        }
+        _ResultView.Show();
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_REWARD);
+    }
+
+    public void OnGachaResultClose()
+    {
+        SoundManager.Tap();
+        _ResultView.Hide();
+        UserOmikuziApi.Instance.PostData();
+    }
+}

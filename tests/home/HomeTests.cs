@@ -111,4 +111,14 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     [InlineData("17:59", 45)]
     [InlineData("18:00", 67)]
     public void Who_has_no_lines_greets_by_the_time_of_day(string time, int cue) => Assert.Equal(cue, HomeView.CueAt(DateTime.Parse(time)));
+
+    [Theory]
+    [InlineData("2", "1")]
+    [InlineData("3", "1")]
+    [InlineData("6 3", "1")]
+    [InlineData("5 2", "3")]
+    [InlineData("4 x", "2")]
+    [InlineData("", "1")]
+    public void The_last_lot_of_any_worth_decides_how_the_box_is_shaken(string rarities, string clip) => Assert.Equal(clip, OmikuziView.EffectOf(
+        [.. rarities.Split(' ').Select(rarity => new UserGachaDto.GachaLotoInfo { reward_info = new() { rarity = rarity } })]));
 }

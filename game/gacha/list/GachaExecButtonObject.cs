@@ -17,8 +17,6 @@ public sealed partial class GachaExecButtonObject : Component
     UserGachaDto.GachaGroupInfo _gachaGroupInfo;
     int _price;
 
-    static UserInfoEntity.UserInfo Player => ApiCommonDto.userGachaInfo!.user_info;
-
     public void Init(UserGachaDto.GachaGroupInfo group, UserGachaDto.GachaInfo gacha, bool harfFlag)
     {
         // It must not hold the draw of the group that was shown before.
@@ -49,15 +47,6 @@ public sealed partial class GachaExecButtonObject : Component
         if (!foreign) _CostIcon.SetImage((int)FileType.Item, gacha.item_id, $"{gacha.item_type_id}", FileConstants.FILE_OPTION_S, true);
     }
 
-    /// <summary>What the player has of a currency. Free money can be paid with either kind.</summary>
-    static int Held(string item) => item switch
-    {
-        CommonConstants.ITEM_CHARGE_MONEY_ID => Player.charge_money,
-        CommonConstants.ITEM_FREE_MONEY_ID => Player.total_money,
-        CommonConstants.ITEM_GOLD_ID => Player.gold,
-        _ => ApiCommonDto.userItemList?.Find(owned => owned?.item_id == item)?.item_count ?? 0,
-    };
-
     public void OnGachaExecButton()
     {
         SoundManager.Tap();
@@ -70,7 +59,7 @@ public sealed partial class GachaExecButtonObject : Component
                 Say($"{gacha.exec_count}連召喚\n\nにじコイン\n消費数：{_price}", PurchaseBuy, GachaExecCancel);
             else PurchaseBuy();
         }
-        else Ask(gacha, Held(gacha.item_id));
+        else Ask(gacha, Purse.Held(ApiCommonDto.userGachaInfo!.user_info, gacha.item_id));
     }
 
     void Ask(UserGachaDto.GachaInfo gacha, int held)

@@ -32,13 +32,18 @@ public sealed class UserGachaApi : Endpoint<UserGachaApi, UserGachaDto.UserGacha
     }
 
     /// <summary>Fetches a picture that isn't here. It may arrive after this scene has gone.</summary>
-    static void Fetch(string name, FileLoadType to)
+    /// <param name="done">It is here, or can't be had.</param>
+    internal static void Fetch(string name, FileLoadType to, Action? done = null)
     {
         var picture = ContentPath.Picture(FileType.GachaBanner, name);
         var path = picture.Find();
-        if (!HttpManager.IsAddress(path) || ContentsSaveManager.TextureLoad(path) != null) return;
+        if (!HttpManager.IsAddress(path) || ContentsSaveManager.TextureLoad(path) != null)
+        {
+            done?.Invoke();
+            return;
+        }
         var place = to == FileLoadType.LOCAL ? EnvironmentManager.UrlToLocalPath(path) : "";
-        new HttpTextureManager(CommonLoading.Instance).UrlDownload((int)to, path, place, null);
+        new HttpTextureManager(CommonLoading.Instance).UrlDownload((int)to, path, place, _ => done?.Invoke());
     }
 
     protected override void AfterError() => SceneLoadManager.ApiToLoadScene(false);

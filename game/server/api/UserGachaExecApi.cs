@@ -20,11 +20,17 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
     protected override void Take(UserGachaDto.UserGachaExec record)
     {
         ApiCommonDto.userGachaExec = record;
-        OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
-        (record.user_chara_list, record.user_style_list, record.user_eq_list) = (null, null, null);
+        KeepLists(record);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM_GACHA, SoundConstants.BGM_GACHA);
         // It is booked and paid. Whatever can't be fetched has something in its place.
         ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, DownloadComplete);
+    }
+
+    /// <summary>What the player owns now stands in its files alone.</summary>
+    internal static void KeepLists(UserGachaDto.UserGachaExec record)
+    {
+        OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
+        (record.user_chara_list, record.user_style_list, record.user_eq_list) = (null, null, null);
     }
 
     /// <summary>The bell is still to be rung.</summary>

@@ -1,0 +1,38 @@
+namespace MirelQuorin;
+
+/// <summary>The lots of today. The stall opens when its picture has come.</summary>
+public sealed class UserOmikuziApi : Endpoint<UserOmikuziApi, UserGachaDto.UserGachaInfo>
+{
+    const string Type = "7";
+    int _downloadCount, _finishCount;
+
+    protected override string ApiName => ApiConstants.API_USER_GACHA;
+    protected override bool EndsWaiting => false;
+
+    public void PostData() => Post((ApiConstants.GACHA_TYPE_ID, Type));
+
+    protected override void Take(UserGachaDto.UserGachaInfo record)
+    {
+        ApiCommonDto.userOmikuziInfo = record;
+        (ApiCommonDto.userItemList, record.item_list) = (record.item_list, null);
+        // One more than there are pictures: the last of them may be here at once.
+        (_downloadCount, _finishCount) = (record.gacha_group_list.Count + 1, 0);
+        foreach (var group in record.gacha_group_list)
+            UserGachaApi.Fetch(group.gacha_group_id + FileConstants.FILE_OPTION_L, FileLoadType.DOWNLOAD_TEXTURE, CallBackDownload);
+        CallBackDownload();
+    }
+
+    void CallBackDownload()
+    {
+        if (++_finishCount == _downloadCount && Alive)
+            ContentsManager.Instance.ContentsDownload(ApiCommonDto.userOmikuziInfo!.contents_list, DownloadComplete, CallbackError);
+    }
+
+    static void DownloadComplete()
+    {
+        CommonLoading.Instance.SetLoadingActive(false, true);
+        HomeView.Instance.OnOmikuziView();
+    }
+
+    protected override void AfterError() => OmikuziView.Instance.Again();
+}

@@ -1,0 +1,33 @@
+namespace MirelQuorin;
+
+/// <summary>Draws a lot.</summary>
+public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaDto.UserGachaExec>
+{
+    protected override string ApiName => ApiConstants.API_USER_GACHA_EXEC;
+    protected override int Retries => 0;
+    protected override bool EndsWaiting => false;
+
+    public void PostData()
+    {
+        if (OmikuziView.Offer is var (_, lot))
+            Post((ApiConstants.GACHA_ID, lot.gacha_id), (ApiConstants.GACHA_COUNT, lot.gacha_count));
+    }
+
+    protected override void Take(UserGachaDto.UserGachaExec record)
+    {
+        ApiCommonDto.userOmikuziExec = record;
+        UserGachaExecApi.KeepLists(record);
+        CommonView.Instance.SetHeader(record.user_info);
+        // It is paid and booked. Whatever can't be fetched has something in its place.
+        ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, DownloadComplete);
+    }
+
+    static void DownloadComplete()
+    {
+        CommonLoading.Instance.SetLoadingActive(false, true);
+        OmikuziView.Instance.GachaExecApiCallBack();
+    }
+
+    /// <summary>The lot may be drawn all the same: what is left tells.</summary>
+    protected override void AfterError() => UserOmikuziApi.Instance.PostData();
+}

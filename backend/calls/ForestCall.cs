@@ -25,7 +25,7 @@ abstract class ForestCall : Call
         var group = World.Master.QuestGroups.Find(run?.Group);
         var floors = group == null ? [] : new QuestBook(World, player).Quests(QuestBook.Forest, group.quest_group_id);
         var done = run != null && floors.All(floor => run.Floors.Contains(floor.quest_id));
-        var rewards = done ? Finish(player, group!) : [];
+        var rewards = done ? Finish(player, group!, floors[^1]) : [];
 
         var records = Tell(player);
         return new UserQuestDto.UserDungeonInfo
@@ -52,7 +52,7 @@ abstract class ForestCall : Call
     }
 
     /// <summary>The top is reached: pays for the whole run, once, and ends it.</summary>
-    List<UserQuestDto.QuestRewardInfo> Finish(Account player, QuestGroup group)
+    List<UserQuestDto.QuestRewardInfo> Finish(Account player, QuestGroup group, Quest top)
     {
         player.Forest = null;
         player.Did("forest");
@@ -62,6 +62,9 @@ abstract class ForestCall : Call
             player.Give(reward, group.quest_group_name, World.Now);
             given.Add(PlayerRecords.Tell(reward, QuestRewardType.DROP));
         }
+        // Of each kind only the last is seen: the best one, which stands first in the table.
+        if (player.Quests[top.quest_id].Clears == 1) given[0].quest_reward_type_id = (int)QuestRewardType.CLEAR;
+        else given.Reverse();
         return given;
     }
 

@@ -10,7 +10,8 @@ sealed class FightStage : IDisposable
 {
     const float FrameSeconds = 1 / 30f;
     const int LongestFight = 30 * 60 * 30;
-    const int Five = 5, FirstStyles = 7;
+    const int Five = 5, FirstStyles = 7, Accessories = 3, LastLevel = 80;
+    const float GrownWardrobe = .65f;
     const string Us = "us";
 
     readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-fights-").FullName;
@@ -87,13 +88,28 @@ sealed class FightStage : IDisposable
     public UserQuestDto.UserQuestStartInfo Begin(Quest floor, List<(Style Style, int Level)> members)
     {
         var styles = members.ConvertAll(member => world.Records.Party(Troupe(member.Level, "1", [member.Style, .. Enumerable.Repeat(member.Style, Five - 1)])).Styles[0]);
-        foreach (var style in styles) style.user_id = Us;
+        foreach (var style in styles)
+        {
+            style.user_id = Us;
+            world.Records.Total(style, null, [Wardrobe(int.Parse(style.lv))]);
+        }
         var places = styles.Concat(Enumerable.Repeat<StyleEntity.StyleInfo?>(null, Five - styles.Count)).ToList();
         var party = world.Records.Describe("1", Master.Formations["1"], Us, places);
         var start = Ready(new FightRecords(world).Describe(floor, Master.QuestGroups[floor.quest_group_id], party, styles, null), Troupe(1, "1", []));
         start.battle_type_id = (int)BattleType.BATTLE_DUNGEON;
         HttpManager._userId = Us;
         return start;
+    }
+
+    /// <summary>
+    /// What each of ten wears, as one piece. Nobody has ten whole outfits: up to the last level they grow to two thirds of the best.
+    /// </summary>
+    EquipmentEntity.EqInfo Wardrobe(int level)
+    {
+        var best = Master.Equipment.Where(eq => eq.style_target_id == "").OrderByDescending(eq => eq.rarity).GroupBy(eq => eq.eq_type_id)
+            .SelectMany(kind => kind.Take(kind.Key == (int)SlotType.ACCESSORY_A / 10 ? Accessories : 1)).ToList();
+        int Share(Func<Eq, int> figure) => (int)(best.Sum(figure) * GrownWardrobe * level / LastLevel);
+        return new() { hp = Share(eq => eq.hp), atk = Share(eq => eq.atk), def = Share(eq => eq.def), skt = Share(eq => eq.skt) };
     }
 
     static UserQuestDto.UserQuestStartInfo Ready(UserQuestDto.UserQuestStartInfo start, Player us)

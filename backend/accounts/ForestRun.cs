@@ -12,4 +12,14 @@ public class ForestRun
 
     /// <summary>The same for the enemies of the next floor, by their ids, after somebody has given up there.</summary>
     public Dictionary<string, int> Foes = [];
+
+    /// <summary>Who is out fighting. If the game is closed meanwhile, they are still there and begin that fight anew.</summary>
+    public ForestParty? Out;
+}
+
+/// <summary>A party as it went to a floor: a Style for each place, or null.</summary>
+public class ForestParty
+{
+    public string Formation;
+    public List<string?> Styles = [];
 }

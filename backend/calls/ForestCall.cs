@@ -72,7 +72,8 @@ abstract class ForestCall : Call
     {
         var info = records.Describe(floor);
         var next = floors.Find(other => !run.Floors.Contains(other.quest_id));
-        var status = run.Floors.Contains(floor.quest_id) ? QuestStatus.CLEAR : floor == next ? QuestStatus.NEW : QuestStatus.NO_OPEN;
+        var now = run.Out == null ? QuestStatus.NEW : QuestStatus.PLAY;
+        var status = run.Floors.Contains(floor.quest_id) ? QuestStatus.CLEAR : floor == next ? now : QuestStatus.NO_OPEN;
         info.status = (int)status;
         // A fight that was broken off left its traces.
         if (floor == next)

@@ -12,19 +12,26 @@ sealed class ForestFight(World world, Account player)
             throw new Refusal("森から出てしまいました。\n入りなおしてください。");
         var next = new QuestBook(world, player).Quests(QuestBook.Forest, run.Group).Find(other => !run.Floors.Contains(other.quest_id));
         if (next != floor) throw new Refusal("この階へは、まだ行けません。");
+        // Nobody changes places in a fight that was cut short, and a new device needn't know who was in it.
+        if (run.Out is { } party) return (world.Master.Formations[party.Formation], party.Styles);
         if (world.Master.Formations.Find(request.Text(ApiConstants.FORMATION_ID)) is not { } formation || !player.Formations.Contains(formation.formation_id))
             throw new Refusal("この陣形は、まだ使えません。");
 
         var styles = new string?[Places];
         foreach (var chosen in request.Read<List<StyleEntity.QuestStylePosInfo>>(ApiConstants.STYLE_IDS))
         {
-            if (chosen.pos_id is < 1 or > Places || styles[chosen.pos_id - 1] != null || styles.Contains(chosen.style_id)
+            if (chosen.pos_id is < 1 or > Places || styles[chosen.pos_id - 1] != null || styles.Any(other => other != null && Person(other) == Person(chosen.style_id))
                 || !player.Styles.Exists(style => style.Id == chosen.style_id)) throw new Refusal("この編成では行けません。");
             if (run.Hp.GetValueOrDefault(chosen.style_id, 1) < 1) throw new Refusal("力をつかいはたしたイデアがいます。");
             styles[chosen.pos_id - 1] = chosen.style_id;
         }
-        return styles.Any(style => style != null) ? (formation, [.. styles]) : throw new Refusal("だれも編成されていません。");
+        if (styles.All(style => style == null)) throw new Refusal("だれも編成されていません。");
+        run.Out = new() { Formation = formation.formation_id, Styles = [.. styles] };
+        return (formation, run.Out.Styles);
     }
+
+    /// <summary>Nobody stands beside themselves.</summary>
+    string? Person(string style) => world.Master.Styles.Find(style)?.chara_id;
 
     /// <summary>Both sides begin with what they have left.</summary>
     public void Wound(UserQuestDto.UserQuestStartInfo start)
@@ -39,13 +46,14 @@ sealed class ForestFight(World world, Account player)
         if (player.Forest is not { } run) return;
         foreach (var style in fight.Styles) run.Hp[style] = Math.Max(0, left.Find(unit => unit.style_id == style)?.hp ?? 0);
         run.Floors.Add(fight.Quest);
-        run.Foes = [];
+        (run.Foes, run.Out) = ([], null);
     }
 
     /// <summary>All who fought are worn out. Enemies of one kind are told of by one record: they share what is left of them.</summary>
     public void GiveUp(Fight fight, List<BattleEntity.BattleParamLog> foes)
     {
         if (player.Forest is not { } run) return;
+        run.Out = null;
         foreach (var style in fight.Styles) run.Hp[style] = 0;
         foreach (var kind in foes.GroupBy(foe => foe.style_id)) run.Foes[kind.Key] = (int)Math.Ceiling(kind.Average(foe => Math.Max(0, foe.hp)));
     }

@@ -133,7 +133,12 @@ sealed class FightStage : IDisposable
         Pass();
     }
 
-    public static void Pass() => Frame.Step(FrameSeconds, default);
+    public static void Pass()
+    {
+        Frame.Step(FrameSeconds, default);
+        // Pictures that nobody takes hold on to the fight that wanted them.
+        Pictures.Update();
+    }
 
     /// <summary>Null while it goes on.</summary>
     public static Outcome? Ended => BattleSceneManager.Instance.finishTime > 0 ? new(true, BattleSceneManager.Instance.finishTime, BattleView.Instance.battleLog)

@@ -11,8 +11,10 @@ abstract class ForestCall : Call
     protected void Settle(Account player)
     {
         new AbandonedFight(World, player).Settle();
-        // A clock that was set back doesn't give a run more than its day.
-        if (player.Forest is { } run && (World.Now - run.Started).Duration().TotalSeconds >= World.Master.Rules.forest_seconds) player.Forest = null;
+        if (player.Forest is not { } run) return;
+        // A clock that was set back neither ends a run nor gives it more than its day.
+        if (run.Started > World.Now) run.Started = World.Now;
+        if (World.Now >= run.Started.AddSeconds(World.Master.Rules.forest_seconds)) player.Forest = null;
     }
 
     protected int TriesLeft(Account player) => Math.Max(0, World.Master.Rules.forest_count - player.Today[Tries]);
@@ -38,7 +40,7 @@ abstract class ForestCall : Call
             play_flag = Flag(run != null),
             stamina = Text(Price(player)),
             result_flag = Flag(done),
-            last_play_time = run == null ? 0 : Math.Min(rules.forest_seconds, (int)(run.Started.AddSeconds(rules.forest_seconds) - World.Now).TotalSeconds),
+            last_play_time = run == null ? 0 : (int)(run.Started.AddSeconds(rules.forest_seconds) - World.Now).TotalSeconds,
             quest_group_list = [.. records.Book.Groups(QuestBook.Forest).Select(records.Describe)],
             quest_list = [.. floors.Select(floor => Tell(floor, floors, run!, records))],
             reward_list = rewards,

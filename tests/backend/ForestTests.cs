@@ -114,7 +114,7 @@ public sealed class ForestTests : ServerFixture
     }
 
     [Theory]
-    [InlineData(-1, true)]
+    [InlineData(-400, true)]
     [InlineData(25, false)]
     public async Task RunLastsADayWhateverTheClockDoes(int hours, bool goesOn)
     {

@@ -196,8 +196,8 @@ static class SummoningMovies
         }, rest: [0, 0, 0, 0, 0]);
         Strikes.Scraps(rig, Tint.Hex("ffe9b8"), 6);
         rig.Clip($"[play .8]");
-        rig.Clip($"core.size 0:.2 .16:1.6o .8:1.2");
-        rig.Clip($"ring.size 0:0 .5:1.5o .8:1.6");
+        rig.Clip($"core.size 0:.2 .16:1.25o .8:1");
+        rig.Clip($"ring.size 0:0 .5:1.38o .8:1.46");
         rig.Clip($"core.a 0:1 .2:.9 .6:0 .8:0");
         rig.Clip($"ring.a 0:1 .2:.9 .6:0 .8:0");
         Strikes.Throw(rig, 6, .05f, .78f, 560);

@@ -14,6 +14,7 @@ static class SummoningCards
 
     public static IEnumerable<ThemePicture> All()
     {
+        yield return ThemePicture.Fixed("draw_hall", 1920, 1080, 0, Hall);
         yield return ThemePicture.Fixed("draw_swags", 1920, 104, 0, paper => Theatre.Swags(paper, 84));
         yield return ThemePicture.Fixed("draw_lights", 1920, 110, 0, paper =>
         {
@@ -37,6 +38,22 @@ static class SummoningCards
             var stars = rarity;
             yield return ThemePicture.Fixed($"draw_sun_{rarity}", 620, 620, 1, paper => Sun(paper, stars));
         }
+    }
+
+    /// <summary>The dark house, folded out of large sheets: nothing in it is as bright as a card.</summary>
+    static void Hall(Paper paper)
+    {
+        SKColor night = Hex("1f162b"), dusk = Hex("6b4170");
+        using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, night.Lighter(.06f), night);
+        for (var i = 0; i < 7; i++)
+        {
+            var outer = 1240 - i * 150f;
+            using var sheet = Star(960 + (i % 3 - 1) * 46, 500 + (i % 2 * 2 - 1) * 34, outer, outer * .84f, 5, i * 23);
+            var color = night.Mix(dusk, (i + 1) / 7f);
+            paper.Lay(sheet, color.Lighter(.02f), color.Darker(.14f), 2, 1.6f, .2f);
+        }
+        paper.Glow(960, 470, 760, Hex("c77d9c"), .16f);
+        Scenery.Vignette(paper, .3f, 0);
     }
 
     /// <summary>Its left half; the right one is the same from the other side.</summary>

@@ -58,6 +58,7 @@ public sealed class GachaFirstGetCharacterUSMPanel : Component
         _explosionUSMObject.Source = GachaResultView.MovieOf("gacha_splash_add");
         _explosionUSMObject.Show();
         _explosionUSMObject.Play();
+        _rigObjectTrans.Play("landing");
         Sound(SoundConstants.SYSTEM_GACHA_CHARA);
         After(BeforeClose, LetGo);
     }

@@ -14,6 +14,9 @@ public sealed class GachaGetCardObject : Component
 
     Image _rarityImageObject, _frame, _ground;
     CommonImage _cardImageForExplosionAnimationObject, _getRewardImageObject;
+
+    /// <summary>The whole figure in one dark colour: who is it?</summary>
+    CommonImage _shadow;
     Label _getRewardCountText;
     Movie _explosionEffectUSM;
     SceneObject _strip;
@@ -39,6 +42,7 @@ public sealed class GachaGetCardObject : Component
         _cardImageForExplosionAnimationObject.SetCallbackAction(good => _getRewardImageObject.Shown = !good);
         _cardImageForExplosionAnimationObject.SetImage(Reward.reward_type_id, Reward.reward_id, style ? FileConstants.FILE_OPTION_XS : FileConstants.FILE_OPTION_S, true);
         _cardImageForExplosionAnimationObject.Object.State = style ? "" : "thing";
+        if (style) _shadow.SetImage(Reward.reward_type_id, Reward.reward_id, FileConstants.FILE_OPTION_M, true);
         _ground.Picture = Resources.LoadSprite("", $"draw_ground_{(style ? Reward.reward_id[6] : '0')}");
         _rarityImageObject.Picture = Resources.GetSprite("Texture/Gacha/AtlasGacha", $"gacha_rare_{Reward.rarity}");
         if (Reward.reward_count > 1) Count(Reward.reward_count);
@@ -70,7 +74,9 @@ public sealed class GachaGetCardObject : Component
         Show();
         _isFirstCharacterAnimation = false;
         _explosionEffectUSM.Source = GachaResultView.MovieOf("gacha_hit_add");
-        _cardImageForExplosionAnimationObject.Object.Look.Flash = shadow.Premultiplied();
+        _cardImageForExplosionAnimationObject.Object.Look.Flash = _shadow.Object.Look.Flash = shadow.Premultiplied();
+        _shadow.Shown = _shadow.IsSeen;
+        _cardImageForExplosionAnimationObject.Shown = !_shadow.Shown;
         Object.Play("ExplosionEffectAnimation");
         GachaResultView.Instance.Shine(this, Reward.rarity);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_CARD);
@@ -85,6 +91,8 @@ public sealed class GachaGetCardObject : Component
         if (Stars >= Rare) Hush(false);
         _explosionEffectUSM.Show();
         _explosionEffectUSM.Play();
+        _shadow.Hide();
+        _cardImageForExplosionAnimationObject.Show();
         var colours = _cardImageForExplosionAnimationObject.Get<Flash>()!;
         colours.Play();
         _frame.Picture = Resources.LoadSprite("", $"frame_{Math.Clamp(Stars, 3, 6)}");

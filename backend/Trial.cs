@@ -54,6 +54,17 @@ public sealed class Trial(World world)
         }
     }
 
+    /// <summary>Everybody stands in that rank of ミレルロワイヤル, with so many points.</summary>
+    public void Rank(int rank, int points)
+    {
+        lock (world)
+            foreach (var saved in world.Accounts.Playing)
+            {
+                (saved.Account.Royale.Rank, saved.Account.Royale.Exp) = (Math.Clamp(rank, 1, world.Master.BattleRanks.Count), points);
+                saved.Keep("", []);
+            }
+    }
+
     /// <summary>Opens a quest, or a story by its own number: what stands before it counts as done.</summary>
     public void Open(string id)
     {

@@ -18,6 +18,8 @@ public sealed class CommonImage : Component
     /// <summary>There is something to look at.</summary>
     public bool IsSeen => _TargetImage.Get<Image>() is { Picture: not null, Color.A: > 0 };
 
+    public Picture? Picture => _TargetImage.Get<Image>()?.Picture;
+
     public void SetTargetImageObject(SceneObject image) => _TargetImage = image;
     public void SetCallbackAction(Action<bool>? action) => callbackAction = action;
 

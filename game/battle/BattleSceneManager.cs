@@ -6,6 +6,7 @@ public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager
     const float Gathering = 1.5f;
 
     SceneObject _BattleView, _BattleUIView;
+    Template _RankupBattleView;
 
     /// <summary>The fight's clock when it ended, in seconds.</summary>
     public int finishTime;
@@ -28,6 +29,9 @@ public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager
             BattleView.Instance.BattleSettings();
         });
     }
+
+    /// <summary>A fight for the next rank has an opening of its own.</summary>
+    public void OpenForRank() => _RankupBattleView.Copy<RankupBattleView>().Init();
 
     /// <summary>The fight is over for good.</summary>
     public void Leave()

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 
 namespace MirelQuorin;
@@ -38,6 +39,11 @@ public sealed partial class BattleView
         if (ApiCommonDto._questSkipCount > 0)
         {
             Scene.BattleSkipResult();
+            return;
+        }
+        if (Type == BattleType.BATTLE_RANKUP)
+        {
+            Scene.OpenForRank();
             return;
         }
         CommonLoading.Instance._isRankingBattle = false;
@@ -118,15 +124,19 @@ public sealed partial class BattleView
         _FeedIn.Get<Fade>()?.Play();
         Hud.QuestGroup.Show();
         _waveAbility = true;
-        if (IsDuel)
-        {
-            _BattleStart.Data = RigData.Find("battle_ready");
-            _BattleStart.Perform("pvp_start").Then(BattleStartComplete);
-        }
+        if (IsDuel) Run(Challenge());
         After(Breath, () =>
         {
             foreach (var member in _battleMemberList.Where(member => member is { InBattle: true, Hp: > 0 })) member.BattleIn();
         });
+    }
+
+    /// <summary>Nobody could read it behind the curtain.</summary>
+    IEnumerator Challenge()
+    {
+        yield return () => !CommonLoading.Instance._isFeeder;
+        _BattleStart.Data = RigData.Find("battle_ready");
+        _BattleStart.Perform("pvp_start").Then(BattleStartComplete);
     }
 
     /// <summary>The field stands. Somebody says a word, and it begins.</summary>

@@ -98,6 +98,7 @@ static class DriveCommand
                         case ["skip", "evening"]: server.Trial.SkipFirstEvening(); break;
                         case ["open", var quest]: server.Trial.Open(quest); break;
                         case ["cast", var level, var styles]: server.Trial.Cast(int.Parse(level), styles); break;
+                        case ["rank", var rank, var points]: server.Trial.Rank(int.Parse(rank), int.Parse(points)); break;
                         default: server.Faults.Apply(line.Words); break;
                     }
                 });

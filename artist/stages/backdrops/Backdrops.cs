@@ -29,6 +29,7 @@ static class Backdrops
         ("battle/battle_statusup_bg", paper => Summoning(paper, Hex("2c1c40"), Hex("e9b45c"), false)),
         ("battle/royale_won", Royale.Cheering),
         ("battle/royale_lost", Royale.Empty),
+        ("battle/rankup_bg", Royale.FaceToFace),
         ("battle/pvp_bg_top_v1", paper => Royale.Wall(paper, Hex("4a5690"), Hex("1a1a30"))),
         ("battle/pvp_bg_top_v2", paper => Royale.Wall(paper, Hex("8a3f46"), Hex("2a1626"))),
         ("story/story_100030", paper => Road(paper, Hex("6f6488"), Hex("1c1a2b"))),

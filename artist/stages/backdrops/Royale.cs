@@ -25,6 +25,33 @@ static class Royale
         Vignette(paper, .42f, 0);
     }
 
+    /// <summary>Two colours meet in the middle, where the light falls: each side has its own troupe.</summary>
+    public static void FaceToFace(Paper paper)
+    {
+        using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, Hex("33375f"), Hex("1c1e38"));
+        for (var i = 0; i < 4; i++)
+        {
+            var x = 1210 - i * 112f;
+            using var left = Svg($"M-60 -60 H{x + 130} L{x - 230} 1140 H-60 Z");
+            var color = Hex("33375f").Mix(Hex("8a343c"), (i + 1) / 4f).Darker(i == 3 ? .1f : .18f);
+            paper.Drop(left, 5, 16, .45f);
+            paper.Fill(left, color.Lighter(.04f), color.Darker(.24f));
+            paper.Rim(left, color.Lighter(.3f), 2);
+        }
+        foreach (var (x, color) in new[] { (440f, "8a343c"), (1480, "41467a") })
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                var r = 440 - i * 96f;
+                using var star = Star(x, 480, r, r * .88f, 18, i * 10);
+                paper.Lay(star, Hex(color).Lighter(.07f * (i + 1)), 1.4f, 1.6f);
+            }
+            paper.Glow(x, 480, 520, Hex("ffdca8"), .2f);
+        }
+        Theatre.Boards(paper, 866, Hex("5a3f4c"));
+        Vignette(paper, .42f, 0);
+    }
+
     public static void Cheering(Paper paper)
     {
         Rooms.Mirrors(paper, Hex("8a3f46"), Hex("2a1626"));

@@ -1,0 +1,103 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// Before a fight for the next rank both leaders rush onto the stage, take each other's measure, and make way for the fight. It is played
+/// before the curtain that fell, and raises it at its end.
+/// </summary>
+public sealed class RankupBattleView : SingletonComponentFast<RankupBattleView>
+{
+    const int HighestRank = 9;
+
+    SceneObject _RankupBattleOpeningView;
+    Rig _RankupBattleEfRig;
+
+    /// <summary>What trails behind somebody who runs: the user's, then the opponent's.</summary>
+    List<Image> _MoveBulr = [];
+    CommonImage _UserImage, _EnemyImage;
+    Label _RankText, _NextRankText, _UserNameText, _EnemyNameText, _UserTotalScoreText, _EnemyTotalScoreText;
+
+    public void Init()
+    {
+        Log.Info("RankupBattleView");
+        var start = ApiCommonDto.userQuestStartInfo!;
+        _RankupBattleOpeningView.MoveTo(CommonLoading.Instance.Object);
+        _RankupBattleOpeningView.Position = default;
+
+        var rank = int.TryParse(start.rank_no, out var number) ? number : 0;
+        var next = rank is >= 2 and < HighestRank ? rank + 1 : rank;
+        (_RankText.Text, _NextRankText.Text) = ($"{rank}", $"{next}");
+        _RankupBattleOpeningView.State = next == rank ? "same" : "";
+
+        var opponent = start.battle_user_info ?? new();
+        (_UserNameText.Text, _EnemyNameText.Text) = (start.user_info.user_name, opponent.user_name);
+        (_UserTotalScoreText.Text, _EnemyTotalScoreText.Text) = (Told(start.party_info.total_score), Told(opponent.total_score));
+        _EnemyImage.SetImage((int)FileType.Unit, opponent.style_id, opponent.chara_id, FileConstants.FILE_OPTION_M, false);
+        _UserImage.SetCallbackAction(OnAnimationStart);
+        _UserImage.SetImage((int)FileType.Unit, start.user_info.icon_style_id, start.user_info.icon_chara_id, FileConstants.FILE_OPTION_M, false);
+    }
+
+    static string Told(string? score) => int.TryParse(score, out var number) ? $"{number:#,0}" : "-";
+
+    /// <summary>The own picture is there, or can't be had: it begins either way.</summary>
+    public void OnAnimationStart(bool isResult)
+    {
+        _UserImage.SetCallbackAction(null);
+        Play<Fade>(_RankupBattleOpeningView, 0);
+        Run(true, 0);
+    }
+
+    /// <summary>Both take the next of their three ways: in, towards each other, out.</summary>
+    void Run(bool fast, int way)
+    {
+        foreach (var (i, trail) in _MoveBulr.Index())
+        {
+            trail.Picture = (i < _MoveBulr.Count / 2 ? _UserImage : _EnemyImage).Picture;
+            trail.Shown = fast;
+        }
+        Play<Move>(_UserImage.Object, way);
+        Play<Move>(_EnemyImage.Object, way);
+    }
+
+    static void Play<T>(SceneObject thing, int number) where T : Tween
+    {
+        var tween = thing.Components.OfType<T>().ElementAt(number);
+        tween.Restart();
+        tween.Play();
+    }
+
+    public void OnFeedInFinish() { }
+
+    public void OnCharaInFinishToMove()
+    {
+        Log.Info("OnCharaInFinishToMove");
+        _RankupBattleEfRig.Perform("rankupbattle_ef").Then(() => RankingBattleEfEnd(null));
+        Run(false, 1);
+    }
+
+    public void RankingBattleEfEnd(RigTrack? trackEntry) => _RankupBattleEfRig.Hide();
+
+    public void OnMoveFinishToMoveOut()
+    {
+        Log.Info("OnMoveFinishToMoveOut");
+        Run(true, 2);
+    }
+
+    public void OnMoveOutFinishToFeed()
+    {
+        Log.Info("OnMoveOutFinishToFeed");
+        Play<Fade>(_RankupBattleOpeningView, 1);
+        CommonLoading.Instance._isRankingBattle = true;
+        CommonLoading.Instance.BlackoutToScreenManial();
+    }
+
+    public void OnFeedOutFinish()
+    {
+        Log.Info("OnFeedOutFinish");
+        _RankupBattleOpeningView.Destroy();
+        BattleView.Instance.BattleMemberInTriger();
+        Hide();
+    }
+
+    /// <summary>It stands before the curtain, which outlives the scene.</summary>
+    protected override void OnDestroy() => _RankupBattleOpeningView.Destroy();
+}

@@ -12,7 +12,8 @@ public sealed partial class PlayerRecords
         info.skill_lv = Text(1 + awakenings);
         info.max_lv = Text(1 + master.Rarities[(int)RarityType.R].use_gold.Count);
         info.orb_display_flag = Flag(skill.Type == SkillType.SKILL && owned.Copy == "0");
-        info.open_flag = Flag(level >= skill.open_lv);
+        // A copy has nothing else to do than to teach.
+        info.open_flag = Flag(owned.Copy != "0" || level >= skill.open_lv);
         return info;
     }
 

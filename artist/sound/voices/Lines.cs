@@ -7,11 +7,12 @@ namespace MirelQuorin.Artist;
 /// <summary>
 /// What one of the thirteen says outside of stories, and the sheets that hold it: two for each of their Styles. Whatever the game
 /// shows while it is heard comes from the game's own data: the lines of the home screen, first words, names of skills.
+/// In its great moment each Style gets past the word at which its play broke off.
 /// </summary>
 sealed class Lines
 {
-    const int FirstWords = 2, FirstOfFight = 16, LevelUp = 9, Day = 45, Night = 67;
-    static readonly int[] own = [24, 28], learned = [25, 27];
+    const int FirstWords = 2, FirstOfFight = 16, LevelUp = 9, GreatMoment = 29, Day = 45, Night = 67;
+    static readonly int[] first = [24, 28], learned = [25, 27];
 
     readonly string character;
     readonly SortedDictionary<int, string> always = [];
@@ -20,8 +21,14 @@ sealed class Lines
     public Lines(string character)
     {
         this.character = character;
+        // By the number of a cue, or by the Style that says it.
+        var own = new Dictionary<string, string>();
         foreach (var line in Sources.Text($"sound/voices/lines/{character}.txt").Split('\n').Where(line => line != "" && line[0] != '#'))
-            always[int.Parse(line.Split(' ')[0])] = line[(line.IndexOf(' ') + 1)..];
+        {
+            var (key, text) = (line[..line.IndexOf(' ')], line[(line.IndexOf(' ') + 1)..]);
+            if (key.StartsWith(character)) own[key] = text;
+            else always[int.Parse(key)] = text;
+        }
         foreach (var line in Sources.Rows("data/lines.txt").Where(line => line["chara_id"] == character))
             always[int.Parse(line["cue_id"])] = line["voice_text"].Replace("\\n", "");
 
@@ -31,8 +38,9 @@ sealed class Lines
         {
             var lines = ofStyles[style["style_id"]] = [];
             lines[FirstWords] = words.First(part => part.StartsWith(style["style_id"])).Split("--- first_text\n")[1].Split("\n\n")[0].Replace("\n", "");
+            lines[GreatMoment] = own[style["style_id"]];
             var called = style["skill_ids"].Split(',', StringSplitOptions.TrimEntries);
-            foreach (var cue in own) lines[cue] = skills[called[0]];
+            foreach (var cue in first) lines[cue] = skills[called[0]];
             foreach (var cue in learned) lines[cue] = skills[called[1]];
         }
     }

@@ -28,7 +28,7 @@ public sealed class CommonStyleSelectPanel : Component
         styles = [.. styleList.Where(style => chara_id == "" || style.chara_id == chara_id).DistinctBy(style => (style.style_id, style.user_style_id))];
         (_iconOption, onSelect) = (iconOption, OnSelect);
         _FilterDropDown.Value = 0;
-        Object.State = View == StyleViewType.STYLE_GIFT ? "gift" : "";
+        Object.State = View switch { StyleViewType.STYLE_GIFT => "gift", StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE => "gold", _ => "" };
         ShowWay();
         _Scroll.ToBeginning();
         Refresh();

@@ -9,6 +9,7 @@ public sealed class StyleVoiceStoryItem : Component
     public void Init(bool isLock, bool isHigh)
     {
         _Lock.Shown = isLock;
+        Object.State = isLock ? "closed" : "";
         if (isLock)
         {
             _HighLockDesc.Show(isHigh);

@@ -18,7 +18,7 @@ public sealed partial class StyleEquipView
     SceneObject _NonEqBefore, _NonEqAfter, _EquipChange, _EqChangeWarning;
     Template _BeforeRow, _AfterRow;
     CommonImage _EqChangeStyleIcon;
-    Label _EqChangeWarningText, _KindText;
+    Label _EqChangeWarningText, _KindText, _ChosenText;
     Button _SubmitEquipButton, _SortButton;
     DropDown _FilterDropDown, _FilterDropdownAccsesory;
     CellRows _ScrollContent;
@@ -30,8 +30,8 @@ public sealed partial class StyleEquipView
     List<EquipmentEntity.EqInfo?> _SelectEqList = [];
     int chosen = -1;
 
-    /// <summary>What the orders are called, and what goes in each kind of place.</summary>
-    string _Ways = "", _Kinds = "";
+    /// <summary>What the orders are called, and what goes in each kind of place, and the signs of the colours.</summary>
+    string _Ways = "", _Kinds = "", _Marks = "";
 
     static EquipmentOrders Orders => EquipmentOrders.Of(Scene.SlotType);
 
@@ -48,10 +48,13 @@ public sealed partial class StyleEquipView
         _StyleListPanel.Hide();
         _EquipSelectPanel.Show();
         _BeforeEqInfo = StyleSceneManager.GetEqData(Style.style_id, (int)Scene.SlotType);
-        _KindText.Text = $"いまの{_Kinds.Split('|')[(int)Orders.Type - 1]}";
+        var kind = _Kinds.Split('|')[(int)Orders.Type - 1];
+        (_KindText.Text, _ChosenText.Text) = ("いまの" + kind, "えらんだ" + kind);
         _FilterDropDown.Value = Orders.Colour;
         _FilterDropdownAccsesory.Value = Orders.Carries;
-        _FilterDropdownAccsesory.Shown = Orders.Type == EqType.ACCESSORY;
+        var two = _FilterDropdownAccsesory.Shown = Orders.Type == EqType.ACCESSORY;
+        // Two filters stand closer together.
+        (_EquipSelectPanel.State, _FilterDropDown.Icons) = two ? ("accessory", "") : ("", _Marks);
         List();
     }
 
@@ -62,9 +65,10 @@ public sealed partial class StyleEquipView
     {
         _SortButton.Text = _Ways.Split('|')[Orders.Sorts.Way];
         _SelectEqList = [.. _BeforeEqInfo == null ? [] : new EquipmentEntity.EqInfo?[] { null }, .. EqFilterSort()];
-        UpdateAfterEq(-1);
+        chosen = -1;
         _ScrollContent.Fill(_SelectEqList.Count, (cell, index) => cell.Find<StyleEquipItem>()!.Init(_SelectEqList[index], index == chosen, () => UpdateAfterEq(index)));
         _EmptyText.Shown = _SelectEqList.Count == 0;
+        UpdateAfterEq(-1);
     }
 
     public void UpdateAfterEq(int index)

@@ -12,7 +12,7 @@ public sealed partial class StyleEquipView : SingletonComponentFast<StyleEquipVi
     StyleParameterList _CharacterDetailPanel, _ParamPanelSetting;
     WornIcons _EqIconList;
     StyleDetailViewSkillItem _WeaponSkillItem, _ProtectorAbillityItem;
-    SceneObject _SkillPanel, _ResistPanel;
+    SceneObject _SkillPanel, _ResistPanel, _NoSkillText;
     Button _SkillButton, _ResistButton;
     Figure _ImageChara;
     Button _ShowChange;
@@ -62,6 +62,7 @@ public sealed partial class StyleEquipView : SingletonComponentFast<StyleEquipVi
         _EqIconList.Init(StyleSceneManager.CurrentStyleEquipList);
         Show(_WeaponSkillItem, "1");
         Show(_ProtectorAbillityItem, "2");
+        _NoSkillText.Shown = !_WeaponSkillItem.Shown && !_ProtectorAbillityItem.Shown;
 
         static void Show(StyleDetailViewSkillItem row, string from)
         {

@@ -24,14 +24,15 @@ sealed class FightStage : IDisposable
         if (!Pictures.Has("panel"))
             foreach (var archive in Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
         SoundManager.BuiltInFolder = House.Content;
-        foreach (var file in Directory.GetFiles(Path.Combine(files, "31"), "*_style.aba", SearchOption.AllDirectories)) Bring(file, files);
+        // But for the sounds: nobody listens.
+        foreach (var file in Directory.GetFiles(files, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".aba" or ".png")) Bring(file, files);
         Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
         SceneObjectManager.Forget();
         Stage.Clear();
         Log.On = false;
     }
 
-    /// <summary>Figures have their own pace: they must be on this machine.</summary>
+    /// <summary>Figures have their own pace, and what would have to be fetched keeps its fight waiting for ever: all must be on this machine.</summary>
     static void Bring(string file, string files)
     {
         if (!ContentPath.TryParse(Path.GetRelativePath(files, file), out var content) || File.Exists(content.OnThisMachine)) return;

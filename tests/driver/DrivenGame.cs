@@ -14,7 +14,21 @@ static class DrivenGame
     /// <summary>Something happens outside the game after each part of its steps, which ends with one that prints a line.</summary>
     public static (int Code, string Errors) Play(string arguments, params (string Steps, Action? Then)[] parts) => Play(arguments, "", parts);
 
-    static (int Code, string Errors) Play(string arguments, string display, params (string Steps, Action? Then)[] parts)
+    /// <summary>Ends the game as a power cut would, some time after its steps have printed a line. What it complained of, if it never came so far.</summary>
+    public static string? Kill(string arguments, string steps, TimeSpan later)
+    {
+        using var program = Start(arguments, "");
+        var errors = program.StandardError.ReadToEndAsync();
+        program.StandardInput.Write(steps);
+        program.StandardInput.Flush();
+        var came = program.StandardOutput.ReadLine() != null;
+        if (came) Thread.Sleep(later);
+        program.Kill();
+        program.WaitForExit();
+        return came ? null : errors.Result;
+    }
+
+    static Process Start(string arguments, string display)
     {
         var start = new ProcessStartInfo("dotnet", $"\"{typeof(DrivenGame).Assembly.Location}\" drive {arguments}")
         {
@@ -23,7 +37,12 @@ static class DrivenGame
         // The tests of this program draw without a window, which it would inherit.
         start.Environment.Remove("SDL_VIDEODRIVER");
         if (display != "") start.Environment["DISPLAY"] = display;
-        using var program = Process.Start(start)!;
+        return Process.Start(start)!;
+    }
+
+    static (int Code, string Errors) Play(string arguments, string display, params (string Steps, Action? Then)[] parts)
+    {
+        using var program = Start(arguments, display);
         var errors = program.StandardError.ReadToEndAsync();
         foreach (var (steps, then) in parts[..^1])
         {

@@ -103,6 +103,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
             m_StoreController.Buy(product, payload);
             return;
         }
+        _productId = "";
         Log.Error(IsInitialized()
             ? "BuyProductID: FAIL. Not purchasing product, either is not found or is not available for purchase"
             : "BuyProductID FAIL. Not initialized.\n" + initFailureReason);
@@ -130,9 +131,10 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
         ApiCommonDto.userShopInfo?.shop_group_list.SelectMany(group => group.shop_list).FirstOrDefault(sold => sold.product_id == productId)
             is { } sold ? new() { productId = productId, shopId = sold.shop_id } : null;
 
+    /// <summary>One after the other, and not while the player is buying: the game server's answer must be about what was asked for.</summary>
     bool PostNext()
     {
-        if (_apiPost || delivered.Count == 0) return false;
+        if (_apiPost || _productId != "" || delivered.Count == 0) return false;
         _apiPost = true;
         UserShopBuyApi.Instance.PostData((int)BuyType.MONEY, delivered[0].Bought.shopId, "1", delivered[0].Receipt);
         return true;
@@ -148,16 +150,20 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
             _transactionList.Remove(entry);
             Keep();
         }
-        if (!_apiPost) _productId = "";
+        End();
         if (m_StoreController.Find(id) is { } product) m_StoreController.Confirm(product);
+    }
+
+    void End()
+    {
+        if (_apiPost) delivered.RemoveAt(0);
+        (_apiPost, _productId) = (false, "");
     }
 
     /// <summary>The game server has answered, or hasn't: the next one that was delivered can go its way. True: it does.</summary>
     public bool PostEnded()
     {
-        if (!_apiPost) return false;
-        _apiPost = false;
-        delivered.RemoveAt(0);
+        End();
         return PostNext();
     }
 
@@ -170,7 +176,9 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
             _transactionList.Remove(entry);
             Keep();
         }
+        if (product.Id == _productId) _productId = "";
         OnPurchaseSuccess?.Invoke(false, $"{reason}", "", "");
+        PostNext();
     }
 
     /// <summary>Only phones of another make have anything to restore, and this build runs on none.</summary>

@@ -1,0 +1,160 @@
+using Engine;
+using MirelQuorin.Backend;
+using MirelQuorin.Tests.Backend;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>Gems from the store of a phone: its page, the helper's notes, and a game server that credits what was paid.</summary>
+public class PhoneStoreTests
+{
+    const string Gems = "200001", MoreGems = "200002", Product = "gem_100";
+
+    /// <summary>One player's folder, in which the game can be closed and started again.</summary>
+    sealed class Shop : IDisposable
+    {
+        readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-store-").FullName, before = PlayerFolder.Path;
+        readonly PlatformType platform = EnvironmentManager.PlatformId;
+        readonly LocalServer server;
+        readonly TestClient client;
+
+        public Shop()
+        {
+            (PlayerFolder.Path, EnvironmentManager.PlatformId) = (folder, PlatformType.Google);
+            server = LocalServer.Start(new() { AccountFolder = folder + "/accounts", ContentFolder = folder + "/files", Seed = 1 });
+            client = new(server, DeviceHelper.Udid());
+            client.Begin().GetAwaiter().GetResult();
+            Start();
+        }
+
+        /// <summary>Only what lies on the disk is still there.</summary>
+        public void Start()
+        {
+            Stage.Clear();
+            SceneObjectManager.Forget();
+            Settings.Player = Settings.Open(Path.Combine(folder, "settings.json"));
+            HttpManager._userId = client.UserId;
+            Reach(true);
+            ApiCommonDto.userGachaInfo = new() { user_info = new() { tutorial_flag = "1" }, gacha_group_list = [], style_list = [] };
+            Stage.Load("SCENE_GACHA");
+            Assert.True(GameScreens.Comes(() => GachaView.Exists));
+            CommonView.Instance.OpenPurchaseView();
+            Assert.True(GameScreens.Comes(() => StoreIapHelper.Instance.IsInitialized()));
+        }
+
+        public static void Buy(string id)
+        {
+            PurchaseView.Instance.shopInfo = ApiCommonDto.userShopInfo!.shop_group_list.SelectMany(group => group.shop_list).First(sold => sold.shop_id == id);
+            PurchaseView.Instance.PurchaseBuy();
+        }
+
+        /// <summary>The line to the game server is there, or cut.</summary>
+        public void Reach(bool on) => Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, on ? server.Port : 1);
+
+        public int Credited => Task.Run(() => client.Get<UserShopDto.UserShopInfo>("user_shop", "buy_type_id", "1")).GetAwaiter().GetResult().user_info.charge_money;
+
+        public static string Noted => Settings.Player.Get(PrefsConstants.PENDING_LIST, "");
+
+        public void Dispose()
+        {
+            client.Dispose();
+            server.Dispose();
+            (PlayerFolder.Path, EnvironmentManager.PlatformId, ApiCommonDto.userGachaInfo) = (before, platform, null);
+            (Settings.Player, HttpManager._userId) = (Settings.Open(Path.Combine(folder, "nobody.json")), "");
+            SceneObjectManager.Forget();
+            Directory.Delete(folder, true);
+        }
+    }
+
+    static void Play(Action<Shop> test) => GameScreens.Play(_ =>
+    {
+        using var shop = new Shop();
+        test(shop);
+    });
+
+    static void Tap(string button)
+    {
+        Assert.True(GameScreens.Comes(() => Sight.Find(button) != null), button);
+        Playing.Pass(.6f);
+        Playing.Tap(Sight.Aim(button));
+    }
+
+    /// <summary>Sells whatever it is asked for, and never delivers.</summary>
+    sealed class AnyStore : IStore
+    {
+        public void Initialize(List<string> productIds, IStore.IListener listener) { }
+        public IStore.Product Find(string productId) => new(productId, "", 120, true);
+        public void Buy(IStore.Product product, string payload) { }
+        public void Confirm(IStore.Product product) { }
+    }
+
+    [Theory]
+    [InlineData("支払う", "購入処理が完了しました。", 100, 100)]
+    [InlineData("やめる", "", 0, 0)]
+    [InlineData("支払いに失敗する", "購入処理に失敗しました。", 0, 0)]
+    [InlineData("支払って、あとで届く", "お支払いは済みました。", 0, 100)]
+    public void A_purchase_is_credited_as_it_ended(string button, string told, int now, int afterNextStart) => Play(shop =>
+    {
+        Shop.Buy(Gems);
+        // It is on the disk before the player can pay.
+        Assert.Contains(Product, Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json")).Get(PrefsConstants.PENDING_LIST, ""));
+        Tap(button);
+        Assert.True(GameScreens.Comes(() => told == "" ? Sight.Find("_LoadingGroup") == null : Sight.Find(told) != null));
+        Assert.Equal((now, "[]"), (shop.Credited, Shop.Noted));
+        for (var start = 0; start < 2; start++)
+        {
+            shop.Start();
+            Assert.True(GameScreens.Comes(() => Till.Bills.Count == 0));
+            Assert.Equal((afterNextStart, "[]"), (shop.Credited, Shop.Noted));
+        }
+    });
+
+    [Fact]
+    public void Paid_while_the_line_is_cut_it_waits_for_the_next_start() => Play(shop =>
+    {
+        Shop.Buy(Gems);
+        shop.Reach(false);
+        Tap("支払う");
+        Assert.True(GameScreens.Comes(() => Sight.Find("通信状態をご確認の上") != null));
+        Assert.Contains(Product, Shop.Noted);
+        shop.Start();
+        Assert.True(GameScreens.Comes(() => Till.Bills.Count == 0));
+        Assert.Equal((100, "[]"), (shop.Credited, Shop.Noted));
+    });
+
+    /// <summary>While the shop waits for one product, the store delivers another that was paid long ago.</summary>
+    [Fact]
+    public void A_late_delivery_is_not_taken_for_what_is_being_bought() => Play(shop =>
+    {
+        Shop.Buy(Gems);
+        Tap("支払って、あとで届く");
+        Tap("OK");
+        Shop.Buy(MoreGems);
+        var late = Till.Bills.Single();
+        Till.Tell(late, () => StoreIapHelper.Instance.ProcessPurchase(new(IStore.Current.Find(Product)!, late.Receipt)));
+        Assert.True(GameScreens.Comes(() => late.Told));
+        Playing.Pass(.5f);
+        Tap("支払う");
+        Assert.True(GameScreens.Comes(() => Sight.Find("購入処理が完了しました。") != null));
+        Assert.Equal(500, shop.Credited);
+        Tap("OK");
+        Assert.True(GameScreens.Comes(() => Till.Bills.Count == 0));
+        Assert.Equal((600, "[]"), (shop.Credited, Shop.Noted));
+    });
+
+    [Theory]
+    [InlineData("""{"Payload":"{\"signature\":\"s\",\"json\":\"{\\\"orderId\\\":\\\"7\\\",\\\"purchaseState\\\":0}\"}","Store":"GooglePlay","TransactionID":"7"}""", "7", "s", "0")]
+    [InlineData("""{"Store":"AppleAppStore","TransactionID":"8","Payload":"abc"}""", "8", "", null)]
+    [InlineData("""{"Store":"GooglePlay","TransactionID":"9","Payload":"{"}""", null, null, null)]
+    [InlineData("", null, null, null)]
+    public void A_receipt_is_read_in_any_order_or_the_purchase_stays_open(string text, string? transaction, string? signature, string? state) => GameScreens.Play(stage =>
+    {
+        var helper = stage.Add<StoreIapHelper>();
+        helper.OnInitialized(new AnyStore());
+        helper.BuyProductID(Product, Gems, "");
+        StoreIapHelper.Receipt? proof = null;
+        helper.OnPurchaseSuccess += (_, _, _, receipt) => proof = Json.Read<StoreIapHelper.Receipt>(receipt);
+        Assert.Equal(IStore.Delivery.Pending, helper.ProcessPurchase(new(new(Product, "", 120, true), text)));
+        Assert.Equal((transaction, signature), (proof?.transactionID, proof?.signature));
+        if (state != null) Assert.Equal(("7", state), (Json.Read<StoreIapHelper.ReceiptInfo>(proof!.json)!.orderId, Json.Read<StoreIapHelper.ReceiptInfo>(proof.json)!.purchaseState));
+    });
+}

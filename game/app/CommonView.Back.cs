@@ -21,8 +21,35 @@ public sealed partial class CommonView
         }
         var view = views[^1];
         views.RemoveAt(views.Count - 1);
-        if (view.SceneName != Stage.SceneName) NextSceneManager.Go(view.SceneName);
+        if (view.Party) ReturnToParty(view);
+        else if (view.SceneName != Stage.SceneName) NextSceneManager.Go(view.SceneName);
         else BackWithin(view);
+    }
+
+    /// <summary>A member was dressed in another scene: the way back leads to the party, not only to what lies below it.</summary>
+    void ReturnToParty(NextSceneManager.ViewInfo view)
+    {
+        var views = NextSceneManager._beforeSceneList;
+        // The party notes it again when it opens.
+        if (views.Count > 0) views.RemoveAt(views.Count - 1);
+        if (view.SceneName == Stage.SceneName)
+        {
+            BackWithin(view);
+            ShowParty(PartyViewType.PARTY_LIST);
+            return;
+        }
+        returnsToParty = true;
+        NextSceneManager._beforeView = null;
+        NextSceneManager.Go(view.SceneName);
+    }
+
+    static bool returnsToParty;
+
+    /// <summary>A scene has opened. If the player left it from their party, they are there again.</summary>
+    public static void Return()
+    {
+        if (returnsToParty && Exists) Instance.ShowParty(PartyViewType.PARTY_LIST);
+        returnsToParty = false;
     }
 
     /// <summary>Returns to another view of this scene.</summary>

@@ -113,7 +113,11 @@ public sealed partial class CommonView
 
     void OpenParty(PartyViewType view)
     {
-        if (!Tapped()) return;
+        if (Tapped()) ShowParty(view);
+    }
+
+    void ShowParty(PartyViewType view)
+    {
         _directBack = view == PartyViewType.FORMATION;
         NextSceneManager.Instance.SaveNowView();
         ApiCommonDto._partyViewType = view;

@@ -8,6 +8,9 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     {
         public string SceneName;
         public int ViewType;
+
+        /// <summary>The parties lay open over it: whoever returns finds them so.</summary>
+        public bool Party;
     }
 
     /// <summary>Scenes from which no way leads back.</summary>
@@ -55,7 +58,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
 
     public void SaveNowView(string? nowViewSceneName = null, int nowViewType = -1) => _beforeView = nowViewSceneName != null
         ? new() { SceneName = nowViewSceneName, ViewType = nowViewType }
-        : new() { SceneName = Stage.SceneName, ViewType = ViewTypeOf(Stage.SceneName) };
+        : new() { SceneName = Stage.SceneName, ViewType = ViewTypeOf(Stage.SceneName), Party = CommonView.Exists && CommonView.Instance.IsPartyOpen };
 
     static int ViewTypeOf(string scene) => scene switch
     {

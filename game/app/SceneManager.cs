@@ -7,6 +7,7 @@ public abstract class SceneManager<T> : SingletonComponentFast<T>, IScene where 
     {
         SceneObjectManager.Instance.CreateSceneObject();
         Begin();
+        CommonView.Return();
     }
 
     protected virtual void Begin() { }

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A skill with its figures, for screens that present a Style. A tap opens the popup, where there is one.</summary>
+/// <summary>A skill with its figures, for screens that present a Style. A tap tells all about it.</summary>
 public sealed class StyleSkillPanel : Component
 {
     CommonImage? _iconImageObject;
@@ -24,8 +24,6 @@ public sealed class StyleSkillPanel : Component
 
     public void OnSkillPopOpen()
     {
-        if (_info == null || !StyleSkillPopUp.Exists) return;
-        SoundManager.Tap();
-        StyleSkillPopUp.Instance.Open(_info);
+        if (_info != null) StyleSkillPopUp.OpenOnTop(_info);
     }
 }

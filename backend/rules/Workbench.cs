@@ -29,7 +29,7 @@ sealed class Workbench
 
     public static OwnedEquipment Find(Account player, string id) => player.Equipment.Find(piece => piece.UserEqId == id) ?? throw Gone();
 
-    static Refusal Gone() => new("この装備品は、もう手もとにありません。\nタイトルにもどると、一覧が新しくなります。");
+    static Refusal Gone() => new("この装備品は、もう手もとにありません。");
 
     void UseUp(int gold)
     {

@@ -50,5 +50,6 @@ public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.Use
     protected override void AfterError()
     {
         if (Stage.SceneName == "SCENE_STYLE") base.AfterError();
+        else UserEqAgainApi.Instance.PostData();
     }
 }

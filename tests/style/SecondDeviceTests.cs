@@ -1,0 +1,79 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>What was chosen here was used up on another device of the player meanwhile: a clear word, and the screen shows how things are.</summary>
+public class SecondDeviceTests
+{
+    const string ToHerPage = """
+        wait ティルネ
+        tap CommonView.OnSettingMenu
+        wait 0.6
+        tap OnStyleMenu
+        wait 0.6
+        tap OnStyle(3)
+        wait 旅立ちの語り部
+        tap OnButtonOpenDetail
+        wait 戦闘力
+        wait 0.6
+        tap OnButtonStrength
+        wait 素材
+        wait 0.6
+        tap OnButtonAutoSelectMaterial
+        wait (+39)
+        """;
+    const string ToTheSale = """
+        wait 星飾りの杖
+        tap CommonView.OnSettingMenu
+        wait 0.6
+        tap OnEqMenu
+        wait 0.6
+        tap 売却
+        wait 売値の合計
+        wait 1
+        tap おまかせ
+        wait 0.6
+        tap 売る
+        wait 0.6
+        """;
+
+    [Theory]
+    [InlineData("SCENE_STYLE", "赤の台本×30, GOLD×90000", ToHerPage, "OnButtonSubmitStrength", "素材が足りません", "レベル上限です")]
+    [InlineData("SCENE_EQ", "星飾りの杖×3", ToTheSale, "_SendButton", "もう手もとにありません", "選択できる装備品はありません")]
+    public void What_the_other_device_has_used_up_is_gone_here_too(string scene, string given, string way, string send, string refusal, string truth)
+    {
+        var (folder, other) = (Directory.CreateTempSubdirectory("mirelquorin-one-").FullName, Directory.CreateTempSubdirectory("mirelquorin-two-").FullName);
+        try
+        {
+            var port = FreePort();
+            var there = (-1, "not played");
+            var options = $"--scene {scene} --speed 4";
+            Assert.Equal(0, DrivenGame.Play($"- --data \"{folder}\" {options}", $"backend give \"{given}\"\n").Code);
+            var (code, errors) = DrivenGame.Play($"- --data \"{folder}\" --port {port} {options}",
+                ($"{way}\nframes\n", PlayThere),
+                ($"tap {send}\nwait {refusal}\nwait 0.6\ntap OK\nwait {truth}\n", null));
+            Assert.Equal((0, ""), there);
+            Assert.True(code == 0, errors);
+
+            void PlayThere()
+            {
+                foreach (var file in Directory.GetFiles(folder).Where(file => Path.GetFileName(file)[0] != '.')) File.Copy(file, Path.Combine(other, Path.GetFileName(file)));
+                var (code, errors) = DrivenGame.Play($"- --data \"{other}\" --backend {port} {options}", $"{way}\ntap {send}\nwait {truth}\n");
+                there = (code, code == 0 ? "" : errors);
+            }
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+            Directory.Delete(other, true);
+        }
+    }
+
+    static int FreePort()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return ((IPEndPoint)listener.LocalEndpoint).Port;
+    }
+}

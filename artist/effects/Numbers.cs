@@ -46,9 +46,12 @@ static class Numbers
         (string Clip, string Word, string Color)[] words =
             [("critical", "会心", "ffd98a"), ("guard", "ガード", "bcd4f0"), ("weak", "弱点", "ffc46a"), ("resist", "耐性", "cfc3cc"),
                 ("miss", "ミス", "e6dfe8")];
-        var label = rig.Choice("word", "all", words.Select(word =>
-            (word.Clip, (Action<Paper>)(paper => Word(paper, word.Word, word.Clip == "miss" ? 0 : 40, word.Clip == "miss" ? 0 : -78,
+        // The word stands over the middle of its figure, however long that is: the game chooses the place.
+        var label = rig.Choice("word_1", "all", words.Select(word =>
+            (word.Clip, (Action<Paper>)(paper => Word(paper, word.Word, 0, word.Clip == "miss" ? 0 : -78,
                 word.Clip == "miss" ? 56 : 44, Tint.Hex(word.Color), night, 6)))));
+        for (var i = 2; i <= 7; i++) rig.Like($"word_{i}", "all", label, (i - 1) * step / 2);
+        rig.Choice("sign", "all", [("plus", paper => Word(paper, "+", -54, 0, 92, ivory, rim, 8))]);
         for (var i = 1; i <= 7; i++) rig.Bone("d" + i, (i - 1) * step, 0, "all");
         var first = rig.Choice("1", "d1", Digits(0, 0, 92, ivory, rim, 8));
         for (var i = 2; i <= 7; i++) rig.Like(i.ToString(), "d" + i, first, (i - 1) * step);
@@ -66,14 +69,23 @@ static class Numbers
             rig.Clip($"[{clip} .85]");
             rig.Clip($"all.size 0:{size * 1.4f} .1:{size}o .85:{size}");
             rig.Clip($"all.y 0:0 .55:0 .85:-40o");
-            if (clip is not ("normal" or "heal")) rig.Clip($"word.pic 0:{clip}");
-            rig.Clip($"word.a 0:1 .6:1 .85:0");
             var tones = color.Split(' ');
+            if (clip == "heal")
+            {
+                rig.Clip($"sign.pic 0:plus");
+                rig.Clip($"sign.a 0:1 .6:1 .85:0");
+                rig.Clip($"sign.cr 0:{tones[0]}");
+                rig.Clip($"sign.cg 0:{tones[1]}");
+                rig.Clip($"sign.cb 0:{tones[2]}");
+            }
             for (var i = 1; i <= 7; i++)
             {
+                rig.Clip($"word_{i}.a 0:1 .6:1 .85:0");
                 // One after the other, as if thrown onto the table.
                 rig.Clip($"d{i}.y 0:-18 {.02f * i}:-18 {.08f + .02f * i}:0i .85:0");
-                rig.Clip($"{i}.a 0:1 .6:1 .85:0");
+                // Who misses does nothing, and nothing has no figure.
+                if (clip == "miss") rig.Clip($"{i}.a 0:0");
+                else rig.Clip($"{i}.a 0:1 .6:1 .85:0");
                 rig.Clip($"{i}.cr 0:{tones[0]}");
                 rig.Clip($"{i}.cg 0:{tones[1]}");
                 rig.Clip($"{i}.cb 0:{tones[2]}");

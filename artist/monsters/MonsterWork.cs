@@ -7,6 +7,7 @@ namespace MirelQuorin.Artist.Monsters;
 static class MonsterWork
 {
     const float Scale = .6f;
+    const int Medal = 192;
 
     /// <summary>In the order of their numbers; the names are those of their special clips.</summary>
     public static readonly (string Name, Func<bool, Monster> Make, SKPoint Face, float Wide)[] Enemies =
@@ -51,12 +52,27 @@ static class MonsterWork
         using var middle = whole.Resized(700, 700);
         archive.Add(id + "_m", middle);
         // The same sizes as the portraits of the troupe.
-        foreach (var (ending, width, height, part) in new[] { ("_s", 224, 376, 1f), ("_xs", 216, 210, 1.1f), ("_ss", 160, 160, 1),
-            ("_icon", 96, 96, .8f) })
+        foreach (var (ending, width, height, part) in new[] { ("_s", 224, 376, 1f), ("_xs", 216, 210, 1.1f), ("_ss", 160, 160, 1) })
         {
             using var bust = Bust(whole, width, height, face, wide * part);
             archive.Add(id + ending, bust);
         }
+        using var near = Bust(whole, Medal, Medal, face, wide * .9f);
+        using var framed = Framed(near);
+        using var medal = framed.Resized(Medal / 2, Medal / 2);
+        archive.Add(id + "_icon", medal);
+    }
+
+    /// <summary>A boss looks out of a round golden frame.</summary>
+    static SKBitmap Framed(SKBitmap bust)
+    {
+        const float middle = Medal / 2f;
+        return Picture.Draw(Medal, Medal, paper =>
+        {
+            using (var rim = Shapes.Disc(middle, middle, middle - 2)) paper.Cut(rim, new Sheet(Palette.Gold) { Height = 0, Edge = Palette.Gold.Lighter(.42f) });
+            using var disc = Shapes.Disc(middle, middle, middle - 18);
+            paper.Cut(disc, new Sheet(Tint.Hex("8a2f35")) { Height = 0, EdgeWidth = 1.4f }, () => paper.Canvas.DrawBitmap(bust, 0, 0, new SKSamplingOptions(SKFilterMode.Linear)));
+        });
     }
 
     /// <summary>The face of an enemy by its number, from 1.</summary>

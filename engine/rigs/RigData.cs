@@ -48,6 +48,9 @@ public sealed class RigData
     /// <summary>The picture that all slots are cut from.</summary>
     public Picture? Texture { get; set; }
 
+    /// <summary>From the place where it stands to its highest point, at rest.</summary>
+    public float Tall => Bones.Count == 0 ? 0 : Bones[0].Y - Slots.Min(slot => slot.Pic is { } pic && slot.Pics.TryGetValue(pic, out var shown) ? shown.Top : Bones[0].Y);
+
     static readonly ConditionalWeakTable<Archive, Dictionary<string, RigData?>> known = [];
 
     /// <summary>

@@ -42,8 +42,14 @@ public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager
 
     public void DeleteCueSheet()
     {
-        var fight = ApiCommonDto.userQuestStartInfo!;
         SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_BATTLE);
+        DeleteVoices();
+    }
+
+    /// <summary>Between troupes one fight may lead into the next, and its curtain sounds like a fight.</summary>
+    public static void DeleteVoices()
+    {
+        var fight = ApiCommonDto.userQuestStartInfo!;
         foreach (var member in fight.battle_step_list.SelectMany(wave => wave.quest_monster_list).Concat(fight.party_info.party_style_list))
             if (member.chara_id != CommonConstants.CHARA_FF_MONSTER)
                 SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_UNIT_BATTLE + member.image_id);

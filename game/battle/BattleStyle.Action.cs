@@ -65,7 +65,9 @@ public sealed partial class BattleStyle
         _actionList = [blow, own];
         Aim(true);
         CountAction();
+        if (View._activeCounter) Announce("反撃");
         Speak(SoundConstants.STYLE_ATTACK);
+        SoundBlow();
         var struck = false;
         Act(CommonConstants.STYLE_ACTION_ATTACK, () =>
         {

@@ -5,7 +5,7 @@ namespace MirelQuorin;
 // How much a blow does, and the moment in which it lands.
 public sealed partial class BattleStyle
 {
-    const float SelfHit = .8f, SlowAfter = .05f, SlowerAfter = .1f;
+    const float SelfHit = .8f, SlowAfter = .05f, SlowerAfter = .1f, Swing = .08f;
 
     /// <summary>How much of its guard somebody really has, by how high it is.</summary>
     static readonly (float From, float Part)[] guardTiers = [(100, 1), (80, .9f), (60, .75f), (50, .5f), (30, .3f), (15, .2f), (0, .1f)];
@@ -84,12 +84,19 @@ public sealed partial class BattleStyle
         return false;
     }
 
-    /// <summary>The blow lands: sound, shake, effects and numbers in one frame.</summary>
+    /// <summary>The sound of a blow begins with the swing, so that both are heard in their time.</summary>
+    void SoundBlow()
+    {
+        var lands = _StyleRig.Data?.Clips.GetValueOrDefault(CommonConstants.STYLE_ACTION_ATTACK)?.Events.FirstOrDefault().Time ?? 0;
+        After(Math.Max(0, lands - Swing * Frame.TimeScale), () =>
+            SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, AttackSE(battleParamater.charaId)));
+    }
+
+    /// <summary>The blow lands: shake, effects and numbers in one frame.</summary>
     void AttackHit()
     {
         if (_actionList is not { } actions) return;
         Aim(false);
-        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, AttackSE(battleParamater.charaId));
         var (shaken, fell) = (false, false);
         foreach (var action in actions.ToArray())
         {

@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed partial class BattleStyle
 {
     const int LargestNumber = 9_999_999, Digits = 7;
-    const float NumberX = 50, NumberY = 120, NumberStep = 60;
+    const float NumberX = 50, NumberY = 120, NumberStep = 60, HalfDigit = 28, Edge = 950;
 
     /// <summary>Numbers that are in the air: the next one flies above them.</summary>
     int displayParamCount;
@@ -21,7 +21,7 @@ public sealed partial class BattleStyle
         if (actionInfo.isDamage) TakeDamage(actionInfo);
         else if (actionInfo.isRecovary)
         {
-            DisplayParam(actionInfo);
+            if (Hp > 0) DisplayParam(actionInfo);
             ShowHp();
             if (actionInfo.isMotion) actionObj?.ActionComplete(this, false);
         }
@@ -60,6 +60,7 @@ public sealed partial class BattleStyle
     void Fall(Action then)
     {
         Speak(SoundConstants.STYLE_DOWN);
+        _SkillNameBg.Hide();
         _SkillView?.SetAlive(false);
         ResetBarrierEffectCount();
         DeleteEffectStatus();
@@ -100,13 +101,18 @@ public sealed partial class BattleStyle
         _SkillView?.SetAlive(true);
     }
 
+    /// <summary>What is told of those at the edge is still read whole.</summary>
+    float Inside(float middle, float half) =>
+        Math.Clamp(_StatusObj.Position.X + middle, half - Edge, Edge - half) - _StatusObj.Position.X;
+
     void DisplayParam(BattleEntity.ActionInfo actionInfo)
     {
         var value = !actionInfo.isDamage ? actionInfo.recovaryParam : actionInfo.isMiss ? 0 : actionInfo.damageParam;
         var kind = !actionInfo.isDamage ? CommonConstants.BATTLE_PARAM_HEAL
             : actionInfo.isMiss ? CommonConstants.BATTLE_PARAM_MISS
             : actionInfo.isCritical ? CommonConstants.BATTLE_PARAM_CRITICAL
-            : actionInfo.isGuard ? CommonConstants.BATTLE_PARAM_GUARD
+            // What a shield took was no weak point.
+            : actionInfo.isGuard || value == 0 ? CommonConstants.BATTLE_PARAM_GUARD
             : actionInfo.styleTypeParam switch
             {
                 > 0 => CommonConstants.BATTLE_PARAM_WEAK,
@@ -114,8 +120,9 @@ public sealed partial class BattleStyle
                 _ => CommonConstants.BATTLE_PARAM_NORMAL,
             };
         var number = _DamageRig.Copy<Rig>(_StatusObj);
-        number.Object.Position = new(NumberX, NumberY + NumberStep * displayParamCount++);
         var text = $"{Math.Min(value, LargestNumber)}";
+        number.Object.Position = new(Inside(NumberX, HalfDigit * (text.Length + 1)) - HalfDigit * (text.Length - 1), NumberY + NumberStep * displayParamCount++);
+        if (kind is not (CommonConstants.BATTLE_PARAM_NORMAL or CommonConstants.BATTLE_PARAM_HEAL)) number.State.SetPicture($"word_{text.Length}", kind);
         for (var i = 0; i < Digits; i++) number.State.SetPicture($"{i + 1}", i < text.Length ? $"{text[i]}" : null);
         number.Strike(kind).Then(() =>
         {

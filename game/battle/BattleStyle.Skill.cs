@@ -68,7 +68,7 @@ public sealed partial class BattleStyle
                 if (blocker != null && side == (int)TargetType.ENEMY && IsDamage(type)) targets = [blocker];
             }
             first ??= aim;
-            foreach (var target in targets) _actionList!.Add(Resolve(effect, type, target, up, blocker != null));
+            foreach (var target in targets) _actionList!.Add(Resolve(effect, type, target, up, target == blocker));
         }
     }
 

@@ -12,11 +12,7 @@ public sealed partial class BattleStyle
         var cut = IsMonster || View.cutinFlag == 0 ? null : CutIn();
         var strikes = _actionList!.Exists(action => !action.isMyData && Of(action).IsParty != IsParty);
         if (cut != null) View.ShowCutIn(cut, skill.skill_name, IsParty, strikes ? battleParamater.styleTypeId : 0);
-        else
-        {
-            _SkillName.Text = skill.skill_name;
-            _SkillNameBg.Show();
-        }
+        else Announce(skill.skill_name);
         View.Darken(cut != null ? CutInDark : NameDark);
         if (VoiceOf(skill.effect_id, skillKey) is > 0 and var cue) Speak(cue);
         After(cut != null ? CutInMove : NameMove, () =>
@@ -24,6 +20,14 @@ public sealed partial class BattleStyle
             if (!strikes) View.HurryCutIn();
             Begin(skillKey < 2 ? CommonConstants.STYLE_ACTION_SKILL_1 : CommonConstants.STYLE_ACTION_SKILL_2);
         });
+    }
+
+    /// <summary>Says what this one does now, until it is done.</summary>
+    void Announce(string name)
+    {
+        _SkillName.Text = name;
+        _SkillNameBg.Position = _SkillNameBg.Position with { X = Inside(NumberX, _SkillName.Object.Width / 2) };
+        _SkillNameBg.Show();
     }
 
     RigData? CutIn()
@@ -74,7 +78,7 @@ public sealed partial class BattleStyle
             }
             var target = Of(action);
             target.Place(target._SkillEffect.Object, action.isDamage);
-            target.Hit(target._SkillEffect, View.SkillEffectList[EffectOf(action)], "bt_ef");
+            if (!IsLost(action)) target.Hit(target._SkillEffect, View.SkillEffectList[EffectOf(action)], "bt_ef");
             if (action.isDamage || action.isRecovary) After(HitShown, () =>
             {
                 if (!action.isDamage) Recover(target, action);
@@ -114,11 +118,16 @@ public sealed partial class BattleStyle
         },
     };
 
-    /// <summary>What came to nothing shows no sign.</summary>
+    /// <summary>An ailment that didn't take.</summary>
+    static bool IsLost(BattleEntity.ActionInfo action) =>
+        !action.onEffect && (EffectType)(action.effectInfo?.effect_type_id ?? 0) is >= BadStatusMin and <= BadStatusMax;
+
+    /// <summary>What came to nothing shows no sign but that it missed.</summary>
     static void ShowStatus(BattleStyle target, BattleEntity.ActionInfo action)
     {
         switch ((EffectType)action.effectInfo!.effect_type_id)
         {
+            case >= BadStatusMin and <= BadStatusMax when !action.onEffect: target.DisplayParam(new() { isDamage = true, isMiss = true }); break;
             case BarrierBlock when action.onEffect: target.EffectTypeBarrierActivate((int)BarrierBlock); break;
             case >= BufMin and <= BufMax when action.onEffect: target.DisplayBufDebuf(action); break;
             case >= DeBufMin and <= DeBufMax:

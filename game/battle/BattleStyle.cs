@@ -10,6 +10,10 @@ public sealed partial class BattleStyle : Component
     const float OnField = .286f;
     const float BossMarks = .8f;
 
+    /// <summary>Where numbers and names are told: over the head of most, and never above the field.</summary>
+    static readonly Vector2 overHead = new(-50, 150);
+    const float Highest = 390, AboveTheTop = 30;
+
     Figure _StyleRig;
     SceneObject _StatusObj;
     Rig _BarrierRig, _HitEffect, _SkillEffect, _StateEffect, _SkillOn;
@@ -107,6 +111,8 @@ public sealed partial class BattleStyle : Component
 
     void Place(float size)
     {
+        _StatusObj.MoveTo(View.Air);
+        _StatusObj.Position = Way.To + overHead;
         _StyleRig.Object.Scale = new(size * OnField);
         _StateEffect.Object.Scale = new(IsMonsterEnemy && IsBoss ? BossMarks : 1);
         if (_DeadRig) _DeadRig!.Object.Scale = new(size);
@@ -142,6 +148,8 @@ public sealed partial class BattleStyle : Component
         else
         {
             Stand();
+            var tall = _StyleRig.Data!.Tall * _StyleRig.Object.Scale.Y + AboveTheTop - NumberY;
+            _StatusObj.Position = _StatusObj.Position with { Y = Math.Min(Way.To.Y + Math.Max(overHead.Y, tall), Highest - NumberY) };
             // A figure that comes late has broken off what the empty place was doing.
             Follow();
         }

@@ -81,7 +81,9 @@ public sealed class BattleStyleSkill : Component
 
     public void SkillBreakActive(string skillId, bool isActive)
     {
-        if (Slot(GetSkillNo(skillId)) is { } slot) slot.Shown = isActive;
+        if (Slot(GetSkillNo(skillId)) is not { } slot) return;
+        slot.Shown = isActive;
+        if (!isActive) BattleView.Instance.SkillReserveDelete(slot.Object);
     }
 
     /// <summary>This member acts next.</summary>

@@ -59,7 +59,7 @@ public sealed partial class BattleUIView
     {
         _isChangeSelect = now;
         for (var i = 0; i < _ChangeIconList.Count; i++)
-            if (_ChangeIconList[i] is { } icon) icon.Shown = now && i + 1 != _reservePosNo && PanelOf(i + 1) is { _battleStyle: { InBattle: true, Hp: > 0 } };
+            if (_ChangeIconList[i] is { } icon) icon.Shown = now && PanelOf(i + 1) is { _battleStyle: { InBattle: true, Hp: > 0 } };
     }
 
     public void OnChangeStyle(int posNo)
@@ -87,18 +87,20 @@ public sealed partial class BattleUIView
     }
 
     /// <summary>Somebody has fallen: whoever waits comes in, for them or for whom the player had chosen.</summary>
-    public void AutoChangeStyle(int backPos, int changePos)
+    /// <returns>False: that can't be done, and those who stand fight on.</returns>
+    public bool AutoChangeStyle(int backPos, int changePos)
     {
         _SupportButton.Hide();
-        if (isChange && PanelOf(_reservePosNo) != null) changePos = _reservePosNo;
+        if (isChange && PanelOf(_reservePosNo) is { _battleStyle.InBattle: true }) changePos = _reservePosNo;
         OnChangeCanceForward();
         if (PanelOf(backPos) is not { } comes || PanelOf(changePos) is not { } leaves)
         {
-            Log.Error($"nobody can be changed from {changePos} to {backPos}");
-            return;
+            Log.ErrorOnce($"nobody can be changed from {changePos} to {backPos}");
+            return false;
         }
         _reservePosNo = changePos;
         Swap(comes, leaves, walks: false);
+        return true;
     }
 
     void Swap(BattleStyleSkill comes, BattleStyleSkill leaves, bool walks)

@@ -120,7 +120,7 @@ public sealed partial class BattleView
     {
         _GameOrverView.Show();
         if (IsDuel) EndDuel(BattleStatus.LOSE);
-        else UserQuestRetireApi.Instance.PostData((int)QuestStatus.GAMEORVER);
+        else _Farewell.Perform("pvp_lose").Then(() => UserQuestRetireApi.Instance.PostData((int)QuestStatus.GAMEORVER));
     }
 
     /// <summary>A fight against another troupe is won.</summary>
@@ -154,7 +154,7 @@ public sealed partial class BattleView
     public void OnBattleResultView()
     {
         if (!ClickManager.Tapped()) return;
-        Scene.DeleteCueSheet();
+        BattleSceneManager.DeleteVoices();
         if (ApiCommonDto.userBattleEndInfo?.rankup_flag != "1")
         {
             NextSceneManager.Go("SCENE_PVP");

@@ -28,7 +28,9 @@ public sealed partial class BattleView
     bool due, stepping;
 
     /// <summary>Who comes next by the queue.</summary>
-    public BattleStyle? Next => _actionOrderList.Find(turn => turn.Instance is { InBattle: true, Hp: > 0 })?.Instance;
+    public BattleStyle? Next => _actionOrderList.Find(Acts)?.Instance;
+
+    static bool Acts(ActionInfo turn) => turn.Instance is { InBattle: true, Hp: > 0 };
 
     /// <summary>Builds the turns of a round from everybody's quickness.</summary>
     public void CreateActionOrder() => _actionOrderList = Order(_battleMemberList, _partyTotalAgi / 10 + _enemyTotalAgi / 10);
@@ -85,11 +87,7 @@ public sealed partial class BattleView
         var fallen = _battleMemberLeftList.Find(member => member is { InBattle: true, Hp: 0 });
         var waiting = fallen == null ? null : _battleMemberLeftList.Find(member => member is { InBattle: false, Hp: > 0 });
         _activeCounter = false;
-        if (waiting != null)
-        {
-            Hud.AutoChangeStyle(waiting.PosNo, fallen!.PosNo);
-            return;
-        }
+        if (waiting != null && Hud.AutoChangeStyle(waiting.PosNo, fallen!.PosNo)) return;
         if (_battleMemberLeftList.TrueForAll(member => !member.InBattle || member.Hp <= 0))
         {
             Defeated();
@@ -167,13 +165,15 @@ public sealed partial class BattleView
 
     void NormalAttack()
     {
-        _actionOrderList.RemoveAll(turn => turn.Instance is not { InBattle: true, Hp: > 0 });
+        // Whoever sits on the bench lets their turn pass.
+        _actionOrderList = [.. _actionOrderList.SkipWhile(turn => !Acts(turn))];
         if (_actionOrderList.Count == 0) CreateActionOrder();
         // All may be too slow to have a turn: then each gets one, the quickest first.
-        if (Next == null) _actionOrderList = [.. _battleMemberList.Where(member => member is { InBattle: true, Hp: > 0 })
+        if (!_actionOrderList.Exists(Acts)) _actionOrderList = [.. _battleMemberList.Where(member => member is { InBattle: true, Hp: > 0 })
             .OrderByDescending(member => member.battleParamater.Agi).Select((member, i) => new ActionInfo(member, i))];
-        if (Next is not { } next) return;
-        _actionOrderList.RemoveAt(_actionOrderList.FindIndex(turn => turn.Instance == next));
+        if (_actionOrderList.Find(Acts) is not { } turn) return;
+        _actionOrderList.RemoveRange(0, _actionOrderList.IndexOf(turn) + 1);
+        var next = turn.Instance;
         if (next.IsParty) _lastStyleId = next.battleParamater.imageId;
         _enemySkillSkipCount--;
         next.BattleAttack();

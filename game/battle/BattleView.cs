@@ -16,11 +16,11 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     Label _MoneyCount, _ContinuePrice;
     List<BattleStyle?> _PositionRightList = [], _PositionLeftList = [];
     List<Figure> _FallenList = [];
-    SceneObject _SkillBlackout;
+    SceneObject _SkillBlackout, _Air;
     Rig _CutInEffect, _Waves;
     Label _CutInSkillName;
     SceneObject _PvPBackground, _PvPResultView;
-    Rig _PvPWinView, _PvPLoseView;
+    Rig _PvPWinView, _PvPLoseView, _Farewell;
 
     const float WidestName = 760;
 
@@ -41,6 +41,9 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     public List<UserPartyDto.PartyStyleInfo> formationEffectLeftList = [], formationEffectRightList = [];
 
     public Image Background => _Background;
+
+    /// <summary>What is told of somebody is never behind anybody else.</summary>
+    public SceneObject Air => _Air;
 
     /// <summary>Blows by the attacker's colour, 0 for none; skills by what they do.</summary>
     public IReadOnlyList<RigData?> SdaStyleHit { get; } = [.. Enumerable.Range(0, 4).Select(colour => RigData.Find($"hit_{colour}"))];

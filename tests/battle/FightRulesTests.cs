@@ -74,6 +74,81 @@ public sealed class FightRulesTests
         About(50, Blow(us, them));
     });
 
+    [Fact]
+    public void Poison_gnaws_at_every_turn_and_wakes_whoever_sleeps() => Meet((us, them) =>
+    {
+        Lasts(us, EffectType.Sleep, 0);
+        Lasts(us, EffectType.Poison, 30);
+        Assert.True(us.OnEffectStatus());
+        Assert.Equal((700, false), (us.Hp, BattleStyle.IsStateEffect(EffectType.Sleep, us)));
+        Lasts(us, EffectType.Poison, 40);
+        Assert.False(us.OnEffectStatus());
+        Assert.Equal(0, us.Hp);
+    });
+
+    /// <summary>What somebody can still do: strike, use a skill, that of the third place, one that was called for.</summary>
+    [Theory]
+    [InlineData(EffectType.Poison, true, true, true, true)]
+    [InlineData(EffectType.Paralysis, false, false, false, false)]
+    [InlineData(EffectType.Sleep, false, false, false, false)]
+    [InlineData(EffectType.Confusion, true, false, false, false)]
+    [InlineData(EffectType.Seal, true, true, false, true)]
+    [InlineData(EffectType.Curse, false, true, true, true)]
+    [InlineData(EffectType.Enchant, true, true, true, false)]
+    [InlineData(EffectType.Silence, true, false, false, false)]
+    public void Ailments_forbid(EffectType ailment, bool strike, bool skill, bool third, bool calledFor) => Meet((us, _) =>
+    {
+        Lasts(us, ailment, 1);
+        Assert.Equal((strike, skill, third, calledFor),
+            (us.IsAction(false, -1, false), us.IsAction(true, 1, false), us.IsAction(true, 3, false), us.IsAction(true, 1, true)));
+    });
+
+    [Fact]
+    public void Boosts_run_out_by_turns_and_shields_by_hits() => Meet((us, them) =>
+    {
+        Lasts(us, EffectType.AtkUp, 20, 2);
+        Lasts(us, EffectType.AtkUp, 10, 1);
+        Lasts(us, EffectType.BarrierAttack, 0, 1);
+        Lasts(us, EffectType.BarrierAttack, 0, 2);
+        Assert.Equal(30, BattleStyle.StateEffectParamInt((int)EffectType.AtkUp, us));
+        us.SubEffectStatus();
+        Assert.Equal((20, 3), (BattleStyle.StateEffectParamInt((int)EffectType.AtkUp, us), us.GetSubEffectStatusCount((int)EffectType.BarrierAttack)));
+        us.SubEffectStatus();
+        Assert.Equal(0, Blow(them, us));
+        Assert.Equal((0, 2), (BattleStyle.StateEffectParamInt((int)EffectType.AtkUp, us), us.GetSubEffectStatusCount((int)EffectType.BarrierAttack)));
+    });
+
+    static List<SkillEntity.SkillInfo> Answers(EffectType how, int param) =>
+    [
+        new()
+        {
+            trigger_type_id = (int)TriggerType.DAMAGE,
+            skill_effect_list = [new() { effect_type_id = (int)how, effect_param = param, effect_rate = 100, target_type_id = (int)TargetType.ALLY, range_type_id = (int)TargetRangeType.SELF }],
+        },
+    ];
+
+    /// <summary>Both would strike back, but a blow that answers isn't answered.</summary>
+    [Fact]
+    public void A_blow_is_struck_back_once() => Meet((us, them) =>
+    {
+        (us.abilityList, them.abilityList) = (Answers(EffectType.CounterAttack, 0), Answers(EffectType.CounterAttack, 0));
+        var (view, log) = (BattleView.Instance, BattleView.Instance.battleLog);
+        us.BattleAttack();
+        while (!view._activeCounter) FightStage.Pass();
+        Assert.Equal((1, 1), (log.party_action_count, log.enemy_action_count));
+        while (view._activeCounter) FightStage.Pass();
+        Assert.Equal(3, log.party_action_count + log.enemy_action_count);
+    });
+
+    [Fact]
+    public void A_mirror_throws_back_its_part() => Meet((us, them) =>
+    {
+        foreach (var enemy in BattleView.Instance._battleMemberRightList) enemy.abilityList = Answers(EffectType.ReflectAttack, 60);
+        us.BattleAttack();
+        while (us.Hp == 1000) FightStage.Pass();
+        Assert.Equal((1000 - them.Hp) * 60 / 100, 1000 - us.Hp);
+    });
+
     /// <summary>Turns in a round, by quickness and by how many fight. The borders are those of a float.</summary>
     [Theory]
     [InlineData(500, 9, 450, 4)]
@@ -135,6 +210,14 @@ public sealed class FightRulesTests
             start => start.monster_list.ForEach(unit => (unit.hp, unit.agi) = (0, 0)),
             start => (start.style_type_list, start.party_info.total_mp, start.battle_info.bg_image_id) = (null!, "many", null!),
             start => start.battle_step_list[0].quest_monster_list.Add(new() { style_id = "nobody", pos_no = "77", size = "huge" }),
+            // Somebody falls, and who waits on the bench has no panel to come in with.
+            start =>
+            {
+                var lent = start.party_info.party_style_list[4];
+                lent.user_id = start.battle_style_list.Find(unit => unit.style_id == lent.style_id)!.user_id = "somebody";
+                (lent.pos_no, lent.pos_id) = ("10", "99");
+                start.battle_style_list.Find(unit => unit.style_id != lent.style_id)!.hp = 1;
+            },
         })
         {
             var start = Told(spoil);

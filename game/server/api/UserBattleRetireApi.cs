@@ -9,6 +9,12 @@ public sealed class UserBattleRetireApi : Endpoint<UserBattleRetireApi, ApiCommo
     public void PostData(int battleStatus, int battleTypeId) =>
         Post((ApiConstants.BATTLE_TYPE_ID, $"{battleTypeId}"), (ApiConstants.STATUS, $"{battleStatus}"));
 
-    protected override void Take(ApiCommonDto.BaseInfo record) => NextSceneManager.Go("SCENE_PVP");
-    protected override void AfterError() => NextSceneManager.Go("SCENE_HOME");
+    protected override void Take(ApiCommonDto.BaseInfo record) => Leave("SCENE_PVP");
+    protected override void AfterError() => Leave("SCENE_HOME");
+
+    static void Leave(string scene)
+    {
+        BattleSceneManager.DeleteVoices();
+        NextSceneManager.Go(scene);
+    }
 }

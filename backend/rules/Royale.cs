@@ -13,7 +13,7 @@ public sealed class Royale(World world, Account player)
     public BattleRank Rank => master.BattleRanks[State.Rank];
 
     /// <summary>Points from here to the next rank.</summary>
-    public int Need => Rank.battle_need_max_exp - State.Exp;
+    public int Need => Math.Max(0, Rank.battle_need_max_exp - State.Exp);
 
     public DateTime SeasonEnd => State.SeasonStart.AddDays(master.Rules.season_days);
 
@@ -24,12 +24,15 @@ public sealed class Royale(World world, Account player)
     {
         var (now, most) = (world.Now, master.Rules.battle_max_count);
         if (State.SeasonStart == default) (State.SeasonStart, State.Challenges, State.Counted) = (now.Date, most, now);
+        // A clock that was set back takes nothing away, and neither the hours nor the season stand still until it has caught up.
+        if (State.Counted > now) State.Counted = now;
+        if (State.SeasonStart > now) State.SeasonStart = now.Date;
         // After so many days there are as many as there can be anyway.
         var days = Enumerable.Range(0, Math.Clamp((now.Date - State.Counted.Date).Days, 0, most) + 1);
         var refills = days.SelectMany(day => Hours.Select(hour => State.Counted.Date.AddDays(day).AddHours(hour)))
             .Count(time => time > State.Counted && time <= now);
         State.Challenges = Math.Max(State.Challenges, Math.Min(most, State.Challenges + refills * master.Rules.battle_recovery_count));
-        if (now > State.Counted) State.Counted = now;
+        State.Counted = now;
         int? place = now < SeasonEnd ? null : EndSeason(now);
         if (State.Opponents.Count == 0 || State.Opponents.Exists(id => master.Players.Find(id)?.battle_rank != State.Rank)) FindOpponents();
         return place;

@@ -5,6 +5,9 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
 {
     const float Smallest = 520, RoundText = 366;
 
+    /// <summary>Colours that texts bring along, chosen for dark sheets, and what can be read in their place on cream.</summary>
+    static readonly (string Pale, string Deep)[] onCream = [(CommonConstants.COLORCODE_DARKORANGE, "#9a6a35"), ("#ffa200", "#a8590c")];
+
     SceneObject _Sheet;
     Label _TitleText, _BodyText;
     SceneObject _CenterButtonGroup, _RightButtonGroup, _LeftButtonGroup;
@@ -33,6 +36,7 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
         _closeFlag = closeFlag;
         Object.State = "";
         _BodyText.Rich = body.Contains("<color=");
+        foreach (var (pale, deep) in onCream) body = body.Replace(pale, deep, StringComparison.OrdinalIgnoreCase);
         (_TitleText.Text, _BodyText.Text) = (title, body);
         _Sheet.Size = new(_Sheet.Size.X, Math.Max(Smallest, _BodyText.Object.Size.Y + RoundText));
         _CenterButtonGroup.Shown = !two;

@@ -13,6 +13,8 @@ public sealed partial class PvpRoyalPanel
 
     Timer? _battlerecoverObject;
 
+    public bool Ticks => _battlerecoverObject?.Running == true;
+
     /// <summary>Challenges that can be had now, and how many can gather.</summary>
     public int _battlerecover, _battlerecoverMax;
 

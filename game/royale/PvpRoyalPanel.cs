@@ -18,7 +18,8 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
 
     Label _RoyalRankNumText, _PlayerRankNo, _PlayerTotalExp, _PlayerNeedExp, _PlayerNeedRank, _PlayerItemCount;
     Gauge _NeedExpGauge;
-    SceneObject _PvpStatusFrame, _HeaderButtons;
+    SceneObject _PvpStatusFrame;
+    SceneObject? _HeaderButtons;
     Template _RoyalRankItem;
     Scroll _RoyalRankScroll;
     PvpRoyalRankUpPopup _RoyalRankUpPopup;
@@ -33,12 +34,9 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
 
     UserPartyDto.PartyInfo? Party => Royale?.party_list?.ElementAtOrDefault(_selectPartyNo - 1);
 
-    protected override void OnShow() => _HeaderButtons.Show();
+    protected override void OnShow() => _HeaderButtons?.Show();
 
-    protected override void OnHide()
-    {
-        if (_HeaderButtons) _HeaderButtons.Hide();
-    }
+    protected override void OnHide() => _HeaderButtons?.Hide();
 
     public void Init()
     {

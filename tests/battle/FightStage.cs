@@ -82,6 +82,7 @@ sealed class FightStage : IDisposable
     public UserQuestDto.UserQuestStartInfo Begin(Player opponent, Player us)
     {
         var (party, styles) = world.Records.Party(us);
+        foreach (var style in styles) world.Records.Total(style, null, [Wardrobe(us.style_lv)]);
         return Ready(new FightRecords(world).Describe(BattleType.BATTLE_PVP, party, styles, opponent), us);
     }
 
@@ -103,7 +104,7 @@ sealed class FightStage : IDisposable
     }
 
     /// <summary>
-    /// What each of ten wears, as one piece. Nobody has ten whole outfits: up to the last level they grow to two thirds of the best.
+    /// What each of the own troupe wears, as one piece. Nobody has ten whole outfits: up to the last level they grow to two thirds of the best.
     /// </summary>
     EquipmentEntity.EqInfo Wardrobe(int level)
     {

@@ -1,0 +1,37 @@
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>Two challenges come at 0, 12 and 18 o'clock, and six can gather.</summary>
+public class ChallengeClockTests
+{
+    static void Play(string time, int count, Action<PvpRoyalPanel> test, string shown) => GameScreens.Play(stage =>
+    {
+        ApiCommonDto.userBattle = new() { battle_time = time, battle_count = count, battle_max_count = 6, battle_recovery_count = 2 };
+        var panel = stage.Build<PvpRoyalPanel>("PvpRoyalPanel");
+        panel.SetBattlerecoverTime();
+        test(panel);
+        Assert.Equal(shown, $"{panel._battlerecover} {panel.Object.Find("_ChallengeRecoverTimeText")!.Get<Label>()!.Text}");
+    });
+
+    [Theory]
+    [InlineData("2026-04-01 11:59:30", 2, 0, "2 00:30")]
+    [InlineData("2026-04-01 11:59:30", 2, 30, "4 360:00")]
+    [InlineData("2026-04-01 12:00:00", 2, 0, "2 360:00")]
+    [InlineData("2026-04-01 19:00:00", 2, 1, "2 299:59")]
+    [InlineData("2026-04-01 23:59:59", 5, 1, "6 -- : --")]
+    [InlineData("2026-04-01 23:59:59", 8, 1, "8 -- : --")]
+    [InlineData("soon", 2, 1, "2 -- : --")]
+    public void Challenges_come_while_the_player_looks(string time, int count, int seconds, string shown) => Play(time, count, panel =>
+    {
+        for (var i = 0; i < seconds; i++)
+            if (panel.Ticks) panel.UpdateBattleRecoverTime();
+    }, shown);
+
+    [Theory]
+    [InlineData(8, "5 300:00")]
+    [InlineData(24 * 40, "6 -- : --")]
+    [InlineData(-24, "1 60:00")]
+    public void Challenges_come_while_the_game_stands_still(int hours, string shown) =>
+        Play("2026-04-01 11:00:00", 1, panel => panel.GoOn(TimeSpan.FromHours(hours)), shown);
+}

@@ -17,6 +17,19 @@ static class DressingWork
                 using var picture = Picture.Draw(1920, 1080, draw);
                 picture.SaveOpaque($"{folder}/files/40/style/{name}.png");
             }, 2);
+        yield return new("dressing/wings", Sources.Fingerprint("dressing/Wings", "figures/", "stages/scenery/", "stages/backdrops/Rooms"), folder =>
+        {
+            using (var room = Picture.Draw(1920, 1080, Wings.Room)) room.SaveOpaque($"{folder}/files/40/style/wings.png");
+            Save("hanger", 240, 150, paper => Wings.Hanger(paper, 120));
+            Save("words_tail", 200, 250, Wings.Tail);
+            foreach (var style in Cast.AsDrawn) Save("costume_" + style[..2], Wings.Width, Wings.Height, paper => Wings.Costume(paper, style));
+
+            void Save(string name, int width, int height, Action<Paper> draw)
+            {
+                using var picture = Picture.Draw(width, height, draw);
+                picture.Save($"{folder}/files/40/style/{name}.png");
+            }
+        }, 3);
         yield return new("dressing/things", Sources.Fingerprint("dressing/", "sheets/", "stages/scenery/"), folder =>
             SheetWork.Write($"{folder}/ui/dressing.aba", Mirrors.All().Concat(Workbench.All()).Concat(Programme.All()).Concat(Visits.All())), 2);
     }

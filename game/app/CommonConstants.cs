@@ -51,6 +51,9 @@ public static class CommonConstants
     public const string CHARA_0D_SHIORUNA = "0D";
     public const string CHARA_FF_MONSTER = "FF";
 
+    /// <summary>The troupe, from ティルネ to シオルナ.</summary>
+    public const int CHARA_COUNT = 13;
+
     public const string STYLE_ACTION_MOVE = "Move";
     public const string STYLE_ACTION_ABNORMAL = "abnormality";
     public const string STYLE_ACTION_ATTACK = "attack";

@@ -46,7 +46,8 @@ public class ContentTests
         "files/50/quest/500000_quest.aba!dungeon_reward" + Rig,
 
         .. Each("files/40/common/", "common_bg.png party_bg.png party_formation_bg.png shop_bg.png mission_bg.png gacha_bg.png gacha_curtain_bg.png style_detail_light_bg1.png style_detail_light_bg2.png"),
-        .. Each("files/40/style/", "gift_bg.png style_bg_1.png style_bg_3.png style_eq_bg.png chara_select_bg.png revolution_status_bg.png revolution_bg.png"),
+        .. Each("files/40/style/", "gift_bg.png style_bg_1.png style_bg_3.png style_eq_bg.png chara_select_bg.png revolution_status_bg.png revolution_bg.png wings.png hanger.png words_tail.png"),
+        .. master.Characters.Select(chara => $"files/40/style/costume_{chara.chara_id}.png"),
         .. Each("files/40/quest/", "worldmap_bg_1.png worldmap_bg_2.png chara_quest_select_bg.png daily_quest_bg.png time_run_bg.png lamp_bg.png"),
         .. Each("files/40/battle/", "battle_continue_bg.png battle_result_bg_frame.png battle_statusup_bg.png pvp_bg_top_v1.png pvp_bg_top_v2.png"),
         $"files/40/home/{master.Rules.home_bg}.png", "files/40/story/story_100030.png",

@@ -35,6 +35,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
 
     [Theory]
     [InlineData("ways", "")]
+    [InlineData("presents", "")]
     [InlineData("developers", "--environment Development")]
     public void Whoever_has_arrived_can(string script, string options) => Assert.Equal("", player.Play(script, options));
 

@@ -5,7 +5,7 @@ namespace MirelQuorin;
 /// <summary>The vote for the favourite Mirel: the house holds up its fans.</summary>
 public sealed class RecommendView : SingletonComponentFast<RecommendView>
 {
-    const int All = 13;
+    const int All = CommonConstants.CHARA_COUNT;
 
     Image _Background, _Infomation;
     SceneObject _CharaGroup, _InfoButton, _CloseButton;

@@ -6,6 +6,9 @@ public sealed class SimpleCharaMessagePanel : Component
     Figure _charaImage;
     UprightText _nameText;
     SceneObject _Board;
+
+    /// <summary>Costumes that aren't due yet.</summary>
+    List<ContentPicture> _Waiting;
     Label _messageText;
     string[] _firstMessageSqlit = [];
     int _firstMessageListCount;
@@ -27,7 +30,9 @@ public sealed class SimpleCharaMessagePanel : Component
 
     void Init(string id, List<StyleEntity.StyleInfo>? known)
     {
-        _charaImage.Wear(id, id[..Math.Min(2, id.Length)]);
+        var chara = id[..Math.Min(2, id.Length)];
+        _charaImage.Wear(id, chara);
+        HangUp(chara);
         var style = (known ?? LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_MST_STYLE_LIST)).Find(style => style.style_id == id);
         _firstMessageSqlit = (style?.first_text ?? "").Split("\n\n");
         _firstMessageListCount = 0;
@@ -36,6 +41,18 @@ public sealed class SimpleCharaMessagePanel : Component
         _messageText.Text = _firstMessageSqlit[0];
         Object.Play("SimpleCharaMessagePanelStart");
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + id, SoundConstants.STYLE_WARD);
+    }
+
+    /// <summary>Others wait behind whoever speaks, each time in another order; never her own costume.</summary>
+    void HangUp(string chara)
+    {
+        var others = Enumerable.Range(1, CommonConstants.CHARA_COUNT).Select(number => $"{number:X2}").Where(other => other != chara).ToArray();
+        Chance.Any.Shuffle(others);
+        foreach (var (place, other) in _Waiting.Zip(others))
+        {
+            place.File = $"40/style/costume_{other}.png";
+            place.Show();
+        }
     }
 
     public void OnCloseButton()

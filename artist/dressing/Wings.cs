@@ -1,0 +1,66 @@
+using MirelQuorin.Artist.Stages;
+using SkiaSharp;
+using static MirelQuorin.Artist.Shapes;
+using static MirelQuorin.Artist.Tint;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>Behind the curtain all roles hang on a rail and wait. Whoever has just taken hers down stands in the light.</summary>
+static class Wings
+{
+    /// <summary>Of a picture of a costume; its hook hangs from the middle of the upper edge.</summary>
+    public const int Width = 460, Height = 640;
+
+    static readonly SKColor gold = Hex("d99f54"), wood = Hex("c08a52");
+
+    public static void Room(Paper paper)
+    {
+        const float x = 452, y = 420;
+        Rooms.Wall(paper, Hex("3a2a44"), 900);
+        foreach (var (r, color) in new[] { (446f, "5e4460"), (372, "8a6268"), (292, "e8c084") })
+        {
+            using var light = Disc(x, y, r);
+            using var wall = Box(-40, -40, 2000, 940);
+            using var shown = light.With(light).Op(wall, SKPathOp.Intersect);
+            paper.Lay(shown, Hex(color).Lighter(.03f), Hex(color).Darker(.05f), 1.4f, 1.8f, .3f);
+        }
+        Scenery.FloorShadow(paper, x, 1022, 460);
+        using (var rail = Box(-20, 74, 1960, 16, 6)) paper.Lay(rail, gold, Hex("a8743c"), 1.4f, 1.6f);
+        foreach (var cord in new[] { 1110f, 1876 })
+        {
+            using var pole = Box(cord - 4, -20, 8, 100, 2);
+            paper.Lay(pole, gold, Hex("a8743c"), .8f, 1.4f);
+        }
+        Theatre.Curtain(paper, 62, 30, 44, 700, 3, true, .1f);
+        Scenery.Vignette(paper, .36f, 0);
+    }
+
+    /// <summary>A costume that isn't due: half in the dark.</summary>
+    public static void Costume(Paper paper, string style)
+    {
+        using var dark = SKColorFilter.CreateBlendMode(Hex("9a86a0"), SKBlendMode.Modulate);
+        using var paint = new SKPaint { ColorFilter = dark };
+        paper.Canvas.SaveLayer(paint);
+        Hanger(paper, Width / 2);
+        var doll = Actors.Get(style);
+        // Small ones hang as high as the others.
+        paper.Canvas.Translate(Width / 2 - Doll.MiddleX - 8, 72 - Doll.Floor + (Doll.Floor - Doll.NeckY) * doll.Size);
+        doll.DrawCostume(paper);
+        paper.Canvas.Restore();
+    }
+
+    /// <summary>Hangs from the rail by its hook, whose top is at the upper edge.</summary>
+    public static void Hanger(Paper paper, float x)
+    {
+        using (var hook = Svg(FormattableString.Invariant($"M{x} 66 V52 Q{x + 24} 40 {x + 15} 18 Q{x + 2} 2 {x - 14} 18 L{x - 16} 26"))) paper.Line(hook, Hex("e8c084"), 7);
+        using var bar = Svg(FormattableString.Invariant($"M{x} 60 Q{x + 12} 62 {x + 106} 122 L{x + 98} 138 Q{x + 20} 88 {x} 86 Q{x - 20} 88 {x - 98} 138 L{x - 106} 122 Q{x - 12} 62 {x} 60 Z"));
+        paper.Lay(bar, wood, wood.Darker(.12f), 1, 1.6f);
+    }
+
+    /// <summary>Leads from the words to whoever says them.</summary>
+    public static void Tail(Paper paper)
+    {
+        using var tail = Svg("M6 6 Q70 130 190 170 L130 236 Q60 150 6 6 Z");
+        paper.Lay(tail, Hex("f1e7d8"), Hex("eae0d3"), 1.4f, 1.6f);
+    }
+}

@@ -6,10 +6,14 @@ public sealed class RewardIcon : Component
     CommonImage _iconImage;
     Label? _nameText, _numberText;
 
-    public void Init(RewardEntity.RewardInfo rewardInfo)
+    public void Init(RewardEntity.RewardInfo reward) => Init(reward.reward_type_id, reward.reward_id, reward.reward_name, reward.reward_count);
+
+    public void Init(UserPresentDto.PresentInfo present) => Init(present.reward_type_id, present.reward_id, present.item_name, present.reward_count);
+
+    void Init(int type, string id, string name, int count)
     {
-        if (_nameText) _nameText!.Text = rewardInfo.reward_name;
-        if (_numberText) _numberText!.Text = $"×{rewardInfo.reward_count:#,0}";
-        _iconImage.SetImage(rewardInfo.reward_type_id, rewardInfo.reward_id, FileConstants.FILE_OPTION_SS, true);
+        _nameText.Say(name);
+        _numberText.Say($"×{count:#,0}");
+        _iconImage.SetImage(type, id, FileConstants.FILE_OPTION_SS, true);
     }
 }

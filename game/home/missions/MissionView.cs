@@ -93,7 +93,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
         _GetRewardPanel.Show();
         _RewardScroll.ToBeginning();
         _RewardGrid.Columns = Math.Min(rewards.Count, RewardsOfRow);
-        _rewardPanelItemBase.Fill(rewards, (MissionRewardPanel cell, RewardEntity.RewardInfo reward) => cell.Init(reward));
+        _rewardPanelItemBase.Fill(rewards, (RewardIcon cell, RewardEntity.RewardInfo reward) => cell.Init(reward));
         (_MissionRewardText.Text, _MissionRewardText.Color) = rewards.Count > 0
             ? ("ミッション達成報酬を受け取りました。", Quiet) : ("受け取れたミッション達成報酬がありませんでした。", Warning);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_REWARD);

@@ -22,7 +22,7 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
         _charaFirstCurrentIndex = 0;
         _charaFirstInfoList = Received.FindAll(present => present.reward_type_id == (int)RewardType.STYLE);
         _Places.Columns = Math.Min(Received.Count, Row);
-        _objectTemplate.Fill(Received, (PresentReceivedIconPanel cell, UserPresentDto.PresentInfo present) => cell.Init(present));
+        _objectTemplate.Fill(Received, (RewardIcon cell, UserPresentDto.PresentInfo present) => cell.Init(present));
         _scrollView.ToBeginning();
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_REWARD);
         CheckFirstGetChara();

@@ -27,9 +27,20 @@ sealed class Workshop(string content, int threads)
         var (shown, spoilt) = (0, false);
         Console.WriteLine($"title 0 {ofTitle}");
         Console.WriteLine($"progress 0 {due.Count}");
+        // All else would take the cores from the title's last works, which the player waits for.
+        Share(due.Where(work => work.First));
+        Share(due.Where(work => !work.First));
+        if (Directory.Exists(bench)) Directory.Delete(bench, true);
+        foreach (var (work, seconds) in times.OrderByDescending(time => time.Seconds)) Console.WriteLine($"{seconds,6:0.0} s  {work.Name} (said {work.Seconds:0.#})");
+        RemoveLeftOver();
+        foreach (var failure in failures) Console.Error.WriteLine(failure);
+        return failures.IsEmpty;
+
         // One at a time from a queue: parts handed out beforehand would leave cores idle at the end.
-        var queue = Partitioner.Create(due, EnumerablePartitionerOptions.NoBuffering);
-        Parallel.ForEach(queue, new() { MaxDegreeOfParallelism = threads }, work =>
+        void Share(IEnumerable<Work> some) => Parallel.ForEach(
+            Partitioner.Create(some, EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = threads }, Do);
+
+        void Do(Work work)
         {
             var before = Environment.CpuUsage.TotalTime;
             try
@@ -47,12 +58,7 @@ sealed class Workshop(string content, int threads)
                 if (work.First && !spoilt) Console.WriteLine($"title {++shown} {ofTitle}");
                 Console.WriteLine($"progress {++done} {due.Count}");
             }
-        });
-        if (Directory.Exists(bench)) Directory.Delete(bench, true);
-        foreach (var (work, seconds) in times.OrderByDescending(time => time.Seconds)) Console.WriteLine($"{seconds,6:0.0} s  {work.Name} (said {work.Seconds:0.#})");
-        RemoveLeftOver();
-        foreach (var failure in failures) Console.Error.WriteLine(failure);
-        return failures.IsEmpty;
+        }
     }
 
     /// <summary>Two artists would take each other's paper away: the second one waits and finds little left to do.</summary>

@@ -5,6 +5,8 @@ namespace MirelQuorin.Desktop;
 /// <summary>On the first start nothing is drawn yet: a moon waxes until the title can open. This screen uses no picture.</summary>
 public sealed class ArtistAtWork : SingletonComponentFast<ArtistAtWork>
 {
+    public const string Scene = "ARTIST_AT_WORK";
+
     Moon _Moon;
     Label _Count;
     SceneObject _Working, _Failed;

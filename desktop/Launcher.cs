@@ -33,7 +33,7 @@ public sealed class Launcher : IDisposable
     public string FirstScene { get; init; } = "SCENE_START";
 
     /// <summary>The first scene stands, or the one that was asked for. Steps of a script wait for it.</summary>
-    public bool Arrived => open && shortcut is not { Alive: true } || Stage.SceneName == StartTrouble.Scene;
+    public bool Arrived => open && Stage.SceneName != ArtistAtWork.Scene && shortcut is not { Alive: true } || Stage.SceneName == StartTrouble.Scene;
 
     /// <summary>Nothing stands between the player and the first scene any more.</summary>
     bool open;
@@ -104,7 +104,7 @@ public sealed class Launcher : IDisposable
             return;
         }
         ArtistAtWork.Again = Draw;
-        Stage.Load("ARTIST_AT_WORK");
+        Stage.Load(ArtistAtWork.Scene);
         var begun = false;
         try
         {

@@ -124,7 +124,7 @@ sealed partial class PlanReader(string file, string root, PlanReader? user)
 
     static string Text(XElement element)
     {
-        var text = string.Concat(element.Nodes().OfType<XText>().Select(t => t.Value));
+        var text = string.Concat(element.Nodes().OfType<XText>().Select(t => t.Value)).Replace("\\n", "\n");
         return string.Join('\n', text.Split('\n').Select(l => l.Trim())).Trim('\n');
     }
 

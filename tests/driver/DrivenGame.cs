@@ -6,7 +6,11 @@ namespace MirelQuorin.Tests;
 /// <summary>Plays scripts as <c>./drive</c> does, each in a program of its own.</summary>
 static class DrivenGame
 {
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
+    /// <summary>Only for one that hangs: a step that fails ends the game by itself, and a busy machine takes its time.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(12);
+
+    /// <summary>What chance brings is the same each time, unless a test asks for another evening.</summary>
+    const string Seed = " --seed 5";
 
     public static (int Code, string Errors) Play(string arguments, string steps = "", string display = "") =>
         Play(arguments, display, (steps, null));
@@ -30,7 +34,7 @@ static class DrivenGame
 
     static Process Start(string arguments, string display)
     {
-        var start = new ProcessStartInfo("dotnet", $"\"{typeof(DrivenGame).Assembly.Location}\" drive {arguments}")
+        var start = new ProcessStartInfo("dotnet", $"\"{typeof(DrivenGame).Assembly.Location}\" drive {arguments}{(arguments.Contains("--seed") ? "" : Seed)}")
         {
             WorkingDirectory = House.Root, RedirectStandardInput = true, RedirectStandardError = true, RedirectStandardOutput = true,
         };

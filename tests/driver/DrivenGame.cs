@@ -10,7 +10,7 @@ static class DrivenGame
     static readonly TimeSpan patience = TimeSpan.FromMinutes(12);
 
     /// <summary>What chance brings is the same each time, unless a test asks for another evening.</summary>
-    const string Seed = " --seed 5";
+    const string Seed = " --seed 4";
 
     public static (int Code, string Errors) Play(string arguments, string steps = "", string display = "") =>
         Play(arguments, display, (steps, null));

@@ -29,12 +29,7 @@ public sealed class Room
     }
 
     /// <summary>What the room adds to a sound.</summary>
-    public Sound Echo(Sound dry)
-    {
-        float[] wetLeft = [], wetRight = [];
-        Parallel.Invoke(() => wetLeft = Echo(dry.Left, left.Value), () => wetRight = Echo(dry.Right, right.Value));
-        return new(wetLeft, wetRight);
-    }
+    public Sound Echo(Sound dry) => new(Echo(dry.Left, left.Value), Echo(dry.Right, right.Value));
 
     /// <summary>The same for a single track.</summary>
     public float[] Echo(float[] dry) => Echo(dry, left.Value);

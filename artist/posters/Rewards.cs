@@ -47,7 +47,7 @@ static class Rewards
             rig.Bone(name, x, -10);
             var back = rig.Choice("result_reward_fon_" + name, name, [("result_reward_fon_" + name, paper =>
             {
-                using var star = Shapes.Star(x, -10, 150, 128, 16);
+                using var star = Shapes.Star(x, -10, 168, 144, 16);
                 paper.Cut(star, new Sheet(Tint.Hex("fbe3b0")) { Height = 1.2f });
                 using var band = Shapes.Ticket(x - 78, 92, 156, 46, 8);
                 paper.Cut(band, new Sheet(Palette.Ribbon) { Height = .7f });

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 // The wood behind the floors: a painting as far as the party has come, above it only its outlines in chalk.
 public sealed partial class DungeonQuestView
 {
-    const float FirstFloor = 300, FloorRise = 290, AboveLastFloor = 560;
+    const float FirstFloor = 380, FloorRise = 290, AboveLastFloor = 560;
 
     /// <summary>The paint ends so far above the middle of a floor.</summary>
     const float PaintAbove = 215, ClimbSeconds = .8f;

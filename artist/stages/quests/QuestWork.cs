@@ -29,7 +29,7 @@ static class QuestWork
                 using var caption = Caption($"{group.After}をクリアで開放");
                 caption.Save($"{folder}/files/21/5/{group.Id}_dungeon_lock.png");
             }
-            foreach (var (name, picture) in Paintings.Around().Concat(Climb.Around()))
+            foreach (var (name, picture) in Paintings.Around().Concat(Climb.Around()).Append(("dungeon_card", Card(Hex("4f8474"), Hex("223f38"), 450, 588))))
                 using (picture) picture.Save($"{folder}/files/21/5/{name}.png");
         }, 4);
         yield return new("quests/frames", drawn, folder =>
@@ -114,12 +114,14 @@ static class QuestWork
     /// <summary>The card of one quest, 592 × 912, with a window for its boss or its story.</summary>
     static IEnumerable<(string Name, SKBitmap Picture)> Frames()
     {
-        yield return ("quest_frame", Card(Hex("4f7484"), Hex("22343f"), false));
-        yield return ("quest_frame_story", Card(Hex("8a6a78"), Hex("33243a"), true));
+        yield return ("quest_frame", Card(Hex("4f7484"), Hex("22343f"), 467, 547));
+        yield return ("quest_frame_story", Card(Hex("8a6a78"), Hex("33243a")));
     }
 
-    static SKBitmap Card(SKColor light, SKColor night, bool story) => Picture.Draw(592, 912, paper =>
+    /// <param name="lines">Where it is divided; the card of a story isn't.</param>
+    static SKBitmap Card(SKColor light, SKColor night, params int[] lines) => Picture.Draw(592, 912, paper =>
     {
+        var story = lines.Length == 0;
         using (var sheet = Ticket(6, 4, 580, 896, 20)) paper.Lay(sheet, dark, dark.Darker(.2f), 1.6f, 1.8f, .24f);
         using (var inner = Ticket(13, 11, 566, 882, 18)) paper.Line(inner, Hex("d4c6b5").Fade(.16f), 1.5f);
         using var window = Ticket(16, 15, 560, story ? 440 : 310, 16);
@@ -138,9 +140,8 @@ static class QuestWork
             });
             paper.Line(window, gold, 3);
         }
-        foreach (var y in new[] { 467, 547 })
+        foreach (var y in lines)
         {
-            if (story) continue;
             using var line = Open((34, y), (558, y));
             paper.Line(line, Hex("d4c6b5").Fade(.25f), 1.6f);
         }

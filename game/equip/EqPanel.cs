@@ -13,9 +13,17 @@ public sealed class EqPanel : Component
     Image? _SelectNumberImage;
     EqPanelData? _data;
 
-    public void Init(EqPanelData row)
+    /// <param name="row">Nothing where the place is free.</param>
+    public void Init(EqPanelData? row)
     {
         _data = row;
+        if (row == null)
+        {
+            Object.State = "free";
+            _CharaIcon.Show(false);
+            _SelectNumberImage.Show(false);
+            return;
+        }
         if (row.eqinfo is { } piece)
         {
             _ItemNameText.Say(piece.eq_name);

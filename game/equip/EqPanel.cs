@@ -13,17 +13,9 @@ public sealed class EqPanel : Component
     Image? _SelectNumberImage;
     EqPanelData? _data;
 
-    /// <param name="row">Nothing where the place is free.</param>
-    public void Init(EqPanelData? row)
+    public void Init(EqPanelData row)
     {
         _data = row;
-        if (row == null)
-        {
-            Object.State = "free";
-            _CharaIcon.Show(false);
-            _SelectNumberImage.Show(false);
-            return;
-        }
         if (row.eqinfo is { } piece)
         {
             _ItemNameText.Say(piece.eq_name);

@@ -13,9 +13,6 @@ public sealed class EqSelectionView : Component
     SceneObject? _SelectResetButton;
     Label _eqListCountText;
     SceneObject _noListDataText;
-
-    /// <summary>Shelves go on where nothing stands: places side by side, and how many there are at least.</summary>
-    int _Side = 1, _Places;
     EqViewType view;
     List<EqPanelData> all = [];
 
@@ -81,9 +78,7 @@ public sealed class EqSelectionView : Component
         _FilterEqTypeDropdown.Value = material ? type + 1 : Math.Max(0, type);
         _FilterStyleTypeDropdown.Value = Math.Max(0, colour);
         if (_FilterLockFlagButton) _FilterLockFlagButton!.Selected = HidesLocked;
-        var places = Math.Max(_Places, (Rows.Count + _Side - 1) / _Side * _Side);
-        _eqSelectScrollContentsObject.Fill(places, (cell, place) => cell.Find<EqPanel>()!.Init(Rows.ElementAtOrDefault(place)));
-        _noListDataText.Shown = Rows.Count == 0;
+        _eqSelectScrollContentsObject.Fill(Rows, (EqPanel cell, EqPanelData row) => cell.Init(row), _noListDataText);
         ShowCount(type);
         _SelectResetButton.Show(Selection.Count > 0);
     }

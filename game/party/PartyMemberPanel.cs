@@ -96,7 +96,8 @@ public sealed class PartyMemberPanel : Component
     /// <summary>Turns the card to the side that the player looks at.</summary>
     public void SwitchPanelInfo() => SwitchPanelInfo(PartyView.Exists && PartyView.Instance.isShowEqMode);
 
-    public void SwitchPanelInfo(bool equipment) => (_DisplayPartyStatus.Shown, _DisplayPartyEq.Shown) = (!equipment, equipment);
+    /// <summary>Nobody knows what other players wear.</summary>
+    public void SwitchPanelInfo(bool equipment) => (_DisplayPartyStatus.Shown, _DisplayPartyEq.Shown) = (!equipment, equipment && !ofOther);
 
     public void OnClickSwapMemberButton() => PartyView.Instance.OnSelectMember(posId, _styleInfo?.style_id ?? "");
 

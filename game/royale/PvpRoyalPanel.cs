@@ -135,6 +135,7 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
 
     public void OnClickOpenBattleUserPartyPanelButton(int battleUserIndex)
     {
+        if (Royale?.battle_user_list?.ElementAtOrDefault(battleUserIndex) == null) return;
         var members = Party?.party_style_list?.FindAll(FormationFloor.Stands) ?? [];
         if (members.Exists(member => Number(member.style_lv) < _royalNeedStyleLv)) Refuse(MessageConstants.PVP_CANT_START);
         else if (members.Count == 0) Refuse(MessageConstants.PVP_NOT_FOUND_IDEA);

@@ -40,7 +40,7 @@ public sealed class StyleListItem : Component
         _EqStyleIcon.Show(false);
         if (!_EqStyleIcon || ApiCommonDto.userStyleInfo?.style_list?.Find(style => style.style_id == eq.style_id) is not { } wearer) return;
         _EqStyleIcon!.Show();
-        _EqStyleIcon.SetImage((int)RewardType.STYLE, wearer.style_id, FileConstants.FILE_OPTION_SS, true);
+        _EqStyleIcon.SetImage((int)FileType.Unit, wearer.style_id, wearer.chara_id, FileConstants.FILE_OPTION_ICON, true);
     }
 
     public void Init(StyleEntity.CharaInfo chara)

@@ -107,7 +107,7 @@ public sealed partial class StyleEquipView
         var wearer = piece == null ? null : ApiCommonDto.userStyleInfo!.style_list.Find(style => style.style_id == piece.style_id);
         _EqChangeWarning.Shown = wearer != null;
         if (wearer == null) return;
-        _EqChangeStyleIcon.SetImage((int)RewardType.STYLE, wearer.style_id, FileConstants.FILE_OPTION_SS, true);
+        _EqChangeStyleIcon.SetImage((int)FileType.Unit, wearer.style_id, wearer.chara_id, FileConstants.FILE_OPTION_ICON, true);
         _EqChangeWarningText.Text = $"{wearer.style_name}が\n装備しています";
     }
 

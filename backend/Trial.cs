@@ -54,6 +54,17 @@ public sealed class Trial(World world)
         }
     }
 
+    /// <summary>Everybody has that many friends.</summary>
+    public void Friends(int count)
+    {
+        lock (world)
+            foreach (var saved in world.Accounts.Playing)
+            {
+                foreach (var other in world.Master.Players.Take(count)) saved.Account.Friends[other.player_id] = FriendStatus.EACH;
+                saved.Keep("", []);
+            }
+    }
+
     /// <summary>Everybody stands in that rank of ミレルロワイヤル, with so many points.</summary>
     public void Rank(int rank, int points)
     {

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>An element that isn't built until somebody asks for a copy.</summary>
@@ -6,6 +8,12 @@ public sealed class Template
     readonly Plan plan;
     readonly SceneObject? parent;
     readonly List<SceneObject> rows = [];
+
+    /// <summary>How much of a frame the rows of a long list may take.</summary>
+    static readonly TimeSpan share = TimeSpan.FromMilliseconds(3);
+
+    /// <summary>Lists that were shown so far: what is still to come of an earlier one doesn't.</summary>
+    int lists;
 
     internal Template(Plan plan, SceneObject? parent)
     {
@@ -38,16 +46,35 @@ public sealed class Template
     {
         Clear();
         var filled = new List<TRow>();
-        foreach (var record in records ?? [])
-        {
-            var row = Copy<TRow>(into);
-            // The row may be a part of what was copied, but the whole of it goes again.
-            rows.Add(Whole(row.Object, into ?? parent ?? Stage.Scene));
-            filled.Add(row);
-            show(row, record);
-        }
+        foreach (var record in records ?? []) filled.Add(Add(record, show, into));
         if (none) none!.Shown = filled.Count == 0;
         return filled;
+    }
+
+    /// <summary>The same for a long list, whose rows come in the next frames, as many in each as it has time for.</summary>
+    /// <returns>How many there will be.</returns>
+    public int Unroll<TRow, TRecord>(IEnumerable<TRecord>? records, Action<TRow, TRecord> show) where TRow : Component
+    {
+        Clear();
+        var (all, list) = (records?.ToArray() ?? [], lists);
+        GoOn(0);
+        return all.Length;
+
+        void GoOn(int next)
+        {
+            if (list != lists || parent is { Alive: false }) return;
+            for (var start = Stopwatch.GetTimestamp(); next < all.Length && Stopwatch.GetElapsedTime(start) < share; next++) Add(all[next], show, null);
+            if (next < all.Length) Frame.Post(() => GoOn(next));
+        }
+    }
+
+    TRow Add<TRow, TRecord>(TRecord record, Action<TRow, TRecord> show, SceneObject? into) where TRow : Component
+    {
+        var row = Copy<TRow>(into);
+        // The row may be a part of what was copied, but the whole of it goes again.
+        rows.Add(Whole(row.Object, into ?? parent ?? Stage.Scene));
+        show(row, record);
+        return row;
     }
 
     /// <summary>Takes away what <see cref="Fill"/> showed.</summary>
@@ -55,6 +82,7 @@ public sealed class Template
     {
         foreach (var row in rows) row.Destroy();
         rows.Clear();
+        lists++;
     }
 
     static SceneObject Whole(SceneObject part, SceneObject place)

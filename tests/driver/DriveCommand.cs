@@ -96,6 +96,7 @@ static class DriveCommand
                         case ["send", var rewards]: server.Trial.Send(rewards); break;
                         case ["pass", var time]: server.Trial.Pass(time); break;
                         case ["skip", "evening"]: server.Trial.SkipFirstEvening(); break;
+                        case ["friends", var count]: server.Trial.Friends(int.Parse(count)); break;
                         case ["open", var quest]: server.Trial.Open(quest); break;
                         case ["cast", var level, var styles]: server.Trial.Cast(int.Parse(level), styles); break;
                         case ["rank", var rank, var points]: server.Trial.Rank(int.Parse(rank), int.Parse(points)); break;

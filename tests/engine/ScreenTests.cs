@@ -156,6 +156,21 @@ public class ScreenTests
     }));
 
     [Fact]
+    public void A_long_list_unrolls_and_gives_way_to_the_next() => Offscreen.Do(_ => Screen(new()
+    {
+        { "Shop", """<Shop><Label name="_Title"/><Column name="_Sheet"><ShopRow template="_rowTemplate"/></Column></Shop>""" },
+        { "ShopRow", """<ShopRow size="10 10"><Label name="_Title"/></ShopRow>""" },
+    }, folder =>
+    {
+        var shop = folder.Build<Shop>("Shop");
+        int Unroll(int from) => shop._rowTemplate.Unroll(Enumerable.Range(from, 3000), (ShopRow row, int number) => row._Title.Text = $"{number}");
+        Assert.Equal((3000, 3000), (Unroll(5000), Unroll(0)));
+        for (var patience = new Patience(20); shop._Sheet.Children.Count(row => row.Alive) < 3000 && !patience.IsOver;) Playing.Pass();
+        Assert.Equal(Enumerable.Range(0, 3000).Select(number => $"{number}"), shop._Sheet.FindAll<ShopRow>().Select(row => row._Title.Text));
+        Assert.Empty(folder.Faults);
+    }));
+
+    [Fact]
     public void Taps_call_methods_with_their_words() => Offscreen.Do(_ => Screen(new()
     {
         { "Shop", """

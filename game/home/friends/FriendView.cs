@@ -35,12 +35,12 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
         var info = ApiCommonDto.userFriendInfo;
         var sends = _stateID == PANEL_FRIEND_STATE_ID.SEND_LIST;
         _friendListPanelContents.Columns = sends ? 1 : 2;
-        var rows = _friendListPanelTemplate.Fill(info?.friend_list?.Where(friend => friend.status == (int)statuses[id]),
+        var count = _friendListPanelTemplate.Unroll(info?.friend_list?.Where(friend => friend.status == (int)statuses[id]),
             (FriendIconPanel row, UserInfoEntity.FriendInfo friend) => row.Init(friend));
         SceneObject[] empty = [_NoFriendText, _NoWaitingFriendText, _NoSendFriendText];
-        for (var i = 0; i < empty.Length; i++) empty[i].Shown = i == id && rows.Count == 0;
-        _FriendCountText.Shown = _stateID == PANEL_FRIEND_STATE_ID.ALL_LIST && rows.Count > 0 && info?.user_info != null;
-        if (_FriendCountText.Shown) _FriendCountText.Text = $"{rows.Count}/{info!.user_info.max_friend}";
+        for (var i = 0; i < empty.Length; i++) empty[i].Shown = i == id && count == 0;
+        _FriendCountText.Shown = _stateID == PANEL_FRIEND_STATE_ID.ALL_LIST && count > 0 && info?.user_info != null;
+        if (_FriendCountText.Shown) _FriendCountText.Text = $"{count}/{info!.user_info.max_friend}";
         _friendListScrollViewPanel.Show();
         _recommendAndSearchScrollViewPanel.Shown = sends;
         if (sends) _recommendAndSearchScrollViewPanel.SetTab((int)FriendRecommendAndSearchView.PANEL_FRIEND_SUB_STATE_ID.RECOMMEND_LIST);

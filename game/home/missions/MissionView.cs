@@ -57,10 +57,10 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
     }
 
     /// <summary>What is ready comes first, what was taken last.</summary>
-    int InitMissionPanel(List<UserMissionDto.MissionInfo> missions) => _missionPanelItemBase.Fill(
+    int InitMissionPanel(List<UserMissionDto.MissionInfo> missions) => _missionPanelItemBase.Unroll(
         new[] { MissionStatus.RECEIVE, MissionStatus.NONE, MissionStatus.RECEIVED }
             .SelectMany(status => missions.Where(mission => mission.mission_status == (int)status)),
-        (MissionPanel row, UserMissionDto.MissionInfo mission) => row.Init(mission)).Count;
+        (MissionPanel row, UserMissionDto.MissionInfo mission) => row.Init(mission));
 
     public void OnDailyButton() => Turn(MissionViewType.DAILY);
     public void OnWeeklyButton() => Turn(MissionViewType.WEEKLY);

@@ -10,8 +10,6 @@ public sealed class PresentPanel : Component
     SceneObject _ReceiveButton, _alreadyReceivedButton;
     UserPresentDto.PresentInfo _data;
 
-    public bool CanBeTaken => _data.receive_flag == Waits;
-
     public void Init(UserPresentDto.PresentInfo info)
     {
         _data = info;

@@ -22,11 +22,13 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
     PresentReceivePanel _presentReceivedPanel;
     SceneObject _leftButton, _rightButton, _allReceiveDeActiveButton;
     Figure _Sender;
-    List<PresentPanel> rows = [];
 
     static List<UserPresentDto.PresentTypeInfo>? Types => ApiCommonDto.userPresentInfo?.present_type_list;
 
     UserPresentDto.PresentTypeInfo? Page => (int)_stateID < Types?.Count ? Types[(int)_stateID] : null;
+
+    /// <summary>What can be taken of this page.</summary>
+    List<UserPresentDto.PresentInfo> Waiting => Page?.present_list?.FindAll(present => present.receive_flag == PresentPanel.Waits) ?? [];
 
     string TypeId => $"{(int)_stateID + 1}";
 
@@ -50,8 +52,8 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
     {
         var page = Page;
         _presentPanelScrollRect.ToBeginning();
-        rows = _presentPanelTemplate.Fill(page?.present_list, (PresentPanel row, UserPresentDto.PresentInfo present) => row.Init(present));
-        _allReceiveDeActiveButton.Shown = !rows.Exists(row => row.CanBeTaken);
+        _presentPanelTemplate.Unroll(page?.present_list, (PresentPanel row, UserPresentDto.PresentInfo present) => row.Init(present));
+        _allReceiveDeActiveButton.Shown = Waiting.Count == 0;
         RefreshPresentBadge();
         var (total, last, number) = (Number(page?.total_count), Number(page?.end_count), Number(page?.page_no));
         _presentPanelNumberText.Shown = total >= 1;
@@ -92,8 +94,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
     public void OnReceivePresentAll()
     {
         if (!ClickManager.Tapped()) return;
-        var ids = rows.Where(row => row.CanBeTaken).Select(row => row.GetData().present_id).ToList();
-        if (ids.Count > 0) UserPresentReceiveApi.Instance.PostData(TypeId, ids);
+        if (Waiting.ConvertAll(present => present.present_id) is { Count: > 0 } ids) UserPresentReceiveApi.Instance.PostData(TypeId, ids);
     }
 
     public void ReceivePresent(UserPresentDto.PresentInfo present_info)

@@ -14,6 +14,9 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
     public int _battleUserListIndex;
     string _battleUserId = "";
 
+    /// <summary>The cards show what their members wear, not what they can do.</summary>
+    public bool _isShowEqMode => _EqSide.On;
+
     public void Init()
     {
         _battleUserId = "";
@@ -54,8 +57,8 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
 
     void SwichPanelInfo()
     {
-        foreach (var card in _PartyMemberPanelList) card.SwitchPanelInfo(_EqSide.On);
-        Object.State = _EqSide.On ? "equipment" : "";
+        foreach (var card in _PartyMemberPanelList) card.SwitchPanelInfo(_isShowEqMode);
+        Object.State = _isShowEqMode ? "equipment" : "";
     }
 
     public void OnClickBattleButton()

@@ -10,7 +10,7 @@ public static class Bench
         () => new MovingPictures(), () => new StillScreen(), () => new Scrolling(), () => new ManyRigs(), () => new FirstPicture(),
         () => new ServerCalls(), () => new BusyStory(), () => new LongStory(), () => new ScrollingAScript(),
         () => new SavingAScript(),
-        () => new BusyFight(), () => new UnwatchedFight(),
+        () => new BusyFight(), () => new UnwatchedFight(), () => new ManyPieces(),
     ];
 
     /// <summary>Runs the rows whose names hold <paramref name="name"/>, or all. 0: none was missed.</summary>

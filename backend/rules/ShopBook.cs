@@ -49,10 +49,10 @@ public sealed class ShopBook(World world, Account player)
     {
         shop_id = "again " + style.style_id,
         shop_group_id = group.shop_group_id,
-        item_name = style.style_name + "（スキル用）",
+        item_name = style.style_name + "・控え",
         sold = [Reward.Of(master.Things[style.style_id], 1)],
         price = master.Rarities[style.rarity].stubs / 2,
-        description = $"{master.Characters[style.chara_id].chara_name}のほかのイデアに、スキルをひとつ継承できます。\n継承すると、なくなります。",
+        description = "同じミレルに、スキルをひとつ教えます。\n教えると、なくなります。",
     };
 
     /// <summary>How many more the player can buy now; null: as many as one likes.</summary>

@@ -60,11 +60,11 @@ static class Numbers
         {
             var (size, color) = clip switch
             {
-                "critical" => (1.2f, "1 1 .8"),
-                "guard" => (.8f, ".82 .9 1"),
-                "resist" => (.8f, ".86 .82 .86"),
+                "critical" => (1.17f, "1 1 .8"),
+                "guard" => (.74f, ".82 .9 1"),
+                "resist" => (.74f, ".86 .82 .86"),
                 "heal" => (.66f, ".76 .98 .7"),
-                _ => (1f, "1 1 1"),
+                _ => (.88f, "1 1 1"),
             };
             rig.Clip($"[{clip} .85]");
             rig.Clip($"all.size 0:{size * 1.4f} .1:{size}o .85:{size}");

@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed partial class BattleStyle
 {
     const int LargestNumber = 9_999_999, Digits = 7;
-    const float NumberX = 50, NumberY = 120, NumberStep = 60, HalfDigit = 28, Edge = 950;
+    const float NumberX = 50, NumberY = 120, NumberStep = 60, HalfDigit = 25, Edge = 950;
 
     /// <summary>Numbers that are in the air: the next one flies above them.</summary>
     int displayParamCount;

@@ -6,7 +6,7 @@ public sealed partial class BattleUIView
     public const int Bench = 10;
     const int ChangeTime = 20, WithSupport = 6;
     const float PanelLeaves = 1.1f, PanelComes = .4f;
-    static readonly Vector2 aside = new(-1285, 125);
+    static readonly Vector2 aside = new(-1285, 125), onFigure = new(0, 36);
 
     SceneObject _SupportButton, _SupportChosen;
     CommonImage _SupportIcon;
@@ -59,7 +59,13 @@ public sealed partial class BattleUIView
     {
         _isChangeSelect = now;
         for (var i = 0; i < _ChangeIconList.Count; i++)
-            if (_ChangeIconList[i] is { } icon) icon.Shown = now && PanelOf(i + 1) is { _battleStyle: { InBattle: true, Hp: > 0 } };
+        {
+            if (_ChangeIconList[i] is not { } icon) continue;
+            var member = PanelOf(i + 1)?._battleStyle;
+            icon.Shown = now && member is { InBattle: true, Hp: > 0 };
+            // Whoever came in stands where another one stood.
+            if (icon.Shown) icon.Position = member!.Way.To + onFigure;
+        }
     }
 
     public void OnChangeStyle(int posNo)

@@ -180,7 +180,7 @@ public sealed class FightRulesTests
     [Fact]
     public void The_same_numbers_give_the_same_fight() => OnStage(stage =>
     {
-        string Fight(int seed) => Json.Write(stage.Fight(stage.Master.Quests[ThreeWaves], stage.Draw(3, 10), seed).Log);
+        string Fight(int seed) => Json.Write(new[] { false, true }.Select(taps => stage.Fight(stage.Master.Quests[ThreeWaves], stage.Draw(3, 10), seed, taps).Log));
         var first = Fight(7);
         Assert.NotEqual(first, Fight(8));
         Assert.Equal(first, Fight(7));

@@ -26,10 +26,12 @@ public sealed class Shortcut : Component
         if (EnvironmentManager.PlatformId == PlatformType.Niji) NijiGamesManager.Login("tabi@niji.example", "zacho");
         while (ApiCommonDto.userDeviceInfo == null) yield return null;
         BringContent();
+        DownloadView.Asks = false;
         HttpManager.userName = "旅の座長";
         ApiCommonDto.sessionTime = DateTime.Now.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
         UserGameStartApi.Instance.PostData();
         while (!IsAt(Home)) yield return null;
+        DownloadView.Asks = true;
         if (Scene != Home)
         {
             CommonView.Instance.OnScene(Scene);
@@ -48,7 +50,7 @@ public sealed class Shortcut : Component
         {
             if (!ContentPath.TryParse(Path.GetRelativePath(from, file).Replace('\\', '/'), out var content)) continue;
             var path = content.OnThisMachine;
-            // One that was downloaded may be older, and nobody is here to agree to a large download.
+            // One that was downloaded may be older.
             if (new FileInfo(path).LinkTarget == file) continue;
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.Delete(path);

@@ -15,7 +15,28 @@ public sealed partial class Picture
     static VertexPositionColorTexture[] corners = new VertexPositionColorTexture[64];
 
     /// <summary>Draws the picture so that its sheet covers an area of the object at a place. The tint is premultiplied.</summary>
-    public void Draw(Batch batch, in Matrix3x2 place, in Area area, Color tint) => Draw(batch, place, area, tint, everywhere);
+    public void Draw(Batch batch, in Matrix3x2 place, in Area area, Color tint)
+    {
+        if (Shaded || !Border.None) Draw(batch, place, area, tint, everywhere);
+        else if (Prepare()) DrawWhole(batch, place, area, tint);
+    }
+
+    /// <summary>In one piece, as most pictures are.</summary>
+    void DrawWhole(Batch batch, in Matrix3x2 place, in Area area, Color tint)
+    {
+        var drawn = For(place, area);
+        var scale = area.Size / Size;
+        float left = area.Min.X - Margin.Left * scale.X, right = area.Max.X + Margin.Right * scale.X;
+        float bottom = area.Min.Y - Margin.Bottom * scale.Y, top = area.Max.Y + Margin.Top * scale.Y;
+        if (!(right > left && top > bottom))
+            return;
+        float end = drawn.left + drawn.width, low = drawn.top + drawn.height;
+        corners[0] = Corner(place, left, top, tint, drawn.left, drawn.top);
+        corners[1] = Corner(place, right, top, tint, end, drawn.top);
+        corners[2] = Corner(place, right, bottom, tint, end, low);
+        corners[3] = Corner(place, left, bottom, tint, drawn.left, low);
+        batch.Quads(drawn.page!, corners.AsSpan(0, 4));
+    }
 
     /// <summary>Draws only the part of it that is filled, 0 to 1.</summary>
     public void DrawPart(Batch batch, in Matrix3x2 place, in Area area, Color tint, float amount, FillWay way)

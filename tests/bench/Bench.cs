@@ -40,24 +40,22 @@ public static class Bench
 
     static string Number(double value, string unit) => string.Create(CultureInfo.InvariantCulture, $"{value:0.##} {unit}");
 
-    /// <summary>The ratio is that of neighbours in time: what slows the machine for a while slows both.</summary>
+    /// <summary>Both are measured in turn, so that what slows the machine for a while slows both.</summary>
     static (double Ours, double Reference, double Ratio) Measure(Row row)
     {
         row.Prepare();
         row.MeasureOurs();
         row.MeasureReference();
-        var (ours, reference, ratios) = (new double[row.Turns], new double[row.Turns], new double[row.Turns]);
+        var (ours, reference) = (new double[row.Turns], new double[row.Turns]);
         for (var i = 0; i < row.Turns; i++)
         {
             ours[i] = Shortest(row.Rounds, row.MeasureOurs);
             reference[i] = Shortest(row.Rounds, row.MeasureReference);
-            ratios[i] = ours[i] / reference[i];
         }
         Array.Sort(ours);
         Array.Sort(reference);
-        Array.Sort(ratios);
         var place = (int)(row.Turns * row.Rank);
-        return row.Reference == "" ? (ours[place], 1, ours[place]) : (ours[place], reference[place], ratios[row.Turns / 2]);
+        return row.Reference == "" ? (ours[place], 1, ours[place]) : (ours[place], reference[place], ours[place] / reference[place]);
     }
 
     static double Shortest(int rounds, Func<double> measure) => Enumerable.Range(0, rounds).Min(_ => measure());

@@ -1,11 +1,13 @@
-using System.Diagnostics;
 using Engine;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>A window without a display. Frames are timed until their picture is finished, not until it is asked for.</summary>
+/// <summary>
+/// A window without a display. A frame costs what all threads work for it until its picture is finished: whatever else the machine does
+/// meanwhile doesn't count.
+/// </summary>
 static class BenchWindow
 {
     static readonly Color[] pixel = new Color[1];
@@ -22,15 +24,15 @@ static class BenchWindow
     public static Canvas Canvas => host.Value.Canvas;
     public static GraphicsDevice Device => host.Value.GraphicsDevice;
 
-    /// <summary>Times a frame of the engine.</summary>
-    public static double Ours(Action change) => Time(Canvas.Target!, () =>
+    /// <summary>What a frame of the engine costs.</summary>
+    public static double Ours(Action change) => Cost(Canvas.Target!, () =>
     {
         change();
         Canvas.Show(Frame.Draw);
     });
 
-    /// <summary>Times a frame that is drawn by the framework's own means.</summary>
-    public static double Reference(Action draw) => Time(target.Value, () =>
+    /// <summary>What a frame costs that is drawn by the framework's own means.</summary>
+    public static double Reference(Action draw) => Cost(target.Value, () =>
     {
         Device.SetRenderTarget(target.Value);
         Device.Clear(Canvas.Night);
@@ -38,12 +40,12 @@ static class BenchWindow
         Device.SetRenderTarget(null);
     });
 
-    static double Time(RenderTarget2D drawn, Action frame)
+    static double Cost(RenderTarget2D drawn, Action frame)
     {
-        var start = Stopwatch.GetTimestamp();
+        var before = Environment.CpuUsage.TotalTime;
         frame();
         // A software renderer draws only what somebody looks at.
         drawn.GetData(0, new Rectangle(0, 0, 1, 1), pixel, 0, 1);
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
     }
 }

@@ -16,7 +16,7 @@ abstract class Row
     public virtual int Rounds => 1;
 
     /// <summary>The time that counts, as a place among all, the shortest first. Other programs only ever make a frame longer.</summary>
-    public virtual double Rank => .25;
+    public virtual double Rank => .1;
 
     /// <summary>Builds what is measured; what it costs doesn't count.</summary>
     public virtual void Prepare() { }

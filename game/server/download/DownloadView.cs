@@ -13,6 +13,9 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
     /// <summary>Seconds in which the last pair is looked at.</summary>
     const float LastPair = 1.6f;
 
+    /// <summary>Off: nobody is here to agree to a large download.</summary>
+    public static bool Asks { get; set; } = true;
+
     Gauge _LoadingSlider;
     Label _LoadingText;
 
@@ -65,7 +68,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
             Log.Info("No Download");
             Finish(0);
         }
-        else if (isConfirm && _totalSize >= AskedFor)
+        else if (isConfirm && Asks && _totalSize >= AskedFor)
             CommonLoading.Instance.SystemPopup("確認", (_totalSize / MegaByte).ToString("0.00", CultureInfo.InvariantCulture)
                 + "MBをダウンロードします\n\n通信環境により\n多少時間がかかる場合がございます\n安定した環境でダウンロードすることを\nお勧めします。",
                 ConfirmDownloadStart, DownloadCancel);

@@ -18,6 +18,9 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
 
     /// <summary>The next calendar of the answer's list.</summary>
     int _currentIndex;
+
+    /// <summary>The one that is open. It plays on while the scene is left, when the answer is gone already.</summary>
+    UserHomeDto.LoginBonusInfo _bonus;
     Archive? _archive;
 
     static List<UserHomeDto.LoginBonusInfo> Bonuses => ApiCommonDto.userHomeInfo?.login_bonus_list ?? [];
@@ -37,7 +40,7 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
             HomeSceneManager.Instance.SetHomeInfo();
             return;
         }
-        var bonus = Bonuses[_currentIndex++];
+        var bonus = _bonus = Bonuses[_currentIndex++];
         switch (bonus.login_bonus_type_id)
         {
             case "1": InitWeekLogin(bonus); break;
@@ -73,14 +76,14 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
     public void NextEvent(RigTrack track, string happening)
     {
         if (happening == "next") AskToGoOn();
-        else if (happening == "comment" && Today(Bonuses[_currentIndex - 1]) is { } today)
+        else if (happening == "comment" && Today(_bonus) is { } today)
             track.Rig!.Put("coment", today.reward_info.reward_id + "_come");
     }
 
     void AskToGoOn()
     {
         if (!_isNextClick) return;
-        if (Today(Bonuses[_currentIndex - 1])?.reward_info is { } reward)
+        if (Today(_bonus)?.reward_info is { } reward)
         {
             _TodayText.Text = $"今日の贈り物　{reward.reward_name} ×{reward.reward_count:#,0}";
             _TodayText.Object.State = _monthlyBonusPanel.Shown ? "month" : "";

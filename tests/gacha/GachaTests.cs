@@ -22,5 +22,24 @@ public class GachaTests
     public void Whatever_is_paid_arrives(string platform) => Play(platform, "calendar", "pack", "pack-arrives");
 
     [Fact]
+    public void Whoever_is_called_comes_to_the_last_word()
+    {
+        var (code, errors) = DrivenGame.Play("tests/gacha/draws.txt --scene SCENE_GACHA --fresh --speed 4 --seed 4");
+        Assert.True(code == 0, errors);
+    }
+
+    /// <summary>Niji's phones ask once more before they show the page.</summary>
+    [Theory]
+    [InlineData("DMM", "")]
+    [InlineData("Niji", "wait にじコイン\nwait 0.6\ntap はい\n")]
+    public void Each_storefront_takes_its_own_currency(string platform, string question)
+    {
+        const string ring = "tap 10連召喚\n";
+        var steps = System.IO.File.ReadAllText(Path.Combine(Desktop.House.Root, "tests/gacha/points.txt")).Replace(ring, ring + question);
+        var (code, errors) = DrivenGame.Play($"- --scene SCENE_GACHA --fresh --speed 4 --platform {platform}", steps);
+        Assert.True(code == 0, errors);
+    }
+
+    [Fact]
     public void A_pass_a_chosen_role_and_a_code_are_had_once() => Play("Google", "calendar", "shopping");
 }

@@ -16,6 +16,9 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
 
     const int CardsOfRow = 5;
 
+    /// <summary>Whoever comes alone has the house for themselves.</summary>
+    const float Alone = 1.7f;
+
     /// <summary>From one card to the next.</summary>
     static readonly System.Numerics.Vector2 pitch = new(304, 392);
 
@@ -116,6 +119,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
         _introSkipObject.Hide();
         _Proscenium.Show();
         var lots = Lots;
+        if (lots.Count == 1) _gachaGetObjectContents.Scale = new(Alone);
         for (var i = 0; i < lots.Count; i++)
         {
             var card = _gachaGetObjectTemplate.Copy<GachaGetCardObject>(_gachaGetObjectContents);

@@ -84,6 +84,7 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
         var draws = Group.gacha_list ?? [];
         _ButtonLayout.Shown = !_tabFlag;
         _TabGachaButton.Shown = _tabFlag && draws.Count > 0;
+        _Counter.Hide();
         if (_tabFlag)
         {
             if (draws.Count > 0) _TabGachaButton.Init(Group, draws[0], false);

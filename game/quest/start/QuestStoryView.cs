@@ -13,7 +13,7 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
     QuestDetailPanel _QuestDetailPanel;
     CommonImage _BackImage;
     Image _BossBackImage;
-    string _BackImageId = "", _BackImageSubFolder = "";
+    string _BackImageId = "", _BackImageSubFolder = "", eventGround = "";
 
     static UserQuestDto.UserQuestInfo Quests => ApiCommonDto.userQuestInfo!;
     static UserQuestDto.QuestInfo? Current => QuestSceneManager.CurrentQuestInfo;
@@ -77,7 +77,10 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
 
     void ShowEventGround()
     {
-        var group = ApiCommonDto._questGroupId;
+        var group = ApiCommonDto._questGroupId ?? "";
+        // Until its own has come, that of another event would lie.
+        if (group != eventGround) _BossBackImage.Picture = null;
+        eventGround = group;
         var pictures = ContentPath.Archive(FileType.Animation, group + FileConstants.FILE_OPTION_QUEST, FileConstants.SUB_FOLDER_QUEST);
         _BossBackImage.Show();
         new HttpTextureManager(this).LoadArchiveTexture(pictures, group + FileConstants.FILE_OPTION_BG, _BossBackImage.Object, true, null);

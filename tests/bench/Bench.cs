@@ -11,6 +11,7 @@ public static class Bench
         () => new ServerCalls(), () => new BusyStory(), () => new LongStory(), () => new ScrollingAScript(),
         () => new SavingAScript(),
         () => new BusyFight(), () => new UnwatchedFight(), () => new ManyPieces(),
+        () => new ScrollingMembers(), () => new ChoosingAMember(),
     ];
 
     /// <summary>Runs the rows whose names hold <paramref name="name"/>, or all. 0: none was missed.</summary>

@@ -123,7 +123,6 @@ public sealed partial class CommonView
         ApiCommonDto._partyViewType = view;
         NextSceneManager.Instance.SaveView();
         PartyMenuSetting();
-        SetHeaderTilte("パーティ");
         _PartyBg.Show();
         _PartyFormationBg.Shown = _directBack;
         if (!_PartyView) _PartyView = _PartyViewTemplate.Copy<PartyView>();

@@ -35,9 +35,16 @@ public sealed class EqAwakeView : EqMaterialView
 
     protected override float Reached(List<EqPanelData> chosen) => CalcSumAwakeRate(chosen) is var rate && (rate >= Sure || IsDone) ? rate : -1;
 
-    public override void UpdateDisplay()
+    protected override string? Lack => IsDone ? null : Terms switch
     {
-        base.UpdateDisplay();
+        null => "覚醒情報が読み込めませんでした",
+        { eq_awake_info: null } => "覚醒infoが読み込めませんでした",
+        { eq_awake_rate_list: null or [] } => "覚醒テーブルのデータが入っていませんでした",
+        _ => ApiCommonDto.userEqInfo?.user_info == null ? "ユーザー情報が読み込めず所持ゴールドが取得できませんでした" : null,
+    };
+
+    protected override void ShowPlan()
+    {
         var rate = IsDone ? 0 : Math.Min(Sure, CalcSumAwakeRate(Selection));
         _SumAwakeRateText.Text = rate.ToString("0.#", CultureInfo.InvariantCulture);
         var move = _MoonShade.Get<Move>()!;

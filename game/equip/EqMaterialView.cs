@@ -28,8 +28,16 @@ public abstract class EqMaterialView : EqChoice
 
     protected abstract void Send(List<string> pieces, List<string> items);
 
-    public override void UpdateDisplay()
+    /// <summary>What the server's answer lacks, so that nothing can be planned; usually nothing.</summary>
+    protected abstract string? Lack { get; }
+
+    public sealed override void UpdateDisplay()
     {
+        if (Lack is { } lack)
+        {
+            (_TargetNameText.Text, _SendButton.Enabled) = (lack, false);
+            return;
+        }
         _TargetIcon.SetImage((int)FileType.Equipment, Target.image_id, $"{Target.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
         _TargetNameText.Text = Target.eq_name;
         var cost = CalcCost(Selection);
@@ -37,7 +45,11 @@ public abstract class EqMaterialView : EqChoice
         _SumCostGoldText.Object.State = cost > Gold ? "poor" : "";
         _UserGoldText.Text = $"/ {Gold:#,0}";
         _SendButton.Enabled = Selection.Count > 0 && cost <= Gold && !IsDone;
+        ShowPlan();
     }
+
+    /// <summary>Shows what the chosen materials would make of the piece.</summary>
+    protected abstract void ShowPlan();
 
     public override void ChooseAutomatically()
     {

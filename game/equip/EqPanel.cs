@@ -18,13 +18,13 @@ public sealed class EqPanel : Component
         _data = row;
         if (row.eqinfo is { } piece)
         {
-            _ItemNameText.Say(piece.eq_name);
+            _ItemNameText.Say(piece.eq_name ?? "eq_name読取失敗");
             _LvText.Say($"Lv.{piece.lv}");
             _EqIcon.SetImage((int)FileType.Equipment, piece.image_id, $"{piece.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
         }
         else if (row.iteminfo is { } item)
         {
-            _ItemNameText.Say(item.item_name);
+            _ItemNameText.Say(item.item_name ?? "item_name読取失敗");
             _LvText.Say("");
             _EqIcon.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_SS, true);
         }

@@ -38,9 +38,16 @@ public sealed class EqStrengthView : EqMaterialView
         return LevelOf(total)?.lv == Target.max_lv ? total : -1;
     }
 
-    public override void UpdateDisplay()
+    protected override string? Lack => ApiCommonDto.userEqStrengthInfo switch
     {
-        base.UpdateDisplay();
+        null => "強化情報が読み込めませんでした",
+        { eq_lv_list: null } => "強化テーブルが読み込めませんでした",
+        { eq_lv_list: [] } => "強化テーブルのデータが入っていませんでした",
+        _ => ApiCommonDto.userEqInfo?.user_info == null ? "ユーザー情報が読み込めず所持ゴールドが取得できませんでした" : null,
+    };
+
+    protected override void ShowPlan()
+    {
         var gained = Selection.Sum(ExpOf);
         _SumAddExpText.Text = $"{gained:#,0}";
         (_LvText.Text, _MaxLvText.Text) = (Target.lv, $"最大Lv.{Target.max_lv}");

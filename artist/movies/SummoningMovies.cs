@@ -10,6 +10,9 @@ namespace MirelQuorin.Artist;
 static class SummoningMovies
 {
     static readonly string[] lights = ["c9bcae", "93a67c", "7f9fb4", "5480b4", "dba24c", "c8646c"];
+    /// <summary>Somebody walks in the dark. The last three are heard.</summary>
+    static readonly float[] steps = [1.5f, 1.95f, 2.4f, 2.8f, 3.1f, 3.38f];
+
     static readonly string[] allColors = ["b23b40", "d99f54", "4f8f68", "4a6fa8"];
 
     public static IEnumerable<(string Name, Action<Archive, string> Save)> All()
@@ -106,23 +109,46 @@ static class SummoningMovies
             paper.Cut(disc, new Sheet(Tint.Hex("fff6e2")) { Height = 2 });
         }, 0, -40);
         Curtains.Hang(rig, Tint.Hex("8a343c"), Tint.Hex("642730"));
+        // The house grows dark, so that the light behind the curtain can tell something.
+        rig.Part("dusk", paper =>
+        {
+            using var small = Shapes.Box(-98, -56, 196, 112);
+            paper.Flat(small, Tint.Hex("140a18"));
+        }, rest: [0, 0, 0, 10, 10]);
+        rig.Part("spill", paper =>
+        {
+            SKColor[] colours = rarity == 5 ? [.. allColors.Select(Tint.Hex)] : [light];
+            using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 34);
+            for (var i = 0; i < colours.Length; i++)
+            {
+                var x = (i - (colours.Length - 1) / 2f) * 84;
+                using var beam = Shapes.Svg(FormattableString.Invariant($"M{x - 26} -560 H{x + 26} L{x * 1.9f + 74} 560 H{x * 1.9f - 74} Z"));
+                using var paint = new SKPaint { Color = colours[i].Lighter(.25f).Fade(.8f), MaskFilter = soft };
+                paper.Canvas.DrawPath(beam, paint);
+            }
+        }, rest: [0, 0, 0, 0, 1]);
         rig.Part("seam", paper =>
         {
             using var beam = Shapes.Svg("M-3 -560 H3 L34 560 H-34 Z");
-            using (var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 16))
-            using (var glow = new SKPaint { Color = light.Fade(.9f), MaskFilter = soft }) paper.Canvas.DrawPath(beam, glow);
-            paper.Flat(beam, Tint.Hex("fffaf0"));
+            using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7);
+            using var glow = new SKPaint { Color = Tint.Hex("fffaf0"), MaskFilter = soft };
+            paper.Canvas.DrawPath(beam, glow);
         }, rest: [0, 0, 0, 0, 1]);
-        for (var i = 0; i < 6; i++)
+        rig.Part("floor", paper => paper.At(-960, -540, () => Theatre.Boards(paper, 996, Tint.Hex("7a4a46"))), 0, 460, rest: [0, 0, 160, 1, 1]);
+        for (var i = 0; i < steps.Length; i++)
         {
-            // Steps, nearer and nearer.
-            float x = 720 - i * 118, y = 330 + i % 2 * 46 + i * 14, size = .7f + i * .09f;
+            // Soles of light on the boards, nearer and nearer.
+            float x = 560 - i * 108, y = 488 + i % 2 * 28;
             rig.Part("step" + i, paper =>
             {
+                paper.Glow(x, y, 84, light, .7f);
+                paper.Canvas.Save();
+                paper.Canvas.Translate(x, y);
+                paper.Canvas.Scale(-.78f, .4f);
                 using var sole = Shapes.Svg("M-44 -20 Q-10 -34 20 -22 Q46 -10 40 6 Q30 22 0 18 Q-30 16 -44 12 Z M-88 -14 Q-62 -24 -54 " +
                     "-16 V10 Q-66 18 -84 12 Q-96 0 -88 -14 Z");
-                using var placed = sole.Placed(x, y, size, 0, true);
-                paper.Flat(placed, light.Lighter(.3f));
+                paper.Flat(sole, Tint.Hex("fff2d2"));
+                paper.Canvas.Restore();
             }, x, y);
         }
         rig.Part("border", paper => paper.At(-960, -540, () => Theatre.Swags(paper, 130)));
@@ -141,13 +167,31 @@ static class SummoningMovies
                 });
             Icons.Draw(paper, "summon", -42, -118, 84, new(Tint.Hex("fff4dc"), Palette.Wine), .5f);
         }, 0, -560, rest: [0, 0, -700, 1, 1], rim: true);
+        // The knob of the curtain, under the player's finger.
+        rig.Part("knob", paper =>
+        {
+            using (var rosette = Shapes.Star(0, -20, 128, 112, 24)) paper.Cut(rosette, new Sheet(Palette.Gold, Palette.DeepGold) { Height = 1.8f });
+            using (var disc = Shapes.Disc(0, -20, 92)) paper.Cut(disc, new Sheet(Tint.Hex("7a2c3a"), Tint.Hex("5c2030")) { Height = .8f });
+            using var spark = Shapes.Spark(0, -20, 76);
+            paper.Cut(spark, new Sheet(Tint.Hex("f8e6bc"), Tint.Hex("e9c27a")) { Height = 1 });
+        }, 0, -20, rest: [0, 0, 0, 0, 0]);
         Strikes.Scraps(rig, light, 6);
 
         rig.Clip($"[play {length}]");
-        rig.Clip($"bell.y 0:-700 .2:-700 .9:0b 3.1:0 3.6:-700i {length}:-700");
-        rig.Clip($"bell.r 0:0 1:0 1.25:9 1.6:-9 1.95:9 2.3:-8 2.6:5 2.8:-13 3.05:10 3.3:0 {length}:0");
-        for (var i = 0; i < 6; i++) rig.Clip($"step{i}.a 0:0 {1.1f + .28f * i}:0 {1.18f + .28f * i}:.9 {2 + .28f * i}:0 {length}:0");
-        rig.Clip($"seam.sx 0:0 2.8:0 2.95:.7o 3.5:1.4 3.85:9i 4:0 {length}:0");
+        rig.Clip($"knob.size 0:1 .08:1.12o .24:0i {length}:0");
+        rig.Clip($"knob.r 0:0 .24:70i {length}:70");
+        rig.Clip($"bell.y 0:-660 .3:0b 3:0 3.5:-700i {length}:-700");
+        rig.Clip($"bell.r 0:0 .2:0 .42:15 .78:-14 1.14:11 1.5:-8 1.86:5 2.2:-3 2.6:0 {length}:0");
+        rig.Clip($"dusk.a 0:0 .5:0 1.4:.5 3.5:.5 3.8:0 {length}:0");
+        rig.Clip($"floor.y 0:160 .1:160 .6:0o 3.6:0 4.1:160i {length}:160");
+        for (var i = 0; i < steps.Length; i++)
+        {
+            var (at, near) = (steps[i], .4f + .12f * i);
+            rig.Clip($"step{i}.a 0:0 {at}:0 {at + .05f}:{near} {at + .3f}:{near * .8f} {at + .9f}:0 {length}:0");
+        }
+        rig.Clip($"spill.sx 0:0 2.4:0 2.85:.45o 3.1:.6 3.38:.95 3.85:2.8i 4.05:2.8 {length}:2.8");
+        rig.Clip($"spill.a 0:0 2.4:0 2.85:.8 3.7:1 4.05:0 {length}:0");
+        rig.Clip($"seam.sx 0:0 2.8:0 2.95:.5o 3.5:1.2 3.85:9i 4:0 {length}:0");
         rig.Clip($"seam.a 0:1 3.7:1 4:0 {length}:0");
         Curtains.Open(rig, 3.55f, length, .75f);
         rig.Clip($"border.y 0:0 3.6:0 4.2:-220i {length}:-220");

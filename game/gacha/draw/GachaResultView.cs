@@ -47,8 +47,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
 
     public void Init()
     {
-        new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
-            ContentPath.Picture(FileType.Background, "gacha_curtain_bg", "common").Find(), _CirtainImage, true, null);
+        HangCurtain();
         (_gachaBackgroundUSMObject.PlaysWhenShown, _gachaBackgroundUSMObject.Loop) = (true, true);
         _gachaBackgroundUSMObject.Source = MovieOf("gacha_loop_bg");
         var rarity = Lots.Select(lot => int.TryParse(lot.reward_info.rarity, out var stars) ? stars : 0).Append(0).Max();
@@ -57,6 +56,14 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
         _skipButtonObject.Hide();
         _closeButtonObject.Hide();
         After(BeforeTap, () => _tapScreenObject.Enabled = true);
+    }
+
+    /// <summary>It hangs there as soon as anybody looks.</summary>
+    internal void HangCurtain()
+    {
+        if (_CirtainImage.Get<Image>()?.Picture == null)
+            new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
+                ContentPath.Picture(FileType.Background, "gacha_curtain_bg", "common").Find(), _CirtainImage, true, null);
     }
 
     internal static string MovieOf(string name) =>

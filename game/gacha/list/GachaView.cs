@@ -22,6 +22,7 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
     GachaStyleDetailView _gachaStyleDetailPanel;
     GachaHistoryView _gachaHistoryPanel;
     GachaResultView _gachaResultview;
+    SceneObject _Dusk;
     SceneObject _gachaHistoryButton, _gachaLotoDetailButton, _Back, _Menu;
     List<GachaLabelObject> labels = [];
 
@@ -122,6 +123,13 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
     {
         _gachaGroupId = gachaInfo.gacha_group_id;
         UserGachaExecApi.Instance.PostData(gachaInfo.gacha_id, gachaInfo.gacha_count, "");
+    }
+
+    /// <summary>The lights go down while the call is on its way, and up again if nobody can come.</summary>
+    internal void Darken(bool on)
+    {
+        _Dusk.Shown = on;
+        if (on) _gachaResultview.HangCurtain();
     }
 
     public void GachaExecApiCallBack()

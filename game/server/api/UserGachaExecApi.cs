@@ -15,6 +15,7 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
         List<(string, string)> keys = [(ApiConstants.GACHA_ID, gachaId), (ApiConstants.GACHA_COUNT, gachaCount)];
         if (paymentId != "") keys.Add((ApiConstants.PAYMENT_ID, paymentId));
         Post([.. keys]);
+        GachaView.Instance.Darken(true);
     }
 
     protected override void Take(UserGachaDto.UserGachaExec record)
@@ -36,6 +37,7 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
     /// <summary>The bell is still to be rung.</summary>
     protected override void AfterError()
     {
+        GachaView.Instance.Darken(false);
         if (GachaSceneManager.Teaches) GachaSceneManager.Instance.Arrow.Show();
     }
 

@@ -128,6 +128,7 @@ public sealed partial class BattleStyle
         var held = ailments.Where(ailment => IsStateEffect(ailment, this)).ToList();
         foreach (var (i, place) in ailments.Index()) _StateEffect.State.SetPicture($"{(int)place}", i < held.Count ? $"img/{(int)held[i]}" : null);
         if (_StateEffect.State.Playing(0) == null) _StateEffect.State.Play(0, CommonConstants.STYLE_ACTION_ABNORMAL, true);
+        if (_StyleRig.State.Playing(0) is { Loop: true } standing && standing.Clip != Pose) Stand();
     }
 
     /// <summary>A small sign flies up and tells what became stronger or weaker. Several come one after the other.</summary>

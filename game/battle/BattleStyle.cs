@@ -157,7 +157,11 @@ public sealed partial class BattleStyle : Component
         done(came);
     });
 
-    void Stand() => _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true);
+    /// <summary>Who can do nothing sways on weak knees.</summary>
+    string Pose => IsStateEffect(EffectType.Sleep, this) || IsStateEffect(EffectType.Paralysis, this)
+        ? CommonConstants.STYLE_ACTION_ABNORMAL : CommonConstants.STYLE_ACTION_WAIT;
+
+    void Stand() => _StyleRig.State.Play(0, Pose, true);
 
     /// <summary>A sound of the one who fights. Monsters have no voice.</summary>
     void Speak(int cue)

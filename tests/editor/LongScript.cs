@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using MirelQuorin.Artist;
 using MirelQuorin.Artist.Stories;
@@ -32,10 +31,10 @@ abstract class LongScript : Row, IDisposable
     /// <summary>What the game's own thread does for a frame; the picture is finished elsewhere.</summary>
     protected static double Time(Action frame)
     {
-        var start = Stopwatch.GetTimestamp();
+        var before = NativeEnvironment.Worked();
         frame();
         BenchWindow.Canvas.Show(Frame.Draw);
-        var spent = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        var spent = (NativeEnvironment.Worked() - before).TotalMilliseconds;
         BenchWindow.Ours(() => { });
         return spent;
     }

@@ -21,7 +21,8 @@ public class ContentPathTests
     [Fact]
     public void PictureIsFoundOnceItIsKept() => Offscreen.Do(_ =>
     {
-        string Find(bool forceLocal) => HttpManager.CreateContentsPath(0, 34, "100003", ".png", "1", "_s", forceLocal);
+        // No other test has brought it here.
+        string Find(bool forceLocal) => HttpManager.CreateContentsPath(0, 34, "900003", ".png", "1", "_s", forceLocal);
 
         Assert.StartsWith("https://", Find(false));
         var local = Find(true);

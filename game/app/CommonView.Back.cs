@@ -38,18 +38,15 @@ public sealed partial class CommonView
             ShowParty(PartyViewType.PARTY_LIST);
             return;
         }
-        returnsToParty = true;
         NextSceneManager._beforeView = null;
-        NextSceneManager.Go(view.SceneName);
+        NextSceneManager.Go(view.SceneName, true);
     }
-
-    static bool returnsToParty;
 
     /// <summary>A scene has opened. If the player left it from their party, they are there again.</summary>
     public static void Return()
     {
-        if (returnsToParty && Exists) Instance.ShowParty(PartyViewType.PARTY_LIST);
-        returnsToParty = false;
+        if (NextSceneManager.OpensParty && Exists) Instance.ShowParty(PartyViewType.PARTY_LIST);
+        NextSceneManager.OpensParty = false;
     }
 
     /// <summary>Returns to another view of this scene.</summary>

@@ -22,10 +22,13 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     public static List<ViewInfo> _beforeSceneList = [];
     public static ViewInfo? _beforeView;
 
+    /// <summary>The parties open over the next scene.</summary>
+    public static bool OpensParty { get; set; }
+
     /// <summary>Names the next scene and goes there.</summary>
-    public static void Go(string scene)
+    public static void Go(string scene, bool opensParty = false)
     {
-        _nextSceneName = scene;
+        (_nextSceneName, OpensParty) = (scene, opensParty);
         Instance.NextView();
     }
 

@@ -83,7 +83,8 @@ public sealed class GachaGetCardObject : Component
         if (Stars >= Rare) Hush(true);
     }
 
-    static void Hush(bool on) => SoundManager.Instance.Pause((int)SoundManager.PlayType.BGM, on, "");
+    /// <summary>The music holds its breath, or goes on.</summary>
+    internal static void Hush(bool on) => SoundManager.Instance.Pause((int)SoundManager.PlayType.BGM, on, "");
 
     /// <summary>The shadow turns out to be somebody.</summary>
     public void TakeColours()

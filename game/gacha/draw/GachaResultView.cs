@@ -195,6 +195,8 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
     {
         if (!ClickManager.Tapped()) return;
         _closeButtonObject.Hide();
+        // Whoever was skipped may still be a shadow.
+        GachaGetCardObject.Hush(false);
         FirstGetCharaMessagePanelCallback();
     }
 

@@ -68,6 +68,12 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
         foreach (var label in labels) label.UpdateGachaNotify();
     }
 
+    /// <summary>Something was bought meanwhile.</summary>
+    internal void ShowStock()
+    {
+        if (_gachaShowInfoUIPanel._gachaGroupInfo is { } shown) SetUserStockObject(shown);
+    }
+
     /// <summary>Shows how much the player has of what this draw costs.</summary>
     public void SetUserStockObject(UserGachaDto.GachaGroupInfo group)
     {

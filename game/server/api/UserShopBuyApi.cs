@@ -48,7 +48,10 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
         switch (Stage.SceneName)
         {
             case "SCENE_HOME" when ApiCommonDto.userHomeInfo is { } home: home.user_info = player; break;
-            case "SCENE_GACHA" when ApiCommonDto.userGachaInfo is { } gacha: gacha.user_info = player; break;
+            case "SCENE_GACHA" when ApiCommonDto.userGachaInfo is { } gacha:
+                gacha.user_info = player;
+                GachaView.Instance.ShowStock();
+                break;
             case "SCENE_QUEST":
                 if (ApiCommonDto.userQuestMainInfo is { user_info: not null } quests) quests.user_info = player;
                 if (ApiCommonDto.userQuestInfo is { user_info: not null } quest) quest.user_info = player;

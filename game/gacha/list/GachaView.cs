@@ -47,7 +47,7 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
             _gachaShowInfoUIPanel._gachaGroupInfo = Groups[chosen];
             _gachaShowInfoUIPanel.Init();
         }
-        CommonView.Instance.SetHeader(CommonConstants.ITEM_FREE_MONEY_ID, 1, Info.user_info.total_money);
+        ShowMoney();
         _gachaHistoryButton.Shown = _gachaLotoDetailButton.Shown = _Back.Shown = _Menu.Shown = !GachaSceneManager.Teaches;
     }
 
@@ -71,8 +71,11 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
     /// <summary>Something was bought meanwhile.</summary>
     internal void ShowStock()
     {
+        ShowMoney();
         if (_gachaShowInfoUIPanel._gachaGroupInfo is { } shown) SetUserStockObject(shown);
     }
+
+    static void ShowMoney() => CommonView.Instance.SetHeader(CommonConstants.ITEM_FREE_MONEY_ID, 1, Info.user_info.total_money);
 
     /// <summary>Shows how much the player has of what this draw costs.</summary>
     public void SetUserStockObject(UserGachaDto.GachaGroupInfo group)

@@ -7,6 +7,9 @@ static class Guide
 {
     const float Wide = 1120, High = 250;
 
+    /// <summary>How high the middle of the painted boards hangs above the sheet.</summary>
+    const float Board = -510;
+
     public static void Save(Archive archive)
     {
         var part = "";
@@ -27,7 +30,16 @@ static class Guide
     {
         var corner = name == "guide_battle";
         var (wide, high, textX, textY) = corner ? (846f, 234f, -172f, -20f) : (Wide, High, -186f, -16f);
-        using var rig = new EffectRig(1300);
+        var boards = name == "guide_opening";
+        using var rig = new EffectRig(boards ? 1900 : 1300);
+        if (boards)
+        {
+            rig.Bone("board", 0, Board - GuidePictures.High);
+            rig.Part("frame", paper => paper.At(0, Board, () => GuidePictures.Frame(paper)), 0, Board, "board", rim: true);
+            rig.Bone("scene", 0, Board, "board");
+            rig.Choice("scene", "scene", GuidePictures.All().Select(picture =>
+                (picture.Page, (Action<Paper>)(paper => paper.At(0, Board, () => picture.Draw(paper))))));
+        }
         rig.Part("panel", paper =>
         {
             using var sheet = Shapes.Ticket(-wide / 2, -high / 2, wide, high, 26);
@@ -74,6 +86,12 @@ static class Guide
             rig.Clip($"[sequence_{pages[i][0]} 1.6]");
             rig.Clip($"face.pic 0:{pages[i][1]}");
             rig.Clip($"text.pic 0:{pages[i][0]}");
+            if (boards)
+            {
+                rig.Clip($"scene.pic 0:{pages[i][0]}");
+                if (i == 0) rig.Clip($"board.y 0:-760 .45:0o 1.6:0");
+                rig.Clip($"board.r 0:{(i == 0 ? 0 : 1.1f)} .4:-.7 .8:.4 1.2:-.15 1.6:0");
+            }
             // The first page falls into place, on the others only the speaker moves.
             if (i == 0) rig.Clip($"panel.y 0:60 .27:0b 1.6:0");
             if (!corner) rig.Clip($"face.sy 0:.97 .12:1.012o .26:1 1.6:1");
@@ -89,26 +107,28 @@ static class Guide
     static void Arrow(Archive archive)
     {
         using var rig = new EffectRig(420);
-        rig.Part("arrow", paper =>
-        {
-            using (var arm = Shapes.Box(-36, 82, 72, 130, 30)) paper.Cut(arm, new Sheet(Tint.Hex("e3cfae")) { Height = .9f });
-            using (var arrow = Shapes.Polygon(new(0, 0), new(62, 48), new(31, 48), new(31, 96), new(-31, 96), new(-31, 48), new(-62, 48)))
-            {
-                using var rim = arrow.Grown(6);
-                paper.Cut(rim, new Sheet(Palette.Ivory) { Height = 1.4f });
-                paper.Cut(arrow, new Sheet(Palette.Red) { Height = .3f });
-            }
-            // The toes close round the stem.
-            for (var i = -1; i <= 1; i++)
-            {
-                using var toe = Shapes.Oval(i * 22, 92, 13, 17);
-                paper.Cut(toe, new Sheet(Tint.Hex("ead9bb")) { Height = .5f });
-            }
-        }, rim: true);
+        rig.Part("arrow", Pointer, rim: true);
         rig.Clip($"[point .8]");
         rig.Clip($"arrow.y 0:0 .4:8 .8:0");
         rig.Clip($"[drop .15]");
         rig.Clip($"arrow.y 0:0 .15:190i");
         rig.Save(archive, "guide_arrow");
+    }
+
+    public static void Pointer(Paper paper)
+    {
+        using (var arm = Shapes.Box(-36, 82, 72, 130, 30)) paper.Cut(arm, new Sheet(Tint.Hex("e3cfae")) { Height = .9f });
+        using (var arrow = Shapes.Polygon(new(0, 0), new(62, 48), new(31, 48), new(31, 96), new(-31, 96), new(-31, 48), new(-62, 48)))
+        {
+            using var rim = arrow.Grown(6);
+            paper.Cut(rim, new Sheet(Palette.Ivory) { Height = 1.4f });
+            paper.Cut(arrow, new Sheet(Palette.Red) { Height = .3f });
+        }
+        // The toes close round the stem.
+        for (var i = -1; i <= 1; i++)
+        {
+            using var toe = Shapes.Oval(i * 22, 92, 13, 17);
+            paper.Cut(toe, new Sheet(Tint.Hex("ead9bb")) { Height = .5f });
+        }
     }
 }

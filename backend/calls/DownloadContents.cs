@@ -11,6 +11,9 @@ sealed class DownloadContents : Call
     /// <summary>Listed by the answer that opens a story.</summary>
     static readonly HashSet<FileType> OfStories = [FileType.StoryQuest, FileType.StoryUnit, FileType.StoryEvent];
 
+    /// <summary>Only on the first evening: who has it behind her isn't asked about a large download for it.</summary>
+    const string OpeningFilm = "pv_30s";
+
     public override string Name => ApiConstants.API_DOWNLOAD_CONTENTS;
 
     public override object Answer(Account player, Request request)
@@ -19,6 +22,7 @@ sealed class DownloadContents : Call
         var files = World.Contents.List(file => (FileType)file.FileTypeId switch
         {
             FileType.UnitLight => light,
+            FileType.Animation when file.Name == OpeningFilm => !player.TutorialDone,
             FileType.Sound => !file.Name.StartsWith("CS-SE-Story-"),
             var type => !OnDemand.Contains(type) && !OfStories.Contains(type),
         });

@@ -48,8 +48,24 @@ public sealed class RigData
     /// <summary>The picture that all slots are cut from.</summary>
     public Picture? Texture { get; set; }
 
-    /// <summary>From the place where it stands to its highest point, at rest.</summary>
-    public float Tall => Bones.Count == 0 ? 0 : Bones[0].Y - Slots.Min(slot => slot.Pic is { } pic && slot.Pics.TryGetValue(pic, out var shown) ? shown.Top : Bones[0].Y);
+    /// <summary>What it fills at rest, seen from the place where it stands, upwards.</summary>
+    public Area Room
+    {
+        get
+        {
+            if (Bones.Count == 0) return default;
+            var (root, side) = (Bones[0], Bones[0].Rest[3] < 0 ? -1 : 1);
+            var room = new Area();
+            foreach (var slot in Slots)
+            {
+                if (slot.Pic is not { } pic || !slot.Pics.TryGetValue(pic, out var shown)) continue;
+                var one = new Vector2((shown.Left - root.X) * side, root.Y - shown.Top);
+                var other = one + new Vector2(shown.Width * side, -shown.Height) / Scale;
+                room = new(Vector2.Min(room.Min, Vector2.Min(one, other)), Vector2.Max(room.Max, Vector2.Max(one, other)));
+            }
+            return room;
+        }
+    }
 
     static readonly ConditionalWeakTable<Archive, Dictionary<string, RigData?>> known = [];
 

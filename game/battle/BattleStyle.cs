@@ -149,7 +149,7 @@ public sealed partial class BattleStyle : Component
         {
             Stand();
             // People are alike in size; what they hold up doesn't count.
-            var tall = !IsMonster ? 0 : _StyleRig.Data!.Tall * _StyleRig.Object.Scale.Y + AboveTheTop - NumberY;
+            var tall = !IsMonster ? 0 : _StyleRig.Data!.Room.Max.Y * _StyleRig.Object.Scale.Y + AboveTheTop - NumberY;
             _StatusObj.Position = _StatusObj.Position with { Y = Math.Min(Way.To.Y + Math.Max(overHead.Y, tall), Highest - NumberY) };
             // A figure that comes late has broken off what the empty place was doing.
             Follow();

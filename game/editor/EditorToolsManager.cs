@@ -42,6 +42,9 @@ public sealed partial class EditorToolsManager : SceneManager<EditorToolsManager
         Story._uiObjectsTransform.Show();
     }
 
+    /// <summary>The stage belongs to the script.</summary>
+    public bool IsTrying => _scriptTestEndButton.Shown;
+
     void SetTestPlay(bool plays)
     {
         EditObjectSetActive(!plays);

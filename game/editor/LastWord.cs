@@ -8,13 +8,15 @@ public sealed class LastWord : Component
     Label _LastWord;
     LogLine? told;
     double until;
+    bool trouble;
 
     protected override void OnCreate() => told = Log.Newest;
 
     protected override void OnLateUpdate()
     {
         if (Log.Newest != told) Hear();
-        _LastWord.Shown = Frame.RealTime < until;
+        // Over a story that is tried only trouble is told.
+        _LastWord.Shown = Frame.RealTime < until && (trouble || !EditorToolsManager.Instance.IsTrying);
     }
 
     void Hear()
@@ -23,15 +25,15 @@ public sealed class LastWord : Component
         var fresh = lines[(told is { } last ? Array.LastIndexOf(lines, last) + 1 : 0)..];
         told = lines[^1];
         // Trouble comes first, and what goes well elsewhere is no news here.
-        var trouble = fresh.Where(line => line.Level > LogLevel.Info).ToList();
-        if (trouble.Count > 0) Say(trouble[0].Text + (trouble.Count > 1 ? $"　ほか{trouble.Count - 1}件" : ""), "trouble", TroubleSeen);
-        else if (told.Value.Place.StartsWith(nameof(EditorToolsManager))) Say(told.Value.Text, "", Seen);
+        var bad = fresh.Where(line => line.Level > LogLevel.Info).ToList();
+        if (bad.Count > 0) Say(bad[0].Text + (bad.Count > 1 ? $"　ほか{bad.Count - 1}件" : ""), true, TroubleSeen);
+        else if (!EditorToolsManager.Instance.IsTrying && told.Value.Place.StartsWith(nameof(EditorToolsManager))) Say(told.Value.Text, false, Seen);
     }
 
-    void Say(string text, string state, float seconds)
+    void Say(string text, bool bad, float seconds)
     {
         _LastWord.Text = text.Replace('\n', ' ');
-        _LastWord.Object.State = state;
+        _LastWord.Object.State = (trouble = bad) ? "trouble" : "";
         until = Frame.RealTime + seconds;
     }
 }

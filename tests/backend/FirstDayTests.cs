@@ -20,6 +20,8 @@ public sealed class FirstDayTests : ServerFixture
     public async Task StartDownloadAndHome()
     {
         WriteContent("31/0A/0A_download.png", "picture");
+        // Nobody sees it after the first evening.
+        WriteContent("50/tutorial/pv_30s.usm", "film");
         await Client.Begin("<b>'座長'\"</b>");
 
         var contents = await Client.Get<UserDownloadDto.DownloadContentsInfo>("download_contents");

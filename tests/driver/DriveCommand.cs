@@ -104,6 +104,10 @@ static class DriveCommand
                     }
                 });
                 return true;
+            // The game's own clock, which a busy machine slows down.
+            case "clock":
+                Console.WriteLine($"{Frame.RealTime:0.0} s");
+                return true;
             case "frames":
                 Console.WriteLine($"the longest frame took {launcher.Host.TakeLongest():0.0} ms");
                 return true;

@@ -32,7 +32,7 @@ static class Backdrops
         ("battle/rankup_bg", Royale.FaceToFace),
         ("battle/pvp_bg_top_v1", paper => Royale.Wall(paper, Hex("4a5690"), Hex("1a1a30"))),
         ("battle/pvp_bg_top_v2", paper => Royale.Wall(paper, Hex("8a3f46"), Hex("2a1626"))),
-        ("story/story_100030", paper => Road(paper, Hex("6f6488"), Hex("1c1a2b"))),
+        ("story/story_100030", paper => Road(paper, Hex("6f6488"), Hex("1c1a2b"), raised: 140)),
         ("story/wagon", Rooms.Wagon),
         ("story/road", paper => Road(paper, Hex("6f6488"), Hex("1c1a2b"))),
         ("story/stage", Open),
@@ -197,7 +197,8 @@ static class Backdrops
     }
 
     /// <summary>The wagon on its way below the moon; or, once, below a sun.</summary>
-    static void Road(Paper paper, SKColor light, SKColor night, bool morning = false)
+    /// <param name="raised">How much higher the land lies, where words cover its foot.</param>
+    static void Road(Paper paper, SKColor light, SKColor night, bool morning = false, float raised = 0)
     {
         Sky(paper, whole, 1180, morning ? 560 : 380, morning ? 190 : 230, light, night, morning ? .8f : .42f);
         if (morning)
@@ -209,16 +210,20 @@ static class Backdrops
         var land = morning ? Hex("b98a78") : Hex("4d4a68");
         Cloud(paper, 620, 250, 260, light.Mix(night, morning ? .12f : .3f));
         Cloud(paper, 1560, 200, 220, light.Mix(night, morning ? .2f : .4f));
+        var ground = whole with { Bottom = whole.Bottom + raised };
+        paper.Canvas.Save();
+        paper.Canvas.Translate(0, -raised);
         foreach (var (y, h, phase, tone) in new[] { (690f, 30f, 1.2f, 0f), (760, 34, 3.1f, .2f) })
         {
-            using var hill = Hill(whole, y, h, phase);
+            using var hill = Hill(ground, y, h, phase);
             paper.Lay(hill, land.Darker(tone).Lighter(.04f), land.Darker(tone + .12f), 1.3f, 1.8f);
         }
         foreach (var (x, y, h) in new[] { (180f, 790f, 190f), (270, 800, 150), (420, 796, 120), (1500, 790, 140), (1620, 800, 200),
             (1740, 806, 170) })
             Cypress(paper, x, y, h, land.Darker(.36f));
-        using (var near = Hill(whole, 860, 26, 5.2f)) paper.Lay(near, land.Darker(.42f), land.Darker(.56f), 1.6f, 2);
+        using (var near = Hill(ground, 860, 26, 5.2f)) paper.Lay(near, land.Darker(.42f), land.Darker(.56f), 1.6f, 2);
         Stages.Wagon.Draw(paper, 800, 890, 420);
+        paper.Canvas.Restore();
         Vignette(paper, morning ? .16f : .38f, 0);
     }
 

@@ -53,7 +53,17 @@ public sealed class RigConfig : PreviewConfig<RigData>
 
     protected override void Show(SceneObject preview)
     {
-        if (ConfigForm.Typed(_size) is { } size) preview.Find<Figure>()!.Object.Scale = new(size);
+        if (ConfigForm.Typed(_size) is { } size)
+        {
+            var figure = preview.Find<Figure>()!;
+            figure.Object.Scale = new(size);
+            // It can be taken hold of anywhere, not only at its feet.
+            if (figure.Data is { } data)
+            {
+                var frame = preview.Find("frame")!;
+                (frame.Size, frame.Position, frame.Blocks) = (data.Room.Size * size, data.Room.Middle * size, true);
+            }
+        }
         Follow(preview);
     }
 }

@@ -107,10 +107,12 @@ public sealed partial class BattleSceneManager
     {
         var (fight, gains) = (ApiCommonDto.userQuestStartInfo!, ApiCommonDto.userQuestEndInfo!.party_exp_list);
         var all = fight is { quest_type_id: EventQuests, event_type_id: Boosted };
-        var members = BattleView.Instance._battleMemberLeftList.Where(member => all || !member.IsFriend);
-        _StyleGrid.Gap = members.Count() < Full ? Wide : Narrow;
-        foreach (var (panel, member) in _resultStyleList.Zip(members))
+        var members = BattleView.Instance._battleMemberLeftList.Where(member => all || !member.IsFriend).ToList();
+        _StyleGrid.Gap = members.Count < Full ? Wide : Narrow;
+        foreach (var (i, (panel, member)) in _resultStyleList.Zip(members).Index())
         {
+            // All look to the middle.
+            panel.StyleRig.Flip = 2 * i < members.Count;
             panel.SetStyleRig(member.StyleRig.Data);
             if (gains.Find(gain => gain.style_id == member.battleParamater.styleId) is { } gain) panel.Init(gain);
             panel.Show();

@@ -53,8 +53,9 @@ public sealed partial class BattleStyle : Component
 
     public int Hp => battleParamater.Hp;
     public bool IsMonster => battleParamater.charaId == CommonConstants.CHARA_FF_MONSTER;
-    /// <summary>Styles are drawn looking to the right, monsters to the left.</summary>
-    bool Turned => IsParty == IsMonster;
+
+    /// <summary>All figures strike to the left.</summary>
+    bool Turned => IsParty;
 
     bool IsMonsterEnemy => IsMonster && !IsParty;
 

@@ -72,7 +72,7 @@ public sealed partial class BattleView
             figure.Shown = fallen != null;
             if (fallen == null) continue;
             // They look at each other.
-            figure.Flip = i % 2 == 1;
+            figure.Flip = i % 2 == 0;
             figure.Data = fallen.StyleRig.Data;
             figure.Initialize();
             figure.State.Play(0, CommonConstants.STYLE_ACTION_DOWN);

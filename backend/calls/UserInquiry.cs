@@ -1,3 +1,6 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
 namespace MirelQuorin.Backend;
 
 /// <summary>A message to those who run the game. On this machine it is kept beside the accounts.</summary>
@@ -5,6 +8,9 @@ sealed class UserInquiry : Call
 {
     const int Longest = 2000;
     const long Most = 1_000_000;
+
+    /// <summary>People read it, not programs.</summary>
+    static readonly JsonSerializerOptions readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public override string Name => ApiConstants.API_USER_INQUIRY;
     public override bool NeedsPlayer => false;
@@ -16,11 +22,11 @@ sealed class UserInquiry : Call
         if (body.Length > Longest) throw new Refusal($"メッセージは{Longest:#,0}文字までです。\n短くしてから、もう一度お送りください。");
         var file = new FileInfo(Path.Combine(World.Accounts.Folder, "inquiries.txt"));
         if (file.Exists && file.Length > Most) throw new Refusal("ただいま、お問い合わせが混み合っています。");
-        System.IO.File.AppendAllText(file.FullName, Json.Write(new
+        System.IO.File.AppendAllText(file.FullName, JsonSerializer.Serialize(new
         {
             time = Date(World.Now), player = player.UserId, type = request.Text(ApiConstants.INQUIRY_TYPE_ID), reply = request.Flag(ApiConstants.REPLY_FLAG),
             mail = request.Text(ApiConstants.MAIL_ADDRESS, 254), body, device = request.Text(ApiConstants.DEVICE_MODEL, 200),
-        }) + "\n");
+        }, readable) + "\n");
         return new ApiCommonDto.BaseInfo { message = "お問い合わせを受けつけました。\nシオルナが、順番に読んでいます。" };
     }
 }

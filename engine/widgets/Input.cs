@@ -3,21 +3,22 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>A line that the player types: Japanese through the system's input method, with a limit of letters.</summary>
-public sealed class Input : Component, ITouch, IStated
+public class Input : Component, ITouch, IStated
 {
-    const float CaretWidth = 4, CaretHeight = 44, Blink = .5f;
+    protected const float CaretWidth = 4, CaretHeight = 44;
+    const float Blink = .5f;
 
     static Input? focused;
 
-    readonly TextBlock block = new();
+    private protected readonly TextBlock block = new();
     readonly TextBlock counter = new() { Size = 27, Weight = FontWeight.SemiBold };
-    string text = "", composed = "";
-    int caret;
+    private protected string text = "", composed = "";
+    private protected int caret;
     double since;
-    float scrolled;
+    private protected float scrolled;
 
     // Worked out anew when a letter changes, not in every frame.
-    bool changed = true;
+    private protected bool changed = true;
     string seen = "";
     float caretPlace, composedPlace;
 
@@ -31,7 +32,7 @@ public sealed class Input : Component, ITouch, IStated
         get => text;
         set
         {
-            text = Cut(OneLine(value ?? ""), Limit);
+            text = Cut(Clean(value ?? ""), Limit);
             caret = text.Length;
             changed = true;
         }
@@ -54,7 +55,7 @@ public sealed class Input : Component, ITouch, IStated
 
     public bool Focused => focused == this;
 
-    static string OneLine(string value) => value.Replace("\r", "").Replace('\n', ' ');
+    private protected virtual string Clean(string value) => value.Replace("\r", "").Replace('\n', ' ');
     static int Count(string letters) => new StringInfo(letters).LengthInTextElements;
 
     static string Cut(string value, int most)
@@ -70,7 +71,7 @@ public sealed class Input : Component, ITouch, IStated
     {
         if (!tapped) return;
         Focus();
-        caret = Nearest(Object.ToLocal(Pointer.Now.Position).X - Object.Area.Min.X - Padding + scrolled);
+        caret = At(Object.ToLocal(Pointer.Now.Position));
         Touch();
     }
 
@@ -114,10 +115,10 @@ public sealed class Input : Component, ITouch, IStated
     }
 
     /// <summary>What has no room any more is left out; what stands there stays.</summary>
-    void Type(string typed)
+    private protected void Type(string typed)
     {
         composed = "";
-        typed = OneLine(typed);
+        typed = Clean(typed);
         if (Limit > 0) typed = Count(text) >= Limit ? "" : Cut(typed, Limit - Count(text));
         Change(text.Insert(caret, typed), caret + typed.Length);
     }
@@ -137,7 +138,7 @@ public sealed class Input : Component, ITouch, IStated
         Changed?.Invoke(text);
     }
 
-    void Touch() => (since, changed) = (Frame.RealTime, true);
+    private protected void Touch() => (since, changed) = (Frame.RealTime, true);
 
     int Step(int way)
     {
@@ -148,7 +149,7 @@ public sealed class Input : Component, ITouch, IStated
         return place == letters.Length ? text.Length : letters[place];
     }
 
-    void Key(TextKey key, bool shift)
+    private protected virtual void Key(TextKey key, bool shift)
     {
         if (composed != "") return;
         switch (key)
@@ -169,18 +170,21 @@ public sealed class Input : Component, ITouch, IStated
 
     string Seen(string letters) => Hidden ? new('●', Count(letters)) : letters;
 
-    float Width(string letters)
+    private protected float Width(string letters)
     {
         if (letters.Length == 0) return 0;
         block.Text = Seen(letters);
         return block.Measure().X;
     }
 
-    int Nearest(float x)
+    /// <summary>The gap between two letters that is nearest to a point of the field.</summary>
+    private protected virtual int At(Vector2 point) => Nearest(text, point.X - Object.Area.Min.X - Padding + scrolled);
+
+    private protected int Nearest(string line, float x)
     {
         var best = 0;
-        foreach (var place in StringInfo.ParseCombiningCharacters(text).Append(text.Length))
-            if (Math.Abs(Width(text[..place]) - x) < Math.Abs(Width(text[..best]) - x)) best = place;
+        foreach (var place in StringInfo.ParseCombiningCharacters(line).Append(line.Length))
+            if (Math.Abs(Width(line[..place]) - x) < Math.Abs(Width(line[..best]) - x)) best = place;
         return best;
     }
 
@@ -190,7 +194,17 @@ public sealed class Input : Component, ITouch, IStated
         composedPlace = Width(text[..caret]);
         caretPlace = Width(text[..caret] + composed);
         seen = Seen(text.Insert(caret, composed));
+    }
+
+    /// <summary>Writes how many letters are used; ends where it begins.</summary>
+    private protected float DrawCounter(Batch batch, in Matrix3x2 place, float right, float middle, Color tint)
+    {
+        if (!Counts || Limit <= 0) return right;
         counter.Text = $"{Count(text)}/{Limit}";
+        counter.Color = Color.Fade(.55f);
+        var size = counter.Measure();
+        counter.Draw(batch, Matrix3x2.CreateTranslation(right - size.X, middle + size.Y / 2) * place, tint);
+        return right - size.X - Padding / 2;
     }
 
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
@@ -198,15 +212,7 @@ public sealed class Input : Component, ITouch, IStated
         if (changed) Lay();
         var area = Object.Area;
         var tint = Microsoft.Xna.Framework.Color.White * alpha;
-        var right = area.Max.X - Padding;
-        if (Counts && Limit > 0)
-        {
-            counter.Color = Color.Fade(.55f);
-            var size = counter.Measure();
-            right -= size.X;
-            counter.Draw(batch, Matrix3x2.CreateTranslation(right, area.Middle.Y + size.Y / 2) * place, tint);
-            right -= Padding / 2;
-        }
+        var right = DrawCounter(batch, place, area.Max.X - Padding, area.Middle.Y, tint);
         var room = right - area.Min.X - Padding;
         scrolled = Focused ? Math.Clamp(scrolled, Math.Max(0, caretPlace - room), caretPlace) : 0;
         var left = area.Min.X + Padding - scrolled;
@@ -215,14 +221,14 @@ public sealed class Input : Component, ITouch, IStated
         var height = block.Measure().Y;
         batch.PushClip(new Area(new(area.Min.X + Padding - CaretWidth, area.Min.Y), new(right + CaretWidth, area.Max.Y)).Around(place));
         block.Draw(batch, Matrix3x2.CreateTranslation(left, area.Middle.Y + height / 2) * place, tint);
-        if (Focused) DrawCaret(batch, place, left, area.Middle.Y - CaretHeight / 2, Caret.Premultiplied(alpha));
+        if (Focused) DrawCaret(batch, place, left + composedPlace, left + caretPlace, area.Middle.Y - CaretHeight / 2, Caret.Premultiplied(alpha));
         batch.PopClip();
     }
 
-    void DrawCaret(Batch batch, in Matrix3x2 place, float left, float bottom, Color color)
+    /// <param name="from">Where the words begin that the input method still holds.</param>
+    private protected void DrawCaret(Batch batch, in Matrix3x2 place, float from, float at, float bottom, Color color)
     {
-        if (composed != "") batch.Fill(place, new(left + composedPlace, bottom, left + caretPlace, bottom + 2), color);
-        if ((Frame.RealTime - since) % (2 * Blink) < Blink)
-            batch.Fill(place, new(left + caretPlace, bottom, left + caretPlace + CaretWidth, bottom + CaretHeight), color);
+        if (composed != "") batch.Fill(place, new(from, bottom, at, bottom + 2), color);
+        if ((Frame.RealTime - since) % (2 * Blink) < Blink) batch.Fill(place, new(at, bottom, at + CaretWidth, bottom + CaretHeight), color);
     }
 }

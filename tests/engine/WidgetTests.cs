@@ -81,6 +81,30 @@ public class WidgetTests
     });
 
     [Fact]
+    public void A_letter_breaks_its_lines_and_the_caret_goes_by_them() => OnStage(stage =>
+    {
+        var letter = stage.Place("letter", 400, 300).Add<LongInput>();
+        (letter.Font, letter.Limit) = (32, 40);
+        letter.Focus();
+        // Ten letters fit into a line.
+        TextInput.Type("一二三四五六七八九十あいうえお");
+        TextInput.Press(TextKey.Return);
+        TextInput.Type("かき");
+        TextInput.Press(TextKey.Up);
+        TextInput.Type("２");
+        TextInput.Press(TextKey.Up);
+        TextInput.Press(TextKey.Home);
+        TextInput.Type("１");
+        TextInput.Press(TextKey.Down);
+        TextInput.Press(TextKey.Down);
+        TextInput.Press(TextKey.End);
+        TextInput.Type(new('３', 100));
+        Assert.Equal($"１一二三四五六七八九十あい２うえお\nかき{new string('３', 20)}", letter.Text);
+        letter.Leave();
+        Assert.False(TextInput.Active);
+    });
+
+    [Fact]
     public void A_drop_down_opens_its_list_and_closes_it() => Offscreen.Do(_ =>
     {
         using var folder = new ScreenFolder

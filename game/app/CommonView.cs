@@ -20,6 +20,8 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
     public void SetHeader(UserInfoEntity.UserInfo userInfo)
     {
         (known, knownSince) = (userInfo, Environment.TickCount64);
+        // Home shows it again on the way back from its other views.
+        if (ApiCommonDto.userHomeInfo is { } home) home.user_info = userInfo;
         foreach (var header in Headers)
             if (header.Shown) header.SetHeader(userInfo);
     }

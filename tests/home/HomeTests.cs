@@ -79,6 +79,24 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         }
     });
 
+    /// <summary>Gold out of a present counts wherever the player looks next, and on the way back.</summary>
+    [Fact]
+    public void What_was_received_is_known_in_all_views_of_home() => GameScreens.Play(_ =>
+    {
+        (ApiCommonDto.userHomeInfo, ApiCommonDto._homeViewType) = (Evening(), HomeViewType.HOME);
+        Enter();
+        var richer = Evening().user_info;
+        richer.gold = 7200;
+        CommonView.Instance.SetHeader(richer);
+        HomeMenu.Instance.OpenItem();
+        Assert.Equal("7,200", Count("_ItemGroup", "_ItemCount"));
+        CommonView.Instance.BackScene();
+        Assert.Equal("7,200", Count("_HeaderStatus", "_Gold"));
+        ApiCommonDto.userHomeInfo = null;
+
+        static string Count(string header, string label) => CommonView.Instance.Object.Find(header)!.Find(label)!.Get<Label>()!.Text;
+    });
+
     /// <summary>Calendars of an unknown kind, without pictures or without a day for today, and an evening without posters.</summary>
     [Fact]
     public void Nothing_that_cannot_be_shown_keeps_a_player_from_home() => GameScreens.Play(_ =>

@@ -13,7 +13,6 @@ public sealed class UserItemSellApi : Endpoint<UserItemSellApi, UserHomeDto.User
         ApiCommonDto.userItemList = record.item_list;
         CommonView.Instance.SetHeader(record.user_info);
         CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, record.user_info.gold);
-        ApiCommonDto.userHomeInfo!.user_info.gold = record.user_info.gold;
         ItemView.Instance.UserSellApiCallBack();
     }
 }

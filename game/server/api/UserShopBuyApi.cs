@@ -47,7 +47,6 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
     {
         switch (Stage.SceneName)
         {
-            case "SCENE_HOME" when ApiCommonDto.userHomeInfo is { } home: home.user_info = player; break;
             case "SCENE_GACHA" when ApiCommonDto.userGachaInfo is { } gacha:
                 gacha.user_info = player;
                 GachaView.Instance.ShowStock();

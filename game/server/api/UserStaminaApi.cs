@@ -12,7 +12,6 @@ public sealed class UserStaminaApi : Endpoint<UserStaminaApi, UserQuestDto.UserS
     {
         ApiCommonDto.userItemList = record.item_list;
         var player = record.user_info;
-        if (ApiCommonDto.userHomeInfo is { } home) home.user_info = player;
         if (ApiCommonDto.userQuestMainInfo is { } groups) groups.user_info = player;
         if (ApiCommonDto.userQuestInfo is { } quests) quests.user_info = player;
         if (ApiCommonDto.userDungeonInfo is { } forest) forest.user_info = player;

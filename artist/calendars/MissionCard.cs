@@ -47,6 +47,12 @@ static class MissionCard
             var n = panel;
             rig.Choice("mission_clear" + n, "root", [("mission_clear", paper => At(paper, n, at => Part(paper, poster, at)))]);
         }
+        // Once all is done nothing parts the poster any more.
+        rig.Choice("whole", "root", [("whole", paper => At(paper, 1, at =>
+        {
+            using var sheet = Shapes.Ticket(at.X - 3, at.Y - 3, 3 * Wide + 2 * Gap + 6, 3 * High + 2 * Gap + 6, 14);
+            paper.Cut(sheet, new Sheet(Palette.Ink) { Height = .8f, EdgeWidth = 1.8f }, () => paper.Canvas.DrawImage(poster, 0, 0, new SKSamplingOptions()));
+        }))]);
         rig.Bone("fresh");
         rig.Choice("clear_mission", "fresh", Enumerable.Range(1, 9).Select(panel => ("clear_mission_" + panel, (Action<Paper>)(paper => At(paper, panel, at =>
         {

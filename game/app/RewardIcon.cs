@@ -3,6 +3,9 @@ namespace MirelQuorin;
 /// <summary>What somebody gets: its picture, its name, how many.</summary>
 public sealed class RewardIcon : Component
 {
+    /// <summary>Stands before the count.</summary>
+    public string Times { get; set; } = "×";
+
     CommonImage _iconImage;
     Label? _nameText, _numberText;
 
@@ -13,7 +16,7 @@ public sealed class RewardIcon : Component
     void Init(int type, string id, string name, int count)
     {
         _nameText.Say(name);
-        _numberText.Say($"×{count:#,0}");
+        _numberText.Say($"{Times}{count}");
         _iconImage.SetImage(type, id, FileConstants.FILE_OPTION_SS, true);
     }
 }

@@ -69,6 +69,7 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
         }
         foreach (var cell in Cells.Where(cell => cell.status == Cleared && !string.IsNullOrEmpty(cell.panel_id)))
             rig.Put("mission_clear" + cell.panel_id, "mission_clear");
+        if (fresh == null && Cells.TrueForAll(cell => cell.status == Cleared)) rig.Put("whole", "whole");
         UpdatePanelMissionButtonState();
     }
 

@@ -28,6 +28,10 @@ public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaD
         OmikuziView.Instance.GachaExecApiCallBack();
     }
 
-    /// <summary>The lot may be drawn all the same: what is left tells.</summary>
-    protected override void AfterError() => UserOmikuziApi.Instance.PostData();
+    /// <summary>If only the answer was lost, the same wish is told the same lot. After a no the stall has others.</summary>
+    protected override void AfterError()
+    {
+        if (WasRefused) UserOmikuziApi.Instance.PostData();
+        else OmikuziView.Instance.Again();
+    }
 }

@@ -4,27 +4,29 @@ using File = System.IO.File;
 namespace MirelQuorin.Tests;
 
 /// <summary>
-/// The whole game is killed at any moment between a payment and its cards. Each payment brings its ten roles once, and the next start has
-/// them. KILLS=200 tries it that often.
+/// The whole game is killed at any moment between a payment and what it was for. That comes once, at the latest with the next
+/// start. KILLS=200 tries it that often.
 /// </summary>
 public sealed class KilledWhilePayingTests : IDisposable
 {
-    const string TenDraws = "500011";
-
     /// <summary>By then the cards lie on the table.</summary>
     const int Longest = 2000;
 
     /// <summary>The line that it prints says that the player is asked to pay.</summary>
-    const string Steps = """
-        wait GachaLabelObject 60
-        link 11 50001
-        wait pt 60
-        wait 0.6
-        tap 10連召喚
+    const string Pays = """
         wait お支払い 60
         wait 0.6
         frames
         tap 支払う
+
+        """;
+
+    const string TenRoles = $"""
+        link 11 50001
+        wait pt 60
+        wait 0.6
+        tap 10連召喚
+        {Pays}
         wait _tapScreenObject 60
         wait 0.6
         tap _tapScreenObject
@@ -34,6 +36,20 @@ public sealed class KilledWhilePayingTests : IDisposable
 
         """;
 
+    const string Gems = $"""
+        tap 610
+        wait 購入する
+        wait 0.6
+        tap 購入する
+        {Pays}
+        wait 600
+
+        """;
+
+    const string Start = "wait GachaLabelObject 60\nwait 0.6\n", Cart = "link 51\nwait ジェム500個 60\nwait 0.6\n";
+
+    const string Delivery = "wait 購入処理が完了しました。 60\nwait 0.6\ntap OK\nwait 0.6\n";
+
     static readonly int kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "3");
 
     readonly Random dice = new(11);
@@ -41,37 +57,44 @@ public sealed class KilledWhilePayingTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, true);
 
-    string Game => $"- --data \"{folder}\" --scene SCENE_GACHA --size 640x360 --speed 8 --platform DMM";
-
-    [Fact]
-    public void Whatever_was_paid_has_come_once()
+    [Theory]
+    [InlineData("DMM", "draw 500011", TenRoles)]
+    [InlineData("Google", "sold 200002", Gems)]
+    public void Whatever_was_paid_has_come_once(string platform, string counted, string steps)
     {
+        var game = $"- --data \"{folder}\" --scene SCENE_GACHA --size 640x360 --speed 8 --platform {platform}";
         var paid = new HashSet<string>();
         for (var kill = 0; kill < kills; kill++)
         {
-            var trouble = DrivenGame.Kill(Game, Steps, TimeSpan.FromMilliseconds(dice.Next(Longest)));
+            var trouble = DrivenGame.Kill(game, Way() + steps, TimeSpan.FromMilliseconds(dice.Next(Longest)));
             Assert.True(trouble == null, trouble);
-            paid.UnionWith(Untold());
+            paid.UnionWith(Open.Select(bill => bill.Id));
             paid.UnionWith(Player.Payments.Select(payment => payment.Id));
             Check();
         }
-        var (code, errors) = DrivenGame.Play(Game, "wait GachaLabelObject 60\nwait 2\n");
+        var (code, errors) = DrivenGame.Play(game, Way() + "wait 2\n");
         Assert.True(code == 0, errors);
         Check();
-        Assert.Empty(Untold());
+        Assert.Empty(Open);
         Assert.Equal(paid, Player.Payments.Select(payment => payment.Id).ToHashSet());
         Assert.All(Player.Payments, payment => Assert.True(payment.Delivered));
 
-        // Never a draw without its payment, and never two of one.
-        void Check() => Assert.Equal(Player.Payments.Count(payment => payment.Delivered), Player.Ever["draw " + TenDraws]);
+        // A phone's store delivers once more what an earlier run has left open.
+        string Way() => platform != "Google" ? Start : Start + Cart + (Open.Exists(bill => bill.Receipt != "") ? Delivery : "");
+
+        // Nothing without its payment, and never twice for one.
+        void Check() => Assert.Equal(Player.Payments.Count(payment => payment.Delivered), Player.Ever[counted]);
     }
 
     Account Player => new SavedAccount(Directory.GetFiles(Path.Combine(folder, "server"), "*.json").Single()).Account;
 
-    /// <summary>Payments of which the storefront couldn't tell the game server yet.</summary>
-    IEnumerable<string> Untold()
+    /// <summary>What the storefront has still to tell the game server, or to deliver.</summary>
+    List<Till.Bill> Open
     {
-        var file = Path.Combine(folder, "storefront.json");
-        return File.Exists(file) ? Json.Read<List<Till.Bill>>(File.ReadAllText(file))!.Select(bill => bill.Id) : [];
+        get
+        {
+            var file = Path.Combine(folder, "storefront.json");
+            return File.Exists(file) ? Json.Read<List<Till.Bill>>(File.ReadAllText(file))! : [];
+        }
     }
 }

@@ -14,20 +14,6 @@ public class FrameTests
     }
 
     [Fact]
-    public void What_was_switched_off_stays_off()
-    {
-        var folder = Directory.CreateTempSubdirectory("mirelquorin-sound-").FullName;
-        try
-        {
-            foreach (var script in new[] { "music-off", "music-still-off" })
-            {
-                var (code, errors) = DrivenGame.Play($"tests/app/{script}.txt --data \"{folder}\"");
-                Assert.True(code == 0, errors);
-            }
-        }
-        finally
-        {
-            Directory.Delete(folder, true);
-        }
-    }
+    public void What_was_switched_off_stays_off() =>
+        DrivenGame.Evenings("", "app/music-off", "app/music-still-off");
 }

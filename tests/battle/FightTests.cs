@@ -110,17 +110,6 @@ public sealed class FightTests : ServerFixture
     [InlineData("first-fight")]
     [InlineData("retire")]
     [InlineData("trouble")]
-    public void A_fight_leads_back_to_the_map(string script)
-    {
-        var folder = Directory.CreateTempSubdirectory("mirelquorin-fight-").FullName;
-        try
-        {
-            var (code, errors) = DrivenGame.Play($"tests/battle/{script}.txt --data \"{folder}\" --scene SCENE_HOME --speed 6 --seed 5");
-            Assert.True(code == 0, errors);
-        }
-        finally
-        {
-            Directory.Delete(folder, true);
-        }
-    }
+    public void A_fight_leads_back_to_the_map(string script) =>
+        DrivenGame.Evenings("--scene SCENE_HOME --speed 6 --seed 5", "battle/" + script);
 }

@@ -15,6 +15,24 @@ static class DrivenGame
     public static (int Code, string Errors) Play(string arguments, string steps = "", string display = "") =>
         Play(arguments, display, (steps, null));
 
+    /// <summary>One player's evenings: scripts below tests/, played one after the other in a folder of their own.</summary>
+    public static void Evenings(string options, params string[] scripts)
+    {
+        var folder = Directory.CreateTempSubdirectory("mirelquorin-evening-").FullName;
+        try
+        {
+            foreach (var script in scripts)
+            {
+                var (code, errors) = Play($"tests/{script}.txt --data \"{folder}\" {options}");
+                Assert.True(code == 0, $"{script}: {errors}");
+            }
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+        }
+    }
+
     /// <summary>Something happens outside the game after each part of its steps, which ends with one that prints a line.</summary>
     public static (int Code, string Errors) Play(string arguments, params (string Steps, Action? Then)[] parts) => Play(arguments, "", parts);
 

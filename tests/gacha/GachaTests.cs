@@ -3,17 +3,8 @@ namespace MirelQuorin.Tests;
 /// <summary>Somebody who has opened today's calendar, and spends.</summary>
 public class GachaTests
 {
-    static void Play(string platform, params string[] scripts)
-    {
-        var folder = Directory.CreateTempSubdirectory("mirelquorin-gacha-").FullName;
-        foreach (var script in scripts)
-        {
-            var (code, errors) = DrivenGame.Play(
-                $"tests/gacha/{script}.txt --scene SCENE_HOME --data \"{folder}\" --speed 4 --seed 4 --platform {platform}");
-            Assert.True(code == 0, $"{script}: {errors}");
-        }
-        Directory.Delete(folder, true);
-    }
+    static void Play(string platform, params string[] scripts) =>
+        DrivenGame.Evenings($"--scene SCENE_HOME --speed 4 --seed 4 --platform {platform}", [.. scripts.Select(script => "gacha/" + script)]);
 
     [Theory]
     [InlineData("Google")]

@@ -161,17 +161,6 @@ public class QuestViewTests
 
     /// <summary>A player's whole way, from home to a fight and back, by hand.</summary>
     [Fact]
-    public void The_road_to_every_fight_can_be_gone()
-    {
-        var folder = Directory.CreateTempSubdirectory("mirelquorin-quest-").FullName;
-        try
-        {
-            var (code, errors) = DrivenGame.Play($"tests/quest/road.txt --data \"{folder}\" --scene SCENE_HOME --speed 6 --seed 5");
-            Assert.True(code == 0, errors);
-        }
-        finally
-        {
-            Directory.Delete(folder, true);
-        }
-    }
+    public void The_road_to_every_fight_can_be_gone() =>
+        DrivenGame.Evenings("--scene SCENE_HOME --speed 6 --seed 5", "quest/road");
 }

@@ -11,9 +11,12 @@ sealed class ScreenFolder : IEnumerable, IDisposable
     public ScreenFolder()
     {
         Stage.Clear();
+        // What earlier tests have asked for may have come since: its faults are theirs.
+        Frame.RunPosted();
+        Faults = [];
     }
 
-    public Faults Faults { get; } = [];
+    public Faults Faults { get; }
 
     public void Add(string name, string text) => File.WriteAllText(Path.Combine(folder, name + ".xml"), text);
 

@@ -47,7 +47,7 @@ abstract class ForestCall : Call
             quest_style_list =
                 run == null ? [] : [.. records.Styles().Where(style => style.user_style_id == "0").Select(style => Tell(style, run))],
             item_list = records.Items(),
-            formation_list = records.Formations(),
+            formation_list = records.Formations().FindAll(formation => formation.open_flag == "1"),
             // The client takes the Styles from its file.
             style_list = [],
         };

@@ -56,8 +56,6 @@ public sealed class DropDown : Button
         }
     }
 
-    public bool IsOpen => open is { Alive: true };
-
     protected override void OnTap() => Open();
 
     public void Open()

@@ -15,8 +15,8 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
     DropDown _FormationDrop;
     Button _StartButton;
 
-    public bool isPartySelect;
-    public DungeonSelectParty? selectPos;
+    /// <summary>The place that the next tap is about.</summary>
+    public DungeonSelectParty? selectPos { get; private set; }
 
     List<StyleEntity.QuestStylePosInfo> _questStyleIds = [];
     string _formationId = "";
@@ -27,7 +27,6 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
     static UserQuestDto.UserDungeonInfo Info => ApiCommonDto.userDungeonInfo!;
 
     public IReadOnlyList<DungeonSelectParty> PartyContentList => _PartyContentList;
-    public IReadOnlyList<DungeonStyleInfo> Styles => _styleList;
     public bool ShowsHp => _sortId == Sort.HP;
 
     /// <summary>Who went out last; null if nobody has yet, or if the note can't be read.</summary>
@@ -46,7 +45,7 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
 
     public void Init()
     {
-        Deselect();
+        Select(null);
         _formationId = Settings.Player.Get(PrefsConstants.DUNGEON_FORMATION_ID, "");
         _questStyleIds = SavedParty() ?? _questStyleIds;
         _sortId = (Sort)Settings.Player.Get(PrefsConstants.DUNGEON_SORT, (int)Sort.SCORE);
@@ -71,17 +70,16 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
     }
 
     /// <summary>The first tap on the list is to put somebody on stage.</summary>
-    void SelectFree()
+    public void SelectFree() => Select(_PartyContentList.Find(place => place.Entry == null));
+
+    public void Select(DungeonSelectParty? place)
     {
-        if (_PartyContentList.Find(place => place.Entry == null) is { } free) free.SetSelect(true);
+        selectPos?.SelectFrame.Hide();
+        selectPos = place;
+        place?.SelectFrame.Show();
     }
 
-    void Deselect()
-    {
-        isPartySelect = false;
-        selectPos?.SelectFrame.Hide();
-        selectPos = null;
-    }
+    public void LightFormation(bool lit) => _FormationFocusBg.Shown = lit;
 
     public void CreateStyleList()
     {
@@ -136,7 +134,6 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
     public void OnChnageFormation()
     {
         SoundManager.Tap();
-        _FormationFocusBg.Hide();
         ChooseFormation(_FormationDrop.Value);
         CreateFormation();
     }
@@ -159,7 +156,7 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
         CreateStyleList();
     }
 
-    /// <summary>Notes who stands where. Those who aren't in this climb keep their place for the next one.</summary>
+    /// <summary>Notes who stands where.</summary>
     public void SaveParty()
     {
         _questStyleIds =
@@ -193,6 +190,8 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
     public void OnQuestStart()
     {
         if (!ClickManager.Tapped()) return;
+        // A note of another evening may name somebody who can't be seen here.
+        SaveParty();
         (ApiCommonDto._formationId, ApiCommonDto._questStyleIds) = (_formationId, _questStyleIds);
         DungeonQuestView.Instance.OnDungeonStart();
     }

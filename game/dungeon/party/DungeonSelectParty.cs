@@ -46,18 +46,12 @@ public sealed class DungeonSelectParty : Component
     public void SetSelect(bool isSelect)
     {
         var before = View.selectPos;
-        before?.SelectFrame.Hide();
-        (View.isPartySelect, View.selectPos) = (false, null);
-        if (!isSelect) return;
-        if (before != null && before != this && (before.Entry ?? Entry) != null)
-        {
-            var mine = Entry;
-            Put(before.Entry);
-            before.Put(mine);
-            View.SaveParty();
-            return;
-        }
-        (View.isPartySelect, View.selectPos) = (true, this);
-        _SelectFrame.Show();
+        var exchanges = isSelect && before != null && before != this && (before.Entry ?? Entry) != null;
+        View.Select(isSelect && !exchanges ? this : null);
+        if (!exchanges) return;
+        var mine = Entry;
+        Put(before!.Entry);
+        before.Put(mine);
+        View.SaveParty();
     }
 }

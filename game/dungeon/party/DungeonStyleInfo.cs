@@ -42,9 +42,8 @@ public sealed class DungeonStyleInfo : Component
         // Nobody stands in two places.
         View.PartyContentList.FirstOrDefault(other => other != place && other.Entry == this)?.Put(place.Entry);
         SetInParty(place);
-        place.SetSelect(false);
         View.SaveParty();
-        View.PartyContentList.FirstOrDefault(other => other.Entry == null)?.SetSelect(true);
+        View.SelectFree();
     }
 
     public void OnDetail()

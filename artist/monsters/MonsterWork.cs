@@ -22,10 +22,12 @@ static class MonsterWork
         ("sorrow", strong => new Villain(Villain.Face.Sorrow, strong), new(505, 330), 560),
         ("laughter", strong => new Villain(Villain.Face.Laughter, strong), new(505, 330), 560),
         ("faces", strong => new Villain(Villain.Face.All, strong), new(505, 330), 640),
+        // アケボノ fights beside the troupe.
+        (Trainee, _ => new Rooster(), new(560, 300), 480),
     ];
 
-    /// <summary>アケボノ fights beside the troupe, in the figure that comes after those of the enemies.</summary>
-    static readonly string akebono = ContentPath.EnemyId(11);
+    /// <summary>Has no strong form.</summary>
+    const string Trainee = "rooster";
 
     public static IEnumerable<Work> All()
     {
@@ -33,10 +35,10 @@ static class MonsterWork
             foreach (var strong in new[] { false, true })
             {
                 var (name, make, face, wide) = Enemies[i];
+                if (strong && name == Trainee) continue;
                 var id = ContentPath.EnemyId(i + 1, strong ? 1 : 0);
                 yield return new($"monsters/{id}", Drawn, folder => Draw(folder, id, name, make(strong), face, wide), 3);
             }
-        yield return new($"monsters/{akebono}", Drawn, folder => Draw(folder, akebono, "rooster", new Rooster(), new(560, 300), 480), 3);
     }
 
     public static string Drawn => Sources.Fingerprint("monsters/", "figures/PartSheet.cs", "figures/Skyline.cs");

@@ -3,11 +3,17 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Engine;
 
 /// <summary>
-/// All that is drawn in one frame, in its order, in as few draw calls as possible: up to eight textures share one.
+/// All that is drawn in one frame, in its order, in few draw calls: where a frame has many, up to eight textures share one.
 /// Corners are canvas points with premultiplied colours; a colour whose alpha is 0 adds its light.
 /// </summary>
 public sealed partial class Batch
 {
+    /// <summary>
+    /// Up to here every texture has a call of its own: some renderers read all textures of a call for each pixel, which takes more time than
+    /// so few calls.
+    /// </summary>
+    const int FewCalls = 200;
+
     DrawList list = new(), last = new();
     DrawCall call;
     Texture2D? lastPage;
@@ -145,7 +151,7 @@ public sealed partial class Batch
         var slot = Array.IndexOf(call.Pages, page, 0, call.PageCount);
         if (slot < 0)
         {
-            if (call.PageCount == DrawCall.MostPages)
+            if (call.PageCount == (list.CallCount < FewCalls ? 1 : DrawCall.MostPages))
                 NewCall();
             slot = call.PageCount++;
             call.Pages[slot] = page;

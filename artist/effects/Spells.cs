@@ -69,7 +69,8 @@ static class Spells
         Ring(rig, "ring", color, second);
         for (var i = 0; i < 3; i++)
         {
-            float x = (i - 1) * 74, size = i == 1 ? 1.25f : .85f;
+            // The middle belongs to whoever stands there.
+            var (x, size) = i switch { 0 => (-80f, 1.1f), 1 => (84, .9f), _ => (-122, .6f) };
             rig.Part("arrow" + i, p =>
             {
                 using var icon = Shapes.Svg("M0 -52 L44 -2 H19 V48 H-19 V-2 H-44 Z");
@@ -84,7 +85,7 @@ static class Spells
         var way = up ? -1 : 1;
         for (var i = 0; i < 3; i++)
         {
-            var at = .06f + (i == 1 ? 0 : i == 0 ? .08f : .14f);
+            var at = .06f + .06f * i;
             rig.Clip($"arrow{i}.y 0:{-way * 110} {at}:{-way * 110} {at + .3f}:{way * 18}o {at + .42f}:0 .74:0 1:{way * 120}i");
             rig.Clip($"arrow{i}.sx 0:0 {at}:0 {at + .16f}:1o .8:1 .98:0i 1:0");
         }

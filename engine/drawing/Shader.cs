@@ -174,7 +174,7 @@ static class Shader
             vec4 over = ps_uniforms_vec4[3];
             vec3 amounts = ps_uniforms_vec4[4].xyz;
             c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.3, 0.59, 0.11))), amounts.x);
-            c.rgb = mix(c.rgb, flash.rgb * c.a, flash.a);
+            c.rgb = c.rgb * (1.0 - flash.a) + flash.rgb * c.a;
             if (ps_uniforms_vec4[4].w > 0.0)
             {
                 vec4 step = fwidth(c);

@@ -59,6 +59,7 @@ public static class CommonConstants
     public const string STYLE_ACTION_ATTACK = "attack";
     public const string STYLE_ACTION_DAMAGE = "damage";
     public const string STYLE_ACTION_DOWN = "down";
+    public const string STYLE_ACTION_SLEEP = "sleep";
     public const string STYLE_ACTION_SKILL_1 = "skill_1";
     public const string STYLE_ACTION_SKILL_2 = "skill_2";
     public const string STYLE_ACTION_VICTORY = "victory";

@@ -6,7 +6,7 @@ public sealed partial class BattleStyle
     const int LargestNumber = 9_999_999, Digits = 7;
     const float NumberX = 50, NumberY = 120, NumberStep = 60, HalfDigit = 25, Edge = 950;
 
-    /// <summary>Numbers that are in the air: the next one flies above them.</summary>
+    /// <summary>Numbers and signs that are in the air: the next one flies above them.</summary>
     int displayParamCount;
 
     /// <summary>Applies one entry and shows it. True while this one lives.</summary>
@@ -105,6 +105,15 @@ public sealed partial class BattleStyle
     float Inside(float middle, float half) =>
         Math.Clamp(_StatusObj.Position.X + middle, half - Edge, Edge - half) - _StatusObj.Position.X;
 
+    /// <summary>A place above all that is told of this one now; under it where the field ends.</summary>
+    float NextInTheAir()
+    {
+        var (place, most) = (displayParamCount++, Math.Max(0, (int)((Highest - NumberY - _StatusObj.Position.Y) / NumberStep)));
+        return NumberY + NumberStep * (place <= most ? place : most - place);
+    }
+
+    void Landed() => displayParamCount = Math.Max(0, displayParamCount - 1);
+
     void DisplayParam(BattleEntity.ActionInfo actionInfo)
     {
         var value = !actionInfo.isDamage ? actionInfo.recovaryParam : actionInfo.isMiss ? 0 : actionInfo.damageParam;
@@ -121,13 +130,13 @@ public sealed partial class BattleStyle
             };
         var number = _DamageRig.Copy<Rig>(_StatusObj);
         var text = $"{Math.Min(value, LargestNumber)}";
-        number.Object.Position = new(Inside(NumberX, HalfDigit * (text.Length + 1)) - HalfDigit * (text.Length - 1), NumberY + NumberStep * displayParamCount++);
+        number.Object.Position = new(Inside(NumberX, HalfDigit * (text.Length + 1)) - HalfDigit * (text.Length - 1), NextInTheAir());
         if (kind is not (CommonConstants.BATTLE_PARAM_NORMAL or CommonConstants.BATTLE_PARAM_HEAL)) number.State.SetPicture($"word_{text.Length}", kind);
         for (var i = 0; i < Digits; i++) number.State.SetPicture($"{i + 1}", i < text.Length ? $"{text[i]}" : null);
         number.Strike(kind).Then(() =>
         {
             number.Object.Destroy();
-            displayParamCount = Math.Max(0, displayParamCount - 1);
+            Landed();
         });
     }
 }

@@ -28,6 +28,16 @@ public sealed partial class BattleStyle
     /// <summary>From off the field to the place.</summary>
     internal Move Way => Get<Move>()!;
 
+    Vector2? narrow;
+
+    /// <summary>Enemies are broad. Where none stands in the third line, the others spread over its ground, and each is seen whole.</summary>
+    public void Spread(bool now)
+    {
+        narrow ??= Way.To;
+        var (line, lane) = ((PosNo - 1) / 3, 2 - (PosNo - 1) % 3);
+        Way.To = narrow.Value + (now ? new Vector2(130 * line + 80 * lane - 20, 0) : default);
+    }
+
     /// <summary>At the beginning of the fight the troupe walks in, and Styles on the other side too. Monsters have been waiting.</summary>
     public void BattleIn()
     {

@@ -30,7 +30,9 @@ public sealed partial class BattleStyle
         var blocker = (IsParty ? View._battleMemberRightList : View._battleMemberLeftList)
             .FindLast(member => member.InBattle && member.Hp > 0 && IsStateEffect(BarrierBlock, member));
         _actionList = [];
+        View.isDeciding = true;
         Resolve(skill, up, blocker);
+        View.isDeciding = false;
         _actionList.Add(new() { targetObj = Object, battleAction = BattleAction.SKILL, isMyData = true, effectId = skill.effect_id });
         CountAction();
         Aim(true);
@@ -110,7 +112,6 @@ public sealed partial class BattleStyle
                 entry.onEffect = Dice.Falls(effect.effect_rate);
                 if (!entry.onEffect) break;
                 target.AddEffectStatus(effect);
-                if (IsBarrier(type)) target.EffectTypeBarrierActivate((int)type);
                 break;
             case >= DeBufMin and <= DeBufMax: entry.onEffect = TryToWeaken(effect, type, target); break;
             case >= BadStatusMin and <= BadStatusMax: entry.onEffect = target.Ail(effect, Dice.Percent()); break;

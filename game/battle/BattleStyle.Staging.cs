@@ -5,7 +5,8 @@ namespace MirelQuorin;
 // How a skill is played: its name in the dark, the move, the blow, and what becomes of everybody.
 public sealed partial class BattleStyle
 {
-    const float CutInDark = 2, CutInMove = 1.2f, NameDark = 1, NameMove = .5f, HitShown = .6f, BlowHeard = .3f;
+    const int Stronger = 9, Weaker = 4;
+    const float CutInDark = 2, CutInMove = 1.2f, NameDark = 1, NameMove = .5f, NameOverNumber = 50, HitShown = .6f, BlowHeard = .3f;
 
     void Perform(SkillEntity.SkillInfo skill, int skillKey)
     {
@@ -26,7 +27,8 @@ public sealed partial class BattleStyle
     void Announce(string name)
     {
         _SkillName.Text = name;
-        _SkillNameBg.Position = _SkillNameBg.Position with { X = Inside(NumberX, _SkillName.Object.Width / 2) };
+        _SkillNameBg.Position = new(Inside(NumberX, _SkillName.Object.Width / 2),
+            Math.Min(NumberY + NameOverNumber + NumberStep * displayParamCount, Highest - _StatusObj.Position.Y));
         _SkillNameBg.Show();
     }
 
@@ -77,8 +79,10 @@ public sealed partial class BattleStyle
                 continue;
             }
             var target = Of(action);
-            target.Place(target._SkillEffect.Object, action.isDamage);
-            if (!IsLost(action)) target.Hit(target._SkillEffect, View.SkillEffectList[EffectOf(action)], "bt_ef");
+            var effect = EffectOf(action);
+            target.Place(target._SkillEffect.Object, action.isDamage || effect is Stronger or Weaker);
+            if (!IsLost(action)) target.Hit(target._SkillEffect, View.SkillEffectList[effect], "bt_ef");
+            target.OnBadStausDisplay();
             if (action.isDamage || action.isRecovary) After(HitShown, () =>
             {
                 if (!action.isDamage) Recover(target, action);
@@ -97,7 +101,7 @@ public sealed partial class BattleStyle
         }
     }
 
-    /// <summary>A fan opens behind whoever is struck; what helps or hinders is seen before them.</summary>
+    /// <summary>Fans and arrows lie behind whoever they are meant for; what heals or ails is seen before them.</summary>
     void Place(SceneObject effect, bool behind)
     {
         effect.Index = int.MaxValue;
@@ -111,8 +115,8 @@ public sealed partial class BattleStyle
         { isRecovary: true } => 6,
         _ => (EffectType)(action.effectInfo?.effect_type_id ?? 0) switch
         {
-            >= BufMin and <= BufMax => 9,
-            >= DeBufMin and <= DeBufMax => 4,
+            >= BufMin and <= BufMax => Stronger,
+            >= DeBufMin and <= DeBufMax => Weaker,
             >= BadStatusMin and <= BadStatusMax => 5,
             _ => 1,
         },
@@ -129,7 +133,10 @@ public sealed partial class BattleStyle
         {
             case >= BadStatusMin and <= BadStatusMax when !action.onEffect: target.DisplayParam(new() { isDamage = true, isMiss = true }); break;
             case BarrierBlock when action.onEffect: target.EffectTypeBarrierActivate((int)BarrierBlock); break;
-            case >= BufMin and <= BufMax when action.onEffect: target.DisplayBufDebuf(action); break;
+            case >= BufMin and <= BufMax when action.onEffect:
+                target.DisplayBufDebuf(action);
+                if (IsBarrier((EffectType)action.effectInfo.effect_type_id)) target.EffectTypeBarrierActivate(action.effectInfo.effect_type_id);
+                break;
             case >= DeBufMin and <= DeBufMax:
                 if (action.onEffect && !target.isDebufBarrieredNotAnimEffect) target.DisplayBufDebuf(action);
                 target.isDebufBarrieredNotAnimEffect = false;

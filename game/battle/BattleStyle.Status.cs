@@ -5,7 +5,7 @@ namespace MirelQuorin;
 // What lasts: boosts, weaknesses, ailments, barriers. All but barriers run out by the turns of whoever has them.
 public sealed partial class BattleStyle
 {
-    const float IconStep = .2f;
+    const float IconStep = .2f, HalfSign = 124;
     const int MostShown = 9;
 
     static readonly EffectType[] barriers = [BarrierAttack, BarrierSkill, BarrierDamage, BarrierState, BarrierBlock];
@@ -96,7 +96,7 @@ public sealed partial class BattleStyle
     /// <summary>Shows how many hits a barrier still takes.</summary>
     public void EffectTypeBarrierActivate(int effectTypeId)
     {
-        if (GetSubEffectStatusCount(effectTypeId) < 1) return;
+        if (View.isDeciding || GetSubEffectStatusCount(effectTypeId) < 1) return;
         currentBarrierAnim = (EffectType)effectTypeId;
         ShowBarrier();
     }
@@ -124,6 +124,7 @@ public sealed partial class BattleStyle
     /// <summary>The signs of all ailments.</summary>
     public void OnBadStausDisplay()
     {
+        if (View.isDeciding) return;
         // One beside the other, without gaps.
         var held = ailments.Where(ailment => IsStateEffect(ailment, this)).ToList();
         foreach (var (i, place) in ailments.Index()) _StateEffect.State.SetPicture($"{(int)place}", i < held.Count ? $"img/{(int)held[i]}" : null);
@@ -140,11 +141,13 @@ public sealed partial class BattleStyle
         var sign = _EffectTypeRig.Copy<Rig>(_StatusObj);
         _bufdebufObject.Add(sign.Object);
         EffectTypeSetSlot(sign, effect);
+        sign.Object.Position = new(Inside(NumberX, HalfSign), NextInTheAir());
         sign.Hide();
         sign.After((_bufdebufObject.Count - 1) * IconStep, () => sign.Perform(clip).Then(() =>
         {
             _bufdebufObject.Remove(sign.Object);
             sign.Object.Destroy();
+            Landed();
         }));
     }
 

@@ -12,7 +12,7 @@ public sealed partial class BattleStyle : Component
 
     /// <summary>Where numbers and names are told: over the head of most, and never above the field.</summary>
     static readonly Vector2 overHead = new(-50, 150);
-    const float Highest = 390, AboveTheTop = 30;
+    const float Highest = 364, AboveTheTop = 30;
 
     Figure _StyleRig;
     SceneObject _StatusObj;
@@ -158,9 +158,9 @@ public sealed partial class BattleStyle : Component
         done(came);
     });
 
-    /// <summary>Who can do nothing sways on weak knees.</summary>
-    string Pose => IsStateEffect(EffectType.Sleep, this) || IsStateEffect(EffectType.Paralysis, this)
-        ? CommonConstants.STYLE_ACTION_ABNORMAL : CommonConstants.STYLE_ACTION_WAIT;
+    /// <summary>Who can do nothing nods off, or sways on weak knees.</summary>
+    string Pose => IsStateEffect(EffectType.Sleep, this) ? CommonConstants.STYLE_ACTION_SLEEP
+        : IsStateEffect(EffectType.Paralysis, this) ? CommonConstants.STYLE_ACTION_ABNORMAL : CommonConstants.STYLE_ACTION_WAIT;
 
     void Stand() => _StyleRig.State.Play(0, Pose, true);
 

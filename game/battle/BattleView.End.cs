@@ -66,11 +66,14 @@ public sealed partial class BattleView
         _ContinuePrice.Object.State = Start.user_info.total_money < Start.battle_info.continue_price ? "poor" : "";
         Hud.Hide();
         _ContinueView.Show();
+        // Few kneel in the middle of the light, where the last places are.
+        var troupe = _battleMemberLeftList.Where(member => member.InBattle).ToList();
         foreach (var (i, figure) in _FallenList.Index())
         {
-            var fallen = _battleMemberLeftList.Where(member => member.InBattle).ElementAtOrDefault(i);
-            figure.Shown = fallen != null;
-            if (fallen == null) continue;
+            var number = i - Math.Max(0, _FallenList.Count - troupe.Count);
+            figure.Shown = number >= 0;
+            if (!figure.Shown) continue;
+            var fallen = troupe[number];
             // They look at each other.
             figure.Flip = i % 2 == 0;
             figure.Data = fallen.StyleRig.Data;

@@ -7,6 +7,7 @@ namespace MirelQuorin;
 public sealed partial class BattleView
 {
     const float Breath = .5f, EnemiesIn = 1.2f;
+    const int TwoLines = 6;
 
     public void BattleSettings()
     {
@@ -64,7 +65,9 @@ public sealed partial class BattleView
     void PlaceEnemies()
     {
         (_battleMemberList, _battleMemberRightList, formationEffectRightList) = ([], [], []);
-        foreach (var enemy in Start.battle_step_list[waveNo - 1].quest_monster_list)
+        var enemies = Start.battle_step_list[waveNo - 1].quest_monster_list;
+        var spread = !enemies.Exists(enemy => int.TryParse(enemy.pos_no, out var place) && place > TwoLines);
+        foreach (var enemy in enemies)
         {
             formationEffectRightList.Add(enemy);
             var unit = Start.monster_list.Find(monster => monster.style_id == enemy.style_id && monster.hp_now != 0);
@@ -76,6 +79,7 @@ public sealed partial class BattleView
             fighter.Show();
             (fighter.IsBoss, fighter.IsFriend, fighter.InBattle, fighter.PosId) = (enemy.boss_flag == "1", false, true, enemy.pos_id);
             if (fighter.IsBoss) Hud.SetBossGauge(unit.chara_id, unit.image_id, unit.style_name);
+            fighter.Spread(spread);
             fighter.Init(unit, Size(enemy), null);
             _battleMemberRightList.Add(fighter);
             battleLog.total_enemy_hp += unit.hp;

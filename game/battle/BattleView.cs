@@ -32,6 +32,9 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     public int setGraphic = 1, cutinFlag = 1;
     public BattleEntity.BattleLog battleLog = new();
 
+    /// <summary>What a skill does is settled when it begins, and seen when it strikes.</summary>
+    public bool isDeciding;
+
     /// <summary>Counted from 1.</summary>
     public int waveNo = 1;
 

@@ -18,7 +18,7 @@ public class EnemyTests
             texture.Dispose();
             var rig = RigReader.Read(RigWriter.Write(drawn), name);
 
-            foreach (var clip in new[] { "wait", "Move", "attack", "damage", "down", "victory", "abnormality", "skill_1", "skill_2" })
+            foreach (var clip in new[] { "wait", "Move", "attack", "damage", "down", "victory", "abnormality", "sleep", "skill_1", "skill_2" })
                 Assert.NotEmpty(rig.Clips[clip].Keys);
             Assert.Single(rig.Clips["attack"].Events);
         }

@@ -17,7 +17,7 @@ public class StyleTests
         texture.Dispose();
         var rig = RigReader.Read(RigWriter.Write(drawn), style.Key);
 
-        foreach (var clip in new[] { "wait", "Move", "attack", "damage", "down", "victory", "abnormality", "skill_1", "skill_2", "wait_laugh" })
+        foreach (var clip in new[] { "wait", "Move", "attack", "damage", "down", "victory", "abnormality", "sleep", "skill_1", "skill_2", "wait_laugh" })
             Assert.NotEmpty(rig.Clips[clip].Keys);
         Assert.Single(rig.Clips["attack"].Events);
         Assert.True(rig.Slots.Find(slot => slot.Name == "face")!.Pics.Count > 11, style.Key);

@@ -22,6 +22,20 @@ public class CanvasTests
     });
 
     [Fact]
+    public void A_flash_covers_by_its_alpha_and_no_more() => Offscreen.Do(canvas =>
+    {
+        var pixels = canvas.Draw(batch =>
+        {
+            batch.PushLook(new() { Flash = Color.White * .5f });
+            batch.Fill(Matrix3x2.Identity, new(0, 0, 10, 10), Color.Black);
+            batch.Fill(Matrix3x2.Identity, new(20, 0, 30, 10), Color.White);
+            batch.PopLook();
+        });
+        Assert.InRange(pixels.At(5, 5).R, 126, 129);
+        Assert.Equal(Color.White, pixels.At(25, 5));
+    });
+
+    [Fact]
     public void Only_frames_that_differ_are_drawn() => Offscreen.Do(canvas =>
     {
         bool Frame(float x, Look? look = null)

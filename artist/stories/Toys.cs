@@ -163,6 +163,8 @@ static partial class Toys
             {
                 for (var x = -534; x < 520; x += 52)
                 {
+                    // The paper doesn't lie flat any more.
+                    using (var hollow = Box(x, -high / 2, 24, high)) paper.Flat(hollow, Hex("a38c70").Fade(x / 52 % 2 == 0 ? .34f : .14f));
                     using var crease = Open((x, -high / 2), (x + 3, 0), (x - 2, high / 2));
                     paper.Line(crease, Hex("a38c70").Fade(.8f), 3);
                 }

@@ -101,7 +101,7 @@ public static class Pointer
     /// <summary>A key does what a tap would do. False: nothing answers to it now.</summary>
     public static bool Press(Key key)
     {
-        if (Now.Down || Stage.Root.Answering(key) is not { } thing) return false;
+        if (Now.Down || Stage.Root.Answering(key) is not { } thing || (thing.Widget & WidgetState.Disabled) != 0) return false;
         pressed = thing;
         Let(true);
         return true;

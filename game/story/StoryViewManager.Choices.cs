@@ -14,7 +14,7 @@ public sealed partial class StoryViewManager
     /// <summary>From so many on they stand in two columns, and what is higher than the free part of the stage scrolls.</summary>
     const int ManyChoices = 5;
     const float ChoiceSeen = .26f;
-    const float MostChoiceHeight = 776, MostLowHeight = 272;
+    const float MostChoiceHeight = 640, MostLowHeight = 272;
 
     SceneObject _branchMessagePanelObject, _branchMessagePanelContents;
     Scroll _choiceScroll;

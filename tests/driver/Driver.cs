@@ -105,7 +105,9 @@ sealed class Driver
     IEnumerator Press(string key)
     {
         if (!Enum.TryParse<Key>(key, true, out var pressed)) throw new StepFailed("there is no such key");
-        for (var patience = new Patience(Patient); !ClickManager.IsOpen || !Pointer.Press(pressed);)
+        // A field that is typed in has all keys.
+        if (TextInput.Active) TextInput.Press(pressed == Key.Enter ? TextKey.Return : TextKey.Escape);
+        else for (var patience = new Patience(Patient); !ClickManager.IsOpen || !Pointer.Press(pressed);)
         {
             if (patience.IsOver) throw new StepFailed("nothing answers to it");
             yield return null;

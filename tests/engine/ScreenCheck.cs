@@ -4,7 +4,7 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-/// <summary>Builds screens and lists what is wrong with them: every error of the log, and fields that no element fills.</summary>
+/// <summary>Builds screens and lists what is wrong with them: every error of the log, fields that no element fills, keys that do nothing.</summary>
 sealed class ScreenCheck : IDisposable
 {
     readonly NullabilityInfoContext nullability = new();
@@ -24,7 +24,10 @@ sealed class ScreenCheck : IDisposable
 
     void Check(SceneObject thing, string screen)
     {
-        foreach (var component in thing.FindAll<Component>())
+        var components = thing.FindAll<Component>().ToList();
+        foreach (var deaf in components.Select(component => component.Object).Distinct().Where(part => part is { Key: not Key.None, TakesTaps: false }))
+            Faults.Add($"{screen}: {deaf.Path} has a key but takes no taps");
+        foreach (var component in components)
             foreach (var field in Fields(component.GetType()))
                 switch (field.GetValue(component))
                 {

@@ -17,7 +17,9 @@ public abstract class Call
     public virtual SavedAccount Caller(Request request)
     {
         var saved = World.Accounts.Find(request.Text(ApiConstants.USER_ID));
-        return saved?.Account.Knows(request.Text(ApiConstants.UUID)) == true && (saved.Account.Name != "" || !NeedsPlayer)
+        if (saved?.Account.Knows(request.Text(ApiConstants.UUID)) == false)
+            throw new Refusal("この一座は、別の端末に\n引き継がれました。\n\nタイトルに戻ります。", ApiConstants.ERROR_CODE_SESSION);
+        return saved != null && (saved.Account.Name != "" || !NeedsPlayer)
             ? saved
             : throw new Refusal("接続が切れました。\nタイトルに戻ります。", ApiConstants.ERROR_CODE_SESSION);
     }

@@ -21,8 +21,18 @@ public class Fight
     public bool Skipped;
     public bool Continued;
 
+    /// <summary>What has been paid for it, by item id; the stamina is one of them.</summary>
+    public Dictionary<string, int> Paid = [];
+
     /// <summary>What came of it, as it was told. A report that comes again hears the same, and nothing is given twice.</summary>
     public string Told = "";
+
+    /// <summary>Remembers what has left the bag since it looked like <paramref name="before"/>.</summary>
+    public void Note(Dictionary<string, int> before, Account player)
+    {
+        foreach (var (item, count) in before)
+            if (count > player.Count(item)) Paid[item] = Paid.GetValueOrDefault(item) + count - player.Count(item);
+    }
 
     public bool IsDuel => Type is BattleType.BATTLE_PVP or BattleType.BATTLE_RANKUP;
 }

@@ -38,8 +38,7 @@ sealed class UserDataCopy : Call
         (account.Installations, player.Installations) = (player.Installations, []);
         // The device stays known to the account that was played here, so that a lost answer can be asked for again.
         account.Devices = [device];
-        // What was begun on the other device can't be ended there any more.
-        account.Fight = null;
+        new AbandonedFight(World, account).CallOff();
         saved.Keep("", []);
         return Transfer.Tell(account);
     }

@@ -8,7 +8,9 @@ sealed class UserQuestContinue : Call
     public override object Answer(Account player, Request request)
     {
         if (player.Fight is not { Told: "" } fight || fight.Quest != request.Text(ApiConstants.QUEST_ID)) throw new Refusal("この戦いは、もう終わっています。");
+        var before = player.Items.ToDictionary();
         player.Pay(World.Master, CommonConstants.ITEM_FREE_MONEY_ID, World.Master.Rules.continue_price);
+        fight.Note(before, player);
         fight.Continued = true;
         return new ApiCommonDto.BaseInfo();
     }

@@ -12,11 +12,11 @@ sealed class UserQuestStart : Call
         new AbandonedFight(World, player).Settle();
         var group = World.Master.QuestGroups[quest.quest_group_id];
         if (group.quest_type_id == QuestBook.Forest) return Climb(player, request, quest, group);
-        var party = fights.Gather(quest, request);
+        var (party, before) = (fights.Gather(quest, request), player.Items.ToDictionary());
         var skips = request.Flag(ApiConstants.SKIP_FLAG);
         if (skips) fights.PayForSkip(quest);
         if (quest.IsBoss && World.Master.Events.Find(group.quest_group_id) is { summon_items.Count: > 0 } happening) quest = Call(player, quest, happening, request);
-        fights.Begin(quest, party, skips, request);
+        fights.Begin(quest, party, skips, request).Note(before, player);
         var records = Tell(player);
         return new FightRecords(World).Describe(quest, group, records.Party(party), records.Styles(), fights.Helper);
     }

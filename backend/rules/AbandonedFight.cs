@@ -10,4 +10,15 @@ sealed class AbandonedFight(World world, Account player)
         player.Fight = null;
         if (fight.IsDuel) new Royale(world, player).End(fight.Type, false);
     }
+
+    /// <summary>The player goes on at another device. Nobody will tell how it ended there, so it never took place.</summary>
+    public void CallOff()
+    {
+        if (player.Fight is not { Told: "" } fight) return;
+        player.Fight = null;
+        if (fight.Type == BattleType.BATTLE_PVP) player.Royale.Challenges++;
+        foreach (var (item, count) in fight.Paid)
+            if (item == CommonConstants.ITEM_STAMINA_ID) player.Stamina.Points += count;
+            else player.Add(item, count);
+    }
 }

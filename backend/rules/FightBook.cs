@@ -45,6 +45,7 @@ public sealed class FightBook(World world, Account player)
             Quest = quest.quest_id, Styles = [.. player.Parties[party].Styles.OfType<string>()], Helper = Helper?.user_id ?? "", Skipped = skips,
             Boosts = quest.lessons > 0 && request.Has(ApiConstants.ITEM_IDS)
                 ? new TrainingBook(world, player).Boost(quest, request.Read<List<string>>(ApiConstants.ITEM_IDS)) : [],
+            Paid = { [CommonConstants.ITEM_STAMINA_ID] = book.Group(quest).stamina },
         };
     }
 

@@ -148,7 +148,12 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
             CallbackError();
             UserDeviceApi.Instance.PostData(true);
         }
-        else ToTitle();
+        else
+        {
+            // The title asks anew who plays here.
+            ApiCommonDto.userDeviceInfo = null;
+            ToTitle();
+        }
     }
 
     public void CallbackMaintenace()

@@ -44,6 +44,34 @@ public sealed class NeighboursTests : ServerFixture
         Assert.NotEqual(moved.user_id, (await Client.LogIn()).user_id);
     }
 
+    [Fact]
+    public async Task A_fight_that_a_move_cuts_short_costs_nothing_and_brings_nothing()
+    {
+        await Client.Begin();
+        Server.Trial.Open("10000102");
+        Server.Trial.Give("ジェム×10");
+        var code = (await Client.LogIn()).trancefar_id;
+        await Client.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", "Abcd1234");
+        var before = await Bag(Client);
+        await Client.Get<UserQuestDto.UserQuestStartInfo>(
+            "user_quest_start", "quest_id", "10000102", "total_quest_count", "1", "party_id", "1", "friend_user_id", "0", "friend_style_id", "0");
+        await Client.Get<ApiCommonDto.BaseInfo>("user_quest_continue", "quest_id", "10000102");
+        Assert.NotEqual(before, await Bag(Client));
+
+        using var other = new TestClient(() => Server.Port, "other device");
+        await other.LogIn();
+        await other.Get<UserDeviceDto.DataCopyInfo>("user_data_copy", "trancefar_id", code, "pass", "Abcd1234");
+        Assert.Contains("別の端末", (await Client.Post("user_quest_end", "quest_id", "10000102", "battle_info", "{}")).error_msg);
+        await other.LogIn();
+        Assert.Equal(before, await Bag(other));
+
+        static async Task<(int, int, int)> Bag(TestClient client)
+        {
+            var player = (await client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info;
+            return (player.stamina, player.total_money, player.gold);
+        }
+    }
+
     /// <summary>After a few wrong guesses even the right one isn't heard, until some time has gone by.</summary>
     [Fact]
     public async Task A_password_cannot_be_guessed()

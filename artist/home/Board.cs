@@ -17,12 +17,12 @@ static class Board
         using (var frame = Box(424, 128, 1484, 938, 14)) paper.Lay(frame, Hex("9a6a48"), Hex("74482f"), 2.2f, 2);
         using (var cork = Box(446, 150, 1440, 894, 6)) paper.Lay(cork, Hex("6b4d48"), Hex("57403f"), 0, 3);
         // What is left of the tickets that were taken.
-        foreach (var (turn, dx) in new[] { (-24f, -14f), (-6f, 0), (14f, 16f) })
-            paper.At(540 + dx, 946, () =>
+        foreach (var turn in new[] { 34f, 18, 2, -14, -30 })
+            paper.At(540, 954, () =>
             {
-                using var stub = Ticket(-18, 0, 36, 82, 7);
+                using var stub = Ticket(-22, -12, 44, 94, 8);
                 paper.Lay(stub, Hex("9c2f33"), 1, 1.4f);
-                using var line = Ticket(-13, 5, 26, 72, 6);
+                using var line = Ticket(-16, -6, 32, 82, 7);
                 paper.Line(line, Hex("e9a0a0").Fade(.6f), 1.4f);
             }, turn);
         using var pin = Disc(540, 954, 8);

@@ -6,8 +6,13 @@ namespace MirelQuorin.Artist;
 /// <summary>The desk at which シオルナ answers every question, with its bell.</summary>
 static class Desk
 {
+    /// <summary>What stands on it needs room above.</summary>
+    const int Room = 44;
+    public const int Height = 300 + Room;
+
     public static void Draw(Paper paper)
     {
+        paper.Canvas.Translate(0, Room);
         using (var front = Box(-10, 92, 700, 230)) paper.Lay(front, Hex("8a5a4c"), Hex("6d4238"), 1.4f, 1.8f);
         for (var i = 0; i < 5; i++)
         {

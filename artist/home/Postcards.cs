@@ -12,6 +12,21 @@ static class Postcards
 
     public static void Postman(Paper paper) => paper.At(-60, 4, () => Animals.Rabbit(paper), 0, .44f);
 
+    /// <summary>His counter: an awning above the ledge over which he looks, and the wall below it, as calm as letters need it.</summary>
+    public static void Counter(Paper paper)
+    {
+        Rooms.Wall(paper, Hex("3d2d40"), 1010);
+        const float wide = 110;
+        for (var x = -50f; x < Stage.Width; x += wide)
+        {
+            var red = (int)((x + 50) / wide) % 2 == 0;
+            using var flap = Svg(FormattableString.Invariant($"M{x} 90 H{x + wide} V134 Q{x + wide} 172 {x + wide / 2} 172 Q{x} 172 {x} 134 Z"));
+            paper.Lay(flap, Hex(red ? "6d2f3c" : "83747c"), Hex(red ? "56242f" : "6b5e68"), .9f, 1.5f);
+        }
+        using (var ledge = Box(-20, 214, 1960, 18)) paper.Lay(ledge, Hex("a56c3c"), Hex("8a5a34"), 1.8f, 1.8f);
+        Scenery.Vignette(paper, .4f, 0);
+    }
+
     public static void Opened(Paper paper)
     {
         // Where the drawing's corner lies on the screen.

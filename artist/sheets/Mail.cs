@@ -9,11 +9,18 @@ static class Mail
 
     public static IEnumerable<ThemePicture> All()
     {
+        yield return ThemePicture.Fixed("footing", 150, 30, 0, paper =>
+        {
+            using var pad = Shapes.Oval(75, 15, 72, 13);
+            paper.Flat(pad, Palette.Cream.Fade(.75f));
+            paper.Line(pad, Tint.Hex("9a8b7c").Fade(.8f), 1.6f);
+        });
         yield return Tag("tag", Palette.Cream, Tint.Hex("b23b40"));
         yield return Tag("tag_off", Tint.Hex("5a4c54"), Tint.Hex("74656c"));
         yield return ThemePicture.Sliced("postcard", new Sides(60), 1.2f, Postcard, 80, 80) with { Shaded = false };
         yield return ThemePicture.Fixed("stamp", 150, 156, .7f, Stamp);
         yield return ThemePicture.Fixed("postmark", 260, 110, 0, Postmark);
+        yield return ThemePicture.Sliced("postmark_date", 12, 0, Date, 24) with { Shaded = false };
         foreach (var turned in new[] { false, true })
         {
             yield return Fold("fold_wine", Tint.Hex("7d4646"), 98, turned);
@@ -98,6 +105,13 @@ static class Mail
             using var spark = Shapes.Spark(200, y, 9);
             paper.Flat(spark, stampInk.Fade(.8f));
         }
+    }
+
+    static void Date(Paper paper, float width, float height)
+    {
+        using var frame = Shapes.Box(2, 2, width - 4, height - 4, 7);
+        paper.Flat(frame, Tint.Hex("e3d9cb"));
+        paper.Line(frame, stampInk, 3);
     }
 
     /// <summary>A strip between two folds, narrower at its foot. The next one is turned and stands on it, edge on edge.</summary>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Where a line may end: anywhere in Japanese, but marks stay with their letters, and foreign words stay whole.</summary>
+/// <summary>Where a line may end: anywhere in Japanese, but marks stay with their letters, and foreign words stay whole, in whatever letters.</summary>
 static class LineBreaks
 {
     const string NotFirst =
@@ -22,8 +22,10 @@ static class LineBreaks
             return false;
         if (before == after && before is '―' or '—' or '─')
             return false;
-        return !(InWord(before) && InWord(after));
+        return !(InWord(before) && InWord(after) || IsKatakana(before) && IsKatakana(after));
     }
+
+    static bool IsKatakana(int code) => code is (>= 'ァ' and <= 'ヺ') or 'ー';
 
     static bool InWord(int code) => code is < 0x2e80 or (>= '０' and <= 'ｚ');
 }

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>The one dialog through which the game reports and asks.</summary>
 public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
 {
-    const float Smallest = 520, RoundText = 366;
+    const float Smallest = 520, RoundText = 366, Narrowest = 800, Widest = 1080, Step = 40;
 
     /// <summary>Colours that texts bring along, chosen for dark sheets, and what can be read in their place on cream.</summary>
     static readonly (string Pale, string Deep)[] onCream = [(CommonConstants.COLORCODE_DARKORANGE, "#9a6a35"), ("#ffa200", "#a8590c")];
@@ -38,9 +38,19 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
         _BodyText.Rich = body.Contains("<color=");
         foreach (var (pale, deep) in onCream) body = body.Replace(pale, deep, StringComparison.OrdinalIgnoreCase);
         (_TitleText.Text, _BodyText.Text) = (title, body);
-        _Sheet.Size = new(_Sheet.Size.X, Math.Max(Smallest, _BodyText.Object.Size.Y + RoundText));
+        // As narrow as it can be without breaking more lines than it must.
+        var least = HeightAt(Widest);
+        var width = Narrowest;
+        while (width < Widest && HeightAt(width) > least) width += Step;
+        _Sheet.Size = new(width, Math.Max(Smallest, HeightAt(width) + RoundText));
         _CenterButtonGroup.Shown = !two;
         _RightButtonGroup.Shown = _LeftButtonGroup.Shown = two;
+    }
+
+    float HeightAt(float width)
+    {
+        _Sheet.Size = new(width, Smallest);
+        return _BodyText.Object.Size.Y;
     }
 
     /// <summary>Every button closes the popup before it acts, so that its action may open the next one.</summary>

@@ -30,7 +30,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     public void Init(int id)
     {
         _stateID = (PANEL_FRIEND_STATE_ID)id;
-        _detailPanel.Hide();
+        ShowCard(false);
         for (var i = 0; i < _tabList.Count; i++) _tabList[i].Shown = i == id;
         var info = ApiCommonDto.userFriendInfo;
         var sends = _stateID == PANEL_FRIEND_STATE_ID.SEND_LIST;
@@ -41,7 +41,6 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
         for (var i = 0; i < empty.Length; i++) empty[i].Shown = i == id && count == 0;
         _FriendCountText.Shown = _stateID == PANEL_FRIEND_STATE_ID.ALL_LIST && count > 0 && info?.user_info != null;
         if (_FriendCountText.Shown) _FriendCountText.Text = $"{count}/{info!.user_info.max_friend}";
-        _friendListScrollViewPanel.Show();
         _recommendAndSearchScrollViewPanel.Shown = sends;
         if (sends) _recommendAndSearchScrollViewPanel.SetTab((int)FriendRecommendAndSearchView.PANEL_FRIEND_SUB_STATE_ID.RECOMMEND_LIST);
     }
@@ -57,8 +56,14 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     public void ViewType()
     {
         if (!_detailPanel.Shown || ApiCommonDto._friendViewType != FriendViewType.FRIEND_SELECT) return;
-        _detailPanel.Hide();
-        _friendListScrollViewPanel.Show();
+        ShowCard(false);
+    }
+
+    /// <summary>Lists, or somebody's card in their place.</summary>
+    void ShowCard(bool open)
+    {
+        (_detailPanel.Shown, _friendListScrollViewPanel.Shown) = (open, !open);
+        Object.State = open ? "card" : "";
     }
 
     public void ClearFriendDetailPanel() => _detailPanel.ClearFriendDetail();
@@ -112,8 +117,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     {
         NextSceneManager.Instance.SaveNowView();
         NextSceneManager.Instance.SaveView();
-        _detailPanel.Show();
-        _friendListScrollViewPanel.Hide();
+        ShowCard(true);
         _detailPanel.Init(info);
     }
 }

@@ -19,14 +19,14 @@ public sealed class PartyOnBoards : Component
     {
         if (!int.TryParse(posNo, out var place) || place < 1 || place > _CharaPosList.Count) return;
         var figure = _CharaPosList[place - 1];
-        figure.Wear(styleId, charaId, done => figure.Shown = done);
+        figure.Wear(styleId, charaId, done => figure.Object.Parent!.Shown = done);
     }
 
     public void Clear()
     {
         foreach (var figure in _CharaPosList)
         {
-            figure.Hide();
+            figure.Object.Parent!.Hide();
             figure.Data = null;
         }
     }

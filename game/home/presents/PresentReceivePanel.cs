@@ -23,6 +23,7 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
         _charaFirstInfoList = Received.FindAll(present => present.reward_type_id == (int)RewardType.STYLE);
         _Places.Columns = Math.Min(Received.Count, Row);
         _objectTemplate.Fill(Received, (RewardIcon cell, UserPresentDto.PresentInfo present) => cell.Init(present));
+        _scrollView.Object.State = Received.Count > Row ? "" : "row";
         _scrollView.ToBeginning();
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_REWARD);
         CheckFirstGetChara();

@@ -17,7 +17,7 @@ sealed class UserFriendUpdate : Call
             (FriendUpdateType.CANCEL, FriendStatus.SEND) => FriendStatus.NONE,
             (FriendUpdateType.REJECT, FriendStatus.RECEIVE) => FriendStatus.NONE,
             (FriendUpdateType.DELETE, FriendStatus.EACH) => FriendStatus.NONE,
-            _ => throw new Refusal("もう、状態が変わっています。\n画面を開きなおしてください。"),
+            _ => throw new Refusal("この座長との間がらは、\nもう変わっています。"),
         };
         // Whoever was asked says yes, so a request takes a place too.
         var most = World.Master.Rules.max_friend.Of(player.Rank(World.Master).Level);

@@ -66,11 +66,7 @@ public sealed class OmikuziView : Overlay<OmikuziView>
     {
         var best = EffectOf(ApiCommonDto.userOmikuziExec?.gacha_loto_list);
         _ResultView.State = best;
-        _RigEffect.Perform(best).Then(() =>
-        {
-            _Unroll.Show();
-            if (best != "1") _Seller.React();
-        });
+        _RigEffect.Perform(best).Then(_Unroll.Show);
     }
 
     /// <summary>The last lot that is worth anything decides.</summary>
@@ -90,6 +86,7 @@ public sealed class OmikuziView : Overlay<OmikuziView>
             _RewardImage.SetName(prize.reward_count > 1 ? $"×{prize.reward_count:#,0}" : "");
         }
         _ResultView.Show();
+        if (_ResultView.State != "1") _Seller.React();
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_REWARD);
     }
 

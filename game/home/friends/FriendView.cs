@@ -32,17 +32,29 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
         _stateID = (PANEL_FRIEND_STATE_ID)id;
         ShowCard(false);
         for (var i = 0; i < _tabList.Count; i++) _tabList[i].Shown = i == id;
-        var info = ApiCommonDto.userFriendInfo;
+        ShowRows();
         var sends = _stateID == PANEL_FRIEND_STATE_ID.SEND_LIST;
-        _friendListPanelContents.Columns = sends ? 1 : 2;
-        var count = _friendListPanelTemplate.Unroll(info?.friend_list?.Where(friend => friend.status == (int)statuses[id]),
-            (FriendIconPanel row, UserInfoEntity.FriendInfo friend) => row.Init(friend));
-        SceneObject[] empty = [_NoFriendText, _NoWaitingFriendText, _NoSendFriendText];
-        for (var i = 0; i < empty.Length; i++) empty[i].Shown = i == id && count == 0;
-        _FriendCountText.Shown = _stateID == PANEL_FRIEND_STATE_ID.ALL_LIST && count > 0 && info?.user_info != null;
-        if (_FriendCountText.Shown) _FriendCountText.Text = $"{count}/{info!.user_info.max_friend}";
         _recommendAndSearchScrollViewPanel.Shown = sends;
         if (sends) _recommendAndSearchScrollViewPanel.SetTab((int)FriendRecommendAndSearchView.PANEL_FRIEND_SUB_STATE_ID.RECOMMEND_LIST);
+    }
+
+    public void ShowRows()
+    {
+        var info = ApiCommonDto.userFriendInfo;
+        _friendListPanelContents.Columns = _stateID == PANEL_FRIEND_STATE_ID.SEND_LIST ? 1 : 2;
+        var count = _friendListPanelTemplate.Unroll(info?.friend_list?.Where(friend => friend.status == (int)statuses[(int)_stateID]),
+            (FriendIconPanel row, UserInfoEntity.FriendInfo friend) => row.Init(friend));
+        SceneObject[] empty = [_NoFriendText, _NoWaitingFriendText, _NoSendFriendText];
+        for (var i = 0; i < empty.Length; i++) empty[i].Shown = i == (int)_stateID && count == 0;
+        _FriendCountText.Shown = _stateID == PANEL_FRIEND_STATE_ID.ALL_LIST && count > 0 && info?.user_info != null;
+        if (_FriendCountText.Shown) _FriendCountText.Text = $"{count}/{info!.user_info.max_friend}";
+    }
+
+    /// <summary>Something has come to nothing because things aren't as they are shown.</summary>
+    public void AskAgain()
+    {
+        _confirmFriendUpdatePanel.Hide();
+        UserFriendListApi.Instance.PostData();
     }
 
     public void OnSelectTab(int index)

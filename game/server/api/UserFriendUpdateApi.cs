@@ -15,4 +15,9 @@ public sealed class UserFriendUpdateApi : Endpoint<UserFriendUpdateApi, UserFrie
         if (Stage.SceneName == "SCENE_FRIEND") FriendView.Instance.UserFriendUpdateApiCallBack();
         else if (Stage.SceneName == "SCENE_BATTLE") ResultFriendView.Instance.OnApplyComplete();
     }
+
+    protected override void AfterError()
+    {
+        if (WasRefused && FriendView.Exists) FriendView.Instance.AskAgain();
+    }
 }

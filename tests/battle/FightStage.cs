@@ -73,7 +73,7 @@ sealed class FightStage : IDisposable
     /// <summary>What the server answers when that party begins that quest.</summary>
     public UserQuestDto.UserQuestStartInfo Begin(Quest quest, Player us)
     {
-        var (party, styles) = world.Records.Party(us);
+        var (party, styles) = Dressed(us);
         var lent = world.Records.Describe(Master.Players.MinBy(other => Math.Abs(other.style_lv - us.style_lv))!, FriendStatus.NONE, world.Now);
         return Ready(new FightRecords(world).Describe(quest, Master.QuestGroups[quest.quest_group_id], party, styles, lent), us);
     }
@@ -81,8 +81,7 @@ sealed class FightStage : IDisposable
     /// <summary>Against another troupe.</summary>
     public UserQuestDto.UserQuestStartInfo Begin(Player opponent, Player us)
     {
-        var (party, styles) = world.Records.Party(us);
-        foreach (var style in styles) world.Records.Total(style, null, [Wardrobe(us.style_lv)]);
+        var (party, styles) = Dressed(us);
         return Ready(new FightRecords(world).Describe(BattleType.BATTLE_PVP, party, styles, opponent), us);
     }
 
@@ -101,6 +100,13 @@ sealed class FightStage : IDisposable
         start.battle_type_id = (int)BattleType.BATTLE_DUNGEON;
         HttpManager._userId = Us;
         return start;
+    }
+
+    (UserPartyDto.PartyInfo Party, List<StyleEntity.StyleInfo> Styles) Dressed(Player us)
+    {
+        var (party, styles) = world.Records.Party(us);
+        foreach (var style in styles) world.Records.Total(style, null, [Wardrobe(us.style_lv)]);
+        return (party, styles);
     }
 
     /// <summary>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Engine;
@@ -6,6 +7,8 @@ namespace Engine;
 static class Handlers
 {
     const BindingFlags Callable = BindingFlags.Instance | BindingFlags.Public | BindingFlags.FlattenHierarchy;
+
+    static readonly ConcurrentDictionary<Type, ILookup<string, (MethodInfo Method, ParameterInfo[] Wanted)>> methods = [];
 
     public static void Bind(Member member, object on, SceneObject thing, string text, string where)
     {
@@ -73,13 +76,14 @@ static class Handlers
     static MethodInfo? Method(Type type, string name, string[] words, Type? given)
     {
         MethodInfo? plain = null;
-        foreach (var method in type.GetMethods(Callable))
+        foreach (var (method, wanted) in methods.GetOrAdd(type, Read)[name])
         {
-            if (method.Name != name) continue;
-            var wanted = method.GetParameters();
             if (given != null && wanted.Length == words.Length + 1 && wanted[^1].ParameterType.IsAssignableFrom(given)) return method;
             if (wanted.Length == words.Length) plain = method;
         }
         return plain;
     }
+
+    static ILookup<string, (MethodInfo Method, ParameterInfo[] Wanted)> Read(Type type) =>
+        type.GetMethods(Callable).ToLookup(method => method.Name, method => (method, method.GetParameters()));
 }

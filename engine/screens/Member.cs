@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Reflection;
 
@@ -9,7 +10,10 @@ sealed class Member(MemberInfo info)
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly Dictionary<(Type, string), Member?> known = [];
+    static readonly ConcurrentDictionary<(Type, string), Member?> known = [];
+
+    /// <summary>What a class adds to its base: by the words that members claim, and by their names.</summary>
+    static readonly ConcurrentDictionary<Type, (Dictionary<string, MemberInfo> Claimed, Dictionary<string, MemberInfo> Named)> added = [];
 
     public readonly Type Type = info switch
     {
@@ -32,16 +36,21 @@ sealed class Member(MemberInfo info)
         var capital = char.ToUpperInvariant(word[0]) + word[1..];
         for (var at = type; at != null && at != typeof(object) && found == null; at = at.BaseType)
         {
-            var members = at.GetMembers(Own);
-            var info = members.FirstOrDefault(m => m.GetCustomAttribute<WordAttribute>()?.Word == word)
-                ?? members.FirstOrDefault(m => Fits(m) && m.Name == capital) ?? members.FirstOrDefault(m => Fits(m) && m.Name == word);
-            if (info != null) found = new(info);
+            var (claimed, named) = added.GetOrAdd(at, Read);
+            if (claimed.TryGetValue(word, out var info) || named.TryGetValue(capital, out info) || named.TryGetValue(word, out info)) found = new(info);
         }
         return known[(type, word)] = found;
     }
 
-    static bool Fits(MemberInfo member) => member.GetCustomAttribute<WordAttribute>() == null
-        && member is FieldInfo { IsInitOnly: false } or PropertyInfo { CanWrite: true } or EventInfo;
+    static (Dictionary<string, MemberInfo> Claimed, Dictionary<string, MemberInfo> Named) Read(Type type)
+    {
+        var (claimed, named) = (new Dictionary<string, MemberInfo>(), new Dictionary<string, MemberInfo>());
+        foreach (var member in type.GetMembers(Own))
+            if (member is not (FieldInfo or PropertyInfo or EventInfo)) continue;
+            else if (member.GetCustomAttribute<WordAttribute>() is { } claim) claimed.TryAdd(claim.Word, member);
+            else if (member is FieldInfo { IsInitOnly: false } or PropertyInfo { CanWrite: true } or EventInfo) named.TryAdd(member.Name, member);
+        return (claimed, named);
+    }
 
     public object? Get(object of) => info is FieldInfo field ? field.GetValue(of) : ((PropertyInfo)info).GetValue(of);
 

@@ -69,9 +69,7 @@ sealed partial class ScreenBuilder
 
     void Say(Plan.Word word, Plan plan, SceneObject thing, Component component)
     {
-        var member = word.Member ??= Member.Of(typeof(SceneObject), word.Name) is { } own && plan.Class != typeof(SceneObject)
-            && Member.Of(plan.Class, word.Name) is not { IsEvent: true } ? own : Member.Of(plan.Class, word.Name);
-        if (member == null)
+        if (word.Member is not { } member)
         {
             Screens.Fault(plan.Where, $"{plan.Class.Name} knows no word {word.Name}");
             return;

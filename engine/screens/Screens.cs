@@ -11,6 +11,7 @@ public static class Screens
     static readonly Dictionary<string, XElement?> files = [];
     static readonly Dictionary<string, Plan?> plans = [];
     static readonly List<FileSystemWatcher> watchers = [];
+    static readonly Lock door = new();
     static int noticed;
 
     internal static Dictionary<string, string> Files { get; } = [];
@@ -42,9 +43,15 @@ public static class Screens
 
     static void Reread()
     {
+        lock (door) ReadFolders();
+    }
+
+    static void ReadFolders()
+    {
         Files.Clear();
         files.Clear();
         plans.Clear();
+        Plan.Word.Forget();
         foreach (var folder in folders)
             if (!Directory.Exists(folder)) Fault(folder, "no folder of screens here");
             else foreach (var path in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
@@ -85,11 +92,20 @@ public static class Screens
     /// <summary>A file as a template, found by the last name of a path.</summary>
     public static Template? Template(string path) => PlanOf(path[(path.LastIndexOf('/') + 1)..]) is { } plan ? new(plan, null) : null;
 
+    /// <summary>Reads a screen that will be wanted soon, while the game goes on.</summary>
+    public static void Expect(string name)
+    {
+        if (Has(name)) Task.Run(() => PlanOf(name)?.Settle());
+    }
+
     static Plan? PlanOf(string name)
     {
-        if (plans.TryGetValue(name, out var known)) return known;
-        if (!Files.ContainsKey(name)) Log.Error($"no screen {name}");
-        return plans[name] = PlanReader.Read(name);
+        lock (door)
+        {
+            if (plans.TryGetValue(name, out var known)) return known;
+            if (!Files.ContainsKey(name)) Log.Error($"no screen {name}");
+            return plans[name] = PlanReader.Read(name);
+        }
     }
 
     /// <summary>The first element of a file, read once; null if it is damaged.</summary>

@@ -109,6 +109,7 @@ public sealed partial class CommonLoading
     {
         if (curtain != Curtain.Down) return;
         curtain = Curtain.Rising;
+        After(FirstFrames, Tidy);
         if (from == "SCENE_OPENING") ScreenOpen();
         else if (fallen != null) Play(fallen, "open", ScreenOpen);
         else
@@ -116,6 +117,17 @@ public sealed partial class CommonLoading
             Start(_SceneChnageView, 1);
             Start(_EffectBg, 1);
         }
+    }
+
+    /// <summary>The new scene is built, and nothing is seen of it yet.</summary>
+    const float FirstFrames = .06f;
+
+    const long Much = 320L << 20;
+
+    /// <summary>The old scene and all that it took to build the new one can go, pictures included. The game stands still for that moment.</summary>
+    static void Tidy()
+    {
+        if (Environment.WorkingSet > Much) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
     }
 
     public void ScreenOpen(RigTrack track)
@@ -133,7 +145,5 @@ public sealed partial class CommonLoading
         SceneChangeRigBattle.Hide();
         curtain = Curtain.Open;
         Block();
-        // The old scene and all that it took to build the new one: now it can go, pictures included.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
     }
 }

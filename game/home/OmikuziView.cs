@@ -22,10 +22,9 @@ public sealed class OmikuziView : Overlay<OmikuziView>
 
     static int Held(UserGachaDto.GachaInfo lot) => Purse.Held(ApiCommonDto.userOmikuziInfo!.user_info, lot.item_id);
 
-    protected override void OnCreate() => _Seller.Wear("06000030", CommonConstants.CHARA_06_YUENA);
-
     public override void Init()
     {
+        _Seller.Wear("06000030", CommonConstants.CHARA_06_YUENA);
         Object.State = "";
         _Unroll.Hide();
         _ResultView.Hide();

@@ -8,11 +8,15 @@ public sealed class CommonHeader : Component
 
     const string NoTime = "-- : --";
 
-    Label? _Title, _Stamina, _MaxStamina, _StaminaTime, _Gold, _Money, _ItemCount, _UserName, _PlayerLv;
+    Label? _Title, _Stamina, _MaxStamina, _StaminaTime, _UserName, _PlayerLv;
+    RunningNumber? _Gold, _Money, _ItemCount;
     CommonImage? _StaminaIcon, _GoldIcon, _MoneyIcon, _ItemIcon;
     Gauge? _Exp;
     SceneObject? _ItemButton;
     LimitedView? _LimitedView;
+
+    /// <summary>Whose number is shown.</summary>
+    string item = "";
 
     Timer? _staminaObject;
     int _stamina, _staminaMax, _staminaTime, _staminaFullTime;
@@ -32,6 +36,9 @@ public sealed class CommonHeader : Component
 
     public void SetTitle(string title) => _Title.Say(title);
 
+    /// <summary>The thing whose number is shown.</summary>
+    public SceneObject Icon => _ItemIcon!.Object;
+
     public int Stamina => _stamina;
     public int MaxStamina => _staminaMax;
 
@@ -49,8 +56,8 @@ public sealed class CommonHeader : Component
         _PlayerLv.Say(userInfo.player_lv);
         if (_Exp && int.TryParse(userInfo.exp, out var exp) && int.TryParse(userInfo.need_exp, out var need))
             _Exp!.Fill = need == 0 ? 1 : GaugeHelper.GaugeSize(1, exp, exp + need);
-        _Gold.Say($"{userInfo.gold:#,0}");
-        _Money.Say($"{userInfo.total_money:#,0}");
+        if (_Gold) _Gold!.Show(userInfo.gold);
+        if (_Money) _Money!.Show(userInfo.total_money);
         if (_Stamina) SetStamina(userInfo);
         if (!_LimitedView || Stage.SceneName != "SCENE_HOME" || ApiCommonDto.userHomeInfo == null) return;
         _LimitedView.Show(true);
@@ -65,7 +72,9 @@ public sealed class CommonHeader : Component
             _ItemIcon!.Clear();
             _ItemIcon.SetImage((int)FileType.Item, itemId, $"{itemTypeId}", FileConstants.FILE_OPTION_S, true);
         }
-        _ItemCount.Say($"{itemCount:#,0}");
+        if (itemId != item) _ItemCount!.Forget();
+        item = itemId;
+        _ItemCount!.Show(itemCount);
         if (_ItemButton) _ItemButton!.Shown = itemId is CommonConstants.ITEM_CHARGE_MONEY_ID or CommonConstants.ITEM_FREE_MONEY_ID;
     }
 

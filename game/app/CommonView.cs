@@ -9,6 +9,7 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
     CommonHeader _HeaderStatus, _HeaderTitle, _HeaderStamina, _ItemGroup;
     SceneObject _HomeButton, _SideMenuView, _MenuGroup, _BackButton;
     CommonImage _ProfileIcon;
+    CoinFlight _Coins;
 
     IEnumerable<CommonHeader> Headers => [_HeaderStamina, _HeaderStatus, _HeaderTitle];
 
@@ -39,6 +40,9 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
     {
         if (_ItemGroup.Shown) _ItemGroup.SetHeader(itemId, itemTypeId, itemCount);
     }
+
+    /// <summary>What was sold there is paid.</summary>
+    public void Pay(SceneObject there) => _Coins.Fly(there.Middle, _ItemGroup.Icon.Middle);
 
     public CommonHeader? GetHeader() => Headers.FirstOrDefault(header => header.Shown);
 

@@ -1,18 +1,11 @@
 namespace MirelQuorin;
 
 /// <summary>One of the figures of whatever its panel tells about: <c>&lt;StatLabel of="cri_rate"/&gt;</c>.</summary>
-public sealed class StatLabel : Label
+public sealed class StatLabel : RunningNumber
 {
-    /// <summary>Seconds in which a figure runs to a new one.</summary>
-    const float Running = .25f;
-
-    float from, to;
-    double since = -1;
+    public StatLabel() => (Runs, Running) = (false, .25f);
 
     public Stat Of { get; set; } = Stat.All[0];
-
-    /// <summary>Counts up or down to the new figure instead of jumping there.</summary>
-    public bool Runs { get; set; }
 
     /// <summary>Tells what is gained, and nothing where there is no gain.</summary>
     public bool Gains { get; set; }
@@ -29,27 +22,13 @@ public sealed class StatLabel : Label
 
     public void Show(float value)
     {
-        (from, to, since) = (to, value, Frame.RealTime);
+        base.Show(value);
         if (Bar) Bar!.Fill = value / Most;
         if (Dims) Dims!.Alpha = value == 0 ? .42f : 1;
-        if (!Runs || !Active || from == to) Rest();
     }
 
-    void Rest()
-    {
-        since = -1;
-        Text = Say(to);
-    }
-
-    string Say(float value) => Gains ? value > 0 ? $"(+{Of.Text(value)})" : "" : Commas && Of.IsWhole && value != 0 ? $"{value:#,0}" : TextOf(Of, value);
-
-    protected override void OnUpdate()
-    {
-        if (since < 0) return;
-        var part = (float)(Frame.RealTime - since) / Running;
-        if (part >= 1) Rest();
-        else Text = Say(from + (to - from) * part);
-    }
+    protected override string Say(double value) =>
+        Gains ? value > 0 ? $"(+{Of.Text((float)value)})" : "" : Commas && Of.IsWhole && value != 0 ? base.Say(value) : TextOf(Of, (float)value);
 
     public static string TextOf(Stat stat, float value) => value == 0 ? "-" : stat.Text(value);
 

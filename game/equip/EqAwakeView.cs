@@ -60,5 +60,6 @@ public sealed class EqAwakeView : EqMaterialView
         Target.eq_id, Target.user_eq_id, pieces, items, CalcSumAwakeRate(Selection).ToString("F1", CultureInfo.InvariantCulture));
 
     public void StartAwakeAnimation(bool awoke) =>
-        Play(awoke ? "awake_ok" : "awake_ng", awoke ? SoundConstants.SYSTEM_AWAKE_SUCCESS : SoundConstants.SYSTEM_AWAKE_FAILD);
+        Play(awoke ? "awake_ok" : "awake_ng", awoke ? SoundConstants.SYSTEM_AWAKE_SUCCESS : SoundConstants.SYSTEM_AWAKE_FAILD,
+            awoke ? $"最大Lv.{Target.max_lv}" : "覚醒できなかった", !awoke);
 }

@@ -3,11 +3,12 @@ namespace MirelQuorin;
 /// <summary>The table on which a piece is raised with others.</summary>
 public abstract class EqMaterialView : EqChoice
 {
-    CommonImage _TargetIcon;
-    Label _TargetNameText, _SumCostGoldText, _UserGoldText;
+    CommonImage _TargetIcon, _RaisedIcon;
+    Label _RaisedText, _TargetNameText, _SumCostGoldText, _UserGoldText;
     Button _SendButton;
     EqConfirmView _ConfirmView;
     Rig _Effect;
+    SceneObject _Raised;
 
     protected static EquipmentEntity.EqInfo Target => EqSceneManager.TargetEqInfo!;
 
@@ -38,7 +39,7 @@ public abstract class EqMaterialView : EqChoice
             (_TargetNameText.Text, _SendButton.Enabled) = (lack, false);
             return;
         }
-        _TargetIcon.SetImage((int)FileType.Equipment, Target.image_id, $"{Target.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
+        foreach (var icon in new[] { _TargetIcon, _RaisedIcon }) icon.SetImage((int)FileType.Equipment, Target.image_id, $"{Target.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
         _TargetNameText.Text = Target.eq_name;
         var cost = CalcCost(Selection);
         _SumCostGoldText.Text = $"{cost:#,0}";
@@ -71,9 +72,12 @@ public abstract class EqMaterialView : EqChoice
 
     public void OnCancelButton() => CommonView.Instance.OnBack();
 
-    /// <summary>No tap counts until it is over.</summary>
-    protected void Play(string clip, int cue)
+    /// <summary>Tells what has become of the piece. No tap counts until it is over.</summary>
+    protected void Play(string clip, int cue, string news, bool failed = false)
     {
+        _RaisedText.Text = news;
+        _Raised.State = failed ? "failed" : "";
+        _Raised.Play("show");
         CommonLoading.Instance.BgColliderActive(true);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, cue);
         _Effect.Perform(clip).Then(() =>

@@ -7,7 +7,7 @@ public sealed class EqPanel : Component
 {
     EqSelectionView? _parentEqSelectionView;
     Label? _ItemNameText, _LvText, _ExpText, _AwakeRateText;
-    SceneObject? _AddRateImage;
+    SceneObject? _AddRateImage, _Exp;
     CommonImage _EqIcon;
     CommonImage? _CharaIcon;
     Image? _SelectNumberImage;
@@ -31,7 +31,7 @@ public sealed class EqPanel : Component
         _CharaIcon.Show(row.IsWorn);
         if (_CharaIcon && row.IsWorn) _CharaIcon!.SetImage((int)RewardType.STYLE, row.eqinfo!.style_id, FileConstants.FILE_OPTION_SS, true);
         var mode = ApiCommonDto._eqViewType;
-        _ExpText.Show(mode == EqViewType.EQ_STR_ITEM);
+        _Exp.Show(mode == EqViewType.EQ_STR_ITEM);
         _AwakeRateText.Show(mode == EqViewType.EQ_AWAKE_ITEM);
         if (mode == EqViewType.EQ_STR_ITEM) ShowExperience(row);
         else if (mode == EqViewType.EQ_AWAKE_ITEM) ShowRate(EqSceneManager.Instance.AwakeView.CalcAwakeRate(row));
@@ -42,7 +42,7 @@ public sealed class EqPanel : Component
     {
         var same = row.Colour == EqSceneManager.TargetEqInfo?.style_type_id;
         _ExpText.Say($"{EqSceneManager.Instance.StrengthView.ExpOf(row)}");
-        if (_ExpText) _ExpText!.Object.State = same ? "same" : "";
+        if (_Exp) _Exp!.State = same ? "same" : "";
         _AddRateImage.Show(same);
     }
 

@@ -16,6 +16,7 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
 
     public EqStrengthView StrengthView => _EqStrengthView;
     public EqAwakeView AwakeView => _EqAwakeView;
+    public EqSellView SellView => _EqSellView;
 
     static EqViewType Mode => ApiCommonDto._eqViewType;
 

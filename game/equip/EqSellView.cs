@@ -40,4 +40,6 @@ public sealed class EqSellView : EqChoice
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, SoundConstants.SYSTEM_GOLD);
         UserEqSellApi.Instance.PostData([.. Selection.Select(row => row.eqinfo!.user_eq_id)]);
     }
+
+    public void Sold() => CommonView.Instance.Pay(_SumSellGoldText.Object);
 }

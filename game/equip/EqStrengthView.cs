@@ -5,7 +5,9 @@ public sealed class EqStrengthView : EqMaterialView
 {
     Label _LvText, _MaxLvText, _AddLvText, _ExpText, _SumAddExpText;
     Image _ExpSlider;
+    SceneObject _TapeEnd;
     List<Label> _NextStatusTexts, _AddStatusTexts;
+    string before = "";
     float lastFill = -1;
     int lastLevel;
 
@@ -73,14 +75,24 @@ public sealed class EqStrengthView : EqMaterialView
     /// <summary>At another level the tape begins anew, at the end from which it comes.</summary>
     void Pull(float fill, int level)
     {
-        var pour = _ExpSlider.Get<Pour>()!;
-        (pour.From, pour.To) = (lastFill < 0 ? fill : level > lastLevel ? 0 : level < lastLevel ? 1 : lastFill, fill);
+        var start = lastFill < 0 ? fill : level > lastLevel ? 0 : level < lastLevel ? 1 : lastFill;
         (lastFill, lastLevel) = (fill, level);
-        pour.Restart();
-        pour.Play();
+        var (pour, end) = (_ExpSlider.Get<Pour>()!, _TapeEnd.Get<Move>()!);
+        (pour.From, pour.To) = (start, fill);
+        (end.From, end.To) = (new(start * _ExpSlider.Object.Size.X, 0), new(fill * _ExpSlider.Object.Size.X, 0));
+        foreach (var tween in new Tween[] { pour, end })
+        {
+            tween.Restart();
+            tween.Play();
+        }
     }
 
-    protected override void Send(List<string> pieces, List<string> items) => UserEqStrengthApi.Instance.PostData(Target.eq_id, Target.user_eq_id, pieces, items);
+    protected override void Send(List<string> pieces, List<string> items)
+    {
+        before = Target.lv;
+        UserEqStrengthApi.Instance.PostData(Target.eq_id, Target.user_eq_id, pieces, items);
+    }
 
-    public void StartStrengthAnimation() => Play("strength", SoundConstants.SYSTEM_STR_EFFECT);
+    public void StartStrengthAnimation() =>
+        Play("strength", SoundConstants.SYSTEM_STR_EFFECT, before == Target.lv ? $"Lv.{before}" : $"Lv.{before} → {Target.lv}");
 }

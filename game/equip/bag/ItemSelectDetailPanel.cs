@@ -15,6 +15,9 @@ public sealed class ItemSelectDetailPanel : Component
 
     int Count => (int)chosen;
 
+    /// <summary>What lies in the right pan.</summary>
+    public SceneObject Coins => _coins;
+
     protected override void OnCreate() => goods = _goods.FindAll<CommonImage>(hidden: true);
 
     public void Init(ItemEntity.ItemInfo item)
@@ -40,6 +43,8 @@ public sealed class ItemSelectDetailPanel : Component
         if (Count == before) return;
         SoundManager.Tap();
         Weigh();
+        // While a button is held only the numbers run.
+        if (delta >= 1) Object.Play("dip");
     }
 
     void Weigh()

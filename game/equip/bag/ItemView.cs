@@ -70,5 +70,9 @@ public sealed class ItemView : Overlay<ItemView>
         UserItemSellApi.Instance.PostData(itemId, count);
     }
 
-    public void UserSellApiCallBack() => ListPanelInit();
+    public void UserSellApiCallBack()
+    {
+        CommonView.Instance.Pay(_ObjectListPanelDetail.Coins);
+        ListPanelInit();
+    }
 }

@@ -108,6 +108,12 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
         UserOrbSellApi.Instance.PostData([orb.user_orb_id]);
     }
 
+    public void OrbSellApiCallBack()
+    {
+        CommonView.Instance.Pay(_priceText.Object);
+        OpenSellPanel();
+    }
+
     /// <summary>To the Style whose skill holds the orb.</summary>
     public void OnChangeEquipmentButton()
     {

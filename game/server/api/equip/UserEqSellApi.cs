@@ -6,5 +6,9 @@ public sealed class UserEqSellApi : EqChange<UserEqSellApi, UserEqDto.UserEqSell
 
     public void PostData(List<string> userEqIds) => Post((ApiConstants.USER_EQ_IDS, Json.Write(userEqIds)));
 
-    protected override void Take(UserEqDto.UserEqSellInfo record) => Keep(record.user_eq_list, record.user_info);
+    protected override void Take(UserEqDto.UserEqSellInfo record)
+    {
+        Keep(record.user_eq_list, record.user_info);
+        EqSceneManager.Instance.SellView.Sold();
+    }
 }

@@ -12,6 +12,6 @@ public sealed class UserOrbSellApi : StyleOrder<UserOrbSellApi, UserOrbDto.UserO
         var known = ApiCommonDto.userStyleInfo!;
         (known.user_orb_list, known.user_info) = (record.user_orb_list, record.user_info);
         CommonView.Instance.SetHeader(record.user_info);
-        SkillJewelView.Instance.OpenSellPanel();
+        SkillJewelView.Instance.OrbSellApiCallBack();
     }
 }

@@ -1,0 +1,20 @@
+namespace MirelQuorin;
+
+/// <summary>Coins that fly from what was sold to the purse in the header.</summary>
+public sealed class CoinFlight : Component
+{
+    /// <summary>Seconds between two coins, and points between those that lie side by side.</summary>
+    const float Apart = .04f, Beside = 22;
+
+    public void Fly(Vector2 from, Vector2 to)
+    {
+        var coins = Object.FindAll<Move>();
+        for (var i = 0; i < coins.Count; i++)
+        {
+            var side = i - (coins.Count - 1) / 2f;
+            (coins[i].From, coins[i].To, coins[i].Delay) = (Object.ToLocal(from) + new Vector2(side * Beside, -Math.Abs(side) * Beside / 3), Object.ToLocal(to), i * Apart);
+            coins[i].Object.Get<Fade>()!.Delay = i * Apart + coins[i].Seconds;
+        }
+        Object.Play("fly");
+    }
+}

@@ -8,7 +8,11 @@ namespace MirelQuorin.Artist.Monsters;
 static class Features
 {
     /// <summary>How an eye looks: the height of its lid (0 open, 1 shut), its tilt in degrees, and how far it looks ahead.</summary>
-    public readonly record struct Gaze(float Lid = .36f, float Tilt = 5, float Ahead = .24f, float Down = 0, float Iris = 1);
+    public readonly record struct Gaze(float Lid = .36f, float Tilt = 5, float Ahead = .24f, float Down = 0, float Iris = 1)
+    {
+        /// <summary>Without it, <c>new()</c> would be an eye without an iris.</summary>
+        public Gaze() : this(.36f) { }
+    }
 
     public static void Eye(Paper paper, float x, float y, float r, SKColor skin, SKColor iris, Gaze gaze)
     {

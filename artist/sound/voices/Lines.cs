@@ -38,7 +38,8 @@ sealed class Lines
         {
             var lines = ofStyles[style["style_id"]] = [];
             lines[FirstWords] = words.First(part => part.StartsWith(style["style_id"])).Split("--- first_text\n")[1].Split("\n\n")[0].Replace("\n", "");
-            lines[GreatMoment] = own[style["style_id"]];
+            lines[GreatMoment] = own.GetValueOrDefault(style["style_id"])
+                ?? throw new KeyNotFoundException($"sound/voices/lines/{character}.txt has no word for the great moment of {style["style_id"]}");
             var called = style["skill_ids"].Split(',', StringSplitOptions.TrimEntries);
             foreach (var cue in first) lines[cue] = skills[called[0]];
             foreach (var cue in learned) lines[cue] = skills[called[1]];

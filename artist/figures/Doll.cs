@@ -69,14 +69,15 @@ sealed class Doll
         return this;
     }
 
-    /// <summary>The whole figure as it stands.</summary>
-    public void Draw(Paper paper, Mood? mood = null)
+    /// <summary>The whole figure as it stands; without arms and what they hold if only the head counts.</summary>
+    public void Draw(Paper paper, Mood? mood = null, bool arms = true)
     {
         mood ??= Face.Rest;
         InFrame(paper, () =>
         {
             foreach (var layer in Enum.GetValues<Layer>())
             {
+                if (!arms && layer is Layer.FarArm or Layer.NearArm or Layer.FreeArm) continue;
                 switch (layer)
                 {
                     case Layer.FarArm: DrawArm(paper, Far, FarShoulder, Pose.Far, Pose.FarThing, .1f); break;

@@ -78,37 +78,61 @@ static class Hall
         paper.Lay(inner, Hex("f2d193"), Hex("d9a45a"), .9f, 1.6f);
     }
 
-    /// <summary>A fan with somebody's head, cut out with an ivory edge, in 300 × 380; its disc lies round 150,170.</summary>
-    public static void Fan(Paper paper, string style)
+    public const int FanWidth = 360, FanHeight = 440;
+
+    /// <summary>The rim of everybody's fan and name, and how they look from it, in the order of the thirteen.</summary>
+    static readonly (string Color, string Mood)[] fans =
+    [
+        ("b23b40", "smile"), ("2c7f86", "closed"), ("4f9459", "smile"), ("b5353f", "smile"), ("cf962a", "laugh"), ("3f5fb4", "smile"), ("74893a", "smile"),
+        ("2f9a88", "smile"), ("6a7592", "smile"), ("3a7dc0", "laugh"), ("bd6a36", "smile"), ("7850b0", "smile"), ("466c9e", "smile"),
+    ];
+
+    /// <summary>A fan with somebody's head, cut out with an ivory edge; its disc lies round 180,210. Whoever leads closes their eyes.</summary>
+    public static void Fan(Paper paper, string style, string name, bool leads)
     {
-        var color = Palette.Attributes[style[6] - '1'].Color;
-        using (var handle = Box(141, 260, 18, 116, 5)) paper.Lay(handle, Hex("e0b25e"), Hex("b98440"), .8f, 1.4f);
-        using (var rim = Disc(150, 170, 118)) paper.Lay(rim, color, 1.2f, 1.8f);
-        using (var disc = Disc(150, 170, 108))
+        const float x = 180, y = 210;
+        var (hex, mood) = fans[Array.IndexOf(Cast.AsDrawn, style)];
+        var color = Hex(hex);
+        using (var handle = Box(x - 9, y + 90, 18, 136, 5)) paper.Lay(handle, Hex("e0b25e"), Hex("b98440"), .8f, 1.4f);
+        using (var rim = Disc(x, y, 118)) paper.Lay(rim, color.Lighter(.05f), color.Darker(.08f), 1.2f, 1.8f);
+        using (var disc = Disc(x, y, 105))
             paper.Cut(disc, new Sheet(Hex("f4ead8").Mix(color, .16f)) { Height = 0, EdgeWidth = 0 }, () =>
             {
                 for (var i = -6; i < 14; i++)
                 {
-                    using var stripe = Polygon(new(i * 30, 300), new(i * 30 + 15, 300), new(i * 30 + 175, 40), new(i * 30 + 160, 40));
+                    using var stripe = Polygon(new(i * 30 + 30, 340), new(i * 30 + 45, 340), new(i * 30 + 205, 80), new(i * 30 + 190, 80));
                     paper.Flat(stripe, color.Fade(.16f));
                 }
             });
-        // Hair and hats may stand over the rim, shoulders and what hands hold not.
-        using var head = Svg("M0 0 H300 V108 H236 L150 200 L20 214 A150 150 0 0 1 0 170 Z");
-        using var inner = Disc(150, 170, 110);
-        using var room = head.With(inner);
-        paper.Canvas.Save();
-        paper.Canvas.ClipPath(room, SKClipOperation.Intersect, true);
+        // Hair and hats may stand over the rim, shoulders not: the scissors go round them in a curve.
+        using var above = Box(0, 0, FanWidth, y + 6);
+        using var below = Oval(x, y + 6, 176, 84);
+        using var inner = Disc(x, y, 108);
+        using var hair = above.With(below);
+        using var room = hair.With(inner);
+        void Head()
+        {
+            paper.Canvas.Save();
+            paper.Canvas.ClipPath(room, SKClipOperation.Intersect, true);
+            Actors.Face(paper, style, x, y + 6, 560, leads ? "closed" : mood, arms: false);
+            paper.Canvas.Restore();
+        }
         using (var edge = SKImageFilter.CreateDilate(4, 4))
         using (var ivory = SKColorFilter.CreateBlendMode(Hex("fff6e6"), SKBlendMode.SrcIn))
         using (var filter = SKImageFilter.CreateColorFilter(ivory, edge))
         using (var paint = new SKPaint { ImageFilter = filter })
         {
             paper.Canvas.SaveLayer(paint);
-            Actors.Face(paper, style, 150, 176, 560, "smile");
+            Head();
             paper.Canvas.Restore();
         }
-        Actors.Face(paper, style, 150, 176, 560, "smile");
-        paper.Canvas.Restore();
+        Head();
+        paper.At(x, y + 108, () =>
+        {
+            using var letters = Letters.Outline(name, 40, "Black");
+            paper.Canvas.Translate(-Letters.Width(name, 40, "Black") / 2, 0);
+            paper.Line(letters, color.Darker(.16f), 15, false);
+            paper.Flat(letters, Hex("fffaf0"));
+        }, -2);
     }
 }

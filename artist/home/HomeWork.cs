@@ -21,9 +21,13 @@ static class HomeWork
         ];
         foreach (var (file, width, height, draw) in pictures)
             yield return new("home/" + Path.GetFileName(file), fingerprint, folder => Save(folder, file, width, height, draw));
-        yield return new("home/fans", fingerprint, folder =>
+        var names = Sources.Rows("data/characters.txt").ToDictionary(row => row["chara_id"], row => row["chara_name"]);
+        yield return new("home/fans", fingerprint + Sources.FingerprintOfShown(names), folder =>
         {
-            foreach (var style in Cast.AsDrawn) Save(folder, "40/home/fan_" + style[..2], 300, 380, paper => Hall.Fan(paper, style));
+            foreach (var style in Cast.AsDrawn)
+                foreach (var leads in new[] { false, true })
+                    Save(folder, $"40/home/fan_{style[..2]}{(leads ? "_shy" : "")}", Hall.FanWidth, Hall.FanHeight,
+                        paper => Hall.Fan(paper, style, names[style[..2]], leads));
         }, 3);
     }
 

@@ -31,7 +31,7 @@ static class Parcels
     /// <summary>Flaps to all sides, torn paper inside. コルン packed it and wants to see our faces.</summary>
     public static void Open(Paper paper)
     {
-        Actors.Face(paper, "0C000020", 1250, 150, 640, "smile");
+        Actors.Face(paper, "0C000020", 1250, 150, 640, "smile", arms: false);
         Flap(paper, new(350, 188), new(1562, 188), new(1646, 282), new(276, 282), .03f);
         foreach (var x in new[] { 1092f, 1338 })
             for (var i = 0; i < 3; i++)

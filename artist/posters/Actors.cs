@@ -13,7 +13,8 @@ static class Actors
     /// Puts the point between the eyes at x,y; <paramref name="size"/> is the height of the whole figure. It throws its shadow on the
     /// picture.
     /// </summary>
-    public static void Face(Paper paper, string id, float x, float y, float size, string? mood = null, bool left = false)
+    public static void Face(Paper paper, string id, float x, float y, float size, string? mood = null, bool left = false,
+        bool arms = true)
     {
         var doll = Get(id);
         var scale = size / 900;
@@ -23,7 +24,7 @@ static class Actors
         paper.Canvas.Translate(x, y);
         paper.Canvas.Scale(left ? scale : -scale, scale);
         paper.Canvas.Translate(-doll.EyeMiddle, -doll.EyeLine);
-        doll.Draw(new Paper(paper.Canvas) { ShadowOnPaper = true }, mood == null ? null : Mood.All[mood]);
+        doll.Draw(new Paper(paper.Canvas) { ShadowOnPaper = true }, mood == null ? null : Mood.All[mood], arms);
         paper.Canvas.Restore();
     }
 

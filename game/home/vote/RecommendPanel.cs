@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>A fan with somebody's head on it. A tap gives it a ticket.</summary>
 public sealed class RecommendPanel : Component
 {
-    SceneObject _PostOff, _Leader;
+    SceneObject _PostOff, _Leader, _Shy;
     Label _PostCount;
     string _chraId = "";
 
@@ -13,7 +13,7 @@ public sealed class RecommendPanel : Component
         var before = _PostCount.Text;
         _PostCount.Text = int.TryParse(postCount, out var count) ? $"{count:#,0}" : postCount;
         _PostOff.Shown = !isPost;
-        _Leader.Shown = leads;
+        _Leader.Shown = _Shy.Shown = leads;
         Object.State = isPost ? "" : "off";
         if (before != "" && before != _PostCount.Text) Object.Play("hop");
     }

@@ -14,6 +14,8 @@ static class Growth
         ("fon_cri_p", "会心率"), ("fon_cri", "会心威力"), ("fon_gd_p", "ガード率"), ("fon_gd", "ガード威力"),
     ];
 
+    static readonly SKColor more = Tint.Hex("a4f2e8");
+
     public static void Save(Archive archive, string name, Doll doll)
     {
         using var rig = new EffectRig(1240, .8f);
@@ -44,13 +46,13 @@ static class Growth
             var bone = "row" + i;
             words = words == null ? rig.Choice("fon_1", bone, labels.Select(label =>
                 Word(label.Name, label.Word, -306, 60, Palette.Ivory, 0))) : Twin("fon_", words, 0);
-            plus = plus == null ? rig.Choice("plus_1", bone, [Word("plus", "+", 66, 60, Tint.Hex("00fffc"), .5f)]) : Twin("plus_", plus, 0);
+            plus = plus == null ? rig.Choice("plus_1", bone, [Word("plus", "+", 66, 60, more, .5f)]) : Twin("plus_", plus, 0);
             var first = digits == null;
             digits ??= rig.Choice("10_1", bone, Enumerable.Range(0, 10).Select(digit =>
-                Word($"{digit}", $"{digit}", 130, 84, Tint.Hex("00fffc"), .5f)));
+                Word($"{digit}", $"{digit}", 130, 84, more, .5f)));
             if (!first) Twin("10_", digits, 0);
             Twin("1_", digits, 55);
-            dot = dot == null ? rig.Choice("dot_1", bone, [Word("dot", ".", 218, 84, Tint.Hex("00fffc"), .5f)]) : Twin("dot_", dot, 0);
+            dot = dot == null ? rig.Choice("dot_1", bone, [Word("dot", ".", 218, 84, more, .5f)]) : Twin("dot_", dot, 0);
             Twin("E_", digits, 122);
 
             Engine.RigSlot Twin(string slot, Engine.RigSlot like, float x)

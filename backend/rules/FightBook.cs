@@ -62,7 +62,10 @@ public sealed class FightBook(World world, Account player)
         for (var i = 0; i < aims.Count; i++)
             if (aims[i].clear_flag == "1") record.Missions.Add(i);
 
+        var rank = player.Rank(master).Level;
         player.Exp += group.player_exp;
+        // Each new rank brings a full tank on top of what is left.
+        for (var risen = player.Rank(master).Level; risen > rank; risen--) player.Stamina.Points += master.Rules.stamina_max.Of(risen);
         foreach (var style in player.Styles.Where(style => style.Copy == "0" && fight.Styles.Contains(style.Id)))
             if (master.Rules.style_need_exp.At(style.Exp, style.LevelCap(master.Rarities[style.Rarity])).Need > 0) style.Exp += group.style_exp;
         foreach (var chara in fight.Styles.Select(id => master.Styles[id].chara_id).Distinct())

@@ -67,6 +67,21 @@ public sealed class FightTests : ServerFixture
         Assert.Equal([0, 0, 1, 0], paid);
     }
 
+    [Fact]
+    public async Task A_new_rank_brings_a_full_tank_on_top_of_what_is_left()
+    {
+        await Client.Begin();
+        Server.Trial.Open("10000201");
+        BattleEntity.ExpInfo rise;
+        do
+        {
+            await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", "quest_id", Quest, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0");
+            rise = (await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", report)).player_info;
+            Assert.Equal(rise.before_lv == rise.after_lv ? rise.before_stamina : rise.before_stamina + rise.after_stamina_max, rise.after_stamina);
+        }
+        while (rise.before_lv == rise.after_lv);
+    }
+
     async Task<UserBattleDto.UserBattleEndInfo> Duel(string status)
     {
         var royale = await Client.Get<UserBattleDto.UserBattleInfo>("user_battle");

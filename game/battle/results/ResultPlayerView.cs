@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>Tonight's ticket: which aims were met, and what the player has learned. With a new rank it turns over.</summary>
 public sealed class ResultPlayerView : SingletonComponentFast<ResultPlayerView>
 {
-    const float Listed = 1, Next = 1.5f, Turned = 1.9f;
+    const float CurtainOpens = .4f, Listed = 1, Next = 1.5f, Turned = 1.9f;
 
     Rig _MissionRig;
     SceneObject _Front, _MissionTypeList;
@@ -20,6 +20,9 @@ public sealed class ResultPlayerView : SingletonComponentFast<ResultPlayerView>
     {
         var (exp, result) = (ApiCommonDto.userQuestEndInfo!.player_info, ApiCommonDto.userQuestEndInfo.quest_result_info);
         _MissionRig.Perform($"result_{Math.Clamp(result.mission_count, 0, _MissionTypeTextList.Count)}");
+        // No star is punched out behind the curtain.
+        _MissionRig.State.Speed = 0;
+        After(CurtainOpens, () => _MissionRig.State.Speed = 1);
         foreach (var (i, label) in _MissionTypeTextList.Index())
         {
             var aim = result.mission_type_list?.ElementAtOrDefault(i);

@@ -37,6 +37,13 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
         _SystemPopup.Object.State = "question";
     }
 
+    /// <summary>Tells of a failure that can be tried again, or given up.</summary>
+    public void SystemRetry(string title, string body, Action again, Action leave)
+    {
+        SystemPopup(title, body, again, leave);
+        _SystemPopup.Object.State = "again";
+    }
+
     public void SystemSkipPopup(string title, string body, Action? mainMethod, Action? subMethod, bool closeFlag = true)
     {
         _SystemPopup.DisplaySkipPopup(title, body, mainMethod, subMethod, closeFlag);

@@ -11,6 +11,7 @@ public sealed class ResultCharaView : SingletonComponentFast<ResultCharaView>
         ["fon_hp", "fon_atk", "fon_def", "fon_reg", "fon_agi", "fon_avo", "fon_cri_p", "fon_cri", "fon_gd_p", "fon_gd"];
 
     Figure _CharaRig;
+    Label _Name;
 
     /// <summary>How many have grown, and how many of them have been shown.</summary>
     public int totalCount, charaCount;
@@ -19,10 +20,11 @@ public sealed class ResultCharaView : SingletonComponentFast<ResultCharaView>
 
     public void OnClickNext()
     {
-        var grown = ApiCommonDto.userQuestEndInfo!.party_exp_list.Where(HasGrown).ElementAtOrDefault(charaCount)?.chara_info;
+        var gain = ApiCommonDto.userQuestEndInfo!.party_exp_list.Where(HasGrown).ElementAtOrDefault(charaCount);
         var clip = charaCount++ == 0 ? "statusup_1" : "statusup_2";
         After(Next, BattleSceneManager.Instance.OnResultNextRig);
-        if (grown == null) return;
+        if (gain?.chara_info is not { } grown) return;
+        _Name.Text = $"{gain.chara_name}が成長しました";
         var archive = ContentPath.Archive(FileType.Unit, grown.chara_id.ToLowerInvariant() + "_statusup", grown.chara_id);
         _CharaRig.Wear(archive, grown.chara_id + "_statusup", came =>
         {

@@ -90,7 +90,8 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     protected void Fail(string body)
     {
         CommonLoading.Instance.SetLoadingActive(false, true);
-        CommonLoading.Instance.SystemPopup("確認", body, CallbackError, GivesUp);
+        if (GivesUp is { } leave) CommonLoading.Instance.SystemRetry("確認", body, CallbackError, leave);
+        else CommonLoading.Instance.SystemPopup("確認", body, CallbackError);
     }
 
     public void CallbackError()

@@ -66,7 +66,7 @@ public sealed partial class BattleView
     {
         (_battleMemberList, _battleMemberRightList, formationEffectRightList) = ([], [], []);
         var enemies = Start.battle_step_list[waveNo - 1].quest_monster_list;
-        var spread = !enemies.Exists(enemy => int.TryParse(enemy.pos_no, out var place) && place > TwoLines);
+        var spread = enemies.Count > 1 && !enemies.Exists(enemy => int.TryParse(enemy.pos_no, out var place) && place > TwoLines);
         foreach (var enemy in enemies)
         {
             formationEffectRightList.Add(enemy);

@@ -8,7 +8,7 @@ public sealed class InquiryView : SingletonComponentFast<InquiryView>
 
     DropDown _InquiryDropDwon, _ReplyDropDwon;
     Input _MailInput, _BodyTextInput;
-    SceneObject _SendButtonOff;
+    SceneObject _SendButtonOff, _FullText;
 
     public void Init()
     {
@@ -24,7 +24,11 @@ public sealed class InquiryView : SingletonComponentFast<InquiryView>
         InputToSetButton();
     }
 
-    public void InputToSetButton() => _SendButtonOff.Shown = _InquiryDropDwon.Value == 0 || _MailInput.Text == "" || _BodyTextInput.Text == "";
+    public void InputToSetButton()
+    {
+        _SendButtonOff.Shown = _InquiryDropDwon.Value == 0 || _MailInput.Text == "" || _BodyTextInput.Text == "";
+        _FullText.Shown = DataPassView.IsComplete(_BodyTextInput);
+    }
 
     public void OnInquiryConfirm()
     {

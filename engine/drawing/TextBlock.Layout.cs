@@ -108,7 +108,7 @@ public sealed partial class TextBlock
         var used = 0f;
         for (var start = 0; ;)
         {
-            var end = LineEnd(start, width > 0 ? width + .01f : float.MaxValue);
+            var end = Gather(start, LineEnd(start, width > 0 ? width + .01f : float.MaxValue));
             var line = Stand(start, end);
             if (height > 0 && lines.Count > 0 && used + line.Biggest > height)
                 return false;
@@ -138,6 +138,23 @@ public sealed partial class TextBlock
             used += spacing;
         }
         return letters.Count;
+    }
+
+    /// <summary>The last letters of a paragraph don't stand alone on its last line: their whole phrase goes with them.</summary>
+    int Gather(int start, int end)
+    {
+        const int few = 3, most = 10;
+        for (var i = end; i < letters.Count && letters[i].Code != '\n'; i++)
+            if (i - end == few)
+                return end;
+        if (end == letters.Count || letters[end].Code == '\n')
+            return end;
+        // So near that the phrase has room on a line of its own.
+        var nearest = end - Math.Min(most, (end - start) / 2);
+        for (var i = end - 1; i > nearest; i--)
+            if (LineBreaks.Between(letters[i - 1].Code, letters[i].Code) && LineBreaks.BeginsPhrase(letters[i - 1].Code, letters[i].Code))
+                return i;
+        return end;
     }
 
     /// <summary>Places the letters of a line and measures it.</summary>

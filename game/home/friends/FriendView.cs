@@ -47,7 +47,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
         SceneObject[] empty = [_NoFriendText, _NoWaitingFriendText, _NoSendFriendText];
         for (var i = 0; i < empty.Length; i++) empty[i].Shown = i == (int)_stateID && count == 0;
         _FriendCountText.Shown = _stateID == PANEL_FRIEND_STATE_ID.ALL_LIST && count > 0 && info?.user_info != null;
-        if (_FriendCountText.Shown) _FriendCountText.Text = $"{count}/{info!.user_info.max_friend}";
+        if (_FriendCountText.Shown) _FriendCountText.Text = $"{count}<size=34>/{info!.user_info.max_friend}</size>";
     }
 
     /// <summary>Something has come to nothing because things aren't as they are shown.</summary>

@@ -18,7 +18,7 @@ static class FigureWork
                 using var archive = new Archive($"{folder}/files/31/{character}/{character.ToLowerInvariant()}_statusup.aba");
                 Growth.Save(archive, $"{character}_statusup_SkeletonData", doll);
             });
-        foreach (var id in Cast.AsDrawn)
+        foreach (var id in Cast.FaceToFace)
             yield return new Work($"figures/{id}_story", Print(id), folder =>
             {
                 using var archive = new Archive($"{folder}/files/31/{id[..2]}/{id.ToLowerInvariant()}_story.aba");

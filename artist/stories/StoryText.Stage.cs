@@ -22,6 +22,9 @@ public sealed partial class StoryText
     /// </summary>
     readonly Dictionary<string, int> figures = [];
     readonly HashSet<string> present = [];
+
+    /// <summary>What everybody wore last.</summary>
+    readonly Dictionary<string, string> costumes = [];
     bool open, facing;
     string? speaker;
     string[] faces = [];
@@ -69,7 +72,7 @@ public sealed partial class StoryText
         facing = true;
     }
 
-    static SceneStateScriptChara Facing(SCENE_STATE_TYPE_ID side, string name) => new()
+    SceneStateScriptChara Facing(SCENE_STATE_TYPE_ID side, string name) => new()
     {
         _typeID = (int)side,
         _characterName = name,
@@ -77,9 +80,10 @@ public sealed partial class StoryText
         _textColor = string.Join('/', Bust(name, "rest")),
     };
 
-    static string[] Bust(string name, string mood) =>
-        Role.Find(name) is { Picture: null, Folder: not (Role.Enemy or Townsfolk.Folder) } role && (mood == "rest" || FigureClips.Telling.Contains(mood))
-        ? [$"{(int)FileType.Unit}", role.Folder, role.Image + FileConstants.FILE_OPTION_STORY, "_" + mood]
+    string[] Bust(string name, string mood) =>
+        Role.Find(name) is { Picture: null } role && costumes.GetValueOrDefault(name, role.Image) is var worn && Cast.FaceToFace.Contains(worn)
+            && (mood == "rest" || FigureClips.Telling.Contains(mood))
+        ? [$"{(int)FileType.Unit}", role.Folder, worn + FileConstants.FILE_OPTION_STORY, "_" + mood]
         : throw new FormatException($"there is no picture of {name}, {mood}");
 
     /// <summary>The first one also brings the background and the voices, of which a story has one each.</summary>
@@ -117,7 +121,7 @@ public sealed partial class StoryText
         }, figure);
         else Command(new RigData
         {
-            _fileTypeID = $"{(int)FileType.Unit}", _subfolderID = role.Folder, _imageID = words.Named("as", role.Image) + FileConstants.FILE_OPTION_STYLE,
+            _fileTypeID = $"{(int)FileType.Unit}", _subfolderID = role.Folder, _imageID = (costumes[name] = words.Named("as", role.Image)) + FileConstants.FILE_OPTION_STYLE,
             _animationName = words.Maybe() is { } mood ? Clip(role, mood) : "wait", _x = (int)(x + from * 60), _y = FloorOf(role),
             _size = words.Named("size", 1) * role.Size * FigureSize, _depth = OnTop,
         }, figure);

@@ -11,6 +11,9 @@ static class Cast
         "0D000020",
     ];
 
+    /// <summary>Those who talk face to face in stories, one of them in another costume.</summary>
+    public static readonly string[] FaceToFace = [.. AsDrawn, "06000030"];
+
     public static readonly Dictionary<string, Func<Doll>> Styles = new()
     {
         ["01000010"] = Tilne.Red,

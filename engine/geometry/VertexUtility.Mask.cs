@@ -56,20 +56,10 @@ public static partial class VertexUtility
         var triangle = vertexPack.GetEnumerable().Take(3).ToArray();
         var mask = maskPack.GetEnumerable().Take(3).ToArray();
 
-        void Append(UIVertex vertex)
-        {
-            indices.Add(vertices.Count);
-            vertices.Add(vertex);
-        }
-
-        for (var i = 0; i < 3; i++)
-            if (ContainsInConvexHull(mask2d, vertices2d[i])) Append(blend(triangle[i], Pickup(vertices2d[i], mask, mask2d)));
+        AddContainsVertex();
         if (indices.Count - from == 3) return;
-        for (var i = 0; i < 3; i++)
-            if (ContainsInConvexHull(vertices2d, mask2d[i])) Append(blend(Pickup(mask2d[i], triangle, vertices2d), mask[i]));
-        for (var i = 0; i < 3; i++)
-            for (var j = 0; j < 3; j++)
-                if (GetCrossPointWithoutPoint(triangle[i], triangle[(i + 1) % 3], mask[j], mask[(j + 1) % 3], blend) is { } cross) Append(cross);
+        AddContainsMask();
+        AddCrossPoint();
 
         var count = indices.Count - from;
         if (count is 0 or 3) return;
@@ -81,5 +71,30 @@ public static partial class VertexUtility
             for (var i = 0; i < count - 2; i++) indices.AddRange([indices[from], indices[from + i + 1], indices[from + i + 2]]);
         }
         indices.RemoveRange(from, count);
+
+        void AddContainsVertex()
+        {
+            for (var i = 0; i < 3; i++)
+                if (ContainsInConvexHull(mask2d, vertices2d[i])) Append(blend(triangle[i], Pickup(vertices2d[i], mask, mask2d)));
+        }
+
+        void AddContainsMask()
+        {
+            for (var i = 0; i < 3; i++)
+                if (ContainsInConvexHull(vertices2d, mask2d[i])) Append(blend(Pickup(mask2d[i], triangle, vertices2d), mask[i]));
+        }
+
+        void AddCrossPoint()
+        {
+            for (var i = 0; i < 3; i++)
+                for (var j = 0; j < 3; j++)
+                    if (GetCrossPointWithoutPoint(triangle[i], triangle[(i + 1) % 3], mask[j], mask[(j + 1) % 3], blend) is { } cross) Append(cross);
+        }
+
+        void Append(UIVertex vertex)
+        {
+            indices.Add(vertices.Count);
+            vertices.Add(vertex);
+        }
     }
 }

@@ -13,14 +13,14 @@ public sealed class CommonHeader : Component
     CommonImage? _StaminaIcon, _GoldIcon, _MoneyIcon, _ItemIcon;
     Gauge? _Exp;
     SceneObject? _ItemButton;
-    LimitedView? _LimitedView;
+    LimitedView? _limitedView;
 
     /// <summary>Whose number is shown.</summary>
     string item = "";
 
     Timer? _staminaObject;
     int _stamina, _staminaMax, _staminaTime, _staminaFullTime;
-    long pausedAt;
+    long _onPauseTime;
 
     public void Init()
     {
@@ -59,9 +59,9 @@ public sealed class CommonHeader : Component
         if (_Gold) _Gold!.Show(userInfo.gold);
         if (_Money) _Money!.Show(userInfo.total_money);
         if (_Stamina) SetStamina(userInfo);
-        if (!_LimitedView || Stage.SceneName != "SCENE_HOME" || ApiCommonDto.userHomeInfo == null) return;
-        _LimitedView.Show(true);
-        _LimitedView!.Init();
+        if (!_limitedView || Stage.SceneName != "SCENE_HOME" || ApiCommonDto.userHomeInfo == null) return;
+        _limitedView.Show(true);
+        _limitedView!.Init();
     }
 
     /// <summary>The number of a thing. More of it can be bought only if it is money.</summary>
@@ -119,10 +119,10 @@ public sealed class CommonHeader : Component
         if (_staminaObject is not { Running: true }) return;
         if (paused)
         {
-            pausedAt = Environment.TickCount64;
+            _onPauseTime = Environment.TickCount64;
             return;
         }
-        Pass((int)((Environment.TickCount64 - pausedAt) / 1000));
+        Pass((int)((Environment.TickCount64 - _onPauseTime) / 1000));
     }
 
     /// <summary>So many seconds went by unseen.</summary>

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>Twenty cards lie face down: two of the same rank are a pair. It passes the time while the game loads.</summary>
 public sealed class ConcentrationGameManager : SingletonComponentFast<ConcentrationGameManager>
 {
-    const string Atlas = "card";
+    const string _cardAtlas = "card";
     const float TurnsBackAfter = .5f;
 
     static readonly string[] suits = ["s_", "c_", "h_", "d_"];
@@ -35,7 +35,7 @@ public sealed class ConcentrationGameManager : SingletonComponentFast<Concentrat
         CardStateTextUpdate();
     }
 
-    public static Picture? GetCardSprite(string sprite_name) => Resources.GetSprite(Atlas, sprite_name);
+    public static Picture? GetCardSprite(string sprite_name) => Resources.GetSprite(_cardAtlas, sprite_name);
 
     public void CardSelect(CardObjectControl card_object)
     {

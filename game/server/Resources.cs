@@ -5,7 +5,7 @@ namespace MirelQuorin;
 /// </summary>
 public static class Resources
 {
-    static readonly Dictionary<string, Archive> archives = [];
+    static readonly Dictionary<string, Archive> cacheList = [];
 
     /// <summary>A template of the screens, by the last name of its path.</summary>
     public static Template? Load(string path) => Screens.Template(path);
@@ -24,9 +24,9 @@ public static class Resources
 
     public static Archive? LoadArchive(string path)
     {
-        if (archives.TryGetValue(path, out var known)) return known;
+        if (cacheList.TryGetValue(path, out var known)) return known;
         // One that is missing now may have been downloaded by the next time.
-        return File.Exists(path) && Archive.Open(path) is { } opened ? archives[path] = opened : null;
+        return File.Exists(path) && Archive.Open(path) is { } opened ? cacheList[path] = opened : null;
     }
 
     /// <summary>A small picture. The theme's pictures have names of their own, whichever sheet they are drawn on.</summary>
@@ -42,7 +42,7 @@ public static class Resources
 
     public static void CacheDelete()
     {
-        foreach (var archive in archives.Values) archive.Dispose();
-        archives.Clear();
+        foreach (var archive in cacheList.Values) archive.Dispose();
+        cacheList.Clear();
     }
 }

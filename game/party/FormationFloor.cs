@@ -18,8 +18,8 @@ public sealed class FormationFloor : Component
     readonly string[] positions = new string[9], figures = new string[9];
     string thread = "";
 
-    /// <summary>The board of the first tap, -1 while there is none.</summary>
-    int firstTap = -1;
+    /// <summary>The number of the board of the first tap, 0 while there is none.</summary>
+    int _firstTapCharaPosNo;
 
     /// <summary>Told which two positions are to change places.</summary>
     public event Action<string, string>? Exchanged;
@@ -27,7 +27,7 @@ public sealed class FormationFloor : Component
     /// <param name="words">What the tape says at a position; its member may be null.</param>
     public void Show(UserPartyDto.FormationInfo? formation, List<UserPartyDto.PartyStyleInfo> members, Func<string, UserPartyDto.PartyStyleInfo?, string> words)
     {
-        ClearTap();
+        ClearFormationTapState();
         string[] before = [.. figures];
         Array.Fill(positions, "");
         Array.Fill(figures, "");
@@ -41,7 +41,7 @@ public sealed class FormationFloor : Component
             _CharaNameFrameList[board].Init(place.pos_id, words(place.pos_id, member));
             if (member == null) continue;
             figures[board] = member.image_id;
-            if (before[board] != member.image_id) Enter(board, member, Array.IndexOf(before, member.image_id), ref fresh);
+            if (before[board] != member.image_id) SetFormationChara(board, member, Array.IndexOf(before, member.image_id), ref fresh);
         }
         for (var board = 0; board < positions.Length; board++)
         {
@@ -55,7 +55,7 @@ public sealed class FormationFloor : Component
         member is { pos_id: not (null or "" or "0"), style_id: not (null or "" or "0"), chara_id: not (null or "" or "0") };
 
     /// <summary>Comes over from the board where the figure stood, or steps on from the back.</summary>
-    void Enter(int board, UserPartyDto.PartyStyleInfo member, int from, ref int fresh)
+    void SetFormationChara(int board, UserPartyDto.PartyStyleInfo member, int from, ref int fresh)
     {
         var figure = _FigureList[board];
         figure.Hide();
@@ -86,30 +86,29 @@ public sealed class FormationFloor : Component
     static IEnumerable<List<Vector2>> Ways(List<Vector2> gone, List<Vector2> left) =>
         left.Count == 0 ? [gone] : left.SelectMany(next => Ways([.. gone, next], left.FindAll(other => other != next)));
 
-    public void OnClickCharaIcon(int number)
+    public void OnClickCharaIcon(int posNo)
     {
-        var board = number - 1;
+        var (first, board) = (_firstTapCharaPosNo - 1, posNo - 1);
         if (positions[board] == "" || Exchanged == null) return;
         SoundManager.Tap();
-        var first = firstTap;
-        ClearTap();
+        ClearFormationTapState();
         if (first == board) return;
         if (first >= 0)
         {
             if (figures[first] != "" || figures[board] != "") Exchanged?.Invoke(positions[first], positions[board]);
             return;
         }
-        firstTap = board;
+        _firstTapCharaPosNo = posNo;
         _RingList[board].Show();
         _CharaNameFrameList[board].Chosen = true;
     }
 
     /// <summary>Forgets the first of two taps.</summary>
-    public void ClearTap()
+    public void ClearFormationTapState()
     {
-        if (firstTap < 0) return;
-        _RingList[firstTap].Hide();
-        _CharaNameFrameList[firstTap].Chosen = false;
-        firstTap = -1;
+        if (_firstTapCharaPosNo == 0) return;
+        _RingList[_firstTapCharaPosNo - 1].Hide();
+        _CharaNameFrameList[_firstTapCharaPosNo - 1].Chosen = false;
+        _firstTapCharaPosNo = 0;
     }
 }

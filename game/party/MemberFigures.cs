@@ -6,7 +6,7 @@ public static class MemberFigures
     static readonly string[] slots = [$"{(int)SlotType.ACCESSORY_A}", $"{(int)SlotType.ACCESSORY_B}", $"{(int)SlotType.ACCESSORY_C}"];
 
     /// <summary>Weapon, protector and three accessories, null where there is nothing.</summary>
-    public static EquipmentEntity.EqInfo?[] Worn(string? styleId)
+    public static EquipmentEntity.EqInfo?[] GetEqListByStyleId(string? styleId)
     {
         var worn = ApiCommonDto.userPartyInfo?.eq_list.FindAll(eq => eq.style_id == styleId && styleId != null) ?? [];
         return [Of(EqType.WEAPON), Of(EqType.PROTECTOR), .. slots.Select(slot => worn.FindLast(eq => eq.eq_type_id == (int)EqType.ACCESSORY && eq.slot_id == slot))];
@@ -15,10 +15,10 @@ public static class MemberFigures
     }
 
     /// <param name="ofOther">Another player's character and equipment aren't known: what the record tells counts.</param>
-    public static StyleEntity.TotalParamInfo? Total(StyleEntity.StyleInfo? style, bool ofOther = false)
+    public static StyleEntity.TotalParamInfo? GetTotalStyleEqParamInfo(StyleEntity.StyleInfo? style, bool ofOther = false)
     {
         if (style == null || ofOther) return style?.total_param_info;
         var chara = ApiCommonDto.userPartyInfo?.chara_list.Find(one => one.chara_id == style.chara_id);
-        return StyleFigures.Total(style, chara, Worn(style.style_id).OfType<EquipmentEntity.EqInfo>(), ApiCommonDto._styleTypeRate);
+        return StyleFigures.Total(style, chara, GetEqListByStyleId(style.style_id).OfType<EquipmentEntity.EqInfo>(), ApiCommonDto._styleTypeRate);
     }
 }

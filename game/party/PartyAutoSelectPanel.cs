@@ -9,17 +9,15 @@ public sealed class PartyAutoSelectPanel : Component
     Button _RemoveButton;
     SceneObject? home;
 
-    static string Setting => PrefsConstants.P_AUTO_SELECT_ATTRIBUTEID + ApiCommonDto._partyId;
-
     /// <summary>"1" to "3" for a colour, "9" for any. Each party remembers its own.</summary>
-    static string Attribute
+    string _autoSelectAttributeId = None;
+
+    static string GetAutoSelectAttributeIdFromPrefs(string partyId) => Settings.Player.Get(PrefsConstants.P_AUTO_SELECT_ATTRIBUTEID + partyId, None);
+
+    static void SaveAutoSelectAttributeIdToPrefs(string partyId, string attributeId)
     {
-        get => Settings.Player.Get(Setting, None);
-        set
-        {
-            Settings.Player.Set(Setting, value);
-            Settings.Player.Save();
-        }
+        Settings.Player.Set(PrefsConstants.P_AUTO_SELECT_ATTRIBUTEID + partyId, attributeId);
+        Settings.Player.Save();
     }
 
     /// <summary>Lies over header and menus, too.</summary>
@@ -28,6 +26,7 @@ public sealed class PartyAutoSelectPanel : Component
         home ??= Object.Parent;
         Object.MoveTo(CommonView.Instance.Object);
         Show();
+        _autoSelectAttributeId = GetAutoSelectAttributeIdFromPrefs(ApiCommonDto._partyId);
         UpdateAutoSelectAttributeTabState();
     }
 
@@ -39,14 +38,15 @@ public sealed class PartyAutoSelectPanel : Component
 
     void UpdateAutoSelectAttributeTabState()
     {
-        for (var i = 0; i < _AutoSelectAttributeTabButtonList.Count; i++) _AutoSelectAttributeTabButtonList[i].Selected = Attribute == $"{i + 1}";
+        for (var i = 0; i < _AutoSelectAttributeTabButtonList.Count; i++) _AutoSelectAttributeTabButtonList[i].Selected = _autoSelectAttributeId == $"{i + 1}";
         _RemoveButton.Selected = !_AutoSelectAttributeTabButtonList.Exists(tab => tab.Selected);
     }
 
     public void OnClickSelectAttributeButton(string attributeId)
     {
         SoundManager.Tap();
-        Attribute = attributeId;
+        _autoSelectAttributeId = attributeId;
+        SaveAutoSelectAttributeIdToPrefs(ApiCommonDto._partyId, attributeId);
         UpdateAutoSelectAttributeTabState();
     }
 
@@ -61,7 +61,8 @@ public sealed class PartyAutoSelectPanel : Component
     public void OnClickAutoSelectSendButton()
     {
         if (!ClickManager.Tapped()) return;
-        UserPartyUpdateApi.Instance.PostData(ApiCommonDto._partyId, Attribute is "1" or "2" or "3" ? (AutoType)int.Parse(Attribute) : AutoType.SET_AUTO_SCORE);
+        var type = _autoSelectAttributeId is "1" or "2" or "3" ? (AutoType)int.Parse(_autoSelectAttributeId) : AutoType.SET_AUTO_SCORE;
+        UserPartyUpdateApi.Instance.PostData(ApiCommonDto._partyId, type);
         Close();
     }
 }

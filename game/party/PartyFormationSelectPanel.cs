@@ -15,6 +15,8 @@ public sealed class PartyFormationSelectPanel : Component
 
     static List<UserPartyDto.FormationInfo> Formations => ApiCommonDto.userPartyInfo?.formation_list ?? [];
 
+    public static UserPartyDto.FormationInfo? GetFormationInfoById(string? formationId) => Formations.Find(one => one.formation_id == formationId);
+
     protected override void OnCreate() => _Floor.Exchanged += Exchange;
 
     /// <summary>Begins with a party as it is.</summary>
@@ -22,23 +24,28 @@ public sealed class PartyFormationSelectPanel : Component
     {
         // Members change places on a copy: whoever goes back has changed nothing.
         members = Json.Read<List<UserPartyDto.PartyStyleInfo>>(Json.Write(party.party_style_list))!;
-        if (_FormationButtonList.Count != Formations.Count)
-            _FormationButtonList = _ButtonItemBase.Fill(Formations, (PartyFormationItem item, UserPartyDto.FormationInfo formation) => item.Init(formation));
         Init(party.formation_id);
     }
 
     public void Init(string formationId)
     {
         _formationId = formationId;
-        var formation = Formations.Find(one => one.formation_id == formationId);
+        var formation = GetFormationInfoById(formationId);
         _FormationNameText.Text = formation?.formation_name ?? "左のボタンから陣形を選択";
         _FormationDescriptionText.Text = formation?.description ?? "";
         foreach (var icon in _FormationIconList) icon.SetImage((int)FileType.Formation, formation?.formation_id ?? "0", "", FileConstants.FILE_OPTION_ICON, true);
         _RoleEffectItemBase.Fill(formation?.formation_role_list, (FormationRole row, UserPartyDto.FormationRoleInfo role) => row.Init(role), none: _FormationIconList[^1].Object);
         _submitButton.Enabled = formation?.open_flag == "1";
         Object.State = _submitButton.Enabled ? "" : "locked";
-        foreach (var button in _FormationButtonList) button.OnActive(formationId);
+        InitFormationSelectButton();
         ShowFloor(formation);
+    }
+
+    void InitFormationSelectButton()
+    {
+        if (_FormationButtonList.Count != Formations.Count)
+            _FormationButtonList = _ButtonItemBase.Fill(Formations, (PartyFormationItem item, UserPartyDto.FormationInfo formation) => item.Init(formation));
+        foreach (var button in _FormationButtonList) button.OnActive(_formationId);
     }
 
     void ShowFloor(UserPartyDto.FormationInfo? formation) =>
@@ -49,7 +56,7 @@ public sealed class PartyFormationSelectPanel : Component
         foreach (var member in members)
             if (member.pos_id == first) member.pos_id = second;
             else if (member.pos_id == second) member.pos_id = first;
-        ShowFloor(Formations.Find(one => one.formation_id == _formationId));
+        ShowFloor(GetFormationInfoById(_formationId));
     }
 
     public void OnClickFormationButton(string formationId)

@@ -18,21 +18,31 @@ public sealed class PartyInfoPanel : Component
     public void Init()
     {
         var party = PartyView.Party;
-        _NoListDataText.Shown = party == null;
-        var formation = ApiCommonDto.userPartyInfo?.formation_list.Find(one => one.formation_id == party?.formation_id);
         var members = party?.party_style_list ?? [];
-        _FormationNameText.Text = formation?.formation_name ?? "";
-        _FormationIcon.SetImage((int)FileType.Formation, formation?.formation_id ?? "0", "", FileConstants.FILE_OPTION_ICON, true);
-        _PartyTotalscoreText.Show(Number(party?.total_score));
-        _PartyMpText.Show(Number(party?.total_mp));
-        _Floor.Show(formation, members, (_, member) => member == null ? Nobody : NameOf(member));
+        _NoListDataText.Shown = party == null;
+        UpdateFormationInfo(party?.formation_id, members);
+        UpdatePartyScores(party);
         for (var i = 0; i < _PartyMemberPanelList.Count; i++)
             if (members.FindLast(one => one.pos_id == $"{i + 1}" && FormationFloor.Stands(one)) is { } member) _PartyMemberPanelList[i].Init(member);
             else _PartyMemberPanelList[i].InitEmptyPanelWithPosId($"{i + 1}");
         SwichPanelInfo();
     }
 
-    static int Number(string? text) => int.TryParse(text, out var number) && number > 0 ? number : 0;
+    void UpdateFormationInfo(string? formationId, List<UserPartyDto.PartyStyleInfo> members)
+    {
+        var formation = PartyFormationSelectPanel.GetFormationInfoById(formationId);
+        _FormationNameText.Text = formation?.formation_name ?? "";
+        _FormationIcon.SetImage((int)FileType.Formation, formation?.formation_id ?? "0", "", FileConstants.FILE_OPTION_ICON, true);
+        _Floor.Show(formation, members, (_, member) => member == null ? Nobody : NameOf(member));
+    }
+
+    void UpdatePartyScores(UserPartyDto.PartyInfo? party)
+    {
+        _PartyTotalscoreText.Show(Number(party?.total_score));
+        _PartyMpText.Show(Number(party?.total_mp));
+
+        static int Number(string? text) => int.TryParse(text, out var number) && number > 0 ? number : 0;
+    }
 
     static string NameOf(UserPartyDto.PartyStyleInfo member) =>
         ApiCommonDto.userPartyInfo!.chara_list.Find(chara => chara.chara_id == member.chara_id)?.chara_name ?? "";

@@ -29,22 +29,22 @@ public sealed class PartyMemberPanel : Component
     public StyleEntity.StyleInfo? styleInfo => _styleInfo;
 
     public void Init(UserPartyDto.PartyStyleInfo partyStyleInfo) =>
-        Fill(partyStyleInfo.pos_id, ApiCommonDto.userPartyInfo?.style_list.Find(style => style.style_id == partyStyleInfo.style_id), false);
+        UpdateDisplay(partyStyleInfo.pos_id, ApiCommonDto.userPartyInfo?.style_list.Find(style => style.style_id == partyStyleInfo.style_id), false);
 
     /// <summary>A member of another player's party.</summary>
     public void Init(UserPartyDto.PartyStyleInfo partyStyleInfo, string battleUserId) =>
-        Fill(partyStyleInfo.pos_id, ApiCommonDto.userBattle?.battle_style_list.Find(style => style.style_id == partyStyleInfo.style_id && style.user_id == battleUserId), true);
+        UpdateDisplay(partyStyleInfo.pos_id, ApiCommonDto.userBattle?.battle_style_list.Find(style => style.style_id == partyStyleInfo.style_id && style.user_id == battleUserId), true);
 
-    public void InitEmptyPanelWithPosId(string posId) => Fill(posId, null, false);
+    public void InitEmptyPanelWithPosId(string posId) => UpdateDisplay(posId, null, false);
 
     /// <summary>A Style that may stand in no party.</summary>
     public void InitSwapMemberPanel(StyleEntity.StyleInfo? styleInfo) =>
-        Fill(styleInfo == null ? "" : PartyView.GetPartyPosIdByStyleId(styleInfo.style_id), styleInfo, false);
+        UpdateDisplay(styleInfo == null ? "" : PartyView.GetPartyPosIdByStyleId(styleInfo.style_id), styleInfo, false);
 
     /// <summary>From now on the figures are held against those of somebody else, or of nobody.</summary>
     public void CompareWith(StyleEntity.StyleInfo? other) => (_isShowUpDownColor, rival) = (true, other);
 
-    void Fill(string position, StyleEntity.StyleInfo? style, bool other)
+    void UpdateDisplay(string position, StyleEntity.StyleInfo? style, bool other)
     {
         (posId, _styleInfo, ofOther) = (position, style, other);
         if (_IconIndexFrame)
@@ -60,7 +60,8 @@ public sealed class PartyMemberPanel : Component
             _Icon?.SetImage((int)FileType.Unit, style.style_id, style.chara_id, FileConstants.FILE_OPTION_SS, true);
             InitSkillListPanel(style);
         }
-        InitStatus(MemberFigures.Total(style, other), _isShowUpDownColor ? MemberFigures.Total(rival) ?? new() : null);
+        var against = _isShowUpDownColor ? MemberFigures.GetTotalStyleEqParamInfo(rival) ?? new() : null;
+        InitStatus(MemberFigures.GetTotalStyleEqParamInfo(style, other), against);
         InitEqListPanel();
     }
 
@@ -78,17 +79,17 @@ public sealed class PartyMemberPanel : Component
 
     void InitSkillListPanel(StyleEntity.StyleInfo style)
     {
-        var skills = new MemberSkills(style);
-        _PartyMemberSkillPanelList[0].Init(skills.Initial, style, false, false);
-        _PartyMemberSkillPanelList[1].Init(skills.Open, style, false, false);
-        _PartyMemberSkillPanelList[2].Init(skills.Succession, style, false, true);
-        _PartyMemberSkillPanelList[3].Init(skills.Weapon, style, true, false);
+        var skills = new PartyMemberSkillData(style);
+        _PartyMemberSkillPanelList[0].Init(skills.styleInitialSkill, style, false, false);
+        _PartyMemberSkillPanelList[1].Init(skills.styleOpenSkill, style, false, false);
+        _PartyMemberSkillPanelList[2].Init(skills.styleSuccessionSkill, style, false, true);
+        _PartyMemberSkillPanelList[3].Init(skills.styleWeaponSkill, style, true, false);
     }
 
     void InitEqListPanel()
     {
-        var worn = ofOther ? new EquipmentEntity.EqInfo?[5] : MemberFigures.Worn(_styleInfo?.style_id);
-        var others = MemberFigures.Worn(rival?.style_id);
+        var worn = ofOther ? new EquipmentEntity.EqInfo?[5] : MemberFigures.GetEqListByStyleId(_styleInfo?.style_id);
+        var others = MemberFigures.GetEqListByStyleId(rival?.style_id);
         for (var i = 0; i < _PartyMemberEqPanelList.Count; i++)
             _PartyMemberEqPanelList[i].Init(worn[i], _styleInfo ?? rival, _isShowUpDownColor, others[i]);
     }

@@ -26,14 +26,12 @@ public sealed class PartyMemberSelectPanel : Component
     static int Level(StyleEntity.StyleInfo style) => int.TryParse(style.lv, out var level) ? level : 0;
 
     /// <summary>0 for all colours.</summary>
-    static int Filter
+    static int GetFilterStyleTypeIdFromPrefs() => Math.Max(0, Settings.Player.Get(PrefsConstants.P_PARTY_LIST_FILTER, -1));
+
+    static void SaveFilterStyleTypeIdToPrefs(int colour)
     {
-        get => Math.Max(0, Settings.Player.Get(PrefsConstants.P_PARTY_LIST_FILTER, -1));
-        set
-        {
-            Settings.Player.Set(PrefsConstants.P_PARTY_LIST_FILTER, value == 0 ? -1 : value);
-            Settings.Player.Save();
-        }
+        Settings.Player.Set(PrefsConstants.P_PARTY_LIST_FILTER, colour == 0 ? -1 : colour);
+        Settings.Player.Save();
     }
 
     static List<StyleEntity.StyleInfo> Owned => ApiCommonDto.userPartyInfo?.style_list ?? [];
@@ -48,8 +46,10 @@ public sealed class PartyMemberSelectPanel : Component
     {
         var party = members.FindAll(FormationFloor.Stands);
         return owned.Where(style => !string.IsNullOrEmpty(style.style_id) && style.skill_flag != "1" && (colour == 0 || style.style_type_id == colour)
-            && (style.style_id == currentStyleId || party.Exists(member => member.style_id == style.style_id)
-                || !party.Exists(member => member.chara_id == style.chara_id && member.style_id != currentStyleId)));
+            && (style.style_id == currentStyleId || IsThisPartyMember(style.style_id) || !IsExistingCharaOnParty(style.chara_id, currentStyleId)));
+
+        bool IsThisPartyMember(string styleId) => party.Exists(member => member.style_id == styleId);
+        bool IsExistingCharaOnParty(string charaId, string selfStyleId) => party.Exists(member => member.chara_id == charaId && member.style_id != selfStyleId);
     }
 
     public void InitByCurrentStyleIdAndPosId(string currentStyleId, string targetPosId)
@@ -60,8 +60,9 @@ public sealed class PartyMemberSelectPanel : Component
 
     void Init()
     {
-        (_SortButton.Value, _FilterStyleTypeDropdown.Value) = (sorts.Way, Filter);
-        var candidates = sorts.Sort(Candidates(Owned, PartyView.Party?.party_style_list ?? [], _currentStyleId, Filter));
+        var colour = GetFilterStyleTypeIdFromPrefs();
+        (_SortButton.Value, _FilterStyleTypeDropdown.Value) = (sorts.Way, colour);
+        var candidates = sorts.Sort(Candidates(Owned, PartyView.Party?.party_style_list ?? [], _currentStyleId, colour));
         _PartyMemberScrollList.Fill(candidates, (PartyMemberItemPanel cell, StyleEntity.StyleInfo style) => cell.Init(style), _NoListDataText);
         _PositionFrame.Picture = StageTape.Number(_targetPosId);
         var current = Find(_currentStyleId);
@@ -123,7 +124,7 @@ public sealed class PartyMemberSelectPanel : Component
 
     public void OnChangeFilterStyleType(int colour)
     {
-        Filter = colour;
+        SaveFilterStyleTypeIdToPrefs(colour);
         Init();
     }
 

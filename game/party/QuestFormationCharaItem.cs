@@ -13,10 +13,10 @@ public sealed class QuestFormationCharaItem : Component
         if (_StyleLevel) _StyleLevel!.Text = style.lv;
         if (_StyleName) _StyleName!.Text = style.chara_name;
         if (_TypeIcon) _TypeIcon!.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_STYLE_TYPE_ROLE, $"type_role_{style.style_type_id}{style.style_role_id}");
-        if (_RigChara) Load(partyStyleInfo);
+        if (_RigChara) LoadLocal(partyStyleInfo);
     }
 
-    void Load(UserPartyDto.PartyStyleInfo member)
+    void LoadLocal(UserPartyDto.PartyStyleInfo member)
     {
         _RigChara!.Hide();
         _RigChara.Wear(member.image_id, member.chara_id, worn => _RigChara.Shown = worn);

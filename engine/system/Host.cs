@@ -111,6 +111,7 @@ public sealed class Host : Game
         Pictures.Start(GraphicsDevice);
         Canvas = new(GraphicsDevice, offscreen, size.Width, size.Height);
         TextInput.Listen();
+        Clicks.Listen();
         TextInput.WholeScreen += TurnWhole;
         Opened?.Invoke();
     }
@@ -149,8 +150,9 @@ public sealed class Host : Game
         var mouse = Microsoft.Xna.Framework.Input.Mouse.GetState();
         var notches = (mouse.ScrollWheelValue - wheel) / 120f;
         wheel = mouse.ScrollWheelValue;
-        var place = Canvas.FromWindow(new Vector2(mouse.X, mouse.Y));
-        return new(place, Pressed(mouse.LeftButton), notches, null, Pressed(mouse.RightButton), Pressed(mouse.MiddleButton));
+        if (!IsActive) Clicks.Forget();
+        var (down, pixel) = Clicks.Next(Pressed(mouse.LeftButton), new(mouse.X, mouse.Y));
+        return new(Canvas.FromWindow(pixel), down, notches, null, Pressed(mouse.RightButton), Pressed(mouse.MiddleButton));
 
         bool Pressed(ButtonState button) => IsActive && button == ButtonState.Pressed;
     }

@@ -50,6 +50,29 @@ public sealed unsafe class TypingTests
         Assert.Equal(["(みれる 1 2)", "( 0 0)", "ミレル𠮷", "Left True", "Paste False"], seen);
     });
 
+    static void PushButton(bool down, int x)
+    {
+        var happening = stackalloc byte[EventSize];
+        new Span<byte>(happening, EventSize).Clear();
+        *(uint*)happening = down ? 0x401u : 0x402u;
+        happening[16] = 1;
+        (*(int*)(happening + 20), *(int*)(happening + 24)) = (x, 5);
+        Sdl.PushEvent(happening);
+    }
+
+    [Fact]
+    public void TapsThatAreShorterThanAFrameCount() => Offscreen.Do(_ =>
+    {
+        Clicks.Listen();
+        foreach (var x in new[] { 7, 9 })
+        {
+            PushButton(true, x);
+            PushButton(false, x);
+        }
+        var frames = Enumerable.Range(0, 5).Select(_ => Clicks.Next(false, new(20, 5)));
+        Assert.Equal([(true, 7), (false, 7), (true, 9), (false, 9), (false, 20)], frames.Select(frame => (frame.Down, (int)frame.Pixel.X)));
+    });
+
     [Fact]
     public void TheClipboardKeepsJapanese() => Offscreen.Do(_ =>
     {

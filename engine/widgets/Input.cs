@@ -46,6 +46,10 @@ public class Input : Component, ITouch, IStated
     public bool Hidden { get; set; }
     /// <summary>Stands there while nothing is typed.</summary>
     public string Hint { get; set; } = "";
+
+    /// <summary>Takes letters as soon as it is seen.</summary>
+    public bool First { get; set; }
+
     public float Font { get => block.Size; set => block.Size = value; }
     public FontWeight Weight { get => block.Weight; set => block.Weight = value; }
     public Ink Color { get; set; } = Ink.White;
@@ -106,6 +110,11 @@ public class Input : Component, ITouch, IStated
         Ended?.Invoke();
     }
 
+    protected internal override void OnShow()
+    {
+        if (First) Focus();
+    }
+
     protected internal override void OnHide() => Leave();
     protected internal override void OnDestroy() => Leave();
 
@@ -160,7 +169,12 @@ public class Input : Component, ITouch, IStated
             case TextKey.End or TextKey.Down: caret = text.Length; break;
             case TextKey.Backspace when caret > 0: var before = Step(-1); Change(text.Remove(before, caret - before), before); break;
             case TextKey.Delete when caret < text.Length: Change(text.Remove(caret, Step(1) - caret), caret); break;
-            case TextKey.Return or TextKey.Escape or TextKey.Tab: Leave(); break;
+            case TextKey.Return:
+                Leave();
+                // Whoever has written goes on, as with a tap on the window's own button.
+                Pointer.Press(Engine.Key.Enter);
+                break;
+            case TextKey.Escape or TextKey.Tab: Leave(); break;
             case TextKey.Copy when !Hidden: Clipboard.Text = text; break;
             case TextKey.Cut when !Hidden: Clipboard.Text = text; Change("", 0); break;
             case TextKey.Paste: Type(Clipboard.Text); break;

@@ -13,11 +13,22 @@ public class CellRows : Component, IInfiniteScrollSetup
     /// <summary>How many cells there is something for.</summary>
     public int Count { get; private set; }
 
+    /// <summary>
+    /// Rows that are there even if little fills them. Their cells are places, such as shelves, on which the components that show a record
+    /// stand or don't.
+    /// </summary>
+    public int Least { get; set; }
+
     /// <summary>Shows a list in place of the last one. What <paramref name="none"/> names is seen only when it is empty.</summary>
     public void Fill<TCell, TRecord>(IReadOnlyList<TRecord> records, Action<TCell, TRecord> show, SceneObject? none = null)
         where TCell : Component
     {
-        Fill(records.Count, (cell, index) => show(cell.Find<TCell>()!, records[index]));
+        Fill(records.Count, (cell, index) =>
+        {
+            var shown = cell.Find<TCell>()!;
+            shown.Shown = index < records.Count;
+            if (shown.Shown) show(shown, records[index]);
+        });
         if (none) none!.Shown = records.Count == 0;
     }
 
@@ -43,18 +54,20 @@ public class CellRows : Component, IInfiniteScrollSetup
         list.Refresh();
     }
 
-    void Measure() => list!.SetRows((Count + gridCount - 1) / gridCount);
+    int Rows => Math.Max(Least, (Count + gridCount - 1) / gridCount);
+
+    void Measure() => list!.SetRows(Rows);
 
     public void OnUpdateItem(int itemCount, SceneObject obj)
     {
         // Until all rows stand nobody knows how many cells there are to one.
         if (list == null) return;
-        obj.Shown = itemCount >= 0 && itemCount * gridCount < Count;
+        obj.Shown = itemCount >= 0 && itemCount < Rows;
         if (!obj.Shown) return;
         for (var i = 0; i < gridCount; i++)
         {
             var (cell, index) = (obj.Children[i], itemCount * gridCount + i);
-            cell.Shown = index < Count;
+            cell.Shown = index < Count || Least > 0;
             if (cell.Shown) show?.Invoke(cell, index);
         }
     }

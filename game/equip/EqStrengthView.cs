@@ -6,7 +6,7 @@ public sealed class EqStrengthView : EqMaterialView
     Label _LvText, _MaxLvText, _AddLvText, _ExpText, _SumAddExpText;
     Image _ExpSlider;
     SceneObject _TapeEnd;
-    List<Label> _NextStatusTexts, _AddStatusTexts;
+    List<Label> _StatusNames, _NextStatusTexts, _AddStatusTexts;
     string before = "";
     float lastFill = -1;
     int lastLevel;
@@ -64,10 +64,10 @@ public sealed class EqStrengthView : EqMaterialView
         var stats = PartyMemberEqPanel.LinesOf((EqType)Target.eq_type_id);
         for (var i = 0; i < _NextStatusTexts.Count; i++)
         {
+            _StatusNames[i].Text = stats[i].Label;
             _NextStatusTexts[i].Text = stats[i].IsWhole ? $"{stats[i].Read(Target):#,0}" : $"{stats[i].Read(Target):F1}";
             _AddStatusTexts[i].Text = rise > 0 ? Plus(stats[i].Read(level) - stats[i].Read(Target), stats[i].IsWhole) : "";
         }
-        Object.State = (EqType)Target.eq_type_id switch { EqType.WEAPON => "", EqType.PROTECTOR => "protector", _ => "accessory" };
     }
 
     static string Plus(float value, bool whole) => value == 0 ? "" : (value > 0 ? "(+" : "(") + value.ToString(whole ? "0" : "F1", System.Globalization.CultureInfo.InvariantCulture) + ")";

@@ -194,7 +194,7 @@ public class ScrollTests
             { "Hall", """
                 <Box size="300 400">
                   <Box name="hall" shown="false"><Scroll clamped="true">
-                    <InfiniteScroll count="6"><cellRows/><Row template="itemTemplate" size="fill 100"><Seat repeat="1..3" size="100 100"/></Row></InfiniteScroll>
+                    <InfiniteScroll count="6"><cellRows/><Row template="itemTemplate" size="fill 100"><Box repeat="1..3" size="100 100"><Seat/></Box></Row></InfiniteScroll>
                   </Scroll></Box>
                   <Label name="none">満席</Label>
                 </Box>
@@ -220,5 +220,11 @@ public class ScrollTests
         Seat(7);
         Assert.Equal(["1", "2", "3", "4", "5", "6", "7"], Seen());
         Assert.False(hall.Find("none")!.Shown);
+
+        // Nobody comes, but the chairs stay.
+        cells.Least = 2;
+        Seat(1);
+        Assert.Equal(["1"], Seen());
+        Assert.Equal((6, 200), (hall.FindAll<Seat>().Count(seat => seat.Object.Parent!.Active), list.Object.Height));
     });
 }

@@ -12,15 +12,15 @@ public sealed class ListJewelItem : Component
     {
         this.orb = orb;
         var (sits, isWorn) = (orb.user_orb_id != "", orb.style_id != "0");
-        (_image.Shown, _foldedSeat.Shown, _equipmentStyleIcon.Shown) = (sits, !sits && orb.name != "", isWorn);
+        (_image.Shown, _foldedSeat.Shown, _equipmentStyleIcon.Shown) = (sits, !sits, isWorn);
         if (sits) _image.SetImage((int)RewardType.SKILL_ORB, orb.image_id, FileConstants.FILE_OPTION_S, true);
         if (isWorn) _equipmentStyleIcon.SetImage((int)RewardType.STYLE, orb.style_id, FileConstants.FILE_OPTION_SS, true);
         _NameText.Text = orb.name;
-        Object.State = orb.name == "" ? "free" : isChosen ? "chosen" : "";
+        Object.State = isChosen ? "chosen" : "";
     }
 
     public void OnButtonSelect()
     {
-        if (orb is { name: not "" }) SkillJewelView.Instance.Choose(orb);
+        if (orb != null) SkillJewelView.Instance.Choose(orb);
     }
 }

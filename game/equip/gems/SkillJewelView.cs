@@ -8,20 +8,10 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
     /// <summary>Whoever takes the folded seat lets the skill go without an orb.</summary>
     static readonly UserOrbDto.UserOrbInfo nobody = new() { user_orb_id = "", style_id = "0", name = "はずす" };
 
-    /// <summary>A house that isn't sold out still has all its seats.</summary>
-    static readonly UserOrbDto.UserOrbInfo free = new() { user_orb_id = "", style_id = "0", name = "" };
-    const int Rows = 4;
-
-    static List<UserOrbDto.UserOrbInfo> Seats(List<UserOrbDto.UserOrbInfo> taken, int side)
-    {
-        var rows = Math.Max(Rows, (taken.Count + side - 1) / side);
-        return [.. taken, .. Enumerable.Repeat(free, rows * side - taken.Count)];
-    }
-
     /// <summary>The skill that is to hold an orb.</summary>
     public static SkillEntity.SkillInfo? currentSkillInfo;
 
-    SceneObject _sellPanel, _equipmentPanel, _selectArrow, _noOrbText, _price;
+    SceneObject _sellPanel, _equipmentPanel, _selectArrow, _noOrbText, _noChoiceText, _price;
     CellRows _sellScrollContents, _equipmentScrollContents;
     SkillJewelParameterList _sellDetailPanel, _beforeEquipmentPanel, _afterEquipmentPanel;
     CommonImage _styleIcon;
@@ -35,7 +25,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
     {
         Open(true);
         CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, ApiCommonDto.userStyleInfo?.user_info.gold ?? 0);
-        _sellScrollContents.Fill(Seats(Orbs, 4), (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
+        _sellScrollContents.Fill(Orbs, (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
         _noOrbText.Shown = Orbs.Count == 0;
         ShowChoice();
     }
@@ -50,7 +40,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
         }
         Open(false);
         worn = currentSkillInfo is { } skill ? Orbs.Find(orb => orb.style_id == skill.style_id && orb.skill_id == skill.skill_id) : null;
-        _equipmentScrollContents.Fill(Seats([nobody, .. Orbs], 5), (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
+        _equipmentScrollContents.Fill([nobody, .. Orbs], (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
         _beforeEquipmentPanel.Init(worn, currentSkillInfo);
         ShowChoice();
     }
@@ -86,6 +76,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
             _styleIcon.Shown = _changeEquipmentButton.Shown = isWorn;
             if (isWorn) _styleIcon.SetImage((int)RewardType.STYLE, chosen!.style_id, FileConstants.FILE_OPTION_SS, true);
             _sellButton.Shown = _price.Shown = chosen != null && !isWorn;
+            _noChoiceText.Shown = chosen == null && Orbs.Count > 0;
             _priceText.Text = $"{chosen?.sell_gold.Number():#,0}";
             return;
         }

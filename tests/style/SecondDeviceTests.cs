@@ -70,6 +70,46 @@ public class SecondDeviceTests
         }
     }
 
+    /// <summary>Its old device hears of it once, and can begin anew.</summary>
+    [Fact]
+    public void A_troupe_that_has_moved_on_is_missed_once()
+    {
+        var folder = Directory.CreateTempSubdirectory("mirelquorin-old-").FullName;
+        try
+        {
+            var port = FreePort();
+            var options = $"- --data \"{folder}\" --scene SCENE_HOME --speed 4";
+            Assert.Equal(0, DrivenGame.Play(options, "frames\n").Code);
+            var file = Directory.GetFiles(Path.Combine(folder, "server"), "*.json").Single();
+            var account = File.ReadAllText(file);
+            File.WriteAllText(file, account.Replace("\"TransferPass\":\"\"", "\"TransferPass\":\"Abcd1234\""));
+            var code = account.Split("\"TransferId\":\"")[1].Split('"')[0];
+
+            var (ended, errors) = DrivenGame.Play($"{options} --port {port}", ("wait ティルネ\nframes\n", () => Move(port, code).Wait()), ("""
+                tap ミッション
+                wait 別の端末
+                wait 0.6
+                tap OK
+                wait ゲームスタート 60
+                wait 0.6
+                tap OnStartButton
+                wait 利用規約
+                """, null));
+            Assert.True(ended == 0, errors);
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+        }
+    }
+
+    static async Task Move(int port, string code)
+    {
+        using var other = new Backend.TestClient(() => port, "other device");
+        await other.LogIn();
+        await other.Get<UserDeviceDto.DataCopyInfo>("user_data_copy", "trancefar_id", code, "pass", "Abcd1234");
+    }
+
     static int FreePort()
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);

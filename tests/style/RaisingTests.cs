@@ -54,8 +54,8 @@ public sealed class RaisingTests : ServerFixture
                 if (open == 0) return;
                 var steps = dice.Next(1, open + 1);
                 var plan = AwakePlan.Of(style, table.style_awake_list, steps, dice.Next(20));
-                await Send("user_style_awake", new() { [table.item_ids[0]] = plan.OfOwnColour, [table.item_ids[1]] = plan.Others }, plan.Gold, "awake_count", $"{steps}");
-                Assert.Equal($"{plan.Level}", style.max_lv);
+                await Send("user_style_awake", new() { [table.item_ids[0]] = plan.NeedExclusiveItemCount, [table.item_ids[1]] = plan.NeedNormalItemCount }, plan.UseGold, "awake_count", $"{steps}");
+                Assert.Equal($"{plan.PreviewLevel}", style.max_lv);
             }
 
             async Task Send(string call, Dictionary<string, int> order, int price, params string[] more)

@@ -90,11 +90,15 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
     {
         (_ButtonStatus.Selected, _ButtonProfile.Selected) = (IsShowStatus, !IsShowStatus);
         (_StatusPanel.Shown, _ProfilePanel.Shown) = (IsShowStatus, !IsShowStatus);
-        var worn = StyleSceneManager.CurrentStyleEquipList;
-        _Worn.Init(worn);
-        if (IsShowStatus) _StatusPanel.Init(
-            style, Info.user_chara_list.Find(chara => chara.chara_id == style.chara_id), worn, skill => StyleSkillPopUp.Instance.Open(skill));
+        _Worn.Init(StyleSceneManager.CurrentStyleEquipList);
+        if (IsShowStatus) UpdateStatusPanel(style);
         else UpdateStoryVoicePanel(style);
+    }
+
+    void UpdateStatusPanel(StyleEntity.StyleInfo style)
+    {
+        var chara = Info.user_chara_list.Find(chara => chara.chara_id == style.chara_id);
+        _StatusPanel.Init(style, chara, StyleSceneManager.CurrentStyleEquipList, skill => StyleSkillPopUp.Instance.Open(skill));
     }
 
     /// <summary>Whether friends borrow this very Style.</summary>

@@ -13,15 +13,15 @@ public sealed class StyleStatusPanel : Component
     /// <summary>Another Style can hand a skill on to this one here.</summary>
     public bool Inherits { get; set; }
 
-    StyleEntity.StyleInfo? style;
-    StyleEntity.CharaInfo? chara;
-    List<EquipmentEntity.EqInfo> worn = [];
+    StyleEntity.StyleInfo? _StyleInfo;
+    StyleEntity.CharaInfo? _CharaInfo;
+    List<EquipmentEntity.EqInfo> _EquipList = [];
     Action<SkillEntity.SkillInfo> open = _ => { };
 
     /// <param name="open">What a tap on a skill does.</param>
     public void Init(StyleEntity.StyleInfo style, StyleEntity.CharaInfo? chara, List<EquipmentEntity.EqInfo> worn, Action<SkillEntity.SkillInfo> open)
     {
-        (this.style, this.chara, this.worn, this.open) = (style, chara, worn, open);
+        (_StyleInfo, _CharaInfo, _EquipList, this.open) = (style, chara, worn, open);
         ShowFigures();
         ShowSkills();
     }
@@ -47,8 +47,8 @@ public sealed class StyleStatusPanel : Component
 
     void ShowFigures()
     {
-        if (style == null) return;
-        var total = StyleFigures.Total(style, _FilterButtonChara.On ? chara : null, _FilterButtonEquip.On ? worn : [], ApiCommonDto._styleTypeRate,
+        if (_StyleInfo == null) return;
+        var total = StyleFigures.Total(_StyleInfo, _FilterButtonChara.On ? _CharaInfo : null, _FilterButtonEquip.On ? _EquipList : [], ApiCommonDto._styleTypeRate,
             _FilterButtonStyle.On);
         StatLabel.ShowAll(Object, total);
         _TotalValue.Text = StyleSceneManager.ConvertParam(StyleFigures.Score(total));
@@ -56,14 +56,14 @@ public sealed class StyleStatusPanel : Component
 
     void ShowSkills()
     {
-        var own = style!.skill_list.FindAll(skill => skill.skill_org_id == style.style_id);
+        var own = _StyleInfo!.skill_list.FindAll(skill => skill.skill_org_id == _StyleInfo.style_id);
         var skills = own.FindAll(skill => skill.skill_type_id == (int)SkillType.SKILL);
         var abilities = own.FindAll(skill => skill.skill_type_id == (int)SkillType.ABILITY);
         Show(_SkillItem1, skills.ElementAtOrDefault(0));
         Show(_SkillItem2, skills.ElementAtOrDefault(1));
         Show(_AbilityItem1, abilities.ElementAtOrDefault(0));
         Show(_AbilityItem2, abilities.ElementAtOrDefault(1));
-        var inherited = Inherited(style);
+        var inherited = Inherited(_StyleInfo);
         Show(_SkillItem3, inherited, inherits: Inherits);
         _NonSuccessionSkillItem.Shown = Inherits && inherited == null;
         ShowOfEquipment(_EqSkillItem, EqType.WEAPON);
@@ -76,10 +76,10 @@ public sealed class StyleStatusPanel : Component
 
     void ShowOfEquipment(StyleDetailViewSkillItem row, EqType type)
     {
-        var piece = worn.FindLast(piece => piece.eq_type_id == (int)type && piece.skill_list is { Count: > 0 });
+        var piece = _EquipList.FindLast(piece => piece.eq_type_id == (int)type && piece.skill_list is { Count: > 0 });
         var skill = piece?.skill_list[0];
         // The Style's own list knows whether the skill holds an orb.
-        Show(row, style!.skill_list.Find(known => known.skill_id == skill?.skill_id) ?? skill, piece);
+        Show(row, _StyleInfo!.skill_list.Find(known => known.skill_id == skill?.skill_id) ?? skill, piece);
     }
 
     void Show(StyleDetailViewSkillItem row, SkillEntity.SkillInfo? skill, EquipmentEntity.EqInfo? from = null, bool inherits = false)

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>What some awakenings cost, and how high a Style can rise by them. The pattern of its own colour is used up first.</summary>
-public readonly record struct AwakePlan(int Level, int Gold, int Patterns, int OfOwnColour, int Others)
+public readonly record struct AwakePlan(int PreviewLevel, int UseGold, int NeedItemCount, int NeedExclusiveItemCount, int NeedNormalItemCount)
 {
     public static AwakePlan Of(StyleEntity.StyleInfo style, List<StyleEntity.StyleAwakeInfo> steps, int count, int ownColourHeld)
     {

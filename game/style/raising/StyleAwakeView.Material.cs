@@ -74,15 +74,15 @@ public sealed partial class StyleAwakeView
     {
         var plan = Plan;
         var held = (_Normal?.item_count ?? 0) + (_Exclusive?.item_count ?? 0);
-        var (dear, few) = (plan.Gold > Gold, plan.Patterns > held);
-        (_MaxAddLevelText.Text, _Arrow.Shown, _MaxAddLevelText.Shown) = ($"{plan.Level}", _AwakeCount > 0, _AwakeCount > 0);
+        var (dear, few) = (plan.UseGold > Gold, plan.NeedItemCount > held);
+        (_MaxAddLevelText.Text, _Arrow.Shown, _MaxAddLevelText.Shown) = ($"{plan.PreviewLevel}", _AwakeCount > 0, _AwakeCount > 0);
         _MaxAddLevelText.Color = dear || few ? lacking : ready;
         _AwakeCountText.Text = _AwakeCount == 0 ? "0" : $"+{_AwakeCount}";
         _AwakeCountText.Color = _AwakeCount == 0 ? normal : dear || few ? lacking : ready;
-        (_UseGoldValue.Text, _UseGoldValue.Color) = ($"{plan.Gold:#,0}", dear ? lacking : cost);
-        (_NeedMaterialCount.Text, _NeedMaterialCount.Color) = ($"{plan.Patterns}", few ? lacking : normal);
-        _ItemSelectMaterialList[0].UpdateUseCount(plan.Others);
-        _ItemSelectMaterialList[1].UpdateUseCount(plan.OfOwnColour);
+        (_UseGoldValue.Text, _UseGoldValue.Color) = ($"{plan.UseGold:#,0}", dear ? lacking : cost);
+        (_NeedMaterialCount.Text, _NeedMaterialCount.Color) = ($"{plan.NeedItemCount}", few ? lacking : normal);
+        _ItemSelectMaterialList[0].UpdateUseCount(plan.NeedNormalItemCount);
+        _ItemSelectMaterialList[1].UpdateUseCount(plan.NeedExclusiveItemCount);
         _SubmitAwakeButton.Enabled = _AwakeCount > 0 && !dear && !few;
         Sew();
     }
@@ -101,8 +101,8 @@ public sealed partial class StyleAwakeView
         if (_AwakeCount == 0 || !ClickManager.Tapped()) return;
         var plan = Plan;
         var order = new List<ItemEntity.ItemInfo>();
-        if (_Exclusive != null) order.Add(_Exclusive.Of(plan.OfOwnColour));
-        if (_Normal != null) order.Add(_Normal.Of(plan.Others));
+        if (_Exclusive != null) order.Add(_Exclusive.Of(plan.NeedExclusiveItemCount));
+        if (_Normal != null) order.Add(_Normal.Of(plan.NeedNormalItemCount));
         UserStyleAwakeApi.Instance.PostData(Style.style_id, Style.user_style_id, $"{_AwakeCount}", order);
     }
 

@@ -5,8 +5,8 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
 {
     const int GiftMaxLevel = 10, StoryLevel = 3;
 
-    /// <summary>The shelf holds the fifteen presents in the order of their ids.</summary>
-    const int FirstGift = 500001;
+    /// <summary>The fifteen presents in the order of the shelf.</summary>
+    static readonly string[] giftItemID = [.. Enumerable.Range(500001, 15).Select(id => $"{id}")];
 
     /// <summary>Seconds of a present on its way to the table.</summary>
     const float Flight = .35f;
@@ -83,7 +83,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
         _BeforeGiftLv = level;
         for (var i = 0; i < _Hearts.Count; i++) ShowHeart(_Hearts[i], i + 1, level);
         for (var i = 0; i < _GiftItemList.Count; i++)
-            if (ApiCommonDto.userStyleGiftInfo!.gift_item_list.Find(gift => gift.item_id == $"{FirstGift + i}") is { } gift)
+            if (ApiCommonDto.userStyleGiftInfo!.gift_item_list.Find(gift => gift.item_id == giftItemID[i]) is { } gift)
                 _GiftItemList[i].InitGift(gift, ApiCommonDto.userItemList?.Find(item => item.item_id == gift.item_id)?.item_count ?? 0, full);
     }
 

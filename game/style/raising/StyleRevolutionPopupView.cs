@@ -63,7 +63,7 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
         _RevolutionEffectView.Show();
         _RevolutionEffect.Wear(ContentPath.Style(style.image_id, style.chara_id, FileConstants.FILE_OPTION_GACHA), style.image_id + FileConstants.FILE_OPTION_GACHA, worn =>
         {
-            if (worn) Begin(style.rarity);
+            if (worn) SetRevolutionEffect(style.rarity);
             else
             {
                 // It is made over all the same.
@@ -73,7 +73,7 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
         });
     }
 
-    void Begin(int rarity)
+    void SetRevolutionEffect(int rarity)
     {
         _ActiveView.Hide();
         Cue(SoundConstants.SYSTEM_REVOLUTION_START);

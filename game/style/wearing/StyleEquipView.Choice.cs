@@ -28,7 +28,7 @@ public sealed partial class StyleEquipView
 
     /// <summary>The list as it is shown; its first entry empties the place if something is worn there.</summary>
     List<EquipmentEntity.EqInfo?> _SelectEqList = [];
-    int chosen = -1;
+    int _SelectItemIndex = -1;
 
     /// <summary>What the orders are called, and what goes in each kind of place, and the signs of the colours.</summary>
     string _Ways = "", _Kinds = "", _Marks = "";
@@ -65,15 +65,16 @@ public sealed partial class StyleEquipView
     {
         _SortButton.Text = _Ways.Split('|')[Orders.Sorts.Way];
         _SelectEqList = [.. _BeforeEqInfo == null ? [] : new EquipmentEntity.EqInfo?[] { null }, .. EqFilterSort()];
-        chosen = -1;
-        _ScrollContent.Fill(_SelectEqList.Count, (cell, index) => cell.Find<StyleEquipItem>()!.Init(_SelectEqList[index], index == chosen, () => UpdateAfterEq(index)));
+        _SelectItemIndex = -1;
+        _ScrollContent.Fill(_SelectEqList.Count, (cell, index) =>
+            cell.Find<StyleEquipItem>()!.Init(_SelectEqList[index], index == _SelectItemIndex, () => UpdateAfterEq(index)));
         _EmptyText.Shown = _SelectEqList.Count == 0;
         UpdateAfterEq(-1);
     }
 
     public void UpdateAfterEq(int index)
     {
-        chosen = index;
+        _SelectItemIndex = index;
         _ScrollContent.Refresh();
         var piece = _AfterEqInfo = index < 0 ? null : _SelectEqList[index];
         (_AfterEq.Shown, _NonEqAfter.Shown, _EquipChange.Shown) = (piece != null, piece == null, index >= 0);
@@ -113,7 +114,8 @@ public sealed partial class StyleEquipView
 
     public void OnButtonManualEquip()
     {
-        if (chosen >= 0 && ClickManager.Tapped()) Post(UserStyleEqApi.EditType.SET_MANUAL, $"{_AfterEqInfo?.eq_type_id ?? 0}", _AfterEqInfo?.user_eq_id ?? "0");
+        if (_SelectItemIndex < 0 || !ClickManager.Tapped()) return;
+        Post(UserStyleEqApi.EditType.SET_MANUAL, $"{_AfterEqInfo?.eq_type_id ?? 0}", _AfterEqInfo?.user_eq_id ?? "0");
     }
 
     public void OnButtonCloseEquipSelectPanel()

@@ -6,6 +6,9 @@ public sealed class UserItemSellApi : Endpoint<UserItemSellApi, UserHomeDto.User
     protected override string ApiName => ApiConstants.API_USER_ITEM_SELL;
     protected override int Retries => 0;
 
+    /// <summary>Nobody knows whether a lost answer was a sale.</summary>
+    protected override void AfterError() => UserItemAgainApi.Instance.PostData();
+
     public void PostData(string itemId, int count) => Post((ApiConstants.ITEM_ID, itemId), (ApiConstants.ITEM_COUNT, $"{count}"));
 
     protected override void Take(UserHomeDto.UserItemSellInfo record)

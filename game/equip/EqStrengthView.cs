@@ -4,19 +4,17 @@ namespace MirelQuorin;
 public sealed class EqStrengthView : EqMaterialView
 {
     Label _LvText, _MaxLvText, _AddLvText, _ExpText, _SumAddExpText;
-    Image _ExpSlider;
-    SceneObject _TapeEnd;
+    TapeMeasure _ExpSlider;
     List<Label> _StatusNames, _NextStatusTexts, _AddStatusTexts;
     string before = "";
-    float lastFill = -1;
-    int lastLevel;
+    int lastLevel = -1;
 
     protected override int Most => 20;
     protected override string Deed => "強化する";
     protected override EqLists.SORT_ID AutomaticOrder => EqLists.SORT_ID.RARITY_ASCENDING;
     protected override bool IsDone => !EqLists.CanBeStrengthened(Target);
 
-    protected override void Opened() => lastFill = -1;
+    protected override void Opened() => lastLevel = -1;
 
     static ItemEntity.MaterialItemInfo? Material(EqPanelData row) =>
         ApiCommonDto.userEqStrengthInfo?.material_item_list?.Find(material => material.item_id == row.iteminfo?.item_id);
@@ -59,7 +57,10 @@ public sealed class EqStrengthView : EqMaterialView
         var full = level.lv == Target.max_lv || level.need_exp == 0;
         var within = Target.total_exp + gained - level.total_exp;
         _ExpText.Text = full ? "" : $"{within:#,0}/{level.need_exp:#,0}";
-        Pull(full ? 1 : (float)within / level.need_exp, level.lv.Number());
+        var (fill, now) = (full ? 1 : (float)within / level.need_exp, level.lv.Number());
+        if (lastLevel < 0) _ExpSlider.Put(fill);
+        else _ExpSlider.Pull(fill, now - lastLevel);
+        lastLevel = now;
 
         var stats = PartyMemberEqPanel.LinesOf((EqType)Target.eq_type_id);
         for (var i = 0; i < _NextStatusTexts.Count; i++)
@@ -71,21 +72,6 @@ public sealed class EqStrengthView : EqMaterialView
     }
 
     static string Plus(float value, bool whole) => value == 0 ? "" : (value > 0 ? "(+" : "(") + value.ToString(whole ? "0" : "F1", System.Globalization.CultureInfo.InvariantCulture) + ")";
-
-    /// <summary>At another level the tape begins anew, at the end from which it comes.</summary>
-    void Pull(float fill, int level)
-    {
-        var start = lastFill < 0 ? fill : level > lastLevel ? 0 : level < lastLevel ? 1 : lastFill;
-        (lastFill, lastLevel) = (fill, level);
-        var (pour, end) = (_ExpSlider.Get<Pour>()!, _TapeEnd.Get<Move>()!);
-        (pour.From, pour.To) = (start, fill);
-        (end.From, end.To) = (new(start * _ExpSlider.Object.Size.X, 0), new(fill * _ExpSlider.Object.Size.X, 0));
-        foreach (var tween in new Tween[] { pour, end })
-        {
-            tween.Restart();
-            tween.Play();
-        }
-    }
 
     protected override void Send(List<string> pieces, List<string> items)
     {

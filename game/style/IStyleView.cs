@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>A view of the Style scene.</summary>
-interface IStyleView
+public interface IStyleView
 {
     /// <summary>Shows everything as it is now.</summary>
     void Renew();

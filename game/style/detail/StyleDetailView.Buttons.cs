@@ -20,7 +20,7 @@ public sealed partial class StyleDetailView
         if (!ClickManager.Tapped()) return;
         var style = Style!;
         var ready = IsReadyForMore(style);
-        if (ready) StyleAwakeView.Remember(style);
+        if (ready) StyleAwakeView.Instance.Remember(style);
         UserStyleAwakeInfoApi.Instance.PostData(style.style_id, style.user_style_id, ready);
     }
 

@@ -64,8 +64,8 @@ public sealed class CommonStyleSelectPanel : Component
         var list = View switch
         {
             StyleViewType.STYLE_LIST_A or StyleViewType.STYLE_LIST_B => StyleListView.StyleFilterSort(filter, way),
-            StyleViewType.STYLE_STR => StyleStrengthView.StyleFilterSort(filter, way, others),
-            StyleViewType.STYLE_AWAKE => StyleAwakeView.StyleFilterSort(filter, way, others),
+            StyleViewType.STYLE_STR => StyleStrengthView.Instance.StyleFilterSort(filter, way, others),
+            StyleViewType.STYLE_AWAKE => StyleAwakeView.Instance.StyleFilterSort(filter, way, others),
             StyleViewType.STYLE_GIFT => StyleGiftView.StyleFilterSort(filter, way),
             StyleViewType.STYLE_EQUIPMENT => StyleEquipView.StyleFilterSort(filter, way),
             _ => styles,

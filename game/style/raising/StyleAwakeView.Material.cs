@@ -6,10 +6,8 @@ public sealed partial class StyleAwakeView
     static readonly Ink normal = Ink.Parse(CommonConstants.COLORCODE_WHITESMOKE), ready = Ink.Parse(CommonConstants.COLORCODE_SKYBLUE),
         lacking = Ink.Parse(CommonConstants.COLORCODE_DARKRED), cost = Ink.Parse("#33242a");
 
-    SceneObject _MaterialSelectPanel;
-    Figure _Figure;
-    Image _Glass, _Cloth, _Type;
-    Label _StyleAndCharaName, _StyleTextLevel, _MaxLevelText, _MaxAddLevelText, _CompAddLevelText, _AwakeCountText, _NeedMaterialCount, _UseGoldValue;
+    Image _Glass, _Cloth;
+    Label _StyleTextLevel, _MaxLevelText, _MaxAddLevelText, _CompAddLevelText, _AwakeCountText, _NeedMaterialCount, _UseGoldValue;
     SceneObject _Arrow;
     LongTapCheck _CountUpButton, _CountDownButton;
     Button _SubmitAwakeButton;
@@ -18,29 +16,22 @@ public sealed partial class StyleAwakeView
     List<StyleMaterialItem> _ItemSelectMaterialList;
     Template _CoatButton;
     SceneObject _Needle;
-    Rig _RigAwakeEffect;
     List<CoatButton> buttons = [];
     ItemEntity.ItemInfo? _Normal, _Exclusive;
     int _AwakeCount;
     WholeSteps steps;
 
-    static StyleEntity.StyleInfo Style => StyleSceneManager.CurrentStyleInfo!;
-    static int Gold => ApiCommonDto.userStyleInfo!.user_info.gold;
     static UserStyleDto.UserStyleAwakeInfo Table => ApiCommonDto.userStyleAwakeInfo!;
 
     AwakePlan Plan => AwakePlan.Of(Style, Table.style_awake_list, _AwakeCount, _Exclusive?.item_count ?? 0);
 
     void BuildMaterialPanel()
     {
-        ShowGold();
+        OpenTable();
         var style = Style;
-        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + style.image_id);
         _CountUpButton._longTapDelegate = _CountDownButton._longTapDelegate = OnButtonItemCount;
-        _Figure.Wear(style.image_id, style.chara_id);
         _Glass.Picture = StyleColour.Sheet("glass", style.style_type_id);
         _Cloth.Picture = StyleColour.Sheet("cloth", style.style_type_id);
-        _Type.Picture = StyleColour.Sheet("mark", style.style_type_id);
-        _StyleAndCharaName.Text = $"{style.style_name}<size=27><color=#eec27f> /{style.chara_name}</color></size>";
         (_StyleTextLevel.Text, _MaxLevelText.Text, _CompAddLevelText.Text) = (style.lv, style.max_lv, $"/{style.comp_lv}");
         FindMaterials();
         _AwakeCount = 0;
@@ -111,14 +102,6 @@ public sealed partial class StyleAwakeView
         _SubmitAwakeButton.Enabled = false;
         foreach (var button in buttons) button.Fasten();
         _Needle.Hide();
-        _RigAwakeEffect.Perform("awake_cr").Then(() =>
-        {
-            _RigAwakeEffect.Enabled = false;
-            if (_MaterialSelectPanel.Shown) BuildMaterialPanel();
-        });
-        _Figure.React();
-        var sound = SoundManager.Instance;
-        sound.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, SoundConstants.SYSTEM_AWAKE_EFFECT);
-        sound.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + Style.image_id, SoundConstants.STYLE_AWAKE);
+        Celebrate("awake_cr", SoundConstants.SYSTEM_AWAKE_EFFECT, SoundConstants.STYLE_AWAKE);
     }
 }

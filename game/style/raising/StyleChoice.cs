@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>The Style that a view was about last. It comes back to it by itself.</summary>
-sealed class StyleChoice(string styleKey, string copyKey)
+public sealed class StyleChoice(string styleKey, string copyKey)
 {
     const string None = "0";
 

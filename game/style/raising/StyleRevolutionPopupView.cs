@@ -110,8 +110,8 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
     {
         if (StyleSceneManager.CurrentStyleInfo is { } style)
         {
-            if (ApiCommonDto._styleViewType == StyleViewType.STYLE_STR) StyleStrengthView.Remember(style);
-            else StyleAwakeView.Remember(style);
+            if (ApiCommonDto._styleViewType == StyleViewType.STYLE_STR) StyleStrengthView.Instance.Remember(style);
+            else StyleAwakeView.Instance.Remember(style);
         }
         if (ApiCommonDto._styleViewType == StyleViewType.STYLE_STR) StyleStrengthView.Instance.Init();
         else if (ApiCommonDto._styleViewType is StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM) StyleAwakeView.Instance.Init();

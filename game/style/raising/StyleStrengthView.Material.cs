@@ -3,10 +3,6 @@ namespace MirelQuorin;
 // The tailor's table: which books are read, and what comes of it.
 public sealed partial class StyleStrengthView
 {
-    SceneObject _MaterialSelectPanel;
-    Figure _Figure;
-    Image _Type;
-    Label _StyleAndCharaName;
     StyleParameterList _CurrentParamList;
     TapeMeasure _CurrentExpGauge;
     Label _CurrentExpValue, _TotalAddExpValue, _UseGoldValue, _LevelAdd;
@@ -14,15 +10,12 @@ public sealed partial class StyleStrengthView
     Button _CancelSelectButton, _StrengthSubmitButton, _AutoButton;
     Template _ItemSelectMaterial;
     List<StyleStrengthSkill> _AddSkillItemList;
-    Rig _RigStrengthEffect;
     List<StyleMaterialItem> _ItemSelectMaterialList = [];
     long _UseGold, _TotalAddExp;
     int _CurrentLv;
     bool _CanMaterialAdd;
 
-    static StyleEntity.StyleInfo Style => StyleSceneManager.CurrentStyleInfo!;
     static UserStyleDto.UserStyleStrengthInfo Table => ApiCommonDto.userStyleStrengthInfo!;
-    static int Gold => ApiCommonDto.userStyleInfo!.user_info.gold;
     static bool IsHighest => Style.lv == Style.max_lv;
 
     /// <summary>Whether one more book would still be of use.</summary>
@@ -31,14 +24,7 @@ public sealed partial class StyleStrengthView
     public void RefreshViewSelectMaterial()
     {
         if (!ChoosesStyle) CommonView.Instance.Cover("イデア強化", true);
-        ShowGold();
-        _StyleListPanel.Hide();
-        _StyleSelectPanel.Hide();
-        _MaterialSelectPanel.Show();
-        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + Style.image_id);
-        _Figure.Wear(Style.image_id, Style.chara_id);
-        _Type.Picture = StyleColour.Sheet("mark", Style.style_type_id);
-        _StyleAndCharaName.Text = $"{Style.style_name}<size=27><color=#eec27f> /{Style.chara_name}</color></size>";
+        OpenTable();
         _CurrentParamList.Init(Style);
         _CurrentLv = Style.lv.Number();
         ListMaterials();
@@ -123,15 +109,7 @@ public sealed partial class StyleStrengthView
     public void ResultStrengthApi()
     {
         _StrengthSubmitButton.Enabled = false;
-        _RigStrengthEffect.Perform("strength").Then(() =>
-        {
-            _RigStrengthEffect.Enabled = false;
-            if (_MaterialSelectPanel.Shown) RefreshViewSelectMaterial();
-        });
-        _Figure.React();
-        var sound = SoundManager.Instance;
-        sound.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, SoundConstants.SYSTEM_STR_EFFECT);
-        sound.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + Style.image_id, SoundConstants.STYLE_STRENGTH);
+        Celebrate("strength", SoundConstants.SYSTEM_STR_EFFECT, SoundConstants.STYLE_STRENGTH);
     }
 
     public void OnButtonCloseStrengthMaterial()

@@ -1,0 +1,135 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// A table at which Styles are raised. First a list chooses whose turn it is; what then lies on the table is up to each view.
+/// </summary>
+/// <param name="choice">Whose turn it was last.</param>
+/// <param name="tutorial">Explains the table once.</param>
+public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) : SingletonComponentFast<T>, IStyleView where T : StyleRaisingView<T>
+{
+    const int Ordinary = 1, OfSkills = 2;
+
+    CommonStyleSelectPanel _StyleListPanel;
+    SceneObject _StyleSelectPanel;
+    StyleParameterList _CharacterDetailPanel;
+    Button _SubmitButton, _RevolutionSubmitButton, _SwitchStyleButton, _SwitchSkillButton;
+    Figure _Figure;
+    Image _Type;
+    Label _StyleAndCharaName;
+    Rig _Effect;
+    int _switchListTypeId = Ordinary;
+
+    protected SceneObject _MaterialSelectPanel;
+
+    protected static StyleEntity.StyleInfo Style => StyleSceneManager.CurrentStyleInfo!;
+    protected static int Gold => ApiCommonDto.userStyleInfo!.user_info.gold;
+
+    /// <summary>Whether there is anything left to raise at this table.</summary>
+    protected abstract bool CanRise(StyleEntity.StyleInfo style);
+
+    /// <summary>What the preview tells besides.</summary>
+    protected virtual void Describe(StyleEntity.StyleInfo style) { }
+
+    public void Init()
+    {
+        _switchListTypeId = Ordinary;
+        _MaterialSelectPanel.Hide();
+        Renew();
+    }
+
+    public abstract void Renew();
+    public virtual bool StepBack() => false;
+
+    protected void BuildSelectPanel()
+    {
+        CommonView.Instance.OnTutorial(tutorial);
+        _StyleSelectPanel.Show();
+        ShowGold();
+        choice.Recall();
+        ShowChosen();
+        _StyleListPanel.Init(ApiCommonDto.userStyleInfo!.style_list, FileConstants.FILE_OPTION_XS, OnStyle, "");
+        ShowSwitch();
+    }
+
+    static void ShowGold() => CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, Gold);
+
+    void OnStyle()
+    {
+        choice.Remember(Style);
+        ShowChosen();
+    }
+
+    void ShowChosen()
+    {
+        _CharacterDetailPanel.Shown = StyleSceneManager.CurrentStyleInfo != null;
+        if (StyleSceneManager.CurrentStyleInfo is not { } style) return;
+        _CharacterDetailPanel.Init(style);
+        Describe(style);
+        _SubmitButton.Shown = CanRise(style);
+        _RevolutionSubmitButton.Shown = StyleParameterList.CanRevolve(style);
+    }
+
+    public void Remember(StyleEntity.StyleInfo style) => choice.Remember(style);
+
+    /// <param name="others">Takes those that can't rise any higher: they are shown, but last.</param>
+    public List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort, List<StyleEntity.StyleInfo> others)
+    {
+        // What an event raises isn't the player's to raise. Styles that are there for their skill have a list of their own.
+        var listed = ApiCommonDto.userStyleInfo!.style_list.FindAll(style =>
+            style.grow_flag != "1" && style.skill_flag == (_switchListTypeId == OfSkills ? "1" : "0") && IsInSight(filter, style));
+        var rising = listed.ToLookup(style => CanRise(style) || StyleParameterList.CanRevolve(style));
+        others.AddRange(rising[false]);
+        return StyleOrders.Of(ApiCommonDto._styleViewType).Sort(rising[true], sort);
+    }
+
+    protected virtual bool IsInSight(int filter, StyleEntity.StyleInfo style) => StyleOrders.Passes(filter, style);
+
+    void ShowSwitch()
+    {
+        var offered = ApiCommonDto._styleSkillFlag != "0" && ApiCommonDto.userStyleInfo!.style_list.Exists(style => style.skill_flag == "1");
+        _SwitchSkillButton.Shown = offered && _switchListTypeId == Ordinary;
+        _SwitchStyleButton.Shown = offered && _switchListTypeId == OfSkills;
+    }
+
+    public void OnSwitchSkill(int type)
+    {
+        SoundManager.Tap();
+        _switchListTypeId = type;
+        ShowSwitch();
+        _StyleListPanel.OnValueChangeFilter();
+    }
+
+    public void OnButtonSubmitRevolution()
+    {
+        SoundManager.Tap();
+        StyleSceneManager.Instance.OnRevolutionView();
+    }
+
+    /// <summary>The table, and at it whose turn it is.</summary>
+    protected void OpenTable()
+    {
+        ShowGold();
+        _StyleListPanel.Hide();
+        _StyleSelectPanel.Hide();
+        _MaterialSelectPanel.Show();
+        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + Style.image_id);
+        _Figure.Wear(Style.image_id, Style.chara_id);
+        _Type.Picture = StyleColour.Sheet("mark", Style.style_type_id);
+        _StyleAndCharaName.Text = $"{Style.style_name}<size=27><color=#eec27f> /{Style.chara_name}</color></size>";
+    }
+
+    /// <summary>She has risen, and is glad of it. Then the table shows her as she is now.</summary>
+    protected void Celebrate(string clip, int sound, int voice)
+    {
+        _Effect.Perform(clip).Then(() =>
+        {
+            _Effect.Enabled = false;
+            if (_MaterialSelectPanel.Shown) Renew();
+        });
+        _Figure.React();
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, sound);
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + Style.image_id, voice);
+    }
+
+    protected override void OnHide() => _StyleListPanel.Hide();
+}

@@ -14,7 +14,7 @@ public sealed class Carousel : Component, IDrag, IWheel
     bool dragging, settling;
 
     /// <summary>Another card came to the middle: by the player's hand, or by <see cref="SelectCell"/>.</summary>
-    [Word("change")] public event Action<int>? Selected;
+    [Word("change")] public event Action<int>? OnSelectionChanged;
 
     /// <summary>From the middle of a card to that of the next one.</summary>
     public float Pitch { get; set; } = 300;
@@ -68,10 +68,14 @@ public sealed class Carousel : Component, IDrag, IWheel
     {
         if (!Loop) target = Math.Clamp(target, 0, Math.Max(0, count - 1));
         (from, to, since, settling) = (position, MathF.Round(target), Frame.RealTime, true);
-        var index = IndexOf((int)to);
+        UpdateSelection(IndexOf((int)to));
+    }
+
+    void UpdateSelection(int index)
+    {
         if (index == SelectedIndex) return;
         SelectedIndex = index;
-        Selected?.Invoke(index);
+        OnSelectionChanged?.Invoke(index);
     }
 
     int IndexOf(int place) => Loop && count > 0 ? (place % count + count) % count : place;

@@ -20,6 +20,11 @@ public sealed class QuestTypeItem : Component
         _EventRibbon.Shown = isOpen && _QuestType == QuestType.EVENT;
         _ClosedText.Shown = !isOpen;
         _ClosedText.Get<Label>()!.Text = string.IsNullOrEmpty(group.open_name) ? "準備中" : $"{group.open_name}をクリアで開場";
+        LoadRig();
+    }
+
+    void LoadRig()
+    {
         _Rig.Hide();
         _Rig.StartingAnimation = isOpen ? CommonConstants.QEUST_ANIME_LOOP : Closed;
         _Rig.Wear(EventPicture.Archive(_QuestGroupId), _QuestGroupId + FileConstants.FILE_OPTION_BN, built =>

@@ -35,7 +35,7 @@ public sealed class CacheDeleteView : SingletonComponentFast<CacheDeleteView>
         }
     }
 
-    public void OnFinish() => Hide();
+    public void OnFinish() => OnClose();
 
     public void OnClose()
     {

@@ -64,9 +64,9 @@ public partial class HttpManager
     /// each what became of it.
     /// </summary>
     public void ContentsWebRequest(Component owner, IEnumerable<ContentsEntity.ContentsInfo> contents, int atOnce) =>
-        Http.Send(contents.Select(file => ContentsWebRequest(owner, file)).ToList(), atOnce);
+        Http.Send(contents.Select(file => WebRequestResult(owner, file)).ToList(), atOnce);
 
-    (HttpCall, Action<HttpAnswer>) ContentsWebRequest(Component owner, ContentsEntity.ContentsInfo file)
+    (HttpCall, Action<HttpAnswer>) WebRequestResult(Component owner, ContentsEntity.ContentsInfo file)
     {
         var savePath = GetLocalPath(file);
         var differs = false;

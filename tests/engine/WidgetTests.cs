@@ -151,7 +151,7 @@ public class WidgetTests
         };
         var cards = folder.Build<Carousel>("Cards");
         var chosen = new List<int>();
-        cards.Selected += chosen.Add;
+        cards.OnSelectionChanged += chosen.Add;
         cards.UpdateData(10);
         int[] Seen() => [.. cards.Object.FindAll<Card>(hidden: false).OrderBy(card => card.Object.Position.X).Select(card => card.Index)];
         Assert.Equal([0, 1, 2], Seen());

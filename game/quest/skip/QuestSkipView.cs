@@ -22,7 +22,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
     int _apiCallCount, _currentApiCallCount;
     float held;
     bool _skipLoadingComplete;
-    readonly List<SceneObject> log = [];
+    readonly List<SceneObject> _logScrollContents = [];
     List<UserQuestDto.QuestRewardInfo> _currentRewardList = [];
 
     static UserQuestDto.QuestInfo? Quest => QuestSceneManager.CurrentQuestInfo;
@@ -74,8 +74,8 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
         ApiCommonDto._friendStyleId = friend?.style_info.style_id ?? "0";
         (_useCountPanel.Shown, _skipRunningPanel.Shown) = (false, true);
         _nextBoardRigObject.Hide();
-        foreach (var entry in log) entry.Destroy();
-        log.Clear();
+        foreach (var entry in _logScrollContents) entry.Destroy();
+        _logScrollContents.Clear();
         _logScrollView.ToBeginning();
         LoadFighters();
         (_currentRewardList, _currentApiCallCount, _skipLoadingComplete) = ([], 0, false);
@@ -123,10 +123,10 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
         var last = _currentApiCallCount >= _apiCallCount;
         var entry = _skipLogTextTemplate.Copy();
         entry.Get<Label>()!.Text = QuestSkipLog.Paint(QuestSkipLog.Write(_currentApiCallCount, run)) + (last ? QuestSkipLog.WriteEnd(run) : "");
-        log.Add(entry);
+        _logScrollContents.Add(entry);
         ShowCount();
         _currentRewardList.AddRange(run.quest_reward_list);
-        After(Unrolling, () => _logScrollView.NormalizedPosition = default);
+        After(Unrolling, AdjustScrollPosition);
         if (!last) SendQuestApi();
         else
         {
@@ -134,6 +134,9 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
             Finish();
         }
     }
+
+    /// <summary>Shows the end of the tape.</summary>
+    void AdjustScrollPosition() => _logScrollView.NormalizedPosition = default;
 
     void Finish()
     {

@@ -58,9 +58,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
             NextSceneManager.Go("SCENE_START");
             yield break;
         }
-        var check = Task.Run(() => ContentsCheck.Missing(info.contents_list));
-        while (!check.IsCompleted) yield return null;
-        _downloadList = check.Result;
+        yield return CreateDownloadList(info.contents_list);
         _totalSize = _downloadList.Sum(ContentsCheck.SizeOf);
         _loadingSize = 0;
         if (_downloadList.Count == 0)
@@ -73,6 +71,14 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
                 + "MBをダウンロードします\n\n通信環境により\n多少時間がかかる場合がございます\n安定した環境でダウンロードすることを\nお勧めします。",
                 ConfirmDownloadStart, DownloadCancel);
         else DownloadStart();
+    }
+
+    /// <summary>Every file is read for that, which takes a while.</summary>
+    IEnumerator CreateDownloadList(List<ContentsEntity.ContentsInfo>? listed)
+    {
+        var check = Task.Run(() => ContentsCheck.Missing(listed));
+        while (!check.IsCompleted) yield return null;
+        _downloadList = check.Result;
     }
 
     public void ConfirmDownloadStart()

@@ -39,6 +39,18 @@ public sealed class EventLandingPageView : DeveloperPage<EventLandingPageView>
 
     void RefreshView(Archive? archive)
     {
+        LoadAsset(archive);
+        foreach (var part in new[] { _EventRankingButton, _EventRankingDetailButton, _RankingNumText.Object, _PointText.Object }) part.Shown = Info.ranking_flag == "1";
+        (_RankingNumText.Text, _PointText.Text) = (QuestLandingPageView.Rank(Info.rank_no), $"{Info.point:#,0}");
+        EventItems.Fill(_MedalItemList, Info.exchange_flag == "1" ? EventItems.Medals : 0, (slot, item) => slot.Init(item));
+        EventItems.Fill(_MiraggeItemList, Info.boss_flag == "1" ? EventItems.Summons : 0, (slot, item) => slot.Text = $"x{item.item_count}");
+        var fade = _MainPanel.Get<Fade>()!;
+        fade.Restart();
+        fade.Play();
+    }
+
+    void LoadAsset(Archive? archive)
+    {
         if (EventPicture.Show(_LpImage, archive, Group + "_lp")) _LpImage.Show();
         _Stage.Init(archive, Group, Info.event_time);
         EventPicture.Show(_QuestEventButton, archive, Group + "_btn_quest");
@@ -47,14 +59,6 @@ public sealed class EventLandingPageView : DeveloperPage<EventLandingPageView>
         _ShopButton.Shown = Info.exchange_flag == "1";
         _EventDetailPanel.Read(archive, Group);
         _EventDetailButton.Shown = _EventDetailPanel.Any;
-
-        foreach (var part in new[] { _EventRankingButton, _EventRankingDetailButton, _RankingNumText.Object, _PointText.Object }) part.Shown = Info.ranking_flag == "1";
-        (_RankingNumText.Text, _PointText.Text) = (QuestLandingPageView.Rank(Info.rank_no), $"{Info.point:#,0}");
-        EventItems.Fill(_MedalItemList, Info.exchange_flag == "1" ? EventItems.Medals : 0, (slot, item) => slot.Init(item));
-        EventItems.Fill(_MiraggeItemList, Info.boss_flag == "1" ? EventItems.Summons : 0, (slot, item) => slot.Text = $"x{item.item_count}");
-        var fade = _MainPanel.Get<Fade>()!;
-        fade.Restart();
-        fade.Play();
     }
 
     public void OnButtonBack() => Leave(QuestViewType.QUEST_TYPE_SELECT);
@@ -68,6 +72,8 @@ public sealed class EventLandingPageView : DeveloperPage<EventLandingPageView>
         Hide();
         QuestSceneManager.Instance.OpenView(view);
     }
+
+    public void OnButtonMisson() => QuestLandingPageView.OpenMissions();
 
     public void OnButtonOpenEventDetail()
     {

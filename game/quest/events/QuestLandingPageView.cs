@@ -113,7 +113,9 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
         QuestSceneManager.Instance.OpenView(view);
     }
 
-    public void OnButtonMisson()
+    public void OnButtonMisson() => OpenMissions();
+
+    public static void OpenMissions()
     {
         SoundManager.Tap();
         ApiCommonDto._missionViewType = MissionViewType.EVENT;

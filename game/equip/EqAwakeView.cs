@@ -59,7 +59,6 @@ public sealed class EqAwakeView : EqMaterialView
     protected override void Send(List<string> pieces, List<string> items) => UserEqAwakeApi.Instance.PostData(
         Target.eq_id, Target.user_eq_id, pieces, items, CalcSumAwakeRate(Selection).ToString("F1", CultureInfo.InvariantCulture));
 
-    public void StartAwakeAnimation(bool awoke) =>
-        Play(awoke ? "awake_ok" : "awake_ng", awoke ? SoundConstants.SYSTEM_AWAKE_SUCCESS : SoundConstants.SYSTEM_AWAKE_FAILD,
-            awoke ? $"最大Lv.{Target.max_lv}" : "覚醒できなかった", !awoke);
+    public void StartAwakeOkAnimation() => Play("awake_ok", SoundConstants.SYSTEM_AWAKE_SUCCESS, $"最大Lv.{Target.max_lv}");
+    public void StartAwakeNgAnimation() => Play("awake_ng", SoundConstants.SYSTEM_AWAKE_FAILD, "覚醒できなかった", true);
 }

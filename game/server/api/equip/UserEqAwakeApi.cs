@@ -14,6 +14,8 @@ public sealed class UserEqAwakeApi : EqChange<UserEqAwakeApi, UserEqDto.UserEqUp
         ApiCommonDto.userItemList = record.item_list;
         ApiCommonDto.userEqAwakeInfo = new() { eq_awake_info = record.eq_awake_info, eq_awake_rate_list = record.eq_awake_rate_list };
         Keep(record.user_eq_list, record.user_info);
-        EqSceneManager.Instance.AwakeView.StartAwakeAnimation(record.result == "1");
+        var view = EqSceneManager.Instance.AwakeView;
+        if (record.result == "1") view.StartAwakeOkAnimation();
+        else view.StartAwakeNgAnimation();
     }
 }

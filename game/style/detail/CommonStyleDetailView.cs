@@ -23,10 +23,17 @@ public sealed class CommonStyleDetailView : Overlay<CommonStyleDetailView>
         _Type.Picture = StyleColour.Sheet("mark", style.style_type_id);
         _StyleRank.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, string.Format(ResourcesConstants.RARE_STAR, style.rarity));
 
+        _Status.ResetFilters();
+        // What others wear is their secret.
+        _Worn.Shown = style.user_id is null or "" || style.user_id == HttpManager._userId;
+        if (!_Worn.Shown)
+        {
+            _Status.Init(style, null, null, RefreshPopup);
+            return;
+        }
         var worn = LocalTextHelper.LoadList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST).FindAll(piece => piece.style_id == style.style_id);
         var chara = LocalTextHelper.LoadList<StyleEntity.CharaInfo>(FileConstants.LOCAL_USER_CHARA_LIST).Find(chara => chara.chara_id == style.chara_id);
         _Worn.Init(worn);
-        _Status.ResetFilters();
         _Status.Init(style, chara, worn, RefreshPopup);
     }
 

@@ -15,13 +15,15 @@ public sealed class StyleStatusPanel : Component
 
     StyleEntity.StyleInfo? _StyleInfo;
     StyleEntity.CharaInfo? _CharaInfo;
-    List<EquipmentEntity.EqInfo> _EquipList = [];
+    List<EquipmentEntity.EqInfo>? _EquipList;
     Action<SkillEntity.SkillInfo> open = _ => { };
 
+    /// <param name="worn">Null for the Style of another player, of whom only the sum of everything is known.</param>
     /// <param name="open">What a tap on a skill does.</param>
-    public void Init(StyleEntity.StyleInfo style, StyleEntity.CharaInfo? chara, List<EquipmentEntity.EqInfo> worn, Action<SkillEntity.SkillInfo> open)
+    public void Init(StyleEntity.StyleInfo style, StyleEntity.CharaInfo? chara, List<EquipmentEntity.EqInfo>? worn, Action<SkillEntity.SkillInfo> open)
     {
         (_StyleInfo, _CharaInfo, _EquipList, this.open) = (style, chara, worn, open);
+        Object.State = worn == null ? "other" : "";
         ShowFigures();
         ShowSkills();
     }
@@ -48,8 +50,8 @@ public sealed class StyleStatusPanel : Component
     void ShowFigures()
     {
         if (_StyleInfo == null) return;
-        var total = StyleFigures.Total(_StyleInfo, _FilterButtonChara.On ? _CharaInfo : null, _FilterButtonEquip.On ? _EquipList : [], ApiCommonDto._styleTypeRate,
-            _FilterButtonStyle.On);
+        var total = _EquipList == null ? _StyleInfo.total_param_info : StyleFigures.Total(
+            _StyleInfo, _FilterButtonChara.On ? _CharaInfo : null, _FilterButtonEquip.On ? _EquipList : [], ApiCommonDto._styleTypeRate, _FilterButtonStyle.On);
         StatLabel.ShowAll(Object, total);
         _TotalValue.Text = StyleSceneManager.ConvertParam(StyleFigures.Score(total));
     }
@@ -76,10 +78,11 @@ public sealed class StyleStatusPanel : Component
 
     void ShowOfEquipment(StyleDetailViewSkillItem row, EqType type)
     {
-        var piece = _EquipList.FindLast(piece => piece.eq_type_id == (int)type && piece.skill_list is { Count: > 0 });
+        var piece = _EquipList?.FindLast(piece => piece.eq_type_id == (int)type && piece.skill_list is { Count: > 0 });
         var skill = piece?.skill_list[0];
-        // The Style's own list knows whether the skill holds an orb.
-        Show(row, _StyleInfo!.skill_list.Find(known => known.skill_id == skill?.skill_id) ?? skill, piece);
+        // The Style's own list knows whether the skill holds an orb, and what the pieces of other players bring.
+        var own = _StyleInfo!.skill_list.Find(known => skill == null ? known.skill_org_id == $"{(int)type}" : known.skill_id == skill.skill_id);
+        Show(row, own ?? skill, piece);
     }
 
     void Show(StyleDetailViewSkillItem row, SkillEntity.SkillInfo? skill, EquipmentEntity.EqInfo? from = null, bool inherits = false)

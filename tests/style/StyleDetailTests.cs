@@ -1,0 +1,31 @@
+namespace MirelQuorin.Tests;
+
+public class StyleDetailTests
+{
+    /// <summary>The player's own ティルネ wears a weapon, and so does the one whom an opponent sends.</summary>
+    [Theory]
+    [InlineData("us", "1900", true)]
+    [InlineData("them", "1300", false)]
+    public void Everybody_is_worth_what_they_wear_themselves(string owner, string hp, bool showsWorn) => GameScreens.Play(stage =>
+    {
+        HttpManager._userId = "us";
+        EquipmentEntity.EqInfo weapon = new() { style_id = "01000010", image_id = "", slot_id = "11", eq_type_id = (int)EqType.WEAPON, hp = 900, skill_list = [] };
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, [weapon]);
+        try
+        {
+            var view = stage.Build<CommonStyleDetailView>("CommonStyleDetailView");
+            view.Init(new()
+            {
+                user_id = owner, style_id = "01000010", image_id = "01000010", chara_id = "01", style_type_id = 1, rarity = 3, lv = "1", max_lv = "1",
+                base_param_info = new() { hp = 1000 }, total_param_info = new() { hp = 1300 }, skill_list = [],
+            });
+            Assert.Equal(hp, view.Object.FindAll<StatLabel>().Find(label => label.Of == Stat.Of("hp"))!.Text);
+            Assert.Equal(showsWorn, view.Object.Find<WornIcons>()!.Shown);
+        }
+        finally
+        {
+            HttpManager._userId = "";
+            LocalTextHelper.SaveList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST, []);
+        }
+    });
+}

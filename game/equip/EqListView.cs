@@ -8,6 +8,7 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
     CommonImage _EqIcon, _StyleIcon, _SuitedIcon;
     Label _eqNameText, _eqLvText, _eqMaxLvText, _SuitedText;
     Gauge _eqExpSlider;
+    Rig _LockEffect;
     EqSkillView _SkillAbilityDisplay;
     Button _KyokaButton, _KakuseiButton;
 
@@ -16,6 +17,7 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
     public void Init(EquipmentEntity.EqInfo? piece)
     {
         _EqDetailDisplay.Shown = piece != null;
+        _LockEffect.Object.Hide();
         if (piece == null) return;
         Object.State = (EqType)piece.eq_type_id switch { EqType.WEAPON => "weapon", EqType.PROTECTOR => "protector", _ => "accessory" };
         _EqRareStarImage.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"rare_{piece.rarity}_l");
@@ -54,6 +56,13 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
     {
         _eqLockOnButton.Shown = Piece?.lock_flag == "1";
         _eqLockButton.Shown = !_eqLockOnButton.Shown;
+    }
+
+    /// <summary>A padlock snaps shut over the piece, or springs open.</summary>
+    public void StartLockAnimation()
+    {
+        SwichLockButtonState();
+        _LockEffect.Perform(_eqLockOnButton.Shown ? "lock" : "open").Then(_LockEffect.Object.Hide);
     }
 
     public void OnEqLockButton()

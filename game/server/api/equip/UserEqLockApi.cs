@@ -20,6 +20,6 @@ public sealed class UserEqLockApi : Endpoint<UserEqLockApi, ApiCommonDto.BaseInf
         if (pieces.Find(piece => piece.user_eq_id == _userEqId) is not { } locked) return;
         locked.lock_flag = _lockFlag;
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, pieces);
-        EqListView.Instance.SwichLockButtonState();
+        EqListView.Instance.StartLockAnimation();
     }
 }

@@ -21,6 +21,9 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
 
     static List<UserOrbDto.UserOrbInfo> Orbs => ApiCommonDto.userStyleInfo?.user_orb_list ?? [];
 
+    /// <summary>What sits on a skill, if anything does.</summary>
+    public static UserOrbDto.UserOrbInfo? OrbOf(SkillEntity.SkillInfo skill) => Orbs.Find(orb => orb.style_id == skill.style_id && orb.skill_id == skill.skill_id);
+
     public void OpenSellPanel()
     {
         Open(true);
@@ -39,7 +42,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
             return;
         }
         Open(false);
-        worn = currentSkillInfo is { } skill ? Orbs.Find(orb => orb.style_id == skill.style_id && orb.skill_id == skill.skill_id) : null;
+        worn = currentSkillInfo is { } skill ? OrbOf(skill) : null;
         _equipmentScrollContents.Fill([nobody, .. Orbs], (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
         _beforeEquipmentPanel.Init(worn, currentSkillInfo);
         ShowChoice();

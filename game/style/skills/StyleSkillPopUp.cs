@@ -6,6 +6,7 @@ public sealed class StyleSkillPopUp : SingletonComponentFast<StyleSkillPopUp>
     SceneObject _Panel;
     SkillSheet _Sheet;
     SceneObject? _jewelEquipmentButton, _JewelIconObject, _JewelIconOn, _JewelIconOff;
+    Label? _JewelName;
     SkillEntity.SkillInfo? _skillInfo;
 
     /// <summary>Opens above all that the scene shows. One that has no popup of its own gets it now.</summary>
@@ -29,6 +30,7 @@ public sealed class StyleSkillPopUp : SingletonComponentFast<StyleSkillPopUp>
         _JewelIconObject.Show(holds);
         _JewelIconOn.Show(skill.orb_flag == "1");
         _JewelIconOff.Show(skill.orb_flag != "1");
+        _JewelName.Say(SkillJewelView.OrbOf(skill)?.name ?? "宝珠なし");
     }
 
     public void OnButtonClose()

@@ -6,9 +6,9 @@ public static class MemberFigures
     static readonly string[] slots = [$"{(int)SlotType.ACCESSORY_A}", $"{(int)SlotType.ACCESSORY_B}", $"{(int)SlotType.ACCESSORY_C}"];
 
     /// <summary>Weapon, protector and three accessories, null where there is nothing.</summary>
-    public static EquipmentEntity.EqInfo?[] GetEqListByStyleId(string? styleId)
+    public static EquipmentEntity.EqInfo?[] GetEqListByStyleId(string? targetStyleId)
     {
-        var worn = ApiCommonDto.userPartyInfo?.eq_list.FindAll(eq => eq.style_id == styleId && styleId != null) ?? [];
+        var worn = ApiCommonDto.userPartyInfo?.eq_list.FindAll(eq => eq.style_id == targetStyleId && targetStyleId != null) ?? [];
         return [Of(EqType.WEAPON), Of(EqType.PROTECTOR), .. slots.Select(slot => worn.FindLast(eq => eq.eq_type_id == (int)EqType.ACCESSORY && eq.slot_id == slot))];
 
         EquipmentEntity.EqInfo? Of(EqType type) => worn.Find(eq => eq.eq_type_id == (int)type);

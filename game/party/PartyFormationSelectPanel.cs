@@ -15,7 +15,7 @@ public sealed class PartyFormationSelectPanel : Component
 
     static List<UserPartyDto.FormationInfo> Formations => ApiCommonDto.userPartyInfo?.formation_list ?? [];
 
-    public static UserPartyDto.FormationInfo? GetFormationInfoById(string? formationId) => Formations.Find(one => one.formation_id == formationId);
+    public static UserPartyDto.FormationInfo? GetFormationInfoById(string? targetFormationId) => Formations.Find(one => one.formation_id == targetFormationId);
 
     protected override void OnCreate() => _Floor.Exchanged += Exchange;
 

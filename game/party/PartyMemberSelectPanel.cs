@@ -28,9 +28,9 @@ public sealed class PartyMemberSelectPanel : Component
     /// <summary>0 for all colours.</summary>
     static int GetFilterStyleTypeIdFromPrefs() => Math.Max(0, Settings.Player.Get(PrefsConstants.P_PARTY_LIST_FILTER, -1));
 
-    static void SaveFilterStyleTypeIdToPrefs(int colour)
+    static void SaveFilterStyleTypeIdToPrefs(int filterId)
     {
-        Settings.Player.Set(PrefsConstants.P_PARTY_LIST_FILTER, colour == 0 ? -1 : colour);
+        Settings.Player.Set(PrefsConstants.P_PARTY_LIST_FILTER, filterId == 0 ? -1 : filterId);
         Settings.Player.Save();
     }
 

@@ -5,8 +5,8 @@ public sealed class UserPartyUpdateApi : PartyChange<UserPartyUpdateApi>
 {
     protected override string ApiName => ApiConstants.API_USER_PARTY_UPDATE;
 
-    public void PostData(string partyId, AutoType auto) =>
-        Post((ApiConstants.PARTY_ID, partyId), (ApiConstants.AUTO_TYPE_ID, $"{(int)auto}"));
+    public void PostData(string partyId, AutoType autoTypeId) =>
+        Post((ApiConstants.PARTY_ID, partyId), (ApiConstants.AUTO_TYPE_ID, $"{(int)autoTypeId}"));
 
     /// <param name="styleId">"0" leaves the position empty.</param>
     public void PostData(string partyId, string posId, string styleId) =>

@@ -23,7 +23,10 @@ public sealed partial class StyleAwakeView
 
     static UserStyleDto.UserStyleAwakeInfo Table => ApiCommonDto.userStyleAwakeInfo!;
 
-    AwakePlan Plan => AwakePlan.Of(Style, Table.style_awake_list, _AwakeCount, _Exclusive?.item_count ?? 0);
+    int _HaveTotalItemCount => (_Normal?.item_count ?? 0) + (_Exclusive?.item_count ?? 0);
+
+    /// <summary>Whoever has no patterns at all is told to look for those of the Style's own colour.</summary>
+    AwakePlan Plan => AwakePlan.Of(Style, Table.style_awake_list, _AwakeCount, _HaveTotalItemCount == 0 ? int.MaxValue : _Exclusive?.item_count ?? 0);
 
     void BuildMaterialPanel()
     {
@@ -64,8 +67,7 @@ public sealed partial class StyleAwakeView
     void ShowPlan()
     {
         var plan = Plan;
-        var held = (_Normal?.item_count ?? 0) + (_Exclusive?.item_count ?? 0);
-        var (dear, few) = (plan.UseGold > Gold, plan.NeedItemCount > held);
+        var (dear, few) = (plan.UseGold > Gold, plan.NeedItemCount > _HaveTotalItemCount);
         (_MaxAddLevelText.Text, _Arrow.Shown, _MaxAddLevelText.Shown) = ($"{plan.PreviewLevel}", _AwakeCount > 0, _AwakeCount > 0);
         _MaxAddLevelText.Color = dear || few ? lacking : ready;
         _AwakeCountText.Text = _AwakeCount == 0 ? "0" : $"+{_AwakeCount}";

@@ -93,7 +93,13 @@ public sealed class Trial(World world)
             {
                 saved.Account.Visits = Math.Max(saved.Account.Visits, 100);
                 if (!quest.IsFight && new TrainingBook(world, saved.Account).Find(quest.quest_group_id) is { } training) training.Teach(training.Teachers[0], int.MaxValue);
-                foreach (var other in before) saved.Account.Quests.TryAdd(other.quest_id, new() { Plays = 1, Clears = 1 });
+                foreach (var other in before)
+                {
+                    // It may have been begun and given up.
+                    saved.Account.Quests.TryAdd(other.quest_id, new() { Plays = 1 });
+                    var record = saved.Account.Quests[other.quest_id];
+                    record.Clears = Math.Max(1, record.Clears);
+                }
                 saved.Keep("", []);
             }
         }

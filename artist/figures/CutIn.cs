@@ -44,7 +44,7 @@ static class CutIn
         rig.Clip($"event .08:txt_in 1:txt_out");
         rig.Clip($"bill.x 0:-1060 .06:12o .09:0 1:0 1.09:-1080i 1.1:-1080");
         rig.Clip($"bill.r 0:3 .06:0o 1:0 1.1:2");
-        rig.Clip($"figure.x 0:-1300 .025:-1300 .1:26o .14:0 .98:18l 1.08:-1300i 1.1:-1300");
+        rig.Clip($"figure.x 0:-1300 .025:-1300 .1:26o .14:0 1:18l 1.09:-1110i 1.1:-1110");
         for (var i = 1; i < 4; i++)
         {
             var on = .1f + .03f * i;

@@ -6,7 +6,7 @@ namespace MirelQuorin;
 public sealed partial class BattleStyle
 {
     const int Stronger = 9, Weaker = 4;
-    const float CutInDark = 2, CutInMove = 1.2f, NameDark = 1, NameMove = .5f, NameOverNumber = 50, HitShown = .6f, BlowHeard = .3f;
+    const float CutInDark = 2, CutInMove = 1.2f, NameDark = 1.3f, NameMove = .5f, NameOverNumber = 50, HitShown = .6f, BlowHeard = .3f;
 
     void Perform(SkillEntity.SkillInfo skill, int skillKey)
     {

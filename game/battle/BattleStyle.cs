@@ -12,7 +12,7 @@ public sealed partial class BattleStyle : Component
 
     /// <summary>Where numbers and names are told: over the head of most, and never above the field.</summary>
     static readonly Vector2 overHead = new(-50, 150);
-    const float Highest = 364, AboveTheTop = 30;
+    const float Highest = 325, AboveTheTop = 30;
 
     Figure _StyleRig;
     SceneObject _StatusObj;

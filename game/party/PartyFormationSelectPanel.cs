@@ -12,6 +12,7 @@ public sealed class PartyFormationSelectPanel : Component
     List<PartyFormationItem> _FormationButtonList = [];
     List<UserPartyDto.PartyStyleInfo> members = [];
     string _formationId = "";
+    UserPartyDto.FormationInfo? _formationInfo;
 
     static List<UserPartyDto.FormationInfo> Formations => ApiCommonDto.userPartyInfo?.formation_list ?? [];
 
@@ -29,16 +30,16 @@ public sealed class PartyFormationSelectPanel : Component
 
     public void Init(string formationId)
     {
-        _formationId = formationId;
-        var formation = GetFormationInfoById(formationId);
-        _FormationNameText.Text = formation?.formation_name ?? "左のボタンから陣形を選択";
-        _FormationDescriptionText.Text = formation?.description ?? "";
-        foreach (var icon in _FormationIconList) icon.SetImage((int)FileType.Formation, formation?.formation_id ?? "0", "", FileConstants.FILE_OPTION_ICON, true);
-        _RoleEffectItemBase.Fill(formation?.formation_role_list, (FormationRole row, UserPartyDto.FormationRoleInfo role) => row.Init(role), none: _FormationIconList[^1].Object);
-        _submitButton.Enabled = formation?.open_flag == "1";
+        (_formationId, _formationInfo) = (formationId, GetFormationInfoById(formationId));
+        _FormationNameText.Text = _formationInfo?.formation_name ?? "左のボタンから陣形を選択";
+        _FormationDescriptionText.Text = _formationInfo?.description ?? "";
+        foreach (var icon in _FormationIconList) icon.SetImage((int)FileType.Formation, _formationInfo?.formation_id ?? "0", "", FileConstants.FILE_OPTION_ICON, true);
+        _RoleEffectItemBase.Fill(_formationInfo?.formation_role_list,
+            (FormationRole row, UserPartyDto.FormationRoleInfo role) => row.Init(role), none: _FormationIconList[^1].Object);
+        _submitButton.Enabled = _formationInfo?.open_flag == "1";
         Object.State = _submitButton.Enabled ? "" : "locked";
         InitFormationSelectButton();
-        ShowFloor(formation);
+        ShowFloor();
     }
 
     void InitFormationSelectButton()
@@ -48,15 +49,15 @@ public sealed class PartyFormationSelectPanel : Component
         foreach (var button in _FormationButtonList) button.OnActive(_formationId);
     }
 
-    void ShowFloor(UserPartyDto.FormationInfo? formation) =>
-        _Floor.Show(formation, members, (posId, _) => formation!.formation_pos_list?.Find(place => place.pos_id == posId)?.description ?? "");
+    void ShowFloor() =>
+        _Floor.Show(_formationInfo, members, (posId, _) => _formationInfo!.formation_pos_list?.Find(place => place.pos_id == posId)?.description ?? "");
 
     void Exchange(string first, string second)
     {
         foreach (var member in members)
             if (member.pos_id == first) member.pos_id = second;
             else if (member.pos_id == second) member.pos_id = first;
-        ShowFloor(GetFormationInfoById(_formationId));
+        ShowFloor();
     }
 
     public void OnClickFormationButton(string formationId)

@@ -23,7 +23,7 @@ public sealed class PartyMemberEqPanel : Component
     public EqType Kind { get; set; }
 
     /// <param name="compares">Whether the figures are held against those of another piece, which may be missing.</param>
-    public void Init(EquipmentEntity.EqInfo? eqInfo, StyleEntity.StyleInfo? wearer, bool compares, EquipmentEntity.EqInfo? other)
+    public void Init(EquipmentEntity.EqInfo? eqInfo, StyleEntity.StyleInfo? wearer, bool compares, EquipmentEntity.EqInfo? compareEqInfo)
     {
         _LvText.Text = $"Lv.{eqInfo?.lv ?? "-"}";
         _Icon.SetImage((int)FileType.Equipment, eqInfo?.image_id ?? "0", $"{eqInfo?.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
@@ -33,7 +33,7 @@ public sealed class PartyMemberEqPanel : Component
         // False: there is nothing to tell.
         bool Show(ComparedValue text, Stat stat)
         {
-            float own = Worth(eqInfo, stat), against = compares ? Worth(other, stat) : own;
+            float own = Worth(eqInfo, stat), against = compares ? Worth(compareEqInfo, stat) : own;
             if (stat.IsWhole) text.Show((int)own, (int)against);
             else text.Show(own, against, stat.IsResistance ? "0.#" : "F1");
             return own != 0 || against != 0;

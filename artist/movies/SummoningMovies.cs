@@ -105,8 +105,10 @@ static class SummoningMovies
                 using var ray = Shapes.Fan(0, -40, 0, 1000, i * 15, i * 15 + 15, 1, 0);
                 paper.Cut(ray, new Sheet(color) { Height = i % 2 * .9f, EdgeWidth = 1 });
             }
-            using var disc = Shapes.Disc(0, -40, 230);
-            paper.Cut(disc, new Sheet(Tint.Hex("fff6e2")) { Height = 2 });
+            var pleat = rarity > 3 ? Tint.Hex("e9b963") : light.Lighter(.45f);
+            paper.Pleats(0, -40, 170, 330, 0, 360, 48, pleat.Lighter(.3f), pleat.Darker(.08f), 2);
+            paper.Pleats(0, -40, 150, 256, 4, 364, 40, Tint.Hex("f6e3bd"), pleat.Lighter(.12f), 1.4f);
+            Moon(paper, 190);
         }, 0, -40);
         Curtains.Hang(rig, Tint.Hex("8a343c"), Tint.Hex("642730"));
         // The house grows dark, so that the light behind the curtain can tell something.
@@ -141,7 +143,9 @@ static class SummoningMovies
             float x = 560 - i * 108, y = 488 + i % 2 * 28;
             rig.Part("step" + i, paper =>
             {
-                paper.Glow(x, y, 84, light, .7f);
+                using (var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 11))
+                using (var glow = new SKPaint { Color = Tint.Hex("ffc46a").Fade(.62f), MaskFilter = soft })
+                    paper.Canvas.DrawOval(x + 18, y, 82, 19, glow);
                 paper.Canvas.Save();
                 paper.Canvas.Translate(x, y);
                 paper.Canvas.Scale(-.78f, .4f);
@@ -186,7 +190,7 @@ static class SummoningMovies
         rig.Clip($"floor.y 0:160 .1:160 .6:0o 3.6:0 4.1:160i {length}:160");
         for (var i = 0; i < steps.Length; i++)
         {
-            var (at, near) = (steps[i], .4f + .12f * i);
+            var (at, near) = (steps[i], .6f + .08f * i);
             rig.Clip($"step{i}.a 0:0 {at}:0 {at + .05f}:{near} {at + .3f}:{near * .8f} {at + .9f}:0 {length}:0");
         }
         rig.Clip($"spill.sx 0:0 2.4:0 2.85:.45o 3.1:.6 3.38:.95 3.85:2.8i 4.05:2.8 {length}:2.8");
@@ -222,8 +226,9 @@ static class SummoningMovies
         rig.Clip($"[play 1.5]");
         rig.Clip($"core.size 0:.1 .22:1.9o 1.5:2.4");
         rig.Clip($"rays.size 0:0 .04:.2 .4:1.15o 1.5:1.5");
-        rig.Clip($"core.a 0:1 .25:1 .8:.2 1.3:0 1.5:0");
-        rig.Clip($"rays.a 0:1 .5:.9 1.4:0 1.5:0");
+        // A flash, and then the paper is seen again.
+        rig.Clip($"core.a 0:.9 .1:.7 .34:.22 1:0 1.5:0");
+        rig.Clip($"rays.a 0:.7 .3:.34 1.2:0 1.5:0");
         rig.Clip($"rays.r 0:0 1.5:24l");
         Strikes.Throw(rig, 6, .08f, 1.4f, 820);
         rig.Save(archive, name);

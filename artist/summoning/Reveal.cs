@@ -10,6 +10,14 @@ static class Reveal
 {
     const int Rays = 16;
 
+    /// <summary>Where scraps of the costume come to lie round the sun, how they are turned and how large they are. Faces, boards, stars and the
+    /// seal stay free.</summary>
+    static readonly (float X, float Y, float Turn, float Size)[] scraps =
+    [
+        (-490, -400, -38, 1.25f), (-340, -330, 24, .8f), (-500, -60, -72, 1), (-400, 110, 150, .7f), (-510, 300, -128, 1.3f), (-330, 440, 208, .85f),
+        (330, 450, 164, .8f), (420, 300, 118, 1.15f), (660, 160, 96, .9f), (540, 20, 70, 1.3f), (690, -190, 48, 1.05f), (470, -260, 34, .75f),
+    ];
+
     public static void Save(Archive archive, string name, Doll doll, string id, FirstNight night)
     {
         var (_, color, second) = Palette.Attributes[id[6] - '1'];
@@ -25,6 +33,14 @@ static class Reveal
             foreach (var (x, y, r) in new[] { (-120f, -130f, 36f), (110, -60, 26), (-60, 90, 30), (130, 100, 18), (20, -200, 20) })
                 paper.Cut(Shapes.Disc(x, y, r), new Sheet(Tint.Hex("dcbf88")) { Height = 0, EdgeWidth = 0 });
         }, 0, -30);
+        var torn = default(Engine.RigSlot);
+        for (var i = 0; i < scraps.Length; i++)
+        {
+            var bone = "torn" + i;
+            rig.Bone(bone, rest: [0, 0, 0, 0, 0]);
+            if (torn == null) torn = rig.Slot(bone, bone, paper => Torn(paper, id[6], color, second), true);
+            else rig.Like(bone, bone, torn);
+        }
         Hang(rig, "role", -686, -470, paper => night.Board(paper, true, color));
         Hang(rig, "name", -453, -470, paper =>
         {
@@ -61,6 +77,20 @@ static class Reveal
         Arrive(rig, night.Stars);
         for (var stars = 4; stars <= 6; stars++) Retailor(rig, stars);
         rig.Save(archive, name);
+    }
+
+    /// <summary>A feather, a drop or a leaf, as the colour has it.</summary>
+    static void Torn(Paper paper, char colour, SKColor color, SKColor second)
+    {
+        var (outer, inner) = colour switch
+        {
+            '1' => ("M0 -62 Q30 -16 14 40 L0 62 L-14 40 Q-30 -16 0 -62 Z", "M0 -40 Q15 -8 0 24 Q-15 -8 0 -40 Z"),
+            '2' => ("M0 -58 Q36 0 32 24 Q26 54 0 54 Q-26 54 -32 24 Q-36 0 0 -58 Z", "M-14 14 Q-14 34 4 38 Q-2 26 -2 6 Q-8 2 -14 14 Z"),
+            _ => ("M0 -62 Q44 -22 26 26 L4 46 L3 64 H-3 L-4 46 L-26 26 Q-44 -22 0 -62 Z", "M-2.5 -40 H2.5 V42 H-2.5 Z"),
+        };
+        using (var shape = Shapes.Svg(outer)) paper.Cut(shape, new Sheet(color.Lighter(.16f), color) { Height = .9f, Grain = .3f });
+        using var light = Shapes.Svg(inner);
+        paper.Cut(light, new Sheet(colour == '1' ? Tint.Hex("f6c868") : second) { Height = .2f, Grain = .3f });
     }
 
     static string Scrap(EffectRig rig, int i)
@@ -151,6 +181,15 @@ static class Reveal
         }
         var stamp = 1.3f + .06f * stars;
         rig.Clip($"seal.size 0:0 {stamp}:2.1h {stamp + .15f}:1i {length}:1");
+        for (var i = 0; i < scraps.Length; i++)
+        {
+            var (x, y, turn, size) = scraps[i];
+            var still = 1.16f + .03f * i;
+            rig.Clip($"torn{i}.x 0:{FirstNight.X} .72:{FirstNight.X} {still}:{FirstNight.X + x}o {length}:{FirstNight.X + x}");
+            rig.Clip($"torn{i}.y 0:{FirstNight.Y} .72:{FirstNight.Y} {still}:{FirstNight.Y + y}o {length}:{FirstNight.Y + y}");
+            rig.Clip($"torn{i}.r 0:{turn - 200} .72:{turn - 200} {still + .2f}:{turn}o {length}:{turn}");
+            rig.Clip($"torn{i}.size 0:0 .72:0 .9:{size}o {length}:{size}");
+        }
         Throw(rig, .72f, length, FirstNight.X, FirstNight.Y);
     }
 

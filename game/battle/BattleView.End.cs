@@ -147,6 +147,12 @@ public sealed partial class BattleView
         Hud.Hide();
         _PvPBackground.State = _battleStatus == BattleStatus.WIN ? "" : "lost";
         _PvPBackground.Show();
+        if (Type == BattleType.BATTLE_RANKUP && _battleStatus == BattleStatus.WIN && Start.party_info.party_style_list.FirstOrDefault() is { } leader)
+            _Risen.Wear(leader.image_id, leader.chara_id, worn =>
+            {
+                _Risen.Shown = worn;
+                if (worn) _Risen.React();
+            });
         _battleResutRig!.Perform(_battleStatus == BattleStatus.WIN ? "pvp_win" : "pvp_lose").Then(() =>
         {
             _PvPResultView.Show();

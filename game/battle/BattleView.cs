@@ -21,6 +21,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     Label _CutInSkillName;
     SceneObject _PvPBackground, _PvPResultView;
     Rig _PvPWinView, _PvPLoseView, _Farewell;
+    Figure _Risen;
 
     const float WidestName = 760;
 

@@ -8,15 +8,18 @@ public sealed class DungeonButton : Component
     SceneObject _LockImage, _LockText, _Complete;
     UserQuestDto.QuestGroupInfo _questGroupInfo;
 
+    public string Group => _questGroupInfo.quest_group_id;
+
     static UserQuestDto.UserDungeonInfo Info => ApiCommonDto.userDungeonInfo!;
 
-    public void Init(UserQuestDto.QuestGroupInfo questGroupInfo)
+    public void Init(UserQuestDto.QuestGroupInfo questGroupInfo, bool left)
     {
         _questGroupInfo = questGroupInfo;
         _Name.Text = questGroupInfo.quest_group_name;
         _Painting.SetImage((int)FileType.QuestEvent, questGroupInfo.quest_group_id, "5", FileConstants.FILE_OPTION_DUNGEON_AREA, true);
         _LockImage.Hide();
         _Complete.Hide();
+        Object.State = left ? "left" : "";
         if (questGroupInfo.open_flag == "0")
         {
             Object.State = "closed";

@@ -38,6 +38,8 @@ public sealed partial class DungeonQuestView
 
     protected override void OnUpdate()
     {
+        // Whoever won a floor wants to see it take on its colours.
+        if (CommonLoading.Instance._isFeeder) climbs = Frame.RealTime;
         var way = Math.Clamp((float)(Frame.RealTime - climbs) / ClimbSeconds, 0, 1);
         var now = paintedFrom + (paintedTo - paintedFrom) * way * way * (3 - 2 * way);
         if (now == painted) return;

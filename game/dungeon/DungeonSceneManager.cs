@@ -27,12 +27,18 @@ public sealed class DungeonSceneManager : SceneManager<DungeonSceneManager>
     {
         var climbing = Info.play_flag != "0";
         ApiCommonDto._dungeonViewType = climbing ? DungeonViewType.DUNGEON_QUEST : DungeonViewType.DUNGEON_SELECT;
-        (_DungeonSelectView.Shown, _DungeonQuestView.Shown) = (!climbing, climbing);
+        var walksIn = climbing && _DungeonSelectView.Shown;
+        (_DungeonSelectView.Shown, _DungeonQuestView.Shown) = (!climbing || walksIn, climbing);
         if (climbing) _DungeonQuestView.Init();
         else
         {
             _DungeonSelectView.Init();
             FetchHelp();
+        }
+        if (walksIn)
+        {
+            _DungeonSelectView.WalkInto(Info.quest_group_id);
+            _DungeonQuestView.Object.Play("walkIn");
         }
         _DungeonFrame.Init();
         CommonView.Instance.MenuSetting();

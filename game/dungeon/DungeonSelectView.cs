@@ -16,10 +16,23 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
 
     public void Init()
     {
+        Get<Zoom>()!.Restart();
+        Get<Move>()!.Restart();
         new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
             ContentPath.Picture(FileType.Background, "worldmap_bg_1", "quest").Find(), _Background, true, null);
-        _dungeonList = _DungeonButton.Fill(ApiCommonDto.userDungeonInfo!.quest_group_list, (DungeonButton button, UserQuestDto.QuestGroupInfo group) => button.Init(group));
+        // The paths of neighbours part.
+        var left = true;
+        _dungeonList = _DungeonButton.Fill(ApiCommonDto.userDungeonInfo!.quest_group_list,
+            (DungeonButton button, UserQuestDto.QuestGroupInfo group) => button.Init(group, left = !left));
         (_RightArrow.Shown, _LeftArrow.Shown) = (_dungeonList.Count >= Row, false);
+    }
+
+    /// <summary>Along the path into its painting.</summary>
+    public void WalkInto(string group)
+    {
+        if (_dungeonList.Find(button => button.Group == group) is { } way)
+            Get<Move>()!.To = (Object.CanvasPosition - way.Object.CanvasPosition) with { Y = 0 } * Get<Zoom>()!.To;
+        Object.Play("walkIn");
     }
 
     public void UpdateSideArrow()

@@ -16,7 +16,7 @@ static class Climb
 
     static Colours Of(QuestList.Group group) => group.Id[^1] switch
     {
-        '1' => new(Hex("6a5a58"), Hex("a5917f"), Hex("c9b8a2"), Hex("efe2c8"), Hex("b7a48c")),
+        '1' => new(Hex("3f4c6e"), Hex("8799bd"), Hex("c6cddb"), Hex("fbeecf"), Hex("a3adc6")),
         '2' => new(Hex("2c4f4a"), Hex("5f9a7c"), Hex("a9cfa0"), Hex("f2edc0"), Hex("6f9a72")),
         _ => new(Hex("5a3a38"), Hex("b5793f"), Hex("e2b06a"), Hex("ffe6b0"), Hex("b98a55")),
     };

@@ -1,3 +1,4 @@
+using MirelQuorin.Artist.Monsters;
 using SkiaSharp;
 using static MirelQuorin.Artist.Shapes;
 using static MirelQuorin.Artist.Tint;
@@ -10,6 +11,7 @@ static class Paintings
     const int Width = 594, Height = 940;
     const float Middle = Width / 2f, FrameTop = 88, FrameFoot = 684, Floor = 752;
     static readonly SKColor wood = Hex("b57a45"), gold = Hex("d99f54"), dark = Hex("33262f");
+    static readonly string[] colours = ["c8474a", "4479bd", "5b9b63", "e2a44c"];
 
     public static SKBitmap Draw(QuestList.Group group) => Picture.Draw(Width, Height, paper =>
     {
@@ -31,6 +33,7 @@ static class Paintings
         yield return ("dungeon_path", Picture.Draw(Width, Height, paper => Path(paper, false)));
         yield return ("dungeon_path_sewn", Picture.Draw(Width, Height, paper => Path(paper, true)));
         yield return ("dungeon_cover", Picture.Draw(Width, Height, Cover));
+        yield return ("dungeon_studio", Picture.Draw(Stage.Width, Stage.Height, Studio));
     }
 
     /// <summary>The forest once more: as a pencil drawing, in wet colours, in old varnish.</summary>
@@ -40,11 +43,15 @@ static class Paintings
         using var canvas = new SKCanvas(flat);
         switch (group.Id[^1])
         {
-            case '1':
-                canvas.DrawColor(Hex("c9b49c").Fade(.94f), SKBlendMode.Color);
-                canvas.DrawColor(Hex("f1e5d2").Fade(.58f), SKBlendMode.SrcOver);
+            case '1': Pencil(flat); break;
+            case '2':
+                canvas.DrawColor(Hex("2f8f6a").Fade(.25f), SKBlendMode.Overlay);
+                using (var stag = new Stag(false).Whole(.5f))
+                {
+                    canvas.Scale(-1, 1, 1000, 0);
+                    canvas.DrawBitmap(stag, 750, 430, new SKSamplingOptions(SKFilterMode.Linear));
+                }
                 break;
-            case '2': canvas.DrawColor(Hex("2f8f6a").Fade(.25f), SKBlendMode.Overlay); break;
             default:
                 canvas.DrawColor(Hex("b0703a").Fade(.62f), SKBlendMode.Color);
                 canvas.DrawColor(Hex("d8a468").Fade(.4f), SKBlendMode.Multiply);
@@ -53,10 +60,31 @@ static class Paintings
         return flat;
     }
 
+    /// <summary>Only the outlines are left, on primed canvas: pencil wherever one sheet ends on another.</summary>
+    static void Pencil(SKBitmap painting)
+    {
+        const int step = 3;
+        SKColor canvas = Hex("efe3d0"), lead = Hex("3a2c38");
+        var (seen, width) = (painting.Pixels, painting.Width);
+        int Light(int at) => seen[at].Red * 3 + seen[at].Green * 6 + seen[at].Blue;
+        var drawn = new SKColor[seen.Length];
+        Parallel.For(0, painting.Height, y =>
+        {
+            for (var x = 0; x < width; x++)
+            {
+                var at = y * width + x;
+                int left = x < step ? 0 : step, right = x >= width - step ? 0 : step;
+                int up = y < step ? 0 : step * width, down = y >= painting.Height - step ? 0 : step * width;
+                float across = Light(at + right) - Light(at - left), along = Light(at + down) - Light(at - up);
+                drawn[at] = canvas.Mix(lead, Math.Clamp((MathF.Sqrt(across * across + along * along) - 70) / 190, 0, .92f));
+            }
+        });
+        painting.Pixels = drawn;
+    }
+
     /// <summary>What the painter left on his work: trial dabs and ruled lines, drops, a second frame.</summary>
     static void Trace(Paper paper, QuestList.Group group)
     {
-        string[] colours = ["c8474a", "4479bd", "5b9b63", "e2a44c"];
         if (group.Id[^1] == '1')
         {
             foreach (var (x1, y1, x2, y2) in new[] { (297f, 119f, 297f, 559f), (102, 262, 492, 262), (110, 552, 297, 262), (484, 552, 297, 262) })
@@ -98,7 +126,7 @@ static class Paintings
     }
 
     static readonly (float X, float Y, float Width)[] within = [(318, 452, 5), (286, 498, 30), (300, 552, 44), (296, 640, 52), (296, Floor, 58)];
-    static readonly (float X, float Y, float Width)[] without = [(296, Floor, 62), (300, 800, 74), (336, 872, 108), (400, 950, 190), (520, 1060, 330)];
+    static readonly (float X, float Y, float Width)[] without = [(296, Floor, 62), (298, 800, 74), (318, 872, 106), (352, 950, 170), (420, 1060, 300)];
 
     static void Path(Paper paper, bool sewn)
     {
@@ -147,5 +175,48 @@ static class Paintings
         using (var disc = Disc(Middle, 262, 56)) paper.Lay(disc, dark, 1.6f, 2);
         using (var ring = Disc(Middle, 262, 48)) paper.Line(ring, Hex("d4c6b5").Fade(.5f), 2);
         Icons.Flat(paper, "lock", Middle - 32, 230, 64, Hex("eadfce"));
+    }
+
+    /// <summary>The stage on which the easels stand, with what is left of the paint.</summary>
+    static void Studio(Paper paper)
+    {
+        using (var light = Polygon(new(890, -20), new(1030, -20), new(1250, 850), new(670, 850)))
+        using (var soft = new SKPaint { IsAntialias = true, Color = Hex("ffe6b8").Fade(.13f), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9) })
+            paper.Canvas.DrawPath(light, soft);
+        using (var rail = Box(-20, 776, 1960, 20)) paper.Lay(rail, wood.Darker(.2f), wood.Darker(.42f), 1.4f, 1.8f);
+        Theatre.Boards(paper, 838, Hex("6a4544"));
+        Pot(paper, 1254, 934, Hex(colours[1]));
+        Pot(paper, 1182, 962, Hex(colours[0]));
+        foreach (var (x, lean, colour) in new[] { (650f, -22f, colours[0]), (676, 20, colours[3]) }) Brush(paper, x, 890, lean, Hex(colour));
+        Pot(paper, 663, 950, Hex(colours[2]));
+        foreach (var side in new[] { 1, -1 })
+        {
+            paper.Canvas.Save();
+            paper.Canvas.Scale(side, 1, Stage.Width / 2f, 0);
+            Theatre.Curtain(paper, 88, 76, 84, 620, 3, false);
+            paper.Canvas.Restore();
+        }
+        Scenery.Vignette(paper, .3f, 0);
+    }
+
+    static void Brush(Paper paper, float x, float foot, float lean, SKColor paint)
+    {
+        var tip = x + lean;
+        using (var handle = Tube([(x, foot, 9), (x + lean * .6f, foot - 62, 8)], true)) paper.Lay(handle, Hex("cf8a4a"), Hex("9a5f34"), .6f, 1.2f);
+        using (var metal = Tube([(x + lean * .58f, foot - 58, 12), (x + lean * .74f, foot - 76, 13)], true)) paper.Lay(metal, Hex("cfc6d2"), .4f, 1.2f);
+        using var hair = Tube([(x + lean * .74f, foot - 74, 15), (x + lean * .86f, foot - 92, 16), (tip, foot - 112, 3)], true);
+        paper.Lay(hair, paint.Lighter(.1f), paint.Darker(.1f), .5f, 1.3f);
+    }
+
+    static void Pot(Paper paper, float x, float foot, SKColor paint)
+    {
+        Scenery.FloorShadow(paper, x, foot - 2, 96);
+        using (var side = Svg($"M{x - 36} {foot - 68} L{x + 36} {foot - 68} L{x + 29} {foot} L{x - 29} {foot} Z"))
+            paper.Lay(side, Hex("a79fae"), Hex("756a7e"), 1.2f, 1.8f);
+        using (var rim = Oval(x, foot - 68, 37, 9)) paper.Lay(rim, Hex("c9c1cf"), .3f, 1.4f);
+        using (var wet = Oval(x, foot - 67, 31, 6)) paper.Flat(wet, paint);
+        using var drop = Svg($"M{x - 26} {foot - 64} L{x + 12} {foot - 61} Q{x + 12} {foot - 46} {x + 5} {foot - 46} Q{x - 1} {foot - 46} {x - 2} {foot - 56} " +
+            $"Q{x - 4} {foot - 28} {x - 12} {foot - 28} Q{x - 20} {foot - 28} {x - 19} {foot - 52} Q{x - 26} {foot - 52} {x - 26} {foot - 64} Z");
+        paper.Lay(drop, paint.Lighter(.06f), paint.Darker(.06f), .4f, 1.3f);
     }
 }

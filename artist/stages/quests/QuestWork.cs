@@ -19,7 +19,7 @@ static class QuestWork
             picture.Save($"{folder}/files/21/{medal.File}.png")), 5);
         var forests = QuestList.Groups.Value.Values.Where(group => group.Type == 5).ToList();
         var words = Sources.FingerprintOfShown(forests.Select(group => (group.Id, group.Name, group.After)));
-        yield return new("quests/forests", drawn + words + Sources.Fingerprint("stages/Forest.cs", "stages/Stage.cs"), folder =>
+        yield return new("quests/forests", drawn + words + MonsterWork.Drawn + Sources.Fingerprint("stages/Forest.cs", "stages/Stage.cs"), folder =>
         {
             foreach (var group in forests)
             {

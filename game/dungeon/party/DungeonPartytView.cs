@@ -6,12 +6,16 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
     enum Sort { SCORE = 1, HP = 2 }
     enum SortType { DESC = 1, ASC = 2 }
 
+    /// <summary>How much is seen of boards on which nobody stands.</summary>
+    const float Unused = .3f;
+
     Label _PullDownText, _PullDownSortText;
     Template _StyleInfo;
     List<DungeonSelectParty> _PartyContentList = [];
     SceneObject _FormationFocusBg;
     // By the number of the board, which begins at 1.
-    List<Image> _FormationPosList = [];
+    List<Image> _FormationPosList = [], _BoardList = [];
+    List<Figure> _FigureList = [];
     DropDown _FormationDrop;
     Button _StartButton;
 
@@ -20,6 +24,10 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
 
     List<StyleEntity.QuestStylePosInfo> _questStyleIds = [];
     string _formationId = "";
+
+    // By board: the place of the party that is there, 0 for none, and whose figure is wanted.
+    readonly int[] places = new int[9];
+    readonly string[] figures = ["", "", "", "", "", "", "", "", ""];
     Sort _sortId;
     SortType _sortTypeId;
     List<DungeonStyleInfo> _styleList = [];
@@ -112,6 +120,8 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
     {
         if (_formationId == "" && Info.formation_list.Count > 0) ChooseFormation(0);
         foreach (var board in _FormationPosList) board.Hide();
+        foreach (var board in _BoardList) board.Object.Alpha = Unused;
+        Array.Clear(places);
         if (_FormationDrop.Words.Count == 0) _FormationDrop.SetOptions(Info.formation_list.Select(formation => formation.formation_name));
         var index = Info.formation_list.FindIndex(formation => formation.formation_id == _formationId);
         if (index < 0) return;
@@ -121,8 +131,25 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
             var board = _FormationPosList[number - 1];
             board.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_DUNGEON, "pt_number_" + place.pos_id);
             board.Show();
+            _BoardList[number - 1].Object.Alpha = 1;
+            if (int.TryParse(place.pos_id, out var position)) places[number - 1] = position;
         }
         _FormationDrop.Value = index;
+        ShowTroupe();
+    }
+
+    /// <summary>Whoever is in the party stands on the boards as they will in the fight.</summary>
+    void ShowTroupe()
+    {
+        foreach (var (board, figure) in _FigureList.Index())
+        {
+            var member = _PartyContentList.Find(place => place.posId == places[board])?.Entry?.Style;
+            var wanted = member?.style_id ?? "";
+            if (figures[board] == wanted) continue;
+            figures[board] = wanted;
+            figure.Hide();
+            if (member != null) figure.Wear(wanted, member.chara_id, worn => figure.Shown = worn && figures[board] == wanted);
+        }
     }
 
     void ChooseFormation(int index)
@@ -179,6 +206,7 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
             if (mine != null && mine.style_id != entry.Style.style_id) entry.SetPartyDuplicate(true);
         }
         _StartButton.Enabled = _PartyContentList.Exists(place => place.Entry != null);
+        ShowTroupe();
     }
 
     static void Save(string key, string value)

@@ -58,5 +58,16 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
         Block();
     }
 
+    /// <summary>Goes on when something in a scene has been seen. No tap counts until then.</summary>
+    public void LetSee(Component view, float seconds, Action then)
+    {
+        BgColliderActive(true);
+        After(seconds, () =>
+        {
+            BgColliderActive(false);
+            if (view) then();
+        });
+    }
+
     internal void Block() => _BgCollider.Shown = locked || _isFeeder || _LoadingGroup.Shown || _SystemPopup.Shown;
 }

@@ -17,7 +17,7 @@ public sealed class FriendDetailPanel : SingletonComponentFast<FriendDetailPanel
     {
         (_PlayerNameText.Text, _RankText.Text, _LastLoginText.Text) = ("", "", "");
         _StyleIcon.Hide();
-        _Party.Clear();
+        _Party.ResetAllFormationChara();
     }
 
     public void InitDetailApiCallback()

@@ -17,28 +17,34 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
     Template _recommendTemplate, _searchTemplate;
 
     /// <summary>The suggestions are out of date.</summary>
-    public bool _isReloadFriendRecomendList = true;
+    bool _isReloadFriendRecomendList = true;
 
     /// <summary>What comes next are the results of a search, not suggestions.</summary>
     bool _isUpdateSearchIdResult;
+
+    /// <summary>The row from which a request is being sent.</summary>
+    public SceneObject? _RemoveAfterRequestFromRecommendObject;
+
+    /// <summary>That row is gone, and the other suggestions stay as they are.</summary>
+    bool _isAfterRequestFromRecommend;
 
     static List<UserInfoEntity.FriendInfo>? Found => ApiCommonDto.userFriendSearch?.friend_list;
 
     public void SetTab(int setStateID)
     {
         _stateID = (PANEL_FRIEND_SUB_STATE_ID)setStateID;
-        if (_isReloadFriendRecomendList && !sent) UpdateRecommendListData();
-        sent = false;
+        if (!_isAfterRequestFromRecommend) UpdateRecommendListData();
+        _isAfterRequestFromRecommend = false;
         UpdateDisplay(setStateID);
     }
 
-    /// <summary>After a request the other suggestions stay as they are.</summary>
-    bool sent;
-
-    public void RequestSent(SceneObject row)
+    /// <summary>Somebody was asked, or a request taken back.</summary>
+    public void FriendsChanged()
     {
+        _isReloadFriendRecomendList = true;
+        if (_RemoveAfterRequestFromRecommendObject is not { Alive: true } row) return;
         row.Destroy();
-        sent = true;
+        _isAfterRequestFromRecommend = true;
     }
 
     /// <summary>Asks for new suggestions if they are wanted.</summary>

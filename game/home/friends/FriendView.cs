@@ -24,9 +24,6 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     Label _FriendCountText;
     SceneObject _NoFriendText, _NoWaitingFriendText, _NoSendFriendText;
 
-    /// <summary>The suggestion from which a request is being sent.</summary>
-    SceneObject? asked;
-
     public void Init(int id)
     {
         _stateID = (PANEL_FRIEND_STATE_ID)id;
@@ -103,21 +100,17 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
         _confirmFriendUpdatePanel.InitFriendRequestConfirm(info);
     }
 
-    /// <param name="row">A suggestion or search result, which goes once the request is on its way.</param>
-    public void Update(UserInfoEntity.FriendInfo info, FriendUpdateType what, SceneObject? row = null)
+    /// <param name="selfTemplateRemoveAfterRequest">A suggestion or search result, which goes once the request is on its way.</param>
+    public void Update(UserInfoEntity.FriendInfo info, FriendUpdateType what, SceneObject? selfTemplateRemoveAfterRequest = null)
     {
-        (_lastPostUpdateType, asked) = (what, row);
+        _lastPostUpdateType = what;
+        _recommendAndSearchScrollViewPanel._RemoveAfterRequestFromRecommendObject = selfTemplateRemoveAfterRequest;
         UserFriendUpdateApi.Instance.PostData(info.user_id, $"{(int)what}");
     }
 
     public void UserFriendUpdateApiCallBack()
     {
-        if (_stateID == PANEL_FRIEND_STATE_ID.SEND_LIST)
-        {
-            if (asked is { Alive: true }) _recommendAndSearchScrollViewPanel.RequestSent(asked);
-            _recommendAndSearchScrollViewPanel._isReloadFriendRecomendList = true;
-        }
-        asked = null;
+        if (_stateID == PANEL_FRIEND_STATE_ID.SEND_LIST) _recommendAndSearchScrollViewPanel.FriendsChanged();
         Init((int)_stateID);
         _confirmFriendUpdatePanel.Shown = _lastPostUpdateType is FriendUpdateType.APPLY or FriendUpdateType.REQUEST;
     }

@@ -8,7 +8,7 @@ public sealed class PartyOnBoards : Component
 
     public void Show(UserPartyDto.PartyInfo? party)
     {
-        Clear();
+        ResetAllFormationChara();
         foreach (var member in party?.party_style_list ?? [])
             if (Is(member.pos_no) && Is(member.style_id) && Is(member.chara_id)) SetFormationChara(member.pos_no, member.image_id, member.chara_id);
     }
@@ -22,7 +22,7 @@ public sealed class PartyOnBoards : Component
         figure.Wear(styleId, charaId, done => figure.Object.Parent!.Shown = done);
     }
 
-    public void Clear()
+    public void ResetAllFormationChara()
     {
         foreach (var figure in _CharaPosList)
         {

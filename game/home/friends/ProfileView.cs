@@ -10,7 +10,7 @@ public sealed class ProfileView : SingletonComponentFast<ProfileView>
 
     public void Init()
     {
-        _Party.Clear();
+        _Party.ResetAllFormationChara();
         if (ApiCommonDto.userHomeInfo is not { user_info: { } player } home)
         {
             (_PlayerNameText.Text, _RankText.Text, _ExpText.Text, _ExpSlider.Fill) = ("", "", "", 0);

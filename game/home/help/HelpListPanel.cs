@@ -31,7 +31,7 @@ public sealed class HelpListPanel : Component
         open = !open;
         foreach (var page in _childPanelList) page.Shown = open;
         HelpView.Instance.Fold();
-        if (open) HelpView.Instance.ScrollTo(this);
+        if (open) HelpView.Instance.ScrollToPanel(this);
     }
 
     public void OnClickParentTitle()

@@ -66,7 +66,7 @@ public sealed class HelpView : SingletonComponentFast<HelpView>
             }
     }
 
-    internal void ScrollTo(HelpListPanel section) => After(0, () =>
+    internal void ScrollToPanel(HelpListPanel section) => After(0, () =>
     {
         // By now the section has its size.
         var above = _HelpPanelList.TakeWhile(other => other != section).Sum(other => other.Object.Size.Y);

@@ -3,6 +3,9 @@ namespace MirelQuorin;
 /// <summary>A mission: a ticket with a stub.</summary>
 public sealed class MissionPanel : Component
 {
+    /// <summary>So long a stub is seen falling.</summary>
+    public const float TearSeconds = .3f;
+
     Label _MissionNameText, _RewardNameText, _MissionCountText, _LimitDateText;
     Gauge _MissionCountSliderFill;
     SceneObject _CompleteImage, _ReceiveButton, _AlreadyReceivedButton;
@@ -28,6 +31,10 @@ public sealed class MissionPanel : Component
     {
         if (ClickManager.Tapped()) MissionView.Instance.GetMissionReward(_data);
     }
+
+    public bool IsOneOf(List<string> missionIds) => missionIds.Contains(_data.mission_id);
+
+    public void TearOff(float delay) => After(delay, () => Object.Play("tear"));
 
     public void OnChallengeButton() => CommonLink.Instance.LinkButton(_data.link_type_id, _data.load_url);
 }

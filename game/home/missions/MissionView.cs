@@ -4,14 +4,21 @@ namespace MirelQuorin;
 public sealed class MissionView : SingletonComponentFast<MissionView>
 {
     const int RewardsOfRow = 4;
+
+    /// <summary>Stubs are torn off one after the other; of many the last ones together.</summary>
+    const float BetweenStubs = .05f, LastStub = .2f;
+
     static readonly Ink Warning = Ink.Parse(CommonConstants.COLORCODE_DARKRED), Quiet = Ink.Parse(CommonConstants.COLORCODE_WHITESMOKE);
 
     List<SceneObject> _buttonOnSelectObjects, _badgeList;
     SceneObject _AllReceiveButton, _GetRewardPanel;
     Label _MissionRewardText, _NoListDataText;
     Scroll _MissionScroll, _RewardScroll;
-    Grid _RewardGrid;
+    Grid _rewardPanelGrid;
     Template _missionPanelItemBase, _rewardPanelItemBase;
+
+    /// <summary>The missions whose rewards were asked for last.</summary>
+    List<string> _missionIdApiSendList = [];
 
     static List<UserMissionDto.MissionTypeInfo>? Tabs => ApiCommonDto.userMissionInfo?.mission_type_list;
 
@@ -83,17 +90,35 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
         else CommonLoading.Instance.SystemPopup("確認", "受取り可能な報酬がありません。", null);
     }
 
-    static void MissionRewardApiSend(List<string> missionIds) =>
+    void MissionRewardApiSend(List<string> missionIds)
+    {
+        _missionIdApiSendList = missionIds;
         UserMissionRewardApi.Instance.PostData(Tabs![(int)ApiCommonDto._missionViewType].mission_type_id, missionIds);
+    }
 
-    /// <summary>Shows what was taken.</summary>
+    /// <summary>The rewards are the player's: their stubs fall, and then it is shown what they were.</summary>
     public void InitGetRewardPanel()
+    {
+        var delay = 0f;
+        foreach (var ticket in _MissionScroll.Object.FindAll<MissionPanel>().Where(ticket => ticket.IsOneOf(_missionIdApiSendList)))
+        {
+            ticket.TearOff(delay);
+            delay = Math.Min(delay + BetweenStubs, LastStub);
+        }
+        CommonLoading.Instance.LetSee(this, delay + MissionPanel.TearSeconds, () =>
+        {
+            Init();
+            InitMissionRewardPanel();
+        });
+    }
+
+    void InitMissionRewardPanel()
     {
         var rewards = ApiCommonDto.userMissionReward?.reward_list ?? [];
         _GetRewardPanel.Show();
         _RewardScroll.Object.State = rewards.Count > RewardsOfRow ? "" : "row";
         _RewardScroll.ToBeginning();
-        _RewardGrid.Columns = Math.Min(rewards.Count, RewardsOfRow);
+        _rewardPanelGrid.Columns = Math.Min(rewards.Count, RewardsOfRow);
         _rewardPanelItemBase.Fill(rewards, (RewardIcon cell, RewardEntity.RewardInfo reward) => cell.Init(reward));
         (_MissionRewardText.Text, _MissionRewardText.Color) = rewards.Count > 0
             ? ("ミッション達成報酬を受け取りました。", Quiet) : ("受け取れたミッション達成報酬がありませんでした。", Warning);

@@ -23,6 +23,18 @@ public sealed class PresentPanel : Component
 
     public UserPresentDto.PresentInfo GetData() => _data;
 
+    /// <summary>It is taken.</summary>
+    public void SlipOff() => Object.Play("slip");
+
+    /// <summary>It hung so far from its place until now.</summary>
+    public void CloseUp(Vector2 from)
+    {
+        var move = Get<Move>()!;
+        move.From = from;
+        move.Restart();
+        move.Play();
+    }
+
     public void OnReceiveButton()
     {
         if (ClickManager.Tapped()) PresentView.Instance.ReceivePresent(_data);

@@ -14,6 +14,9 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
 
     const float BeforeResult = .5f;
 
+    /// <summary>So long a tag is seen slipping off.</summary>
+    const float SlipSeconds = .2f;
+
     PANEL_STATE_ID _stateID;
     List<SceneObject> _tabList, _badgeList;
     Scroll _presentPanelScrollRect;
@@ -105,6 +108,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
     /// <summary>The presents are the player's now, and all that belongs to them is here.</summary>
     public void ReceivedPanelCallback()
     {
+        TakeDown(ApiCommonDto.userPresentInfo?.receive_list ?? []);
         var message = ApiCommonDto.userPresentInfo?.receive_message;
         if (!string.IsNullOrEmpty(message))
         {
@@ -112,11 +116,20 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
             return;
         }
         // The window can't be closed in between: the result would open over home.
-        CommonLoading.Instance.BgColliderActive(true);
-        After(BeforeResult, () =>
+        CommonLoading.Instance.LetSee(this, BeforeResult, ShowResult);
+    }
+
+    /// <summary>The tags of these presents slip off their string, and the others close up.</summary>
+    void TakeDown(List<UserPresentDto.PresentInfo> received)
+    {
+        var tags = _presentPanelScrollRect.Object.FindAll<PresentPanel>();
+        var taken = tags.FindAll(tag => received.Exists(present => present.present_id == tag.GetData().present_id));
+        foreach (var tag in taken) tag.SlipOff();
+        After(SlipSeconds, () =>
         {
-            CommonLoading.Instance.BgColliderActive(false);
-            ShowResult();
+            var places = tags.ConvertAll(tag => tag.Object.CanvasPosition);
+            foreach (var tag in taken) tag.Hide();
+            foreach (var (tag, place) in tags.Zip(places)) tag.CloseUp(place - tag.Object.CanvasPosition);
         });
     }
 

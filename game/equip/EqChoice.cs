@@ -8,6 +8,8 @@ public abstract class EqChoice : Component
     /// <summary>Letters of names in a line of the question.</summary>
     const int LongestLine = 34;
 
+    Label _ChosenText;
+
     protected EqSelectionView List { get; private set; }
     protected List<EqPanelData> Selection => List.Selection;
 
@@ -24,12 +26,12 @@ public abstract class EqChoice : Component
     {
         List = list;
         Opened();
-        UpdateDisplay();
+        Refresh();
     }
 
     protected virtual void Opened() { }
 
-    /// <summary>One too many is refused without a word: its number simply stays away.</summary>
+    /// <summary>One too many is refused without a word: the count says why.</summary>
     public void Toggle(EqPanelData row)
     {
         if (!Selection.Remove(row))
@@ -49,6 +51,13 @@ public abstract class EqChoice : Component
     protected void Changed()
     {
         List.InitSelectState();
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        _ChosenText.Text = Selection.Count == 0 ? "" : $"{Selection.Count} / {Most}";
+        _ChosenText.Object.State = Selection.Count == Most ? "full" : "";
         UpdateDisplay();
     }
 

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>All about one piece, and what can be done with it.</summary>
 public sealed class EqListView : SingletonComponentFast<EqListView>
 {
-    SceneObject _EqDetailDisplay, _eqLockButton, _eqLockOnButton, _ReleaseButton;
+    SceneObject _EqDetailDisplay, _NoPieceText, _eqLockButton, _eqLockOnButton, _ReleaseButton;
     Image _EqRareStarImage;
     CommonImage _EqIcon, _StyleIcon, _SuitedIcon;
     Label _eqNameText, _eqLvText, _eqMaxLvText, _SuitedText;
@@ -16,7 +16,7 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
 
     public void Init(EquipmentEntity.EqInfo? piece)
     {
-        _EqDetailDisplay.Shown = piece != null;
+        (_EqDetailDisplay.Shown, _NoPieceText.Shown) = (piece != null, piece == null);
         _LockEffect.Object.Hide();
         if (piece == null) return;
         Object.State = (EqType)piece.eq_type_id switch { EqType.WEAPON => "weapon", EqType.PROTECTOR => "protector", _ => "accessory" };

@@ -15,6 +15,7 @@ public sealed class EqAwakeView : EqMaterialView
 
     protected override int Most => 10;
     protected override string Deed => "覚醒する";
+    protected override string Question => $"{base.Question}　成功率 {_SumAwakeRateText.Text}%";
     protected override EqLists.SORT_ID AutomaticOrder => EqLists.SORT_ID.RARITY_DESCENDING;
     protected override bool IsDone => !EqLists.CanBeAwakened(Target);
     protected override float Exact => Sure;

@@ -15,6 +15,9 @@ public abstract class EqMaterialView : EqChoice
     /// <summary>強化する or 覚醒する.</summary>
     protected abstract string Deed { get; }
 
+    /// <summary>What the question begins with.</summary>
+    protected virtual string Question => "素材をたしかめる";
+
     protected abstract int CalcCost(IEnumerable<EqPanelData> chosen);
 
     /// <summary>What the choice comes to once it reaches all that can be reached; below 0 until then.</summary>
@@ -65,7 +68,7 @@ public abstract class EqMaterialView : EqChoice
 
     public void OnConfirmButton()
     {
-        if (ClickManager.Tapped()) _ConfirmView.Open("素材をたしかめる", Deed, Selection, Warnings(Selection, false), CalcCost(Selection), Send);
+        if (ClickManager.Tapped()) _ConfirmView.Open(Question, Deed, Selection, Warnings(Selection, false), CalcCost(Selection), Send);
     }
 
     void Send() => Send([.. Selection.Select(row => row.eqinfo?.user_eq_id).OfType<string>()], [.. Selection.Select(row => row.iteminfo?.item_id).OfType<string>()]);

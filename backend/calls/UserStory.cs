@@ -22,8 +22,13 @@ sealed class UserStory : Call
             throw new Refusal(teller == null ? "この物語は、まだ読めません。" : $"「{teller.style_name}」の物語は、\nなじみ度{World.Master.Rules.gift_story_lv}で読めます。");
 
         // One that belongs to no quest is open to everybody: it is there for developers.
-        var opened = quest == null ? null : book.Clear(quest).Opened;
+        var waiting = player.Presents.ToHashSet();
+        var cleared = quest == null ? new() : book.Clear(quest);
+        // Whoever is met in a story comes along at once. The first evening opens all by itself.
+        foreach (var present in player.Presents.Where(present => player.TutorialDone && !waiting.Contains(present) && present.RewardType == (int)RewardType.STYLE))
+            player.Open(present, World);
         var voices = World.Contents.List(file => file.FileTypeId == (int)FileType.Sound && file.Name == "CS-SE-Story-" + id);
+        var records = Tell(player);
         return new UserStoryDto.UserStoryInfo
         {
             story_id = id,
@@ -31,14 +36,24 @@ sealed class UserStory : Call
             sub_folder = story.sub_folder,
             aduld_flag = "0",
             sound_flag = Flag(voices.Count > 0),
-            next_map_flag = Flag(opened != null),
-            next_map_text = opened == null ? "" : $"「{opened.quest_group_name}」が\n開きました。",
+            next_map_flag = Flag(cleared.Opened != null),
+            next_map_text = cleared.Opened is not { } opened ? "" : $"「{opened.quest_group_name}」が\n開きました。",
             contents_list =
             [
                 .. World.Contents.List(file => file.FileTypeId == story.file_type_id && file.SubFolder == story.sub_folder
                     && (file.Extension != FileConstants.EXTENTION_BIN || file.Name == id)),
                 .. voices,
             ],
+            receive_list = cleared.FirstRewards.ConvertAll(reward => new UserPresentDto.PresentInfo
+            {
+                reward_type_id = reward.reward_type_id,
+                reward_id = reward.reward_id,
+                reward_count = reward.reward_count,
+                item_name = reward.reward_name,
+            }),
+            user_chara_list = records.Charas(),
+            user_style_list = records.Styles(),
+            user_eq_list = records.Equipment(),
         };
     }
 }

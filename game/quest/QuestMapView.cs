@@ -14,12 +14,17 @@ public sealed class QuestMapView : QuestView<QuestMapView>
     public override void Init()
     {
         _CurrentQuestMode = (QuestMode)Settings.Player.Get(PrefsConstants.QUEST_MODE, (int)QuestMode.NORMAL);
+        // Whoever has only looked at the hard way comes back to a map that leads somewhere.
+        if (!Groups.Any(group => group.open_flag == "1")) _CurrentQuestMode = QuestMode.NORMAL;
         RefreshView();
     }
 
+    IEnumerable<UserQuestDto.QuestGroupInfo> Groups =>
+        (ApiCommonDto.userQuestMainInfo?.quest_group_list ?? []).Where(group => group.mode_id == (int)_CurrentQuestMode);
+
     public void RefreshView()
     {
-        _CurrentQuestGroupList = [.. (ApiCommonDto.userQuestMainInfo?.quest_group_list ?? []).Where(group => group.mode_id == (int)_CurrentQuestMode).Take(_QuestMapList.Count)];
+        _CurrentQuestGroupList = [.. Groups.Take(_QuestMapList.Count)];
         var next = _CurrentQuestGroupList.FindIndex(group => group.open_flag != "1");
         for (var i = 0; i < _QuestMapList.Count; i++)
         {

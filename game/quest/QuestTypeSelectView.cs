@@ -38,6 +38,7 @@ public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
         _completeCount = 0;
         _QuestItemList = _QuestTypeItem.Fill(ApiCommonDto.userQuestMainInfo?.quest_group_list,
             (QuestTypeItem item, UserQuestDto.QuestGroupInfo group) => item.Init(group));
+        _QuestScrollView.Object.State = _QuestItemList.Count <= Seen ? "few" : "";
     }
 
     /// <summary>One of the theatres stands. When all do, the row shows whether it goes on.</summary>

@@ -169,8 +169,11 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
         _sceneMoveDoubleClickCheck = true;
         SoundManager.Instance.Stop((int)SoundManager.PlayType.Story, false, "");
         DeleteCueSheet();
-        NextSceneManager.Go(ApiCommonDto._storyToSceneName is { Length: > 0 } scene ? scene : "SCENE_START");
+        if (StorySceneManager.Exists) StorySceneManager.Instance.ShowReceived(GoOn);
+        else GoOn();
     }
+
+    static void GoOn() => NextSceneManager.Go(ApiCommonDto._storyToSceneName is { Length: > 0 } scene ? scene : "SCENE_START");
 
     public void DeleteCueSheet()
     {

@@ -17,13 +17,18 @@ public sealed class RulesTests : ServerFixture
         await Assert.ThrowsAsync<HttpRequestException>(() => Client.Post("user_story", "story_id", NextStory));
         Restart();
         Client.Repeat();
-        await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", NextStory);
+        var first = await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", NextStory);
+        // Whom the story brings has come along, and doesn't wait in the present box.
+        var met = Assert.Single(first.receive_list!, reward => reward.reward_type_id == (int)RewardType.STYLE);
+        Assert.Single(first.user_style_list!, style => style.image_id == met.reward_id);
+        Assert.DoesNotContain((await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list, present => present.reward_id == met.reward_id);
         var read = await Missions();
         Assert.Equal(1, read("1004").mission_count);
 
         // Read once more later on, it counts as read again, but is paid no more.
         var again = await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", NextStory);
         Assert.Equal(before + 10, again.user_info.total_money);
+        Assert.Empty(again.receive_list!);
         var quests = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "1", "quest_group_id", "100001");
         Assert.Equal([3, 3, 3, 3, 1, 0], quests.quest_list.Take(6).Select(quest => quest.status));
     }

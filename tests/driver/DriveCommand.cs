@@ -39,7 +39,7 @@ static class DriveCommand
         }
         foreach (var folder in new[] { "gallery", "book" }) Screens.Include(Path.Combine(House.Root, "tests", folder));
         Driver? driver = null;
-        if (lines != null) driver = new(launcher.Host, Steps(lines), line => More(launcher, line)) { Speed = Hurry };
+        if (lines != null) driver = new(launcher.Host, Steps(lines), line => More(launcher, line)) { Speed = Hurry, GoesOn = options.Rest is ["-"] };
         launcher.Host.Watched = driver == null;
         launcher.Host.Run();
         return driver?.Failure == null ? 0 : Tell(driver.Failure, launcher.Host.Canvas);

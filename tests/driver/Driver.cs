@@ -13,7 +13,9 @@ sealed class Driver
     const double PicturesWait = 5;
     const int MovesOfADrag = 12;
 
-    readonly IEnumerator play;
+    readonly IEnumerator<string?> lines;
+    IEnumerator play;
+    int number;
     readonly Host host;
     readonly Func<Line, bool> more;
     readonly System.Diagnostics.Stopwatch clock = System.Diagnostics.Stopwatch.StartNew();
@@ -25,12 +27,15 @@ sealed class Driver
     /// <summary>Steps that belong to the whole game, such as faults of the server, are known to <paramref name="more"/>.</summary>
     public Driver(Host host, IEnumerable<string?> lines, Func<Line, bool> more)
     {
-        (this.host, this.more) = (host, more);
-        play = Play(lines);
+        (this.host, this.more, this.lines) = (host, more, lines.GetEnumerator());
+        play = Play();
         host.Player = Next;
     }
 
     public string? Failure { get; private set; }
+
+    /// <summary>Whoever plays live reads what failed and tries something else.</summary>
+    public bool GoesOn { get; init; }
 
     /// <summary>Seconds of the game in a second, if the machine can keep up.</summary>
     public float Speed { get; set; } = 1;
@@ -45,8 +50,17 @@ sealed class Driver
         catch (StepFailed failure)
         {
             Failure = now is { } line ? $"line {line.Place}: {line}: {failure.Message}" : failure.Message;
-            host.Watched = true;
-            host.Exit();
+            if (GoesOn && now != null)
+            {
+                Console.Error.WriteLine(Failure);
+                hand = hand with { Down = false, Right = false };
+                play = Play();
+            }
+            else
+            {
+                host.Watched = true;
+                host.Exit();
+            }
         }
         frames += FrameSeconds / Speed;
         var early = frames - clock.Elapsed.TotalSeconds;
@@ -55,11 +69,11 @@ sealed class Driver
         return (FrameSeconds, hand);
     }
 
-    IEnumerator Play(IEnumerable<string?> lines)
+    IEnumerator Play()
     {
-        var number = 0;
-        foreach (var text in lines)
+        while (lines.MoveNext())
         {
+            var text = lines.Current;
             if (text == null)
             {
                 yield return null;

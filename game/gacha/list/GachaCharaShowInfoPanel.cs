@@ -104,6 +104,8 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
         _gachaButtonList[number].Show();
         for (var i = 0; i < Math.Min(draws.Count, 3); i++)
         {
+            // The first bell of all is the only way on.
+            if (GachaSceneManager.Teaches) buttons[i]._SpriteImage = "gacha_btn_red_s";
             buttons[i].Init(Group, draws[i], false);
             _Counter.Text = draws[i].counter;
         }

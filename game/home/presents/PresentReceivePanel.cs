@@ -15,18 +15,32 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
     List<UserPresentDto.PresentInfo> _charaFirstInfoList = [];
     int _charaFirstCurrentIndex;
 
-    static List<UserPresentDto.PresentInfo> Received => ApiCommonDto.userPresentInfo?.receive_list ?? [];
+    Action closed = () => { };
 
-    public void Init()
+    public void Init() => Init(ApiCommonDto.userPresentInfo?.receive_list ?? [], PresentView.Instance.InitApiCallback);
+
+    public void Init(List<UserPresentDto.PresentInfo> received, Action closed)
     {
+        this.closed = closed;
         _charaFirstCurrentIndex = 0;
-        _charaFirstInfoList = Received.FindAll(present => present.reward_type_id == (int)RewardType.STYLE);
-        _Places.Columns = Math.Min(Received.Count, Row);
-        _objectTemplate.Fill(Received, (RewardIcon cell, UserPresentDto.PresentInfo present) => cell.Init(present));
-        _scrollView.Object.State = Received.Count > Row ? "" : "row";
+        _charaFirstInfoList = Styles(received);
+        _Places.Columns = Math.Min(received.Count, Row);
+        _objectTemplate.Fill(received, (RewardIcon cell, UserPresentDto.PresentInfo present) => cell.Init(present));
+        _scrollView.Object.State = received.Count > Row ? "" : "row";
         _scrollView.ToBeginning();
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_REWARD);
         CheckFirstGetChara();
+    }
+
+    static List<UserPresentDto.PresentInfo> Styles(List<UserPresentDto.PresentInfo> received) =>
+        received.FindAll(present => present.reward_type_id == (int)RewardType.STYLE);
+
+    /// <summary>Brings the voices of those who will introduce themselves.</summary>
+    public static void Prepare(List<UserPresentDto.PresentInfo> received)
+    {
+        var styles = Styles(received);
+        foreach (var style in styles) SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + style.reward_id);
+        if (styles.Count > 0) SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_GACHA);
     }
 
     /// <summary>The next new Style steps forward. After the last one their voices go.</summary>
@@ -59,7 +73,7 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
     public void OnCloseButton()
     {
         SoundManager.Tap();
-        PresentView.Instance.InitApiCallback();
+        closed();
         Hide();
     }
 }

@@ -30,9 +30,7 @@ public sealed class UserPresentReceiveApi : Endpoint<UserPresentReceiveApi, User
 
     static void DownloadComplete()
     {
-        var styles = ApiCommonDto.userPresentInfo?.receive_list?.FindAll(present => present.reward_type_id == (int)RewardType.STYLE) ?? [];
-        foreach (var style in styles) SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + style.reward_id);
-        if (styles.Count > 0) SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_GACHA);
+        PresentReceivePanel.Prepare(ApiCommonDto.userPresentInfo?.receive_list ?? []);
         if (PresentView.Exists) PresentView.Instance.ReceivedPanelCallback();
     }
 }

@@ -16,12 +16,14 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
     {
         ApiCommonDto.userStoryInfo = record;
         (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = (record.next_map_flag, record.next_map_text);
+        if (record.receive_list is { Count: > 0 }) OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
         ContentsManager.Instance.ContentsDownload(record.contents_list, SoundSetting, CallbackError);
     }
 
     void SoundSetting()
     {
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_STORY);
+        PresentReceivePanel.Prepare(ApiCommonDto.userStoryInfo?.receive_list ?? []);
         if (ApiCommonDto.userStoryInfo?.sound_flag == "1" && ApiCommonDto.userDeviceInfo?.apply_flag == "0")
             CommonLoading.Instance.SystemQuestion("確認", "ストーリーの音声を再生しますか？", VoiceOnStartInit, VoiceOffStartInit);
         else VoiceOff();

@@ -67,7 +67,10 @@ sealed class Villain : Monster
         _ => Hex("efc478"),
     };
 
-    /// <summary>Torn strips all round, as if it had been combed by a storm.</summary>
+    /// <summary>
+    /// Torn strips all round, as if combed by a storm. In anger they stand off at the sides and leave the horns free, in sorrow they hang, in laughter
+    /// they are tied up: even a shadow tells who comes.
+    /// </summary>
     void Hair(Paper paper)
     {
         for (var ring = 0; ring < 2; ring++)
@@ -75,11 +78,21 @@ sealed class Villain : Monster
             {
                 var angle = -212 + i * 15.2f + ring * 7;
                 var root = Round(505, 330, 120, angle);
-                var length = (mood == Face.Sorrow ? 140 : 156) - ring * 34 + i * 37 % 3 * 16;
-                // Where he weeps it hangs.
-                var bend = mood == Face.Sorrow ? (root.X < 505 ? -24 : 24) : 0;
-                Torn(paper, root.X, root.Y, 62, length, angle + bend, hair.Lighter(.06f + ring * .09f + i % 2 * .05f), .07f);
+                var length = (156 - ring * 34 + i * 37 % 3 * 16) * mood switch
+                {
+                    Face.Anger => angle is > -140 and < -40 ? .4f : 1.24f,
+                    Face.Sorrow => 1.75f,
+                    Face.Laughter => .46f,
+                    _ => .6f,
+                };
+                var way = mood == Face.Sorrow ? 90 - (root.X - 505) * .3f : angle;
+                Torn(paper, root.X, root.Y, 62, length, way, hair.Lighter(.06f + ring * .09f + i % 2 * .05f), .07f);
             }
+        if (mood != Face.Laughter) return;
+        foreach (var i in new[] { -3, 3, -2, 2, -1, 1, 0 })
+            Torn(paper, 505 + i * 7, 140, 44, 128 - Math.Abs(i) * 9, -90 + i * 17, hair.Lighter(.1f + i % 2 * .06f), .07f);
+        using var band = Box(462, 104, 86, 26, 10);
+        paper.Lay(band, Hex("c8443f"), Hex("9a3236"), .9f, 1.5f);
     }
 
     void Leg(Paper paper, float x, float shade)

@@ -5,7 +5,7 @@ public sealed partial class GachaExecButtonObject : Component
 {
     const string Atlas = "Texture/Gacha/AtlasGachaButton";
 
-    SceneObject _ButtonImage, _ButtonFinImage, _PriceFree, _DmmPoint;
+    SceneObject _ButtonImage, _ButtonFinImage, _PriceFree, _DmmPoint, _HalfPrice;
     Label _ExecCount, _PriceText;
     CommonImage _CostIcon;
     Image _NijiCoin;
@@ -26,6 +26,7 @@ public sealed partial class GachaExecButtonObject : Component
         if (Resources.GetSprite(Atlas, look) is { } sprite) _ButtonImage.Background = new(null, sprite);
         _ButtonImage.State = look == "gacha_btn_red_s" ? "gold" : "";
         _ButtonFinImage.Shown = harfFlag && group.harf_ticket_count <= 0;
+        _HalfPrice.Shown = harfFlag && !_ButtonFinImage.Shown;
         if (_ButtonFinImage.Shown) return;
 
         (_gachaInfo, _gachaGroupInfo) = (gacha, group);

@@ -15,7 +15,7 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
     List<SceneObject> _CostPanelList = [];
     List<Label> _CostTextList = [];
     List<CommonImage> _CostIconList = [];
-    SceneObject _Attention, _MoneyTitle;
+    SceneObject _Stock, _Attention, _MoneyTitle;
     Label _AttentionItem;
     GachaCharaShowInfoPanel _gachaShowInfoUIPanel;
     GachaDetailInfoPanel _gachaDetailInfoPanel;
@@ -31,6 +31,8 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
 
     public void Init()
     {
+        // A part of the header: the shop and all else that opens over it covers it, too.
+        _Stock.MoveTo(_Back.Parent, _Back.Index);
         var chosen = Math.Max(0, Groups.FindIndex(group => group.gacha_group_id == _gachaGroupId));
         var listed = GachaSceneManager.Teaches ? [] : Groups.FindAll(group => group.tab_id == "0" || group.tab_id == group.gacha_group_id);
         labels = _gachaListLabelTemplate.Fill(listed, (GachaLabelObject label, UserGachaDto.GachaGroupInfo group) => label.Init(group));

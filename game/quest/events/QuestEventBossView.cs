@@ -103,6 +103,7 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
         free.Take(own.ItemId, TypeOf(own.ItemId), archive, "_btn_delete");
         own.Left--;
         ShowChoice();
+        if (Chosen.Count == Needed) _Drummer.React();
     }
 
     public void OnDeleteItemButton(int index)

@@ -16,7 +16,7 @@ public sealed class EqAwakeView : EqMaterialView
     protected override int Most => 10;
     protected override string Deed => "覚醒する";
     protected override string Question => $"{base.Question}　成功率 {_SumAwakeRateText.Text}%";
-    protected override EqLists.SORT_ID AutomaticOrder => EqLists.SORT_ID.RARITY_DESCENDING;
+    protected override EqSelectionView.SORT_ID AutomaticOrder => EqSelectionView.SORT_ID.RARITY_DESCENDING;
     protected override bool IsDone => !EqLists.CanBeAwakened(Target);
     protected override float Exact => Sure;
 
@@ -32,7 +32,7 @@ public sealed class EqAwakeView : EqMaterialView
     /// <summary>Counted in tenths, so that thirds don't drift.</summary>
     float CalcSumAwakeRate(IEnumerable<EqPanelData> chosen) => chosen.Sum(row => (int)MathF.Round(CalcAwakeRate(row) * 10)) / 10f;
 
-    protected override int CalcCost(IEnumerable<EqPanelData> chosen) => IsDone ? 0 : Terms?.eq_awake_info?.use_gold ?? 0;
+    protected override int CalcSumCostGold(IEnumerable<EqPanelData> chosen) => IsDone ? 0 : Terms?.eq_awake_info?.use_gold ?? 0;
 
     protected override float Reached(List<EqPanelData> chosen) => CalcSumAwakeRate(chosen) is var rate && (rate >= Sure || IsDone) ? rate : -1;
 
@@ -53,7 +53,7 @@ public sealed class EqAwakeView : EqMaterialView
         move.Restart();
         move.Play();
         (_LvText.Text, _MaxLvText.Text) = ($"Lv.{Target.lv}", $"最大Lv.{Target.max_lv}");
-        _AddLvText.Text = IsDone ? "" : Terms?.eq_awake_info?.max_lv ?? "";
+        (_AddLvText.Text, _AddLvText.Object.State) = IsDone ? (Target.max_lv, "") : (Terms?.eq_awake_info?.max_lv ?? "", "up");
         _SkillView.Init(Terms?.eq_awake_info?.skill_info ?? Target.skill_list?.FirstOrDefault(), Target);
     }
 

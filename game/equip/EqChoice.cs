@@ -17,7 +17,7 @@ public abstract class EqChoice : Component
     protected abstract int Most { get; }
 
     /// <summary>Nothing more would help.</summary>
-    protected virtual bool IsEnough => false;
+    protected virtual bool IsTooMuchMaterial => false;
 
     /// <summary>Shows all that follows from the choice.</summary>
     public abstract void UpdateDisplay();
@@ -32,17 +32,17 @@ public abstract class EqChoice : Component
     protected virtual void Opened() { }
 
     /// <summary>One too many is refused without a word: the count says why.</summary>
-    public void Toggle(EqPanelData row)
+    public void AddOrRemoveSelectMaterial(EqPanelData row)
     {
         if (!Selection.Remove(row))
         {
-            if (Selection.Count >= Most || IsEnough) return;
+            if (Selection.Count >= Most || IsTooMuchMaterial) return;
             Selection.Add(row);
         }
         Changed();
     }
 
-    public void Clear()
+    public void ClearAllSelection()
     {
         Selection.Clear();
         Changed();

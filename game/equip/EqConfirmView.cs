@@ -14,16 +14,21 @@ public sealed class EqConfirmView : Component
     const float Largest = 1.6f;
 
     /// <param name="deed">What the gold button does: 売る.</param>
-    public void Open(string title, string deed, List<EqPanelData> chosen, string warning, int gold, Action send)
+    public void InitConfirmView(string title, string deed, List<EqPanelData> chosen, string warning, int gold, Action send)
     {
         this.send = send;
         (_ConfirmTitle.Text, _SendButton.Text, _ConfirmAlertText.Text, _ConfirmSumSellGoldText.Text) = (title, deed, warning, $"{gold:#,0}");
         _PreciousText.Text = EqChoice.Precious(chosen);
         Object.State = warning == "" ? "small" : "";
+        InitConfirmScrollPanel(chosen);
+        Show();
+    }
+
+    void InitConfirmScrollPanel(List<EqPanelData> chosen)
+    {
         _Pieces.Columns = Math.Min(Row, chosen.Count);
         _Pieces.Object.Scale = new(Math.Min(Largest, (float)Row / _Pieces.Columns));
         _confirmScrollItemBase.Fill(chosen, (EqPanel cell, EqPanelData row) => cell.Init(row));
-        Show();
     }
 
     public void OnEqSellCancelButton()

@@ -24,7 +24,7 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
         _EqIcon.SetImage((int)FileType.Equipment, piece.image_id, $"{piece.eq_type_id}", FileConstants.FILE_OPTION_L, true);
         (_eqNameText.Text, _eqLvText.Text, _eqMaxLvText.Text) = (piece.eq_name, piece.lv, $"/ {piece.max_lv}");
         _eqExpSlider.Fill = piece.need_exp == 0 ? 1 : (float)piece.exp / (piece.exp + piece.need_exp);
-        _StyleIcon.Shown = _ReleaseButton.Shown = piece.style_id is not (null or "" or "0");
+        _StyleIcon.Shown = _ReleaseButton.Shown = EqLists.IsWorn(piece);
         if (_StyleIcon.Shown) _StyleIcon.SetImage((int)RewardType.STYLE, piece.style_id!, FileConstants.FILE_OPTION_SS, true);
         ShowSuited(piece);
         SwichLockButtonState();

@@ -1,21 +1,12 @@
+using static MirelQuorin.EqSelectionView;
+
 namespace MirelQuorin;
 
 /// <summary>Which equipment each view offers, and in which order.</summary>
 public static class EqLists
 {
-    public enum SORT_ID
-    {
-        NONE = 0,
-        RARITY_ASCENDING = 1,
-        RARITY_DESCENDING = 2,
-        LV_ASCENDING = 3,
-        LV_DESCENDING = 4,
-        REGISTDATE_ASCENDING = 5,
-        REGISTDATE_DESCENDING = 6,
-    }
-
-    /// <summary>What the player wants to see. Type 0: items only; −1 everywhere: all.</summary>
-    public readonly record struct Wish(int Type, int Colour, SORT_ID Sort, bool HidesLocked);
+    /// <summary>What the player wants to see.</summary>
+    public readonly record struct Wish(FILTER_EQTYPE Type, FILTER_STYLETYPE Colour, SORT_ID Sort, bool HidesLocked);
 
     static readonly Func<EquipmentEntity.EqInfo, double>[] figures =
         [eq => eq.atk, eq => eq.def, eq => eq.hp + eq.skt + eq.agi, eq => eq.cri_rate, eq => eq.cri_dmg, eq => eq.guard_rate, eq => eq.guard_dmg];
@@ -39,7 +30,7 @@ public static class EqLists
     }
 
     /// <summary>All that lies in the box, and for a piece that is to be raised the items that suit it.</summary>
-    public static List<EqPanelData> All(EqViewType view, EquipmentEntity.EqInfo? target)
+    public static List<EqPanelData> InitEachPanelData(EqViewType view, EquipmentEntity.EqInfo? target)
     {
         var pieces = (ApiCommonDto.userEqInfo?.eq_list ?? []).ConvertAll(piece => new EqPanelData { eqinfo = piece });
         if (!IsMaterial(view) || target == null) return pieces;
@@ -61,26 +52,28 @@ public static class EqLists
     const int MostUnits = 20;
 
     /// <summary>Items always come before pieces.</summary>
-    public static List<EqPanelData> Shown(List<EqPanelData> all, EqViewType view, EquipmentEntity.EqInfo? target, Wish wish)
+    public static List<EqPanelData> FilterAndSortEqInfoList(List<EqPanelData> all, EqViewType view, EquipmentEntity.EqInfo? target, Wish wish)
     {
-        var fitting = all.Where(row => Fits(row, wish) && (IsMaterial(view) ? Serves(row, target, wish.HidesLocked) : row.eqinfo != null && Offers(view, row)));
+        var fitting = all.Where(row => Fits(row, wish) && (IsMaterial(view) ? Serves(row, target, wish.HidesLocked) : row.eqinfo != null && Offers(view, row.eqinfo)));
         return [.. Sort(fitting, IsMaterial(view), wish.Sort).OrderBy(row => row.iteminfo == null)];
     }
 
-    static bool Fits(EqPanelData row, Wish wish) => (wish.Colour == -1 || row.Colour == wish.Colour)
-        && (wish.Type == -1 || (wish.Type == 0 ? row.iteminfo != null : row.eqinfo?.eq_type_id == wish.Type));
-
-    static bool Offers(EqViewType view, EqPanelData row)
+    static bool Fits(EqPanelData row, Wish wish) => (wish.Colour == FILTER_STYLETYPE.NONE || row.Colour == (int)wish.Colour) && wish.Type switch
     {
-        var piece = row.eqinfo!;
-        return view switch
-        {
-            EqViewType.EQ_STR => CanBeStrengthened(piece),
-            EqViewType.EQ_AWAKE => CanBeAwakened(piece),
-            EqViewType.EQ_SELL => !row.IsWorn && piece.lock_flag == "0",
-            _ => true,
-        };
-    }
+        FILTER_EQTYPE.NONE => true,
+        FILTER_EQTYPE.ITEM => row.iteminfo != null,
+        _ => row.eqinfo?.eq_type_id == (int)wish.Type,
+    };
+
+    public static bool Offers(EqViewType view, EquipmentEntity.EqInfo piece) => view switch
+    {
+        EqViewType.EQ_STR => CanBeStrengthened(piece),
+        EqViewType.EQ_AWAKE => CanBeAwakened(piece),
+        EqViewType.EQ_SELL => !IsWorn(piece) && piece.lock_flag == "0",
+        _ => true,
+    };
+
+    public static bool IsWorn(EquipmentEntity.EqInfo piece) => piece.style_id is not (null or "" or "0");
 
     /// <summary>Accessories are as good as they get from the start.</summary>
     static bool Grows(EquipmentEntity.EqInfo piece) => piece.eq_type_id != (int)EqType.ACCESSORY;

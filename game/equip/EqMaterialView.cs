@@ -18,16 +18,18 @@ public abstract class EqMaterialView : EqChoice
     /// <summary>What the question begins with.</summary>
     protected virtual string Question => "素材をたしかめる";
 
-    protected abstract int CalcCost(IEnumerable<EqPanelData> chosen);
+    protected abstract int CalcSumCostGold(IEnumerable<EqPanelData> chosen);
+
+    bool IsTooMuchCostGold(IEnumerable<EqPanelData> chosen) => CalcSumCostGold(chosen) > Gold;
 
     /// <summary>What the choice comes to once it reaches all that can be reached; below 0 until then.</summary>
     protected abstract float Reached(List<EqPanelData> chosen);
 
-    protected override bool IsEnough => Reached(Selection) >= 0;
+    protected override bool IsTooMuchMaterial => Reached(Selection) >= 0;
 
     /// <summary>Nothing is wasted with this; NaN: it makes no difference.</summary>
     protected virtual float Exact => float.NaN;
-    protected abstract EqLists.SORT_ID AutomaticOrder { get; }
+    protected abstract EqSelectionView.SORT_ID AutomaticOrder { get; }
     protected abstract bool IsDone { get; }
 
     protected abstract void Send(List<string> pieces, List<string> items);
@@ -44,11 +46,11 @@ public abstract class EqMaterialView : EqChoice
         }
         foreach (var icon in new[] { _TargetIcon, _RaisedIcon }) icon.SetImage((int)FileType.Equipment, Target.image_id, $"{Target.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
         _TargetNameText.Text = Target.eq_name;
-        var cost = CalcCost(Selection);
-        _SumCostGoldText.Text = $"{cost:#,0}";
-        _SumCostGoldText.Object.State = cost > Gold ? "poor" : "";
+        var isTooMuch = IsTooMuchCostGold(Selection);
+        _SumCostGoldText.Text = $"{CalcSumCostGold(Selection):#,0}";
+        _SumCostGoldText.Object.State = isTooMuch ? "poor" : "";
         _UserGoldText.Text = $"/ {Gold:#,0}";
-        _SendButton.Enabled = Selection.Count > 0 && cost <= Gold && !IsDone;
+        _SendButton.Enabled = Selection.Count > 0 && !isTooMuch && !IsDone;
         ShowPlan();
     }
 
@@ -58,9 +60,9 @@ public abstract class EqMaterialView : EqChoice
     public override void ChooseAutomatically()
     {
         List.ShowAll(AutomaticOrder);
-        if (List.Rows.Count == 0 || IsDone) return;
+        if (List._sortFilterList.Count == 0 || IsDone) return;
         SoundManager.Tap();
-        var chosen = EqAutoChoice.Choose(EqAutoChoice.InTurn(List.Rows, Target.style_type_id), Most, some => CalcCost(some) > Gold, Reached, Exact);
+        var chosen = EqAutoChoice.Choose(EqAutoChoice.InTurn(List._sortFilterList, Target.style_type_id), Most, IsTooMuchCostGold, Reached, Exact);
         Selection.Clear();
         Selection.AddRange(chosen);
         Changed();
@@ -68,7 +70,7 @@ public abstract class EqMaterialView : EqChoice
 
     public void OnConfirmButton()
     {
-        if (ClickManager.Tapped()) _ConfirmView.Open(Question, Deed, Selection, Warnings(Selection, false), CalcCost(Selection), Send);
+        if (ClickManager.Tapped()) _ConfirmView.InitConfirmView(Question, Deed, Selection, Warnings(Selection, false), CalcSumCostGold(Selection), Send);
     }
 
     void Send() => Send([.. Selection.Select(row => row.eqinfo?.user_eq_id).OfType<string>()], [.. Selection.Select(row => row.iteminfo?.item_id).OfType<string>()]);

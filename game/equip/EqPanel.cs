@@ -33,12 +33,12 @@ public sealed class EqPanel : Component
         var mode = ApiCommonDto._eqViewType;
         _Exp.Show(mode == EqViewType.EQ_STR_ITEM);
         _AwakeRateText.Show(mode == EqViewType.EQ_AWAKE_ITEM);
-        if (mode == EqViewType.EQ_STR_ITEM) ShowExperience(row);
+        if (mode == EqViewType.EQ_STR_ITEM) InitExpAndExpRateText(row);
         else if (mode == EqViewType.EQ_AWAKE_ITEM) ShowRate(EqSceneManager.Instance.AwakeView.CalcAwakeRate(row));
         UpdateSelectState();
     }
 
-    void ShowExperience(EqPanelData row)
+    void InitExpAndExpRateText(EqPanelData row)
     {
         var same = row.Colour == EqSceneManager.TargetEqInfo?.style_type_id;
         _ExpText.Say($"{EqSceneManager.Instance.StrengthView.ExpOf(row)}");
@@ -48,7 +48,7 @@ public sealed class EqPanel : Component
 
     void ShowRate(float rate)
     {
-        _AwakeRateText.Say(rate == 0 ? "" : rate.ToString(rate < 10 && rate % 1 != 0 ? "F1" : "F0", CultureInfo.InvariantCulture) + "%");
+        _AwakeRateText.Say(rate == 0 ? "" : rate.ToString(rate < 10 ? "F1" : "F0", CultureInfo.InvariantCulture) + "%");
         if (_AwakeRateText) _AwakeRateText!.Object.State = rate <= 1 ? "" : rate < 10 ? "low" : rate < 50 ? "fair" : rate < 100 ? "good" : "sure";
         _AddRateImage.Show(false);
     }

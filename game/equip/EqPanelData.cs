@@ -9,5 +9,5 @@ public sealed class EqPanelData
     public int rarity => eqinfo?.rarity ?? iteminfo?.rarity ?? -1;
     public int Level => eqinfo == null ? 1 : eqinfo.lv.Number();
     public int Colour => eqinfo?.style_type_id ?? iteminfo?.style_type_id ?? 0;
-    public bool IsWorn => eqinfo is { style_id: not (null or "" or "0") };
+    public bool IsWorn => eqinfo != null && EqLists.IsWorn(eqinfo);
 }

@@ -12,19 +12,19 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
     string? _targetUserEqId;
 
     /// <summary>The list from which the materials were opened.</summary>
-    EqViewType from = EqViewType.EQ_LIST;
+    EqViewType _panelmodeIDAtFirst = EqViewType.EQ_LIST;
 
     public EqStrengthView StrengthView => _EqStrengthView;
     public EqAwakeView AwakeView => _EqAwakeView;
     public EqSellView SellView => _EqSellView;
 
-    static EqViewType Mode => ApiCommonDto._eqViewType;
+    static EqViewType _panelmodeID => ApiCommonDto._eqViewType;
 
     /// <summary>The piece that is looked at, or raised.</summary>
     public static EquipmentEntity.EqInfo? TargetEqInfo =>
         Exists && Instance._targetUserEqId is { } id ? ApiCommonDto.userEqInfo?.eq_list.Find(piece => piece.user_eq_id == id) : null;
 
-    string LastSetting => from switch
+    string LastSetting => _panelmodeIDAtFirst switch
     {
         EqViewType.EQ_STR => "E_STR_LAST_USER_EQ_ID",
         EqViewType.EQ_AWAKE => "E_AWAKE_LAST_USER_EQ_ID",
@@ -42,17 +42,22 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
     public override void ViewType()
     {
         // Materials belong to a piece. Whoever comes back without one chooses it first.
-        if (EqLists.IsMaterial(Mode) && TargetEqInfo == null)
-            ApiCommonDto._eqViewType = Mode == EqViewType.EQ_STR_ITEM ? EqViewType.EQ_STR : EqViewType.EQ_AWAKE;
-        var (sells, materials) = (Mode == EqViewType.EQ_SELL, EqLists.IsMaterial(Mode));
-        _EqSellView.Shown = sells;
-        _ItemPage.Shown = materials;
-        _ListPage.Shown = !sells && !materials;
-        _EqStrengthView.Shown = Mode == EqViewType.EQ_STR_ITEM;
-        _EqAwakeView.Shown = Mode == EqViewType.EQ_AWAKE_ITEM;
+        if (EqLists.IsMaterial(_panelmodeID) && TargetEqInfo == null)
+            ApiCommonDto._eqViewType = _panelmodeID == EqViewType.EQ_STR_ITEM ? EqViewType.EQ_STR : EqViewType.EQ_AWAKE;
         var menu = CommonView.Instance;
         menu.MenuSetting();
         menu.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, ApiCommonDto.userEqInfo?.user_info?.gold ?? 0);
+        InitCurrentView();
+    }
+
+    void InitCurrentView()
+    {
+        var (sells, materials) = (_panelmodeID == EqViewType.EQ_SELL, EqLists.IsMaterial(_panelmodeID));
+        _EqSellView.Shown = sells;
+        _ItemPage.Shown = materials;
+        _ListPage.Shown = !sells && !materials;
+        _EqStrengthView.Shown = _panelmodeID == EqViewType.EQ_STR_ITEM;
+        _EqAwakeView.Shown = _panelmodeID == EqViewType.EQ_AWAKE_ITEM;
         if (sells) _EqSellView.Open(_EqSellSelectionView);
         else if (materials) OpenTable();
         else OpenList();
@@ -60,52 +65,57 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
 
     void OpenTable()
     {
-        _EqItemSelectionView.Init(Mode);
-        if (Mode == EqViewType.EQ_STR_ITEM) _EqStrengthView.Open(_EqItemSelectionView);
+        _EqItemSelectionView.Init(_panelmodeID);
+        if (_panelmodeID == EqViewType.EQ_STR_ITEM) _EqStrengthView.Open(_EqItemSelectionView);
         else _EqAwakeView.Open(_EqItemSelectionView);
     }
 
     void OpenList()
     {
-        from = Mode;
-        if (Mode != EqViewType.EQ_LIST)
-            CommonView.Instance.OnTutorial(Mode == EqViewType.EQ_STR ? "tutorial_popup_weapon_strengthen" : "tutorial_popup_weapon_awaken");
-        _targetUserEqId = Settings.Player.Get(LastSetting, "");
-        var last = TargetEqInfo;
-        if (last != null && (Mode == EqViewType.EQ_STR && !EqLists.CanBeStrengthened(last) || Mode == EqViewType.EQ_AWAKE && !EqLists.CanBeAwakened(last))) last = null;
-        _targetUserEqId = last?.user_eq_id;
-        _EqListSelectionView.Init(Mode);
-        if (last == null) Aim(_EqListSelectionView.Rows.FirstOrDefault()?.eqinfo);
-        _EqListView.Init(TargetEqInfo);
+        _panelmodeIDAtFirst = _panelmodeID;
+        if (_panelmodeID != EqViewType.EQ_LIST)
+            CommonView.Instance.OnTutorial(_panelmodeID == EqViewType.EQ_STR ? "tutorial_popup_weapon_strengthen" : "tutorial_popup_weapon_awaken");
+        _targetUserEqId = GetLastUserEqIdFromPrefs();
+        _EqListSelectionView.Init(_panelmodeID);
+        InitEqDetail(TargetEqInfo ?? _EqListSelectionView._sortFilterList.FirstOrDefault()?.eqinfo);
     }
 
-    void Aim(EquipmentEntity.EqInfo? piece)
+    /// <summary>The piece that was looked at last, unless this list is not for it any more.</summary>
+    string? GetLastUserEqIdFromPrefs()
     {
-        _targetUserEqId = piece?.user_eq_id;
-        Settings.Player.Set(LastSetting, _targetUserEqId ?? "");
+        var id = Settings.Player.Get(LastSetting, "");
+        var last = ApiCommonDto.userEqInfo?.eq_list.Find(piece => piece.user_eq_id == id);
+        return last != null && EqLists.Offers(_panelmodeID, last) ? id : null;
+    }
+
+    void SetAndSaveUserEqIdOnPrefs(string? id)
+    {
+        _targetUserEqId = id;
+        Settings.Player.Set(LastSetting, id ?? "");
         Settings.Player.Save();
+    }
+
+    /// <summary>Looks at another piece.</summary>
+    void InitEqDetail(EquipmentEntity.EqInfo? piece)
+    {
+        SetAndSaveUserEqIdOnPrefs(piece?.user_eq_id);
         _EqListSelectionView.InitSelectState();
+        _EqListView.Init(piece);
     }
 
     /// <summary>A piece on a shelf, or a material, was tapped.</summary>
     public void Choose(EqPanelData row)
     {
-        if (Mode == EqViewType.EQ_SELL) _EqSellView.Toggle(row);
-        else if (Mode == EqViewType.EQ_STR_ITEM) _EqStrengthView.Toggle(row);
-        else if (Mode == EqViewType.EQ_AWAKE_ITEM) _EqAwakeView.Toggle(row);
-        else if (row.eqinfo != null)
-        {
-            Aim(row.eqinfo);
-            _EqListView.Init(row.eqinfo);
-        }
+        if (_panelmodeID == EqViewType.EQ_SELL || EqLists.IsMaterial(_panelmodeID)) Choice.AddOrRemoveSelectMaterial(row);
+        else if (row.eqinfo != null) InitEqDetail(row.eqinfo);
     }
 
-    EqChoice Choice => Mode == EqViewType.EQ_SELL ? _EqSellView : Mode == EqViewType.EQ_STR_ITEM ? _EqStrengthView : _EqAwakeView;
+    EqChoice Choice => _panelmodeID == EqViewType.EQ_SELL ? _EqSellView : _panelmodeID == EqViewType.EQ_STR_ITEM ? _EqStrengthView : _EqAwakeView;
 
-    public void ClearSelection()
+    public void OnEqClearSelectButton()
     {
         SoundManager.Tap();
-        Choice.Clear();
+        Choice.ClearAllSelection();
     }
 
     public void ChooseAutomatically() => Choice.ChooseAutomatically();

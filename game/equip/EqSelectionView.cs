@@ -3,6 +3,20 @@ namespace MirelQuorin;
 /// <summary>A list of equipment with its filters and its order. Where several things are chosen at once, it keeps them in their order.</summary>
 public sealed class EqSelectionView : Component
 {
+    public enum SORT_ID
+    {
+        NONE = 0,
+        RARITY_ASCENDING = 1,
+        RARITY_DESCENDING = 2,
+        LV_ASCENDING = 3,
+        LV_DESCENDING = 4,
+        REGISTDATE_ASCENDING = 5,
+        REGISTDATE_DESCENDING = 6,
+    }
+
+    public enum FILTER_EQTYPE { NONE = -1, ITEM = 0, WEAPON = 1, PROTECTOR = 2, ACCESSORY = 3 }
+    public enum FILTER_STYLETYPE { NONE = -1, RED = 1, BLUE = 2, GREEN = 3 }
+
     static readonly string[] orders = ["レア度順", "レア度↑", "レア度↓", "レベル↑", "レベル↓", "古い順", "新しい順"];
 
     CellRows _eqSelectScrollContentsObject;
@@ -14,16 +28,17 @@ public sealed class EqSelectionView : Component
     Label _eqListCountText;
     SceneObject _noListDataText;
     EqViewType view;
-    List<EqPanelData> all = [];
+    List<EqPanelData> _unsortedPanelDataList = [];
 
     // By view; those that choose one piece share a filter of types.
-    readonly Dictionary<EqViewType, int> types = [], colours = [];
+    readonly Dictionary<EqViewType, FILTER_EQTYPE> _filterEqTypeID = [];
+    readonly Dictionary<EqViewType, FILTER_STYLETYPE> _filterStyleTypeID = [];
 
     /// <summary>What is chosen, in the order in which it was.</summary>
     public List<EqPanelData> Selection { get; } = [];
 
     /// <summary>What the player sees now.</summary>
-    public List<EqPanelData> Rows { get; private set; } = [];
+    public List<EqPanelData> _sortFilterList { get; private set; } = [];
 
     EqViewType TypeOf => EqLists.IsMaterial(view) || view == EqViewType.EQ_SELL ? view : EqViewType.EQ_LIST;
 
@@ -39,17 +54,16 @@ public sealed class EqSelectionView : Component
 
     string LockSetting => view == EqViewType.EQ_STR_ITEM ? "E_STR_ITEM_LIST_LOCK_FLAG" : "E_AWAKE_ITEM_LIST_LOCK_FLAG";
 
-    EqLists.SORT_ID Order
-    {
-        get => (EqLists.SORT_ID)Settings.Player.Get(SortSetting, (int)(TypeOf == EqViewType.EQ_LIST ? EqLists.SORT_ID.REGISTDATE_DESCENDING : EqLists.SORT_ID.RARITY_DESCENDING));
-        set => Settings.Player.Set(SortSetting, (int)value);
-    }
+    FILTER_EQTYPE EqTypeFilter => _filterEqTypeID.GetValueOrDefault(TypeOf, FILTER_EQTYPE.NONE);
+    FILTER_STYLETYPE StyleTypeFilter => _filterStyleTypeID.GetValueOrDefault(view, FILTER_STYLETYPE.NONE);
 
-    bool HidesLocked
-    {
-        get => Settings.Player.Get(LockSetting, 1) == 1;
-        set => Settings.Player.Set(LockSetting, value ? 1 : 0);
-    }
+    SORT_ID GetSortIdFromPrefs() =>
+        (SORT_ID)Settings.Player.Get(SortSetting, (int)(TypeOf == EqViewType.EQ_LIST ? SORT_ID.REGISTDATE_DESCENDING : SORT_ID.RARITY_DESCENDING));
+
+    void SaveSortIdToPrefs(SORT_ID sort) => Settings.Player.Set(SortSetting, (int)sort);
+
+    bool GetLockFlagFromPrefs() => Settings.Player.Get(LockSetting, 1) == 1;
+    void SaveLockFlagToPrefs(bool hidesLocked) => Settings.Player.Set(LockSetting, hidesLocked ? 1 : 0);
 
     public void Init(EqViewType view)
     {
@@ -57,86 +71,97 @@ public sealed class EqSelectionView : Component
         this.view = view;
         Selection.Clear();
         var target = EqSceneManager.TargetEqInfo;
-        all = EqLists.All(view, target);
-        (_FilterEqTypeDropdown.Options, _FilterEqTypeDropdown.Icons) = view switch
-        {
-            EqViewType.EQ_STR or EqViewType.EQ_AWAKE => ("すべて|武器|防具", "icon_gear|icon_weapon|icon_armor"),
-            EqViewType.EQ_STR_ITEM or EqViewType.EQ_AWAKE_ITEM => ("すべて|素材|装備品", "icon_gear|icon_potion|icon_weapon"),
-            _ => ("すべて|武器|防具|アクセ", "icon_gear|icon_weapon|icon_armor|icon_ring"),
-        };
+        _unsortedPanelDataList = EqLists.InitEachPanelData(view, target);
+        if (EqLists.IsMaterial(view)) SwitchFilterEqTypeOptionImageOfWeaponAndProtector(target?.eq_type_id == (int)EqType.WEAPON);
+        else SwitchFilterEqTypeOptionOfAccessory(view is EqViewType.EQ_STR or EqViewType.EQ_AWAKE);
         UpdateDisplay();
     }
+
+    void SwitchFilterEqTypeOptionOfAccessory(bool setAsNoAccessory) => (_FilterEqTypeDropdown.Options, _FilterEqTypeDropdown.Icons) = setAsNoAccessory
+        ? ("すべて|武器|防具", "icon_gear|icon_weapon|icon_armor") : ("すべて|武器|防具|アクセ", "icon_gear|icon_weapon|icon_armor|icon_ring");
+
+    /// <summary>Materials are of the same kind as the piece on the table.</summary>
+    void SwitchFilterEqTypeOptionImageOfWeaponAndProtector(bool setAsWeapon) =>
+        (_FilterEqTypeDropdown.Options, _FilterEqTypeDropdown.Icons) = ("すべて|素材|装備品", $"icon_gear|icon_potion|{(setAsWeapon ? "icon_weapon" : "icon_armor")}");
 
     /// <summary>Draws list and controls anew.</summary>
     public void UpdateDisplay()
     {
-        int type = types.GetValueOrDefault(TypeOf, -1), colour = colours.GetValueOrDefault(view, -1);
         var target = EqSceneManager.TargetEqInfo;
-        var material = EqLists.IsMaterial(view);
-        Rows = EqLists.Shown(all, view, target, new(material && type > 0 ? target?.eq_type_id ?? -1 : type, colour, Order, HidesLocked));
-        _SortButton.Text = orders[(int)Order];
-        _FilterEqTypeDropdown.Value = material ? type + 1 : Math.Max(0, type);
-        _FilterStyleTypeDropdown.Value = Math.Max(0, colour);
-        if (_FilterLockFlagButton) _FilterLockFlagButton!.Selected = HidesLocked;
-        _eqSelectScrollContentsObject.Fill(Rows, (EqPanel cell, EqPanelData row) => cell.Init(row), _noListDataText);
-        ShowCount(type);
-        _SelectResetButton.Show(Selection.Count > 0);
+        var type = EqTypeFilter > FILTER_EQTYPE.ITEM && EqLists.IsMaterial(view) && target != null ? (FILTER_EQTYPE)target.eq_type_id : EqTypeFilter;
+        _sortFilterList = EqLists.FilterAndSortEqInfoList(
+            _unsortedPanelDataList, view, target, new(type, StyleTypeFilter, GetSortIdFromPrefs(), GetLockFlagFromPrefs()));
+        UpdateAllFilterAndSortButtonState();
+        _eqSelectScrollContentsObject.Fill(_sortFilterList, (EqPanel cell, EqPanelData row) => cell.Init(row), _noListDataText);
+        ShowCount();
+        UpdateSelectResetButton();
     }
 
-    void ShowCount(int type)
+    void UpdateAllFilterAndSortButtonState()
     {
-        var count = Math.Min(Rows.Count, ApiCommonDto.userEqInfo?.eq_list.Count ?? 0);
+        _SortButton.Text = orders[(int)GetSortIdFromPrefs()];
+        _FilterEqTypeDropdown.Value = EqLists.IsMaterial(view) ? (int)EqTypeFilter + 1 : Math.Max(0, (int)EqTypeFilter);
+        _FilterStyleTypeDropdown.Value = Math.Max(0, (int)StyleTypeFilter);
+        if (_FilterLockFlagButton) _FilterLockFlagButton!.Selected = GetLockFlagFromPrefs();
+    }
+
+    void UpdateSelectResetButton() => _SelectResetButton.Show(Selection.Count > 0);
+
+    void ShowCount()
+    {
+        var count = Math.Min(_sortFilterList.Count, ApiCommonDto.userEqInfo?.eq_list.Count ?? 0);
         var most = ApiCommonDto.userEqInfo?.user_info?.max_eq_count ?? 0;
-        _eqListCountText.Text = type == -1 ? $"{count}" : $"{count}/{most}";
-        _eqListCountText.Object.State = type != -1 && count >= most ? "full" : "";
+        var isFiltered = EqTypeFilter != FILTER_EQTYPE.NONE;
+        _eqListCountText.Text = isFiltered ? $"{count}/{most}" : $"{count}";
+        _eqListCountText.Object.State = isFiltered && count >= most ? "full" : "";
     }
 
     /// <summary>Only the marks of what is chosen have changed.</summary>
     public void InitSelectState()
     {
         foreach (var cell in _eqSelectScrollContentsObject.Object.FindAll<EqPanel>()) cell.UpdateSelectState();
-        _SelectResetButton.Show(Selection.Count > 0);
+        UpdateSelectResetButton();
     }
 
     /// <summary>The first, second … that was chosen; 0: it isn't.</summary>
     public int NumberOf(EqPanelData row) => Selection.IndexOf(row) + 1;
 
     /// <summary>Shows all there is in an order; the automatic choice begins with that.</summary>
-    public void ShowAll(EqLists.SORT_ID order)
+    public void ShowAll(SORT_ID order)
     {
-        (Order, types[TypeOf], colours[view]) = (order, -1, -1);
+        SaveSortIdToPrefs(order);
+        (_filterEqTypeID[TypeOf], _filterStyleTypeID[view]) = (FILTER_EQTYPE.NONE, FILTER_STYLETYPE.NONE);
         UpdateDisplay();
     }
 
     public void OnClickSortButton()
     {
         SoundManager.Tap();
-        Order = EqLists.Next(view, Order);
+        SaveSortIdToPrefs(EqLists.Next(view, GetSortIdFromPrefs()));
         UpdateDisplay();
     }
 
     public void OnClickFilterLockFlagButton()
     {
         SoundManager.Tap();
-        HidesLocked = !HidesLocked;
+        SaveLockFlagToPrefs(!GetLockFlagFromPrefs());
         _Scroll.ToBeginning();
         UpdateDisplay();
     }
 
     public void OnChangeFilterEqType(int option)
     {
-        types[TypeOf] = EqLists.IsMaterial(view) ? option - 1 : option == 0 ? -1 : option;
+        _filterEqTypeID[TypeOf] = (FILTER_EQTYPE)(option == 0 || EqLists.IsMaterial(view) ? option - 1 : option);
         _Scroll.ToBeginning();
         UpdateDisplay();
     }
 
     public void OnChangeFilterStyleType(int option)
     {
-        colours[view] = option == 0 ? -1 : option;
+        _filterStyleTypeID[view] = option == 0 ? FILTER_STYLETYPE.NONE : (FILTER_STYLETYPE)option;
         _Scroll.ToBeginning();
         UpdateDisplay();
     }
 
     public void OnClickOmakaseSelectButton() => EqSceneManager.Instance.ChooseAutomatically();
-    public void OnEqClearSelectButton() => EqSceneManager.Instance.ClearSelection();
 }

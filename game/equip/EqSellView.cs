@@ -22,17 +22,17 @@ public sealed class EqSellView : EqChoice
     /// <summary>The plainest pieces first.</summary>
     public override void ChooseAutomatically()
     {
-        List.ShowAll(EqLists.SORT_ID.RARITY_ASCENDING);
-        if (List.Rows.Count == 0) return;
+        List.ShowAll(EqSelectionView.SORT_ID.RARITY_ASCENDING);
+        if (List._sortFilterList.Count == 0) return;
         SoundManager.Tap();
         Selection.Clear();
-        Selection.AddRange(List.Rows.Take(Most));
+        Selection.AddRange(List._sortFilterList.Take(Most));
         Changed();
     }
 
     public void OnEqSellOpenConfirmButton()
     {
-        if (ClickManager.Tapped()) _ConfirmView.Open("装備品を売る", "売る", Selection, Warnings(Selection, true), Sum, EqSellApiSend);
+        if (ClickManager.Tapped()) _ConfirmView.InitConfirmView("装備品を売る", "売る", Selection, Warnings(Selection, true), Sum, EqSellApiSend);
     }
 
     void EqSellApiSend()

@@ -7,14 +7,14 @@ public sealed class EqStrengthView : EqMaterialView
     TapeMeasure _ExpSlider;
     List<Label> _StatusNames, _NextStatusTexts, _AddStatusTexts;
     string before = "";
-    int lastLevel = -1;
+    int _lastLv = -1;
 
     protected override int Most => 20;
     protected override string Deed => "強化する";
-    protected override EqLists.SORT_ID AutomaticOrder => EqLists.SORT_ID.RARITY_ASCENDING;
+    protected override EqSelectionView.SORT_ID AutomaticOrder => EqSelectionView.SORT_ID.RARITY_ASCENDING;
     protected override bool IsDone => !EqLists.CanBeStrengthened(Target);
 
-    protected override void Opened() => lastLevel = -1;
+    protected override void Opened() => _lastLv = -1;
 
     static ItemEntity.MaterialItemInfo? Material(EqPanelData row) =>
         ApiCommonDto.userEqStrengthInfo?.material_item_list?.Find(material => material.item_id == row.iteminfo?.item_id);
@@ -26,16 +26,16 @@ public sealed class EqStrengthView : EqMaterialView
         return row.eqinfo is { } piece ? same ? piece.exp_add : piece.exp_default : (same ? Material(row)?.exp_add : Material(row)?.exp_default) ?? 0;
     }
 
-    protected override int CalcCost(IEnumerable<EqPanelData> chosen) => chosen.Sum(row => row.eqinfo?.exp_gold ?? Material(row)?.exp_gold ?? 0);
+    protected override int CalcSumCostGold(IEnumerable<EqPanelData> chosen) => chosen.Sum(row => row.eqinfo?.exp_gold ?? Material(row)?.exp_gold ?? 0);
 
     /// <summary>The level for which a total is enough. What lies beyond the highest is lost in it.</summary>
-    static EquipmentEntity.EqLvInfo? LevelOf(int total) =>
-        ApiCommonDto.userEqStrengthInfo?.eq_lv_list?.FindLast(level => level.total_exp <= total && level.lv.Number() <= Target.max_lv.Number());
+    static EquipmentEntity.EqLvInfo? GetAfterLvUpLvInfo(int totalAfterLvUpExp) =>
+        ApiCommonDto.userEqStrengthInfo?.eq_lv_list?.FindLast(level => level.total_exp <= totalAfterLvUpExp && level.lv.Number() <= Target.max_lv.Number());
 
     protected override float Reached(List<EqPanelData> chosen)
     {
         var total = Target.total_exp + chosen.Sum(ExpOf);
-        return LevelOf(total)?.lv == Target.max_lv ? total : -1;
+        return GetAfterLvUpLvInfo(total)?.lv == Target.max_lv ? total : -1;
     }
 
     protected override string? Lack => ApiCommonDto.userEqStrengthInfo switch
@@ -51,27 +51,27 @@ public sealed class EqStrengthView : EqMaterialView
         var gained = Selection.Sum(ExpOf);
         _SumAddExpText.Text = $"{gained:#,0}";
         (_LvText.Text, _MaxLvText.Text) = (Target.lv, $"最大Lv.{Target.max_lv}");
-        if (LevelOf(Target.total_exp + gained) is not { } level) return;
+        if (GetAfterLvUpLvInfo(Target.total_exp + gained) is not { } level) return;
         var rise = level.lv.Number() - Target.lv.Number();
-        _AddLvText.Text = Plus(rise, true);
+        _AddLvText.Text = GetPlusValueString(rise, true);
         var full = level.lv == Target.max_lv || level.need_exp == 0;
         var within = Target.total_exp + gained - level.total_exp;
         _ExpText.Text = full ? "" : $"{within:#,0}/{level.need_exp:#,0}";
         var (fill, now) = (full ? 1 : (float)within / level.need_exp, level.lv.Number());
-        if (lastLevel < 0) _ExpSlider.Put(fill);
-        else _ExpSlider.Pull(fill, now - lastLevel);
-        lastLevel = now;
+        if (_lastLv < 0) _ExpSlider.Put(fill);
+        else _ExpSlider.Pull(fill, now - _lastLv);
+        _lastLv = now;
 
         var stats = PartyMemberEqPanel.LinesOf((EqType)Target.eq_type_id);
         for (var i = 0; i < _NextStatusTexts.Count; i++)
         {
             _StatusNames[i].Text = stats[i].Label;
             _NextStatusTexts[i].Text = stats[i].IsWhole ? $"{stats[i].Read(Target):#,0}" : $"{stats[i].Read(Target):F1}";
-            _AddStatusTexts[i].Text = rise > 0 ? Plus(stats[i].Read(level) - stats[i].Read(Target), stats[i].IsWhole) : "";
+            _AddStatusTexts[i].Text = rise > 0 ? GetPlusValueString(stats[i].Read(level) - stats[i].Read(Target), stats[i].IsWhole) : "";
         }
     }
 
-    static string Plus(float value, bool whole) => value == 0 ? "" : (value > 0 ? "(+" : "(") + value.ToString(whole ? "0" : "F1", System.Globalization.CultureInfo.InvariantCulture) + ")";
+    static string GetPlusValueString(float value, bool whole) => value == 0 ? "" : (value > 0 ? "(+" : "(") + value.ToString(whole ? "0" : "F1", System.Globalization.CultureInfo.InvariantCulture) + ")";
 
     protected override void Send(List<string> pieces, List<string> items)
     {

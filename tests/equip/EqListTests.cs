@@ -1,3 +1,5 @@
+using static MirelQuorin.EqSelectionView;
+
 namespace MirelQuorin.Tests;
 
 /// <summary>What the lists of equipment offer, and what the automatic choice takes from them.</summary>
@@ -18,6 +20,8 @@ public class EqListTests
         Piece("f1", locked: "1"), Piece("g1", suits: "01000010"), Piece("h1", rarity: 5), new() { iteminfo = new() { item_id = "600001", rarity = 4 } },
     ];
 
+    static readonly EqLists.Wish everything = new(FILTER_EQTYPE.NONE, FILTER_STYLETYPE.NONE, SORT_ID.RARITY_DESCENDING, true);
+
     [Theory]
     [InlineData(EqViewType.EQ_LIST, "h1 b1 a2 a1 c1 d1 e1 f1 g1")]
     [InlineData(EqViewType.EQ_STR, "h1 a2 a1 c1 e1 f1 g1")]
@@ -25,13 +29,13 @@ public class EqListTests
     [InlineData(EqViewType.EQ_SELL, "h1 b1 a2 a1 c1 d1 g1")]
     [InlineData(EqViewType.EQ_STR_ITEM, "600001 h1 b1 a2 c1")]
     public void Each_list_offers_what_it_is_for(EqViewType view, string expected) => Assert.Equal(expected, string.Join(' ',
-        EqLists.Shown(all, view, all[0].eqinfo, new(-1, -1, EqLists.SORT_ID.RARITY_DESCENDING, true)).Select(row => row.eqinfo?.user_eq_id ?? row.iteminfo!.item_id)));
+        EqLists.FilterAndSortEqInfoList(all, view, all[0].eqinfo, everything).Select(row => row.eqinfo?.user_eq_id ?? row.iteminfo!.item_id)));
 
     [Fact]
     public void A_piece_made_for_one_Style_takes_only_its_like()
     {
         List<EqPanelData> rows = [.. all, Piece("g2", suits: "01000010")];
-        var served = EqLists.Shown(rows, EqViewType.EQ_STR_ITEM, rows[7].eqinfo, new(-1, -1, EqLists.SORT_ID.RARITY_DESCENDING, true));
+        var served = EqLists.FilterAndSortEqInfoList(rows, EqViewType.EQ_STR_ITEM, rows[7].eqinfo, everything);
         Assert.Equal("g2", Assert.Single(served).eqinfo!.user_eq_id);
     }
 

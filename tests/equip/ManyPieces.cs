@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using static MirelQuorin.EqSelectionView;
 
 namespace MirelQuorin.Tests;
 
@@ -23,7 +24,7 @@ sealed class ManyPieces : Row
     public override double MeasureOurs()
     {
         var start = Stopwatch.GetTimestamp();
-        EqLists.Shown(all, EqViewType.EQ_LIST, null, new(-1, -1, EqLists.SORT_ID.RARITY_DESCENDING, true));
+        EqLists.FilterAndSortEqInfoList(all, EqViewType.EQ_LIST, null, new(FILTER_EQTYPE.NONE, FILTER_STYLETYPE.NONE, SORT_ID.RARITY_DESCENDING, true));
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

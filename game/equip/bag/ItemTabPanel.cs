@@ -5,11 +5,11 @@ public sealed class ItemTabPanel : Component
 {
     Label _TabName;
 
-    public int Id { get; private set; }
+    public int _tabId { get; private set; }
 
     public void Init(ItemEntity.ItemTypeInfo info, bool isOn)
     {
-        (Id, _TabName.Text) = (info.tab_id, info.name);
+        (_tabId, _TabName.Text) = (info.tab_id, info.name);
         OnToggle(isOn);
     }
 
@@ -18,6 +18,6 @@ public sealed class ItemTabPanel : Component
     public void OnClick()
     {
         SoundManager.Tap();
-        ItemView.Instance.OnSelectTab(Id);
+        ItemView.Instance.OnSelectTab(_tabId);
     }
 }

@@ -33,7 +33,7 @@ public sealed class ItemView : Overlay<ItemView>
     public void OnSelectTab(int tabId)
     {
         _currentTab = tabId;
-        foreach (var tab in _TabList) tab.OnToggle(tab.Id == tabId);
+        foreach (var tab in _TabList) tab.OnToggle(tab._tabId == tabId);
         _itemScroll.ToBeginning();
         ListPanelInit();
     }
@@ -49,16 +49,19 @@ public sealed class ItemView : Overlay<ItemView>
         var places = Math.Max(Rows, (items.Count + Row - 1) / Row) * Row;
         _FreePocketTemplate.Fill(Enumerable.Range(0, places - items.Count), (FreePlace _, int _) => { });
         _NoItemText.Shown = items.Count == 0;
-        var current = owned.Find(item => item.item_id == _current_item_id);
-        _ObjectListPanelDetail.Shown = current != null;
-        if (current != null) _ObjectListPanelDetail.Init(current);
+        DetailPanelInit(owned.Find(item => item.item_id == _current_item_id));
+    }
+
+    void DetailPanelInit(ItemEntity.ItemInfo? item)
+    {
+        _ObjectListPanelDetail.Shown = item != null;
+        if (item != null) _ObjectListPanelDetail.Init(item);
     }
 
     public void Choose(ItemEntity.ItemInfo item)
     {
         _current_item_id = item.item_id;
-        _ObjectListPanelDetail.Show();
-        _ObjectListPanelDetail.Init(item);
+        DetailPanelInit(item);
         foreach (var pocket in _ItemIconPanelList) pocket.Mark();
     }
 

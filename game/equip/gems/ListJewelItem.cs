@@ -6,11 +6,11 @@ public sealed class ListJewelItem : Component
     CommonImage _image, _equipmentStyleIcon;
     Label _NameText;
     SceneObject _foldedSeat;
-    UserOrbDto.UserOrbInfo? orb;
+    UserOrbDto.UserOrbInfo? _data;
 
     public void Init(UserOrbDto.UserOrbInfo orb, bool isChosen)
     {
-        this.orb = orb;
+        _data = orb;
         var (sits, isWorn) = (orb.user_orb_id != "", orb.style_id != "0");
         (_image.Shown, _foldedSeat.Shown, _equipmentStyleIcon.Shown) = (sits, !sits, isWorn);
         if (sits) _image.SetImage((int)RewardType.SKILL_ORB, orb.image_id, FileConstants.FILE_OPTION_S, true);
@@ -21,6 +21,6 @@ public sealed class ListJewelItem : Component
 
     public void OnButtonSelect()
     {
-        if (orb != null) SkillJewelView.Instance.Choose(orb);
+        if (_data != null) SkillJewelView.Instance.Choose(_data);
     }
 }

@@ -9,28 +9,28 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
     static readonly UserOrbDto.UserOrbInfo nobody = new() { user_orb_id = "", style_id = "0", name = "はずす" };
 
     /// <summary>The skill that is to hold an orb.</summary>
-    public static SkillEntity.SkillInfo? currentSkillInfo;
+    public static SkillEntity.SkillInfo? _currentSkillInfo;
 
     SceneObject _sellPanel, _equipmentPanel, _selectArrow, _noOrbText, _noChoiceText, _price;
     CellRows _sellScrollContents, _equipmentScrollContents;
     SkillJewelParameterList _sellDetailPanel, _beforeEquipmentPanel, _afterEquipmentPanel;
     CommonImage _styleIcon;
     Label _priceText;
-    Button _sellButton, _changeEquipmentButton, _sendButton;
+    Button _sellButton, _toListButton, _changeEquipmentButton, _sendButton;
     UserOrbDto.UserOrbInfo? chosen, worn;
 
-    static List<UserOrbDto.UserOrbInfo> Orbs => ApiCommonDto.userStyleInfo?.user_orb_list ?? [];
+    static List<UserOrbDto.UserOrbInfo> _jewelList => ApiCommonDto.userStyleInfo?.user_orb_list ?? [];
 
     /// <summary>What sits on a skill, if anything does.</summary>
-    public static UserOrbDto.UserOrbInfo? OrbOf(SkillEntity.SkillInfo skill) => Orbs.Find(orb => orb.style_id == skill.style_id && orb.skill_id == skill.skill_id);
+    public static UserOrbDto.UserOrbInfo? OrbOf(SkillEntity.SkillInfo skill) => _jewelList.Find(orb => orb.style_id == skill.style_id && orb.skill_id == skill.skill_id);
 
     public void OpenSellPanel()
     {
         Open(true);
         CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, ApiCommonDto.userStyleInfo?.user_info.gold ?? 0);
-        _sellScrollContents.Fill(Orbs, (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
-        _noOrbText.Shown = Orbs.Count == 0;
-        ShowChoice();
+        _sellScrollContents.Fill(_jewelList, (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
+        _noOrbText.Shown = _jewelList.Count == 0;
+        DetailPanelReset();
     }
 
     /// <summary>Opens as a view of its own, so that the way back leads to the Style.</summary>
@@ -42,10 +42,10 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
             return;
         }
         Open(false);
-        worn = currentSkillInfo is { } skill ? OrbOf(skill) : null;
-        _equipmentScrollContents.Fill([nobody, .. Orbs], (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
-        _beforeEquipmentPanel.Init(worn, currentSkillInfo);
-        ShowChoice();
+        worn = _currentSkillInfo is { } skill ? OrbOf(skill) : null;
+        _equipmentScrollContents.Fill([nobody, .. _jewelList], (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
+        _beforeEquipmentPanel.Init(worn, _currentSkillInfo);
+        SetEquipmentPanel();
     }
 
     void Open(bool sells)
@@ -67,25 +67,26 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
         if (chosen == orb) return;
         chosen = orb;
         (_sellPanel.Shown ? _sellScrollContents : _equipmentScrollContents).Refresh();
-        ShowChoice();
+        if (_sellPanel.Shown) DetailPanelReset();
+        else SetEquipmentPanel();
     }
 
-    void ShowChoice()
+    void DetailPanelReset()
     {
-        if (_sellPanel.Shown)
-        {
-            var isWorn = chosen is { style_id: not "0" };
-            _sellDetailPanel.Init(chosen, null);
-            _styleIcon.Shown = _changeEquipmentButton.Shown = isWorn;
-            if (isWorn) _styleIcon.SetImage((int)RewardType.STYLE, chosen!.style_id, FileConstants.FILE_OPTION_SS, true);
-            _sellButton.Shown = _price.Shown = chosen != null && !isWorn;
-            _noChoiceText.Shown = chosen == null && Orbs.Count > 0;
-            _priceText.Text = $"{chosen?.sell_gold.Number():#,0}";
-            return;
-        }
+        var isWorn = chosen is { style_id: not "0" };
+        _sellDetailPanel.Init(chosen, null);
+        _styleIcon.Shown = _changeEquipmentButton.Shown = isWorn;
+        if (isWorn) _styleIcon.SetImage((int)RewardType.STYLE, chosen!.style_id, FileConstants.FILE_OPTION_SS, true);
+        _sellButton.Shown = _toListButton.Shown = _price.Shown = chosen != null && !isWorn;
+        _noChoiceText.Shown = chosen == null && _jewelList.Count > 0;
+        _priceText.Text = $"{chosen?.sell_gold.Number():#,0}";
+    }
+
+    void SetEquipmentPanel()
+    {
         // Nothing changes when the orb stays where it is, or when there is none to take off.
         var changes = chosen != null && chosen != worn && (chosen != nobody || worn != null);
-        _afterEquipmentPanel.Init(chosen == nobody ? null : chosen, currentSkillInfo, chosen == nobody);
+        _afterEquipmentPanel.Init(chosen == nobody ? null : chosen, _currentSkillInfo, chosen == nobody);
         _selectArrow.Shown = _sendButton.Shown = changes;
         _sendButton.Text = chosen == nobody ? "はずす" : "つける";
     }
@@ -93,10 +94,10 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
     public void OnSellButton()
     {
         if (chosen is { } orb && ClickManager.Tapped())
-            CommonLoading.Instance.SystemPopup("確認", $"{orb.name}\n{orb.sell_gold} GOLD\n売却しますか?", () => Sell(orb), SoundManager.Tap);
+            CommonLoading.Instance.SystemPopup("確認", $"{orb.name}\n{orb.sell_gold} GOLD\n売却しますか?", () => SellOk(orb), SoundManager.Tap);
     }
 
-    static void Sell(UserOrbDto.UserOrbInfo orb)
+    static void SellOk(UserOrbDto.UserOrbInfo orb)
     {
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, SoundConstants.SYSTEM_GOLD);
         UserOrbSellApi.Instance.PostData([orb.user_orb_id]);
@@ -116,17 +117,23 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
         StyleSceneManager.Instance.OpenStyleDetailView();
     }
 
+    /// <summary>An orb is put on from the page of a Style: this leads to them.</summary>
+    public void EquipmentToListButton()
+    {
+        if (ClickManager.Tapped()) StyleSceneManager.Instance.OpenStyleListAView();
+    }
+
     public void OnEquipmentSendButton()
     {
-        if (currentSkillInfo is not { } skill || !ClickManager.Tapped()) return;
+        if (_currentSkillInfo is not { } skill || !ClickManager.Tapped()) return;
         if (chosen != nobody && chosen != null) UserOrbSkillApi.Instance.PostData(skill.style_id, skill.skill_id, chosen.user_orb_id);
         else if (worn != null) UserOrbSkillApi.Instance.PostData("0", "0", worn.user_orb_id);
     }
 
     public void OrbEquipmentApiCallBack()
     {
-        if (currentSkillInfo is { } skill)
-            currentSkillInfo = ApiCommonDto.userStyleInfo!.style_list.Find(style => style.style_id == skill.style_id && style.user_style_id == "0")
+        if (_currentSkillInfo is { } skill)
+            _currentSkillInfo = ApiCommonDto.userStyleInfo!.style_list.Find(style => style.style_id == skill.style_id && style.user_style_id == "0")
                 ?.skill_list.Find(known => known.skill_id == skill.skill_id) ?? skill;
         OpenEquipmentPanel();
         if (worn != null) _beforeEquipmentPanel.Object.Play("rise");

@@ -42,7 +42,7 @@ public sealed class StyleSkillPopUp : SingletonComponentFast<StyleSkillPopUp>
     public void OnJewelPanelEquipmentOpen()
     {
         OnButtonClose();
-        SkillJewelView.currentSkillInfo = _skillInfo;
+        SkillJewelView._currentSkillInfo = _skillInfo;
         SkillJewelView.Instance.OpenEquipmentPanel();
     }
 }

@@ -77,18 +77,22 @@ public sealed class EqSelectionView : Component
         UpdateDisplay();
     }
 
-    void SwitchFilterEqTypeOptionOfAccessory(bool setAsNoAccessory) => (_FilterEqTypeDropdown.Options, _FilterEqTypeDropdown.Icons) = setAsNoAccessory
-        ? ("すべて|武器|防具", "icon_gear|icon_weapon|icon_armor") : ("すべて|武器|防具|アクセ", "icon_gear|icon_weapon|icon_armor|icon_ring");
+    void SwitchFilterEqTypeOptionOfAccessory(bool setAsNoAccessory) =>
+        (_FilterEqTypeDropdown.Options, _FilterEqTypeDropdown.Icons) = setAsNoAccessory
+            ? ("すべて|武器|防具", "icon_gear|icon_weapon|icon_armor")
+            : ("すべて|武器|防具|アクセ", "icon_gear|icon_weapon|icon_armor|icon_ring");
 
     /// <summary>Materials are of the same kind as the piece on the table.</summary>
     void SwitchFilterEqTypeOptionImageOfWeaponAndProtector(bool setAsWeapon) =>
-        (_FilterEqTypeDropdown.Options, _FilterEqTypeDropdown.Icons) = ("すべて|素材|装備品", $"icon_gear|icon_potion|{(setAsWeapon ? "icon_weapon" : "icon_armor")}");
+        (_FilterEqTypeDropdown.Options, _FilterEqTypeDropdown.Icons) =
+            ("すべて|素材|装備品", setAsWeapon ? "icon_gear|icon_potion|icon_weapon" : "icon_gear|icon_potion|icon_armor");
 
     /// <summary>Draws list and controls anew.</summary>
     public void UpdateDisplay()
     {
         var target = EqSceneManager.TargetEqInfo;
-        var type = EqTypeFilter > FILTER_EQTYPE.ITEM && EqLists.IsMaterial(view) && target != null ? (FILTER_EQTYPE)target.eq_type_id : EqTypeFilter;
+        var isOwnKind = EqLists.IsMaterial(view) && EqTypeFilter > FILTER_EQTYPE.ITEM;
+        var type = isOwnKind && target != null ? (FILTER_EQTYPE)target.eq_type_id : EqTypeFilter;
         _sortFilterList = EqLists.FilterAndSortEqInfoList(
             _unsortedPanelDataList, view, target, new(type, StyleTypeFilter, GetSortIdFromPrefs(), GetLockFlagFromPrefs()));
         UpdateAllFilterAndSortButtonState();

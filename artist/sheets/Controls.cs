@@ -74,6 +74,8 @@ static class Controls
                 Height = 0, Edge = Palette.Wheat.Fade(.24f),
                 EdgeWidth = 1.4f
             }), 64);
+        yield return ThemePicture.Strip("pill_gold", 20, 40, 0, (paper, width) =>
+            Buttons.Pill(paper, 0, 0, width, 40, new Sheet(Palette.Gold) { Height = 0, Edge = Palette.LightGold, EdgeWidth = 1.4f }), 64);
         yield return ThemePicture.Fixed("pill_plus", 54, 54, .6f, paper => Plus(paper, Palette.Gold));
         yield return ThemePicture.Fixed("pill_plus_down", 54, 54, .6f, paper => Plus(paper, Palette.Gold.Darker(.14f)));
         yield return ThemePicture.Strip("badge", 21, 42, .7f, (paper, width) =>

@@ -8,6 +8,7 @@ public sealed class GachaHistoryDetailPanel : Component
     public void Init(UserGachaDto.GachaLotoInfo lot)
     {
         _rarerityText.Text = new('★', int.TryParse(lot.reward_info.rarity, out var rarity) ? Math.Max(0, rarity) : 0);
+        Object.State = lot.reward_info.rarity ?? "";
         _itemNameText.Text = lot.reward_info.reward_name;
     }
 }

@@ -20,10 +20,10 @@ public static class CommandEditing
         panel.Read(command);
     }
 
-    public static void SetDescriptionScriptPanel(this ScriptBaseData command, ScriptDataPanel row)
+    public static void SetDescriptionScriptPanel(this ScriptBaseData command, ScriptDataPanel script_panel)
     {
         var kind = CommandKind.Of(command.Kind);
-        row.Describe(kind.Caption, Ink.Parse(kind.Color), kind.Description(command).Replace('\n', ' '),
+        script_panel.Describe(kind.Caption, Ink.Parse(kind.Color), kind.Description(command).Replace('\n', ' '),
             kind.Click == RowSwitch.Shown, kind.Delete == RowSwitch.Shown);
     }
 

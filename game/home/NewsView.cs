@@ -54,20 +54,20 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
         _NewsScrollView.ToBeginning();
     }
 
-    public void RefreshNewsDesc(UserHomeDto.NewsInfo news)
+    public void RefreshNewsDesc(UserHomeDto.NewsInfo newsInfo)
     {
         ShowList(false);
         // On the title screen there is nowhere to go but out.
-        var leads = !string.IsNullOrEmpty(news.link_id) && (Stage.SceneName != "SCENE_START" || news.link_id == Browser);
-        (_newsLinkId, _newsLinkUrl) = leads ? (news.link_id, news.link_url ?? "") : ("", "");
-        _NewsTitle.Text = news.title;
-        var pictured = !string.IsNullOrEmpty(news.image_url);
-        _NewsBody.Text = (pictured ? "\n" : "") + news.detail_text;
+        var leads = !string.IsNullOrEmpty(newsInfo.link_id) && (Stage.SceneName != "SCENE_START" || newsInfo.link_id == Browser);
+        (_newsLinkId, _newsLinkUrl) = leads ? (newsInfo.link_id, newsInfo.link_url ?? "") : ("", "");
+        _NewsTitle.Text = newsInfo.title;
+        var pictured = !string.IsNullOrEmpty(newsInfo.image_url);
+        _NewsBody.Text = (pictured ? "\n" : "") + newsInfo.detail_text;
         _BannerImage.Shown = pictured;
         // The picture itself leads on, and says so.
         _LinkButton.Shown = leads && !pictured;
         _BannerSign.Hide();
-        if (pictured) ShowPicture(news.image_url);
+        if (pictured) ShowPicture(newsInfo.image_url);
         _NewsDescScrollView.ToBeginning();
     }
 

@@ -3,28 +3,36 @@ namespace MirelQuorin.Stories;
 /// <summary>A picture of which some parts sway when it moves.</summary>
 public sealed class ScriptVertexAnimationImage : ScriptControl<VertexAnimationImageData>
 {
+    VertexAnimationImageData _data;
+
+    /// <summary>Takes the picture: the loader fills plain images.</summary>
+    SceneObject _loadImageDummyObject;
+
     internal override SceneObject? Painted => Object;
 
     public override void Init(VertexAnimationImageData data)
     {
+        _data = data;
         SetToScriptSceneObjectList();
         Enter(data._objectName, new(data._x, data._y), data._depth);
         if (data._fileName == "") return;
-        var sway = Object.Add<VertexAnimationImage>();
-        // The loader fills plain images.
-        var dummy = Object.Add("画像作成");
-        dummy.Hide();
-        StoryPicture.Load(this, dummy, data._fileTypeID, data._fileName, data._subFolder, data._fileOption, success =>
+        Object.Add<VertexAnimationImage>();
+        _loadImageDummyObject = Object.Add("画像作成");
+        _loadImageDummyObject.Hide();
+        StoryPicture.Load(this, _loadImageDummyObject, data._fileTypeID, data._fileName, data._subFolder, data._fileOption, LoadFinishCallback);
+    }
+
+    void LoadFinishCallback(bool success)
+    {
+        if (success)
         {
-            if (success)
-            {
-                sway.SetTexture(dummy.Get<Image>()!.Picture);
-                sway.Init(data._size, data._quakeValue, data._quakeTime);
-                var weights = sway._vertexWeight;
-                foreach (var point in data._vertexWeightList)
-                    if (point._weight > 0 && point._index >= 0 && point._index < weights.Length) weights[point._index] = point._weight;
-            }
-            dummy.Destroy();
-        });
+            var sway = Get<VertexAnimationImage>()!;
+            sway.SetTexture(_loadImageDummyObject.Get<Image>()!.Picture);
+            sway.Init(_data._size, _data._quakeValue, _data._quakeTime);
+            var weights = sway._vertexWeight;
+            foreach (var point in _data._vertexWeightList)
+                if (point._weight > 0 && point._index >= 0 && point._index < weights.Length) weights[point._index] = point._weight;
+        }
+        _loadImageDummyObject.Destroy();
     }
 }

@@ -192,6 +192,23 @@ public class StoryPlayerTests
     });
 
     [Fact]
+    public void A_swaying_picture_sways_where_its_command_says() => OnStage(() =>
+    {
+        EditorStage.Bring("40/story/lantern.png");
+        Play(new VertexAnimationImageData
+        {
+            _objectName = "lantern", _size = .5f, _fileTypeID = "40", _subFolder = "story", _fileName = "lantern",
+            _vertexWeightList = [new() { _index = 5, _weight = .5f }, new() { _index = 5000, _weight = 1 }],
+        }, new ForceWaitData());
+        var lantern = Player.SeachNameObject("lantern")!;
+        var sway = lantern.Get<VertexAnimationImage>()!;
+        Assert.True(GameScreens.Comes(() => sway.mainTexture != null));
+        Assert.Equal(sway.mainTexture!.Size / 2, lantern.Size);
+        Assert.Equal([(5, .5f)], sway._vertexWeight.Index().Where(point => point.Item > 0));
+        Assert.Empty(lantern.Children);
+    });
+
+    [Fact]
     public void A_readers_name_is_no_tag() => OnStage(() =>
     {
         Play("ティルネ　[username]、[username]！");

@@ -108,7 +108,7 @@ static class ShadowPlay
     /// <summary>A villain in its window, with its name, for events whose bosses wait in a list.</summary>
     public static SKBitmap Row(int enemy, bool strong, string name, string level, SKColor light, SKColor night)
     {
-        using var whole = MonsterWork.Enemies[enemy - 1].Make(strong).Whole(.56f);
+        using var whole = MonsterWork.Enemies[enemy - 1].Make(strong).Whole(.42f);
         return Picture.Draw(560, 400, paper =>
         {
             using (var window = Ticket(4, 4, 552, 312, 16))
@@ -120,7 +120,7 @@ static class ShadowPlay
                         using var disc = Wavy(280, 170, 270 - i * 66, 8, 11, i * 13);
                         paper.Lay(disc, night.Mix(light, .25f + i * .28f), 1.2f, 1.6f);
                     }
-                    paper.Canvas.DrawBitmap(whole, 0, -24, SKSamplingOptions.Default);
+                    paper.Canvas.DrawBitmap(whole, 70, -14, SKSamplingOptions.Default);
                 });
                 paper.Line(window, gold, 3);
             }

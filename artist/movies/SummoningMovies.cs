@@ -105,7 +105,7 @@ static class SummoningMovies
                 using var ray = Shapes.Fan(0, -40, 0, 1000, i * 15, i * 15 + 15, 1, 0);
                 paper.Cut(ray, new Sheet(color) { Height = i % 2 * .9f, EdgeWidth = 1 });
             }
-            var pleat = rarity > 3 ? Tint.Hex("e9b963") : light.Lighter(.45f);
+            var pleat = rarity switch { 5 => Tint.Hex("e9b963"), 4 => Tint.Hex("c4524c"), _ => light.Lighter(.45f) };
             paper.Pleats(0, -40, 170, 330, 0, 360, 48, pleat.Lighter(.3f), pleat.Darker(.08f), 2);
             paper.Pleats(0, -40, 150, 256, 4, 364, 40, Tint.Hex("f6e3bd"), pleat.Lighter(.12f), 1.4f);
             Moon(paper, 190);

@@ -16,9 +16,9 @@ static class SummoningCards
     {
         yield return ThemePicture.Fixed("draw_hall", 1920, 1080, 0, Hall);
         yield return ThemePicture.Fixed("draw_swags", 1920, 104, 0, paper => Theatre.Swags(paper, 84));
-        yield return ThemePicture.Fixed("draw_lights", 1920, 110, 0, paper =>
+        yield return ThemePicture.Fixed("draw_lights", 1920, 160, 0, paper =>
         {
-            paper.Canvas.Translate(0, -970);
+            paper.Canvas.Translate(0, -920);
             Theatre.Footlights(paper, 1056);
             Theatre.Front(paper, 1056);
         });

@@ -17,6 +17,9 @@ public sealed class GachaGetCardObject : Component
 
     /// <summary>The whole figure in one dark colour: who is it?</summary>
     CommonImage _shadow;
+
+    /// <summary>Of whoever is in the troupe already only the pattern of the costume stays, and a small picture tells whose it is.</summary>
+    CommonImage _sender;
     Label _getRewardCountText;
     Movie _explosionEffectUSM;
     SceneObject _strip;
@@ -117,6 +120,8 @@ public sealed class GachaGetCardObject : Component
         _cardImageForExplosionAnimationObject.Hide();
         _getRewardImageObject.SetImage(changed.reward_type_id, changed.reward_id, FileConstants.FILE_OPTION_S, true);
         _getRewardImageObject.Show();
+        _sender.SetImage(Reward.reward_type_id, Reward.reward_id, FileConstants.FILE_OPTION_SS, true);
+        _sender.Show();
         _getRewardCountText.Hide();
         if (changed.reward_count > 1) Count(changed.reward_count);
     }

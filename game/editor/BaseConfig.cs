@@ -28,7 +28,7 @@ public abstract class BaseConfig : Component
     protected abstract SCRIPT_ID Kind { get; }
 
     /// <summary>The inputs show what the command says.</summary>
-    protected abstract void Fill(ScriptBaseData command);
+    protected abstract void SetData(ScriptBaseData command);
 
     /// <summary>The command takes what the inputs say. False: some say nothing that it could take.</summary>
     internal abstract bool Read(ScriptBaseData command);
@@ -36,7 +36,7 @@ public abstract class BaseConfig : Component
     internal void Edit(ScriptBaseData command, int listindex)
     {
         _nowEditData = command;
-        Fill(command);
+        SetData(command);
         Init(listindex);
     }
 
@@ -120,6 +120,6 @@ public abstract class BaseConfig<T> : BaseConfig where T : ScriptBaseData, new()
 
     protected abstract void Fields(T data);
 
-    protected sealed override void Fill(ScriptBaseData command) => form.Fill(() => Fields((T)command));
+    protected sealed override void SetData(ScriptBaseData command) => form.Fill(() => Fields((T)command));
     internal sealed override bool Read(ScriptBaseData command) => form.Read(() => Fields((T)command));
 }

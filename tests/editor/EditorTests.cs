@@ -213,6 +213,30 @@ public class EditorTests
         Assert.DoesNotContain(data._vertexWeightList, point => point._index >= 900);
     });
 
+    /// <summary>A name was mistyped, and mended before anybody could say that there is no such picture.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_picture_that_was_asked_for_last_counts(bool sways) => Play(stage =>
+    {
+        Bring("40/story/lantern.png");
+        ContentPath.TryParse("40/story/lamp.png", out var broken);
+        // So large that no frame waits for it.
+        File.WriteAllBytes(broken.OnThisMachine, new byte[16 << 20]);
+        if (sways) stage.Editor.VertexAnimationEditConfigButton();
+        else stage.Editor.ImageEditConfigButton();
+        var panel = stage.Panel;
+        (Field("_fileTypeID").Text, Field(sways ? "_subfolder" : "_subFolder").Text, Field("_size").Text) = ("40", "story", "1");
+        foreach (var name in new[] { "lamp", "lantern" })
+        {
+            Field("_filename").Text = name;
+            if (panel is ImageConfig image) image.InitImage();
+            else ((VertexAnimationImageConfig)panel).InitImage();
+        }
+        Assert.True(GameScreens.Comes(() => !File.Exists(broken.OnThisMachine) && Stage.Scene.Find(sways ? "vertextest" : "画像作成") is { Width: > 0 }));
+        Assert.Equal("", Field("_filename").Object.State);
+    });
+
     [Theory]
     [InlineData("_waitTime", "half", typeof(ForceWaitData))]
     [InlineData("_cueSheet", "", typeof(SoundPlayData))]

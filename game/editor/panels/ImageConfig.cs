@@ -10,6 +10,9 @@ public sealed class ImageConfig : PreviewConfig<ImageData>
     /// <summary>How large the picture is when its size is 1.</summary>
     Vector2 _baseSize;
 
+    /// <summary>Only what was asked for last counts: a wrong name may be answered after the right one.</summary>
+    int asked;
+
     protected override void Fields(ImageData data)
     {
         form.FileType(_fileTypeID, ref data._fileTypeID, _filename.Text != "");
@@ -34,9 +37,13 @@ public sealed class ImageConfig : PreviewConfig<ImageData>
     /// <summary>Finds the picture as the story does. Without a name it is a white sheet.</summary>
     public void InitImage()
     {
+        var now = ++asked;
         if (_filename.Text != "")
         {
-            StoryPicture.Load(this, _ControlObject!, _fileTypeID.Text, _filename.Text, _subFolder.Text, _fileOption.Text, LoadFinishCallback);
+            StoryPicture.Load(this, _ControlObject!, _fileTypeID.Text, _filename.Text, _subFolder.Text, _fileOption.Text, success =>
+            {
+                if (now == asked) LoadFinishCallback(success);
+            });
             return;
         }
         var image = _ControlObject!.Get<Image>()!;

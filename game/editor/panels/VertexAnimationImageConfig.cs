@@ -14,6 +14,9 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
     /// <summary>How far the brush reaches on a picture of its own size.</summary>
     readonly float weightlength = 10;
 
+    /// <summary>Takes the picture before it sways: the loader fills plain images.</summary>
+    SceneObject? _loadImageDummyObject;
+
     /// <summary>What the command had when the panel was opened; only the first picture gets it.</summary>
     List<VertexWeightData> _vertexWeightList = [];
 
@@ -53,20 +56,28 @@ public sealed class VertexAnimationImageConfig : PreviewConfig<VertexAnimationIm
 
     public void InitImage()
     {
+        _loadImageDummyObject?.Destroy();
         if (_filename.Text == "")
         {
             form.Refuse(_filename);
             return;
         }
-        // The loader fills plain images.
-        var loader = EditorToolsManager.Instance._PreviewStage.Add("頂点アニメーション");
+        var loader = _loadImageDummyObject = EditorToolsManager.Instance._PreviewStage.Add("頂点アニメーション");
         loader.Hide();
         StoryPicture.Load(this, loader, _fileTypeID.Text, _filename.Text, _subfolder.Text, _fileoption.Text, success =>
         {
+            // Another picture was asked for meanwhile.
+            if (!loader) return;
             if (success) LoadImageFinish(loader.Get<Image>()!.Picture!);
             else form.Refuse(_filename);
             loader.Destroy();
         });
+    }
+
+    protected override void OnDestroy()
+    {
+        _loadImageDummyObject?.Destroy();
+        base.OnDestroy();
     }
 
     void LoadImageFinish(Picture picture)

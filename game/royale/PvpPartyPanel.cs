@@ -17,24 +17,32 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
     /// <summary>The cards show what their members wear, not what they can do.</summary>
     public bool _isShowEqMode => _EqSide.On;
 
+    UserBattleDto.BattleUserInfo? Opponent => ApiCommonDto.userBattle?.battle_user_list?.ElementAtOrDefault(_battleUserListIndex);
+
     public void Init()
     {
-        _battleUserId = "";
         UpdateBattleButtonAndCountState();
-        var opponent = ApiCommonDto.userBattle?.battle_user_list?.ElementAtOrDefault(_battleUserListIndex);
-        var party = opponent?.party_info;
-        var members = party?.party_style_list?.FindAll(FormationFloor.Stands) ?? [];
+        var members = Opponent?.party_info?.party_style_list?.FindAll(FormationFloor.Stands) ?? [];
         // Who lends nobody can be met all the same.
-        _battleUserId = members.Find(member => !string.IsNullOrEmpty(member.user_id))?.user_id ?? opponent?.user_id ?? "";
-        (_UserNameText.Text, _BattleRank.Text, _FormationNameText.Text) = (opponent?.user_name ?? "", opponent?.battle_rank ?? "", party?.formation_name ?? "");
-        (_PartyTotalscoreText.Text, _PartyMpText.Text) = (Told(party?.total_score), Told(party?.total_mp));
-        var places = (party?.party_style_list ?? []).ConvertAll(member => new UserPartyDto.FormationNoInfo { pos_id = member.pos_id, pos_no = member.pos_no });
-        _Floor.Show(new() { formation_no_list = places }, members, (_, member) => member == null ? Nobody : NameOf(member));
+        _battleUserId = members.Find(member => !string.IsNullOrEmpty(member.user_id))?.user_id ?? Opponent?.user_id ?? "";
+        (_UserNameText.Text, _BattleRank.Text) = (Opponent?.user_name ?? "", Opponent?.battle_rank ?? "");
+        UpdateFormationInfo(Opponent?.party_info, members);
+        UpdatePartyScores(Opponent?.party_info);
         for (var i = 0; i < _PartyMemberPanelList.Count; i++)
             if (members.FindLast(one => one.pos_id == $"{i + 1}") is { } member) _PartyMemberPanelList[i].Init(member, _battleUserId);
             else _PartyMemberPanelList[i].InitEmptyPanelWithPosId($"{i + 1}");
         SwichPanelInfo();
     }
+
+    void UpdateFormationInfo(UserPartyDto.PartyInfo? party, List<UserPartyDto.PartyStyleInfo> members)
+    {
+        _FormationNameText.Text = party?.formation_name ?? "";
+        var places = (party?.party_style_list ?? []).ConvertAll(member => new UserPartyDto.FormationNoInfo { pos_id = member.pos_id, pos_no = member.pos_no });
+        _Floor.Show(new() { formation_no_list = places }, members, (_, member) => member == null ? Nobody : NameOf(member));
+    }
+
+    void UpdatePartyScores(UserPartyDto.PartyInfo? party) =>
+        (_PartyTotalscoreText.Text, _PartyMpText.Text) = (Told(party?.total_score), Told(party?.total_mp));
 
     static string Told(string? figure) => PvpRoyalPanel.Number(figure) is > 0 and var number ? $"{number:#,0}" : "-";
 

@@ -16,7 +16,7 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
     List<CommonImage> _PartyMemberList = [];
     List<SceneObject> _LvLackList = [];
 
-    Label _RoyalRankNumText, _PlayerRankNo, _PlayerTotalExp, _PlayerNeedExp, _PlayerNeedRank, _PlayerItemCount;
+    Label _RoyalRankNumText, _PlayerRankNo, _PlayerTotalExp, _PlayerNeedExp, _PlayerNeedRank, _PlayerItemCountVer2;
     Gauge _NeedExpGauge;
     SceneObject _PvpStatusFrame;
     SceneObject? _HeaderButtons;
@@ -81,7 +81,7 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
         var (need, all) = (Number(royale.battle_need_exp), Number(royale.battle_need_max_exp));
         _PlayerNeedExp.Text = royale.battle_version == "1" ? $"{need:#,0}" : $"{need:#,0}<size=28> / {all:#,0}</size>";
         _PlayerNeedRank.Text = royale.battle_need_rank == "0" ? "-" : $"{Number(royale.battle_need_rank):#,0}";
-        _PlayerItemCount.Text = $"{royale.item_count:#,0}";
+        _PlayerItemCountVer2.Text = $"{royale.item_count:#,0}";
         _NeedExpGauge.Fill = all > 0 ? 1 - (float)need / all : 1;
     }
 

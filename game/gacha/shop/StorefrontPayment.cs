@@ -51,8 +51,10 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
     {
         if (!IsPrice(item.point)) return;
         Wait(true);
-        NijiGamesManager.SendPurchaseApi(item, payment => Finish(payment.paymentId, payment.itemId));
+        NijiGamesManager.SendPurchaseApi(item, BuyCompleteApi);
     }
+
+    void BuyCompleteApi(IStorefront.Payment payment) => Finish(payment.paymentId, payment.itemId);
 
     static bool IsPrice(string point)
     {

@@ -24,7 +24,7 @@ static class Paintings
         paper.Cut(canvas, new Sheet(dark) { Height = 0, EdgeWidth = 3, Edge = Hex("2a1820") }, () =>
             paper.Canvas.DrawBitmap(scene, new SKRect(481, 0, 1439, 1080), new SKRect(102, FrameTop + 31, 492, FrameTop + 471),
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
-        Trace(paper, group);
+        Trace(paper, group, scene);
     });
 
     /// <summary>What lies round a painting: the path, sewn when it has been climbed, and the sheet over those that nobody may see yet.</summary>
@@ -82,8 +82,8 @@ static class Paintings
         painting.Pixels = drawn;
     }
 
-    /// <summary>What the painter left on his work: trial dabs and ruled lines, drops, a second frame.</summary>
-    static void Trace(Paper paper, QuestList.Group group)
+    /// <summary>What the painter left on his work: trial dabs and ruled lines, drops, the same painting in the painting.</summary>
+    static void Trace(Paper paper, QuestList.Group group, SKBitmap scene)
     {
         if (group.Id[^1] == '1')
         {
@@ -106,10 +106,15 @@ static class Paintings
             }
         else
         {
-            using var second = Ticket(196, 190, 202, 240, 8);
-            using var hole = Ticket(212, 206, 170, 208, 6);
-            using var frame = second.Without(hole);
-            paper.Lay(frame, Hex("dba558"), Hex("9c6a38"), 1.2f, 1.8f);
+            foreach (var size in new[] { 1, .4f, .16f })
+            {
+                using var second = Ticket(Middle - 101 * size, 310 - 120 * size, 202 * size, 240 * size, 8 * size);
+                using var hole = Ticket(Middle - 85 * size, 310 - 104 * size, 170 * size, 208 * size, 6 * size);
+                paper.Cut(hole, new Sheet(dark) { Height = 0, EdgeWidth = 0 }, () => paper.Canvas.DrawBitmap(scene, new SKRect(520, 0, 1400, 1080),
+                    SKRect.Create(Middle - 85 * size, 310 - 104 * size, 170 * size, 208 * size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+                using var frame = second.Without(hole);
+                paper.Lay(frame, Hex("dba558"), Hex("9c6a38"), 1.2f * size, 1.8f * MathF.Sqrt(size));
+            }
         }
     }
 

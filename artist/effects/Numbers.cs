@@ -45,7 +45,7 @@ static class Numbers
         rig.Bone("all");
         (string Clip, string Word, string Color)[] words =
             [("critical", "会心", "ffd98a"), ("guard", "ガード", "bcd4f0"), ("weak", "弱点", "ffc46a"), ("resist", "耐性", "cfc3cc"),
-                ("miss", "ミス", "e6dfe8")];
+                ("miss", "ミス", "e6dfe8"), ("poison", "毒", "d3a8f2"), ("mirror", "反射", "a9ece4")];
         // The word stands over the middle of its figure, however long that is: the game chooses the place.
         var label = rig.Choice("word_1", "all", words.Select(word =>
             (word.Clip, (Action<Paper>)(paper => Word(paper, word.Word, 0, word.Clip == "miss" ? 0 : -78,

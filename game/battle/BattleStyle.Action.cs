@@ -61,7 +61,7 @@ public sealed partial class BattleStyle
         }, null);
         var own = new BattleEntity.ActionInfo { targetObj = Object, battleAction = BattleAction.ATTACK, isMyData = true };
         if (target.AbilityTriggerEffect((int)TriggerType.DAMAGE, ReflectAttack) is { } mirror)
-            (own.isDamage, own.isMotion, own.damageParam) = (true, false, PartOf(blow.damageParam, mirror.effect_param));
+            (own.isDamage, own.isMotion, own.damageParam, own.effectInfo) = (true, false, PartOf(blow.damageParam, mirror.effect_param), mirror);
         _actionList = [blow, own];
         Aim(true);
         CountAction();

@@ -131,7 +131,13 @@ public sealed partial class BattleStyle
         var number = _DamageRig.Copy<Rig>(_StatusObj);
         var text = $"{Math.Min(value, LargestNumber)}";
         number.Object.Position = new(Inside(NumberX, HalfDigit * (text.Length + 1)) - HalfDigit * (text.Length - 1), NextInTheAir());
-        if (kind is not (CommonConstants.BATTLE_PARAM_NORMAL or CommonConstants.BATTLE_PARAM_HEAL)) number.State.SetPicture($"word_{text.Length}", kind);
+        var word = (EffectType?)actionInfo.effectInfo?.effect_type_id switch
+        {
+            EffectType.Poison => "poison",
+            EffectType.ReflectAttack => "mirror",
+            _ => kind is CommonConstants.BATTLE_PARAM_NORMAL or CommonConstants.BATTLE_PARAM_HEAL ? null : kind,
+        };
+        if (word != null) number.State.SetPicture($"word_{text.Length}", word);
         for (var i = 0; i < Digits; i++) number.State.SetPicture($"{i + 1}", i < text.Length ? $"{text[i]}" : null);
         number.Strike(kind).Then(() =>
         {

@@ -74,6 +74,7 @@ public sealed partial class BattleStyle
             var lives = UpdateHp(this, new()
             {
                 targetObj = Object, battleAction = BattleAction.SKILL, isMotion = false, isDamage = true, damageParam = harm,
+                effectInfo = new() { effect_type_id = (int)Poison },
             }, true);
             View.CountDamage(this, harm);
             if (!lives) return false;

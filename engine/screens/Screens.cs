@@ -27,9 +27,11 @@ public static class Screens
         watchers.Clear();
         folders.Clear();
         folders.Add(Path.GetFullPath(folder));
-        foreach (var assembly in assemblies.Prepend(typeof(Screens).Assembly))
-            foreach (var type in assembly.GetTypes())
-                if (type is { IsAbstract: false, IsGenericType: false } && typeof(Component).IsAssignableFrom(type)) classes[type.Name] = type;
+        // One that was expected may still be read.
+        lock (door)
+            foreach (var assembly in assemblies.Prepend(typeof(Screens).Assembly))
+                foreach (var type in assembly.GetTypes())
+                    if (type is { IsAbstract: false, IsGenericType: false } && typeof(Component).IsAssignableFrom(type)) classes[type.Name] = type;
         Stage.Builder = (name, scene) => Build(name, scene);
         Reread();
     }

@@ -30,8 +30,10 @@ sealed class EditorStage : IDisposable
     public static void Bring(string file)
     {
         ContentPath.TryParse(file, out var content);
+        // An earlier test's picture may still be read.
+        if (File.Exists(content.OnThisMachine)) return;
         Directory.CreateDirectory(Path.GetDirectoryName(content.OnThisMachine)!);
-        File.Copy(Path.Combine(House.Content, "files", file), content.OnThisMachine, true);
+        File.Copy(Path.Combine(House.Content, "files", file), content.OnThisMachine);
     }
 
     public static void Play(Action<EditorStage> test) => Offscreen.Do(_ =>

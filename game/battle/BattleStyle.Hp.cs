@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed partial class BattleStyle
 {
     const int LargestNumber = 9_999_999, Digits = 7;
-    const float NumberX = 50, NumberY = 120, NumberStep = 60, HalfDigit = 25, Edge = 950;
+    const float NumberX = 50, NumberY = 120, NumberStep = 60, WordStep = 116, HalfDigit = 25, Edge = 950;
 
     /// <summary>Numbers and signs that are in the air: the next one flies above them.</summary>
     int displayParamCount;
@@ -109,7 +109,7 @@ public sealed partial class BattleStyle
     float NextInTheAir()
     {
         var (place, most) = (displayParamCount++, Math.Max(0, (int)((Highest - NumberY - _StatusObj.Position.Y) / NumberStep)));
-        return NumberY + NumberStep * (place <= most ? place : most - place);
+        return NumberY + (place <= most ? NumberStep * place : WordStep * (most - place));
     }
 
     void Landed() => displayParamCount = Math.Max(0, displayParamCount - 1);

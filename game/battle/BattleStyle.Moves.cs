@@ -31,11 +31,12 @@ public sealed partial class BattleStyle
     Vector2? narrow;
 
     /// <summary>Enemies are broad. Where none stands in the third line, the others spread over its ground, and each is seen whole.</summary>
-    public void Spread(bool now)
+    /// <param name="withBoss">It needs more room than others: those before it step aside.</param>
+    public void Spread(bool now, bool withBoss)
     {
         narrow ??= Way.To;
         var (line, lane) = ((PosNo - 1) / 3, 2 - (PosNo - 1) % 3);
-        Way.To = narrow.Value + (now ? new Vector2(130 * line + 80 * lane - 20, 0) : default);
+        Way.To = narrow.Value + (now ? new Vector2(130 * line + (withBoss && line == 0 ? 40 : 80) * lane - 20, 0) : default);
     }
 
     /// <summary>At the beginning of the fight the troupe walks in, and Styles on the other side too. Monsters have been waiting.</summary>

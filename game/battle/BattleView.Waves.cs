@@ -79,7 +79,7 @@ public sealed partial class BattleView
             fighter.Show();
             (fighter.IsBoss, fighter.IsFriend, fighter.InBattle, fighter.PosId) = (enemy.boss_flag == "1", false, true, enemy.pos_id);
             if (fighter.IsBoss) Hud.SetBossGauge(unit.chara_id, unit.image_id, unit.style_name);
-            fighter.Spread(spread);
+            fighter.Spread(spread, enemies.Exists(other => other.boss_flag == "1"));
             fighter.Init(unit, Size(enemy), null);
             _battleMemberRightList.Add(fighter);
             battleLog.total_enemy_hp += unit.hp;

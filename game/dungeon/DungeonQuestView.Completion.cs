@@ -3,7 +3,7 @@ namespace MirelQuorin;
 // The top is reached: what was found there is shown once.
 public sealed partial class DungeonQuestView
 {
-    const string Archive = "500000_quest", Staging = "dungeon_reward";
+    const string Archive = "500000" + FileConstants.FILE_OPTION_QUEST, Staging = "dungeon_reward";
     const int Digits = 8;
 
     Figure _CompleteRig;
@@ -12,7 +12,7 @@ public sealed partial class DungeonQuestView
     void StageCompletion()
     {
         _CompleteButton.Enabled = false;
-        _CompleteRig.Wear(ContentPath.Archive(FileType.Animation, Archive, "quest"), Staging, worn =>
+        _CompleteRig.Wear(ContentPath.Archive(FileType.Animation, Archive, FileConstants.SUB_FOLDER_QUEST), Staging, worn =>
         {
             if (!worn)
             {

@@ -19,7 +19,7 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
         Get<Zoom>()!.Restart();
         Get<Move>()!.Restart();
         new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
-            ContentPath.Picture(FileType.Background, "worldmap_bg_1", "quest").Find(), _Background, true, null);
+            ContentPath.Picture(FileType.Background, "worldmap_bg_1", FileConstants.SUB_FOLDER_QUEST).Find(), _Background, true, null);
         // The paths of neighbours part.
         var left = true;
         _dungeonList = _DungeonButton.Fill(ApiCommonDto.userDungeonInfo!.quest_group_list,

@@ -20,7 +20,7 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
         _LockEffect.Object.Hide();
         if (piece == null) return;
         Object.State = (EqType)piece.eq_type_id switch { EqType.WEAPON => "weapon", EqType.PROTECTOR => "protector", _ => "accessory" };
-        _EqRareStarImage.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"rare_{piece.rarity}_l");
+        _EqRareStarImage.Picture = RarityStars.Large(piece.rarity);
         _EqIcon.SetImage((int)FileType.Equipment, piece.image_id, $"{piece.eq_type_id}", FileConstants.FILE_OPTION_L, true);
         (_eqNameText.Text, _eqLvText.Text, _eqMaxLvText.Text) = (piece.eq_name, piece.lv, $"/ {piece.max_lv}");
         _eqExpSlider.Fill = piece.need_exp == 0 ? 1 : (float)piece.exp / (piece.exp + piece.need_exp);

@@ -18,7 +18,7 @@ public sealed class PvpSceneManager : SceneManager<PvpSceneManager>
             CommonLoading.Instance.SystemPopup("通信確認", UserBattleApi.Failure, ApiCommonDto.DataLoadError);
             return;
         }
-        var wall = ContentPath.Picture(FileType.Background, "pvp_bg_top_v" + royale.battle_version, "battle");
+        var wall = ContentPath.Picture(FileType.Background, "pvp_bg_top_v" + royale.battle_version, FileConstants.SUB_FOLDER_BATTLE);
         new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, wall.Find(), _Background.Object, true, null);
         ViewType();
         CommonView.Instance.OnTutorial("tutorial_popup_pvp");

@@ -47,7 +47,7 @@ public sealed class GachaGetCardObject : Component
         _cardImageForExplosionAnimationObject.Object.State = style ? "" : "thing";
         if (style) _shadow.SetImage(Reward.reward_type_id, Reward.reward_id, FileConstants.FILE_OPTION_M, true);
         _ground.Picture = Resources.LoadSprite("", $"draw_ground_{(style ? Reward.reward_id[6] : '0')}");
-        _rarityImageObject.Picture = Resources.GetSprite("Texture/Gacha/AtlasGacha", $"gacha_rare_{Reward.rarity}");
+        _rarityImageObject.Picture = RarityStars.Small(Reward.rarity);
         if (Reward.reward_count > 1) Count(Reward.reward_count);
 
         foreach (var tween in Object.FindAll<Tween>())
@@ -68,7 +68,8 @@ public sealed class GachaGetCardObject : Component
     public void OpenAnimation()
     {
         if (_gachaExecInfo.IsNewStyle)
-            Resources.Load("Prefab/Gacha/GachaFirstGetCharacterUSMPanel")!.Copy<GachaFirstGetCharacterUSMPanel>(GachaResultView.Instance.Object).Init(Reward);
+            Resources.Load(ResourcesConstants.GACHA_FIRST_GET_CHARA_PANEL_TEMPLATE)!
+                .Copy<GachaFirstGetCharacterUSMPanel>(GachaResultView.Instance.Object).Init(Reward);
         else StartExplosionAnimation();
     }
 

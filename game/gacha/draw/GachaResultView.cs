@@ -151,7 +151,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
     {
         card.Object.Index = int.MaxValue;
         _Sun.Object.Position = card.Object.Position;
-        _Sun.Picture = Resources.LoadSprite("Texture/Gacha/AtlasGacha", $"draw_sun_{rarity}") ?? _Sun.Picture;
+        _Sun.Picture = Resources.LoadSprite(ResourcesConstants.TEXTURE_ATLAS_GACHA, $"draw_sun_{rarity}") ?? _Sun.Picture;
         _Sun.Show();
         _Sun.Object.Play("shine");
     }
@@ -218,7 +218,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
     }
 
     public void FirstGetMessageOpen(UserGachaDto.GachaLotoInfo lot) =>
-        Resources.Load("Prefab/Common/SimpleCharaMessagePanelPrefab")!.Copy<SimpleCharaMessagePanel>(Object).Init(lot);
+        Resources.Load(ResourcesConstants.COMMON_FIRST_MESSAGE_CHARA_PANEL_TEMPLATE)!.Copy<SimpleCharaMessagePanel>(Object).Init(lot);
 
     public void SetGachaGetObjectContentsActive(bool active) => _gachaGetObjectContents.Shown = active;
 

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>A stall at the fair, where things are exchanged for things.</summary>
 public sealed class ShopView : Overlay<ShopView>
 {
-    const string TabColor = "#353535", CurrentTabColor = "#ededed";
+    const string TabColor = "#353535", CurrentTabColor = CommonConstants.COLORCODE_WHITESMOKE;
     const float _deltaTabArrowScroll = .1f, Edge = .01f;
 
     /// <summary>Goods on a shelf, and shelves that are seen at once.</summary>

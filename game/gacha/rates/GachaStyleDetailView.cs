@@ -22,7 +22,7 @@ public sealed class GachaStyleDetailView : Component
         _mark.Picture = StyleColour.Sheet("mark", style.style_type_id);
         _scrollDescriptionText.ToBeginning();
         (_styleNameText.Text, _charaNameText.Text, _descriptionText.Text) = (style.style_name, style.chara_name, style.story_text);
-        _styleRairytyText.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"rare_{style.rarity:D1}_l");
+        _styleRairytyText.Picture = RarityStars.Large(style.rarity);
         Show(style.total_score, style.total_param_info);
         Show(style.skill_list ?? []);
 

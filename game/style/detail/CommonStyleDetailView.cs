@@ -21,7 +21,7 @@ public sealed class CommonStyleDetailView : Overlay<CommonStyleDetailView>
         (_StyleLevelText.Text, _StyleMaxLevelText.Text, _GiftLevelText.Text) = (style.lv, style.max_lv, style.gift_lv);
         _StyleExpGauge.Fill = StyleParameterList.Experience(style);
         _Type.Picture = StyleColour.Sheet("mark", style.style_type_id);
-        _StyleRank.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, string.Format(ResourcesConstants.RARE_STAR, style.rarity));
+        _StyleRank.Picture = RarityStars.Large(style.rarity);
 
         _Status.ResetFilters();
         // What others wear is their secret.

@@ -84,7 +84,7 @@ public sealed partial class StyleDetailView : IIntroduces
         new HttpTextureManager(this).LoadTexture(
             (int)FileLoadType.LOCAL, ContentPath.Picture(FileType.Background, "gacha_bg", "common").Find(), _FirstStoryBg.Object, false, null);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_WHITE_OUT);
-        var words = Resources.Load("Prefab/Common/SimpleCharaMessagePanelPrefab")!.Copy<SimpleCharaMessagePanel>(_FirstStoryView);
+        var words = Resources.Load(ResourcesConstants.COMMON_FIRST_MESSAGE_CHARA_PANEL_TEMPLATE)!.Copy<SimpleCharaMessagePanel>(_FirstStoryView);
         words.Owner = this;
         words.Init(new UserPresentDto.PresentInfo { reward_id = Style!.image_id });
     }

@@ -67,7 +67,7 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
         _ActorBoard.Size = new(_ActorBoard.Size.X, _CharacterShortText.Length + 62);
         _Glass.Picture = StyleColour.Sheet("glass", style.style_type_id);
         _Type.Picture = StyleColour.Sheet("mark", style.style_type_id);
-        _StyleRank.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"rare_{style.rarity:D1}_l");
+        _StyleRank.Picture = RarityStars.Large(style.rarity);
         foreach (var side in new[] { 1, -1 })
             if (Beside(side) is { } next) Figure.Expect(this, next.image_id, next.chara_id);
     }

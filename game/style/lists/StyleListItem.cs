@@ -66,7 +66,7 @@ public sealed class StyleListItem : Component
     void Wear(int rarity)
     {
         if (_Frame) _Frame!.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, $"frame_{rarity}");
-        if (_Rank) _Rank!.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, ResourcesConstants.TEXTURE_GACHA_RARERITY_FILE_PATH + rarity);
+        if (_Rank) _Rank!.Picture = RarityStars.Small($"{rarity}");
         _Crest.Show(rarity == Finest);
     }
 

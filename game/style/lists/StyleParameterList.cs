@@ -34,7 +34,7 @@ public sealed class StyleParameterList : Component
         _Total.Say(style.total_score);
         if (_Type) _Type!.Picture = StyleColour.Sheet("mark", style.style_type_id);
         if (_Glass) _Glass!.Picture = StyleColour.Sheet("glass", style.style_type_id);
-        if (_StyleRank) _StyleRank!.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, string.Format(ResourcesConstants.RARE_STAR, style.rarity));
+        if (_StyleRank) _StyleRank!.Picture = RarityStars.Large(style.rarity);
         if (_StyleExpGauge) _StyleExpGauge!.Fill = Experience(style);
         ShowRevolution(style);
         ShowGifts(style);

@@ -34,10 +34,10 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
         (_styleNameText.Text, _charaNameText.Text) = (style.style_name, style.chara_name);
         _StyleImage.Wear(style.image_id, style.chara_id);
         _Glass.Picture = StyleColour.Sheet("glass", style.style_type_id);
-        _Frame.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"frame_{style.rarity + 1}");
+        _Frame.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, $"frame_{style.rarity + 1}");
         _Crest.Shown = style.rarity + 1 == (int)RarityType.SSSR;
-        _RarityBeforeImage.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"rare_{style.rarity}_l");
-        _RarityAfterImage.Picture = Resources.GetSprite("Texture/Common/AtlasParts", $"rare_{style.rarity + 1}_l");
+        _RarityBeforeImage.Picture = RarityStars.Large(style.rarity);
+        _RarityAfterImage.Picture = RarityStars.Large(style.rarity + 1);
         StatLabel.ShowAll(_Now, style.base_param_info);
         StatLabel.ShowAll(_Then, Offer.style_info_defult.base_param_info);
         StatLabel.ShowAll(_Most, Offer.style_info_max.base_param_info);

@@ -1,4 +1,5 @@
 using System.Collections;
+using static MirelQuorin.FileConstants;
 
 namespace MirelQuorin;
 
@@ -51,10 +52,10 @@ public sealed class EventLandingPageView : DeveloperPage<EventLandingPageView>
 
     void LoadAsset(Archive? archive)
     {
-        if (EventPicture.Show(_LpImage, archive, Group + "_lp")) _LpImage.Show();
+        if (EventPicture.Show(_LpImage, archive, Group + FILE_OPTION_LP)) _LpImage.Show();
         _Stage.Init(archive, Group, Info.event_time);
-        EventPicture.Show(_QuestEventButton, archive, Group + "_btn_quest");
-        EventPicture.Show(_BossEventButton, archive, Group + "_btn_boss");
+        EventPicture.Show(_QuestEventButton, archive, Group + FILE_OPTION_BTN_QUEST);
+        EventPicture.Show(_BossEventButton, archive, Group + FILE_OPTION_BTN_BOSS);
         _BossEventButton.Object.Parent!.Shown = Info.boss_flag == "1";
         _ShopButton.Shown = Info.exchange_flag == "1";
         _EventDetailPanel.Read(archive, Group);

@@ -1,3 +1,5 @@
+using static MirelQuorin.FileConstants;
+
 namespace MirelQuorin;
 
 /// <summary>Pages that explain an event. They open by themselves once.</summary>
@@ -17,7 +19,7 @@ public sealed class EventPages : Component
     {
         group = questGroupId;
         _EventDetailTexList.Clear();
-        foreach (var name in archive?.Names.Where(name => name.Contains(group + "_detail") && name.EndsWith(".png")) ?? [])
+        foreach (var name in archive?.Names.Where(name => name.Contains(group + FILE_OPTION_DETAIL) && name.EndsWith(".png")) ?? [])
             _EventDetailTexList.Add(Pictures.Load(archive!, name[..^".png".Length]));
         if (Any) OpenEventDetailPanelOneTime();
     }

@@ -1,3 +1,5 @@
+using static MirelQuorin.FileConstants;
+
 namespace MirelQuorin;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace MirelQuorin;
 /// </summary>
 static class EventPicture
 {
-    public static ContentPath Archive(string group) => ContentPath.Archive(FileType.Animation, group + "_quest", "quest");
+    public static ContentPath Archive(string group) => ContentPath.Archive(FileType.Animation, group + FILE_OPTION_QUEST, SUB_FOLDER_QUEST);
 
     /// <summary>Shows the first of these that there is.</summary>
     public static bool Show(Image image, Archive? archive, params ReadOnlySpan<string> names)

@@ -1,3 +1,5 @@
+using static MirelQuorin.FileConstants;
+
 namespace MirelQuorin;
 
 /// <summary>A boss of an event: one that waits in a list, or one that the chosen items may call.</summary>
@@ -19,7 +21,7 @@ public sealed class QuestEventBossItem : Component
     public void Init(UserQuestDto.QuestInfo quest, Archive? archive)
     {
         (_QuestId, _Stamina, _HaveCount) = (quest.quest_id, quest.stamina, 0);
-        EventPicture.Show(_MirageImage, archive, quest.quest_id + "_list");
+        EventPicture.Show(_MirageImage, archive, quest.quest_id + FILE_OPTION_LIST);
         var open = quest.status != (int)QuestStatus.NO_OPEN;
         _SubmitButton!.Object.Parent!.Shown = open;
         _ComingSoonPanel!.Shown = !open;
@@ -27,7 +29,7 @@ public sealed class QuestEventBossItem : Component
         if (!open) return;
         if (_MirageCountText.Shown && Info.event_item_list?.Find(item => item.event_group_id == 2 && item.item_id == quest.stamina_item_id) is { } price)
             (_MirageCountText.Text, _HaveCount) = ($"×{price.item_count}", price.item_count);
-        EventPicture.Show(_SubmitButton, archive, ApiCommonDto._questGroupId + "_btn_battle");
+        EventPicture.Show(_SubmitButton, archive, ApiCommonDto._questGroupId + FILE_OPTION_BTN_BATTLE);
     }
 
     public void OnButtonSubmit()
@@ -49,7 +51,7 @@ public sealed class QuestEventBossItem : Component
         (_BossNameText!.Text, _BossLvText!.Text) = (archive == null ? monster.monster_name : "", $"{monster.lv}");
         EventPicture.Show(_MirageImage, archive, monster.monster_id + "_shadow");
         Darken(0);
-        var more = monster.item_rate > 1 && EventPicture.Show(_BalloonIcon!, archive, questGroupId + "_balloon");
+        var more = monster.item_rate > 1 && EventPicture.Show(_BalloonIcon!, archive, questGroupId + FILE_OPTION_BALLOON);
         _BalloonIcon!.Shown = more;
         _BalloonRateText!.Text = more ? $"{monster.item_rate}<size='40'><color=#eaeaeaff>倍</color></size>" : "";
     }

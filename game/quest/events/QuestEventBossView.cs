@@ -1,3 +1,5 @@
+using static MirelQuorin.FileConstants;
+
 namespace MirelQuorin;
 
 /// <summary>
@@ -59,8 +61,8 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
         Object.State = archive == null ? "plain" : "";
         QuestSceneManager.Instance.Title = Info.quest_group_name;
         var summons = Info is { summon_flag: "1", monster_list.Count: > 0 };
-        if (summons) EventPicture.Show(_Background, archive, $"{Group}_summon_bg_{Info.event_time}", Group + "_summon_bg");
-        else EventPicture.Show(_Background, archive, Group + "_bg");
+        if (summons) EventPicture.Show(_Background, archive, $"{Group}_summon_bg_{Info.event_time}", Group + FILE_OPTION_SUMMON_BG);
+        else EventPicture.Show(_Background, archive, Group + FILE_OPTION_BG);
         (_SummonPanel.Shown, _QuestItemListDisplay.Shown) = (summons, !summons);
         if (summons) ShowSummons();
         else ShowList();
@@ -75,8 +77,8 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
             Cards[i].Shown = i < bosses.Count;
             if (i < bosses.Count) Cards[i].Init(bosses[i], Info.quest_group_id, archive);
         }
-        EventPicture.Show(_BattelButtonOn, archive, Group + "_btn_battle");
-        EventPicture.Show(_BattelButtonOff, archive, Group + "_btn_battle_gray");
+        EventPicture.Show(_BattelButtonOn, archive, Group + FILE_OPTION_BTN_BATTLE);
+        EventPicture.Show(_BattelButtonOff, archive, Group + FILE_OPTION_BTN_BATTLE_GRAY);
         _Drummer.Wear("05000030", "05");
         foreach (var (slot, item) in _UserItemList.Zip(Info.event_item_list.Where(item => item.event_group_id == Boss))) slot.Init(item, archive);
         ShowChoice();
@@ -92,7 +94,7 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
         _NoBossText.Shown = tells;
         var button = tells ? _QuestEventButton : _QuestLinkButton;
         button.Object.Parent!.Show();
-        EventPicture.Show(button, archive, Group + "_btn_quest");
+        EventPicture.Show(button, archive, Group + FILE_OPTION_BTN_QUEST);
     }
 
     public void OnAddItemButton(int index)
@@ -100,7 +102,7 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
         var own = _UserItemList[index];
         if (own.Left < 1 || _SelectItemList.Find(slot => !slot.Shown) is not { } free) return;
         SoundManager.Tap();
-        free.Take(own.ItemId, TypeOf(own.ItemId), archive, "_btn_delete");
+        free.Take(own.ItemId, TypeOf(own.ItemId), archive, FILE_OPTION_BTN_DELETE);
         own.Left--;
         ShowChoice();
         if (Chosen.Count == Needed) _Drummer.React();

@@ -1,3 +1,5 @@
+using static MirelQuorin.FileConstants;
+
 namespace MirelQuorin;
 
 /// <summary>The quests of an event, beside its theatre.</summary>
@@ -36,12 +38,12 @@ public sealed class QuestEventView : QuestView<QuestEventView>
     void LoadAsset(Archive? archive)
     {
         Object.State = archive == null ? "plain" : "";
-        EventPicture.Show(_Background, archive, Group + "_bg");
+        EventPicture.Show(_Background, archive, Group + FILE_OPTION_BG);
         if (Info.summon_flag == "2")
         {
             var button = Info.event_type_id == (int)QuestEventType.QUEST ? _BossButton : _BossEventButton;
             button.Object.Parent!.Shown = Info.quest_list.Exists(quest => quest.event_group_id == Boss && quest.status != (int)QuestStatus.NO_OPEN);
-            EventPicture.Show(button, archive, Group + "_btn_boss");
+            EventPicture.Show(button, archive, Group + FILE_OPTION_BTN_BOSS);
         }
         After(Entrance, LoadComplete, Clock.Real);
     }

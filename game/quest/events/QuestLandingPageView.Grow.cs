@@ -1,3 +1,5 @@
+using static MirelQuorin.FileConstants;
+
 namespace MirelQuorin;
 
 // A Style that grows with the event.
@@ -19,16 +21,16 @@ public sealed partial class QuestLandingPageView
     {
         _EventType3.Show();
         var style = Info.style_info_grow!;
-        if (!EventPicture.Show(_QuestGrowButton, archive, Group + "_btn_quest")) Log.Info($"{Group}_btn_questない");
+        if (!EventPicture.Show(_QuestGrowButton, archive, Group + FILE_OPTION_BTN_QUEST)) Log.Info($"{Group}_btn_questない");
         if (!EventPicture.Show(_Rarity, archive, $"{Group}_rarity_{style.rarity}")) Log.Info($"{Group}_rarity_{style.rarity}ない");
         _ShopButtonS.Shown = Info.exchange_flag == "1";
         _GachaButton.Object.Parent!.Shown = HasGacha;
-        if (HasGacha && !EventPicture.Show(_GachaButton, archive, Group + "_btn_gacha")) Log.Info($"{Group}_btn_gachaない");
+        if (HasGacha && !EventPicture.Show(_GachaButton, archive, Group + FILE_OPTION_BTN_GACHA)) Log.Info($"{Group}_btn_gachaない");
         Enable(_QuestGrowButton, Info.quest_open_flag == "1");
 
         ShowChance(_ChanceGroup, _ChanceIconList, Info.chance_type_quest_id);
         _ChanceItem.Shown = Info.chance_type_quest_id is 1 or 2;
-        if (_ChanceItem.Shown) _ChanceItem.SetImage((int)FileType.Item, Info.chance_item_id, $"{(int)ItemType.EVENT_SP}", FileConstants.FILE_OPTION_S, true);
+        if (_ChanceItem.Shown) _ChanceItem.SetImage((int)FileType.Item, Info.chance_item_id, $"{(int)ItemType.EVENT_SP}", FILE_OPTION_S, true);
 
         _CharaRig.Wear(style.image_id, style.chara_id, worn => _CharaRig.Enabled = worn);
         var whole = style.exp + style.need_exp;

@@ -1,3 +1,5 @@
+using static MirelQuorin.FileConstants;
+
 namespace MirelQuorin;
 
 // Quests bring items, items call bosses, bosses bring points.
@@ -16,8 +18,8 @@ public sealed partial class QuestLandingPageView
     {
         _EventType2.Show();
         foreach (var part in new[] { _EventRankingButton, _SingleRanking, _TotalRanking }) part.Hide();
-        EventPicture.Show(_QuestEventButton, archive, Group + "_btn_quest");
-        EventPicture.Show(_BossEventButton, archive, Group + "_btn_boss");
+        EventPicture.Show(_QuestEventButton, archive, Group + FILE_OPTION_BTN_QUEST);
+        EventPicture.Show(_BossEventButton, archive, Group + FILE_OPTION_BTN_BOSS);
         _BossEventButton.Object.Parent!.Shown = Info.boss_flag == "1";
         _ShopButton.Shown = Info.exchange_flag == "1";
         Enable(_QuestEventButton, Info.quest_open_flag == "1");

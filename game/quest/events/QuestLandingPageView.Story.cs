@@ -1,3 +1,5 @@
+using static MirelQuorin.FileConstants;
+
 namespace MirelQuorin;
 
 // A story in two halves: the second one brings quests and bosses of their own.
@@ -14,9 +16,12 @@ public sealed partial class QuestLandingPageView
         var (open, later, story) = (Info.quest_open_flag == "1", Info.event_time == "2", Info.story_flag == "1");
         foreach (var (button, shown, picture) in new[]
         {
-            (_QuestStoryLButton, open && !later && story, "_btn_story_l"), (_QuestStorySButton, open && later && story, "_btn_story_s"),
-            (_NormalQuestButton, open && later, "_btn_quest"), (_BossQuestButton, open, "_btn_boss"), (_QuestDetailButton, true, "_btn_detail"),
-            (_MissionButton, true, "_btn_mission"),
+            (_QuestStoryLButton, open && !later && story, FILE_OPTION_BTN_STORY_L),
+            (_QuestStorySButton, open && later && story, FILE_OPTION_BTN_STORY_S),
+            (_NormalQuestButton, open && later, FILE_OPTION_BTN_QUEST),
+            (_BossQuestButton, open, FILE_OPTION_BTN_BOSS),
+            (_QuestDetailButton, true, FILE_OPTION_BTN_DETAIL),
+            (_MissionButton, true, FILE_OPTION_BTN_MISSION),
         })
         {
             button.Object.Parent!.Shown = shown;

@@ -1,3 +1,5 @@
+using static MirelQuorin.FileConstants;
+
 namespace MirelQuorin;
 
 /// <summary>
@@ -42,7 +44,7 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
         Log.Info($"SetAssetView : {Info.event_type_id}");
         Object.State = archive == null ? "plain" : "";
         _MissionScore.Hide();
-        EventPicture.Show(_LpImage, archive, $"{Group}_lp_{Info.event_time}", Group + "_lp");
+        EventPicture.Show(_LpImage, archive, $"{Group}_lp_{Info.event_time}", Group + FILE_OPTION_LP);
         _Stage.Init(archive, Group, Info.event_time);
 
         _EventRewardPanel.Shown = !string.IsNullOrEmpty(Info.event_reward_title) && Info.event_reward_list?.Count > 0;

@@ -1,3 +1,5 @@
+using static MirelQuorin.FileConstants;
+
 namespace MirelQuorin;
 
 /// <summary>A place for an item that calls bosses: in the player's hands with its number, or chosen.</summary>
@@ -24,15 +26,15 @@ public sealed class SummonItemSlot : Component
 
     public void Init(ItemEntity.EventItemInfo item, Archive? archive)
     {
-        Take(item.item_id, item.item_type_id, archive, "_btn_add");
-        if (_CountBack) EventPicture.Show(_CountBack!, archive, ApiCommonDto._questGroupId + "_item_number_bg");
+        Take(item.item_id, item.item_type_id, archive, FILE_OPTION_BTN_ADD);
+        if (_CountBack) EventPicture.Show(_CountBack!, archive, ApiCommonDto._questGroupId + FILE_OPTION_ITEM_NUMBER_BG);
         Left = item.item_count;
     }
 
     public void Take(string item, int type, Archive? archive, string button)
     {
         (ItemId, left) = (item, 1);
-        _Icon.SetImage((int)FileType.Item, item, $"{type}", FileConstants.FILE_OPTION_S, true);
+        _Icon.SetImage((int)FileType.Item, item, $"{type}", FILE_OPTION_S, true);
         EventPicture.Show(_Button, archive, ApiCommonDto._questGroupId + button);
         Show();
     }

@@ -1,3 +1,5 @@
+using static MirelQuorin.FileConstants;
+
 namespace MirelQuorin;
 
 /// <summary>A door of the turning stage, or the theatre of an event beside the list of its quests.</summary>
@@ -47,7 +49,7 @@ public sealed class QuestDailyItem : Component, ICarouselCell
 
     void Draw(UserQuestDto.QuestGroupInfo group)
     {
-        foreach (var (picture, option) in new[] { (_Icon, "_list"), (_Way, "_open"), (_Leaf, "_leaf") })
+        foreach (var (picture, option) in new[] { (_Icon, FILE_OPTION_LIST), (_Way, "_open"), (_Leaf, "_leaf") })
         {
             picture.SetCallbackAction(_ => Shade());
             picture.SetImage((int)FileType.QuestEvent, _QuestGroupId, $"{(int)QuestType.DAILY}", option, true);
@@ -72,7 +74,7 @@ public sealed class QuestDailyItem : Component, ICarouselCell
         var group = _QuestGroupId;
         Archives.Open(this, EventPicture.Archive(group), archive =>
         {
-            if (archive == null || group != _QuestGroupId || RigData.Load(archive, group + "_bn" + FileConstants.FILE_RIG_DATA) is not { } rig) return;
+            if (archive == null || group != _QuestGroupId || RigData.Load(archive, group + FILE_OPTION_BN + FILE_RIG_DATA) is not { } rig) return;
             _QuestImageRig.Data = rig;
             _QuestImageName.Text = ApiCommonDto.userQuestInfo?.quest_group_name ?? "";
             _QuestImageRig.Show();

@@ -6,7 +6,7 @@ public delegate void LoadCSVFinishCallBack(List<string[]> data);
 // Scripts come from files and go there.
 public sealed partial class EditorToolsManager
 {
-    const string Script = FileConstants.EXTENTION_BIN, Table = ".csv", Template = ".txt";
+    const string Script = FileConstants.EXTENTION_BIN, Table = ".csv", Template = FileConstants.EXTENTION_TXT;
 
     /// <summary>Marks a name with which nothing could be done.</summary>
     readonly ConfigForm names = new();

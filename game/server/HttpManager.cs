@@ -192,10 +192,10 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     public void SaveUserId(string userId)
     {
         _userId = userId;
-        var known = Settings.Player.Get("common_user_id", "");
+        var known = Settings.Player.Get(PrefsConstants.COMMON_USER_ID, "");
         if (known == userId) return;
-        Settings.Player.Set("common_user_id", userId);
-        if (known != "") Settings.Player.Set("quest_deck_id", "1");
+        Settings.Player.Set(PrefsConstants.COMMON_USER_ID, userId);
+        if (known != "") Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, "1");
         Settings.Player.Save();
     }
 }

@@ -19,8 +19,8 @@ public sealed class EventPages : Component
     {
         group = questGroupId;
         _EventDetailTexList.Clear();
-        foreach (var name in archive?.Names.Where(name => name.Contains(group + FILE_OPTION_DETAIL) && name.EndsWith(".png")) ?? [])
-            _EventDetailTexList.Add(Pictures.Load(archive!, name[..^".png".Length]));
+        foreach (var name in archive?.Names.Where(name => name.Contains(group + FILE_OPTION_DETAIL) && name.EndsWith(EXTENTION_PNG)) ?? [])
+            _EventDetailTexList.Add(Pictures.Load(archive!, name[..^EXTENTION_PNG.Length]));
         if (Any) OpenEventDetailPanelOneTime();
     }
 

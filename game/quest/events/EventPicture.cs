@@ -14,7 +14,7 @@ static class EventPicture
     public static bool Show(Image image, Archive? archive, params ReadOnlySpan<string> names)
     {
         foreach (var name in names)
-            if (archive?.Has(name + ".png") == true)
+            if (archive?.Has(name + EXTENTION_PNG) == true)
             {
                 image.Picture = Pictures.Load(archive, name);
                 return true;

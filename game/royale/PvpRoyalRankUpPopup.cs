@@ -21,6 +21,7 @@ public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpP
         if (reward == null) _GetIcon.Clear();
         else _GetIcon.SetImage(reward.reward_type_id, reward.reward_id, FileConstants.FILE_OPTION_S, true);
         _NextRankNumDisplay.Shown = risen;
+        if (risen) Log.Info("次のロワイヤル" + Royale.battle_need_max_exp);
         _NextRankNumText.Text = $"{PvpRoyalPanel.Number(Royale.battle_need_max_exp):#,0}";
     }
 

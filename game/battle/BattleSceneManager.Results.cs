@@ -33,16 +33,16 @@ public sealed partial class BattleSceneManager
             BattleTutorialPlay();
             return;
         }
-        _ResultScreen.Perform("close").Then(ReportVictory);
+        _ResultScreen.Perform("close").Then(BattleResultClose);
     }
 
     public void BattleSkipResult()
     {
         Frame.TimeScale = 1;
-        ReportVictory();
+        BattleResultClose();
     }
 
-    void ReportVictory()
+    void BattleResultClose()
     {
         _ResultBg.Picture = BattleView.Instance.Background.Picture;
         _BattleView.Hide();
@@ -78,7 +78,11 @@ public sealed partial class BattleSceneManager
         After(Cheering, () => _FrontRow.State.Play(0, "wave", true, .4f));
     }
 
-    public void OnResultNextRig() => _ResultNext.Perform("next_in");
+    public void OnResultNextRig()
+    {
+        SoundManager.Tap();
+        _ResultNext.Perform("next_in");
+    }
 
     public void OnResultNextView()
     {

@@ -75,7 +75,7 @@ public sealed partial class BattleSceneManager
             case FirstCue or SecondCue: Hush(); break;
             case LastPage when ClickManager.Instance.isClickEvent():
                 Hush();
-                _ResultScreen.Perform("close").Then(ReportVictory);
+                _ResultScreen.Perform("close").Then(BattleResultClose);
                 break;
             case LastPage: break;
             default: Turn(animationNo + 1); break;

@@ -138,15 +138,18 @@ public sealed partial class BattleStyle
         DisplayBufDebuf(action);
     }
 
-    /// <summary>An effect on this one. What a boss stood for goes on as before when the last one is over.</summary>
+    /// <summary>An effect on this one.</summary>
     void Hit(Rig effect, RigData? data, string clip)
     {
         effect.Data = data;
-        effect.Strike(clip).Then(() =>
-        {
-            effect.Hide();
-            if (IsBoss && !IsParty && Hp == 0) View.ComeBack();
-        });
+        effect.Strike(clip).Then(() => HitFinish(effect));
+    }
+
+    /// <summary>The one under which a boss fell has been watched from near.</summary>
+    void HitFinish(Rig effect)
+    {
+        effect.Hide();
+        if (IsBoss && !IsParty && Hp == 0) View.ComeBack();
     }
 
     /// <summary>The view goes near, and time nearly stands still.</summary>

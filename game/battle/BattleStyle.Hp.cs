@@ -85,11 +85,13 @@ public sealed partial class BattleStyle
     {
         _actionList = null;
         View.BattleActionDelete(this);
-        Fall(() =>
-        {
-            Vanish();
-            View.BattleAction();
-        });
+        Fall(DeadActionNext);
+    }
+
+    void DeadActionNext()
+    {
+        Vanish();
+        View.BattleAction();
     }
 
     /// <summary>Stands up again, as fresh as at the beginning.</summary>
@@ -111,8 +113,6 @@ public sealed partial class BattleStyle
         var (place, most) = (displayParamCount++, Math.Max(0, (int)((Highest - NumberY - _StatusObj.Position.Y) / NumberStep)));
         return NumberY + (place <= most ? NumberStep * place : WordStep * (most - place));
     }
-
-    void Landed() => displayParamCount = Math.Max(0, displayParamCount - 1);
 
     void DisplayParam(BattleEntity.ActionInfo actionInfo)
     {
@@ -139,10 +139,12 @@ public sealed partial class BattleStyle
         };
         if (word != null) number.State.SetPicture($"word_{text.Length}", word);
         for (var i = 0; i < Digits; i++) number.State.SetPicture($"{i + 1}", i < text.Length ? $"{text[i]}" : null);
-        number.Strike(kind).Then(() =>
-        {
-            number.Object.Destroy();
-            Landed();
-        });
+        number.Strike(kind).Then(() => DisplayParamFinish(number));
+    }
+
+    void DisplayParamFinish(Rig told)
+    {
+        told.Object.Destroy();
+        displayParamCount = Math.Max(0, displayParamCount - 1);
     }
 }

@@ -43,14 +43,14 @@ public sealed partial class BattleStyle
     public void BattleIn()
     {
         if (IsMonsterEnemy) Arrive();
-        else WalkIn(Ready);
+        else WalkIn(BattleInFinish);
     }
 
     /// <summary>Enemies of a later wave appear; the troupe comes back after it went on.</summary>
     public void BattleInRetry()
     {
         _StyleRig.Object.Alpha = 1;
-        if (IsParty) WalkIn(Ready);
+        if (IsParty) WalkIn(BattleInFinish);
         else
         {
             Arrive();
@@ -80,7 +80,7 @@ public sealed partial class BattleStyle
         Way.Play();
     }
 
-    void Ready()
+    void BattleInFinish()
     {
         Stand();
         _GaugeGroup.Show();
@@ -91,13 +91,15 @@ public sealed partial class BattleStyle
     {
         InBattle = true;
         Way.Seconds = ChangeSeconds;
-        WalkIn(() =>
-        {
-            Ready();
-            _StateEffect.Show();
-            Way.Seconds = WalkSeconds;
-            BattleAttack();
-        });
+        WalkIn(BattleChangeFinish);
+    }
+
+    void BattleChangeFinish()
+    {
+        BattleInFinish();
+        _StateEffect.Show();
+        Way.Seconds = WalkSeconds;
+        BattleAttack();
     }
 
     /// <summary>Turns round and goes to the bench.</summary>
@@ -109,12 +111,14 @@ public sealed partial class BattleStyle
         Way.Seconds = ChangeSeconds;
         Walk();
         _StyleRig.State.Flip = !Turned;
-        Act(CommonConstants.STYLE_ACTION_MOVE, () =>
-        {
-            _StyleRig.State.Flip = Turned;
-            Stand();
-            (Way.Seconds, Way.From, Way.To) = (WalkSeconds, Way.To, Way.From);
-        });
+        Act(CommonConstants.STYLE_ACTION_MOVE, BattleOutFinish);
+    }
+
+    void BattleOutFinish()
+    {
+        _StyleRig.State.Flip = Turned;
+        Stand();
+        (Way.Seconds, Way.From, Way.To) = (WalkSeconds, Way.To, Way.From);
     }
 
     public void ActionWin() => _StyleRig.State.Play(0, CommonConstants.STYLE_ACTION_VICTORY);

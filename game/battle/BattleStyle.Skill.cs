@@ -93,8 +93,9 @@ public sealed partial class BattleStyle
                 break;
             case HpRecoveryAction:
                 (entry.isRecovary, entry.recovaryParam) = (true, PartOf(target.battleParamater.MaxHp, effect.effect_param));
-                // Whoever acts now has a turn less of it to come.
-                if (effect.effect_count >= 1) target.AddEffectStatus(type, effect.effect_param, effect.effect_count - (target == this ? 0 : 1));
+                // Whoever acts now has a turn less of it to come, and their doubles keep pace.
+                var turns = effect.effect_count - (target.battleParamater.styleId == battleParamater.styleId ? 0 : 1);
+                if (effect.effect_count >= 1) target.AddEffectStatus(type, effect.effect_param, turns);
                 break;
             case DebufRecovery:
                 entry.isRecovary = true;

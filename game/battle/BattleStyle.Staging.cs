@@ -54,12 +54,14 @@ public sealed partial class BattleStyle
     {
         Act(motion, AttackAction);
         _isSkillOn = true;
-        _SkillOn.Perform("on").On(_ => SkillHit()).Then(() =>
-        {
-            _SkillOn.Hide();
-            // A sign without its one event must not hold the fight.
-            SkillHit();
-        });
+        _SkillOn.Perform("on").On(_ => SkillHit()).Then(SkillActionEffect);
+    }
+
+    void SkillActionEffect()
+    {
+        _SkillOn.Hide();
+        // A sign without its one event must not hold the fight.
+        SkillHit();
     }
 
     /// <summary>The skill strikes: effects now, numbers a moment later.</summary>

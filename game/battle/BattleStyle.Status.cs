@@ -144,12 +144,13 @@ public sealed partial class BattleStyle
         EffectTypeSetSlot(sign, effect);
         sign.Object.Position = new(Inside(NumberX, HalfSign), NextInTheAir());
         sign.Hide();
-        sign.After((_bufdebufObject.Count - 1) * IconStep, () => sign.Perform(clip).Then(() =>
-        {
-            _bufdebufObject.Remove(sign.Object);
-            sign.Object.Destroy();
-            Landed();
-        }));
+        sign.After((_bufdebufObject.Count - 1) * IconStep, () => sign.Perform(clip).Then(() => EffectTypeFinishDestroy(sign)));
+    }
+
+    void EffectTypeFinishDestroy(Rig sign)
+    {
+        _bufdebufObject.Remove(sign.Object);
+        DisplayParamFinish(sign);
     }
 
     static void EffectTypeSetSlot(Rig sign, SkillEntity.SkillEffectInfo effect)

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 // The skill points of both sides. They grow all the time, and every skill is paid with them.
 public sealed partial class BattleUIView
 {
-    const float PointsASecond = 5;
+    const float _mpTimeRecovery = 5;
 
     Gauge _MpGuage;
     Label _MaxMp, _Mp, _MpTime;
@@ -21,7 +21,7 @@ public sealed partial class BattleUIView
     {
         _partyMpInfo = Half(Start.party_info.total_mp);
         _MaxMp.Text = $"/{_partyMpInfo.mpMaxTotal}";
-        _MpTime.Text = FormattableString.Invariant($"+{PointsASecond:F1}/s");
+        _MpTime.Text = FormattableString.Invariant($"+{_mpTimeRecovery:F1}/s");
         ShowPoints();
     }
 

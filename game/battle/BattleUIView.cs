@@ -68,7 +68,7 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
             _battleTime++;
             _BattleTime.Text = $"{_battleTime / 60:D2}:{_battleTime % 60:D2}";
         });
-        _mpTimeObject = Every(1 / PointsASecond, Refill);
+        _mpTimeObject = Every(1 / _mpTimeRecovery, Refill);
     }
 
     public void BattleTimeFinish()

@@ -153,11 +153,13 @@ public sealed partial class BattleView
                 _Risen.Shown = worn;
                 if (worn) _Risen.React();
             });
-        _battleResutRig!.Perform(_battleStatus == BattleStatus.WIN ? "pvp_win" : "pvp_lose").Then(() =>
-        {
-            _PvPResultView.Show();
-            _PvPResultView.Get<PvPResultView>()!.Init();
-        });
+        _battleResutRig!.Perform(_battleStatus == BattleStatus.WIN ? "pvp_win" : "pvp_lose").Then(BattleResultView);
+    }
+
+    void BattleResultView()
+    {
+        _PvPResultView.Show();
+        _PvPResultView.Get<PvPResultView>()!.Init();
     }
 
     public void OnBattleResultView()

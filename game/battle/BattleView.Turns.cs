@@ -7,7 +7,7 @@ public sealed partial class BattleView
     const float Victory = 1, Bow = 2;
 
     /// <summary>One turn of a normal attack.</summary>
-    public sealed record ActionInfo(BattleStyle Instance, float ActionTime);
+    public sealed record ActionInfo(BattleStyle instance, float actionTime);
 
     /// <summary>A skill slot, or a tap on it that waits to be carried out.</summary>
     public sealed record SkillReserveInfo(BattleStyleSkill battleStyleSkill, int skillNo, string skillId, SceneObject reserveNoObj);
@@ -27,10 +27,13 @@ public sealed partial class BattleView
     /// <summary>A step was asked for; it is taken when the one that runs has ended.</summary>
     bool due, stepping;
 
-    /// <summary>Who comes next by the queue.</summary>
-    public BattleStyle? Next => _actionOrderList.Find(Acts)?.Instance;
+    /// <summary>The first step was taken: from then on skills can be called for.</summary>
+    public bool HasBegun => !_battleAbility;
 
-    static bool Acts(ActionInfo turn) => turn.Instance is { InBattle: true, Hp: > 0 };
+    /// <summary>Who comes next by the queue.</summary>
+    public BattleStyle? Next => _actionOrderList.Find(Acts)?.instance;
+
+    static bool Acts(ActionInfo turn) => turn.instance is { InBattle: true, Hp: > 0 };
 
     /// <summary>Builds the turns of a round from everybody's quickness.</summary>
     public void CreateActionOrder() => _actionOrderList = Order(_battleMemberList, _partyTotalAgi / 10 + _enemyTotalAgi / 10);
@@ -43,7 +46,7 @@ public sealed partial class BattleView
             var (count, interval) = TurnsOf(member.battleParamater.Agi, members.Count, sumAgi);
             for (var i = 1; i <= count; i++) turns.Add(new(member, interval * i + Dice.Percent() / 100));
         }
-        return [.. turns.OrderBy(turn => turn.ActionTime)];
+        return [.. turns.OrderBy(turn => turn.actionTime)];
     }
 
     /// <summary>How often somebody acts in a round, and after how long each time. The steps are those of a float, and decide at the borders.</summary>
@@ -173,14 +176,14 @@ public sealed partial class BattleView
             .OrderByDescending(member => member.battleParamater.Agi).Select((member, i) => new ActionInfo(member, i))];
         if (_actionOrderList.Find(Acts) is not { } turn) return;
         _actionOrderList.RemoveRange(0, _actionOrderList.IndexOf(turn) + 1);
-        var next = turn.Instance;
+        var next = turn.instance;
         if (next.IsParty) _lastStyleId = next.battleParamater.imageId;
         _enemySkillSkipCount--;
         next.BattleAttack();
     }
 
     /// <summary>Whoever has fallen has no more turns.</summary>
-    public void BattleActionDelete(BattleStyle fallen) => _actionOrderList.RemoveAll(turn => turn.Instance == fallen);
+    public void BattleActionDelete(BattleStyle fallen) => _actionOrderList.RemoveAll(turn => turn.instance == fallen);
 
     /// <summary>Whom somebody could reach, in any order.</summary>
     public List<BattleStyle> AttackTarget(bool isParty, int targetTypeId, bool isDead)

@@ -128,14 +128,18 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         _CutInEffect.Data = cut;
         _CutInEffect.Initialize();
         _CutInEffect.State.Speed = .5f;
-        _CutInEffect.Perform("skill_cutin").On(happening =>
-        {
-            if (happening is "txt_in" or "txt_out") _CutInSkillName.Shown = happening == "txt_in";
-        }).Then(() =>
-        {
-            _CutInSkillName.Hide();
-            _CutInEffect.Hide();
-        });
+        _CutInEffect.Perform("skill_cutin").On(CutInEvent).Then(CutInComplete);
+    }
+
+    void CutInEvent(string happening)
+    {
+        if (happening is "txt_in" or "txt_out") _CutInSkillName.Shown = happening == "txt_in";
+    }
+
+    void CutInComplete()
+    {
+        _CutInSkillName.Hide();
+        _CutInEffect.Hide();
     }
 
     /// <summary>The bill hides those behind it: it makes way where something good happens to them.</summary>

@@ -162,6 +162,21 @@ public sealed class FightRulesTests
 
     /// <summary>Four blows of one skill on one target, of which the third is the last that it needs.</summary>
     [Fact]
+    public void Skills_are_called_for_once_the_fight_has_begun_and_one_by_one() => Meet((us, _) =>
+    {
+        var panel = us.SkillView!;
+        bool IsCalled() => panel.Slots[0].Object.Find("_Chosen")!.Shown;
+        panel.OnSkillReserve(1);
+        Assert.False(IsCalled());
+        while (!BattleView.Instance.HasBegun) FightStage.Pass();
+        panel.OnSkillReserve(1);
+        Assert.True(IsCalled());
+        // A hasty second tap takes nothing back.
+        panel.OnSkillReserve(1);
+        Assert.True(IsCalled());
+    });
+
+    [Fact]
     public void A_skill_that_strikes_one_four_times_comes_to_its_end() => Meet((us, them) =>
     {
         while (BattleView.Instance._battleMemberRightList.Exists(enemy => enemy.StyleRig.State.Playing(0)?.Clip != CommonConstants.STYLE_ACTION_WAIT)) FightStage.Pass();

@@ -89,9 +89,9 @@ static class Curtains
                 EdgeWidth = 1.6f
             });
         }
-        using var hem = Shapes.Box(-Side, 500, Side + 50, 22);
+        using var hem = Shapes.Box(-Side - 20, 500, Side + 70, 22);
         paper.Cut(hem, new Sheet(Palette.Gold) { Height = .6f });
-        using var thin = Shapes.Box(-Side, 482, Side + 50, 7);
+        using var thin = Shapes.Box(-Side - 20, 482, Side + 70, 7);
         paper.Cut(thin, new Sheet(Palette.Gold.Darker(.12f)) { Height = .4f });
     }
 

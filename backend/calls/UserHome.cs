@@ -7,6 +7,9 @@ sealed class UserHome : Call
     const string Open = "2";
     const int ShownAtLogin = 1;
 
+    /// <summary>The goal of a poster that announces a draw.</summary>
+    const int Summoning = 11;
+
     public override string Name => ApiConstants.API_USER_HOME;
 
     public override object Answer(Account player, Request request)
@@ -16,8 +19,10 @@ sealed class UserHome : Call
         new PaymentBook(World, player, request.Platform).SendTheRest();
         var shops = new ShopBook(World, player);
         var records = Tell(player);
+        var draws = new GachaBook(World, player).Groups(omikuzi: false).Select(group => group.gacha_group_id).ToHashSet();
         // At each place of the screen one poster hangs, the latest; the others are shown at login.
-        var posters = master.Banners.Where(banner => banner.visit <= player.Visits).GroupBy(banner => banner.banner_type_id)
+        var posters = master.Banners.Where(banner => banner.visit <= player.Visits && (banner.link_type_id != Summoning || draws.Contains(banner.load_url)))
+            .GroupBy(banner => banner.banner_type_id)
             .SelectMany(place => place.Key == ShownAtLogin ? place : place.TakeLast(1));
         return new UserHomeDto.UserHomeInfo
         {

@@ -13,6 +13,16 @@ public sealed class SummoningTests : ServerFixture
     async Task<int> Count(string item) =>
         (await Client.Get<UserGachaDto.UserGachaInfo>("user_gacha")).item_list!.Find(owned => owned.item_id == item)?.item_count ?? 0;
 
+    [Fact]
+    public async Task The_free_ten_are_announced_until_they_have_come()
+    {
+        await Client.Begin();
+        async Task<IEnumerable<string>> Posters() => (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).banner_list.Select(poster => poster.load_url);
+        Assert.Equal(2, (await Posters()).Count(draw => draw == "10001"));
+        await Draw("100011");
+        Assert.DoesNotContain("10001", await Posters());
+    }
+
     /// <summary>Five times the deviation that chance allows: among all entries of all draws one in ten thousand runs would fail.</summary>
     [Fact]
     public async Task The_rates_that_are_shown_are_those_that_are_drawn()

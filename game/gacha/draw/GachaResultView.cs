@@ -224,5 +224,6 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
 
     void IIntroduces.OnCovered() => SetGachaGetObjectContentsActive(false);
     void IIntroduces.OnLastWord() => SetGachaGetObjectContentsActive(false);
+    void IIntroduces.OnSkipped() => _checkNewRewardIndex = Lots.Count;
     void IIntroduces.OnFaded() => FirstGetCharaMessagePanelCallback();
 }

@@ -7,6 +7,8 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
     SceneObject _LoadingGroup;
     Label _ProgressText;
     SystemPopup _SystemPopup;
+    Template _Land;
+    SceneObject? land;
     bool locked;
 
     /// <summary>Shows that the game waits for something; meanwhile no tap counts.</summary>
@@ -27,6 +29,7 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
     {
         _SystemPopup.DisplayPopup(title, body, mainMethod, subMethod, closeFlag);
         _SystemPopup.Show();
+        if (curtain == Curtain.Down && fallen == null) land ??= _Land.Copy();
         Block();
     }
 
@@ -69,5 +72,11 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
         });
     }
 
-    internal void Block() => _BgCollider.Shown = locked || _isFeeder || _LoadingGroup.Shown || _SystemPopup.Shown;
+    internal void Block()
+    {
+        _BgCollider.Shown = locked || _isFeeder || _LoadingGroup.Shown || _SystemPopup.Shown;
+        if (_SystemPopup.Shown || land == null) return;
+        land.Destroy();
+        land = null;
+    }
 }

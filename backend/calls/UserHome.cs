@@ -7,8 +7,8 @@ sealed class UserHome : Call
     const string Open = "2";
     const int ShownAtLogin = 1;
 
-    /// <summary>The goal of a poster that announces a draw.</summary>
-    const int Summoning = 11;
+    /// <summary>Goals of posters that aren't always there.</summary>
+    const int Summoning = 11, Forest = 26;
 
     public override string Name => ApiConstants.API_USER_HOME;
 
@@ -19,11 +19,9 @@ sealed class UserHome : Call
         new PaymentBook(World, player, request.Platform).SendTheRest();
         var shops = new ShopBook(World, player);
         var records = Tell(player);
-        var draws = new GachaBook(World, player).Groups(omikuzi: false).Select(group => group.gacha_group_id).ToHashSet();
-        // At each place of the screen one poster hangs, the latest; the others are shown at login.
-        var posters = master.Banners.Where(banner => banner.visit <= player.Visits && (banner.link_type_id != Summoning || draws.Contains(banner.load_url)))
-            .GroupBy(banner => banner.banner_type_id)
-            .SelectMany(place => place.Key == ShownAtLogin ? place : place.TakeLast(1));
+        // At each place of the screen one poster hangs, the latest; the others are shown at login, what is new before the rest.
+        var posters = master.Banners.Where(banner => banner.visit <= player.Visits && Leads(banner, player)).GroupBy(banner => banner.banner_type_id)
+            .SelectMany(place => place.Key == ShownAtLogin ? place.OrderByDescending(banner => banner.visit) : place.TakeLast(1));
         return new UserHomeDto.UserHomeInfo
         {
             limited_15_flag = Flag(shops.DaysOfPass(CommonConstants.LIMITED_BONUS_15_SHOP_ID) > 0),
@@ -63,6 +61,14 @@ sealed class UserHome : Call
             party_info = records.Party(0),
         };
     }
+
+    /// <summary>A poster hangs as long as the way that it shows is open.</summary>
+    bool Leads(Banner poster, Account player) => poster.link_type_id switch
+    {
+        Summoning => new GachaBook(World, player).Groups(omikuzi: false).Any(group => group.gacha_group_id == poster.load_url),
+        Forest => new QuestBook(World, player) is var book && book.Groups(QuestBook.Forest).Any(book.IsOpen),
+        _ => true,
+    };
 
     static string Left(int days) => days > 0 ? $"あと{days}日" : "";
 

@@ -15,7 +15,6 @@ sealed class FirstPicture : Row
     public override string Reference => "an empty window of the framework, published alike";
     public override double Most => 1.6;
     public override int Turns => 11;
-    public override double Rank => .5;
 
     public override void Prepare()
     {

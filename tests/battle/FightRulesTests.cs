@@ -160,7 +160,6 @@ public sealed class FightRulesTests
     [InlineData(500, 8, 0, 0)]
     public void Quick_ones_have_more_turns(int agi, int members, int sumAgi, int turns) => Assert.Equal(turns, BattleView.TurnsOf(agi, members, sumAgi).Count);
 
-    /// <summary>Four blows of one skill on one target, of which the third is the last that it needs.</summary>
     [Fact]
     public void Skills_are_called_for_once_the_fight_has_begun_and_one_by_one() => Meet((us, _) =>
     {
@@ -176,6 +175,7 @@ public sealed class FightRulesTests
         Assert.True(IsCalled());
     });
 
+    /// <summary>Four blows of one skill on one target, of which the third is the last that it needs.</summary>
     [Fact]
     public void A_skill_that_strikes_one_four_times_comes_to_its_end() => Meet((us, them) =>
     {

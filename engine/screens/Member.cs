@@ -45,9 +45,8 @@ sealed class Member(MemberInfo info)
     static (Dictionary<string, MemberInfo> Claimed, Dictionary<string, MemberInfo> Named) Read(Type type)
     {
         var (claimed, named) = (new Dictionary<string, MemberInfo>(), new Dictionary<string, MemberInfo>());
-        foreach (var member in type.GetMembers(Own))
-            if (member is not (FieldInfo or PropertyInfo or EventInfo)) continue;
-            else if (member.GetCustomAttribute<WordAttribute>() is { } claim) claimed.TryAdd(claim.Word, member);
+        foreach (var member in type.GetMembers(Own).Where(member => member is FieldInfo or PropertyInfo or EventInfo))
+            if (member.GetCustomAttribute<WordAttribute>() is { } claim) claimed.TryAdd(claim.Word, member);
             else if (member is FieldInfo { IsInitOnly: false } or PropertyInfo { CanWrite: true } or EventInfo) named.TryAdd(member.Name, member);
         return (claimed, named);
     }

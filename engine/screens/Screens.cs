@@ -25,27 +25,27 @@ public static class Screens
     {
         foreach (var watcher in watchers) watcher.Dispose();
         watchers.Clear();
-        folders.Clear();
-        folders.Add(Path.GetFullPath(folder));
+        Stage.Builder = (name, scene) => Build(name, scene);
         // One that was expected may still be read.
         lock (door)
+        {
+            folders.Clear();
+            folders.Add(Path.GetFullPath(folder));
             foreach (var assembly in assemblies.Prepend(typeof(Screens).Assembly))
                 foreach (var type in assembly.GetTypes())
                     if (type is { IsAbstract: false, IsGenericType: false } && typeof(Component).IsAssignableFrom(type)) classes[type.Name] = type;
-        Stage.Builder = (name, scene) => Build(name, scene);
-        Reread();
+            ReadFolders();
+        }
     }
 
     /// <summary>Adds a folder whose files use the same theme.</summary>
     public static void Include(string folder)
     {
-        folders.Add(Path.GetFullPath(folder));
-        Reread();
-    }
-
-    static void Reread()
-    {
-        lock (door) ReadFolders();
+        lock (door)
+        {
+            folders.Add(Path.GetFullPath(folder));
+            ReadFolders();
+        }
     }
 
     static void ReadFolders()
@@ -81,7 +81,7 @@ public static class Screens
         if (Interlocked.Exchange(ref noticed, 1) == 0) Task.Delay(150).ContinueWith(_ => Frame.Post(static () =>
         {
             noticed = 0;
-            Reread();
+            lock (door) ReadFolders();
             Stage.Load(Stage.SceneName);
         }));
     }

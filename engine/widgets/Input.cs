@@ -90,7 +90,12 @@ public class Input : Component, ITouch, IStated
         TextInput.Composing += Compose;
         TextInput.Pressed += Key;
         TextInput.Start();
-        // The input method shows its words below the field.
+        PlaceWords();
+    }
+
+    /// <summary>The input method shows its words below the field.</summary>
+    void PlaceWords()
+    {
         var area = Object.Area.Around(Object.World);
         var (corner, size) = (Fonts.Middle + new Vector2(area.Min.X, -area.Max.Y) * Fonts.Scale, area.Size * Fonts.Scale);
         TextInput.SetRectangle((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y);
@@ -135,6 +140,8 @@ public class Input : Component, ITouch, IStated
     void Compose(string now, int start, int length)
     {
         composed = now;
+        // The field may have moved since it got the focus: windows are still on their way when they are first seen.
+        PlaceWords();
         Touch();
     }
 

@@ -65,7 +65,7 @@ sealed class UserHome : Call
     /// <summary>A poster hangs as long as the way that it shows is open.</summary>
     bool Leads(Banner poster, Account player) => poster.link_type_id switch
     {
-        Summoning => new GachaBook(World, player).Groups(omikuzi: false).Any(group => group.gacha_group_id == poster.load_url),
+        Summoning when poster.load_url != "" => new GachaBook(World, player).Groups(omikuzi: false).Any(group => group.gacha_group_id == poster.load_url),
         Forest => new QuestBook(World, player) is var book && book.Groups(QuestBook.Forest).Any(book.IsOpen),
         _ => true,
     };

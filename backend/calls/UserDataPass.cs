@@ -34,7 +34,9 @@ sealed class UserDataCopy : Call
             throw new Refusal("引き継ぎコードまたはパスワードの入力をご確認ください。");
         }
         var account = saved.Account;
-        if (account == player) return Transfer.Tell(account);
+        // It has come already, and only the answer was lost.
+        var isHere = account.Knows(device) && player.Installations.Count == 0;
+        if (account == player || isHere) return Transfer.Tell(account);
         (account.Installations, player.Installations) = (player.Installations, []);
         // The device stays known to the account that was played here, so that a lost answer can be asked for again.
         account.Devices = [device];

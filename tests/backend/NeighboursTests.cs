@@ -45,6 +45,18 @@ public sealed class NeighboursTests : ServerFixture
     }
 
     [Fact]
+    public async Task A_move_whose_answer_was_lost_can_be_entered_once_more()
+    {
+        using var old = new TestClient(() => Server.Port, "old device");
+        await old.Begin("引っ越す人");
+        var code = (await old.LogIn()).trancefar_id;
+        await old.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", "Abcd1234");
+        for (var i = 0; i < 2; i++)
+            Assert.Equal(old.UserId, (await Client.Get<UserDeviceDto.DataCopyInfo>("user_data_copy", "trancefar_id", code, "pass", "Abcd1234")).user_id);
+        Assert.Equal("引っ越す人", (await Client.LogIn()).user_name);
+    }
+
+    [Fact]
     public async Task A_fight_that_a_move_cuts_short_costs_nothing_and_brings_nothing()
     {
         await Client.Begin();

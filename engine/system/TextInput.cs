@@ -93,12 +93,13 @@ public static unsafe class TextInput
                     if (!again) Frame.Post(() => WholeScreen?.Invoke());
                     break;
                 }
-                // A field that is typed in has all other keys.
-                if (!again && GameKeyOf(code) is not Key.None and var tapped) Frame.Post(() =>
+                var (tapped, typedKey) = (again ? Key.None : GameKeyOf(code), KeyOf(code, (modifiers & (Control | Command)) != 0));
+                // A field that is typed in has all other keys, but not the one that opened it.
+                Frame.Post(() =>
                 {
                     if (!Active) Pointer.Press(tapped);
+                    else if (typedKey is { } key) Press(key, (modifiers & Shift) != 0);
                 });
-                if (KeyOf(code, (modifiers & (Control | Command)) != 0) is { } key) Frame.Post(() => Press(key, (modifiers & Shift) != 0));
                 break;
         }
         return 0;

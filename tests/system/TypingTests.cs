@@ -50,6 +50,26 @@ public sealed unsafe class TypingTests
         Assert.Equal(["(みれる 1 2)", "( 0 0)", "ミレル𠮷", "Left True", "Paste False"], seen);
     });
 
+    [Fact]
+    public void TheKeyThatOpensALetterDoesNotSendIt() => Playing.OnStage(stage =>
+    {
+        var (begin, letter) = (stage.Place("begin", 100, 100), stage.Place("letter", 400, 400));
+        letter.Shown = false;
+        letter.Place("text", 200, 50, 0, 150).Add<Input>().First = true;
+        var (send, sent) = (letter.Place("send", 100, 100), 0);
+        begin.Add<Button>().Click = letter.Show;
+        send.Add<Button>().Click = () => sent++;
+        begin.Key = send.Key = Key.Enter;
+
+        TextInput.Listen();
+        foreach (var expected in new[] { (true, 0), (false, 1) })
+        {
+            PushKey(13, 0);
+            Playing.Pass();
+            Assert.Equal(expected, (TextInput.Active, sent));
+        }
+    });
+
     static void PushButton(bool down, int x)
     {
         var happening = stackalloc byte[EventSize];

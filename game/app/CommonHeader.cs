@@ -15,7 +15,7 @@ public sealed class CommonHeader : Component
     SceneObject? _ItemButton;
     LimitedView? _limitedView;
 
-    /// <summary>Whose number is shown.</summary>
+    /// <summary>The id of the thing whose number is shown.</summary>
     string item = "";
 
     Timer? _staminaObject;
@@ -36,7 +36,7 @@ public sealed class CommonHeader : Component
 
     public void SetTitle(string title) => _Title.Say(title);
 
-    /// <summary>The thing whose number is shown.</summary>
+    /// <summary>The picture beside that number.</summary>
     public SceneObject Icon => _ItemIcon!.Object;
 
     public int Stamina => _stamina;

@@ -3,9 +3,10 @@ namespace MirelQuorin;
 /// <summary>A number that counts up or down to its new value instead of jumping there.</summary>
 public class RunningNumber : Label
 {
-    /// <summary>Seconds on the way.</summary>
-    public float Running { get; set; } = .4f;
+    /// <summary>So long it is on its way.</summary>
+    public float Seconds { get; set; } = .4f;
 
+    /// <summary>Off: it jumps all the same.</summary>
     public bool Runs { get; set; } = true;
 
     double from, to;
@@ -14,9 +15,10 @@ public class RunningNumber : Label
 
     public void Show(double value)
     {
-        var before = to;
-        (from, to, since) = (before, value, Frame.RealTime);
-        if (!Runs || !told || !Active || before == value) Rest();
+        // One that is on its way isn't hurried by being told the same again.
+        if (told && value == to) return;
+        (from, to, since) = (to, value, Frame.RealTime);
+        if (!Runs || !told || !Active) Rest();
         told = true;
     }
 
@@ -31,10 +33,15 @@ public class RunningNumber : Label
 
     protected virtual string Say(double value) => $"{Math.Round(value):#,0}";
 
+    protected override void OnHide()
+    {
+        if (since >= 0) Rest();
+    }
+
     protected override void OnUpdate()
     {
         if (since < 0) return;
-        var part = (Frame.RealTime - since) / Running;
+        var part = (Frame.RealTime - since) / Seconds;
         if (part >= 1) Rest();
         else Text = Say(from + (to - from) * part);
     }

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>One of the figures of whatever its panel tells about: <c>&lt;StatLabel of="cri_rate"/&gt;</c>.</summary>
 public sealed class StatLabel : RunningNumber
 {
-    public StatLabel() => (Runs, Running) = (false, .25f);
+    public StatLabel() => (Runs, Seconds) = (false, .25f);
 
     public Stat Of { get; set; } = Stat.All[0];
 

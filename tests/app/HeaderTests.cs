@@ -22,4 +22,19 @@ public class HeaderTests
 
         string Text(string label) => header.Object.Find(label)!.Get<Label>()!.Text;
     });
+
+    /// <summary>After a sale the call and the screen both tell the header what there is now.</summary>
+    [Fact]
+    public void A_number_that_is_told_twice_still_counts_up() => GameScreens.Play(stage =>
+    {
+        var gold = stage.Add<RunningNumber>();
+        gold.Show(1000);
+        Assert.Equal("1,000", gold.Text);
+        gold.Show(2000);
+        gold.Show(2000);
+        Playing.Pass(gold.Seconds / 2);
+        Assert.InRange(int.Parse(gold.Text.Replace(",", "")), 1001, 1999);
+        Playing.Pass(gold.Seconds);
+        Assert.Equal("2,000", gold.Text);
+    });
 }

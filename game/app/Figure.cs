@@ -28,6 +28,9 @@ public class Figure : Rig
         });
     }
 
+    /// <summary>Nobody is seen any more, and whoever was still on the way doesn't come.</summary>
+    public void Leave() => (wanted, Data) = (default, null);
+
     /// <summary>Reads somebody ahead who may be wanted soon, so that nobody waits for them then.</summary>
     public static void Expect(Component owner, string imageId, string charaId) => Archives.Open(owner, ContentPath.Style(imageId, charaId), opened =>
     {

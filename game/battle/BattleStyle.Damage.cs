@@ -145,7 +145,7 @@ public sealed partial class BattleStyle
         effect.Strike(clip).Then(() => HitFinish(effect));
     }
 
-    /// <summary>The one under which a boss fell has been watched from near.</summary>
+    /// <summary>The view went near when a boss fell, and comes back once the blow has faded.</summary>
     void HitFinish(Rig effect)
     {
         effect.Hide();

@@ -88,7 +88,7 @@ public sealed class PartyMemberSelectPanel : Component
 
     static void Wear(Figure figure, StyleEntity.StyleInfo? style)
     {
-        if (style == null) figure.Hide();
+        if (style == null) figure.Leave();
         else figure.Wear(style.image_id, style.chara_id, worn => figure.Shown = worn);
     }
 

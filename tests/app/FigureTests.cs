@@ -51,6 +51,20 @@ public sealed class FigureTests : IDisposable
     });
 
     [Fact]
+    public void Whoever_was_sent_away_on_the_way_does_not_come() => Play(stage =>
+    {
+        using var late = new ManualResetEventSlim();
+        using var host = Open(late);
+        var (figure, came) = (stage.Add<Figure>(), false);
+        figure.Wear("FF000020", "FF", _ => came = true);
+        figure.Leave();
+        late.Set();
+        Assert.True(GameScreens.Comes(() => System.IO.File.Exists(slow.OnThisMachine)));
+        Playing.Pass(.5f);
+        Assert.Equal((false, null), (came, figure.Data));
+    });
+
+    [Fact]
     public void An_archive_is_handed_to_whoever_still_wants_it() => Play(stage =>
     {
         using var late = new ManualResetEventSlim();

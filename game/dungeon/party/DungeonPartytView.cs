@@ -25,7 +25,7 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
     List<StyleEntity.QuestStylePosInfo> _questStyleIds = [];
     string _formationId = "";
 
-    // By board: the place of the party that is there, 0 for none, and whose figure is wanted.
+    // By board: the place of the party that is there, 0 for none, and whose figure stands on it.
     readonly int[] places = new int[9];
     readonly string[] figures = ["", "", "", "", "", "", "", "", ""];
     Sort _sortId;
@@ -147,8 +147,8 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
             var wanted = member?.style_id ?? "";
             if (figures[board] == wanted) continue;
             figures[board] = wanted;
-            figure.Hide();
-            if (member != null) figure.Wear(wanted, member.chara_id, worn => figure.Shown = worn && figures[board] == wanted);
+            figure.Leave();
+            if (member != null) figure.Wear(wanted, member.chara_id);
         }
     }
 

@@ -29,10 +29,11 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
     static UserGachaDto.UserGachaInfo Info => ApiCommonDto.userGachaInfo!;
     static List<UserGachaDto.GachaGroupInfo> Groups => Info.gacha_group_list ?? [];
 
+    /// <summary>The stock is a part of the header: the shop and all else that opens over it covers it, too.</summary>
+    protected override void OnCreate() => _Stock.MoveTo(_Back.Parent, _Back.Index);
+
     public void Init()
     {
-        // A part of the header: the shop and all else that opens over it covers it, too.
-        _Stock.MoveTo(_Back.Parent, _Back.Index);
         var chosen = Math.Max(0, Groups.FindIndex(group => group.gacha_group_id == _gachaGroupId));
         var listed = GachaSceneManager.Teaches ? [] : Groups.FindAll(group => group.tab_id == "0" || group.tab_id == group.gacha_group_id);
         labels = _gachaListLabelTemplate.Fill(listed, (GachaLabelObject label, UserGachaDto.GachaGroupInfo group) => label.Init(group));

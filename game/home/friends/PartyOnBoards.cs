@@ -27,7 +27,7 @@ public sealed class PartyOnBoards : Component
         foreach (var figure in _CharaPosList)
         {
             figure.Object.Parent!.Hide();
-            figure.Data = null;
+            figure.Leave();
         }
     }
 }

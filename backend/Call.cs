@@ -11,6 +11,9 @@ public abstract class Call
     /// <summary>Whether it can be called before the first game start, when there is no player yet.</summary>
     public virtual bool NeedsPlayer => true;
 
+    /// <summary>Its answer tells a secret and isn't kept on disk: a call that is repeated is carried out again, and does no harm.</summary>
+    public virtual bool TellsSecret => false;
+
     public World World { get; internal set; }
 
     /// <summary>The account that asks. It must know the device that the request comes from.</summary>

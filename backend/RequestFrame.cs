@@ -96,7 +96,8 @@ sealed class RequestFrame
                 var answer = call.Answer(saved.Account, request);
                 Head(answer, call, saved.Account);
                 var text = envelope.Write(answer);
-                saved.Keep(number, text);
+                if (call.TellsSecret) saved.Keep("", []);
+                else saved.Keep(number, text);
                 return text;
             }
             catch

@@ -19,6 +19,7 @@ public sealed class World
         foreach (var mistake in Master.Mistakes) Log.Error(mistake);
         Records = new MasterRecords(Master);
         Accounts = new Accounts(options.AccountFolder, Master);
+        Secrets = new(Path.Combine(options.AccountFolder, "secrets"));
         Dice = options.Seed is { } seed ? new Random(seed) : new Random();
     }
 
@@ -26,6 +27,7 @@ public sealed class World
     public Master Master { get; private set; }
     public MasterRecords Records { get; private set; }
     public Accounts Accounts { get; }
+    public SecretBox Secrets { get; }
     public Random Dice { get; }
     public Guesses Guesses { get; } = new();
 

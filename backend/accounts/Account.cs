@@ -18,6 +18,8 @@ public partial class Account
     /// <summary>Under this code friends find the player.</summary>
     public string UserCode;
     public string TransferId;
+
+    /// <summary>Encrypted, as whoever knows it can take the account along.</summary>
     public string TransferPass = "";
 
     /// <summary>Empty until the first game start.</summary>

@@ -3,16 +3,17 @@ namespace MirelQuorin.Backend;
 /// <summary>Sets the password with which the account can be taken to another device.</summary>
 sealed class UserDataPass : Call
 {
-    const int Shortest = 4, Longest = 32;
+    const int Shortest = 4;
 
     public override string Name => ApiConstants.API_USER_DATA_PASS;
+    public override bool TellsSecret => true;
 
     public override object Answer(Account player, Request request)
     {
-        var pass = request.Text(ApiConstants.PASS, Longest);
+        var pass = request.Text(ApiConstants.PASS, Transfer.LongestPass);
         if (pass.Length < Shortest || !pass.All(char.IsAsciiLetterOrDigit)) throw new Refusal("パスワードは、半角の英数字で\n入力してください。");
-        player.TransferPass = pass;
-        return Transfer.Tell(player);
+        player.TransferPass = Convert.ToBase64String(World.Secrets.Close(player.UserId, pass));
+        return Transfer.Tell(World, player);
     }
 }
 
@@ -20,6 +21,7 @@ sealed class UserDataPass : Call
 sealed class UserDataCopy : Call
 {
     public override string Name => ApiConstants.API_USER_DATA_COPY;
+    public override bool TellsSecret => true;
     public override bool NeedsPlayer => false;
 
     public override object Answer(Account player, Request request)
@@ -27,7 +29,7 @@ sealed class UserDataCopy : Call
         var (id, pass, device) = (request.Text(ApiConstants.TRANCEFAR_ID).Trim().ToUpperInvariant(), request.Text(ApiConstants.PASS), request.Text(ApiConstants.UUID));
         World.Guesses.Check(World.Now, id, device);
         // An account without a password is on no journey.
-        var saved = World.Accounts.Where(account => account.TransferId == id && account.TransferPass != "" && account.TransferPass == pass);
+        var saved = World.Accounts.Where(account => account.TransferId == id && pass != "" && Transfer.Pass(World, account) == pass);
         if (saved == null)
         {
             World.Guesses.Wrong(World.Now, id, device);
@@ -36,24 +38,34 @@ sealed class UserDataCopy : Call
         var account = saved.Account;
         // It has come already, and only the answer was lost.
         var isHere = account.Knows(device) && player.Installations.Count == 0;
-        if (account == player || isHere) return Transfer.Tell(account);
+        if (account == player || isHere) return Transfer.Tell(World, account);
         (account.Installations, player.Installations) = (player.Installations, []);
         // The device stays known to the account that was played here, so that a lost answer can be asked for again.
         account.Devices = [device];
         new AbandonedFight(World, account).CallOff();
         saved.Keep("", []);
-        return Transfer.Tell(account);
+        return Transfer.Tell(World, account);
     }
 }
 
 static class Transfer
 {
-    public static UserDeviceDto.DataCopyInfo Tell(Account account) => new()
+    public const int LongestPass = 32;
+
+    /// <summary>The password of an account; older ones were kept as they are.</summary>
+    public static string Pass(World world, Account account)
+    {
+        if (account.TransferPass is not { Length: > LongestPass } kept) return account.TransferPass ?? "";
+        var closed = new byte[kept.Length];
+        return Convert.TryFromBase64String(kept, closed, out var length) ? world.Secrets.Open(account.UserId, closed.AsSpan(0, length)) : "";
+    }
+
+    public static UserDeviceDto.DataCopyInfo Tell(World world, Account account) => new()
     {
         user_id = account.UserId,
         user_data_flag = Flag(account.Name != ""),
         tutorial_flag = Flag(account.TutorialDone),
         trancefar_id = account.TransferId,
-        pass = account.TransferPass,
+        pass = Pass(world, account),
     };
 }

@@ -6,6 +6,7 @@ namespace MirelQuorin.Backend;
 sealed class UserDevice : Call
 {
     public override string Name => ApiConstants.API_USER_DEVICE;
+    public override bool TellsSecret => true;
 
     public override SavedAccount Caller(Request request)
     {
@@ -31,7 +32,7 @@ sealed class UserDevice : Call
             user_data_flag = Flag(player.Name != ""),
             tutorial_flag = Flag(player.TutorialDone),
             trancefar_id = player.TransferId,
-            pass = player.TransferPass,
+            pass = Transfer.Pass(World, player),
         };
     }
 

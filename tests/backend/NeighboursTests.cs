@@ -45,6 +45,18 @@ public sealed class NeighboursTests : ServerFixture
     }
 
     [Fact]
+    public async Task A_password_can_be_shown_again_but_not_read_in_a_file()
+    {
+        await Client.Begin();
+        await Client.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", "Abcd1234");
+        Restart();
+        Assert.Equal("Abcd1234", (await Client.LogIn()).pass);
+        Assert.DoesNotContain(Directory.GetFiles(Folder, "*", SearchOption.AllDirectories), file => File.ReadAllText(file).Contains("Abcd1234"));
+        Directory.Delete(Path.Combine(Folder, "accounts", "secrets"), true);
+        Assert.Equal("", (await Client.LogIn()).pass);
+    }
+
+    [Fact]
     public async Task A_move_whose_answer_was_lost_can_be_entered_once_more()
     {
         using var old = new TestClient(() => Server.Port, "old device");

@@ -1,0 +1,48 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace MirelQuorin;
+
+/// <summary>Makes texts unreadable for whoever comes upon a file. The key lies in a folder that nobody else may open.</summary>
+public sealed class SecretBox(string folder)
+{
+    const int NonceSize = 12, TagSize = 16, KeySize = 32;
+
+    public string Folder => OperatingSystem.IsWindows() ? Directory.CreateDirectory(folder).FullName
+        : Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute).FullName;
+
+    AesGcm Cipher()
+    {
+        var file = Path.Combine(Folder, "key");
+        if (!System.IO.File.Exists(file)) WholeFile.Write(file, RandomNumberGenerator.GetBytes(KeySize));
+        return new(System.IO.File.ReadAllBytes(file), TagSize);
+    }
+
+    /// <param name="name">Whose or what it is: under another name it can't be opened.</param>
+    public byte[] Close(string name, string secret)
+    {
+        var text = Encoding.UTF8.GetBytes(secret);
+        var closed = new byte[NonceSize + TagSize + text.Length];
+        RandomNumberGenerator.Fill(closed.AsSpan(0, NonceSize));
+        using var cipher = Cipher();
+        cipher.Encrypt(closed.AsSpan(0, NonceSize), text, closed.AsSpan(NonceSize + TagSize), closed.AsSpan(NonceSize, TagSize), Encoding.UTF8.GetBytes(name));
+        return closed;
+    }
+
+    /// <summary>"" if it can't be opened, which is logged.</summary>
+    public string Open(string name, ReadOnlySpan<byte> closed)
+    {
+        try
+        {
+            var text = new byte[closed.Length - NonceSize - TagSize];
+            using var cipher = Cipher();
+            cipher.Decrypt(closed[..NonceSize], closed[(NonceSize + TagSize)..], closed.Slice(NonceSize, TagSize), text, Encoding.UTF8.GetBytes(name));
+            return Encoding.UTF8.GetString(text);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or CryptographicException or ArgumentException or OverflowException)
+        {
+            Log.Error($"can't read {name}: {fault.Message}");
+            return "";
+        }
+    }
+}

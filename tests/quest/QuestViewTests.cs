@@ -34,8 +34,10 @@ public class QuestViewTests
     };
 
     /// <summary>Enters the scene with what the server has told before; nobody answers there.</summary>
-    static void Enter(QuestViewType view, List<UserQuestDto.QuestInfo> quests, Action test) => GameScreens.Play(_ =>
+    /// <param name="remember">Puts into the settings where the player was last.</param>
+    static void Enter(QuestViewType view, List<UserQuestDto.QuestInfo> quests, Action test, Action<Settings>? remember = null) => GameScreens.Play(_ =>
     {
+        remember?.Invoke(Settings.Player);
         (ApiCommonDto._questViewType, ApiCommonDto._questTypeId, ApiCommonDto._questGroupId, ApiCommonDto._questId) = (view, 1, "100001", quests[0].quest_id);
         ApiCommonDto.userQuestInfo = Told(quests);
         ApiCommonDto.userItemList = [new() { item_id = CommonConstants.QUEST_SKIP_ITEM_ID, item_count = 5 }];
@@ -58,31 +60,26 @@ public class QuestViewTests
     [InlineData("", 0, "1")]
     public void The_road_begins_at_the_last_open_stage_or_where_the_player_was(string latest, int open, string chosen)
     {
-        Settings.Player.Set(PrefsConstants.QUEST_LATEST_ID, latest);
         List<UserQuestDto.QuestInfo> quests = [.. Enumerable.Range(1, 3).Select(i => Quest($"{i}", i > open ? QuestStatus.NO_OPEN : i == open ? QuestStatus.NEW : QuestStatus.CLEAR))];
         Enter(QuestViewType.STORY, quests, () =>
         {
             Assert.Equal(chosen, ApiCommonDto._questId);
             Assert.Equal(open > 0, Part<Button>("_StorySubmitButton").Enabled);
-        });
+        }, settings => settings.Set(PrefsConstants.QUEST_LATEST_ID, latest));
     }
 
     [Theory]
     [InlineData(0, "1", false)]
     [InlineData(1, "2", true)]
     [InlineData(9, "2", true)]
-    public void The_party_in_the_middle_is_the_one_that_goes(int deck, string party, bool ready)
-    {
-        Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, deck);
-        Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.NEW)], () =>
-            Assert.Equal((party, ready), (ApiCommonDto._partyId, Part<Button>("_SupportSelectButton").Enabled)));
-    }
+    public void The_party_in_the_middle_is_the_one_that_goes(int deck, string party, bool ready) =>
+        Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.NEW)],
+            () => Assert.Equal((party, ready), (ApiCommonDto._partyId, Part<Button>("_SupportSelectButton").Enabled)),
+            settings => settings.Set(PrefsConstants.QUEST_DECK_ID, deck));
 
     /// <summary>Nobody meets their own likeness; the first who is left comes along, unless they are sent away.</summary>
     [Fact]
-    public void Friends_are_chosen_changed_and_sent_away()
-    {
-        Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, 1);
+    public void Friends_are_chosen_changed_and_sent_away() =>
         Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.CLEAR, 1)], () =>
         {
             var view = QuestStoryView.Instance;
@@ -95,8 +92,7 @@ public class QuestViewTests
                 chosen.Add(view.GetCurrentSelectSupportInfo()?.user_id);
             }
             Assert.Equal(["first", "second", null, "first"], chosen);
-        });
-    }
+        }, settings => settings.Set(PrefsConstants.QUEST_DECK_ID, 1));
 
     /// <summary>With 10 stamina at 4 and 5 watches at 2 a run.</summary>
     [Theory]

@@ -215,13 +215,15 @@ public class Input : Component, ITouch, IStated
         composedPlace = Width(text[..caret]);
         caretPlace = Width(text[..caret] + composed);
         seen = Seen(text.Insert(caret, composed));
+        CountLetters();
     }
+
+    private protected void CountLetters() => counter.Text = $"{Count(text)}/{Limit}";
 
     /// <summary>Writes how many letters are used; ends where it begins.</summary>
     private protected float DrawCounter(Batch batch, in Matrix3x2 place, float right, float middle, Color tint)
     {
         if (!Counts || Limit <= 0) return right;
-        counter.Text = $"{Count(text)}/{Limit}";
         counter.Color = Color.Fade(.55f);
         var size = counter.Measure();
         counter.Draw(batch, Matrix3x2.CreateTranslation(right - size.X, middle + size.Y / 2) * place, tint);

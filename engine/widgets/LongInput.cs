@@ -10,8 +10,9 @@ public sealed class LongInput : Input
 
     readonly List<(int Start, int End)> rows = [(0, 0)];
     readonly Dictionary<string, float> widths = [];
-    string seen = "";
+    string seen = "", broken = "";
     int row;
+    float composedPlace, caretPlace;
 
     float Room => Object.Area.Size.X - 2 * Padding;
 
@@ -43,6 +44,10 @@ public sealed class LongInput : Input
         }
         rows.Add((start, seen.Length));
         row = RowOf(caret + composed.Length);
+        var first = rows[row].Start;
+        (composedPlace, caretPlace) = (Width(seen[first..Math.Max(first, caret)]), Width(seen[first..(caret + composed.Length)]));
+        broken = string.Join('\n', Enumerable.Range(0, rows.Count).Select(Line));
+        CountLetters();
     }
 
     int RowOf(int place) => rows.FindLastIndex(row => row.Start <= place);
@@ -91,13 +96,12 @@ public sealed class LongInput : Input
         block.LineSpacing = Lines;
         block.Color = seen == "" ? Color.Fade(.45f) : Color;
         batch.PushClip(new Area(new(left - CaretWidth, area.Min.Y + foot), new(area.Max.X, area.Max.Y - Padding / 4)).Around(place));
-        block.Text = seen == "" && !Focused ? Hint : string.Join('\n', Enumerable.Range(0, rows.Count).Select(Line));
+        block.Text = seen == "" && !Focused ? Hint : broken;
         block.Draw(batch, Matrix3x2.CreateTranslation(left, top) * place, tint);
         if (Focused)
         {
-            var (start, bottom) = (rows[row].Start, top - (row + 1) * Lines + (Lines - CaretHeight) / 2);
-            var (from, at) = (Width(seen[start..Math.Max(start, caret)]), Width(seen[start..(caret + composed.Length)]));
-            DrawCaret(batch, place, left + from, left + at, bottom, Caret.Premultiplied(alpha));
+            var bottom = top - (row + 1) * Lines + (Lines - CaretHeight) / 2;
+            DrawCaret(batch, place, left + composedPlace, left + caretPlace, bottom, Caret.Premultiplied(alpha));
         }
         batch.PopClip();
     }

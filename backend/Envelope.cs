@@ -24,7 +24,7 @@ sealed class Envelope
         },
     };
 
-    public static byte[] Refuse(string code, string message) => Json.WriteBytes(new ApiCommonDto.ResultInfo
+    public static byte[] Refuse(string code, string message) => Json.WriteBytes(new ApiRecords.ResultInfo
     {
         error_code = code,
         error_msg = message,

@@ -37,8 +37,8 @@ public sealed class LocalServer : IDisposable
     {
         Port = options.Port;
         Faults = new Faults(Listen, StopListening);
-        contents = new ContentFiles(options.ContentFolder);
-        var world = new World(options, contents);
+        var world = new World(options);
+        contents = world.Contents;
         Trial = new Trial(world);
         frame = new RequestFrame(world, Faults);
     }
@@ -78,7 +78,7 @@ public sealed class LocalServer : IDisposable
         }
         // The path as it was sent: content addresses are escaped twice, and the framework would undo one of the two.
         var target = context.Features.Get<IHttpRequestFeature>()!.RawTarget.Split('?')[0];
-        if (HttpMethods.IsPost(context.Request.Method) && target == $"/{EnvironmentManager.PROJECT_NAME}/{EnvironmentManager.END_POINT}")
+        if (HttpMethods.IsPost(context.Request.Method) && target == $"/{ApiConstants.PROJECT_NAME}/{ApiConstants.END_POINT}")
             await frame.Answer(context);
         else if (HttpMethods.IsPost(context.Request.Method) && target.StartsWith(PaymentNotice.Path))
             context.Response.StatusCode = await frame.Hear(PaymentNotice.Read(target), context.Request)
@@ -94,7 +94,7 @@ public sealed class LocalServer : IDisposable
     /// this address.
     /// </summary>
     static bool IsOurs(HttpRequest request) => !request.Headers.ContainsKey("Origin")
-        && (request.Host.Host is "localhost" or "127.0.0.1" || BuildSettings.Current.IsHost(request.Host.Host));
+        && (request.Host.Host is "localhost" or "127.0.0.1" || WireSettings.Current.IsHost(request.Host.Host));
 
     static async Task Send(HttpResponse response, string file)
     {

@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 /// <summary>What the address says at which a storefront tells of a payment: who has paid, for what, where, and how much.</summary>
 sealed record PaymentNotice(string UserId, string Sold, PlatformType Platform, int Price)
 {
-    public const string Path = $"/{EnvironmentManager.PROJECT_NAME}/DmmApi/payment_callback/";
+    public const string Path = $"/{ApiConstants.PROJECT_NAME}/DmmApi/payment_callback/";
 
     /// <summary>Null: it isn't written as it should be.</summary>
     public static PaymentNotice? Read(string target) =>

@@ -8,6 +8,9 @@ public sealed record ServerOptions
     /// <summary>The artist's readable files: TYPE/FOLDER/NAME.ext.</summary>
     public required string ContentFolder { get; init; }
 
+    /// <summary>What the addresses of those files begin with, as the game asks for them.</summary>
+    public string ContentAddress { get; init; } = WireSettings.Current.ContentAddress(WireSettings.Current.Environment);
+
     /// <summary>The tables of the master data; null: those that came with the program.</summary>
     public string? MasterFolder { get; init; }
 

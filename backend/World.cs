@@ -9,10 +9,10 @@ public sealed class World
     readonly string tables;
     DateTime read;
 
-    public World(ServerOptions options, ContentFiles contents)
+    public World(ServerOptions options)
     {
         clock = options.Clock;
-        Contents = contents;
+        Contents = new(options.ContentFolder, options.ContentAddress);
         tables = options.MasterFolder ?? GameFolder.Tables;
         read = Written();
         Master = Master.Load(tables);

@@ -183,6 +183,7 @@ public sealed class Launcher : IDisposable
         {
             AccountFolder = PlayerFolder.Of("server"),
             ContentFolder = Path.Combine(House.Content, "files"),
+            ContentAddress = EnvironmentManager.ContentsURI(),
             Port = options.Port ?? BuildSettings.Current.BackendPort,
             Seed = options.Seed,
         });

@@ -85,6 +85,6 @@ sealed class UserBattleRetire : Call
     public override object Answer(Account player, Request request)
     {
         if (player.Fight is { IsDuel: true }) new AbandonedFight(World, player).Settle();
-        return new ApiCommonDto.BaseInfo();
+        return new ApiRecords.BaseInfo();
     }
 }

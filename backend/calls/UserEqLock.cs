@@ -8,6 +8,6 @@ sealed class UserEqLock : Call
     public override object Answer(Account player, Request request)
     {
         Workbench.Find(player, request.Text(ApiConstants.USER_EQ_ID)).Locked = request.Flag(ApiConstants.LOCK_FLAG);
-        return new ApiCommonDto.BaseInfo { result = "1", message = "" };
+        return new ApiRecords.BaseInfo { result = "1", message = "" };
     }
 }

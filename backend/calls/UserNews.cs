@@ -26,7 +26,7 @@ sealed class UserNews : Call
                 title = article.title,
                 display_date = player.News[article.news_id].ToString("yyyy/MM/dd", CultureInfo.InvariantCulture),
                 image_url = pictures.Contains(article.news_id)
-                    ? EnvironmentManager.WebGlContentURI((int)FileType.News, article.news_id, FileConstants.EXTENTION_PNG, "") : "",
+                    ? World.Contents.AddressOf(ContentPath.Picture(FileType.News, article.news_id)) : "",
                 link_id = article.link_id == 0 ? "" : Text(article.link_id),
                 link_url = article.link_url,
                 detail_text = article.detail_text,

@@ -7,12 +7,12 @@ sealed class UserPaymentLog : Call
 {
     public override string Name => ApiConstants.API_USER_PAYMENT_LOG;
 
-    public override object Answer(Account player, Request request) => new ApiCommonDto.UserPaymentLog
+    public override object Answer(Account player, Request request) => new ApiRecords.UserPaymentLog
     {
         payment_list =
         [
             .. from payment in player.Payments.AsEnumerable().Reverse()
-            select new ApiCommonDto.PaymentLogInfo
+            select new ApiRecords.PaymentLogInfo
             {
                 payment_date = payment.Since.ToString("yyyy年M月d日 H:mm", CultureInfo.InvariantCulture),
                 platform_name = payment.Platform.ToString(),

@@ -12,6 +12,6 @@ sealed class UserQuestContinue : Call
         player.Pay(World.Master, CommonConstants.ITEM_FREE_MONEY_ID, World.Master.Rules.continue_price);
         fight.Note(before, player);
         fight.Continued = true;
-        return new ApiCommonDto.BaseInfo();
+        return new ApiRecords.BaseInfo();
     }
 }

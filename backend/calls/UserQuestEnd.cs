@@ -11,7 +11,7 @@ sealed class UserQuestEnd : Call
         if (fight.Told == "")
         {
             if (fight.Type == BattleType.BATTLE_DUNGEON)
-                new ForestFight(World, player).Win(fight, request.Read<List<BattleEntity.BattleParamLog>>(ApiConstants.PARAM_LIST));
+                new ForestFight(World, player).Win(fight, request.Read<List<BattleRecords.BattleParamLog>>(ApiConstants.PARAM_LIST));
             fight.Told = Json.Write(End(player, fight, request));
         }
         var info = Json.Read<UserQuestDto.UserQuestEndInfo>(fight.Told)!;
@@ -31,7 +31,7 @@ sealed class UserQuestEnd : Call
     /// <summary>A skipped run meets no new aim.</summary>
     List<UserQuestDto.MissionTypeInfo> Aims(Quest quest, Fight fight, Request request)
     {
-        var log = fight.Skipped ? null : request.Read<BattleEntity.BattleLog>(ApiConstants.BATTLE_INFO);
+        var log = fight.Skipped ? null : request.Read<BattleRecords.BattleLog>(ApiConstants.BATTLE_INFO);
         return
         [
             .. World.Master.QuestAims.Select(aim => new UserQuestDto.MissionTypeInfo

@@ -7,10 +7,10 @@ sealed class UserQuestRetire : Call
 
     public override object Answer(Account player, Request request)
     {
-        if (player.Fight is not { Told: "" } fight || fight.Quest != request.Text(ApiConstants.QUEST_ID)) return new ApiCommonDto.BaseInfo();
+        if (player.Fight is not { Told: "" } fight || fight.Quest != request.Text(ApiConstants.QUEST_ID)) return new ApiRecords.BaseInfo();
         player.Fight = null;
         if (fight.Type == BattleType.BATTLE_DUNGEON)
-            new ForestFight(World, player).GiveUp(fight, request.Read<List<BattleEntity.BattleParamLog>>(ApiConstants.PARAM_LIST));
-        return new ApiCommonDto.BaseInfo();
+            new ForestFight(World, player).GiveUp(fight, request.Read<List<BattleRecords.BattleParamLog>>(ApiConstants.PARAM_LIST));
+        return new ApiRecords.BaseInfo();
     }
 }

@@ -13,7 +13,7 @@ sealed class UserSerialEntry : Call
             throw new Refusal("このコードは見つかりません。\n文字をひとつずつお確かめください。");
         if (!player.Codes.Add(code.serial_code)) throw new Refusal("このコードは、もう使いました。\n特典はプレゼントに届いています。");
         foreach (var reward in code.rewards) player.Send(reward.Draw(World.Dice), code.title, World.Now);
-        return new ApiCommonDto.BaseInfo();
+        return new ApiRecords.BaseInfo();
     }
 
     static char Narrow(char letter) => letter is >= '！' and <= '～' ? (char)(letter - '！' + '!') : letter;

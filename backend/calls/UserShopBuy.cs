@@ -34,8 +34,8 @@ sealed class UserShopBuy : Call
     {
         try
         {
-            var receipt = request.Read<StoreIapHelper.Receipt>(ApiConstants.RECEIPT);
-            return Json.Read<StoreIapHelper.ReceiptInfo>(receipt.json)?.orderId ?? receipt.transactionID;
+            var receipt = request.Read<PaymentEntity.Receipt>(ApiConstants.RECEIPT);
+            return Json.Read<PaymentEntity.ReceiptInfo>(receipt.json)?.orderId ?? receipt.transactionID;
         }
         catch (JsonException fault)
         {

@@ -26,15 +26,16 @@ public sealed class ContentFiles
         FileConstants.EXTENTION_AWB, FileConstants.EXTENTION_USM, FileConstants.EXTENTION_BIN,
     ];
 
-    readonly string folder;
+    readonly string folder, host;
     readonly string memory;
     readonly Lock gate = new();
     Dictionary<string, Seen> remembered;
     Dictionary<string, Listed> all = [];
     long looked;
 
-    public ContentFiles(string folder)
+    public ContentFiles(string folder, string host)
     {
+        this.host = host;
         this.folder = Directory.CreateDirectory(folder).FullName;
         memory = Path.TrimEndingDirectorySeparator(folder) + ".hashes.json";
         remembered = Remember();
@@ -55,6 +56,8 @@ public sealed class ContentFiles
             return [];
         }
     }
+
+    public string AddressOf(ContentPath path) => host + path.Address;
 
     /// <summary>The file that is served under an address, or null.</summary>
     public string? Find(string address) => Files().GetValueOrDefault(address)?.File;
@@ -118,7 +121,7 @@ public sealed class ContentFiles
             file_name = path.StoredName + path.Extension,
             directory = path.Folder + "/",
             file_path = path.Local,
-            file_url = EnvironmentManager.ContentsURI() + path.Address,
+            file_url = AddressOf(path),
             file_hash = seen.Hash,
             file_size = seen.Size.ToString(),
         };

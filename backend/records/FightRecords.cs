@@ -130,7 +130,7 @@ public sealed class FightRecords(World world)
         party_effect_list = [],
     };
 
-    BattleEntity.BattleStepInfo Describe(Wave wave, int number, List<StyleEntity.BattleStyleInfo> enemies)
+    BattleRecords.BattleStepInfo Describe(Wave wave, int number, List<StyleEntity.BattleStyleInfo> enemies)
     {
         var members = wave.Foes.Select((foe, i) => (Foe: foe, Info: enemies.Find(enemy => enemy.style_id == foe.StyleId)!, Place: i + 1)).ToList();
         return new()
@@ -151,14 +151,14 @@ public sealed class FightRecords(World world)
         };
     }
 
-    List<BattleEntity.StyleTypeInfo> Colours() =>
+    List<BattleRecords.StyleTypeInfo> Colours() =>
     [
-        .. master.Colours.Select(colour => new BattleEntity.StyleTypeInfo
+        .. master.Colours.Select(colour => new BattleRecords.StyleTypeInfo
         {
             style_type_id = int.Parse(colour.style_type_id),
             param_list =
             [
-                .. new[] { colour.on_red, colour.on_blue, colour.on_green }.Select((percent, i) => new BattleEntity.ParamInfo { style_type_id = i + 1, effect_param = percent }),
+                .. new[] { colour.on_red, colour.on_blue, colour.on_green }.Select((percent, i) => new BattleRecords.ParamInfo { style_type_id = i + 1, effect_param = percent }),
             ],
         }),
     ];

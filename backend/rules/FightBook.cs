@@ -109,7 +109,7 @@ public sealed class FightBook(World world, Account player)
         };
     }
 
-    static BattleEntity.ExpInfo Rise(UserInfoEntity.UserInfo before, UserInfoEntity.UserInfo after) => new()
+    static BattleRecords.ExpInfo Rise(UserInfoEntity.UserInfo before, UserInfoEntity.UserInfo after) => new()
     {
         before_lv = int.Parse(before.player_lv),
         before_exp = int.Parse(before.exp),
@@ -128,7 +128,7 @@ public sealed class FightBook(World world, Account player)
         ],
     };
 
-    static BattleEntity.ExpInfo Rise(StyleEntity.StyleInfo before, StyleEntity.StyleInfo after, StyleEntity.CharaInfo? grown) => new()
+    static BattleRecords.ExpInfo Rise(StyleEntity.StyleInfo before, StyleEntity.StyleInfo after, StyleEntity.CharaInfo? grown) => new()
     {
         chara_id = after.chara_id,
         chara_name = after.chara_name,

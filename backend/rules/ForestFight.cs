@@ -41,7 +41,7 @@ sealed class ForestFight(World world, Account player)
                 if (left.TryGetValue(unit.style_id, out var hp)) unit.hp_now = Math.Min(hp, unit.hp);
     }
 
-    public void Win(Fight fight, List<BattleEntity.BattleParamLog> left)
+    public void Win(Fight fight, List<BattleRecords.BattleParamLog> left)
     {
         if (player.Forest is not { } run) return;
         foreach (var style in fight.Styles) run.Hp[style] = Math.Max(0, left.Find(unit => unit.style_id == style)?.hp ?? 0);
@@ -50,7 +50,7 @@ sealed class ForestFight(World world, Account player)
     }
 
     /// <summary>All who fought are worn out. Enemies of one kind are told of by one record: they share what is left of them.</summary>
-    public void GiveUp(Fight fight, List<BattleEntity.BattleParamLog> foes)
+    public void GiveUp(Fight fight, List<BattleRecords.BattleParamLog> foes)
     {
         if (player.Forest is not { } run) return;
         run.Out = null;

@@ -3,8 +3,8 @@ namespace MirelQuorin;
 // Where a content file lies: on the content host and on this machine.
 public sealed partial class EnvironmentManager
 {
-    /// <summary>The content host. Local builds read the same content as development builds.</summary>
-    public static string ContentsURI() => $"{PROTOCOL_SSL}{(Environment == EnvType.Production ? CdnProduction : CdnDevelopment)}/";
+    /// <summary>The content host.</summary>
+    public static string ContentsURI() => BuildSettings.Current.ContentAddress(Environment);
 
     public static string AppLocalPath(int fileTypeId, string fileName, string extention, string subFolder) =>
         AppAssetsHelper.GetDownloadPath() + new ContentPath(fileTypeId, subFolder, fileName, extention).Local;

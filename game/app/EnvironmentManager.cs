@@ -4,8 +4,8 @@ namespace MirelQuorin;
 public sealed partial class EnvironmentManager : SingletonComponentFast<EnvironmentManager>
 {
     public const string PROTOCOL_SSL = "https://";
-    public const string PROJECT_NAME = "MirelQuorin";
-    public const string END_POINT = "RequestApi";
+    public const string PROJECT_NAME = ApiConstants.PROJECT_NAME;
+    public const string END_POINT = ApiConstants.END_POINT;
 
     public static readonly string DomainProduction = BuildSettings.Current.Hosts[EnvType.Production].Game;
     public static readonly string DomainDevelopment = BuildSettings.Current.Hosts[EnvType.Development].Game;

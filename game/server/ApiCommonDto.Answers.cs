@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 // The last good answer of each kind. Screens read them in place; a scene change drops those of other scenes.
-public static partial class ApiCommonDto
+public partial class ApiCommonDto
 {
     public static UserDeviceDto.UserDeviceInfo? userDeviceInfo;
     public static UserDeviceDto.GameStartInfo? userGameStartInfo;

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>What the client knows of its session: values that one screen hands to the next. It lives as long as the process.</summary>
-public static partial class ApiCommonDto
+public abstract partial class ApiCommonDto : ApiRecords
 {
     /// <summary>When the title's start button was pressed, as "yyyyMMddHHmmss".</summary>
     public static string sessionTime = "";

@@ -84,7 +84,7 @@ public sealed class RulesTests : ServerFixture
     [Fact]
     public void RecordsFollowEveryChange()
     {
-        var world = new World(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c" }, new ContentFiles(Folder + "/c"));
+        var world = new World(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c" });
         var style = new OwnedStyle { Id = "01000010", Rarity = 3 };
         var weapon = new OwnedEquipment { UserEqId = "1", Id = "1001" };
         var player = new Account { UserId = "1", Styles = [style], Equipment = [weapon] };

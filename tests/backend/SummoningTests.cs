@@ -28,7 +28,7 @@ public sealed class SummoningTests : ServerFixture
     public async Task The_rates_that_are_shown_are_those_that_are_drawn()
     {
         await Client.Begin();
-        var world = new World(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c", Seed = 3 }, new ContentFiles(Folder + "/c"));
+        var world = new World(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c", Seed = 3 });
         var book = new GachaBook(world, new Account { UserId = "1" });
         var groups = (await Client.Get<UserGachaDto.UserGachaInfo>("user_gacha", "platform_id", "1")).gacha_group_list;
         groups.AddRange((await Client.Get<UserGachaDto.UserGachaInfo>("user_gacha", "gacha_type_id", "7")).gacha_group_list);

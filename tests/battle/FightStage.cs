@@ -20,7 +20,7 @@ sealed class FightStage : IDisposable
     public FightStage()
     {
         var files = Path.Combine(House.Content, "files");
-        world = new(new() { AccountFolder = folder, ContentFolder = files }, new(files));
+        world = new(new() { AccountFolder = folder, ContentFolder = files });
         if (!Pictures.Has("panel"))
             foreach (var archive in Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
         SoundManager.BuiltInFolder = House.Content;

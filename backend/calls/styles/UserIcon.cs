@@ -8,6 +8,6 @@ sealed class UserIcon : Call
     public override object Answer(Account player, Request request)
     {
         player.IconStyle = new StyleRoom(World, player).Style(request.Text(ApiConstants.STYLE_ID)).Id;
-        return new ApiCommonDto.BaseInfo();
+        return new ApiRecords.BaseInfo();
     }
 }

@@ -16,26 +16,8 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
         public string shopId;
     }
 
-    /// <summary>What the game server is sent as proof.</summary>
-    public class Receipt
-    {
-        public string transactionID = "";
-        public string payload = "";
-        public string json = "";
-        public string signature = "";
-        public string developerPayload = "";
-    }
-
-    public class ReceiptInfo
-    {
-        public string orderId = "";
-        public string packageName = "";
-        public string productId = "";
-        public string purchaseTime = "";
-        public string purchaseState = "";
-        public string developerPayload = "";
-        public string purchaseToken = "";
-    }
+    public sealed class Receipt : PaymentEntity.Receipt;
+    public sealed class ReceiptInfo : PaymentEntity.ReceiptInfo;
 
     public delegate void OnPurchaseSuccessDelegate(bool result, string errorMsg, string storeId, string receipt);
 

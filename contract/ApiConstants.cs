@@ -3,6 +3,10 @@ namespace MirelQuorin;
 /// <summary>The words of the game server: the names of its calls, the keys of their values and its result codes.</summary>
 public static class ApiConstants
 {
+    // Where all calls go: https://HOST/PROJECT_NAME/END_POINT.
+    public const string PROJECT_NAME = "MirelQuorin";
+    public const string END_POINT = "RequestApi";
+
     // Calls of start, download, home, story and tutorial.
     public const string API_USER_DEVICE = "user_device";
     public const string API_USER_GAME_START = "user_game_start";

@@ -22,12 +22,6 @@ public readonly record struct ContentPath(int FileTypeId, string SubFolder, stri
     /// <summary>The id of an enemy by its number, in one of its forms: 0 plain, 1 strong, 2 boss, 3 strong boss.</summary>
     public static string EnemyId(int number, int form = 0) => $"{CommonConstants.CHARA_FF_MONSTER}{number / 10:00}0{form}{number % 10}0";
 
-    /// <summary>Where it is now: its path on this machine, or the address to fetch it from.</summary>
-    public string Find() => HttpManager.CreateContentsPath((int)FileLoadType.LOCAL, FileTypeId, Name, Extension, SubFolder, "", false);
-
-    /// <summary>Its address on the content host, whatever is here.</summary>
-    public string FindOnHost() => HttpManager.CreateContentsPath((int)FileLoadType.DOWNLOAD, FileTypeId, Name, Extension, SubFolder, "", false);
-
     public string Folder => SubFolder == "" ? $"{FileTypeId:00}" : $"{FileTypeId:00}/{SubFolder}";
 
     /// <summary>The readable path below out/content/files/.</summary>
@@ -40,9 +34,6 @@ public readonly record struct ContentPath(int FileTypeId, string SubFolder, stri
 
     /// <summary>The path below the content host: one segment, since its separators are escaped too.</summary>
     public string Address => Uri.EscapeDataString($"{Folder}/{StoredName}") + Extension;
-
-    /// <summary>The file on this machine, there or not.</summary>
-    public string OnThisMachine => File.Kept(AppAssetsHelper.GetDownloadPath() + Local);
 
     /// <summary>Reads a path of the form that <see cref="Plain"/> gives.</summary>
     public static bool TryParse(string plain, out ContentPath path)

@@ -184,12 +184,12 @@ public static class UserQuestDto
         public string battle_user_id;
         public string rank_no;
         public UserBattleDto.BattleUserInfo? battle_user_info;
-        public BattleEntity.BattleInfo battle_info;
-        public List<BattleEntity.BattleStepInfo> battle_step_list;
+        public BattleRecords.BattleInfo battle_info;
+        public List<BattleRecords.BattleStepInfo> battle_step_list;
         public UserPartyDto.PartyInfo party_info;
         public List<StyleEntity.BattleStyleInfo> battle_style_list;
         public List<StyleEntity.BattleStyleInfo> monster_list;
-        public List<BattleEntity.StyleTypeInfo> style_type_list;
+        public List<BattleRecords.StyleTypeInfo> style_type_list;
         public List<ContentsEntity.ContentsInfo> contents_list;
     }
 
@@ -199,8 +199,8 @@ public static class UserQuestDto
         public string user_id;
         public QuestResultInfo quest_result_info;
         public List<QuestRewardInfo> quest_reward_list;
-        public BattleEntity.ExpInfo player_info;
-        public List<BattleEntity.ExpInfo> party_exp_list;
+        public BattleRecords.ExpInfo player_info;
+        public List<BattleRecords.ExpInfo> party_exp_list;
         public UserInfoEntity.FriendInfo? friend_info;
         public List<StyleEntity.CharaInfo> user_chara_list;
         public List<StyleEntity.StyleInfo> user_style_list;
@@ -234,8 +234,8 @@ public static class UserQuestDto
         public string user_id;
         public QuestResultInfo quest_result_info;
         public List<QuestRewardInfo> quest_reward_list;
-        public BattleEntity.ExpInfo player_info;
-        public List<BattleEntity.ExpInfo> party_exp_list;
+        public BattleRecords.ExpInfo player_info;
+        public List<BattleRecords.ExpInfo> party_exp_list;
         public UserInfoEntity.FriendInfo? friend_info;
         public UserInfoEntity.UserInfo user_info;
         public List<StyleEntity.CharaInfo> user_chara_list;

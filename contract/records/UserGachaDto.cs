@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace MirelQuorin;
 
 /// <summary>Draws of all kinds, omikuji among them.</summary>
@@ -92,7 +94,8 @@ public static class UserGachaDto
         public string rate;
 
         /// <summary>Somebody whom the player meets for the first time.</summary>
-        internal bool IsNewStyle => new_flag == "1" && reward_info is { reward_type_id: (int)RewardType.STYLE, reward_id: not null };
+        [JsonIgnore]
+        public bool IsNewStyle => new_flag == "1" && reward_info is { reward_type_id: (int)RewardType.STYLE, reward_id: not null };
     }
 
     public class GachaLogInfo

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 // The numbers that a fight hangs on. They lie in memory masked, each record under a key of its own.
-public static partial class BattleEntity
+public partial class BattleEntity
 {
     /// <summary>What one fighter is made of.</summary>
     public class BattleParamater

@@ -22,7 +22,7 @@ public static class UserHomeDto
         public List<VoiceInfo> voice_list;
         public List<ItemEntity.ItemTypeInfo> item_type_list;
 
-        /// <summary>Moved to <see cref="ApiCommonDto"/> when it arrives.</summary>
+        /// <summary>Moved to <c>ApiCommonDto</c> when it arrives.</summary>
         public List<ItemEntity.ItemInfo>? item_list;
         public UserPartyDto.PartyInfo party_info;
 

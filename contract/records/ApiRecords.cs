@@ -1,6 +1,7 @@
 namespace MirelQuorin;
 
-public static partial class ApiCommonDto
+/// <summary>Answers that belong to no part of the game alone. The game knows them as those of <c>ApiCommonDto</c>.</summary>
+public abstract class ApiRecords
 {
     /// <summary>The answer of every call. <see cref="data"/> is the JSON text of the call's own record.</summary>
     public class ResultInfo

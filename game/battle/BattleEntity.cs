@@ -1,0 +1,40 @@
+namespace MirelQuorin;
+
+/// <summary>What a fight needs, keeps and reports.</summary>
+public abstract partial class BattleEntity : BattleRecords
+{
+    /// <summary>An effect that lasts on a fighter.</summary>
+    public class EffectStatusInfo
+    {
+        public int effectTypeId;
+        public int effectParam;
+        public int effectCount;
+    }
+
+    /// <summary>One hit of an action, on one target.</summary>
+    public class ActionInfo
+    {
+        public SceneObject targetObj;
+        public BattleAction battleAction;
+        public bool actionComplete;
+
+        /// <summary>The entry stands for the one who acts.</summary>
+        public bool isMyData;
+
+        /// <summary>Above 0 "weak", below 0 "resist".</summary>
+        public int styleTypeParam;
+        public int damageParam;
+        public bool isDamage;
+        public int recovaryParam;
+        public bool isRecovary;
+        public bool isMiss;
+        public bool isCritical;
+        public bool isGuard;
+        public bool isDarkness;
+        public bool isBlock;
+        public bool isMotion = true;
+        public bool onEffect;
+        public int effectId;
+        public SkillEntity.SkillEffectInfo? effectInfo;
+    }
+}

@@ -54,6 +54,7 @@ public sealed class Launcher : IDisposable
             {
                 key = FolderKey.Take(PlayerFolder.Path, () => Host.ComeToFront());
                 if (key == null) return null;
+                if (options.Fresh) key.Empty();
                 Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
                 Task.Run(() => WholeFile.Tidy(PlayerFolder.Path));
             }
@@ -206,6 +207,6 @@ public sealed class Launcher : IDisposable
         Host.Dispose();
         Server?.Dispose();
         key?.Dispose();
-        if (options.Fresh) Directory.Delete(PlayerFolder.Path, true);
+        if (options is { Fresh: true, Data: null }) Directory.Delete(PlayerFolder.Path, true);
     }
 }

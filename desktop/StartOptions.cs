@@ -1,3 +1,4 @@
+using Engine;
 using MirelQuorin.Stories.Editor;
 
 namespace MirelQuorin.Desktop;
@@ -6,7 +7,12 @@ namespace MirelQuorin.Desktop;
 public sealed class StartOptions
 {
     public string Scene { get; private set; } = "";
+
+    /// <summary>A new player begins: in a folder for this time only, or in the one that <c>--data</c> names.</summary>
     public bool Fresh { get; private set; }
+
+    /// <summary>The player's folder; null: the usual one.</summary>
+    public string? Data { get; private set; }
     public float Speed { get; private set; } = 1;
     public int? Seed { get; private set; }
     public int? Port { get; private set; }
@@ -33,7 +39,7 @@ public sealed class StartOptions
             {
                 case "--fresh": options.Fresh = true; break;
                 case "--window": options.Window = true; break;
-                case "--data": PlayerFolder.Path = Path.GetFullPath(Next()); break;
+                case "--data": options.Data = Path.GetFullPath(Next()); break;
                 case "--scene": options.Scene = Next(); break;
                 case "--speed": options.Speed = Number(); break;
                 case "--seed": options.Seed = (int)Number(); break;
@@ -54,7 +60,10 @@ public sealed class StartOptions
         }
         if (options.Scene == EditorToolsManager.SceneName && EnvironmentManager.Environment != EnvType.Development)
             throw new ArgumentException("The story editor opens with --environment Development.");
-        if (options.Fresh) PlayerFolder.Path = Directory.CreateTempSubdirectory("mirelquorin-").FullName;
+        if (options is { Fresh: true, Data: { } data } && !FolderKey.MayEmpty(data))
+            throw new ArgumentException($"--fresh would empty {data}, which holds something else than a player.");
+        if (options.Data != null) PlayerFolder.Path = options.Data;
+        else if (options.Fresh) PlayerFolder.Path = Directory.CreateTempSubdirectory("mirelquorin-").FullName;
         return options;
     }
 }

@@ -1,19 +1,7 @@
 namespace MirelQuorin.Tests;
 
-/// <summary>The developers' commands: <c>./drive</c> and <c>./bench</c> call them.</summary>
+/// <summary><c>./bench</c>: the engine's rows, or the table of fights.</summary>
 static class Program
 {
-    static int Main(string[] args) => args.FirstOrDefault() switch
-    {
-        "drive" => DriveCommand.Run(args[1..]),
-        "bench" when args.ElementAtOrDefault(1) == "fights" => FightTable.Run(args[2..]),
-        "bench" => Bench.Run(args.ElementAtOrDefault(1)),
-        _ => Usage(),
-    };
-
-    static int Usage()
-    {
-        Console.Error.WriteLine("drive FILE [options], bench [NAME]");
-        return 2;
-    }
+    static int Main(string[] args) => args is ["fights", ..] ? FightTable.Run(args[1..]) : Bench.Run(args.FirstOrDefault());
 }

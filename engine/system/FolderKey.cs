@@ -12,6 +12,8 @@ public sealed class FolderKey : IDisposable
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
 
+    const string Door = ".open";
+
     readonly FileStream door;
     readonly CancellationTokenSource gone = new();
 
@@ -24,7 +26,7 @@ public sealed class FolderKey : IDisposable
         Directory.CreateDirectory(folder);
         try
         {
-            var key = new FolderKey(new(Path.Combine(folder, ".open"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            var key = new FolderKey(new(Path.Combine(folder, Door), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
             Task.Run(() => key.Listen(NameOf(folder), knocked));
             return key;
         }
@@ -32,6 +34,18 @@ public sealed class FolderKey : IDisposable
         {
             return null;
         }
+    }
+
+    /// <summary>Whether all in a folder belongs to whoever takes its key: it had one before, or is empty.</summary>
+    public static bool MayEmpty(string folder) =>
+        !Directory.Exists(folder) || File.Exists(Path.Combine(folder, Door)) || !Directory.EnumerateFileSystemEntries(folder).Any();
+
+    /// <summary>Removes all in the folder but the key.</summary>
+    public void Empty()
+    {
+        foreach (var entry in new DirectoryInfo(Path.GetDirectoryName(door.Name)!).EnumerateFileSystemInfos().Where(entry => entry.Name != Door))
+            if (entry is DirectoryInfo { LinkTarget: null } folder) folder.Delete(true);
+            else entry.Delete();
     }
 
     /// <summary>Asks the program that has the folder to show itself. False if it doesn't.</summary>

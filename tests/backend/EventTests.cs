@@ -16,7 +16,7 @@ public sealed class EventTests : ServerFixture
         Server.Trial.Give("いかりの面×3, なきの面");
     }
 
-    Task<ApiCommonDto.ResultInfo> Call(params string[] masks) =>
+    Task<ApiRecords.ResultInfo> Call(params string[] masks) =>
         Client.Post("user_quest_start", "quest_id", Boss, "total_quest_count", "1", "party_id", "1", "friend_user_id", "0", "friend_style_id", "0", "item_ids", Json.Write(masks));
 
     Task<UserQuestDto.UserQuestInfo> Page() => Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", Stall);
@@ -36,7 +36,7 @@ public sealed class EventTests : ServerFixture
         Assert.Equal("0 1 0", await Masks());
 
         for (var i = 0; i < 2; i++)
-            await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss, "total_quest_count", "1", "battle_info", Json.Write(new BattleEntity.BattleLog()));
+            await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss, "total_quest_count", "1", "battle_info", Json.Write(new BattleRecords.BattleLog()));
         var ranking = await Client.Get<UserQuestDto.UserBattleRankingInfo>("user_quest_event_ranking", "quest_group_id", Stall);
         Assert.Equal(100, ranking.my_ranking_info.point);
         Assert.Equal(ranking.my_ranking_info.rank_no, 1 + ranking.ranking_list.FindIndex(row => row.user_id == Client.UserId));
@@ -72,7 +72,7 @@ public sealed class EventTests : ServerFixture
         await Enter();
         var first = await Top();
         await Call(Anger, Anger, Anger);
-        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss, "total_quest_count", "1", "battle_info", Json.Write(new BattleEntity.BattleLog()));
+        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss, "total_quest_count", "1", "battle_info", Json.Write(new BattleRecords.BattleLog()));
         Server.Trial.Pass("2d");
         Assert.True(await Top() > first);
 

@@ -26,9 +26,10 @@ public sealed class FirstDayTests : ServerFixture
 
         var contents = await Client.Get<UserDownloadDto.DownloadContentsInfo>("download_contents");
         var file = Assert.Single(contents.contents_list);
-        var body = await (await Client.Download(HttpManager.GetDownloadUrl(file))).Content.ReadAsByteArrayAsync();
+        var body = await (await Client.Download(file.file_url)).Content.ReadAsByteArrayAsync();
         Assert.Equal(file.file_hash, Convert.ToHexString(MD5.HashData(body)));
-        Assert.Equal(HttpManager.GetLocalPath(file), EnvironmentManager.UrlToLocalPath(HttpManager.GetDownloadUrl(file)));
+        // The game keeps by the one what it asks for by the other.
+        Assert.EndsWith("/" + file.directory + file.file_name, Uri.UnescapeDataString(file.file_url));
 
         var data = await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data");
         Assert.Equal((13, 39), (data.chara_list.Count, data.style_list.Count));

@@ -51,7 +51,7 @@ public sealed class FrameTests : ServerFixture
         File.WriteAllText(Path.Combine(Folder, "beside.png"), "outside");
         Restart();
 
-        var address = EnvironmentManager.WebGlContentURI(31, "0A_download", ".png", "0A") + "?ver=1";
+        var address = TestClient.Contents + ContentPath.Picture(FileType.Unit, "0A_download", "0A").Address + "?ver=1";
         Assert.Equal("picture", await (await Client.Download(address)).Content.ReadAsStringAsync());
         foreach (var other in new[] { "31/0A/0A_download.png", "secret.png", "..%2Fbeside.png", "%2E%2E%2Fbeside.png", "" })
             Assert.Equal(HttpStatusCode.NotFound, (await Client.Download(other)).StatusCode);

@@ -5,7 +5,7 @@ public sealed class NeighboursTests : ServerFixture
 {
     Task<UserFriendDto.UserFriendInfo> Friends() => Client.Get<UserFriendDto.UserFriendInfo>("user_friend");
 
-    async Task<ApiCommonDto.ResultInfo> Update(string player, FriendUpdateType what) =>
+    async Task<ApiRecords.ResultInfo> Update(string player, FriendUpdateType what) =>
         await Client.Post("user_friend_update", "friend_user_id", player, "update_type_id", $"{(int)what}");
 
     [Fact]
@@ -79,7 +79,7 @@ public sealed class NeighboursTests : ServerFixture
         var before = await Bag(Client);
         await Client.Get<UserQuestDto.UserQuestStartInfo>(
             "user_quest_start", "quest_id", "10000102", "total_quest_count", "1", "party_id", "1", "friend_user_id", "0", "friend_style_id", "0");
-        await Client.Get<ApiCommonDto.BaseInfo>("user_quest_continue", "quest_id", "10000102");
+        await Client.Get<ApiRecords.BaseInfo>("user_quest_continue", "quest_id", "10000102");
         Assert.NotEqual(before, await Bag(Client));
 
         using var other = new TestClient(() => Server.Port, "other device");

@@ -31,7 +31,7 @@ public sealed class ShopTests : ServerFixture
         Assert.False(await Pay("b", Gems, 0));
         Assert.Contains("確認できません", await Refused("buy_type_id", "1", "shop_id", "200004", "buy_count", "1", "payment_id", "cheap"));
         Assert.Equal((100, 100), ((await Fetch(Gems, "a")).user_info.charge_money, (await Fetch(Gems, "a")).user_info.charge_money));
-        Assert.Equal(["ジェム2500個", "ジェム100個"], (await Client.Get<ApiCommonDto.UserPaymentLog>("user_payment_log")).payment_list.Select(one => one.item_name));
+        Assert.Equal(["ジェム2500個", "ジェム100個"], (await Client.Get<ApiRecords.UserPaymentLog>("user_payment_log")).payment_list.Select(one => one.item_name));
     }
 
     /// <summary>Killed after the payment, wherever it was: the next evening brings what was paid for, and a late question for it nothing more.</summary>
@@ -81,7 +81,7 @@ public sealed class ShopTests : ServerFixture
     {
         await Client.Begin();
         for (var i = 0; i < 10; i++) Assert.Contains("見つかりません", (await Client.Post("user_serial_entry", "serial_code", "KONBANWO")).error_msg);
-        await Client.Get<ApiCommonDto.BaseInfo>("user_serial_entry", "serial_code", " ｋonbanwa ");
+        await Client.Get<ApiRecords.BaseInfo>("user_serial_entry", "serial_code", " ｋonbanwa ");
         Assert.Contains("もう使いました", (await Client.Post("user_serial_entry", "serial_code", "KONBANWA")).error_msg);
         Assert.Contains(await Presents(), present => present.title == "こんばんは、の贈り物");
     }

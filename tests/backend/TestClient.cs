@@ -5,6 +5,9 @@ namespace MirelQuorin.Tests.Backend;
 /// <summary>Talks to a server as the game does: encrypted forms over real HTTP.</summary>
 sealed class TestClient(Func<int> port, string device = "device") : IDisposable
 {
+    /// <summary>What the addresses of content files begin with.</summary>
+    public static readonly string Contents = WireSettings.Current.ContentAddress(EnvType.Local);
+
     readonly HttpClient http = new();
 
     public string UserId { get; private set; } = "";
@@ -19,7 +22,7 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
     public TestClient(LocalServer server, string device = "device") : this(() => server.Port, device) { }
 
     /// <summary>Sends a call with its keys and values in turn, and gives the answer's envelope.</summary>
-    public async Task<ApiCommonDto.ResultInfo> Post(string call, params string[] keysAndValues) =>
+    public async Task<ApiRecords.ResultInfo> Post(string call, params string[] keysAndValues) =>
         await PostText(Encrypt(call, keysAndValues));
 
     public string Encrypt(string call, params string[] keysAndValues)
@@ -31,7 +34,7 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
         return AES256Cipher.AES_encrypt(Json.Write(values), CommonConstants.AES_KEY);
     }
 
-    public async Task<ApiCommonDto.ResultInfo> PostText(string text) => Json.Read<ApiCommonDto.ResultInfo>(await Send(text))!;
+    public async Task<ApiRecords.ResultInfo> PostText(string text) => Json.Read<ApiRecords.ResultInfo>(await Send(text))!;
 
     public async Task<byte[]> Send(string text)
     {
@@ -53,7 +56,7 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
 
     /// <summary>A content file, by its address on the content host.</summary>
     public Task<HttpResponseMessage> Download(string address) =>
-        http.GetAsync(new Uri($"http://127.0.0.1:{port()}/" + address.Replace(EnvironmentManager.ContentsURI(), "")));
+        http.GetAsync(new Uri($"http://127.0.0.1:{port()}/" + address.Replace(Contents, "")));
 
     public async Task<UserDeviceDto.UserDeviceInfo> LogIn()
     {

@@ -60,7 +60,7 @@ public sealed class TrainingTests : ServerFixture
         Assert.Equal(20, quests.style_info_grow!.total_exp);
     }
 
-    Task<ApiCommonDto.ResultInfo> Start(string teacher, params string[] boosts) => Client.Post(
+    Task<ApiRecords.ResultInfo> Start(string teacher, params string[] boosts) => Client.Post(
         "user_quest_start", "quest_id", FirstFight, "total_quest_count", "1", "party_id", "1", "friend_user_id", teacher, "friend_style_id", "0",
         "item_ids", Json.Write(boosts));
 }

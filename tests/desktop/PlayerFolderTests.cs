@@ -44,6 +44,23 @@ public sealed class PlayerFolderTests : IDisposable
         Assert.Equal(["kept"], Directory.GetFiles(folder).Select(Path.GetFileName));
     }
 
+    /// <summary>Never anything else that lies in a folder which somebody names.</summary>
+    [Fact]
+    public void A_new_player_empties_only_a_folder_of_the_game()
+    {
+        File.WriteAllText(Path.Combine(folder, "letter"), "");
+        Assert.False(FolderKey.MayEmpty(folder));
+        Assert.Throws<ArgumentException>(() => Desktop.StartOptions.Read(["--fresh", "--data", folder]));
+
+        Directory.CreateDirectory(Path.Combine(folder, "server"));
+        using (var key = FolderKey.Take(folder, () => true))
+        {
+            Assert.True(FolderKey.MayEmpty(folder));
+            key!.Empty();
+        }
+        Assert.Equal([".open"], Directory.GetFileSystemEntries(folder).Select(Path.GetFileName));
+    }
+
     /// <summary>The game says what is wrong, and goes on once it isn't.</summary>
     [Fact]
     public void A_folder_that_cannot_be_used_is_told_in_the_window()

@@ -52,7 +52,7 @@ static class DrivenGame
 
     static Process Start(string arguments, string display)
     {
-        var start = new ProcessStartInfo("dotnet", $"\"{typeof(DrivenGame).Assembly.Location}\" drive {arguments}{(arguments.Contains("--seed") ? "" : Seed)}")
+        var start = new ProcessStartInfo("dotnet", $"\"{typeof(Driver).Assembly.Location}\" {arguments}{(arguments.Contains("--seed") ? "" : Seed)}")
         {
             WorkingDirectory = House.Root, RedirectStandardInput = true, RedirectStandardError = true, RedirectStandardOutput = true,
         };

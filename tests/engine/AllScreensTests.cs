@@ -16,9 +16,9 @@ public class AllScreensTests
         SoundManager.BuiltInFolder = House.Content;
 
         using var check = new ScreenCheck();
-        Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly, typeof(Launcher).Assembly, typeof(AllScreensTests).Assembly);
+        Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly, typeof(Launcher).Assembly, typeof(Gallery).Assembly);
         Screens.Include(Path.Combine(House.Root, "desktop"));
-        foreach (var folder in new[] { "gallery", "book" }) Screens.Include(Path.Combine(House.Root, "tests", folder));
+        foreach (var folder in new[] { "gallery", "book" }) Screens.Include(Path.Combine(House.Root, "tools", folder));
         var parts = Screens.Files.Values.SelectMany(path => XDocument.Load(path).Root!.Descendants()).Select(element => element.Name.LocalName).ToHashSet();
         foreach (var screen in Screens.Files.Keys.Where(screen => !parts.Contains(screen)).Order().ToList()) check.Build(screen);
         Assert.True(check.Faults.Count == 0, string.Join('\n', check.Faults));

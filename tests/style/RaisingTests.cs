@@ -78,7 +78,7 @@ public sealed class RaisingTests : ServerFixture
         await Client.Begin();
         Server.Trial.Give("赤の台本×2, GOLD×5000, つづきのある絵本");
         var book = (await Room()).item_list!.Find(item => item.item_name == "赤の台本")!;
-        Task<ApiCommonDto.ResultInfo> Read(int count) => Client.Post(
+        Task<ApiRecords.ResultInfo> Read(int count) => Client.Post(
             "user_style_strength", "style_id", "01000010", "user_style_id", "0", "item_list", Json.Write(new[] { book.Of(count) }));
 
         var first = await Read(1);
@@ -92,7 +92,7 @@ public sealed class RaisingTests : ServerFixture
         Assert.Equal("素材が足りません。", (await Read(1)).error_msg);
         Assert.NotEqual("0", (await Read(-1)).error_code);
 
-        Task<ApiCommonDto.ResultInfo> Give() => Client.Post("user_style_gift", "style_id", "01000010", "item_id", "500001");
+        Task<ApiRecords.ResultInfo> Give() => Client.Post("user_style_gift", "style_id", "01000010", "item_id", "500001");
         var given = Json.Read<UserStyleDto.UserStyleUpdateInfo>((await Give()).data)!;
         Assert.Equal("1", given.style_info.gift_lv);
         Assert.NotEqual("0", (await Give()).error_code);

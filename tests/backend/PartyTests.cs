@@ -1,0 +1,72 @@
+
+namespace MirelQuorin.Tests.Backend;
+
+/// <summary>What the server makes of a party's changes.</summary>
+public sealed class PartyTests : ServerFixture
+{
+    async Task<string[]> Put(int position, string style)
+    {
+        var answer = await Client.Get<UserPartyDto.UserPartyInfoUpdate>(
+            "user_party_update", "party_id", "2", "auto_type_id", "0", "pos_id", $"{position}", "style_id", style);
+        return Members(answer);
+    }
+
+    static string[] Members(UserPartyDto.UserPartyInfoUpdate answer) => [.. answer.party_info.party_style_list.Select(member => member.style_id)];
+
+    [Fact]
+    public async Task Members_come_move_and_change_places_but_nobody_twice()
+    {
+        await Client.Begin();
+        Server.Trial.Give("雨宿りの物語師, 火の番の剣士, 激辛なべの料理番");
+        Assert.Equal(["0", "01000020", "0", "0", "0"], await Put(2, "01000020"));
+        Assert.Equal(["0", "01000020", "02000010", "0", "0"], await Put(3, "02000010"));
+        Assert.Equal(["0", "02000010", "01000020", "0", "0"], await Put(2, "02000010"));
+        // The same once more, as after a lost answer, changes nothing; an empty place just takes whoever comes.
+        Assert.Equal(["0", "02000010", "01000020", "0", "0"], await Put(2, "02000010"));
+        Assert.Equal(["02000010", "0", "01000020", "0", "0"], await Put(1, "02000010"));
+
+        // ティルネ is there already. In her own place she may wear something else.
+        foreach (var (place, style) in new[] { ("1", "01000010"), ("1", "0D000030"), ("6", "0"), ("1", "x") })
+            Assert.NotEqual("0", (await Client.Post("user_party_update", "party_id", "2", "auto_type_id", "0", "pos_id", place, "style_id", style)).error_code);
+        Assert.Equal(["02000010", "0", "01000010", "0", "0"], await Put(3, "01000010"));
+
+        Restart();
+        var kept = (await Client.Get<UserPartyDto.UserPartyInfo>("user_party")).party_list[1];
+        Assert.Equal(["02000010", "0", "01000010", "0", "0"], kept.party_style_list.Select(member => member.style_id));
+        Assert.Equal(["02000010", "0", "0", "0", "0"], await Put(3, "0"));
+    }
+
+    [Fact]
+    public async Task The_server_fills_a_party_with_the_strongest_one_of_each_Mirel()
+    {
+        await Client.Begin();
+        Server.Trial.Give("どんでん返しの魔女, 化けくらべのたぬき");
+        async Task<ApiRecords.ResultInfo> Fill(string colour) => await Client.Post("user_party_update", "party_id", "2", "auto_type_id", colour);
+        var any = Json.Read<UserPartyDto.UserPartyInfoUpdate>((await Fill("9")).data)!.party_info;
+        Assert.Equal(5, any.party_style_list.Select(member => member.chara_id).Distinct().Count());
+        var scores = int.Parse(any.total_score);
+        Assert.True(scores > 0);
+        var green = Members(Json.Read<UserPartyDto.UserPartyInfoUpdate>((await Fill("3")).data)!);
+        Assert.All(green.Where(style => style != "0"), style => Assert.Equal('3', style[6]));
+        Assert.Contains("0", green);
+    }
+
+    [Fact]
+    public async Task A_formation_takes_the_same_members_in_any_order_and_no_others()
+    {
+        await Client.Begin();
+        var party = (await Client.Get<UserPartyDto.UserPartyInfo>("user_party")).party_list[0].party_style_list;
+        var before = party.Select(member => member.style_id).ToArray();
+        (party[0].pos_id, party[1].pos_id) = ("2", "1");
+        async Task<ApiRecords.ResultInfo> Save(string formation) =>
+            await Client.Post("user_party_formation", "party_id", "1", "formation_id", formation, "party_list", Json.Write(party));
+
+        Assert.NotEqual("0", (await Save("8")).error_code);
+        var saved = Json.Read<UserPartyDto.UserPartyInfoUpdate>((await Save("2")).data)!.party_info;
+        Assert.Equal(("2", before[1], "2"), (saved.formation_id, saved.party_style_list[0].style_id, saved.party_style_list[0].pos_no));
+        party[0].style_id = "0C000030";
+        Assert.NotEqual("0", (await Save("2")).error_code);
+        party.RemoveAt(0);
+        Assert.NotEqual("0", (await Save("2")).error_code);
+    }
+}

@@ -1,0 +1,121 @@
+
+namespace MirelQuorin.Tests.Backend;
+
+/// <summary>What the server lets a player do on the way to a quest.</summary>
+public sealed class QuestRulesTests : ServerFixture
+{
+    const string Quest = "10000105", Chapter = "100001", Clocks = "110003";
+
+    static readonly string[] run = ["quest_id", Quest, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0"];
+
+    Task<UserQuestDto.UserQuestInfo> Road() => Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "1", "quest_group_id", Chapter);
+
+    static int Count(IEnumerable<ItemEntity.ItemInfo> items, string id) => items.First(item => item.item_id == id).item_count;
+
+    async Task Win(string quest, int seconds)
+    {
+        await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", ["quest_id", quest, .. run[2..]]);
+        var log = new BattleRecords.BattleLog { alive_count = 5, clear_time = seconds };
+        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", quest, "total_quest_count", "0", "battle_info", Json.Write(log));
+    }
+
+    [Fact]
+    public async Task A_quest_runs_by_itself_once_it_was_won_and_paid_for()
+    {
+        await Client.Begin();
+        Server.Trial.Open("10000106");
+        Server.Trial.Give("迷兎の懐中時計×2");
+        // Cleared, but no aim was ever reached.
+        Assert.Equal("1000", (await Client.Post("user_quest_skip", [.. run, "last_skip_flag", "1"])).error_code);
+        await Win(Quest, 60);
+
+        var before = await Road();
+        var skipped = await Client.Get<UserQuestDto.QuestSkipInfo>("user_quest_skip", [.. run, "last_skip_flag", "0"]);
+        var quest = skipped.quest_list.Find(quest => quest.quest_id == Quest)!;
+        Assert.Equal((before.user_info.stamina - int.Parse(quest.stamina), 1), (skipped.user_info.stamina, Count(skipped.item_list, Clocks)));
+        Assert.Equal(before.quest_list.Find(other => other.quest_id == Quest)!.clear_count + 1, quest.clear_count);
+        Assert.NotEmpty(skipped.quest_reward_list);
+
+        await Client.Get<UserQuestDto.QuestSkipInfo>("user_quest_skip", [.. run, "last_skip_flag", "1"]);
+        var left = (await Road()).user_info.stamina;
+        Assert.Equal("1000", (await Client.Post("user_quest_skip", [.. run, "last_skip_flag", "1"])).error_code);
+        Assert.Equal(left, (await Road()).user_info.stamina);
+    }
+
+    /// <summary>A chest opens when its number of aims is reached, and only then.</summary>
+    [Fact]
+    public async Task Chests_of_a_chapter_are_given_once()
+    {
+        await Client.Begin();
+        Server.Trial.Open("10000108");
+        var clocks = Count((await Road()).item_list!, Clocks);
+        foreach (var (quest, seconds, chest) in new[] { ("10000102", 10, 0), ("10000105", 10, 0), ("10000106", 10, 10), ("10000106", 10, 10) })
+        {
+            await Win(quest, seconds);
+            Assert.Equal(clocks + chest, Count((await Road()).item_list!, Clocks));
+        }
+    }
+
+    /// <summary>Nothing is spent on a start that is refused.</summary>
+    [Theory]
+    [InlineData("party_id", "2")]
+    [InlineData("friend_user_id", "nobody")]
+    [InlineData("quest_id", "10000114")]
+    public async Task Nobody_starts_without_a_party_with_a_friend_who_left_or_behind_a_lock(string key, string value)
+    {
+        await Client.Begin();
+        Server.Trial.Open(Quest);
+        Server.Trial.Give("灯り油・小×1");
+        var before = (await Road()).user_info.stamina;
+        string[] keys = [.. run];
+        keys[Array.IndexOf(keys, key) + 1] = value;
+        Assert.Equal("1000", (await Client.Post("user_quest_start", keys)).error_code);
+        Assert.Equal(before, (await Road()).user_info.stamina);
+    }
+
+    [Fact]
+    public async Task A_lamp_is_filled_to_its_brim_for_jewels_and_beyond_it_with_oil()
+    {
+        await Client.Begin();
+        Server.Trial.Open(Quest);
+        Server.Trial.Give("ジェム×100, 灯り油・中×1");
+        async Task<string> Fill(string item) => (await Client.Post("user_stamina", "item_id", item, "item_count", "1")).error_code;
+
+        Assert.Equal("1000", await Fill(CommonConstants.ITEM_FREE_MONEY_ID));
+        await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", run);
+        var before = (await Road()).user_info;
+        Assert.Equal("0", await Fill(CommonConstants.ITEM_FREE_MONEY_ID));
+        var full = (await Road()).user_info;
+        Assert.Equal((full.stamina_max, before.total_money - full.stamina_price), (full.stamina, full.total_money));
+
+        Assert.Equal("0", await Fill(CommonConstants.ITEM_STAMINA_M_ID));
+        Assert.Equal("1000", await Fill(CommonConstants.ITEM_STAMINA_M_ID));
+        Assert.Equal("1000", await Fill(CommonConstants.ITEM_GOLD_ID));
+        Assert.Equal(full.stamina + 60, (await Road()).user_info.stamina);
+    }
+
+    [Fact]
+    public async Task Every_kind_of_quest_has_its_place_and_a_door_takes_one_key()
+    {
+        await Client.Begin();
+        var kinds = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "3");
+        Assert.Equal([1, 2, 4, 5], kinds.quest_group_list.Select(group => group.quest_type_id));
+        Assert.Equal("0", kinds.quest_group_list[^1].open_flag);
+        Server.Trial.Open(Quest);
+        kinds = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "3");
+        Assert.Equal([1, 2, 3, 3, 3, 3, 4, 5], kinds.quest_group_list.Select(group => group.quest_type_id));
+
+        // The first scenes have brought one key.
+        var told = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4");
+        Assert.Equal(1, Count(told.item_list!, CommonConstants.ITEM_QUEST_OPEN_ID));
+        var doors = told.quest_group_list;
+        var today = Assert.Single(doors, door => door.open_flag == "1");
+        var locked = doors.FindAll(door => door != today);
+        async Task<string> Open(UserQuestDto.QuestGroupInfo door) =>
+            (await Client.Post("user_quest_open", "quest_type_id", "4", "quest_group_id", door.quest_group_id)).error_code;
+        Assert.Equal(["1000", "0", "1000", "1000"], [await Open(today), await Open(locked[0]), await Open(locked[0]), await Open(locked[1])]);
+        Clock.Pass(TimeSpan.FromDays(7));
+        await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        Assert.Equal("1000", (await Client.Post("user_quest", "quest_type_id", "4", "quest_group_id", locked[0].quest_group_id)).error_code);
+    }
+}

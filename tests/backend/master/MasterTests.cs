@@ -1,0 +1,121 @@
+using MirelQuorin.Backend;
+
+namespace MirelQuorin.Tests.Backend;
+
+public sealed class MasterTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-master-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public void TheShippedTablesHaveNoMistake() => Assert.Empty(Master.Load().Mistakes);
+
+    /// <summary>One slip in otherwise good tables, as it happens when somebody balances the game.</summary>
+    [Theory]
+    [InlineData("styles.txt", "9680", "968O", "(01000010), hp", "\"968O\" is no whole number")]
+    [InlineData("styles.txt", "01000010, 11, a01", "01000010, 99, a01", "(01000010), skill_ids", "there is no Skill 99")]
+    [InlineData("styles.txt", "01000010, 11, a01", "01000010, 11", "(01000010), skill_ids", "are not two skills and an ability")]
+    [InlineData("styles.txt", "旅立ちの語り部 ", "", "(01000010), style_name", "is missing")]
+    [InlineData("styles.txt", "| 0D ", "| 0E ", "(0D000020), chara_id", "there is no Chara 0E")]
+    [InlineData("styles.txt", "total_mp", "total_pm", "(01000010), total_pm", "there is no such field")]
+    [InlineData("styles.txt", "\n01000020 ", "\n01000010 ", "(01000010), style_id", "the id is already taken by line")]
+    [InlineData("styles.txt", "| 01000010, 11, a01", "", "(01000010), skill_ids", "cells, the first line names")]
+    [InlineData("skills.txt", "ParamDamage 360", "ParamDamge 360", "(01000010), skill_effect_list", "\"ParamDamge\" is none of")]
+    [InlineData("skills.txt", "SktUp 20 x3 > self", "SktUp 20 x3 > friends", "(01000010), skill_effect_list", "\"friends\" are no targets")]
+    [InlineData("quests.txt", "1@2 2@5", "99@2 2@5", "(10000105), waves", "there is no Enemy 99")]
+    [InlineData("quests.txt", "1@2 2@5", "1@2 2@2", "(10000105), waves", "two stand on one cell")]
+    [InlineData("quest-groups.txt", "GOLD×2000, ", "GOLDD×2000, ", "(100001), first_rewards", "nothing is called GOLDD")]
+    [InlineData("gacha-groups.txt", " 35 |", " 36 |", "(10001), star3", "must make 100")]
+    [InlineData("rules.txt", "30 +10 ", "30 + 10", "(player_need_exp), value", "isn't written like \"30 +10\"")]
+    [InlineData("lines.txt", "ねえ、聞いて。\\n", "ねえ、聞いて。", "(01-1), voice_text", "room for 2 lines of 12 letters")]
+    [InlineData("texts/news.txt", "--- news_type_id: 2", "--- news_type_id: 4", "(1001), news_type_id", "must be between 1 and 3")]
+    [InlineData("texts/styles.txt", "=== 01000010", "=== 01000011", "(01000011), style_id", "the table has no row 01000011")]
+    public void AMistakeIsToldWithItsFileRowAndField(string file, string right, string wrong, string place, string reason)
+    {
+        CopyShippedTables();
+        var text = System.IO.File.ReadAllText($"{folder}/{file}");
+        var at = text.IndexOf(right, StringComparison.Ordinal);
+        Assert.True(at >= 0, $"{file} no longer has \"{right}\"");
+        System.IO.File.WriteAllText($"{folder}/{file}", text[..at] + wrong + text[(at + right.Length)..]);
+
+        var mistakes = Mistakes();
+
+        Assert.Contains(mistakes, mistake => mistake.StartsWith($"{file}, line ") && mistake.Contains(place) && mistake.Contains(reason));
+    }
+
+    IReadOnlyList<string> Mistakes()
+    {
+        try
+        {
+            return Master.Load(folder).Mistakes;
+        }
+        catch (MasterException fault)
+        {
+            // A whole table was lost, or a rule.
+            return fault.Mistakes;
+        }
+    }
+
+    [Fact]
+    public void AMissingFileIsNamed()
+    {
+        CopyShippedTables();
+        System.IO.File.Delete($"{folder}/enemies.txt");
+        Assert.Contains("enemies.txt: the file is missing or empty", Assert.Throws<MasterException>(() => Master.Load(folder)).Mistakes);
+    }
+
+    /// <summary>A row that can't be read is told in one line, and a new player gets home by the others.</summary>
+    [Theory, MemberData(nameof(Files))]
+    public async Task TheRestGoesOn(string file)
+    {
+        CopyShippedTables();
+        var lines = System.IO.File.ReadAllLines($"{folder}/{file}");
+        var last = Array.FindLastIndex(lines, line => line.Contains('|') && !line.StartsWith('#'));
+        lines[last] = lines[last][..lines[last].LastIndexOf('|')];
+        System.IO.File.WriteAllLines($"{folder}/{file}", lines);
+
+        Assert.StartsWith($"{file}, line {last + 1} (", Master.Load(folder).Mistakes[0]);
+        using var server = LocalServer.Start(new() { AccountFolder = folder + "/accounts", ContentFolder = folder + "/files", MasterFolder = folder });
+        using var client = new TestClient(server);
+        await client.Begin();
+        foreach (var call in new[] { "download_contents", "download_data", "user_home", "user_style", "user_eq", "user_gacha" })
+            Assert.Equal("0", (await client.Post(call)).error_code);
+    }
+
+    /// <summary>Whoever balances the game needn't start it anew; a slip doesn't take anything from players.</summary>
+    [Fact]
+    public async Task AChangedTableIsPlayedAtOnce()
+    {
+        CopyShippedTables();
+        using var server = LocalServer.Start(new() { AccountFolder = folder + "/accounts", ContentFolder = folder + "/files", MasterFolder = folder });
+        using var client = new TestClient(server);
+        await client.Begin();
+        var first = await Hp("9680", "9680");
+        var raised = await Hp("9680", "19360");
+        Assert.InRange(raised, first * 2 - 1, first * 2 + 1);
+        Assert.Equal(raised, await Hp("19360", "1936O"));
+
+        async Task<int> Hp(string before, string after)
+        {
+            var file = folder + "/styles.txt";
+            System.IO.File.WriteAllText(file, System.IO.File.ReadAllText(file).Replace(before, after));
+            System.IO.File.SetLastWriteTimeUtc(file, System.IO.File.GetLastWriteTimeUtc(file).AddSeconds(1));
+            var data = await client.Get<UserDownloadDto.DownloadDataInfo>("download_data");
+            return data.style_list.Find(style => style.style_id == "01000010")!.total_param_info.hp;
+        }
+    }
+
+    public static TheoryData<string> Files =>
+        [.. Directory.GetFiles(GameFolder.Tables, "*.txt").Select(file => Path.GetFileName(file)).Except(["rules.txt", "rarities.txt", "colours.txt"]).Order()];
+
+    void CopyShippedTables()
+    {
+        foreach (var file in Directory.GetFiles(GameFolder.Tables, "*.txt", SearchOption.AllDirectories))
+        {
+            var copy = folder + file[GameFolder.Tables.Length..];
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            System.IO.File.Copy(file, copy);
+        }
+    }
+}

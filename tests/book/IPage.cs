@@ -1,7 +1,0 @@
-namespace MirelQuorin.Tests;
-
-/// <summary>Shows one exhibit large.</summary>
-interface IPage
-{
-    void Open(Exhibit exhibit);
-}

@@ -1,4 +1,0 @@
-namespace MirelQuorin.Tests;
-
-/// <summary>Why a step of a script couldn't be played.</summary>
-sealed class StepFailed(string why) : Exception(why);

@@ -1,0 +1,140 @@
+using Engine;
+using MirelQuorin.Desktop;
+using File = System.IO.File;
+
+namespace MirelQuorin.Tools;
+
+/// <summary><c>./drive FILE</c>, or <c>-</c> for steps that come from standard input. Without either a person plays, in a window.</summary>
+static class Program
+{
+    const float Hurry = 20;
+
+    /// <summary>Seconds in which any scene is reached, even if everything must be drawn first.</summary>
+    const double WayThere = 240;
+
+    static int Main(string[] args)
+    {
+        StartOptions options;
+        IEnumerable<string?>? lines;
+        try
+        {
+            options = StartOptions.Read(args);
+            lines = options.Rest.SingleOrDefault() switch
+            {
+                null => null,
+                "-" => Driver.Live(Console.In),
+                var file => File.ReadAllLines(file),
+            };
+        }
+        catch (Exception fault) when (fault is ArgumentException or InvalidOperationException or IOException)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return 2;
+        }
+        using var launcher = new Launcher(options, lines != null && !options.Window, typeof(Driver).Assembly);
+        if (launcher.IsTaken)
+        {
+            Console.Error.WriteLine($"Another game is played in {PlayerFolder.Path}. End it first, or name another folder after --data.");
+            return 2;
+        }
+        foreach (var folder in new[] { "gallery", "book" }) Screens.Include(Path.Combine(House.Root, "tools", folder));
+        Driver? driver = null;
+        if (lines != null) driver = new(launcher.Host, Steps(lines), line => More(launcher, line)) { Speed = Hurry, GoesOn = options.Rest is ["-"] };
+        launcher.Host.Watched = driver == null;
+        launcher.Host.Run();
+        return driver?.Failure == null ? 0 : Tell(driver.Failure, launcher.Host.Canvas);
+
+        // Nobody watches the way to the scene that was asked for.
+        IEnumerable<string?> Steps(IEnumerable<string?> lines)
+        {
+            for (var patience = new Patience(WayThere); !launcher.Arrived;)
+            {
+                if (patience.IsOver) throw new StepFailed("the scene that was asked for didn't open");
+                yield return null;
+            }
+            driver!.Speed = options.Speed;
+            // Without a window only pictures are looked at, and drawing takes most of the time.
+            launcher.Host.Watched = options.Window;
+            foreach (var line in lines) yield return line;
+        }
+    }
+
+    static int Tell(string failure, Canvas canvas)
+    {
+        var picture = Path.Combine(House.Root, "out", "failed.png");
+        canvas.Show(Frame.Draw);
+        canvas.Shot(picture);
+        Console.Error.WriteLine(failure);
+        foreach (var line in Log.Last.Where(l => l.Level == LogLevel.Error)) Console.Error.WriteLine(line);
+        Console.Error.WriteLine($"What was seen then: {picture}");
+        return 1;
+    }
+
+    static void Try(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception fault) when (fault is ArgumentException or FormatException)
+        {
+            throw new StepFailed(fault.Message);
+        }
+    }
+
+    static bool More(Launcher launcher, Line line)
+    {
+        switch (line.Verb)
+        {
+            case "backend":
+                if (launcher.Server is not { } server) throw new StepFailed("this build starts no server");
+                Try(() =>
+                {
+                    switch (line.Words)
+                    {
+                        case ["give", var rewards]: server.Trial.Give(rewards); break;
+                        case ["send", var rewards]: server.Trial.Send(rewards); break;
+                        case ["pass", var time]: server.Trial.Pass(time); break;
+                        case ["skip", "evening"]: server.Trial.SkipFirstEvening(); break;
+                        case ["friends", var count]: server.Trial.Friends(int.Parse(count)); break;
+                        case ["open", var quest]: server.Trial.Open(quest); break;
+                        case ["cast", var level, var styles]: server.Trial.Cast(int.Parse(level), styles); break;
+                        case ["rank", var rank, var points]: server.Trial.Rank(int.Parse(rank), int.Parse(points)); break;
+                        default: server.Faults.Apply(line.Words); break;
+                    }
+                });
+                return true;
+            // The game's own clock, which a busy machine slows down.
+            case "clock":
+                Console.WriteLine($"{Frame.RealTime:0.0} s");
+                return true;
+            case "frames":
+                Console.WriteLine($"the longest frame took {launcher.Host.TakeLongest():0.0} ms");
+                return true;
+            // With a second word: the player who lends somebody.
+            case "quest":
+                ApiCommonDto._questId = line.Word(0, "the number of a quest");
+                Try(() => launcher.Server?.Trial.Open(ApiCommonDto._questId));
+                ApiCommonDto._friendUserId = line.Words.Length > 1 ? line.Words[1] : "0";
+                NextSceneManager.Go("SCENE_BATTLE");
+                return true;
+            // As banners and news do it.
+            case "link":
+                CommonLink.Instance.LinkButton((int)line.Number(0, "the number of a link"), line.Words.Length > 1 ? line.Words[1] : "");
+                return true;
+            // In ミレルロワイヤル, against the first who is offered.
+            case "duel":
+                ApiCommonDto._battleUserId = ApiCommonDto.userBattle?.battle_user_list.FirstOrDefault()?.user_id
+                    ?? throw new StepFailed("nobody is offered: SCENE_PVP knows them");
+                NextSceneManager.Go("SCENE_BATTLE");
+                return true;
+            // As every screen begins one; afterwards the player is back where they were.
+            case "story":
+                (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (line.Word(0, "the number of a story"), Stage.SceneName);
+                Try(() => launcher.Server?.Trial.Open(ApiCommonDto._storyId));
+                NextSceneManager.Go("SCENE_STORY");
+                return true;
+            default: return false;
+        }
+    }
+}

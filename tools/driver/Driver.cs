@@ -1,0 +1,234 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using Engine;
+using Vector2 = System.Numerics.Vector2;
+
+namespace MirelQuorin.Tools;
+
+/// <summary>Plays the game from a text, one step after the other, through the same hit test as a player's hand.</summary>
+sealed class Driver
+{
+    const float FrameSeconds = 1 / 30f;
+    const double Patient = 20;
+    const double PicturesWait = 5;
+    const int MovesOfADrag = 12;
+
+    readonly IEnumerator<string?> lines;
+    IEnumerator play;
+    int number;
+    readonly Host host;
+    readonly Func<Line, bool> more;
+    readonly System.Diagnostics.Stopwatch clock = System.Diagnostics.Stopwatch.StartNew();
+    Hand hand = new(new(-5000, -5000), false);
+    double frames;
+    /// <summary>None before the first one: on the way to the scene that was asked for.</summary>
+    Line? now;
+
+    /// <summary>Steps that belong to the whole game, such as faults of the server, are known to <paramref name="more"/>.</summary>
+    public Driver(Host host, IEnumerable<string?> lines, Func<Line, bool> more)
+    {
+        (this.host, this.more, this.lines) = (host, more, lines.GetEnumerator());
+        play = Play();
+        host.Player = Next;
+    }
+
+    public string? Failure { get; private set; }
+
+    /// <summary>Whoever plays live reads what failed and tries something else.</summary>
+    public bool GoesOn { get; init; }
+
+    /// <summary>Seconds of the game in a second, if the machine can keep up.</summary>
+    public float Speed { get; set; } = 1;
+
+    (float, Hand) Next()
+    {
+        hand = hand with { Wheel = 0 };
+        try
+        {
+            if (!play.MoveNext()) host.Exit();
+        }
+        catch (StepFailed failure)
+        {
+            Failure = now is { } line ? $"line {line.Place}: {line}: {failure.Message}" : failure.Message;
+            if (GoesOn && now != null)
+            {
+                Console.Error.WriteLine(Failure);
+                hand = hand with { Down = false, Right = false };
+                play = Play();
+            }
+            else
+            {
+                host.Watched = true;
+                host.Exit();
+            }
+        }
+        frames += FrameSeconds / Speed;
+        var early = frames - clock.Elapsed.TotalSeconds;
+        if (early > 0) Thread.Sleep(TimeSpan.FromSeconds(early));
+        else if (early < -1) frames -= early;
+        return (FrameSeconds, hand);
+    }
+
+    IEnumerator Play()
+    {
+        while (lines.MoveNext())
+        {
+            var text = lines.Current;
+            if (text == null)
+            {
+                yield return null;
+                continue;
+            }
+            if (Line.Read(++number, text) is not { } line) continue;
+            now = line;
+            // The server can be in trouble before the first scene asks it.
+            while (Stage.SceneName == "" && line.Verb != "backend") yield return null;
+            var step = Step(line);
+            while (step.MoveNext()) yield return null;
+        }
+    }
+
+    IEnumerator Step(Line line)
+    {
+        switch (line.Verb)
+        {
+            case "wait" when line.Pause is { } pause: return Pause(pause);
+            case "wait": return Until(line, true);
+            case "gone": return Until(line, false);
+            case "tap": return Hold(line.Word(0, "what to tap"), 0);
+            case "hold": return Hold(line.Word(0, "what to hold"), line.Number(1, "seconds"));
+            case "drag": return Drag(line.Word(0, "what to drag"), new(line.Number(1, "points right"), line.Number(2, "points up")), true);
+            // With the right button of the mouse.
+            case "paint": return Drag(line.Word(0, "where to paint"), new(line.Number(1, "points right"), line.Number(2, "points up")), false);
+            case "wheel": return Wheel(line.Word(0, "where to turn the wheel"), line.Number(1, "notches"));
+            case "type": return Type(line.Word(0, "a text"));
+            case "key": return Press(line.Word(0, "escape or enter"));
+            case "film": return Film(line.Word(0, "a file"), line.Number(1, "frames"));
+            case "shot": return Shot(line.Word(0, "a file"));
+            case "tree": Console.Write(Sight.Tree()); return Pause(0);
+            default: return more(line) ? Pause(0) : throw new StepFailed("there is no such step");
+        }
+    }
+
+    static IEnumerator Pause(float seconds)
+    {
+        var end = Frame.RealTime + seconds;
+        do yield return null; while (Frame.RealTime < end);
+    }
+
+    IEnumerator Press(string key)
+    {
+        if (!Enum.TryParse<Key>(key, true, out var pressed)) throw new StepFailed("there is no such key");
+        // A field that is typed in has all keys.
+        if (TextInput.Active) TextInput.Press(pressed == Key.Enter ? TextKey.Return : TextKey.Escape);
+        else for (var patience = new Patience(Patient); !ClickManager.IsOpen || !Pointer.Press(pressed);)
+        {
+            if (patience.IsOver) throw new StepFailed("nothing answers to it");
+            yield return null;
+        }
+        yield return null;
+        yield return null;
+    }
+
+    static IEnumerator Type(string text)
+    {
+        if (!TextInput.Active) throw new StepFailed("no field takes letters: tap one first");
+        TextInput.Type(text);
+        yield return null;
+    }
+
+    IEnumerator Until(Line line, bool shown)
+    {
+        var asked = line.Word(0, "what to wait for");
+        var seconds = line.Words.Length > 1 ? line.Number(1, "seconds") : Patient;
+        var patience = new Patience(seconds);
+        while (Sight.Find(asked) != null != shown)
+        {
+            if (patience.IsOver) throw new StepFailed(shown ? $"not shown after {seconds} s" : $"still there after {seconds} s");
+            yield return null;
+        }
+    }
+
+    /// <summary>A player waits until a thing is there, takes taps and isn't covered.</summary>
+    IEnumerator Hold(string asked, float seconds)
+    {
+        for (var patience = new Patience(Patient); ;)
+        {
+            try
+            {
+                hand = new(Sight.Aim(asked), ClickManager.IsOpen);
+                if (hand.Down) break;
+            }
+            catch (StepFailed) when (!patience.IsOver)
+            {
+                // Not yet.
+            }
+            yield return null;
+        }
+        yield return null;
+        for (var end = Frame.RealTime + seconds; Frame.RealTime < end;) yield return null;
+        hand = hand with { Down = false };
+        yield return null;
+        yield return null;
+    }
+
+    IEnumerator Drag(string asked, Vector2 way, bool left)
+    {
+        var thing = Sight.Find(asked) ?? throw new StepFailed("isn't shown");
+        var from = thing.Middle;
+        for (var i = 0; i <= MovesOfADrag; i++)
+        {
+            hand = new(from + way * i / MovesOfADrag, left, Right: !left);
+            yield return null;
+        }
+        hand = hand with { Down = false, Right = false };
+        yield return null;
+        yield return null;
+    }
+
+    IEnumerator Wheel(string asked, float notches)
+    {
+        var thing = Sight.Find(asked) ?? throw new StepFailed("isn't shown");
+        hand = new(thing.Middle, false, notches);
+        yield return null;
+        yield return null;
+    }
+
+    IEnumerator Shot(string file)
+    {
+        var watched = host.Watched;
+        host.Watched = true;
+        yield return null;
+        for (var patience = new Patience(PicturesWait); Pictures.Busy && !patience.IsOver;) yield return null;
+        yield return null;
+        host.Canvas.Shot(file);
+        host.Watched = watched;
+    }
+
+    /// <summary>A picture of each of the next frames: FILE.png becomes FILE00.png, FILE01.png and so on.</summary>
+    IEnumerator Film(string file, float frames)
+    {
+        var watched = host.Watched;
+        host.Watched = true;
+        yield return null;
+        for (var i = 0; i < frames; i++)
+        {
+            yield return null;
+            host.Canvas.Shot(Path.Combine(Path.GetDirectoryName(file)!, $"{Path.GetFileNameWithoutExtension(file)}{i:00}.png"));
+        }
+        host.Watched = watched;
+    }
+
+    /// <summary>Reads steps as they come, so that a person or a program can play on from what it sees.</summary>
+    public static IEnumerable<string?> Live(TextReader reader)
+    {
+        var lines = new BlockingCollection<string>();
+        new Thread(() =>
+        {
+            while (reader.ReadLine() is { } line) lines.Add(line);
+            lines.CompleteAdding();
+        })
+        { IsBackground = true }.Start();
+        while (!lines.IsCompleted) yield return lines.TryTake(out var line) ? line : null;
+    }
+}

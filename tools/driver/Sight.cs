@@ -1,0 +1,85 @@
+using System.Text;
+using Engine;
+using Vector2 = System.Numerics.Vector2;
+
+namespace MirelQuorin.Tools;
+
+/// <summary>What a player sees, by its texts, names and handlers.</summary>
+static class Sight
+{
+    public static IEnumerable<SceneObject> Shown() => Below(Stage.Root);
+
+    static IEnumerable<SceneObject> Below(SceneObject thing)
+    {
+        foreach (var child in thing.Children)
+        {
+            if (!child.Shown || child.Alpha <= 0) continue;
+            yield return child;
+            foreach (var inner in Below(child)) yield return inner;
+        }
+    }
+
+    public static string? TextOf(SceneObject thing) => thing.Get<Label>()?.Text is { Length: > 0 } text ? text : null;
+
+    /// <summary>The topmost match: a whole text, a name, a handler, at last a part of a text.</summary>
+    public static SceneObject? Find(string asked)
+    {
+        var shown = Shown().Where(OnCanvas).ToList();
+        var handler = asked.Replace(" ", "");
+        return shown.FindLast(t => TextOf(t) is { } text && Plain(text) == Plain(asked))
+            ?? shown.FindLast(t => t.Name == asked)
+            ?? shown.FindLast(t => Calls(t) && (t.Widget & WidgetState.Disabled) == 0) ?? shown.FindLast(Calls)
+            ?? shown.FindLast(t => TextOf(t) is { } text && Plain(text).Contains(Plain(asked)));
+
+        bool Calls(SceneObject t) => t.Handler?.Replace(" ", "") is { } own && (own == handler || own.EndsWith("." + handler));
+    }
+
+    static string Plain(string text) => text.Replace("\n", "");
+
+    static bool OnCanvas(SceneObject thing)
+    {
+        var middle = thing.Middle;
+        if (Math.Abs(middle.X) > Canvas.Width / 2 || Math.Abs(middle.Y) > Canvas.Height / 2) return false;
+        for (var at = thing.Parent; at != null; at = at.Parent)
+            if (at.Clips && !at.Area.Contains(at.ToLocal(middle))) return false;
+        return true;
+    }
+
+    /// <summary>Where to put the finger so that this thing gets the tap.</summary>
+    public static Vector2 Aim(string asked)
+    {
+        var thing = Find(asked) ?? throw new StepFailed($"{asked} isn't shown");
+        var taker = Around(thing).FirstOrDefault(t => t.TakesTaps) ?? Below(thing).FirstOrDefault(t => t.TakesTaps)
+            ?? throw new StepFailed($"{asked} takes no tap");
+        var place = Around(thing).Contains(taker) && taker.Area.Contains(taker.ToLocal(thing.Middle)) ? thing.Middle : taker.Middle;
+        var hit = SceneObject.Under(place);
+        if ((taker.Widget & WidgetState.Disabled) != 0) throw new StepFailed($"{taker.Path} is disabled");
+        if (hit != taker && SceneObject.Under(place = taker.Middle) is var second && second != taker)
+            throw new StepFailed($"{second?.Path ?? "nothing"} would take the tap, not {taker.Path}");
+        return place;
+    }
+
+    static IEnumerable<SceneObject> Around(SceneObject? thing)
+    {
+        for (; thing != null; thing = thing.Parent) yield return thing;
+    }
+
+    public static string Tree()
+    {
+        var text = new StringBuilder();
+        Write(Stage.Root, 0);
+        return text.ToString();
+
+        void Write(SceneObject thing, int depth)
+        {
+            if (!thing.Shown || thing.Alpha <= 0) return;
+            var middle = thing.Middle;
+            var size = thing.Size;
+            text.Append(' ', depth * 2).Append(thing.Name);
+            if (TextOf(thing) is { } words) text.Append($" \"{words.Replace("\n", "\\n")}\"");
+            if (thing.Handler != null) text.Append($" → {thing.Handler}");
+            text.AppendLine($"  [{middle.X - size.X / 2:0},{middle.Y - size.Y / 2:0} {size.X:0}×{size.Y:0}]");
+            foreach (var child in thing.Children) Write(child, depth + 1);
+        }
+    }
+}

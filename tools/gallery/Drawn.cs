@@ -1,0 +1,10 @@
+using Engine;
+using MirelQuorin.Desktop;
+
+namespace MirelQuorin.Tools;
+
+/// <summary>A picture of the game's content, by its place below out/content/files.</summary>
+sealed class Drawn : Image
+{
+    public string File { set => Picture = Pictures.Load(Path.Combine(House.Content, "files", value)); }
+}

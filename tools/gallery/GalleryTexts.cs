@@ -1,0 +1,22 @@
+using Engine;
+
+namespace MirelQuorin.Tools;
+
+/// <summary>Texts in all their sizes; one is told letter by letter.</summary>
+sealed class GalleryTexts : Component
+{
+    const float LettersASecond = 14;
+
+    Label _Story;
+    float told;
+
+    protected internal override void OnCreate()
+    {
+        _Story.Text = "一文字ずつ、語るように。\n物語の台詞は、こうして現れます。";
+        OnTell();
+    }
+
+    public void OnTell() => told = 0;
+
+    protected internal override void OnUpdate() => _Story.Letters = (int)(told += Frame.RealDelta * LettersASecond);
+}

@@ -5,7 +5,7 @@ static class RoyaleWork
 {
     public static IEnumerable<Work> All()
     {
-        yield return new("royale/things", Sources.Fingerprint("royale/", "sheets/"),
+        yield return new("royale/things",
             folder => SheetWork.Write($"{folder}/ui/royale.aba", DressingRoom.All()), 2);
     }
 }

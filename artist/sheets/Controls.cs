@@ -81,7 +81,7 @@ static class Controls
         yield return ThemePicture.Strip("badge", 21, 42, .7f, (paper, width) =>
         {
             Buttons.Pill(paper, 0, 0, width, 42, new Sheet(Palette.Ivory) { Height = .7f, EdgeWidth = 0, Grain = .3f });
-            Buttons.Pill(paper, 3, 3, width - 6, 36, new Sheet(Palette.Badge) { Height = 0, EdgeWidth = 1, Grain = .3f });
+            Buttons.Pill(paper, 3, 3, width - 6, 36, new Sheet(Palette.Red) { Height = 0, EdgeWidth = 1, Grain = .3f });
         }, 16) with
         { GrainSize = 16 };
     }

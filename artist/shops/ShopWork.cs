@@ -8,14 +8,13 @@ static class ShopWork
 {
     public static IEnumerable<Work> All()
     {
-        yield return new("shops/places", Sources.Fingerprint("shops/", "sheets/", "stages/scenery/", "monsters/Rooster", "monsters/Monster.cs"),
+        yield return new("shops/places",
             folder => SheetWork.Write($"{folder}/ui/shops.aba", ExchangeStall.All().Concat(GemCart.All())), 2);
 
-        var drawn = Sources.Fingerprint("shops/ShopWork", "things/Goods", "things/Cutter", "sheets/Letters");
         foreach (var row in Sources.Rows("data/products.txt").Where(row => row["pass_days"] != ""))
         {
             var (id, name, days, skips) = (row["product_id"], row["item_name"], row["pass_days"], row["pass_skips"]);
-            yield return new("shops/" + id, $"{drawn} {name} {days} {skips}", folder =>
+            yield return new("shops/" + id, folder =>
             {
                 using var poster = Pass(Goods.All().First(thing => thing.Id == id), name, days, skips);
                 poster.Save($"{folder}/files/35/{id}_bg.png");

@@ -13,13 +13,11 @@ static class QuestWork
 
     public static IEnumerable<Work> All()
     {
-        var drawn = Sources.Fingerprint("stages/quests/", "stages/scenery/", "stages/backdrops/Rooms.cs");
-        var medals = Sources.FingerprintOfShown(QuestList.Medals().Select(medal => (medal.File, medal.Place, medal.Enemy, medal.Strong)));
-        yield return new("quests/medals", drawn + MonsterWork.Drawn + medals, folder => Medals((medal, picture) =>
+        var medals = QuestList.Medals().ToList();
+        yield return new("quests/medals", folder => Medals(medals, (medal, picture) =>
             picture.Save($"{folder}/files/21/{medal.File}.png")), 5);
         var forests = QuestList.Groups.Value.Values.Where(group => group.Type == 5).ToList();
-        var words = Sources.FingerprintOfShown(forests.Select(group => (group.Id, group.Name, group.After)));
-        yield return new("quests/forests", drawn + words + MonsterWork.Drawn + Sources.Fingerprint("stages/Forest.cs", "stages/Stage.cs"), folder =>
+        yield return new("quests/forests", folder =>
         {
             foreach (var group in forests)
             {
@@ -32,7 +30,7 @@ static class QuestWork
             foreach (var (name, picture) in Paintings.Around().Concat(Climb.Around()).Append(("dungeon_card", Card(Hex("4f8474"), Hex("223f38"), 450, 588))))
                 using (picture) picture.Save($"{folder}/files/21/5/{name}.png");
         }, 4);
-        yield return new("quests/frames", drawn, folder =>
+        yield return new("quests/frames", folder =>
         {
             foreach (var (name, frame) in Frames())
                 using (frame) frame.Save($"{folder}/files/21/0/{name}.png");
@@ -52,10 +50,10 @@ static class QuestWork
         _ => "6a4a58",
     });
 
-    static void Medals(Action<QuestList.Medal, SKBitmap> done)
+    static void Medals(List<QuestList.Medal> medals, Action<QuestList.Medal, SKBitmap> done)
     {
         var faces = new Dictionary<(int, bool), SKImage>();
-        foreach (var medal in QuestList.Medals())
+        foreach (var medal in medals)
         {
             SKImage? face = null;
             if (medal.Enemy > 0 && !faces.TryGetValue((medal.Enemy, medal.Strong), out face))

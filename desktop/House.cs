@@ -7,16 +7,15 @@ public static class House
     public static string Screens => Path.Combine(Root, "screens");
     public static string Content => Path.Combine(Root, "out", "content");
 
-    /// <summary>Everything is drawn, and since then neither the artist's skill nor what it draws and says has changed.</summary>
+    /// <summary>Everything is drawn, and nothing has changed since then that the artist is built from or reads. It knows best what that means.</summary>
     public static bool IsDrawn
     {
         get
         {
             var drawn = File.GetLastWriteTimeUtc(Mark);
-            return drawn > File.GetLastWriteTimeUtc(Path.Combine(AppContext.BaseDirectory, "MirelQuorin.Artist.dll"))
-                && new[] { GameFolder.Tables, Path.Combine(Root, "artist") }
-                    .SelectMany(folder => new DirectoryInfo(folder).EnumerateFiles("*.txt", SearchOption.AllDirectories))
-                    .All(file => drawn > file.LastWriteTimeUtc);
+            return new[] { (AppContext.BaseDirectory, "*.dll"), (Screens, "theme.xml"), (GameFolder.Tables, "*.txt"), (Path.Combine(Root, "artist"), "*.txt") }
+                .SelectMany(place => new DirectoryInfo(place.Item1).EnumerateFiles(place.Item2, SearchOption.AllDirectories))
+                .All(file => drawn > file.LastWriteTimeUtc);
         }
     }
 

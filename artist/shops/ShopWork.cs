@@ -43,8 +43,8 @@ static class ShopWork
         });
         var canvas = paper.Canvas;
         Letters.Write(canvas, name, 60, 136, 56, Hex("fff4dc"), "Black");
-        Letters.Write(canvas, days, 56, 268, 122, Hex("eec27f"), "Black");
-        Letters.Write(canvas, "日間", 66 + Letters.Width(days, 122, "Black"), 266, 56, Hex("eec27f"), "Black");
+        Letters.Write(canvas, days, 56, 268, 122, Palette.LightGold, "Black");
+        Letters.Write(canvas, "日間", 66 + Letters.Width(days, 122, "Black"), 266, 56, Palette.LightGold, "Black");
         using (var line = Shapes.Box(60, 306, 460, 3)) paper.Flat(line, Palette.Gold.Fade(.7f));
         Letters.Write(canvas, "時間加速が一度に", 60, 366, 38, Hex("fff4dc"));
         Letters.Write(canvas, $"{skips}回まで", 60, 430, 54, Hex("fff4dc"), "Black");

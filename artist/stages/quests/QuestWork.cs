@@ -9,7 +9,7 @@ namespace MirelQuorin.Artist.Stages;
 static class QuestWork
 {
     const int MedalSize = 150;
-    static readonly SKColor gold = Hex("d99f54"), dark = Hex("33262f");
+    static readonly SKColor gold = Palette.Gold, dark = Hex("33262f");
 
     public static IEnumerable<Work> All()
     {
@@ -121,7 +121,7 @@ static class QuestWork
     {
         var story = lines.Length == 0;
         using (var sheet = Ticket(6, 4, 580, 896, 20)) paper.Lay(sheet, dark, dark.Darker(.2f), 1.6f, 1.8f, .24f);
-        using (var inner = Ticket(13, 11, 566, 882, 18)) paper.Line(inner, Hex("d4c6b5").Fade(.16f), 1.5f);
+        using (var inner = Ticket(13, 11, 566, 882, 18)) paper.Line(inner, Palette.Wheat.Fade(.16f), 1.5f);
         using var window = Ticket(16, 15, 560, story ? 440 : 310, 16);
         if (story) Page(paper, window);
         else
@@ -141,7 +141,7 @@ static class QuestWork
         foreach (var y in lines)
         {
             using var line = Open((34, y), (558, y));
-            paper.Line(line, Hex("d4c6b5").Fade(.25f), 1.6f);
+            paper.Line(line, Palette.Wheat.Fade(.25f), 1.6f);
         }
     });
 

@@ -31,7 +31,7 @@ public static class Sources
     }
 
     /// <summary>
-    /// All that a word in the code may stand for: a colour of the theme ("gold"), a text ("things/signs.txt"), or each whose path begins so
+    /// All that a word in the code may stand for: a colour of the theme ("#gold"), a text ("things/signs.txt"), or each whose path begins so
     /// ("sound/voices/lines/").
     /// </summary>
     internal static string Meant(string word) => !word.Contains('/') ? ThemeColors.All.GetValueOrDefault(word, "") : meant.GetOrAdd(word, word =>

@@ -172,7 +172,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
 
     static void Frame(Paper paper, SKPoint at, int rarity)
     {
-        var color = Tint.Hex(rarity switch { <= 2 => "a8774a", 3 => "b9b3b6", 4 => "gold", 5 => "f0bd70", _ => "b23b40" });
+        var color = Tint.Hex(rarity switch { <= 2 => "a8774a", 3 => "b9b3b6", 4 => "#gold", 5 => "f0bd70", _ => "b23b40" });
         using var outer = Shapes.Ticket(at.X - 52, at.Y - 36, 104, 92, 9);
         using var inner = Shapes.Ticket(at.X - 48, at.Y - 32, 96, 84, 9);
         using var line = outer.Without(inner);

@@ -118,7 +118,7 @@ static class GuidePictures
                 paper.Lay(fold, tone, tone.Darker(.25f), 1, 1.6f);
             }
         Villain(paper, 10, 226, 400, -17);
-        foreach (var (x, y, color) in new[] { (-250f, 196f, "d84040"), (-190, 232, "f2a07a"), (230, 222, "gold_light"), (290, 190, "d84040"), (-120, 150, "a9d4f0"), (240, -60, "d84040") })
+        foreach (var (x, y, color) in new[] { (-250f, 196f, "d84040"), (-190, 232, "f2a07a"), (230, 222, "#gold_light"), (290, 190, "d84040"), (-120, 150, "a9d4f0"), (240, -60, "d84040") })
             paper.At(x, y, () =>
             {
                 paper.Leaf(0, 0, 52, 26, 12, Palette.Green);

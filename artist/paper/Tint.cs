@@ -7,7 +7,7 @@ public static class Tint
 {
     public static readonly SKColor Light = Hex("fff4e4"), Night = Hex("150d18"), Shadow = Hex("0e0711");
 
-    /// <summary>"f6ecdc", also with "#" before it and with two digits of opacity behind it; or a colour of the theme: "gold".</summary>
+    /// <summary>"f6ecdc", also with "#" before it and with two digits of opacity behind it; or a colour of the theme: "#gold".</summary>
     public static SKColor Hex(string text)
     {
         text = ThemeColors.All.GetValueOrDefault(text, text).TrimStart('#');

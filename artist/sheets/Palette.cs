@@ -7,18 +7,18 @@ namespace MirelQuorin.Artist;
 static class Palette
 {
     // Asked for one by one: a changed colour draws only what shows it.
-    public static SKColor Gold => Hex("gold");
-    public static SKColor LightGold => Hex("gold_light");
-    public static SKColor DeepGold => Hex("gold_deep");
-    public static SKColor Wine => Hex("wine");
-    public static SKColor Wheat => Hex("wheat");
-    public static SKColor Ivory => Hex("ivory");
-    public static SKColor Cream => Hex("cream");
-    public static SKColor OnCream => Hex("on_cream");
-    public static SKColor Ink => Hex("on_gold");
-    public static SKColor Red => Hex("red");
-    public static SKColor Blue => Hex("blue");
-    public static SKColor Green => Hex("green");
+    public static SKColor Gold => Hex("#gold");
+    public static SKColor LightGold => Hex("#gold_light");
+    public static SKColor DeepGold => Hex("#gold_deep");
+    public static SKColor Wine => Hex("#wine");
+    public static SKColor Wheat => Hex("#wheat");
+    public static SKColor Ivory => Hex("#ivory");
+    public static SKColor Cream => Hex("#cream");
+    public static SKColor OnCream => Hex("#on_cream");
+    public static SKColor Ink => Hex("#on_gold");
+    public static SKColor Red => Hex("#red");
+    public static SKColor Blue => Hex("#blue");
+    public static SKColor Green => Hex("#green");
 
     public static readonly SKColor
         Panel = Hex("382a33"), Strip = Hex("33262f"), Row = Hex("44343d"), Tool = Hex("4a3a40"),

@@ -29,7 +29,7 @@ static class Summonings
     /// <summary>Groups that share a place in the list have tabs of their own.</summary>
     static (string[] Groups, string[] Names, string[] Colors, bool Stars)[] Strips =>
     [
-        (["20001", "20002", "20003"], ["赤", "青", "緑"], ["c8443f", "blue", "green"], false),
+        (["20001", "20002", "20003"], ["赤", "青", "緑"], ["c8443f", "#blue", "#green"], false),
         (["30001", "30002", "30003"], ["3から", "4から", "5から"], ["b5603f", "4f68ac", "7f589a"], true),
     ];
 

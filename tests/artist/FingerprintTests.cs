@@ -83,7 +83,7 @@ public class FingerprintTests
         { "who comes first", _ => Both(() => 1, () => 2), _ => Both(() => 2, () => 1) },
         { "a key that only the writer of JSON reads", _ => JsonSerializer.Serialize(new OldKey()), _ => JsonSerializer.Serialize(new NewKey()) },
         { "a name that becomes a text", _ => Moods.Smile.ToString(), _ => Faces.Grin.ToString() },
-        { "a word", _ => Tint.Hex("gold"), _ => Tint.Hex("wheat") },
+        { "a word", _ => Tint.Hex("#gold"), _ => Tint.Hex("#wheat") },
         { "a value that is brought along", Holding(1), Holding(2) },
         { "a cell of a table that is brought along", Holding(new List<Dictionary<string, string>> { new() { ["name"] = "a" } }),
             Holding(new List<Dictionary<string, string>> { new() { ["name"] = "b" } }) },
@@ -101,7 +101,8 @@ public class FingerprintTests
     [Fact]
     public void A_word_counts_with_what_it_stands_for()
     {
-        Assert.Equal("#d99f54", Sources.Meant("gold"));
+        Assert.Equal("#d99f54", Sources.Meant("#gold"));
+        Assert.Equal("", Sources.Meant("gold"));
         Assert.Contains(Sources.Text("things/signs.txt"), Sources.Meant("things/signs.txt"));
         Assert.Contains(Sources.Text("sound/voices/lines/01.txt"), Sources.Meant("sound/voices/lines/"));
         Assert.Equal("", Sources.Meant("a word/like any other"));

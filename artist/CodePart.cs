@@ -77,6 +77,7 @@ sealed class CodePart
         var key = (to.Module, to.MetadataToken, mirrored);
         if (!all.TryGetValue(key, out var part)) all[key] = part = new(Definition(to), mirrored);
         next.Add(part);
+        Say('@');
     }
 
     void Say(object? what) => said.Append(what).Append('\n');

@@ -13,10 +13,16 @@ public static class House
         get
         {
             var drawn = File.GetLastWriteTimeUtc(Mark);
-            return new[] { (AppContext.BaseDirectory, "*.dll"), (Screens, "theme.xml"), (GameFolder.Tables, "*.txt"), (Path.Combine(Root, "artist"), "*.txt") }
-                .SelectMany(place => new DirectoryInfo(place.Item1).EnumerateFiles(place.Item2, SearchOption.AllDirectories))
-                .All(file => drawn > file.LastWriteTimeUtc);
+            return In(AppContext.BaseDirectory, "*.dll").Concat(In(GameFolder.Tables, "*.txt")).Concat(In(Path.Combine(Root, "artist"), "*.txt"))
+                .Append(new FileInfo(Path.Combine(Screens, "theme.xml"))).All(file => drawn > file.LastWriteTimeUtc);
         }
+    }
+
+    /// <summary>With the folders, which change when something is moved or removed.</summary>
+    static IEnumerable<FileSystemInfo> In(string folder, string files)
+    {
+        var root = new DirectoryInfo(folder);
+        return [root, .. root.EnumerateDirectories("*", SearchOption.AllDirectories), .. root.EnumerateFiles(files, SearchOption.AllDirectories)];
     }
 
     /// <summary>The commands of this folder leave the same mark.</summary>

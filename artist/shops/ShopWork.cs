@@ -8,8 +8,7 @@ static class ShopWork
 {
     public static IEnumerable<Work> All()
     {
-        yield return new("shops/places",
-            folder => SheetWork.Write($"{folder}/ui/shops.aba", ExchangeStall.All().Concat(GemCart.All())), 2);
+        yield return new("shops/places", folder => SheetWork.Write($"{folder}/ui/shops.aba", ExchangeStall.All().Concat(GemCart.All())), 2);
 
         foreach (var row in Sources.Rows("data/products.txt").Where(row => row["pass_days"] != ""))
         {

@@ -45,7 +45,8 @@ static class SoundWork
         catch (Exception fault) when (fault is KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException)
         {
             // A Style without its words or skills, which the game leaves out. The other characters speak.
-            return new(name, _ => throw new InvalidDataException($"the tables of {character}: {fault.Message}"));
+            var told = $"the tables of {character}: {fault.Message}";
+            return new(name, _ => throw new InvalidDataException(told));
         }
     }
 

@@ -7,13 +7,11 @@ static class StoryWork
 {
     public static IEnumerable<Work> All()
     {
-        yield return new("stories/frame",
-            folder => new Proscenium().Save($"{folder}/ui/stage_story.aba", "story").Dispose());
+        yield return new("stories/frame", folder => new Proscenium().Save($"{folder}/ui/stage_story.aba", "story").Dispose());
         yield return new("stories/props", folder => Props.Save($"{folder}/files/40/story"));
         yield return new("stories/toys", folder => Toys.Save($"{folder}/files/40/story"));
         foreach (var (_, image, make) in Townsfolk.All)
-            yield return new("stories/people/" + image,
-                folder => Townsfolk.Save(folder, image, make()), 1.5f);
+            yield return new("stories/people/" + image, folder => Townsfolk.Save(folder, image, make()), 1.5f);
         foreach (var row in Sources.Rows("data/stories.txt"))
         {
             var id = row["story_id"];
@@ -35,7 +33,8 @@ static class StoryWork
         }
         catch (FormatException fault)
         {
-            return [new(name, _ => throw new FormatException(fault.Message)), new(voices, _ => throw new FormatException("its script can't be read"))];
+            var faults = fault.Message;
+            return [new(name, _ => throw new FormatException(faults)), new(voices, _ => throw new FormatException("its script can't be read"))];
         }
     }
 

@@ -42,7 +42,7 @@ static class Program
     }
 
     /// <summary>All works. A mistake in a table costs those that need it, not the others.</summary>
-    static List<Work> Gather(out bool whole)
+    internal static List<Work> Gather(out bool whole)
     {
         var works = new List<Work>();
         whole = true;

@@ -1,42 +1,20 @@
 using System.Collections.Concurrent;
-using System.Security.Cryptography;
-using System.Text;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>
-/// What the artist draws with: its own code, which it carries inside the program, and its texts, which are read in place, so that a changed
-/// one needs no build. By them it knows what is to be drawn anew.
-/// </summary>
+/// <summary>The texts that the artist draws, sings and speaks from. They are read in place: a changed one needs no build.</summary>
 public static class Sources
 {
-    const string Tables = "data/";
-    static readonly string folder = Path.Combine(GameFolder.Root, "artist");
-    static readonly SortedSet<string> names = new(typeof(Sources).Assembly.GetManifestResourceNames().Where(name => name.StartsWith("source/"))
-        .Concat(Texts(folder, "")).Concat(Texts(GameFolder.Tables, Tables)), StringComparer.Ordinal);
-    static readonly ConcurrentDictionary<string, string> hashes = new();
-
-    /// <summary>
-    /// One text for everything that begins with the given paths ("figures/", "sheets/Icons") or lies in a folder itself ("figures/*").
-    /// The paper toolkit always counts too.
-    /// </summary>
-    public static string Fingerprint(params string[] paths) => FingerprintOf([.. paths.Prepend("paper/").Distinct()]);
-
-    /// <summary>The same for works that use no paper, or little of it.</summary>
-    public static string FingerprintOf(params string[] paths) =>
-        Hash(Encoding.UTF8.GetBytes(string.Concat(paths.Select(path => hashes.GetOrAdd(path, OfPath)))));
-
-    public static bool Has(string path) => names.Contains("source/" + path);
-
-    /// <summary>One text for what a work shows of the game's tables. Their other cells may change without it.</summary>
-    public static string FingerprintOfShown<T>(IEnumerable<T> shown) => Hash(Encoding.UTF8.GetBytes(string.Join('\n', shown)));
+    static readonly SortedDictionary<string, string> files = new(In(Path.Combine(GameFolder.Root, "artist"), "")
+        .Concat(In(GameFolder.Tables, "data")).ToDictionary(), StringComparer.Ordinal);
+    static readonly ConcurrentDictionary<string, string> texts = new(), meant = new();
 
     /// <summary>A text file by its path below artist/, or one of the game's tables: "data/quests.txt".</summary>
-    public static string Text(string path)
-    {
-        using var reader = new StreamReader(Open("source/" + path));
-        return reader.ReadToEnd();
-    }
+    public static string Text(string path) => texts.GetOrAdd(path, path => File.ReadAllText(files[path]));
+
+    /// <summary>The path of a text by its name, wherever it lies in a folder.</summary>
+    public static string? Find(string folder, string name) =>
+        files.Keys.FirstOrDefault(path => path.StartsWith(folder, StringComparison.Ordinal) && Path.GetFileNameWithoutExtension(path) == name);
 
     /// <summary>The rows of one of the game's tables ("data/quests.txt"), each with its cells by the names of their columns.</summary>
     public static IEnumerable<Dictionary<string, string>> Rows(string path)
@@ -52,33 +30,14 @@ public static class Sources
         }
     }
 
-    static string OfPath(string path)
-    {
-        var start = "source/" + path.TrimEnd('*');
-        var files = names.Where(name => name.StartsWith(start, StringComparison.Ordinal)
-            && (path[^1] != '*' || !name[start.Length..].Contains('/'))).ToList();
-        if (files.Count == 0) throw new ArgumentException($"Nothing of the artist lies at {path}.");
-        using var all = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        foreach (var name in files)
-        {
-            using var stream = Open(name);
-            var bytes = new byte[stream.Length];
-            stream.ReadExactly(bytes);
-            all.AppendData(Encoding.UTF8.GetBytes(name));
-            all.AppendData(bytes);
-        }
-        return Convert.ToHexString(all.GetHashAndReset());
-    }
+    /// <summary>
+    /// All that a word in the code may stand for: a colour of the theme ("#gold"), a text ("things/signs.txt"), or each whose path begins so
+    /// ("sound/voices/lines/").
+    /// </summary>
+    internal static string Meant(string word) => !word.Contains('/') ? ThemeColors.All.GetValueOrDefault(word, "") : meant.GetOrAdd(word, word =>
+        string.Concat(files.Keys.Where(path => path.StartsWith(word, StringComparison.Ordinal)).Select(path => $"{path}\n{Text(path)}\n")));
 
-    static IEnumerable<string> Texts(string folder, string start) => Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories)
-        .Select(file => $"source/{start}{Path.GetRelativePath(folder, file).Replace('\\', '/')}");
-
-    static Stream Open(string name)
-    {
-        var path = name["source/".Length..];
-        return typeof(Sources).Assembly.GetManifestResourceStream(name) ?? File.OpenRead(path.StartsWith(Tables)
-            ? Path.Combine(GameFolder.Tables, path[Tables.Length..]) : Path.Combine(folder, path));
-    }
-
-    static string Hash(byte[] bytes) => Convert.ToHexString(SHA256.HashData(bytes))[..32];
+    static IEnumerable<KeyValuePair<string, string>> In(string folder, string name) =>
+        Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories)
+            .Select(file => KeyValuePair.Create(Path.Combine(name, Path.GetRelativePath(folder, file)).Replace('\\', '/'), file));
 }

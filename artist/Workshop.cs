@@ -101,7 +101,20 @@ sealed class Workshop(string content, int threads)
     {
         if (!File.Exists(Note(work.Name))) return true;
         var lines = File.ReadAllLines(Note(work.Name));
-        return lines.Length == 0 || lines[0] != work.Fingerprint || !lines.Skip(1).All(file => File.Exists(Path.Combine(content, file)));
+        return lines.Length == 0 || lines[0] != Fingerprint(work) || !lines.Skip(1).All(file => File.Exists(Path.Combine(content, file)));
+    }
+
+    /// <summary>What has none is tried, and says why.</summary>
+    static string? Fingerprint(Work work)
+    {
+        try
+        {
+            return work.Fingerprint;
+        }
+        catch (NotSupportedException)
+        {
+            return null;
+        }
     }
 
     // Drawn aside and then moved, so that the game never reads half a file.
@@ -109,6 +122,8 @@ sealed class Workshop(string content, int threads)
     {
         var aside = Path.Combine(bench, work.Name.Replace('/', '+'));
         Directory.CreateDirectory(aside);
+        // Before it is drawn: drawing may change what the work has brought along.
+        var fingerprint = work.Fingerprint;
         work.Draw(aside);
         List<string> files = [.. Directory.GetFiles(aside, "*", SearchOption.AllDirectories)
             .Select(file => Path.GetRelativePath(aside, file)).Order()];
@@ -121,7 +136,7 @@ sealed class Workshop(string content, int threads)
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             File.Move(Path.Combine(aside, file), target, true);
         }
-        File.WriteAllLines(note + "~", files.Prepend(work.Fingerprint));
+        File.WriteAllLines(note + "~", files.Prepend(fingerprint));
         File.Move(note + "~", note, true);
     }
 }

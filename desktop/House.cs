@@ -7,17 +7,22 @@ public static class House
     public static string Screens => Path.Combine(Root, "screens");
     public static string Content => Path.Combine(Root, "out", "content");
 
-    /// <summary>Everything is drawn, and since then neither the artist's skill nor what it draws and says has changed.</summary>
+    /// <summary>Everything is drawn, and nothing has changed since then that the artist is built from or reads. It knows best what that means.</summary>
     public static bool IsDrawn
     {
         get
         {
             var drawn = File.GetLastWriteTimeUtc(Mark);
-            return drawn > File.GetLastWriteTimeUtc(Path.Combine(AppContext.BaseDirectory, "MirelQuorin.Artist.dll"))
-                && new[] { GameFolder.Tables, Path.Combine(Root, "artist") }
-                    .SelectMany(folder => new DirectoryInfo(folder).EnumerateFiles("*.txt", SearchOption.AllDirectories))
-                    .All(file => drawn > file.LastWriteTimeUtc);
+            return In(AppContext.BaseDirectory, "*.dll").Concat(In(GameFolder.Tables, "*.txt")).Concat(In(Path.Combine(Root, "artist"), "*.txt"))
+                .Append(new FileInfo(Path.Combine(Screens, "theme.xml"))).All(file => drawn > file.LastWriteTimeUtc);
         }
+    }
+
+    /// <summary>With the folders, which change when something is moved or removed.</summary>
+    static IEnumerable<FileSystemInfo> In(string folder, string files)
+    {
+        var root = new DirectoryInfo(folder);
+        return [root, .. root.EnumerateDirectories("*", SearchOption.AllDirectories), .. root.EnumerateFiles(files, SearchOption.AllDirectories)];
     }
 
     /// <summary>The commands of this folder leave the same mark.</summary>

@@ -5,10 +5,8 @@ static class BattleWork
 {
     public static IEnumerable<Work> All()
     {
-        var fingerprint = Sources.Fingerprint("battle/", "effects/EffectRig", "effects/Strikes", "figures/PartSheet", "figures/Skyline", "sheets/",
-            "stages/scenery/", "posters/Animals");
-        yield return new("battle/pictures", fingerprint, folder => SheetWork.Write(Path.Combine(folder, "ui", "battle.aba"), Results.All()), 2);
-        yield return new("battle/rigs", fingerprint, folder =>
+        yield return new("battle/pictures", folder => SheetWork.Write(Path.Combine(folder, "ui", "battle.aba"), Results.All()), 2);
+        yield return new("battle/rigs", folder =>
         {
             using var archive = new Archive(Path.Combine(folder, "ui", "battle_rigs.aba"));
             House.Save(archive);

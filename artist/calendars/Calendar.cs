@@ -7,7 +7,8 @@ namespace MirelQuorin.Artist;
 /// What a visit brings: cells for 7 or 28 days on a picture of the evening, and a rig that stamps the days that are over and
 /// shows today's present large. The game puts the presents and their counts into its slots.
 /// </summary>
-sealed class Calendar(string id, string name, int days, bool told)
+/// <param name="presents">Week by week, in the words of the game's table.</param>
+sealed class Calendar(string id, string name, int days, bool told, List<string[]> presents)
 {
     const int Week = 7;
     const float LargeSize = 210;
@@ -157,8 +158,7 @@ sealed class Calendar(string id, string name, int days, bool told)
     /// <summary>What this calendar can bring. Some words of the table stand for several things.</summary>
     List<Thing> Possible()
     {
-        var words = Sources.Rows("data/login-bonuses.txt").Where(row => row["login_bonus_id"] == id)
-            .SelectMany(row => Enumerable.Range(1, Week).Select(day => row["day" + day].Split(',')[0].Split('×')[0].Trim())).ToHashSet();
+        var words = presents.SelectMany(week => week.Select(day => day.Split(',')[0].Split('×')[0].Trim())).ToHashSet();
         return [.. Rewards.Items.Where(thing => words.Contains(thing.Name) || words.Contains("贈り物") && thing.Id[0] == '5'
             || words.Contains("みがき素材") && thing.Id[0] == '6' || thing.Name[0] == '赤' && words.Contains("三色" + thing.Name[1..]))];
     }
@@ -166,14 +166,13 @@ sealed class Calendar(string id, string name, int days, bool told)
     /// <summary>The present that the table names first for a day.</summary>
     (string Item, string Count) Fixed(int day)
     {
-        var row = Sources.Rows("data/login-bonuses.txt").First(row => row["login_bonus_id"] == id);
-        var parts = row["day" + (day + 1)].Split(',')[0].Trim().Split('×');
+        var parts = presents[0][day].Split(',')[0].Trim().Split('×');
         return (parts[0], parts.Length > 1 ? parts[1] : "");
     }
 
     static void Frame(Paper paper, SKPoint at, int rarity)
     {
-        var color = Tint.Hex(rarity switch { <= 2 => "a8774a", 3 => "b9b3b6", 4 => "d99f54", 5 => "f0bd70", _ => "b23b40" });
+        var color = Tint.Hex(rarity switch { <= 2 => "a8774a", 3 => "b9b3b6", 4 => "#gold", 5 => "f0bd70", _ => "b23b40" });
         using var outer = Shapes.Ticket(at.X - 52, at.Y - 36, 104, 92, 9);
         using var inner = Shapes.Ticket(at.X - 48, at.Y - 32, 96, 84, 9);
         using var line = outer.Without(inner);
@@ -224,7 +223,7 @@ sealed class Calendar(string id, string name, int days, bool told)
                 var left = Math.Min(at.X - wide / 2, 940 - wide);
                 using var sheet = Shapes.Box(left, at.Y + 178, wide, 66, 22);
                 paper.Cut(sheet, new Sheet(Tint.Hex("f1e9de")) { Height = 1.4f });
-                Letters.Write(paper.Canvas, parts[1], left + 28, at.Y + 222, 30, Tint.Hex("3a2b30"), "SemiBold");
+                Letters.Write(paper.Canvas, parts[1], left + 28, at.Y + 222, 30, Palette.OnCream, "SemiBold");
             })));
 
     void Clip(EffectRig rig, int today)

@@ -12,7 +12,7 @@ static class MissionCard
     sealed record Card(string Title, string Light, string Night, (string Style, float X, float Size, string Mood, bool Left)[] Troupe);
 
     // Faces stay clear of the gaps at x 446 and 900 and of the stamps in the upper left corners.
-    static readonly Card[] cards =
+    static Card[] Cards =>
     [
         new("はじめの舞台", "d9a58a", "3a2844",
             [("02000010", 205, 560, "smile", false), ("03000030", 350, 520, "laugh", true), ("0B000030", 1130, 560, "laugh", true), ("01000010", 676, 760, "smile", false)]),
@@ -25,11 +25,12 @@ static class MissionCard
     /// <summary>The upper left corner of a cell on the sheet.</summary>
     static SKPoint Corner(int panel) => new(44 + (panel - 1) % 3 * (Wide + Gap), 70 + (panel - 1) / 3 * (High + Gap));
 
-    public static void Save(string folder, int number)
+    /// <param name="cells">Their rows in the game's table.</param>
+    public static void Save(string folder, int number, List<Dictionary<string, string>> cells)
     {
-        var card = cards[number - 1];
+        var card = Cards[number - 1];
         using var archive = new Archive($"{folder}/files/50/mission/panelmission_{number}.aba");
-        using (var picture = Ground(card, number)) archive.Add($"panelmission_bg_{number}", picture);
+        using (var picture = Ground(card, cells)) archive.Add($"panelmission_bg_{number}", picture);
 
         using var drawn = Picture.Draw((int)SheetWide, (int)SheetHigh, paper => Poster(paper, card));
         using var poster = SKImage.FromBitmap(drawn);
@@ -70,12 +71,12 @@ static class MissionCard
         rig.Save(archive, $"panelmission_{number}_SkeletonData");
     }
 
-    static SKBitmap Ground(Card card, int number) => Picture.Draw((int)(SheetWide + 2 * Margin), (int)(SheetHigh + 2 * Margin), paper =>
+    static SKBitmap Ground(Card card, List<Dictionary<string, string>> cells) => Picture.Draw((int)(SheetWide + 2 * Margin), (int)(SheetHigh + 2 * Margin), paper =>
     {
         paper.Canvas.Translate(Margin, Margin);
         using (var sheet = Shapes.Ticket(0, 0, SheetWide, SheetHigh, 26)) paper.Cut(sheet, new Sheet(Palette.Cream) { Height = 3 });
         using (var line = Shapes.Ticket(11, 11, SheetWide - 22, SheetHigh - 22, 26)) paper.Line(line, Palette.Gold.Fade(.7f), 2);
-        foreach (var row in Sources.Rows("data/panel-cells.txt").Where(row => row["panel_mission_id"] == $"{number}")) Cell(paper, row);
+        foreach (var cell in cells) Cell(paper, cell);
         using (var plate = Shapes.Ticket(SheetWide / 2 - 258, -46, 516, 92, 14)) paper.Cut(plate, new Sheet(Tint.Hex("7a4645")) { Height = 1.6f });
         using (var line = Shapes.Ticket(SheetWide / 2 - 250, -38, 500, 76, 14)) paper.Line(line, Palette.LightGold.Fade(.75f), 1.8f);
         Letters.Write(paper.Canvas, card.Title, SheetWide / 2, 18, 48, Tint.Hex("fff4dc"), "ExtraBold", .5f, 4);

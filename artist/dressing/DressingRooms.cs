@@ -8,7 +8,7 @@ namespace MirelQuorin.Artist;
 /// <summary>The rooms in which Styles are looked after.</summary>
 static class DressingRooms
 {
-    static readonly SKColor gold = Hex("d99f54");
+    static readonly SKColor gold = Palette.Gold;
 
     /// <summary>The wall of the dressing room. The mirror is a sheet of its own.</summary>
     public static void Wall(Paper paper)

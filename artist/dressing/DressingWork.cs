@@ -12,12 +12,12 @@ static class DressingWork
     public static IEnumerable<Work> All()
     {
         foreach (var (name, draw) in rooms)
-            yield return new("dressing/" + name, Sources.Fingerprint("dressing/DressingRooms", "stages/scenery/", "stages/backdrops/Rooms"), folder =>
+            yield return new("dressing/" + name, folder =>
             {
                 using var picture = Picture.Draw(1920, 1080, draw);
                 picture.SaveOpaque($"{folder}/files/40/style/{name}.png");
             }, 2);
-        yield return new("dressing/wings", Sources.Fingerprint("dressing/Wings", "figures/", "stages/scenery/", "stages/backdrops/Rooms"), folder =>
+        yield return new("dressing/wings", folder =>
         {
             using (var room = Picture.Draw(1920, 1080, Wings.Room)) room.SaveOpaque($"{folder}/files/40/style/wings.png");
             Save("hanger", 240, 150, paper => Wings.Hanger(paper, 120));
@@ -30,7 +30,7 @@ static class DressingWork
                 picture.Save($"{folder}/files/40/style/{name}.png");
             }
         }, 3);
-        yield return new("dressing/things", Sources.Fingerprint("dressing/", "sheets/", "stages/scenery/"), folder =>
+        yield return new("dressing/things", folder =>
             SheetWork.Write($"{folder}/ui/dressing.aba", Mirrors.All().Concat(Workbench.All()).Concat(Programme.All()).Concat(Visits.All())), 2);
     }
 }

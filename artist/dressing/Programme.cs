@@ -22,9 +22,9 @@ static class Programme
             using var whole = Box(-1, -1, width + 2, height + 2);
             using var hole = Ticket(6, 6, width - 12, height - 12, 22);
             using var corners = whole.Without(hole);
-            paper.Flat(corners, Hex("eae0d3"));
+            paper.Flat(corners, Palette.Cream);
             using var line = Ticket(10, 10, width - 20, height - 20, 22);
-            paper.Line(line, Hex("d99f54"), 4);
+            paper.Line(line, Palette.Gold, 4);
         }) with
         { Shaded = false };
     }

@@ -11,7 +11,7 @@ static class Wings
     /// <summary>Of a picture of a costume; its hook hangs from the middle of the upper edge.</summary>
     public const int Width = 460, Height = 640;
 
-    static readonly SKColor gold = Hex("d99f54"), wood = Hex("c08a52");
+    static readonly SKColor gold = Palette.Gold, wood = Hex("c08a52");
 
     public static void Room(Paper paper)
     {
@@ -61,6 +61,6 @@ static class Wings
     public static void Tail(Paper paper)
     {
         using var tail = Svg("M6 6 Q70 130 190 170 L130 236 Q60 150 6 6 Z");
-        paper.Lay(tail, Hex("f1e7d8"), Hex("eae0d3"), 1.4f, 1.6f);
+        paper.Lay(tail, Hex("f1e7d8"), Palette.Cream, 1.4f, 1.6f);
     }
 }

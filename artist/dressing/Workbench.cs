@@ -133,7 +133,7 @@ static class Workbench
     static ThemePicture Tag(string name, SKColor color, bool chosen) => Hanging(name, paper =>
     {
         using var hook = Svg("M223 50 L223 -20 C223 -62 260 -66 262 -34");
-        paper.Line(hook, Hex("d99f54"), 6);
+        paper.Line(hook, Palette.Gold, 6);
         using var tag = TagSheet();
         if (chosen)
             using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 11))
@@ -152,10 +152,10 @@ static class Workbench
             }
             paper.Canvas.Restore();
             using var foot = Box(-4, 257, 454, 3);
-            paper.Flat(foot, Hex("eec27f").Fade(.7f));
+            paper.Flat(foot, Palette.LightGold.Fade(.7f));
         });
         using var rim = tag.Grown(-5);
-        paper.Line(rim, Hex("eec27f").Fade(chosen ? 1 : .45f), chosen ? 4 : 1.6f);
+        paper.Line(rim, Palette.LightGold.Fade(chosen ? 1 : .45f), chosen ? 4 : 1.6f);
         using var eye = Disc(223, 46, 9);
         paper.Flat(eye, Hex("17101b"));
     });

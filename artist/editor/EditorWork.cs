@@ -7,9 +7,9 @@ static class EditorWork
 {
     public static IEnumerable<Work> All()
     {
-        yield return new("editor/boards", Sources.Fingerprint("editor/", "stages/scenery/", "stages/Stage.cs"), folder =>
+        yield return new("editor/boards", folder =>
             new RehearsalBoards().Save($"{folder}/ui/stage_editor.aba", "editor").Dispose(), 1);
-        yield return new("editor/sheets", Sources.Fingerprint("editor/", "sheets/"), folder => SheetWork.Write($"{folder}/ui/editor.aba", Sheets()), 1);
+        yield return new("editor/sheets", folder => SheetWork.Write($"{folder}/ui/editor.aba", Sheets()), 1);
     }
 
     static IEnumerable<ThemePicture> Sheets()

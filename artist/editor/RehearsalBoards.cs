@@ -12,7 +12,7 @@ sealed class RehearsalBoards : Stage
 {
     const float Floor = 771, Edge = 940, Rule = 1010, Step = 160, MiddleX = Width / 2, MiddleY = Height / 2;
 
-    static readonly SKColor wall = Hex("413241"), wood = Hex("5d3c40"), thread = Hex("d4c6b5"), gold = Hex("d99f54");
+    static readonly SKColor wall = Hex("413241"), wood = Hex("5d3c40"), thread = Palette.Wheat, gold = Palette.Gold;
 
     public override IEnumerable<Stages.Layer> Layers()
     {

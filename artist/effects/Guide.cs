@@ -72,7 +72,7 @@ static class Guide
         rig.Bone("text", 0, 0, "panel");
         rig.Choice("text", "text", pages.Select(page => (page[0], (Action<Paper>)(paper =>
         {
-            for (var i = 0; i < 2; i++) Letters.Write(paper.Canvas, page[2 + i], textX, textY + i * 62, 38, Tint.Hex("3a2b30"), "Medium");
+            for (var i = 0; i < 2; i++) Letters.Write(paper.Canvas, page[2 + i], textX, textY + i * 62, 38, Palette.OnCream, "Medium");
         }))));
         var (sparkX, sparkY) = (wide / 2 - 55, high / 2 - 49);
         rig.Part("spark", paper =>

@@ -77,7 +77,7 @@ static class GuidePictures
         Actors.Stand(paper, "05000010", -320, 226, 270, "gasp");
         Actors.Stand(paper, "01000010", -190, 236, 330, "gasp");
         using var bang = Star(-250, -170, 74, 44, 11, 8);
-        paper.Lay(bang, Hex("f8e3a8"), Hex("eec27f"), 1.2f, 1.6f);
+        paper.Lay(bang, Hex("f8e3a8"), Palette.LightGold, 1.2f, 1.6f);
         Letters.Write(paper.Canvas, "!", -250, -144, 74, Palette.Ribbon, "Black");
     }
 
@@ -118,7 +118,7 @@ static class GuidePictures
                 paper.Lay(fold, tone, tone.Darker(.25f), 1, 1.6f);
             }
         Villain(paper, 10, 226, 400, -17);
-        foreach (var (x, y, color) in new[] { (-250f, 196f, "d84040"), (-190, 232, "f2a07a"), (230, 222, "eec27f"), (290, 190, "d84040"), (-120, 150, "a9d4f0"), (240, -60, "d84040") })
+        foreach (var (x, y, color) in new[] { (-250f, 196f, "d84040"), (-190, 232, "f2a07a"), (230, 222, "#gold_light"), (290, 190, "d84040"), (-120, 150, "a9d4f0"), (240, -60, "d84040") })
             paper.At(x, y, () =>
             {
                 paper.Leaf(0, 0, 52, 26, 12, Palette.Green);

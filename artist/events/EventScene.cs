@@ -18,7 +18,7 @@ abstract class EventScene(string title, string words, string cloth)
     /// <summary>Where the scene ends at the right, and the upper edge of the counter.</summary>
     public const float Right = 1260, Counter = 793;
 
-    protected static readonly SKColor Gold = Hex("d99f54"), Wood = Hex("b07a4a");
+    protected static readonly SKColor Gold = Palette.Gold, Wood = Hex("b07a4a");
 
     /// <summary>Everything behind the players.</summary>
     public abstract void Back(Paper paper);

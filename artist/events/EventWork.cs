@@ -8,10 +8,12 @@ static class EventWork
 {
     sealed record Event(string Group, string Poster, EventScene Scene, string Light, string Night, string Boss, params Page[] Pages);
 
+    sealed record Boss(string Quest, string Name, string Level, int Enemy, bool Strong);
+
     /// <summary>What a page explains, and the things that show it; without them it shows the poster.</summary>
     sealed record Page(string Text, params (string Sign, Action<Cutter>? Draw)[] Steps);
 
-    static readonly Event[] events =
+    static Event[] Events =>
     [
         new("300001", "masks", new MaskStall(), "c4705a", "38203a", "邪鬼を呼ぶ",
             new("クエストで、三つの面と\n屋台の木札が手に入ります。"),
@@ -32,30 +34,36 @@ static class EventWork
             new("クエストでは屋台の木札が手に入り、\n交換所で使えます。", ("quest", null), Gift("110101"), ("shop", null))),
     ];
 
-    public static IEnumerable<string> Groups => events.Select(one => one.Group);
+    public static IEnumerable<string> Groups => Events.Select(one => one.Group);
 
     public static IEnumerable<Work> All()
     {
-        var fingerprint = Sources.Fingerprint("events/", "posters/", "figures/", "things/", "sheets/", "stages/", "monsters/", "effects/EffectRig") + ToyTheatres.Drawn;
-        yield return new("events/sheets", Sources.Fingerprint("events/EventSheets", "sheets/"), folder => SheetWork.Write($"{folder}/ui/events.aba", EventSheets.All()));
-        foreach (var one in events)
-            yield return new("events/" + one.Group, fingerprint + Shown(one.Group), folder =>
+        yield return new("events/sheets", folder => SheetWork.Write($"{folder}/ui/events.aba", EventSheets.All()));
+        foreach (var one in Events)
+        {
+            var (called, listed) = (ShadowPlay.Of(one.Group), Bosses(one.Group));
+            yield return new("events/" + one.Group, folder =>
             {
                 using var archive = new Archive($"{folder}/files/50/quest/{one.Group}_quest.aba");
                 ToyTheatres.Save(archive, one.Group);
-                Draw(one, archive);
+                Draw(one, called, listed, archive);
             }, 8);
+        }
     }
 
-    static string Shown(string group) => Sources.FingerprintOfShown(
-        ShadowPlay.Of(group).Select(boss => $"{boss}").Concat(Bosses(group).Select(quest => quest["quest_id"] + quest["quest_name"] + quest["enemy_lv"] + quest["waves"])));
-
-    static IEnumerable<Dictionary<string, string>> Bosses(string group) =>
-        Sources.Rows("data/quests.txt").Where(row => row["quest_group_id"] == group && row["event_group_id"] == "2");
+    /// <summary>Those that wait in a list, as the game's tables tell them.</summary>
+    static List<Boss> Bosses(string group) =>
+    [
+        .. Sources.Rows("data/quests.txt").Where(row => row["quest_group_id"] == group && row["event_group_id"] == "2").Select(row =>
+        {
+            var foe = row["waves"].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Last(word => word.Contains('!'));
+            return new Boss(row["quest_id"], row["quest_name"], row["enemy_lv"], ShadowPlay.Enemy(foe), foe.Contains('+'));
+        }),
+    ];
 
     static (string, Action<Cutter>?) Gift(string id) => Hints.Thing(Gifts.All(), id);
 
-    static void Draw(Event one, Archive archive)
+    static void Draw(Event one, List<ShadowPlay.Boss> called, List<Boss> listed, Archive archive)
     {
         var group = one.Group;
         void Put(string name, SKBitmap picture, bool whole = false)
@@ -89,12 +97,12 @@ static class EventWork
         archive.Add("pictures.json", notes.ToJsonString());
 
         for (var rarity = 3; rarity <= 6; rarity++) Put($"{group}_rarity_{rarity}", Stars(rarity));
-        Bosses(one, Put);
+        Bosses(one, called, listed, Put);
     }
 
-    static void Bosses(Event one, Action<string, SKBitmap, bool> put)
+    static void Bosses(Event one, List<ShadowPlay.Boss> called, List<Boss> listed, Action<string, SKBitmap, bool> put)
     {
-        if (ShadowPlay.Of(one.Group) is { Count: > 0 } called)
+        if (called.Count > 0)
         {
             put(one.Group + "_summon_bg", ShadowPlay.Screen(called), true);
             foreach (var boss in called) put(boss.Id + "_shadow", ShadowPlay.Shadow(boss), false);
@@ -102,11 +110,8 @@ static class EventWork
             put(one.Group + "_balloon", Rosette(), false);
             return;
         }
-        foreach (var quest in Bosses(one.Group))
-        {
-            var foe = quest["waves"].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Last(word => word.Contains('!'));
-            put(quest["quest_id"] + "_list", ShadowPlay.Row(ShadowPlay.Enemy(foe), foe.Contains('+'), quest["quest_name"], quest["enemy_lv"], Tint.Hex(one.Light), Tint.Hex(one.Night)), false);
-        }
+        foreach (var boss in listed)
+            put(boss.Quest + "_list", ShadowPlay.Row(boss.Enemy, boss.Strong, boss.Name, boss.Level, Tint.Hex(one.Light), Tint.Hex(one.Night)), false);
     }
 
     static SKBitmap Stars(int count) => Picture.Draw(52 * 6, 56, paper =>

@@ -11,7 +11,7 @@ static class ShadowPlay
 {
     public sealed record Boss(string Id, string Name, string Mask, int Enemy, bool Strong);
 
-    static readonly SKColor gold = Hex("d99f54");
+    static readonly SKColor gold = Palette.Gold;
     static readonly string[] masks = ["120001", "120002", "120003"];
 
     /// <summary>The bosses of an event, as the game's tables tell them.</summary>
@@ -125,7 +125,7 @@ static class ShadowPlay
                 paper.Line(window, gold, 3);
             }
             Letters.Write(paper.Canvas, name, 10, 380, 44, Hex("fff4dc"), "ExtraBold", 0, 1);
-            Letters.Write(paper.Canvas, "Lv" + level, 550, 378, 38, Hex("eec27f"), "ExtraBold", 1);
+            Letters.Write(paper.Canvas, "Lv" + level, 550, 378, 38, Palette.LightGold, "ExtraBold", 1);
         });
     }
 }

@@ -27,7 +27,7 @@ sealed class TrainingHall() : EventScene("アケボノ特訓中", "セリフ、�
 
     public override void Front(Paper paper)
     {
-        SKColor iron = Hex("4d5d72"), brass = Hex("d99f54");
+        SKColor iron = Hex("4d5d72"), brass = Palette.Gold;
         // A horn listens, a lamp tells that it does.
         using (var neck = Tube($"{Left + 70},{Top + 20},34 {Left + 34},{Top - 56},30 {Left - 40},{Top - 70},26")) paper.Lay(neck, brass, brass.Darker(.2f), 1.2f, 1.7f);
         using (var horn = Closed($"^{Left - 34},{Top - 86} ^{Left - 122},{Top - 136} {Left - 138},{Top - 70} ^{Left - 122},{Top - 6} ^{Left - 34},{Top - 56}"))

@@ -9,28 +9,24 @@ static class FigureWork
     public static IEnumerable<Work> All()
     {
         foreach (var (id, make) in Cast.Styles)
-            yield return new Work($"figures/{id}", Print(id), folder => DrawStyle(folder, id, make()), 2);
-        foreach (var id in Cast.AsDrawn)
-            yield return new Work($"figures/{id[..2]}", Print(id), folder =>
+            yield return new Work($"figures/{id}", folder => DrawStyle(folder, id, make()), 2);
+        foreach (var (id, make) in Cast.AsDrawn.Select(id => (id, Cast.Styles[id])))
+            yield return new Work($"figures/{id[..2]}", folder =>
             {
-                var (character, doll) = (id[..2], Cast.Styles[id]());
+                var (character, doll) = (id[..2], make());
                 if (character != "01") Portraits.Whole(doll, 1000).Save($"{folder}/files/31/{character}/{character}_download.png");
                 using var archive = new Archive($"{folder}/files/31/{character}/{character.ToLowerInvariant()}_statusup.aba");
                 Growth.Save(archive, $"{character}_statusup_SkeletonData", doll);
             });
-        foreach (var id in Cast.FaceToFace)
-            yield return new Work($"figures/{id}_story", Print(id), folder =>
+        foreach (var (id, make) in Cast.FaceToFace.Select(id => (id, Cast.Styles[id])))
+            yield return new Work($"figures/{id}_story", folder =>
             {
                 using var archive = new Archive($"{folder}/files/31/{id[..2]}/{id.ToLowerInvariant()}_story.aba");
-                var doll = Cast.Styles[id]();
+                var doll = make();
                 foreach (var mood in FigureClips.Telling.Append("rest"))
                     archive.Add($"{id}_{mood}", Portraits.Bust(doll, 352, 384, 400, .5f, doll.Face.Mood(mood)));
             });
     }
-
-    // A character's Styles lie in a file of its own; the others needn't be drawn again for it.
-    static string Print(string id) => Sources.Fingerprint("figures/*", $"figures/cast/{Cast.Styles[id].Method.DeclaringType!.Name}.cs",
-        "effects/EffectRig", "sheets/Letters", "sheets/Palette", "things/Thing.cs");
 
     /// <summary>The colour of a Style's attribute, which is the seventh digit of its id.</summary>
     public static SKColor Color(string id) => Palette.Attributes[id[6] - '1'].Color;

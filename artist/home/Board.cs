@@ -26,7 +26,7 @@ static class Board
                 paper.Line(line, Hex("e9a0a0").Fade(.6f), 1.4f);
             }, turn);
         using var pin = Disc(540, 954, 8);
-        paper.Lay(pin, Hex("eec27f"), .7f, 1.4f);
+        paper.Lay(pin, Palette.LightGold, .7f, 1.4f);
         Vignette(paper, .4f, 0);
     }
 }

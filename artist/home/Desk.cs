@@ -28,7 +28,7 @@ static class Desk
             paper.Lay(pages, Hex("efe4d2"), 0, 1);
         }
         using (var foot = Box(446, 50, 124, 14, 6)) paper.Lay(foot, Hex("8a5a34"), .8f, 1.4f);
-        using (var bell = Svg("M456 52 Q456 -2 508 -2 Q560 -2 560 52 Z")) paper.Lay(bell, Hex("eec27f"), Hex("c58a3c"), 1, 1.8f);
+        using (var bell = Svg("M456 52 Q456 -2 508 -2 Q560 -2 560 52 Z")) paper.Lay(bell, Palette.LightGold, Hex("c58a3c"), 1, 1.8f);
         using var knob = Disc(508, -2, 10);
         paper.Lay(knob, Hex("f6dcae"), .5f, 1.3f);
     }

@@ -31,7 +31,7 @@ static class Hall
         foreach (var y in new[] { 524f, 592 })
         {
             using var line = Svg(FormattableString.Invariant($"M-20 {y} Q960 {y + 26} 1940 {y - 2}"));
-            paper.Line(line, Hex("d99f54").Fade(.8f), 3);
+            paper.Line(line, Palette.Gold.Fade(.8f), 3);
         }
         using (var dark = Svg("M-20 606 Q960 634 1940 602 V1100 H-20 Z")) paper.Fill(dark, new Sheet(Hex("39283f"), Hex("241a2b")));
         Row(paper, 976, 162, 62, 3, .42f);

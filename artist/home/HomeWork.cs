@@ -7,7 +7,6 @@ static class HomeWork
 {
     public static IEnumerable<Work> All()
     {
-        var fingerprint = Sources.Fingerprint("home/", "posters/A", "figures/", "monsters/Features", "stages/scenery/", "sheets/Letters", "sheets/Icons");
         (string File, int Width, int Height, Action<Paper> Draw)[] pictures =
         [
             ("40/common/mission_bg", Stage.Width, Stage.Height, Board.Draw), ("40/home/parcels", 420, 250, Parcels.Pile),
@@ -20,9 +19,9 @@ static class HomeWork
             ("40/home/counter", Stage.Width, Stage.Height, Postcards.Counter),
         ];
         foreach (var (file, width, height, draw) in pictures)
-            yield return new("home/" + Path.GetFileName(file), fingerprint, folder => Save(folder, file, width, height, draw));
+            yield return new("home/" + Path.GetFileName(file), folder => Save(folder, file, width, height, draw));
         var names = Sources.Rows("data/characters.txt").ToDictionary(row => row["chara_id"], row => row["chara_name"]);
-        yield return new("home/fans", fingerprint + Sources.FingerprintOfShown(names), folder =>
+        yield return new("home/fans", folder =>
         {
             foreach (var style in Cast.AsDrawn)
                 foreach (var leads in new[] { false, true })

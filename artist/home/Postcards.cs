@@ -34,7 +34,7 @@ static class Postcards
         using (var back = Polygon(new(171, 149), new(1755, 149), new(1772, 604), new(148, 604)))
             paper.Cut(back, new Sheet(card, card.Darker(.05f)) { Height = 2 }, () => Dashes(paper, new(171, 149), new(1755, 149)));
         using (var window = Polygon(new(206, 182), new(1718, 182), new(1734, 604), new(188, 604)))
-            paper.Cut(window, new Sheet(Hex("5c4060")) { Height = 0, Edge = Hex("d99f54"), EdgeWidth = 3 }, () =>
+            paper.Cut(window, new Sheet(Hex("5c4060")) { Height = 0, Edge = Palette.Gold, EdgeWidth = 3 }, () =>
             {
                 var whole = new SKRect(120, 100, 1800, 700);
                 Theatre.Sky(paper, whole, 1180, 420, 118, Hex("b0707a"), Hex("4a3450"), .4f);

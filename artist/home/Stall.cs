@@ -52,7 +52,7 @@ static class Stall
         using (var corners = whole.Without(ticket)) paper.Flat(corners, Hex("1b1320"));
         using var inner = Ticket(7, 7, Width - 14, Height - 14, 28);
         using var frame = ticket.Without(inner);
-        paper.Cut(frame, new Sheet(Hex("d99f54"), Hex("b98440")) { Height = 1, EdgeWidth = 1.2f });
+        paper.Cut(frame, new Sheet(Palette.Gold, Hex("b98440")) { Height = 1, EdgeWidth = 1.2f });
     }
 
     /// <summary>Opens behind a lot that was drawn: of white paper, of gold, or of gold and red, the better it is.</summary>

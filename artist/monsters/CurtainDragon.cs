@@ -8,7 +8,7 @@ namespace MirelQuorin.Artist.Monsters;
 /// <summary>幕引き竜オワリ is the curtain itself; the true one is made of night, with its stars still on it.</summary>
 sealed class CurtainDragon : Monster
 {
-    readonly SKColor bright, deep, skin, wine, gold = Hex("d99f54"), pale = Hex("eac07a"), light = Hex("ffdc8c");
+    readonly SKColor bright, deep, skin, wine, gold = Palette.Gold, pale = Hex("eac07a"), light = Hex("ffdc8c");
 
     static readonly (float X, float Y, float Width)[] trunk =
     [

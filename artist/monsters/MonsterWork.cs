@@ -10,7 +10,7 @@ static class MonsterWork
     const int Medal = 192;
 
     /// <summary>In the order of their numbers; the names are those of their special clips.</summary>
-    public static readonly (string Name, Func<bool, Monster> Make, SKPoint Face, float Wide)[] Enemies =
+    public static (string Name, Func<bool, Monster> Make, SKPoint Face, float Wide)[] Enemies =>
     [
         ("ink", strong => new InkDrop(strong), new(520, 530), 560),
         ("moth", strong => new LanternMoth(strong), new(560, 350), 460),
@@ -37,11 +37,9 @@ static class MonsterWork
                 var (name, make, face, wide) = Enemies[i];
                 if (strong && name == Trainee) continue;
                 var id = ContentPath.EnemyId(i + 1, strong ? 1 : 0);
-                yield return new($"monsters/{id}", Drawn, folder => Draw(folder, id, name, make(strong), face, wide), 3);
+                yield return new($"monsters/{id}", folder => Draw(folder, id, name, make(strong), face, wide), 3);
             }
     }
-
-    public static string Drawn => Sources.Fingerprint("monsters/", "figures/PartSheet.cs", "figures/Skyline.cs");
 
     static void Draw(string folder, string id, string name, Monster monster, SKPoint face, float wide)
     {

@@ -11,7 +11,7 @@ namespace MirelQuorin.Artist.Monsters;
 /// </summary>
 sealed class Rooster : Monster
 {
-    static readonly SKColor gold = Hex("dfae62"), ink = Hex("33242a"), white = Hex("f1e6d6"), comb = Hex("c23a40"), legs = Hex("dc9b45");
+    static readonly SKColor gold = Hex("dfae62"), ink = Palette.Ink, white = Hex("f1e6d6"), comb = Hex("c23a40"), legs = Hex("dc9b45");
 
     public Rooster() : base(false)
     {

@@ -5,11 +5,9 @@ static class MovieWork
 {
     public static IEnumerable<Work> All()
     {
-        var fingerprint = Sources.Fingerprint("movies/", "effects/", "sheets/", "stages/scenery/", "stages/Lettering", "figures/",
-            "monsters/", "posters/Poster.cs", "posters/Actors");
         foreach (var (name, save) in SummoningMovies.All())
-            yield return new("movies/" + name, fingerprint, folder => Save($"{folder}/files/50/gacha/{name}.usm", name, save));
-        yield return new("movies/pv_30s", fingerprint + Sources.Fingerprint("stages/", "stories/Townsfolk"), folder => Save($"{folder}/files/50/tutorial/pv_30s.usm", "pv_30s", OpeningFilm.Save),
+            yield return new("movies/" + name, folder => Save($"{folder}/files/50/gacha/{name}.usm", name, save));
+        yield return new("movies/pv_30s", folder => Save($"{folder}/files/50/tutorial/pv_30s.usm", "pv_30s", OpeningFilm.Save),
             9);
     }
 

@@ -13,7 +13,7 @@ static class SummoningMovies
     /// <summary>Somebody walks in the dark. The last three are heard.</summary>
     static readonly float[] steps = [1.5f, 1.95f, 2.4f, 2.8f, 3.1f, 3.38f];
 
-    static readonly string[] allColors = ["b23b40", "d99f54", "4f8f68", "4a6fa8"];
+    static readonly string[] allColors = ["b23b40", "#gold", "4f8f68", "4a6fa8"];
 
     public static IEnumerable<(string Name, Action<Archive, string> Save)> All()
     {

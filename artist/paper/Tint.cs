@@ -7,10 +7,10 @@ public static class Tint
 {
     public static readonly SKColor Light = Hex("fff4e4"), Night = Hex("150d18"), Shadow = Hex("0e0711");
 
-    /// <summary>"d99f54", also with "#" before it and with two digits of opacity behind it.</summary>
+    /// <summary>"f6ecdc", also with "#" before it and with two digits of opacity behind it; or a colour of the theme: "#gold".</summary>
     public static SKColor Hex(string text)
     {
-        text = text.TrimStart('#');
+        text = ThemeColors.All.GetValueOrDefault(text, text).TrimStart('#');
         var value = Convert.ToUInt32(text, 16);
         return text.Length == 8 ? new SKColor(value >> 8 | value << 24) : new SKColor(value | 0xff000000);
     }

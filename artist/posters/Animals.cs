@@ -8,7 +8,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Those who belong to the troupe without being one of the thirteen, in a frame of 1000 × 1000 with their feet at 950.</summary>
 static class Animals
 {
-    static readonly SKColor gold = Hex("dfae62"), ink = Hex("33242a");
+    static readonly SKColor gold = Hex("dfae62"), ink = Palette.Ink;
 
     /// <summary>迷兎, the post rabbit, always late, so that his watch runs ahead.</summary>
     public static void Rabbit(Paper paper)

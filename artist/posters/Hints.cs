@@ -35,9 +35,9 @@ static class Hints
             Leaflet.Steps(paper, "d9907a", "42243a", ("party", null), ("heart", null), ("trophy", null))),
     ];
 
-    public static IEnumerable<Work> All(string fingerprint)
+    public static IEnumerable<Work> All()
     {
-        yield return new("posters/hints", fingerprint, folder =>
+        yield return new("posters/hints", folder =>
         {
             foreach (var (name, picture) in Drawn())
                 using (picture) picture.SaveOpaque($"{folder}/files/14/{(name.StartsWith("vote") ? name : "tutorial_popup_" + name)}.png");

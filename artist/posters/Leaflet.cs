@@ -25,7 +25,7 @@ static class Leaflet
         var y = 505f - (lines.Length - 1) * 29;
         foreach (var line in lines)
         {
-            Letters.Write(paper.Canvas, line, 580, y + 12, 40, Tint.Hex("3a2b30"), "SemiBold", .5f);
+            Letters.Write(paper.Canvas, line, 580, y + 12, 40, Palette.OnCream, "SemiBold", .5f);
             y += 60;
         }
     });

@@ -3,8 +3,6 @@ namespace MirelQuorin.Artist;
 /// <summary>Banners of the home screen and pictures of the news.</summary>
 static class PosterWork
 {
-    static readonly string fingerprint = Sources.Fingerprint("posters/", "figures/", "things/", "sheets/", "stages/scenery/", "effects/", "monsters/Features");
-
     /// <summary>Which banners and which news show each poster. The same one hangs at the door and in the hall.</summary>
     static readonly (string Poster, string[] Small, string[] Large, string[] News)[] places =
     [
@@ -20,7 +18,7 @@ static class PosterWork
         foreach (var (name, small, large, news) in places)
         {
             var poster = Posters.Get(name);
-            yield return new("posters/" + name, fingerprint, folder =>
+            yield return new("posters/" + name, folder =>
             {
                 void Save(string[] files, int width, int height, bool ticket, float shown = 450)
                 {
@@ -37,6 +35,6 @@ static class PosterWork
                 Save(news, 1200, 400, false);
             });
         }
-        foreach (var work in Hints.All(fingerprint)) yield return work;
+        foreach (var work in Hints.All()) yield return work;
     }
 }

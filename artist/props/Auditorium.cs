@@ -23,8 +23,8 @@ static class Auditorium
         paper.Glow(610, 300, 760, Hex("ffdca8"), .2f);
         using (var wall = Box(1236, -10, 720, 1100)) paper.Lay(wall, Hex("5d2f38"), Hex("3f2029"), 2, 1.5f);
         for (var i = 0; i < 40; i++)
-            using (var spark = Spark(1270 + i % 8 * 86, 150 + i / 8 * 190, 11)) paper.Flat(spark, Hex("d99f54").Fade(.13f));
-        using (var post = Box(1222, -10, 16, 1100)) paper.Lay(post, Hex("d99f54"), Hex("8f5f2c"), 1.6f, 1.6f);
+            using (var spark = Spark(1270 + i % 8 * 86, 150 + i / 8 * 190, 11)) paper.Flat(spark, Palette.Gold.Fade(.13f));
+        using (var post = Box(1222, -10, 16, 1100)) paper.Lay(post, Palette.Gold, Hex("8f5f2c"), 1.6f, 1.6f);
         Scenery.Vignette(paper, .34f, 0);
     }
 
@@ -34,7 +34,7 @@ static class Auditorium
         yield return Seat("seat_on", Hex("f0c987"), Hex("b63a48"), false);
         yield return Seat("seat_up", gilt.Darker(.3f), Hex("51404a"), true);
         yield return TheatreBox("theatre_box", gilt, false);
-        yield return TheatreBox("theatre_box_on", Hex("eec27f"), false);
+        yield return TheatreBox("theatre_box_on", Palette.LightGold, false);
         yield return TheatreBox("theatre_box_closed", gilt.Darker(.1f), true);
     }
 
@@ -76,7 +76,7 @@ static class Auditorium
                     var x = 26 + i * 84.6f;
                     using var swag = Svg(FormattableString.Invariant($"M{x} 12 H{x + 84.6f} Q{x + 42} 62 {x} 12 Z"));
                     paper.Lay(swag, Hex("a03c46"), .8f, 1.3f);
-                    paper.Line(swag, Hex("eec27f").Fade(.7f), 2);
+                    paper.Line(swag, Palette.LightGold.Fade(.7f), 2);
                 }
             });
         using var sill = Box(0, 184, 644, 24, 6);

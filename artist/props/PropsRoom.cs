@@ -10,14 +10,13 @@ static class PropsRoom
 {
     public static IEnumerable<Work> All()
     {
-        var drawn = Sources.Fingerprint("props/", "stages/scenery/", "sheets/");
         foreach (var (name, draw) in new (string, Action<Paper>)[] { ("props_wall", Wall), ("trunk", Trunk.Open), ("house", Auditorium.Draw) })
-            yield return new($"props/{name}", drawn, folder =>
+            yield return new($"props/{name}", folder =>
             {
                 using var picture = Picture.Draw(1920, 1080, draw);
                 picture.SaveOpaque($"{folder}/files/40/style/{name}.png");
             });
-        yield return new("props/tools", drawn, folder => SheetWork.Write($"{folder}/ui/props.aba", [.. Tools(), .. Trunk.All(), .. Auditorium.All()]));
+        yield return new("props/tools", folder => SheetWork.Write($"{folder}/ui/props.aba", [.. Tools(), .. Trunk.All(), .. Auditorium.All()]));
     }
 
     static void Wall(Paper paper)

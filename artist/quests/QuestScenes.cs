@@ -8,7 +8,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Where time runs faster, and where the lamp is filled.</summary>
 static class QuestScenes
 {
-    static readonly SKColor gold = Hex("d99f54");
+    static readonly SKColor gold = Palette.Gold;
 
     /// <summary>The rabbit's watch behind the stage, and the box out of which the tape runs.</summary>
     public static SKBitmap TimeRun() => Picture.Draw(Stage.Width, Stage.Height, paper =>

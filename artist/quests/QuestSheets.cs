@@ -9,8 +9,8 @@ static class QuestSheets
 {
     public static IEnumerable<Work> All()
     {
-        yield return new("quests/sheets", Sources.Fingerprint("quests/QuestSheets", "sheets/", "stages/scenery/"), folder => SheetWork.Write($"{folder}/ui/quest.aba", Pictures()), 1);
-        yield return new("quests/scenes", Sources.Fingerprint("quests/QuestScenes", "stages/scenery/", "stages/ChapterMap.cs"), folder =>
+        yield return new("quests/sheets", folder => SheetWork.Write($"{folder}/ui/quest.aba", Pictures()), 1);
+        yield return new("quests/scenes", folder =>
         {
             using (var run = QuestScenes.TimeRun()) run.SaveOpaque($"{folder}/files/40/quest/time_run_bg.png");
             using var lamp = QuestScenes.Lamp();

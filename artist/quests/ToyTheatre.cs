@@ -11,7 +11,7 @@ namespace MirelQuorin.Artist;
 /// </summary>
 sealed class ToyTheatre(string color, string sign, bool large, Action<Paper, float> scene, Action<Paper, float> actor)
 {
-    static readonly SKColor gold = Hex("d99f54");
+    static readonly SKColor gold = Palette.Gold;
 
     readonly SKColor wood = Hex(color);
 

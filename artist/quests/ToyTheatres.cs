@@ -7,7 +7,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Who plays in which of the little theatres.</summary>
 static class ToyTheatres
 {
-    static readonly Dictionary<string, ToyTheatre> all = new()
+    static Dictionary<string, ToyTheatre> Theatres => new()
     {
         ["100000"] = new("9a4048", "quest", true, Moonrise, Actor("01000010", "laugh")),
         ["200000"] = new("48687c", "eye", false, Beam, Actor("08000010")),
@@ -21,22 +21,21 @@ static class ToyTheatres
         ["500000"] = new("4c7c5c", "tree", false, Wood, Actor("07000030")),
     };
 
-    public static string Drawn => Sources.Fingerprint("quests/ToyTheatre", "figures/", "sheets/Icons", "sheets/icons", "things/signs", "stages/scenery/",
-        "stages/backdrops/Rooms.cs", "posters/Animals.cs", "posters/Actors.cs", "posters/Rewards.cs", "monsters/Rooster.cs", "monsters/Monster.cs", "effects/EffectRig");
-
     /// <summary>Events have theirs in an archive with much else, see events/.</summary>
     public static IEnumerable<Work> All()
     {
-        foreach (var group in all.Keys.Except(EventWork.Groups))
-            yield return new("quests/theatre_" + group, Drawn, folder =>
+        foreach (var (group, theatre) in Theatres.ExceptBy(EventWork.Groups, pair => pair.Key))
+            yield return new("quests/theatre_" + group, folder =>
             {
                 using var archive = new Archive($"{folder}/files/50/quest/{group}_quest.aba");
-                Save(archive, group);
+                Save(archive, group, theatre);
                 if (group == "500000") Rewards.SaveForest(archive);
             }, 3);
     }
 
-    public static void Save(Archive archive, string group) => all[group].Save(archive, group + "_bn_SkeletonData");
+    public static void Save(Archive archive, string group) => Save(archive, group, Theatres[group]);
+
+    static void Save(Archive archive, string group, ToyTheatre theatre) => theatre.Save(archive, group + "_bn_SkeletonData");
 
     static Action<Paper, float> Actor(string id, string? mood = null, bool left = false) =>
         (paper, high) => Actors.Stand(paper, id, 0, -150, high, mood, left);

@@ -5,7 +5,6 @@ static class RoyaleWork
 {
     public static IEnumerable<Work> All()
     {
-        yield return new("royale/things", Sources.Fingerprint("royale/", "sheets/"),
-            folder => SheetWork.Write($"{folder}/ui/royale.aba", DressingRoom.All()), 2);
+        yield return new("royale/things", folder => SheetWork.Write($"{folder}/ui/royale.aba", DressingRoom.All()), 2);
     }
 }

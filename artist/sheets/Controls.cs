@@ -81,7 +81,7 @@ static class Controls
         yield return ThemePicture.Strip("badge", 21, 42, .7f, (paper, width) =>
         {
             Buttons.Pill(paper, 0, 0, width, 42, new Sheet(Palette.Ivory) { Height = .7f, EdgeWidth = 0, Grain = .3f });
-            Buttons.Pill(paper, 3, 3, width - 6, 36, new Sheet(Palette.Badge) { Height = 0, EdgeWidth = 1, Grain = .3f });
+            Buttons.Pill(paper, 3, 3, width - 6, 36, new Sheet(Palette.Red) { Height = 0, EdgeWidth = 1, Grain = .3f });
         }, 16) with
         { GrainSize = 16 };
     }
@@ -92,7 +92,7 @@ static class Controls
             : new Sheet(Tint.Hex("1f1622")) { Height = .3f, Edge = Palette.Wheat.Fade(.3f) });
         using var knob = Shapes.Disc(on ? 88 : 28, 28, 24);
         paper.Cut(knob, new Sheet(Tint.Hex(on ? "f6ecdc" : "9a8f96")) { Height = .7f, Grain = .3f });
-        if (on) Icons.Flat(paper, "check", 76, 15, 24, Tint.Hex("9a6a35"));
+        if (on) Icons.Flat(paper, "check", 76, 15, 24, Palette.DeepGold);
     });
 
     static ThemePicture Groove(string name, float high, SKColor color) => ThemePicture.Strip(name, high / 2 + 2, high, 0, (paper, width) =>

@@ -15,8 +15,8 @@ static class Icons
     public static IEnumerable<string> Names => theme.Keys;
 
     public static readonly IconPapers
-        OnDark = new(Tint.Hex("f0dcc0"), Tint.Hex("d99f54")),
-        InMenu = new(Tint.Hex("d4c6b5"), Tint.Hex("a99a92"));
+        OnDark = new(Tint.Hex("f0dcc0"), Palette.Gold),
+        InMenu = new(Palette.Wheat, Tint.Hex("a99a92"));
 
     /// <summary>Draws an icon in a square. Flat ones have one colour and no shadow: they stand on buttons, where text stands too.</summary>
     public static void Draw(Paper paper, string name, float x, float y, float size, IconPapers papers, float height = .5f)

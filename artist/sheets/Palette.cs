@@ -1,18 +1,30 @@
 using SkiaSharp;
+using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The colours of the house.</summary>
+/// <summary>The colours of the house. Those that screens use too stand in theme.xml alone.</summary>
 static class Palette
 {
+    // Asked for one by one: a changed colour draws only what shows it.
+    public static SKColor Gold => Hex("#gold");
+    public static SKColor LightGold => Hex("#gold_light");
+    public static SKColor DeepGold => Hex("#gold_deep");
+    public static SKColor Wine => Hex("#wine");
+    public static SKColor Wheat => Hex("#wheat");
+    public static SKColor Ivory => Hex("#ivory");
+    public static SKColor Cream => Hex("#cream");
+    public static SKColor OnCream => Hex("#on_cream");
+    public static SKColor Ink => Hex("#on_gold");
+    public static SKColor Red => Hex("#red");
+    public static SKColor Blue => Hex("#blue");
+    public static SKColor Green => Hex("#green");
+
     public static readonly SKColor
-        Gold = Tint.Hex("d99f54"), LightGold = Tint.Hex("eec27f"), DeepGold = Tint.Hex("9a6a35"),
-        Wine = Tint.Hex("714242"), Wheat = Tint.Hex("d4c6b5"), Ivory = Tint.Hex("ededed"), Cream = Tint.Hex("eae0d3"),
-        Panel = Tint.Hex("382a33"), Strip = Tint.Hex("33262f"), Row = Tint.Hex("44343d"), Tool = Tint.Hex("4a3a40"),
-        Groove = Tint.Hex("17101b"), Ink = Tint.Hex("33242a"), Ribbon = Tint.Hex("9c2f33"), Badge = Tint.Hex("d84040"),
-        Spark = Tint.Hex("f3c26b"), Red = Tint.Hex("d84040"), Blue = Tint.Hex("4479bd"), Green = Tint.Hex("5b9b63");
+        Panel = Hex("382a33"), Strip = Hex("33262f"), Row = Hex("44343d"), Tool = Hex("4a3a40"),
+        Groove = Hex("17101b"), Ribbon = Hex("9c2f33"), Spark = Hex("f3c26b");
 
     /// <summary>The three attributes with their second tone.</summary>
-    public static readonly (string Name, SKColor Color, SKColor Second)[] Attributes =
-        [("red", Red, Tint.Hex("f2a07a")), ("blue", Blue, Tint.Hex("a9d4f0")), ("green", Green, Tint.Hex("b7dba0"))];
+    public static (string Name, SKColor Color, SKColor Second)[] Attributes =>
+        [("red", Red, Hex("f2a07a")), ("blue", Blue, Hex("a9d4f0")), ("green", Green, Hex("b7dba0"))];
 }

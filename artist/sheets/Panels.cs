@@ -44,7 +44,7 @@ static class Panels
         yield return Panel("stub_night_down", Tint.Hex("44353f"), 14, .5f, Tint.Hex("8d7672").Fade(.5f), 9, 64, edge: .2f);
 
         yield return Panel("ribbon", Palette.Ribbon, 7, .7f, null, 0, 64, edge: .34f, run: 5);
-        yield return Panel("ribbon_red", Palette.Badge, 7, .7f, null, 0, 64, edge: .34f, run: 5);
+        yield return Panel("ribbon_red", Palette.Red, 7, .7f, null, 0, 64, edge: .34f, run: 5);
         yield return Panel("ribbon_wine", Palette.Wine, 7, .7f, null, 0, 64, edge: .34f, run: 5);
         yield return Panel("ribbon_gold", Palette.Gold, 7, .7f, null, 0, 64, edge: .42f, run: 5);
         yield return Panel("ribbon_night", Tint.Hex("2c2029"), 7, .7f, null, 0, 64, edge: .24f, run: 5);

@@ -5,7 +5,7 @@ namespace MirelQuorin.Artist;
 /// <summary>The theme: everything that screens are built from, in a few archives below ui/.</summary>
 static class SheetWork
 {
-    static readonly (string Archive, Func<IEnumerable<ThemePicture>> Pictures)[] archives =
+    static (string Archive, Func<IEnumerable<ThemePicture>> Pictures)[] Archives =>
     [
         ("buttons", Buttons.All), ("panels", Panels.All), ("controls", Controls.All), ("strips", Strips.All), ("cards", Cards.All),
         ("tickets", Tickets.All), ("bits", Bits.All), ("mail", Mail.All), ("sprites", Sprites.All), ("cast", CastSprites.All), ("icons", IconPictures.All),
@@ -13,12 +13,9 @@ static class SheetWork
 
     public static IEnumerable<Work> All()
     {
-        foreach (var (name, pictures) in archives)
-            yield return new("sheets/" + name, Drawn(name), folder => Write(Path.Combine(folder, "ui", name + ".aba"), pictures()), 2);
+        foreach (var (name, pictures) in Archives)
+            yield return new("sheets/" + name, folder => Write(Path.Combine(folder, "ui", name + ".aba"), pictures()), 2);
     }
-
-    static string Drawn(string archive) =>
-        archive == "cast" ? Sources.Fingerprint("sheets/", "figures/", "posters/Actors") : Sources.Fingerprint("sheets/");
 
     /// <summary>An archive of the theme.</summary>
     public static void Write(string file, IEnumerable<ThemePicture> pictures)

@@ -50,7 +50,7 @@ static class Sprites
         }
 
         for (var i = 1; i <= 5; i++) yield return Number($"pt_number_{i}", 40, i.ToString(), cream, Palette.Ink);
-        for (var i = 1; i <= 20; i++) yield return Number($"select_number_{i:00}", 56, i.ToString(), Palette.Badge, cream);
+        for (var i = 1; i <= 20; i++) yield return Number($"select_number_{i:00}", 56, i.ToString(), Palette.Red, cream);
 
         (string Name, string Icon, string Text)[] filters =
             [("alleq", "gear", "すべて"), ("eq_weapon", "weapon", "武器"), ("eq_armor", "armor", "防具"), ("accessory", "ring", "アクセサリー")];

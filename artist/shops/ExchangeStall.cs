@@ -61,7 +61,7 @@ static class ExchangeStall
         foreach (var x in new[] { 15f, 1211 })
         {
             using var knob = Disc(x, 15, 14);
-            paper.Lay(knob, Hex("eec27f"), Hex("b87c3a"), .7f, 1.4f);
+            paper.Lay(knob, Palette.LightGold, Hex("b87c3a"), .7f, 1.4f);
         }
     }
 

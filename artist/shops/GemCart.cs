@@ -8,7 +8,7 @@ namespace MirelQuorin.Artist;
 /// <summary>ネジカ's cart: a machine that sells, with the springs behind its windows.</summary>
 static class GemCart
 {
-    static readonly SKColor teal = Hex("2f6467"), gold = Hex("d99f54"), cream = Hex("e9ddcb");
+    static readonly SKColor teal = Hex("2f6467"), gold = Palette.Gold, cream = Hex("e9ddcb");
 
     public static IEnumerable<ThemePicture> All()
     {
@@ -43,7 +43,7 @@ static class GemCart
             foreach (var y in new[] { 130f, 946 })
             {
                 using var rivet = Disc(x, y, 9);
-                paper.Lay(rivet, Hex("eec27f"), gold, .6f, 1.2f);
+                paper.Lay(rivet, Palette.LightGold, gold, .6f, 1.2f);
             }
     }
 

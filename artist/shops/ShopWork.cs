@@ -8,14 +8,12 @@ static class ShopWork
 {
     public static IEnumerable<Work> All()
     {
-        yield return new("shops/places", Sources.Fingerprint("shops/", "sheets/", "stages/scenery/", "monsters/Rooster", "monsters/Monster.cs"),
-            folder => SheetWork.Write($"{folder}/ui/shops.aba", ExchangeStall.All().Concat(GemCart.All())), 2);
+        yield return new("shops/places", folder => SheetWork.Write($"{folder}/ui/shops.aba", ExchangeStall.All().Concat(GemCart.All())), 2);
 
-        var drawn = Sources.Fingerprint("shops/ShopWork", "things/Goods", "things/Cutter", "sheets/Letters");
         foreach (var row in Sources.Rows("data/products.txt").Where(row => row["pass_days"] != ""))
         {
             var (id, name, days, skips) = (row["product_id"], row["item_name"], row["pass_days"], row["pass_skips"]);
-            yield return new("shops/" + id, $"{drawn} {name} {days} {skips}", folder =>
+            yield return new("shops/" + id, folder =>
             {
                 using var poster = Pass(Goods.All().First(thing => thing.Id == id), name, days, skips);
                 poster.Save($"{folder}/files/35/{id}_bg.png");
@@ -44,8 +42,8 @@ static class ShopWork
         });
         var canvas = paper.Canvas;
         Letters.Write(canvas, name, 60, 136, 56, Hex("fff4dc"), "Black");
-        Letters.Write(canvas, days, 56, 268, 122, Hex("eec27f"), "Black");
-        Letters.Write(canvas, "日間", 66 + Letters.Width(days, 122, "Black"), 266, 56, Hex("eec27f"), "Black");
+        Letters.Write(canvas, days, 56, 268, 122, Palette.LightGold, "Black");
+        Letters.Write(canvas, "日間", 66 + Letters.Width(days, 122, "Black"), 266, 56, Palette.LightGold, "Black");
         using (var line = Shapes.Box(60, 306, 460, 3)) paper.Flat(line, Palette.Gold.Fade(.7f));
         Letters.Write(canvas, "時間加速が一度に", 60, 366, 38, Hex("fff4dc"));
         Letters.Write(canvas, $"{skips}回まで", 60, 430, 54, Hex("fff4dc"), "Black");

@@ -3,9 +3,6 @@ namespace MirelQuorin.Artist;
 /// <summary>All that is heard: music, effects and voices, each sheet a work of its own.</summary>
 static class SoundWork
 {
-    static readonly string[] tools = ["paper/Dice", "sound/mixing/", "sound/instruments/", "sound/Sheets"];
-    static readonly string[] musicTools = [.. tools, "sound/music/Band", "sound/music/Chord", "sound/music/Performance", "sound/music/Score"];
-
     static readonly (string Sheet, (int Cue, string Score)[] Pieces)[] music =
     [
         ("CS-BGM-Main", [(1001, "theme"), (2001, "journey")]),
@@ -27,14 +24,15 @@ static class SoundWork
 
     public static IEnumerable<Work> All()
     {
-        foreach (var (sheet, pieces) in music)
-            yield return new("sound/" + sheet, Sources.FingerprintOf([.. musicTools, .. pieces.Select(piece => PathOf(piece.Score))]),
-                folder => Sheets.Write(folder, sheet, pieces.AsParallel().AsOrdered().Select(piece => Sheets.Music(piece.Cue, Read(piece.Score)))), 10 * pieces.Length);
+        foreach (var (sheet, pieces) in music) yield return Music(sheet, [.. pieces.Select(piece => (piece.Cue, piece.Score, Sources.Text(PathOf(piece.Score))))]);
         foreach (var (sheet, effects) in Effects.Sheets)
-            yield return new("sound/" + sheet, Sources.FingerprintOf([.. tools, "sound/effects/"]), folder => Sheets.Write(folder, sheet, effects.Select(Sheets.Effect)), 6);
+            yield return new("sound/" + sheet, folder => Sheets.Write(folder, sheet, effects.Select(Sheets.Effect)), 6);
         foreach (var character in Characters)
             yield return Voice(character);
     }
+
+    static Work Music(string sheet, (int Cue, string Name, string Notes)[] pieces) => new("sound/" + sheet, folder => Sheets.Write(folder, sheet,
+        pieces.AsParallel().AsOrdered().Select(piece => Sheets.Music(piece.Cue, ScoreReader.Read(piece.Name, piece.Notes)))), 10 * pieces.Length);
 
     static Work Voice(string character)
     {
@@ -42,25 +40,25 @@ static class SoundWork
         try
         {
             var lines = new Lines(character);
-            return new(name, Sources.FingerprintOf([.. tools, "sound/voices/"]) + lines.Fingerprint, lines.Write, 4);
+            return new(name, lines.Write, 4);
         }
         catch (Exception fault) when (fault is KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException)
         {
             // A Style without its words or skills, which the game leaves out. The other characters speak.
-            return new(name, "", _ => throw new InvalidDataException($"the tables of {character}: {fault.Message}"));
+            var told = $"the tables of {character}: {fault.Message}";
+            return new(name, _ => throw new InvalidDataException(told));
         }
     }
 
     /// <summary>Spectrograms, and the table of what was measured, which is printed too.</summary>
     public static IEnumerable<Work> Measured()
     {
-        var print = Sources.FingerprintOf("sound/");
         foreach (var score in Scores)
-            yield return new("sound/" + score, print, folder => SoundBook.Piece(folder, Read(score)), 20);
+            yield return new("sound/" + score, folder => SoundBook.Piece(folder, Read(score)), 20);
         foreach (var (sheet, effects) in Effects.Sheets)
-            yield return new("sound/" + sheet, print, folder => SoundBook.Sheet(folder, sheet,
+            yield return new("sound/" + sheet, folder => SoundBook.Sheet(folder, sheet,
                 effects.SelectMany(effect => Enumerable.Range(0, effect.Forms).Select(form => ($"{effect.Cue} {effect.Name}", effect.Make(form))))));
-        yield return new("sound/voices", print, folder => SoundBook.Sheet(folder, "voices", Characters.Select(code =>
+        yield return new("sound/voices", folder => SoundBook.Sheet(folder, "voices", Characters.Select(code =>
         {
             var track = Artist.Voice.Say(Speaker.Find(code)!, "こんばんは、座長。今夜の話は、どうかな？");
             return (code, new Sound(track, track));

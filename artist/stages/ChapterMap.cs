@@ -17,9 +17,6 @@ sealed class ChapterMap(string place)
 
     static readonly List<(SKPoint At, SKPoint Side, float Width)>[] flows = [.. rivers.Select(river => Walk(river))];
 
-    /// <summary>For whoever must draw it again when the road changes.</summary>
-    public static string Course => string.Join(' ', road);
-
     sealed record Look(string Clearing, string Outside, string Water, string Tree, string Other, string House);
 
     readonly Look look = place switch

@@ -26,7 +26,7 @@ static class Lettering
             {
                 var gold = letter is 'M' or 'Q';
                 paper.Drop(shape, 7, 6, .6f);
-                paper.Fill(shape, Hex(gold ? "f4c27a" : "f9f1e3"), Hex(gold ? "d99f54" : "e6d6c0"));
+                paper.Fill(shape, Hex(gold ? "f4c27a" : "f9f1e3"), Hex(gold ? "#gold" : "e6d6c0"));
                 paper.Rim(shape, Hex(gold ? "ffe2b0" : "fffaf0"), 1.8f);
             }
             x += (width + Space) * scale;

@@ -133,7 +133,7 @@ sealed class Library : Stage
         }
         paper.Glow(x, y + 8 * s, 190 * s, Hex("ffdc98"), .5f);
         using var rod = Box(x - 2, -20, 4, y - 42 * s + 20);
-        paper.Lay(rod, Hex("d99f54"), .5f, 1);
+        paper.Lay(rod, Palette.Gold, .5f, 1);
         using var bulb = Oval(x, y + 2 * s, 24 * s, 16 * s);
         paper.Lay(bulb, Hex("fff2c8"), .5f, 1.2f);
         using var shade = Svg($"M{x - 60 * s} {y - 8 * s} Q{x - 44 * s} {y - 54 * s} {x - 12 * s} {y - 62 * s} L{x + 12 * s} " +

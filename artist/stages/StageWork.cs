@@ -19,52 +19,48 @@ static class StageWork
         foreach (var work in MonsterWork.All()) yield return work;
         foreach (var work in QuestWork.All()) yield return work;
         foreach (var work in DoorWork.All()) yield return work;
-        yield return new("stages/title", Drawn("stages/Title.cs", "stages/Lettering.cs", "figures/"), folder =>
+        yield return new("stages/title", folder =>
             new Title().Save($"{folder}/ui/stage_title.aba", "title").Dispose(), 2);
-        yield return new("stages/journey", Drawn("stages/Journey.cs"), folder =>
+        yield return new("stages/journey", folder =>
         {
             new Journey().Save($"{folder}/ui/stage_journey.aba", "journey").Dispose();
             Journey.SaveWagon($"{folder}/ui/wagon.aba");
         }, 2);
-        yield return new("stages/home", Drawn("stages/Home.cs"), folder =>
+        yield return new("stages/home", folder =>
         {
             using var flat = new Home().Save($"{folder}/ui/stage_home.aba", "home");
             flat.SaveOpaque($"{folder}/files/40/home/home.png");
         }, 2);
-        var ground = Drawn("stages/ChapterMap.cs", "stages/backdrops/WorldMap.cs", "stages/Cave.cs") + ChapterMap.Course;
         foreach (var (name, make) in places)
         {
-            var drawn = Drawn($"stages/{make(false).GetType().Name}.cs");
-            yield return new($"stages/{name}", drawn, folder =>
+            yield return new($"stages/{name}", folder =>
             {
                 using var flat = make(false).Save($"{folder}/stages/{name}.aba", name);
                 flat.SaveOpaque($"{folder}/files/40/story/{name}.png");
             }, 4);
-            yield return new($"battles/{name}", drawn, folder =>
+            yield return new($"battles/{name}", folder =>
             {
                 using var flat = make(true).Flat();
                 flat.SaveOpaque($"{folder}/files/21/1/{name}_battle_bg.png");
             }, 2);
-            yield return new($"maps/{name}", ground, folder =>
+            yield return new($"maps/{name}", folder =>
             {
                 using var flat = new ChapterMap(name).Draw();
                 flat.SaveOpaque($"{folder}/files/21/1/{name}_quest_bg.png");
             }, 2);
         }
         // Where a chapter has no map of its own.
-        yield return new("maps/any", ground, folder =>
+        yield return new("maps/any", folder =>
         {
             using var flat = new ChapterMap("forest").Draw();
             flat.SaveOpaque($"{folder}/files/21/0/quest_bg.png");
         }, 2);
         foreach (var (name, draw) in Backdrops.All)
-            yield return new($"backdrops/{name}", Drawn("stages/backdrops/"), folder =>
+            yield return new($"backdrops/{name}", folder =>
             {
                 using var picture = Picture.Draw(Stage.Width, Stage.Height, draw);
                 var file = $"{folder}/files/40/{name}.png";
                 if (picture.IsOpaque()) picture.SaveOpaque(file); else picture.Save(file);
             });
     }
-
-    static string Drawn(params string[] paths) => Sources.Fingerprint([.. paths, "stages/Stage.cs", "stages/scenery/"]);
 }

@@ -16,7 +16,7 @@ sealed record Toy(string Name, string[] Clips, Action<EffectRig> Build)
 static partial class Toys
 {
     const int Long = 900;
-    static readonly SKColor ivory = Hex("f6ecdc"), gold = Hex("d99f54"), light = Hex("eec27f"), ink = Hex("3a2b35"), wine = Hex("b23b40");
+    static readonly SKColor ivory = Hex("f6ecdc"), gold = Palette.Gold, light = Palette.LightGold, ink = Hex("3a2b35"), wine = Hex("b23b40");
 
     public static readonly Toy[] All =
     [

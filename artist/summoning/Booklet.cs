@@ -10,7 +10,7 @@ static class Booklet
 {
     const float Wide = 882, High = 1000;
 
-    static readonly SKColor cream = Hex("ece2d5"), thread = Hex("d99f54");
+    static readonly SKColor cream = Hex("ece2d5"), thread = Palette.Gold;
 
     public static IEnumerable<ThemePicture> All()
     {

@@ -52,7 +52,7 @@ sealed record FirstNight(string Role, string Name, int Stars)
         foreach (var side in new[] { -1, 1 })
         {
             using var pin = Disc(side * (width / 2 - 34), 24, 8);
-            paper.Lay(pin, Hex("c98f4a"), Hex("9a6a35"), .5f, 1.2f);
+            paper.Lay(pin, Hex("c98f4a"), Palette.DeepGold, .5f, 1.2f);
         }
         var top = large ? 44f : 152;
         Upright(paper, large ? Role : Name, top, height - top - 34, large ? 132 : 92, large ? ink : Hex("fff4dc"));

@@ -10,7 +10,7 @@ static class SummoningCards
 {
     const float Wide = 246, High = 336;
 
-    static readonly SKColor wine = Hex("8a3f43"), gold = Hex("d99f54"), light = Hex("eec27f");
+    static readonly SKColor wine = Hex("8a3f43"), gold = Palette.Gold, light = Palette.LightGold;
 
     public static IEnumerable<ThemePicture> All()
     {

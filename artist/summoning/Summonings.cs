@@ -10,7 +10,7 @@ static class Summonings
     /// <param name="Stars">They take turns before the moon; where things are drawn, somebody presents them.</param>
     sealed record Summoning(string Group, string Title, string Color, string[] Stars, string[] Things);
 
-    static readonly Summoning[] all =
+    static Summoning[] Groups =>
     [
         new("10000", "はじめての\n召喚", "8a3f43", ["0A000020", "07000030", "0D000020"], []),
         new("10001", "旗あげの\n招待状", "a8703a", ["05000030", "01000010", "0B000030"], []),
@@ -27,16 +27,16 @@ static class Summonings
     ];
 
     /// <summary>Groups that share a place in the list have tabs of their own.</summary>
-    static readonly (string[] Groups, string[] Names, string[] Colors, bool Stars)[] strips =
+    static (string[] Groups, string[] Names, string[] Colors, bool Stars)[] Strips =>
     [
-        (["20001", "20002", "20003"], ["赤", "青", "緑"], ["c8443f", "4479bd", "5b9b63"], false),
+        (["20001", "20002", "20003"], ["赤", "青", "緑"], ["c8443f", "#blue", "#green"], false),
         (["30001", "30002", "30003"], ["3から", "4から", "5から"], ["b5603f", "4f68ac", "7f589a"], true),
     ];
 
-    public static IEnumerable<Work> All(string fingerprint)
+    public static IEnumerable<Work> All()
     {
-        foreach (var one in all)
-            yield return new("posters/summoning_" + one.Group, fingerprint, folder =>
+        foreach (var one in Groups)
+            yield return new("posters/summoning_" + one.Group, folder =>
             {
                 using (var ticket = Ticket(one)) ticket.Save($"{folder}/files/13/{one.Group}_ss.png");
                 // ユエナ has a stall of her own for the lots.
@@ -50,9 +50,9 @@ static class Summonings
                     stage.SaveOpaque($"{folder}/files/13/{one.Group}_{star}_l.png");
                 }
             }, 3);
-        yield return new("posters/summoning_strips", fingerprint, folder =>
+        yield return new("posters/summoning_strips", folder =>
         {
-            foreach (var (groups, names, colors, stars) in strips)
+            foreach (var (groups, names, colors, stars) in Strips)
                 for (var i = 0; i < groups.Length; i++)
                 {
                     using var strip = Tabs(names, colors, stars, i);

@@ -3,7 +3,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Small things that are worn and help for reasons of their own.</summary>
 static class Accessories
 {
-    const string Ivory = "f6ecdc", Gold = "d99f54", Light = "eec27f", Ink = "3a2b35", Red = "4f2c32",
+    const string Ivory = "f6ecdc", Gold = "#gold", Light = "#gold_light", Ink = "3a2b35", Red = "4f2c32",
         Blue = "283a56", Green = "2c4434";
 
     public static IEnumerable<Thing> All()

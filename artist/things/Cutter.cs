@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// Cuts a thing out of paper in a box of 100 × 100, as large as asked. Colours are written "d99f54".
+/// Cuts a thing out of paper in a box of 100 × 100, as large as asked. Colours are written "f6ecdc" or "#gold".
 /// Heights grow with the picture, edges hardly do.
 /// </summary>
 sealed class Cutter(Paper paper, float x, float y, float size)

@@ -35,8 +35,8 @@ static class Formations
         {
             var (x, y) = Place(digit - '0');
             var leads = one.Leads.Contains(digit);
-            c.Disc(x, y + 1.6f, 11.6f, leads ? "9a6a35" : "4f2c32", .4f);
-            c.Disc(x, y, 11.6f, leads ? "eec27f" : one.Color, 0);
+            c.Disc(x, y + 1.6f, 11.6f, leads ? "#gold_deep" : "4f2c32", .4f);
+            c.Disc(x, y, 11.6f, leads ? "#gold_light" : one.Color, 0);
             // Like everybody on this stage, it looks to the right.
             c.Cut(FormattableString.Invariant($"M{x - 5} {y - 6.4f} L{x + 7} {y} L{x - 5} {y + 6.4f} L{x - 2} {y} Z"),
                 leads ? "8a3f43" : "fdf4e4", .1f);

@@ -3,7 +3,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Presents, each with somebody who loves it, and what the events hand out.</summary>
 static class Gifts
 {
-    const string Ivory = "f6ecdc", Gold = "d99f54", Light = "eec27f", Deep = "9a6a35", Ink = "3a2b35", Wine = "8a3f43";
+    const string Ivory = "f6ecdc", Gold = "#gold", Light = "#gold_light", Deep = "#gold_deep", Ink = "3a2b35", Wine = "8a3f43";
 
     public static IEnumerable<Thing> All()
     {
@@ -33,7 +33,7 @@ static class Gifts
         yield return new("110102", "dezaの絵の具", "2c4434", Tube);
         yield return new("120001", "いかりの面", "2c2a3c", c => Mask(c, "c03a38", "8f272b", 0));
         yield return new("120002", "なきの面", "2c2a3c", c => Mask(c, "5d8fc9", "365f95", 1));
-        yield return new("120003", "わらいの面", "2c2a3c", c => Mask(c, "eec27f", "b57a35", 2));
+        yield return new("120003", "わらいの面", "2c2a3c", c => Mask(c, "#gold_light", "b57a35", 2));
         yield return new("120011", "はちみつ湯", "4b3a2c", HoneyWater);
         yield return new("120012", "大入り袋", "3c3f46", FullHouse);
     }

@@ -26,10 +26,10 @@ static class Goods
     static void Chest(Cutter c)
     {
         c.Cut("M6 52 H94 V94 H6 Z", "8a5134", .8f, () => c.Line("M6 66 H94 M6 80 H94", "6b3d28", 1.6f, .7f));
-        c.Box(2, 48, 96, 10, "d99f54", .5f, 2);
-        c.Box(14, 50, 8, 44, "d99f54", .3f);
-        c.Box(78, 50, 8, 44, "d99f54", .3f);
-        c.Box(41, 46, 18, 24, "eec27f", .6f, 3);
+        c.Box(2, 48, 96, 10, "#gold", .5f, 2);
+        c.Box(14, 50, 8, 44, "#gold", .3f);
+        c.Box(78, 50, 8, 44, "#gold", .3f);
+        c.Box(41, 46, 18, 24, "#gold_light", .6f, 3);
         c.Disc(50, 56, 3.4f, "4a2c24", 0);
         c.Cut("M48.500 56 H51.500 V64 H48.500 Z", "4a2c24", 0);
     }

@@ -3,7 +3,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Accessories that were made for one イデア. On others they look a little lost.</summary>
 static class Keepsakes
 {
-    const string Ivory = "f6ecdc", Gold = "d99f54", Light = "eec27f", Deep = "9a6a35", Ink = "3a2b35", Wine = "b23b40", Red = "4f2c32",
+    const string Ivory = "f6ecdc", Gold = "#gold", Light = "#gold_light", Deep = "#gold_deep", Ink = "3a2b35", Wine = "b23b40", Red = "4f2c32",
         Blue = "283a56", Green = "2c4434";
 
     public static IEnumerable<Thing> All()

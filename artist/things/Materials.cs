@@ -5,10 +5,10 @@ namespace MirelQuorin.Artist;
 /// <summary>What イデア and gear are worked with: parts of plays, paper patterns, polish, left-over screws.</summary>
 static class Materials
 {
-    const string Ivory = "f6ecdc", Gold = "d99f54", Light = "eec27f", Deep = "9a6a35";
+    const string Ivory = "f6ecdc", Gold = "#gold", Light = "#gold_light", Deep = "#gold_deep";
 
     static readonly (int Digit, string Name, string Main, string Dark, string Ground)[] colors =
-        [(1, "赤", "c8443f", "8f2f33", "4f2c32"), (2, "青", "4479bd", "2f568c", "283a56"), (3, "緑", "5b9b63", "3f7048", "2c4434")];
+        [(1, "赤", "c8443f", "8f2f33", "4f2c32"), (2, "青", "#blue", "2f568c", "283a56"), (3, "緑", "#green", "3f7048", "2c4434")];
 
     public static IEnumerable<Thing> All()
     {

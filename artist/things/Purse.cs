@@ -3,7 +3,7 @@ namespace MirelQuorin.Artist;
 /// <summary>What is counted and spent: gems, gold, lamp oil, keys and tickets.</summary>
 static class Purse
 {
-    const string Gold = "d99f54", Light = "eec27f", Deep = "9a6a35", Ivory = "f6ecdc", Wine = "8a3f43", Night = "3a2b35";
+    const string Gold = "#gold", Light = "#gold_light", Deep = "#gold_deep", Ivory = "f6ecdc", Wine = "8a3f43", Night = "3a2b35";
 
     public static IEnumerable<Thing> All()
     {
@@ -12,7 +12,7 @@ static class Purse
             c.Cut("M60 2 L18 55 H44 L35 98 L83 38 H55 Z", Light, .7f, () =>
                 c.Print("M60 2 L44 46 L18 55 L44 55 L35 98 L50 50 Z", Gold, .75f));
         });
-        yield return new("100001", "有償ジェム", "4a3a26", c => Gem(c, "fbe3b0", "f0c56e", "d99f54", "fff6df", true));
+        yield return new("100001", "有償ジェム", "4a3a26", c => Gem(c, "fbe3b0", "f0c56e", "#gold", "fff6df", true));
         yield return new("100002", "ジェム", "46355a", c => Gem(c, "dcc6de", "bf9fc6", "9d7fae", "f6eaf2", false));
         yield return new("100003", "GOLD", "4f3d2f", c =>
         {

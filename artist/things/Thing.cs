@@ -11,9 +11,9 @@ sealed record Thing(string Id, string Name, string Ground, Action<Cutter> Draw, 
         var (rim, inner) = Rarity switch
         {
             3 => ("b9b3b6", null),
-            5 => ("d99f54", "f6ecdc"),
-            6 => ("b23b40", "eec27f"),
-            _ => ("d99f54", (string?)null)
+            5 => ("#gold", "f6ecdc"),
+            6 => ("b23b40", "#gold_light"),
+            _ => ("#gold", (string?)null)
         };
         var k = size * .1f;
         float line = MathF.Max(3, size * .032f), edge = MathF.Max(1, size / 130f);

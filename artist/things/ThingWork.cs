@@ -5,7 +5,7 @@ static class ThingWork
 {
     const int Bare = 160, Square = 176, Window = 280, Large = 420;
 
-    static readonly (string Name, Func<IEnumerable<Thing>> Things, Func<Thing, string> Folder)[] kinds =
+    static (string Name, Func<IEnumerable<Thing>> Things, Func<Thing, string> Folder)[] Kinds =>
     [
         ("purse", Purse.All, ItemFolder), ("materials", Materials.All, ItemFolder), ("gifts", Gifts.All, ItemFolder),
         ("gear", () => [.. Weapons.All(), .. Protectors.All(), .. Accessories.All()], thing => "33/" + thing.Id[0]),
@@ -14,14 +14,13 @@ static class ThingWork
 
     public static IEnumerable<Work> All()
     {
-        var fingerprint = Sources.Fingerprint("things/", "sheets/");
-        foreach (var (name, things, place) in kinds)
-            yield return new("things/" + name, fingerprint, folder =>
+        foreach (var (name, things, place) in Kinds)
+            yield return new("things/" + name, folder =>
             {
                 foreach (var thing in things()) Write(thing, Path.Combine(folder, "files", place(thing)), name);
                 if (name == "purse") Header(Path.Combine(folder, "files", "34"));
             });
-        yield return new("things/skills", fingerprint, folder =>
+        yield return new("things/skills", folder =>
         {
             foreach (var (id, _, color, sign) in Skills.All())
             {

@@ -3,7 +3,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Props that hit, more or less.</summary>
 static class Weapons
 {
-    const string Ivory = "f6ecdc", Gold = "d99f54", Light = "eec27f", Deep = "9a6a35", Wine = "8a3f43", Red = "4f2c32",
+    const string Ivory = "f6ecdc", Gold = "#gold", Light = "#gold_light", Deep = "#gold_deep", Wine = "8a3f43", Red = "4f2c32",
         Blue = "283a56", Green = "2c4434";
 
     public static IEnumerable<Thing> All()

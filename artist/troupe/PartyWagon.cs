@@ -15,7 +15,7 @@ static class PartyWagon
 
     public static readonly SKColor Wood = Hex("87603f"), LitWood = Hex("bb8f60");
 
-    static readonly SKColor wine = Hex("8c3f44"), gold = Hex("d99f54");
+    static readonly SKColor wine = Hex("8c3f44"), gold = Palette.Gold;
 
     public static SKBitmap Draw(SKColor ground) => Picture.Draw(Width, Height, paper =>
     {

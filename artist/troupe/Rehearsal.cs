@@ -12,7 +12,7 @@ static class Rehearsal
     /// <summary>The screens put the figures on these boards.</summary>
     public static readonly NineBoards Floor = new(480, 722, 256, 152, 56), LargeFloor = new(728, 724, 306, 186, 62);
 
-    static readonly SKColor wood = Hex("684643"), below = Hex("3d2630"), hill = Hex("5c4269"), gold = Hex("d99f54");
+    static readonly SKColor wood = Hex("684643"), below = Hex("3d2630"), hill = Hex("5c4269"), gold = Palette.Gold;
     public static readonly SKColor LitWood = Hex("8f6857");
 
     public static readonly (string Name, Action<Paper> Draw)[] All =
@@ -75,7 +75,7 @@ static class Rehearsal
         {
             var (sin, cos) = MathF.SinCos(MathF.PI * (i + .5f) / 25);
             using var lamp = Disc(x + cos * (rx - 2), y + 17 + sin * ry, 6.5f);
-            paper.Lay(lamp, Hex("f6d79a"), Hex("d99f54"), .3f, 1);
+            paper.Lay(lamp, Hex("f6d79a"), Palette.Gold, .3f, 1);
         }
         foreach (var way in new[] { 1, -1 })
         {

@@ -7,20 +7,19 @@ static class TroupeWork
 {
     public static IEnumerable<Work> All()
     {
-        var drawn = Sources.Fingerprint("troupe/", "stages/scenery/", "stages/quests/QuestWork.cs");
-        yield return new("troupe/wagons", drawn, folder =>
+        yield return new("troupe/wagons", folder =>
         {
             foreach (var place in StageWork.Places.Append("any"))
                 using (var wagon = PartyWagon.Draw(QuestWork.Ground(place)))
                     wagon.Save(place == "any" ? $"{folder}/files/21/0/quest_frame_party.png" : $"{folder}/files/21/1/{place}_quest_frame_party.png");
         }, 3);
         foreach (var (name, draw) in Rehearsal.All)
-            yield return new($"troupe/{name}", drawn, folder =>
+            yield return new($"troupe/{name}", folder =>
             {
                 using var picture = Picture.Draw(1920, 1080, draw);
                 picture.SaveOpaque($"{folder}/files/40/common/{name}.png");
             }, 2);
-        yield return new("troupe/floor", Sources.Fingerprint("troupe/", "sheets/"), folder =>
+        yield return new("troupe/floor", folder =>
             SheetWork.Write($"{folder}/ui/troupe.aba", Pictures()), 1);
     }
 

@@ -5,17 +5,18 @@ namespace MirelQuorin.Tests.Artist;
 public sealed class WorkshopTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-artist-").FullName;
-    readonly List<string> drawn = [];
+    // Not the works' own: what they bring along must not change by itself.
+    static readonly List<string> drawn = [];
 
     public void Dispose() => Directory.Delete(folder, true);
 
-    Work Make(string name, string fingerprint, params string[] files) => new(name, fingerprint, aside =>
+    static Work Make(string name, string text, params string[] files) => new(name, aside =>
     {
         lock (drawn) drawn.Add(name);
         foreach (var file in files)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(aside, file))!);
-            File.WriteAllText(Path.Combine(aside, file), name + fingerprint);
+            File.WriteAllText(Path.Combine(aside, file), name + text);
         }
     });
 
@@ -50,7 +51,7 @@ public sealed class WorkshopTests : IDisposable
     [Fact]
     public void A_failure_is_told_spoils_nothing_else_and_is_tried_again()
     {
-        var broken = new Work("broken", "1", aside =>
+        var broken = new Work("broken", aside =>
         {
             File.WriteAllText(Path.Combine(aside, "half"), "");
             throw new InvalidOperationException("no ink");

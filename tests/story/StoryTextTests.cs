@@ -10,11 +10,11 @@ public class StoryTextTests
     [Fact]
     public void Every_scene_that_is_written_can_be_played()
     {
-        var scenes = Sources.Rows("data/stories.txt").Select(row => row["story_id"]).Where(id => Sources.Has($"stories/{id}.txt")).ToList();
+        var scenes = Sources.Rows("data/stories.txt").Select(row => Sources.Find("stories/", row["story_id"])).OfType<string>().ToList();
         Assert.True(scenes.Count >= 20);
-        Assert.All(scenes, id =>
+        Assert.All(scenes, path =>
         {
-            var commands = StoryText.Read(id, Sources.Text($"stories/{id}.txt")).Commands;
+            var commands = StoryText.Read(path, Sources.Text(path)).Commands;
             var told = commands.OfType<LabelComparisonData>().Select(part => part._labelName).ToHashSet();
             foreach (var choice in commands.OfType<BranchMessageData>().SelectMany(choice => choice._branchList))
                 Assert.Contains(choice._labelName, told);

@@ -14,7 +14,7 @@ static class Cast
     /// <summary>Those who talk face to face in stories, one of them in another costume.</summary>
     public static readonly string[] FaceToFace = [.. AsDrawn, "06000030"];
 
-    public static readonly Dictionary<string, Func<Doll>> Styles = new()
+    public static Dictionary<string, Func<Doll>> Styles => new()
     {
         ["01000010"] = Tilne.Red,
         ["01000020"] = Tilne.Blue,

@@ -8,7 +8,7 @@ static class Morshe
 {
     static readonly SKColor hair = Tint.Hex("d2a13f"), skin = Tint.Hex("fbdcc0"), green = Tint.Hex("3f8a55"), cream = Tint.Hex("f3eadb"),
         brown = Tint.Hex("7a4a30"), leaf = Tint.Hex("72bd68"), white = Tint.Hex("fbf6ee"), coral = Tint.Hex("dd5f50"),
-            gold = Tint.Hex("d99f54");
+            gold = Palette.Gold;
 
     public static Doll Green()
     {
@@ -55,7 +55,7 @@ static class Morshe
             paper.Sheet(Shapes.Closed("540,596 584,586 628,596 632,650 620,692 586,702 552,692 540,650"), brown.Lighter(.06f), null, .8f);
             var flap = Shapes.Closed("^540,602 584,592 ^626,600 630,640 604,664 568,662 542,642");
             paper.Sheet(flap, Tint.Hex("9a6238"), null, .7f);
-            paper.Bit(Shapes.Disc(584, 650, 7.5f), Tint.Hex("eec27f"), .4f);
+            paper.Bit(Shapes.Disc(584, 650, 7.5f), Palette.LightGold, .4f);
         });
         return doll;
     }

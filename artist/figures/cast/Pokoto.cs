@@ -220,7 +220,7 @@ static class Pokoto
                 null, .7f, .06f);
             paper.Sheet(Shapes.Closed("-86,-98 -70,-128 20,-134 100,-114 116,-92 108,-86 60,-102 0,-108 -50,-98 -76,-90"), black, null,
                 .9f);
-            paper.Sheet(Shapes.Star(8, -172, 28, 21, 8, 0), Tint.Hex("eec27f"), null, .5f);
+            paper.Sheet(Shapes.Star(8, -172, 28, 21, 8, 0), Palette.LightGold, null, .5f);
             paper.Bit(Shapes.Star(8, -172, 15, 6.5f, 5, 0), red, .3f);
         });
     }

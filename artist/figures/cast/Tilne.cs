@@ -6,7 +6,7 @@ namespace MirelQuorin.Artist;
 /// <summary>01 ティルネ, the storyteller.</summary>
 static class Tilne
 {
-    static readonly SKColor chestnut = Tint.Hex("b26139"), skin = Tint.Hex("fbdbc1"), wine = Tint.Hex("832f38"), gold = Tint.Hex("d99f54"),
+    static readonly SKColor chestnut = Tint.Hex("b26139"), skin = Tint.Hex("fbdbc1"), wine = Tint.Hex("832f38"), gold = Palette.Gold,
         ivory = Tint.Hex("f3ece0"), red = Tint.Hex("c8464a");
 
     public static Doll Red()
@@ -14,7 +14,7 @@ static class Tilne
         var doll = New(
             new Arm { Sleeve = ivory, Cuff = Tint.Hex("a03340"), Hand = Hand.Fist, Thing = StarRod },
             new Arm { Sleeve = ivory, Cuff = Tint.Hex("a03340") },
-            new Leg { Cloth = Tint.Hex("efe6da"), Boot = Tint.Hex("6f3b2c"), Cuff = gold, Buckle = Tint.Hex("eec27f") },
+            new Leg { Cloth = Tint.Hex("efe6da"), Boot = Tint.Hex("6f3b2c"), Cuff = gold, Buckle = Palette.LightGold },
             new Pose { FarThing = -14 });
         Head(doll);
         doll.Add(Layer.Petticoat, paper =>
@@ -51,7 +51,7 @@ static class Tilne
                 paper.Folds(wine, "468,440 446,570,22; 516,440 540,570,22");
                 paper.RichHem(cape, gold, 7, 6);
                 foreach (var (x, y, r) in new[] { (424f, 522f, 8.5f), (455, 534, 6), (492, 539, 8.5f), (529, 532, 6), (567, 519, 8.5f) })
-                    paper.Bit(Shapes.Spark(x, y, r), Tint.Hex("eec27f"));
+                    paper.Bit(Shapes.Spark(x, y, r), Palette.LightGold);
             }, 1);
         }, Swing.ShoulderCape());
         doll.Add(Layer.Collar, paper =>
@@ -59,7 +59,7 @@ static class Tilne
             paper.Sheet(Shapes.Closed("462,414 ^490,424 488,440 470,448 452,452 ^446,438 452,422"), ivory, null, .5f);
             paper.Sheet(Shapes.Closed("520,412 ^490,426 494,440 512,452 532,452 ^542,436 540,422"), ivory, null, .5f);
             paper.Bow(483, 446, red);
-            paper.Bit(Shapes.Star(483, 444, 13, 6.2f, 5, 4), Tint.Hex("eec27f"), .4f);
+            paper.Bit(Shapes.Star(483, 444, 13, 6.2f, 5, 4), Palette.LightGold, .4f);
         });
         return doll;
     }
@@ -115,7 +115,7 @@ static class Tilne
         doll.Add(Layer.Hat, paper =>
         {
             paper.WitchHat(moss, violet, gold);
-            paper.Bit(Shapes.Star(-58, -112, 17, 8, 5, 190), Tint.Hex("eec27f"), .5f);
+            paper.Bit(Shapes.Star(-58, -112, 17, 8, 5, 190), Palette.LightGold, .5f);
         });
         doll.Petticoat(lime.Lighter(.3f), 790, 392, 590);
         doll.Torso(moss, paper =>
@@ -173,7 +173,7 @@ static class Tilne
         }, .6f, .06f);
         foreach (var y in new[] { -214, -112 }) paper.Sheet(Shapes.Box(-44, y, 88, 12, 4), gold, null, .6f);
         foreach (var x in new[] { -37, 37 }) paper.Sheet(Shapes.Box(x - 3.5f, -204, 7, 94, 2), violet, null, .3f);
-        paper.Bit(Shapes.Star(0, -226, 20, 9, 5, 180), Tint.Hex("eec27f"), .5f);
+        paper.Bit(Shapes.Star(0, -226, 20, 9, 5, 180), Palette.LightGold, .5f);
     }
 
     static void StarRod(Paper paper)
@@ -226,7 +226,7 @@ static class Tilne
         });
         if (pin) doll.Add(Layer.Hat, paper =>
         {
-            paper.Sheet(Shapes.Star(76, -92, 22, 10.5f, 5, 14), Tint.Hex("eec27f"), null, .5f, .06f);
+            paper.Sheet(Shapes.Star(76, -92, 22, 10.5f, 5, 14), Palette.LightGold, null, .5f, .06f);
             paper.Bit(Shapes.Star(76, -92, 12, 5.8f, 5, 14), Tint.Hex("fbf1dc"), .3f);
         });
     }

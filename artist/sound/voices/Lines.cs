@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using Engine;
 
 namespace MirelQuorin.Artist;
@@ -45,10 +43,6 @@ sealed class Lines
             foreach (var cue in learned) lines[cue] = skills[called[1]];
         }
     }
-
-    /// <summary>Changes with the words, not with the other figures that stand beside them.</summary>
-    public string Fingerprint => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n',
-        ofStyles.SelectMany(style => style.Value.Select(line => (style.Key, line))).Concat(always.Select(line => ("", line)))))));
 
     public void Write(string folder)
     {

@@ -129,10 +129,10 @@ static class Backdrops
         for (var i = 0; i < 2; i++)
         {
             using var hem = Box(-40, 1000 + i * 26, 2000, i == 0 ? 14 : 5);
-            paper.Lay(hem, Hex("d99f54"), Hex("b47c38"), .6f, 1.4f);
+            paper.Lay(hem, Palette.Gold, Hex("b47c38"), .6f, 1.4f);
         }
         using var rosette = Star(960, 520, 128, 112, 24);
-        paper.Lay(rosette, Hex("d99f54"), Hex("b47c38"), 1.8f, 2);
+        paper.Lay(rosette, Palette.Gold, Hex("b47c38"), 1.8f, 2);
         using var disc = Disc(960, 520, 92);
         paper.Lay(disc, Hex("7a2c3a"), Hex("5c2030"), .8f, 1.8f);
         using var spark = Spark(960, 520, 76);

@@ -9,7 +9,7 @@ namespace MirelQuorin.Artist.Stages;
 /// <summary>Rooms of the wagon and of the places where it halts.</summary>
 static class Rooms
 {
-    static readonly SKColor Gold = Hex("d99f54"), Wood = Hex("6d4a4a");
+    static readonly SKColor Gold = Palette.Gold, Wood = Hex("6d4a4a");
 
     /// <summary>Upright panels from the ceiling to the foot of the wall, with a rail.</summary>
     public static void Wall(Paper paper, SKColor color, float foot, float wide = 148)
@@ -183,7 +183,7 @@ static class Rooms
         }
         using (var body = Box(170, 520, 240, 170, 14)) paper.Lay(body, Hex("8a5c46"), Hex("64423c"), 1.8f, 1.8f);
         using (var lens = Polygon(new(406, 550), new(456, 542), new(456, 612), new(406, 604)))
-            paper.Lay(lens, Gold, Hex("9a6a35"), 1.2f, 1.5f);
+            paper.Lay(lens, Gold, Palette.DeepGold, 1.2f, 1.5f);
         foreach (var (x, y, r) in new[] { (220f, 450f, 92f), (392, 470, 74) })
         {
             using var reel = Disc(x, y, r);

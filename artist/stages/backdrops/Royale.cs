@@ -121,7 +121,7 @@ static class Royale
         foreach (var way in new[] { -1, 1 })
         {
             using var eye = Svg($"M{x + way * r * .38f - r * .16f} {y - r * .02f} Q{x + way * r * .38f} {y - r * .3f} {x + way * r * .38f + r * .16f} {y - r * .02f}");
-            paper.Line(eye, Hex("33242a"), r * .08f);
+            paper.Line(eye, Palette.Ink, r * .08f);
             using var cheek = Oval(x + way * r * .6f, y + r * .22f, r * .17f, r * .1f);
             paper.Flat(cheek, Hex("e07a70").Fade(.5f));
         }

@@ -5,27 +5,26 @@ static class DoorWork
 {
     public static IEnumerable<Work> All()
     {
-        var drawn = Sources.Fingerprint("stages/doors/", "stages/scenery/", "stages/backdrops/Rooms", "stages/quests/QuestList", "sheets/ThemePicture");
-        var doors = QuestList.Groups.Value.Values.Where(group => group.Type == 4).ToList();
-        yield return new("doors/hall", drawn, folder =>
+        var doors = QuestList.Groups.Value.Values.Where(group => group.Type == 4).Select(group => (group.Id, group.Day)).ToList();
+        yield return new("doors/hall", folder =>
         {
             using var hall = Picture.Draw(Stage.Width, Stage.Height, TurningStage.Hall);
             hall.SaveOpaque($"{folder}/files/40/quest/daily_quest_bg.png");
         });
-        yield return new("doors/days", drawn + Sources.FingerprintOfShown(doors.Select(group => (group.Id, group.Day))), folder =>
+        yield return new("doors/days", folder =>
         {
-            foreach (var group in doors)
+            foreach (var (id, name) in doors)
             {
-                var day = "日月火水木金土".IndexOf(group.Day[0]);
+                var day = "日月火水木金土".IndexOf(name[0]);
                 using var shut = Picture.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.Shut(paper, day));
-                shut.Save($"{folder}/files/21/4/{group.Id}_list.png");
+                shut.Save($"{folder}/files/21/4/{id}_list.png");
                 using var open = Picture.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.Way(paper, day));
-                open.Save($"{folder}/files/21/4/{group.Id}_open.png");
+                open.Save($"{folder}/files/21/4/{id}_open.png");
                 using var leaf = Picture.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.Leaf(paper, day));
-                leaf.Save($"{folder}/files/21/4/{group.Id}_leaf.png");
+                leaf.Save($"{folder}/files/21/4/{id}_leaf.png");
             }
         }, 3);
-        yield return new("doors/stage", drawn + Sources.Fingerprint("effects/EffectRig", "figures/PartSheet"), folder =>
+        yield return new("doors/stage", folder =>
         {
             SheetWork.Write($"{folder}/ui/doors.aba", TurningStage.Pictures());
             using var archive = new Archive($"{folder}/ui/doors_lock.aba");

@@ -10,7 +10,7 @@ static class Paintings
 {
     const int Width = 594, Height = 940;
     const float Middle = Width / 2f, FrameTop = 88, FrameFoot = 684, Floor = 752;
-    static readonly SKColor wood = Hex("b57a45"), gold = Hex("d99f54"), dark = Hex("33262f");
+    static readonly SKColor wood = Hex("b57a45"), gold = Palette.Gold, dark = Hex("33262f");
     static readonly string[] colours = ["c8474a", "4479bd", "5b9b63", "e2a44c"];
 
     public static SKBitmap Draw(QuestList.Group group) => Picture.Draw(Width, Height, paper =>
@@ -178,7 +178,7 @@ static class Paintings
             }
         });
         using (var disc = Disc(Middle, 262, 56)) paper.Lay(disc, dark, 1.6f, 2);
-        using (var ring = Disc(Middle, 262, 48)) paper.Line(ring, Hex("d4c6b5").Fade(.5f), 2);
+        using (var ring = Disc(Middle, 262, 48)) paper.Line(ring, Palette.Wheat.Fade(.5f), 2);
         Icons.Flat(paper, "lock", Middle - 32, 230, 64, Hex("eadfce"));
     }
 

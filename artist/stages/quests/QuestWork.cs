@@ -9,17 +9,15 @@ namespace MirelQuorin.Artist.Stages;
 static class QuestWork
 {
     const int MedalSize = 150;
-    static readonly SKColor gold = Hex("d99f54"), dark = Hex("33262f");
+    static readonly SKColor gold = Palette.Gold, dark = Hex("33262f");
 
     public static IEnumerable<Work> All()
     {
-        var drawn = Sources.Fingerprint("stages/quests/", "stages/scenery/", "stages/backdrops/Rooms.cs");
-        var medals = Sources.FingerprintOfShown(QuestList.Medals().Select(medal => (medal.File, medal.Place, medal.Enemy, medal.Strong)));
-        yield return new("quests/medals", drawn + MonsterWork.Drawn + medals, folder => Medals((medal, picture) =>
+        var medals = QuestList.Medals().ToList();
+        yield return new("quests/medals", folder => Medals(medals, (medal, picture) =>
             picture.Save($"{folder}/files/21/{medal.File}.png")), 5);
         var forests = QuestList.Groups.Value.Values.Where(group => group.Type == 5).ToList();
-        var words = Sources.FingerprintOfShown(forests.Select(group => (group.Id, group.Name, group.After)));
-        yield return new("quests/forests", drawn + words + MonsterWork.Drawn + Sources.Fingerprint("stages/Forest.cs", "stages/Stage.cs"), folder =>
+        yield return new("quests/forests", folder =>
         {
             foreach (var group in forests)
             {
@@ -32,7 +30,7 @@ static class QuestWork
             foreach (var (name, picture) in Paintings.Around().Concat(Climb.Around()).Append(("dungeon_card", Card(Hex("4f8474"), Hex("223f38"), 450, 588))))
                 using (picture) picture.Save($"{folder}/files/21/5/{name}.png");
         }, 4);
-        yield return new("quests/frames", drawn, folder =>
+        yield return new("quests/frames", folder =>
         {
             foreach (var (name, frame) in Frames())
                 using (frame) frame.Save($"{folder}/files/21/0/{name}.png");
@@ -52,10 +50,10 @@ static class QuestWork
         _ => "6a4a58",
     });
 
-    static void Medals(Action<QuestList.Medal, SKBitmap> done)
+    static void Medals(List<QuestList.Medal> medals, Action<QuestList.Medal, SKBitmap> done)
     {
         var faces = new Dictionary<(int, bool), SKImage>();
-        foreach (var medal in QuestList.Medals())
+        foreach (var medal in medals)
         {
             SKImage? face = null;
             if (medal.Enemy > 0 && !faces.TryGetValue((medal.Enemy, medal.Strong), out face))
@@ -123,7 +121,7 @@ static class QuestWork
     {
         var story = lines.Length == 0;
         using (var sheet = Ticket(6, 4, 580, 896, 20)) paper.Lay(sheet, dark, dark.Darker(.2f), 1.6f, 1.8f, .24f);
-        using (var inner = Ticket(13, 11, 566, 882, 18)) paper.Line(inner, Hex("d4c6b5").Fade(.16f), 1.5f);
+        using (var inner = Ticket(13, 11, 566, 882, 18)) paper.Line(inner, Palette.Wheat.Fade(.16f), 1.5f);
         using var window = Ticket(16, 15, 560, story ? 440 : 310, 16);
         if (story) Page(paper, window);
         else
@@ -143,7 +141,7 @@ static class QuestWork
         foreach (var y in lines)
         {
             using var line = Open((34, y), (558, y));
-            paper.Line(line, Hex("d4c6b5").Fade(.25f), 1.6f);
+            paper.Line(line, Palette.Wheat.Fade(.25f), 1.6f);
         }
     });
 

@@ -8,7 +8,7 @@ namespace MirelQuorin.Artist.Stages;
 /// <summary>The troupe's own stage: curtains, boards, footlights, and what stands between them.</summary>
 static class Theatre
 {
-    static readonly SKColor Bright = Hex("7d4746"), Deep = Hex("653a3d"), Gold = Hex("d99f54"), LightGold = Hex("eec27f");
+    static readonly SKColor Bright = Hex("7d4746"), Deep = Hex("653a3d"), Gold = Palette.Gold, LightGold = Palette.LightGold;
 
     /// <summary>The moon in the middle of five sheets, each with a larger hole than the one behind it.</summary>
     public static void Sky(Paper paper, SKRect sheet, float x, float y, float r, SKColor light, SKColor night, float glow = .42f)

@@ -1,0 +1,119 @@
+using System.Text.Json;
+using MirelQuorin.Artist;
+
+namespace MirelQuorin.Tests.Artist;
+
+/// <summary>What a drawing can reach decides whether it is drawn again. Of each pair one differs from the other somewhere far below.</summary>
+public class FingerprintTests
+{
+    static class Plain
+    {
+        public static void Draw(string folder) => Middle(folder);
+        static void Middle(string folder) => Deep(folder.Length);
+        static int Deep(int size) => size * 3;
+    }
+
+    /// <summary>Does the same under other names, with a neighbour that nobody calls.</summary>
+    static class Renamed
+    {
+        public static void Paint(string into) => Between(into);
+        static void Between(string into) => Below(into.Length);
+        static int Below(int wide) => wide * 3;
+        public static int Neighbour() => 5;
+    }
+
+    static class HelpersHelper
+    {
+        public static void Draw(string folder) => Middle(folder);
+        static void Middle(string folder) => Deep(folder.Length);
+        static int Deep(int size) => size * 4;
+    }
+
+    abstract class Shape
+    {
+        public abstract int Edge();
+    }
+
+    sealed class Round : Shape
+    {
+        public override int Edge() => 1;
+    }
+
+    sealed class Jagged : Shape
+    {
+        public override int Edge() => 2;
+    }
+
+    static class Narrow
+    {
+        static readonly int[] widths = [1, 2, 3, 4];
+        public static void Draw(string folder) => widths[0] = folder.Length;
+    }
+
+    static class Broad
+    {
+        static readonly int[] widths = [1, 2, 3, 5];
+        public static void Draw(string folder) => widths[0] = folder.Length;
+    }
+
+    sealed class OldKey
+    {
+        public int Bone { get; set; }
+    }
+
+    sealed class NewKey
+    {
+        public int Joint { get; set; }
+    }
+
+    enum Moods { Smile }
+
+    enum Faces { Grin }
+
+    static void Cut(Shape shape) => shape.Edge();
+    static void Both(Func<int> first, Func<int> second) => (first() - second()).ToString();
+
+    static Action<string> Holding(object held) => folder => held.Equals(folder);
+
+    public static TheoryData<string, Action<string>, Action<string>> Changes => new()
+    {
+        { "a helper's helper", Plain.Draw, HelpersHelper.Draw },
+        { "what a made thing answers", _ => Cut(new Round()), _ => Cut(new Jagged()) },
+        { "a table", Narrow.Draw, Broad.Draw },
+        { "who comes first", _ => Both(() => 1, () => 2), _ => Both(() => 2, () => 1) },
+        { "a key that only the writer of JSON reads", _ => JsonSerializer.Serialize(new OldKey()), _ => JsonSerializer.Serialize(new NewKey()) },
+        { "a name that becomes a text", _ => Moods.Smile.ToString(), _ => Faces.Grin.ToString() },
+        { "a word", _ => Tint.Hex("#gold"), _ => Tint.Hex("#wheat") },
+        { "a value that is brought along", Holding(1), Holding(2) },
+        { "a cell of a table that is brought along", Holding(new List<Dictionary<string, string>> { new() { ["name"] = "a" } }),
+            Holding(new List<Dictionary<string, string>> { new() { ["name"] = "b" } }) },
+        { "code that is brought along", Holding((Action<string>)Plain.Draw), Holding((Action<string>)HelpersHelper.Draw) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Changes))]
+    public void A_change_anywhere_below_is_seen(string what, Action<string> before, Action<string> after) =>
+        Assert.True(Fingerprint.Of(before) != Fingerprint.Of(after), what);
+
+    [Fact]
+    public void New_names_and_neighbours_draw_nothing() => Assert.Equal(Fingerprint.Of(Plain.Draw), Fingerprint.Of(Renamed.Paint));
+
+    [Fact]
+    public void A_word_counts_with_what_it_stands_for()
+    {
+        Assert.Equal("#d99f54", Sources.Meant("#gold"));
+        Assert.Equal("", Sources.Meant("gold"));
+        Assert.Contains(Sources.Text("things/signs.txt"), Sources.Meant("things/signs.txt"));
+        Assert.Contains(Sources.Text("sound/voices/lines/01.txt"), Sources.Meant("sound/voices/lines/"));
+        Assert.Equal("", Sources.Meant("a word/like any other"));
+    }
+
+    /// <summary>Nobody compares an open picture: such a work would be refused when its turn comes.</summary>
+    [Fact]
+    public void Every_work_can_be_told_from_its_next_version()
+    {
+        var works = MirelQuorin.Artist.Program.Gather(out var whole);
+        Assert.True(whole);
+        Assert.Equal(works.Count, works.Select(work => work.Fingerprint).Distinct().Count());
+    }
+}

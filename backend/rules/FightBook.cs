@@ -37,7 +37,7 @@ public sealed class FightBook(World world, Account player)
     /// <summary>Pays for a fight and remembers it until its end is told.</summary>
     public Fight Begin(Quest quest, int party, bool skips, Request request)
     {
-        player.Tire(master, book.Group(quest).stamina, world.Now);
+        player.Tire(master, book.Group(quest).stamina, world.Utc);
         if (!player.Quests.TryGetValue(quest.quest_id, out var record)) record = player.Quests[quest.quest_id] = new();
         record.Plays++;
         return player.Fight = new()

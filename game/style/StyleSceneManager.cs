@@ -36,7 +36,11 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
         if (CurrentStyleViewType > StyleViewType.CHARA_DETAIL) CurrentStyleInfo ??= Owned.Find(style => style.skill_flag != "1");
         // A copy is there to be raised and to teach. All else is about the Style itself.
         if (CurrentStyleViewType is not (StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM)) userStyleId = "0";
-        CurrentStyleViewType = Laid(CurrentStyleViewType);
+        if (Laid(CurrentStyleViewType) is var list && list != CurrentStyleViewType)
+        {
+            NextSceneManager.StepOver((int)CurrentStyleViewType, (int)list);
+            CurrentStyleViewType = list;
+        }
         CommonView.Instance.MenuSetting();
         switch (CurrentStyleViewType)
         {

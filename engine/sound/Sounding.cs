@@ -49,7 +49,7 @@ sealed class Sounding
         if (!started) Start();
         if (fading > 0)
         {
-            fade -= fading * seconds;
+            fade -= fading * Math.Min(seconds, Sounds.Passed);
             if (fade <= 0)
             {
                 Stop();

@@ -13,6 +13,12 @@ static class Sounds
 
     public static IReadOnlyList<Sounding> Now => now;
 
+    /// <summary>
+    /// Seconds that the device has played since the last frame, if they are known. A slow frame is followed by several at once:
+    /// a fade that went by them would be a cut.
+    /// </summary>
+    public static float Passed { get; set; } = float.PositiveInfinity;
+
     public static void Add(Sounding sounding) => now.Add(sounding);
 
     public static void Leave(CueSheet sheet)

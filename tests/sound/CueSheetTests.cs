@@ -175,9 +175,14 @@ public sealed class CueSheetTests : IDisposable
             Sounds.Update(.25f);
             Assert.Equal([(1, 0), (3, 0)], Heard(source));
             source.Volume = 1;
-            Sounds.Update(.49f);
-            Assert.Equal([(1, .01f), (3, 1)], Heard(source));
+            // Frames that follow a slow one all at once are no time to anybody's ears.
+            Sounds.Passed = 0;
             Sounds.Update(.1f);
+            Assert.Equal([(1, .5f), (3, 1)], Heard(source));
+            Sounds.Passed = float.PositiveInfinity;
+            Sounds.Update(.39f);
+            Assert.Equal([(1, .11f), (3, 1)], Heard(source));
+            Sounds.Update(.12f);
             Assert.Equal([(3, 1)], Heard(source));
             Assert.Equal(SoundState.Ended, source.State);
         });

@@ -14,7 +14,6 @@ public sealed class Performance
     // Whole blocks of the synthesiser (64 samples) and of the packing (1024): then both rounds of a loop come out alike.
     const int Block = 1024;
     const double Drift = .8, Jolt = .6;
-    const int HighestBass = 43;
 
     readonly Score score;
     readonly List<(Section Section, double Start)> parts = [];
@@ -75,28 +74,7 @@ public sealed class Performance
                 bass = chord.Bass;
                 harmonies.Add(new(start + at, chord, voices, bass));
             }
-        LeadBass();
-    }
-
-    /// <summary>A bass steps where it can. E, F, F# and G lie twice under its hand: of all ways through the piece it takes the one with the smallest leaps.</summary>
-    void LeadBass()
-    {
-        int Key(int i, int octave) => harmonies[i].Chord.Bass + 12 * octave;
-        // From the end on: what is ahead from each place, and by which octave to go on.
-        double[] ahead = [0, 0];
-        var ways = new int[harmonies.Count][];
-        for (var i = harmonies.Count - 2; i >= 0; i--)
-        {
-            double Cost(int octave, int next) => Key(i + 1, next) > HighestBass ? double.MaxValue : ahead[next] + Math.Pow(Key(i + 1, next) - Key(i, octave), 2);
-            ways[i] = [.. new[] { 0, 1 }.Select(octave => Cost(octave, 1) < Cost(octave, 0) ? 1 : 0)];
-            ahead = [Cost(0, ways[i][0]), Cost(1, ways[i][1])];
-        }
-        var now = Key(0, 1) <= HighestBass && ahead[1] < ahead[0] ? 1 : 0;
-        for (var i = 0; i < harmonies.Count; i++)
-        {
-            harmonies[i] = harmonies[i] with { Bass = Key(i, now) };
-            if (ways[i] is { } way) now = way[now];
-        }
+        foreach (var (i, key) in BassLine.Through(harmonies.Select(harmony => harmony.Chord)).Index()) harmonies[i] = harmonies[i] with { Bass = key };
     }
 
     double[] Breathe()
@@ -162,13 +140,7 @@ public sealed class Performance
     int NextBass(double at) => harmonies.FindIndex(harmony => harmony.Start > at + 1e-6) is var next and >= 0
         ? harmonies[next].Bass : HarmonyAt(parts[Math.Max(0, score.LoopFrom)].Start).Bass;
 
-    // The one that lies best between this bass and the next.
-    int Fifth(Harmony now, double at)
-    {
-        int next = NextBass(at), low = now.Chord.Fifth, high = low + 12;
-        int Way(int key) => Math.Abs(key - now.Bass) + Math.Abs(key - next);
-        return high <= HighestBass && Way(high) < Way(low) ? high : low;
-    }
+    int Fifth(Harmony now, double at) => BassLine.Between(now.Bass, now.Chord.Fifth, NextBass(at));
 
     // A step of the scale beside the next bass, from the side where this one is; the fifth if this one is there already.
     int Towards(Harmony now, double at)

@@ -44,7 +44,7 @@ sealed class UserGameStart : Call
     {
         var master = World.Master;
         player.Name = name;
-        player.Stamina = new() { Points = master.Rules.stamina_max.Of(1), Counted = World.Now };
+        player.Stamina = new() { Points = master.Rules.stamina_max.Of(1) };
         player.Formations = [.. master.Formations.Where(formation => formation.owned).Select(formation => formation.formation_id)];
         player.Parties = [.. Enumerable.Range(0, Parties).Select(_ => new Party { Formation = player.Formations[0] })];
         foreach (var other in master.Players.Take(RequestsAtFirst)) player.Friends[other.player_id] = FriendStatus.RECEIVE;

@@ -15,6 +15,12 @@ public partial class Account
     /// <summary>Devices whose requests are believed.</summary>
     public List<string> Devices = [];
 
+    /// <summary>
+    /// Which of all moves between devices brought this account to its own, or 0. Where another one was played before, that one still names the
+    /// device: who came last plays there.
+    /// </summary>
+    public int Moves;
+
     /// <summary>Under this code friends find the player.</summary>
     public string UserCode;
     public string TransferId;

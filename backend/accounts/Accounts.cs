@@ -81,7 +81,10 @@ public sealed class Accounts
 
     public SavedAccount? Find(string userId) => accounts.GetValueOrDefault(userId);
 
-    public SavedAccount? Where(Func<Account, bool> fits) => accounts.Values.FirstOrDefault(saved => fits(saved.Account));
+    /// <summary>Of several, the one that came to its device last.</summary>
+    public SavedAccount? Where(Func<Account, bool> fits) => accounts.Values.Where(saved => fits(saved.Account)).MaxBy(saved => saved.Account.Moves);
+
+    public int NextMove => 1 + accounts.Values.Max(saved => saved.Account.Moves);
 
     public SavedAccount Open(Account account) => accounts[account.UserId] = new SavedAccount(folder, account);
 }

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace MirelQuorin.Backend;
 
 /// <summary>
@@ -22,8 +24,12 @@ public partial class Account
     public int Moves;
 
     /// <summary>Under this code friends find the player.</summary>
-    public string UserCode;
-    public string TransferId;
+    public string UserCode = RandomNumberGenerator.GetString("0123456789", 9);
+
+    /// <summary>
+    /// Whoever knows this one and the password takes the account along, so it must not be guessed. No letters that look alike.
+    /// </summary>
+    public string TransferId = RandomNumberGenerator.GetString("ACDEFGHJKLMNPQRTUVWXY34679", 12);
 
     /// <summary>Encrypted, as whoever knows it can take the account along.</summary>
     public string TransferPass = "";
@@ -46,8 +52,8 @@ public partial class Account
     public List<OwnedOrb> Orbs = [];
     public List<string> Formations = [];
     public List<Party> Parties = [];
-    public string IconStyle;
-    public string SupportStyle;
+    public string? IconStyle;
+    public string? SupportStyle;
 
     public Dictionary<string, QuestRecord> Quests = [];
     public List<Present> Presents = [];

@@ -5,7 +5,7 @@ namespace MirelQuorin.Backend;
 /// <summary>The start button was pressed. A new player gives a name and gets what everybody begins with.</summary>
 sealed class UserGameStart : Call
 {
-    const int Parties = 6, RequestsAtFirst = 2;
+    const int RequestsAtFirst = 2;
 
     public override string Name => ApiConstants.API_USER_GAME_START;
     public override bool NeedsPlayer => false;
@@ -44,9 +44,10 @@ sealed class UserGameStart : Call
     {
         var master = World.Master;
         player.Name = name;
+        // Nothing but the name was lost.
+        if (player.Parties.Count > 0) return;
         player.Stamina = new() { Points = master.Rules.stamina_max.Of(1), Counted = World.Now };
-        player.Formations = [.. master.Formations.Where(formation => formation.owned).Select(formation => formation.formation_id)];
-        player.Parties = [.. Enumerable.Range(0, Parties).Select(_ => new Party { Formation = player.Formations[0] })];
+        player.Settle(master);
         foreach (var other in master.Players.Take(RequestsAtFirst)) player.Friends[other.player_id] = FriendStatus.RECEIVE;
     }
 }

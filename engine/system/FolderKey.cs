@@ -23,7 +23,7 @@ public sealed class FolderKey : IDisposable
     /// <param name="knocked">Somebody is at the door. Asked within a frame; true: this program has shown itself.</param>
     public static FolderKey? Take(string folder, Func<bool> knocked)
     {
-        Directory.CreateDirectory(folder);
+        PrivateFolder.Make(folder);
         try
         {
             var key = new FolderKey(new(Path.Combine(folder, Door), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));

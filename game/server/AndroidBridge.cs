@@ -8,16 +8,47 @@ namespace MirelQuorin;
 /// </summary>
 sealed class AndroidBridge
 {
+    const int IdLength = 16;
+
+    /// <summary>The ids that were asked for, by the files that keep them. One that gets lost while the game runs is still known.</summary>
+    readonly Dictionary<string, string> known = [];
+
     /// <summary>The application's running activity.</summary>
     public AndroidBridge currentActivity => this;
 
     public string getFilesDir() => PlayerFolder.Of("files");
 
-    /// <summary>A secure setting of the platform. The only one is "android_id": a random number, drawn once.</summary>
+    /// <summary>
+    /// A secure setting of the platform. The only one is "android_id": a random number, drawn once. The player's troupe hangs on it, so it is
+    /// kept in two files, and either brings the other back.
+    /// </summary>
     public string getString(string name)
     {
         var file = Path.Combine(PlayerFolder.Path, name);
-        if (!System.IO.File.Exists(file)) WholeFile.Write(file, Encoding.ASCII.GetBytes(RandomNumberGenerator.GetHexString(16, true)));
-        return System.IO.File.ReadAllText(file);
+        if (known.TryGetValue(file, out var id)) return id;
+        string[] places = [file, file + ".copy"];
+        var kept = places.Select(Read).ToList();
+        id = kept.Find(text => IsId(text)) ?? (kept.Contains(null)
+            ? throw new IOException($"{file} can't be read.")
+            : RandomNumberGenerator.GetHexString(IdLength, true));
+        foreach (var (place, text) in places.Zip(kept))
+            if (text != id) WholeFile.Write(place, Encoding.ASCII.GetBytes(id));
+        return known[file] = id;
+    }
+
+    static bool IsId(string? text) => text?.Length == IdLength && text.All(char.IsAsciiHexDigitLower);
+
+    /// <summary>"": there is none. Null: there is one, but nobody may read it. It mustn't be taken for lost.</summary>
+    static string? Read(string file)
+    {
+        try
+        {
+            return System.IO.File.Exists(file) ? System.IO.File.ReadAllText(file) : "";
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(fault.Message);
+            return null;
+        }
     }
 }

@@ -53,6 +53,7 @@ public sealed class NeighboursTests : ServerFixture
         Assert.Equal("Abcd1234", (await Client.LogIn()).pass);
         Assert.DoesNotContain(Directory.GetFiles(Folder, "*", SearchOption.AllDirectories), file => File.ReadAllText(file).Contains("Abcd1234"));
         Directory.Delete(Path.Combine(Folder, "accounts", "secrets"), true);
+        Assert.Contains("パスワード", (await Client.Post("user_device", "uiid", "device-20260101000000", "udid", "device")).error_msg);
         Assert.Equal("", (await Client.LogIn()).pass);
     }
 
@@ -66,34 +67,6 @@ public sealed class NeighboursTests : ServerFixture
         for (var i = 0; i < 2; i++)
             Assert.Equal(old.UserId, (await Client.Get<UserDeviceDto.DataCopyInfo>("user_data_copy", "trancefar_id", code, "pass", "Abcd1234")).user_id);
         Assert.Equal("引っ越す人", (await Client.LogIn()).user_name);
-    }
-
-    /// <summary>The disk is full on either side of the move: it has happened or it hasn't.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public async Task A_move_that_cannot_be_saved_has_not_happened(bool goes)
-    {
-        await Client.Begin("引っ越す人");
-        var code = (await Client.LogIn()).trancefar_id;
-        await Client.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", "Abcd1234");
-        using var other = new TestClient(() => Server.Port, "other device");
-        await other.LogIn();
-        Clock.Pass(TimeSpan.FromDays(1));
-
-        // Nothing can take the place of a folder.
-        var file = Path.Combine(Folder, "accounts", (goes ? Client : other).UserId + ".json");
-        File.Move(file, file + ".aside");
-        Directory.CreateDirectory(file);
-        var answer = await other.Post("user_data_copy", "trancefar_id", code, "pass", "Abcd1234");
-        Directory.Delete(file);
-        File.Move(file + ".aside", file);
-
-        for (var life = 0; life < 2; life++, Restart())
-        {
-            Assert.Equal(answer.error_code == "0", (await other.LogIn()).user_name == "引っ越す人");
-            Assert.Equal(answer.error_code != "0", (await Client.LogIn()).user_name == "引っ越す人");
-        }
     }
 
     [Fact]

@@ -34,6 +34,8 @@ public partial class Account
             if (!Formations.Contains(party.Formation)) party.Formation = Formations[0];
         }
         if (Styles.Count > 0) (IconStyle, SupportStyle) = (Known(IconStyle) ?? Styles[0].Id, Known(SupportStyle) ?? Styles[0].Id);
+        // Either tells the other.
+        TutorialDone |= TutorialStep >= FirstEvening.Done;
         Royale.Rank = Math.Clamp(Royale.Rank, 1, master.BattleRanks.Count);
         if (Forest != null && master.QuestGroups.Find(Forest.Group) == null) Forest = null;
     }

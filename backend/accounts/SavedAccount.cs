@@ -31,6 +31,8 @@ public sealed class SavedAccount
         kept = Json.WriteBytes(account);
     }
 
+    public SavedAccount(string file) : this(file, File.ReadAllBytes(file)) { }
+
     /// <param name="content">What the file has, or its copy.</param>
     public SavedAccount(string file, byte[] content)
     {

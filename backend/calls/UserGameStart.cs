@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace MirelQuorin.Backend;
 
 /// <summary>The start button was pressed. A new player gives a name and gets what everybody begins with.</summary>
@@ -14,11 +12,8 @@ sealed class UserGameStart : Call
     {
         if (player.Name == "")
         {
-            var name = request.Text(ApiConstants.USER_NAME, 256).Trim();
-            if (NamedByStorefront(request)) name = Fitting(name);
-            var letters = new StringInfo(name).LengthInTextElements;
-            if (letters is < 2 or > 12 || name.Any(char.IsControl)) throw new Refusal("2文字以上12文字以内で\n入力してください。");
-            Begin(player, name);
+            var name = request.Text(ApiConstants.USER_NAME, 256);
+            Begin(player, NamedByStorefront(request) ? PlayerName.Fit(name) : PlayerName.Check(name));
         }
         var evening = new FirstEvening(World, player);
         if (World.SkipsFirstEvening) evening.Skip();
@@ -28,17 +23,6 @@ sealed class UserGameStart : Call
     /// <summary>Such a name was chosen by other rules, and nobody can type another one in the game.</summary>
     static bool NamedByStorefront(Request request) =>
         request.Platform is PlatformType.DMM or PlatformType.Mobage or PlatformType.Hangame or PlatformType.Niji;
-
-    static string Fitting(string name)
-    {
-        var letters = new StringInfo(string.Concat(name.Where(letter => !char.IsControl(letter))));
-        return letters.LengthInTextElements switch
-        {
-            < 2 => letters.String + "座長",
-            > 12 => letters.SubstringByTextElements(0, 12),
-            _ => letters.String,
-        };
-    }
 
     void Begin(Account player, string name)
     {

@@ -6,7 +6,7 @@ namespace MirelQuorin;
 /// <summary>
 /// What the game asks of the Android platform, answered by this machine: an id that stays the same and a folder for its files.
 /// </summary>
-sealed class AndroidBridge
+public sealed class AndroidBridge
 {
     const int IdLength = 16;
 

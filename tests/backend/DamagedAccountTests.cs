@@ -45,7 +45,7 @@ public sealed class DamagedAccountTests : ServerFixture
             await client.LogIn();
             var wound = $"{string.Join('.', way)} = {damage}";
             Assert.True(client.UserId == $"{First + index}", $"{wound}: somebody new");
-            await client.Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", "座長");
+            Assert.Equal("1", (await client.Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", "座長")).tutorial_flag);
             foreach (var call in Entries)
             {
                 var answer = await client.Post(call, "buy_type_id", "2");

@@ -37,10 +37,21 @@ public sealed class Accounts
     /// <summary>A damaged file is put aside, as somebody may still mend it. Its copy goes on, or whatever can be read.</summary>
     void Load(string file)
     {
-        var (own, copy) = (Content(file), Content(file + SavedAccount.Copy));
+        var own = Content(file);
+        var saved = Read(file, own);
+        byte[] copy;
+        try
+        {
+            copy = Content(file + SavedAccount.Copy);
+        }
+        catch (Exception fault) when (saved is { Lost.Count: 0 } && fault is IOException or UnauthorizedAccessException)
+        {
+            // Nobody needs it today.
+            Log.Warn(fault.Message);
+            copy = own;
+        }
         // The account may stand there still, and only the end is missing.
         var isCut = own.Length < copy.Length && copy.AsSpan().StartsWith(own);
-        var saved = Read(file, own);
         var isWhole = saved is { Lost.Count: 0 } && !isCut;
         if (!isWhole && Read(file, copy) is { } other && (saved == null || other.Lost.Count == 0)) saved = other;
         if (!isWhole && File.Exists(file)) damaged.Add((SetAside(file, saved == null ? File.Move : File.Copy), saved));

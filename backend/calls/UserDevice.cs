@@ -37,7 +37,7 @@ sealed class UserDevice : Call
     {
         if (World.Accounts.DamagedFileOf(saved) is { } file)
             throw new Refusal((saved is { Lost.Count: 0 } ? "セーブデータが傷んでいたので、\n控えから元に戻しました。" : "セーブデータに読めないところが\nありました。")
-                + $"\n\n元のデータは残してあります。\n{file}");
+                + $"\n\n傷んだデータは残してあります。\n{file}");
         if (saved == null || saved.Account.TransferPass == "" || Transfer.Pass(World, saved.Account) != "") return;
         saved.Account.TransferPass = "";
         saved.Keep();

@@ -22,7 +22,7 @@ public sealed class Accounts
     {
         this.master = master;
         this.folder = Directory.CreateDirectory(folder).FullName;
-        var files = Directory.GetFiles(folder, "*.json").Union(Directory.GetFiles(folder, "*.json" + SavedAccount.Copy).Select(copy => copy[..^SavedAccount.Copy.Length]));
+        var files = Directory.GetFiles(folder, "*.json").Union(Directory.GetFiles(folder, "*.json" + WholeFile.Copy).Select(copy => copy[..^WholeFile.Copy.Length]));
         foreach (var file in files.Order(StringComparer.Ordinal))
             if (int.TryParse(Path.GetFileNameWithoutExtension(file), out _)) Load(file);
     }
@@ -42,7 +42,7 @@ public sealed class Accounts
         byte[] copy;
         try
         {
-            copy = Content(file + SavedAccount.Copy);
+            copy = Content(file + WholeFile.Copy);
         }
         catch (Exception fault) when (saved is { Lost.Count: 0 } && fault is IOException or UnauthorizedAccessException)
         {
@@ -59,7 +59,7 @@ public sealed class Accounts
         if (saved.Lost.Count > 0) Log.Error($"of the account {file} these can't be read: {string.Join(", ", saved.Lost)}");
         saved.Settle(master);
         if (!isWhole) saved.Renew();
-        else if (!own.AsSpan().SequenceEqual(copy)) saved.KeepCopy();
+        else if (!own.AsSpan().SequenceEqual(copy)) WholeFile.KeepCopy(file);
         accounts.Add(saved.Account.UserId, saved);
     }
 

@@ -9,9 +9,6 @@ namespace MirelQuorin.Backend;
 /// </summary>
 public sealed class SavedAccount
 {
-    /// <summary>What the name of the file's copy ends with. A disk that damages one of the two leaves the other.</summary>
-    public const string Copy = ".copy";
-
     readonly string file;
     byte[] kept;
     bool onDisk;
@@ -62,20 +59,7 @@ public sealed class SavedAccount
             stream.Write(answer);
         });
         (kept, onDisk, lastCall, lastAnswer) = (account, true, number, answer);
-        KeepCopy();
-    }
-
-    /// <summary>The call is safe without it.</summary>
-    public void KeepCopy()
-    {
-        try
-        {
-            File.Copy(file, file + Copy, true);
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn($"{file} has no copy: {fault.Message}");
-        }
+        WholeFile.KeepCopy(file);
     }
 
     /// <summary>Writes what has changed without a call of the player, whose last one can still be repeated.</summary>

@@ -29,6 +29,25 @@ public static class WholeFile
         }
     }
 
+    /// <summary>What the name of a file's copy ends with.</summary>
+    public const string Copy = ".copy";
+
+    /// <summary>
+    /// Lays a copy beside a file that nobody may lose: a disk that damages one of them leaves the other. It may fail, or be damaged itself, as
+    /// the file stands.
+    /// </summary>
+    public static void KeepCopy(string path)
+    {
+        try
+        {
+            File.Copy(path, path + Copy, true);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{path} has no copy: {fault.Message}");
+        }
+    }
+
     /// <summary>
     /// A name beside the file, in a folder that exists. Two writers never have the same one, nor do two programs.
     /// </summary>

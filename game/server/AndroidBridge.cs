@@ -19,20 +19,19 @@ public sealed class AndroidBridge
     public string getFilesDir() => PlayerFolder.Of("files");
 
     /// <summary>
-    /// A secure setting of the platform. The only one is "android_id": a random number, drawn once. The player's troupe hangs on it, so it is
-    /// kept in two files, and either brings the other back.
+    /// A secure setting of the platform. The only one is "android_id": a random number, drawn once. The player's troupe hangs on it, so there
+    /// is a copy, and each file brings the other back.
     /// </summary>
     public string getString(string name)
     {
         var file = Path.Combine(PlayerFolder.Path, name);
         if (known.TryGetValue(file, out var id)) return id;
-        string[] places = [file, file + ".copy"];
-        var kept = places.Select(Read).ToList();
-        id = kept.Find(text => IsId(text)) ?? (kept.Contains(null)
+        string?[] kept = [Read(file), Read(file + WholeFile.Copy)];
+        id = Array.Find(kept, IsId) ?? (kept.Contains(null)
             ? throw new IOException($"{file} can't be read.")
             : RandomNumberGenerator.GetHexString(IdLength, true));
-        foreach (var (place, text) in places.Zip(kept))
-            if (text != id) WholeFile.Write(place, Encoding.ASCII.GetBytes(id));
+        if (kept[0] != id) WholeFile.Write(file, Encoding.ASCII.GetBytes(id));
+        if (kept[1] != id) WholeFile.KeepCopy(file);
         return known[file] = id;
     }
 

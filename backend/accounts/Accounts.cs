@@ -21,7 +21,7 @@ public sealed class Accounts
     public Accounts(string folder, Master master)
     {
         this.master = master;
-        this.folder = Directory.CreateDirectory(folder).FullName;
+        this.folder = PrivateFolder.Make(folder);
         var files = Directory.GetFiles(folder, "*.json").Union(Directory.GetFiles(folder, "*.json" + WholeFile.Copy).Select(copy => copy[..^WholeFile.Copy.Length]));
         foreach (var file in files.Order(StringComparer.Ordinal))
             if (int.TryParse(Path.GetFileNameWithoutExtension(file), out _)) Load(file);

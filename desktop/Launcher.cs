@@ -62,6 +62,8 @@ public sealed class Launcher : IDisposable
             using var room = new FileStream(
                 Path.Combine(PlayerFolder.Path, ".room"), FileMode.Create, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
             room.Write(new byte[Room]);
+            // By this number the server knows the player: without it somebody new would begin.
+            DeviceHelper.Udid();
             return null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)

@@ -21,8 +21,7 @@ public sealed class Launcher : IDisposable
             Fonts.Prepare(FontWeight.SemiBold);
             Fonts.Prepare(FontWeight.ExtraBold);
         });
-        var (width, height) = options.Size ?? (offscreen ? (1280, 720) : WindowPlace.Size);
-        Host = Host.Open("MIREL QUORIN", offscreen, width, height);
+        Host = Host.Open("MIREL QUORIN", offscreen, options.Size ?? (offscreen ? (1280, 720) : null), LastWindow.Place);
         Host.Opened += Open;
         Screens.Open(House.Screens, [typeof(EnvironmentManager).Assembly, typeof(Launcher).Assembly, .. more]);
     }
@@ -76,7 +75,6 @@ public sealed class Launcher : IDisposable
     void Open()
     {
         TextInput.Stop();
-        WindowPlace.Restore(Host);
         Screens.Include(Path.Combine(House.Root, "desktop"));
         Enter();
     }
@@ -200,7 +198,7 @@ public sealed class Launcher : IDisposable
 
     public void Dispose()
     {
-        WindowPlace.Keep(Host);
+        if (Host.Place is { } place) LastWindow.Keep(place);
         Settings.Player.Save();
         artist?.Dispose();
         Stage.Clear();

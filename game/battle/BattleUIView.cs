@@ -91,8 +91,9 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
 
     void Freeze(bool now)
     {
-        timePaose = now;
-        Frame.TimeScale = now ? 0 : Scene.battleSpeed;
+        timePaose = Tempo.Paused = now;
+        // Whoever comes back finds the speed that they have chosen.
+        if (!now) Tempo.Slowed = null;
     }
 
     SceneObject RetireDialog => (BattleType)Start.battle_type_id switch
@@ -151,7 +152,7 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
         SoundManager.Tap();
         _SpeedTwo.Shown = speed != 1;
         Scene.battleSpeed = speed;
-        if (!timePaose && !BattleView.Instance.IsNear) Frame.TimeScale = speed;
+        Tempo.Chosen = speed;
         Settings.Player.Set(PrefsConstants.BATTLE_SPEED, speed);
         Settings.Player.Save();
     }

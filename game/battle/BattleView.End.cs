@@ -48,7 +48,7 @@ public sealed partial class BattleView
     void Defeated()
     {
         Hud.timePaose = true;
-        Frame.TimeScale = 1;
+        (Tempo.Chosen, Tempo.Slowed) = (1, null);
         if (Start.battle_info.continue_flag == "1") OfferContinue();
         else if (Start.event_type_id == NeverLost && !IsDuel)
         {
@@ -114,7 +114,7 @@ public sealed partial class BattleView
         After(BackOnStage, () =>
         {
             Hud.timePaose = false;
-            Frame.TimeScale = Scene.battleSpeed;
+            Tempo.Chosen = Scene.battleSpeed;
             BattleAction();
         });
     }
@@ -129,7 +129,7 @@ public sealed partial class BattleView
     /// <summary>A fight against another troupe is won.</summary>
     public void BattleFinish()
     {
-        Frame.TimeScale = 1;
+        Tempo.Reset();
         SumUp();
         EndDuel(BattleStatus.WIN);
     }

@@ -101,11 +101,16 @@ public static class Pointer
     /// <summary>A key does what a tap would do. False: nothing answers to it now.</summary>
     public static bool Press(Key key)
     {
-        if (Now.Down || Stage.Root.Answering(key) is not { } thing || (thing.Widget & WidgetState.Disabled) != 0) return false;
+        if (Answering(key) is not { } thing) return false;
         pressed = thing;
         Let(true);
         return true;
     }
+
+    internal static bool Answers(Key key) => Answering(key) != null;
+
+    static SceneObject? Answering(Key key) =>
+        !Now.Down && Stage.Root.Answering(key) is { } thing && (thing.Widget & WidgetState.Disabled) == 0 ? thing : null;
 
     static ITouch[] Touches(SceneObject? thing) => thing?.Components.OfType<ITouch>().ToArray() ?? [];
 

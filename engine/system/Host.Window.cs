@@ -114,6 +114,18 @@ public sealed partial class Host
         else Sdl.MinimiseWindow(Window.Handle);
     }
 
+    /// <summary>Another window has the keyboard now, or this one has it back.</summary>
+    internal unsafe void Turn(bool away)
+    {
+        const int eventSize = 56, windowAt = 8, whatAt = 12;
+        const uint window = 0x200;
+        const byte focusGained = 12, focusLost = 13;
+        var happening = stackalloc byte[eventSize];
+        new Span<byte>(happening, eventSize).Clear();
+        (*(uint*)happening, *(uint*)(happening + windowAt), happening[whatAt]) = (window, Sdl.GetWindowId(Window.Handle), away ? focusLost : focusGained);
+        _ = Sdl.PushEvent(happening);
+    }
+
     /// <summary>Brings the window before all others. False if there is none.</summary>
     public bool ComeToFront()
     {

@@ -121,6 +121,8 @@ public sealed partial class BattleView
 
     public void GameOverView()
     {
+        // There is nothing to leave any more.
+        Hud.SetButtonEnable(false);
         _GameOrverView.Show();
         if (IsDuel) EndDuel(BattleStatus.LOSE);
         else _Farewell.Perform("pvp_lose").Then(() => UserQuestRetireApi.Instance.PostData((int)QuestStatus.GAMEORVER));

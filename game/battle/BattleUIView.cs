@@ -33,6 +33,8 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
 
     public void InitSettings()
     {
+        // What it shows at first has never been anything else: no bar runs to its place.
+        Show();
         (timePaose, isRetire) = (false, false);
         _BossGauge.Hide();
         ShowSound(SoundManager.Instance is { _soundSwitchBgm: 1 } or { _soundSwitchSE: 1 } or { _soundSwitchVoice: 1 });

@@ -2,9 +2,25 @@ using Engine;
 
 namespace MirelQuorin.Tests;
 
-public sealed class PauseTests
+public sealed class FightSceneTests
 {
     const string Quest = "10000105";
+
+    /// <summary>Also on ways that no red curtain belongs to, as the one to the first fight.</summary>
+    [Fact]
+    public void The_curtain_rises_when_everybody_is_in_place() => Offscreen.Do(_ =>
+    {
+        using var stage = new FightStage();
+        ApiCommonDto.userQuestStartInfo = stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, 20));
+        Stage.Scene.Add<SceneObjectManager>().CreateSceneObject();
+        FightStage.Pass();
+        var curtain = CommonLoading.Instance;
+        curtain.OnBeforeLoadComplete += () => SceneLoadManager.ApiToLoadScene(true);
+        SceneLoadManager._sceneName = NextSceneManager._nextSceneName = "SCENE_BATTLE";
+        curtain.ScreenToBlackout();
+        while (curtain._isFeeder) FightStage.Pass();
+        Assert.NotEmpty(BattleView.Instance._battleMemberLeftList);
+    });
 
     /// <summary>The key arrives in mid-frame, when somebody's action may just come to its end, a boss falls or the troupe does.</summary>
     [Theory]
@@ -16,6 +32,7 @@ public sealed class PauseTests
         FightStage.Open(stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, level)), 1);
         var hud = BattleUIView.Instance;
         var stops = 0;
+        while (!hud.Shown) FightStage.Pass();
         while (BattleSceneManager.Instance.finishTime == 0 && hud.Shown)
         {
             var before = "";

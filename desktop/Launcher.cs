@@ -57,10 +57,7 @@ public sealed class Launcher : IDisposable
                 Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
                 Task.Run(() => WholeFile.Tidy(PlayerFolder.Path));
             }
-            // A full disk takes empty files.
-            using var room = new FileStream(
-                Path.Combine(PlayerFolder.Path, ".room"), FileMode.Create, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
-            room.Write(new byte[Room]);
+            FindRoom(PlayerFolder.Path);
             return null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
@@ -71,6 +68,14 @@ public sealed class Launcher : IDisposable
 
     /// <summary>Enough for an account and its settings, while they are written anew.</summary>
     const int Room = 1 << 20;
+
+    /// <summary>Throws where nothing can be written. A full disk takes empty files, so it is tried with a whole one.</summary>
+    static void FindRoom(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        using var room = new FileStream(Path.Combine(folder, ".room"), FileMode.Create, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
+        room.Write(new byte[Room]);
+    }
 
     void Open()
     {
@@ -100,6 +105,15 @@ public sealed class Launcher : IDisposable
         if (House.IsDrawn)
         {
             Begin();
+            return;
+        }
+        try
+        {
+            FindRoom(House.Content);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            StartTrouble.Tell(fault, Draw, House.Content);
             return;
         }
         ArtistAtWork.Again = Draw;
@@ -153,6 +167,11 @@ public sealed class Launcher : IDisposable
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             StartTrouble.Tell(fault, Begin);
+            return;
+        }
+        catch (PortException fault)
+        {
+            StartTrouble.TellPort(fault, Begin);
             return;
         }
         catch (MasterException fault)

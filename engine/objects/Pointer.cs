@@ -2,8 +2,9 @@ namespace Engine;
 
 /// <summary>What the player's hand does in one frame, in points of the canvas.</summary>
 /// <param name="Right">The right button of the mouse; players never need it, nor the middle one.</param>
+/// <param name="Shift">The key is held: a text is chosen up to here.</param>
 public readonly record struct Hand(
-    Vector2 Position, bool Down, float Wheel = 0, Vector2? Second = null, bool Right = false, bool Middle = false);
+    Vector2 Position, bool Down, float Wheel = 0, Vector2? Second = null, bool Right = false, bool Middle = false, bool Shift = false);
 
 /// <summary>Turns the hand's movement into taps, holds and drags of the topmost thing below it.</summary>
 public static class Pointer

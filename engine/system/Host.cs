@@ -118,7 +118,8 @@ public sealed partial class Host : Game
         wheel = mouse.ScrollWheelValue;
         if (!IsActive) Clicks.Forget();
         var (down, pixel) = Clicks.Next(Pressed(mouse.LeftButton), new(mouse.X, mouse.Y));
-        return new(Canvas.FromWindow(pixel), down, notches, null, Pressed(mouse.RightButton), Pressed(mouse.MiddleButton));
+        var shift = Keyboard.GetState() is var keys && (keys.IsKeyDown(Keys.LeftShift) || keys.IsKeyDown(Keys.RightShift));
+        return new(Canvas.FromWindow(pixel), down, notches, null, Pressed(mouse.RightButton), Pressed(mouse.MiddleButton), shift);
 
         bool Pressed(ButtonState button) => IsActive && button == ButtonState.Pressed;
     }

@@ -110,8 +110,14 @@ public static class Pointer
 
     internal static bool Answers(Key key) => Answering(key) != null;
 
-    static SceneObject? Answering(Key key) =>
-        !Now.Down && Stage.Root.Answering(key) is { } thing && (thing.Widget & WidgetState.Disabled) == 0 ? thing : null;
+    /// <summary>Where nothing can be done but to leave, either key leaves.</summary>
+    static SceneObject? Answering(Key key)
+    {
+        if (Now.Down) return null;
+        var thing = Stage.Root.Answering(key);
+        if (thing == null && key == Key.Enter && Stage.Root.Answering(Key.Escape) is { } way && !Stage.Root.OffersMore(way)) thing = way;
+        return thing != null && (thing.Widget & WidgetState.Disabled) == 0 ? thing : null;
+    }
 
     static ITouch[] Touches(SceneObject? thing) => thing?.Components.OfType<ITouch>().ToArray() ?? [];
 

@@ -11,6 +11,8 @@ static class Sounds
     /// <summary>False once it is known that there is nothing to hear it on.</summary>
     public static bool Audible { get; private set; } = true;
 
+    static Sounds() => NativeEnvironment.HushSoundLibraries();
+
     public static IReadOnlyList<Sounding> Now => now;
 
     /// <summary>

@@ -55,7 +55,7 @@ public sealed partial class BattleView
     void Defeated()
     {
         Hud.timePaose = true;
-        Frame.TimeScale = 1;
+        (Tempo.Chosen, Tempo.Slowed) = (1, null);
         if (Start.battle_info.continue_flag == "1") OfferContinue();
         else if (Start.event_type_id == NeverLost && !IsDuel)
         {
@@ -120,13 +120,15 @@ public sealed partial class BattleView
         After(BackOnStage, () =>
         {
             Hud.timePaose = false;
-            Frame.TimeScale = Scene.battleSpeed;
+            Tempo.Chosen = Scene.battleSpeed;
             BattleAction();
         });
     }
 
     public void GameOverView()
     {
+        // There is nothing to leave any more.
+        Hud.SetButtonEnable(false);
         _GameOrverView.Show();
         if (IsDuel) EndDuel(BattleStatus.LOSE);
         else _Farewell.Perform("pvp_lose").Then(() => UserQuestRetireApi.Instance.PostData((int)QuestStatus.GAMEORVER));
@@ -135,7 +137,7 @@ public sealed partial class BattleView
     /// <summary>A fight against another troupe is won.</summary>
     public void BattleFinish()
     {
-        Frame.TimeScale = 1;
+        Tempo.Reset();
         SumUp();
         EndDuel(BattleStatus.WIN);
     }

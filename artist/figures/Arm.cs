@@ -50,6 +50,20 @@ sealed class Arm
         return new SKPoint(elbow.X + way.X * (Lower * Length + beyond), elbow.Y + way.Y * (Lower * Length + beyond));
     }
 
+    /// <summary>
+    /// The angles that bring the grip to a place, seen from the shoulder, or as near as the arm is long. The elbow lies at the right
+    /// of the way there, or at its left: where the hand is at the left and high, that is below or above.
+    /// </summary>
+    public (float Upper, float Lower) Reaching(SKPoint grip, bool left)
+    {
+        float upper = Upper * Length, lower = Lower * Length + Grip;
+        var far = Math.Clamp(grip.Length, MathF.Abs(upper - lower) + 1, upper + lower - 1);
+        float Inner(float a, float b, float opposite) => MathF.Acos((a * a + b * b - opposite * opposite) / (2 * a * b)) * 180 / MathF.PI;
+        var way = MathF.Atan2(-grip.X, grip.Y) * 180 / MathF.PI;
+        var side = left ? -1 : 1;
+        return (way - side * Inner(upper, far, lower), way + side * Inner(lower, far, upper));
+    }
+
     public void Draw(Paper paper, SKColor skin, float upper, float lower, float thing, float dark)
     {
         var grip = WristAt(upper, lower, Grip);

@@ -134,10 +134,10 @@ sealed class Doll
     void DrawArm(Paper paper, Arm arm, SKPoint shoulder, (float Upper, float Lower) angles, float thing, float dark) =>
         paper.At(shoulder.X, shoulder.Y, () => arm.Draw(paper, Face.Skin, angles.Upper, angles.Lower, thing, dark));
 
+    /// <summary>The middle between the eyes in the body's frame, with the head upright.</summary>
+    public SKPoint Eyes => new(MiddleX + (EyeMiddle - MiddleX) / Size, Floor + (EyeLine - Floor) / Size);
+
     /// <summary>Draws with the origin between the eyes, turned with the head.</summary>
-    public void OnHead(Paper paper, Action draw, float turn) => paper.At(NeckX, NeckY, () =>
-    {
-        float x = MiddleX + (EyeMiddle - MiddleX) / Size - NeckX, y = Floor + (EyeLine - Floor) / Size - NeckY;
-        paper.At(x, y, draw, 0, 1 / Size);
-    }, turn);
+    public void OnHead(Paper paper, Action draw, float turn) =>
+        paper.At(NeckX, NeckY, () => paper.At(Eyes.X - NeckX, Eyes.Y - NeckY, draw, 0, 1 / Size), turn);
 }

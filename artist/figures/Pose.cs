@@ -15,4 +15,7 @@ sealed record Pose
     public float NearThing { get; init; }
     public (float X, float Y) FarFoot { get; init; } = (-24, -6);
     public (float X, float Y) NearFoot { get; init; } = (19, -1);
+
+    /// <summary>The point of the thing in the hand that one knows it by, seen from the grip. Portraits lift it beside the cheek.</summary>
+    public (float X, float Y) Emblem { get; init; }
 }

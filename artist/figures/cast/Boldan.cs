@@ -70,7 +70,7 @@ static class Boldan
             new Pose
             {
                 Head = 0, Far = (84, 136), Near = (-84, -132), FarThing = -14, NearThing = 16, FarFoot = (-22, -6),
-                NearFoot = (18, -1)
+                NearFoot = (18, -1), Emblem = (0, -80)
             },
             new Leg { Cloth = dark, Boot = Tint.Hex("5a3d2c"), Cuff = leaf, CuffLength = 12, BootTop = 200, Top = 60, Ankle = 48 });
         doll.ClipsOfItsOwn = ["near arm"];

@@ -57,8 +57,13 @@ sealed class Doll
 
     public bool Ear { get; init; } = true;
 
-    /// <summary>What stands behind the comma in the titles of the clips that replace the common ones for this figure.</summary>
+    /// <summary>
+    /// What tells its clips from the common ones (clips.txt): "[victory_02 2.4]" is one of its own, "[wait, 02]" has some tracks of its own.
+    /// </summary>
     public string[] ClipsOfItsOwn { get; set; } = [];
+
+    /// <summary>How long a breath takes, compared with others: nobody breathes or blinks in time with their neighbour.</summary>
+    public float Tempo { get; set; } = 1;
 
     public IReadOnlyList<Piece> Pieces => pieces;
 
@@ -78,6 +83,8 @@ sealed class Doll
             foreach (var layer in Enum.GetValues<Layer>())
             {
                 if (!arms && layer is Layer.FarArm or Layer.NearArm or Layer.FreeArm) continue;
+                paper.Canvas.Save();
+                if (layer != Layer.Legs) paper.Canvas.RotateDegrees(Pose.Lean, Hip.X, Hip.Y);
                 switch (layer)
                 {
                     case Layer.FarArm: DrawArm(paper, Far, FarShoulder, Pose.Far, Pose.FarThing, .1f); break;
@@ -99,8 +106,18 @@ sealed class Doll
                 }
                 foreach (var piece in pieces)
                     if (piece.Layer == layer) DrawPiece(paper, piece, Pose.Head);
+                paper.Canvas.Restore();
             }
         });
+    }
+
+    /// <summary>The same, as it stands and looks at the end of one of its clips.</summary>
+    public void DrawAfter(string clip, Paper paper)
+    {
+        var pose = Pose;
+        (Pose, var mood) = FigureClips.End(this, clip);
+        Draw(paper, mood);
+        Pose = pose;
     }
 
     /// <summary>The clothes alone, as they hang on their hanger.</summary>

@@ -7,6 +7,9 @@ namespace MirelQuorin.Artist;
 sealed record Pose
 {
     public float Head { get; init; } = 3;
+
+    /// <summary>Degrees that the body leans back from the hips.</summary>
+    public float Lean { get; init; }
     public (float Upper, float Lower) Far { get; init; } = (62, 128);
     public (float Upper, float Lower) Near { get; init; } = (-30, 44);
 

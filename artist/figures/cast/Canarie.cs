@@ -220,6 +220,7 @@ static class Canarie
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
+        ClipsOfItsOwn = ["0A"], Tempo = .94f,
         Turning = .14f,
         Face = new Face
         {

@@ -144,6 +144,7 @@ static class Corn
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
+        ClipsOfItsOwn = ["0C"], Tempo = .88f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("d08a2c"), Brow = Tint.Hex("382252"), EyeHeight = .96f,

@@ -138,6 +138,7 @@ static class Hauro
 
     static Doll New(Arm far, Arm near, Pose pose, float turning, Leg? leg = null) => new()
     {
+        ClipsOfItsOwn = ["07"], Tempo = 1.1f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("7fa038"), Brow = Tint.Hex("33211e"), Lashes = false, BrowWidth = 7,

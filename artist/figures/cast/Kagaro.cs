@@ -109,6 +109,7 @@ static class Kagaro
 
     static Doll New(Arm far, Arm near, Pose pose, float turning, Leg? leg = null) => new()
     {
+        ClipsOfItsOwn = ["02"], Tempo = 1.34f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("c98a2e"), Brow = hair.Darker(.2f), Lashes = false, EyeHeight = .84f,

@@ -146,6 +146,7 @@ static class Lazel
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
+        ClipsOfItsOwn = ["04"], Tempo = 1.14f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("6a4aa0"), Brow = Tint.Hex("8f7a5c"), BrowWidth = 8.5f, EyeHeight = .88f,

@@ -165,6 +165,7 @@ static class Morshe
 
     static Doll New(Arm far, Arm near, Pose pose) => new()
     {
+        ClipsOfItsOwn = ["03"], Tempo = 1.06f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("3f8f4d"), Brow = hair.Darker(.34f), Rest = new(EyeShape.Open, 1, 2, -2, Mouth.Smile, .55f),

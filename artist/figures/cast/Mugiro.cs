@@ -133,6 +133,7 @@ static class Mugiro
 
     static Doll New(Arm far, Arm near, Pose pose, float turning = .2f, Leg? leg = null) => new()
     {
+        ClipsOfItsOwn = ["0B"], Tempo = 1.5f,
         Turning = turning, NearFree = true, Ear = false,
         Face = new Face
         {

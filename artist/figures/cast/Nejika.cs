@@ -142,7 +142,7 @@ static class Nejika
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
-        Size = .908f, EyeLine = 375, NearFree = true, NearWeapon = true, ClipsOfItsOwn = ["near arm", "08"],
+        Size = .908f, EyeLine = 375, NearFree = true, NearWeapon = true, ClipsOfItsOwn = ["near arm", "08"], Tempo = .78f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("2a9a9a"), Brow = Tint.Hex("a84a38"), Rest = new(EyeShape.Open, 1.02f, 2, 3, Mouth.Happy, .7f),

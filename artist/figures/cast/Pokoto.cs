@@ -126,7 +126,7 @@ static class Pokoto
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
-        Size = .888f, EyeLine = 386, ClipsOfItsOwn = ["shorter arms"],
+        Size = .888f, EyeLine = 386, ClipsOfItsOwn = ["05"], Tempo = .83f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("3a6a9c"), Brow = hair.Darker(.25f), Lashes = false,

@@ -157,6 +157,7 @@ static class Siorna
 
     static Doll New(Arm far, Arm near, Pose pose, float turning = .25f, Leg? leg = null) => new()
     {
+        ClipsOfItsOwn = ["0D"], Tempo = 1.22f,
         Turning = turning, NearFree = true,
         Face = new Face
         {

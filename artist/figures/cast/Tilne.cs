@@ -139,7 +139,7 @@ static class Tilne
         return doll;
     }
 
-    static Doll New(Arm far, Arm near, Leg leg, Pose pose) => new() { Face = Face(), Far = far, Near = near, Leg = leg, Pose = pose };
+    static Doll New(Arm far, Arm near, Leg leg, Pose pose) => new() { ClipsOfItsOwn = ["01"], Face = Face(), Far = far, Near = near, Leg = leg, Pose = pose };
 
     static void Drop(Paper paper, float x, float y, float r, SKColor color) =>
         paper.Bit(Shapes.Closed($"^{x},{y - r} {x + r * .62f},{y + r * .2f} {x},{y + r * .8f} {x - r * .62f},{y + r * .2f}"), color, .15f);

@@ -148,6 +148,7 @@ static class Yuena
 
     static Doll New(Arm far, Arm near, Pose pose, SKColor? shoes = null) => new()
     {
+        ClipsOfItsOwn = ["06"], Tempo = 1.4f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("4a55a8"), Brow = Tint.Hex("77699c"), EyeHeight = .86f,

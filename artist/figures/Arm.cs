@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-enum Hand { Fist, Rest, Open, Flat }
+enum Hand { Fist, Rest, Open, Flat, Point }
 
 /// <summary>An arm: one tube round both bones, a cuff, a hand, and what it holds. Its origin is the shoulder.</summary>
-sealed class Arm
+sealed record Arm
 {
     public const float Upper = 82, Lower = 76, Grip = 14;
 

@@ -16,7 +16,11 @@ static class Actors
     public static void Face(Paper paper, string id, float x, float y, float size, string? mood = null, bool left = false,
         bool arms = true)
     {
-        var doll = Get(id);
+        Face(paper, Get(id), x, y, size, mood, left, arms);
+    }
+
+    static void Face(Paper paper, Doll doll, float x, float y, float size, string? mood, bool left, bool arms = true)
+    {
         var scale = size / 900;
         using var shadow = SKImageFilter.CreateDropShadow(size * .007f, size * .008f, size * .007f, size * .007f, Tint.Shadow.Fade(.41f));
         using var paint = new SKPaint { ImageFilter = shadow };
@@ -27,6 +31,21 @@ static class Actors
         doll.Draw(new Paper(paper.Canvas) { ShadowOnPaper = true }, mood == null ? null : Mood.All[mood], arms);
         paper.Canvas.Restore();
     }
+
+    /// <summary>Somebody who explains: the free hand points ahead, at what there is to see. A rod points as well, all else would be in the way.</summary>
+    public static void Explain(Paper paper, string id, float x, float y, float size, string mood, bool left = false)
+    {
+        var doll = Get(id);
+        if (doll.NearWeapon) (doll.Far, doll.Pose) = (Pointing(doll.Far), doll.Pose with { Far = (64, 92), Head = 5 });
+        else
+        {
+            (doll.Near, doll.NearFree, doll.Pose) = (Pointing(doll.Near), true, doll.Pose with { Near = (52, 90), Head = 5 });
+            if (doll.Pose.Emblem.Y > -100) doll.Pose = doll.Pose with { Far = (10, 16) };
+        }
+        Face(paper, doll, x, y, size, mood, left);
+    }
+
+    static Arm Pointing(Arm arm) => arm with { Hand = Hand.Point, Thing = null };
 
     /// <summary>The same, standing with its soles at x,y.</summary>
     public static void Stand(Paper paper, string id, float x, float y, float size, string? mood = null, bool left = false)

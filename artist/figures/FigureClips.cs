@@ -18,7 +18,7 @@ static partial class FigureClips
 
     public static void AddTo(RigData rig, Doll doll)
     {
-        foreach (var title in Names) rig.Clips[title] = Make(title, rig, doll, Specials(doll));
+        foreach (var title in Names.Concat(OnlyFor(doll))) rig.Clips[title] = Make(title, rig, doll, Specials(doll));
         // Whoever talks keeps still, but for breathing: what they are like says the face.
         var wait = Make("wait", rig, doll, doll.ClipsOfItsOwn.Where(special => !special.StartsWith('0')));
         foreach (var mood in Telling)
@@ -41,6 +41,13 @@ static partial class FigureClips
         return (pose, doll.Face.Mood(clip.Keys["face.pic"][^1].Name!));
     }
 
+    /// <summary>What nobody else does.</summary>
+    static IEnumerable<string> OnlyFor(Doll doll) =>
+        from special in doll.ClipsOfItsOwn
+        from title in texts.Value.Keys
+        where title.EndsWith("_" + special) && !texts.Value.ContainsKey(title[..^3])
+        select title[..^3];
+
     static List<RigKey> Always(string name) => [new(0, 0, Name: name)];
 
     static IEnumerable<string> Specials(Doll doll) =>
@@ -48,13 +55,13 @@ static partial class FigureClips
 
     static RigClip Make(string title, RigData rig, Doll doll, IEnumerable<string> specials)
     {
-        var text = texts.Value[title];
+        var text = texts.Value.GetValueOrDefault(title);
         foreach (var special in specials)
         {
             if (texts.Value.TryGetValue($"{title}_{special}", out var alone)) text = alone;
-            if (texts.Value.TryGetValue($"{title}, {special}", out var own)) text = text.With(own);
+            if (texts.Value.TryGetValue($"{title}, {special}", out var own)) text = text!.With(own);
         }
-        var clip = text.For(rig);
+        var clip = text!.For(rig);
         if (clip.Loop && doll.Tempo != 1) clip = Stretched(clip, doll.Tempo);
         // Whose feet are hidden under a gown doesn't step.
         if (doll.Leg.Hidden)

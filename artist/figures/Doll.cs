@@ -84,6 +84,7 @@ sealed class Doll
             {
                 if (!arms && layer is Layer.FarArm or Layer.NearArm or Layer.FreeArm) continue;
                 paper.Canvas.Save();
+                paper.Canvas.Translate(Pose.Hip.X, Pose.Hip.Y);
                 if (layer != Layer.Legs) paper.Canvas.RotateDegrees(Pose.Lean, Hip.X, Hip.Y);
                 switch (layer)
                 {
@@ -91,8 +92,9 @@ sealed class Doll
                     case Layer.NearArm when !NearFree:
                     case Layer.FreeArm when NearFree: DrawArm(paper, Near, NearShoulder, Pose.Near, Pose.NearThing, 0); break;
                     case Layer.Legs:
-                        paper.At(FarHip.X, FarHip.Y, () => Leg.Draw(paper, Pose.FarFoot.X, Pose.FarFoot.Y, .14f));
-                        paper.At(NearHip.X, NearHip.Y, () => Leg.Draw(paper, Pose.NearFoot.X, Pose.NearFoot.Y, 0));
+                        var (x, y) = Pose.Hip;
+                        paper.At(FarHip.X, FarHip.Y, () => Leg.Draw(paper, Pose.FarFoot.X - x, Pose.FarFoot.Y - y, Pose.Feet.Far, .14f));
+                        paper.At(NearHip.X, NearHip.Y, () => Leg.Draw(paper, Pose.NearFoot.X - x, Pose.NearFoot.Y - y, Pose.Feet.Near, 0));
                         break;
                     case Layer.Torso: DrawNeck(paper); break;
                     case Layer.Face:

@@ -28,15 +28,24 @@ static partial class FigureClips
         }
     }
 
-    /// <summary>How a doll stands at the end of a clip, and what its face shows, for pictures that don't move. The feet stay on the floor.</summary>
+    /// <summary>How a doll stands at the end of a clip, and what its face shows, for pictures that don't move.</summary>
     public static (Pose Pose, Mood Mood) End(Doll doll, string title)
     {
         var rig = DollRig.Bare(doll);
         var clip = Make(title, rig, doll, Specials(doll));
-        float At(string bone) => clip.Keys.TryGetValue(bone + ".r", out var keys) ? keys[^1].Value : rig.Bones.Find(one => one.Name == bone)!.Rest[0];
+        float At(string bone, string field = "r") =>
+            clip.Keys.TryGetValue($"{bone}.{field}", out var keys) ? keys[^1].Value : rig.Bones.Find(one => one.Name == bone)!.Rest["rxy".IndexOf(field)];
         (float, float) weapon = (At("W1"), At("W2")), free = (At("S1"), At("S2"));
         var held = At("Q") + free.Item2;
-        var pose = doll.Pose with { Head = At("head"), Lean = At("body") };
+        var pose = doll.Pose with
+        {
+            Head = At("head"),
+            Lean = At("body"),
+            Hip = (At("hip", "x"), At("hip", "y")),
+            Feet = (At("footB"), At("footF")),
+            FarFoot = (At("footB", "x"), At("footB", "y")),
+            NearFoot = (At("footF", "x"), At("footF", "y")),
+        };
         pose = doll.NearWeapon ? pose with { Near = weapon, NearThing = At("P"), Far = free, FarThing = held } : pose with { Far = weapon, FarThing = At("P"), Near = free, NearThing = held };
         return (pose, doll.Face.Mood(clip.Keys["face.pic"][^1].Name!));
     }
@@ -72,8 +81,8 @@ static partial class FigureClips
         return clip;
     }
 
-    // A blink is as short for everybody.
-    static RigClip Stretched(RigClip clip, float by)
+    /// <summary>The same, but slower or faster. A blink is as short for everybody.</summary>
+    public static RigClip Stretched(RigClip clip, float by)
     {
         var slow = new RigClip(clip.Length * by, clip.Loop);
         foreach (var (track, keys) in clip.Keys)

@@ -25,7 +25,7 @@ sealed class Face
     {
         "rest" => Rest,
         "half" or "shut" when Rest.Eyes != EyeShape.Open => Rest,
-        "half" => Rest with { Eyes = EyeShape.Open, Open = .5f },
+        "half" => Rest with { Eyes = EyeShape.Open, Open = .58f },
         "shut" => Rest with { Eyes = EyeShape.ClosedArc, Lift = Rest.Lift - 1 },
         _ => Artist.Mood.All[name],
     };

@@ -17,9 +17,9 @@ static class Hints
             Leaflet.Steps(paper, "7f9fc4", "24304e", "01000010", "laugh", Thing(Materials.All(), "400002"), ("idea", null), ("up", null))),
         new("present", "?", "贈り物で、なじみ度が上がります。\nだれが何を好きかは、話を読むと分かります。", "d9907a", "42243a", paper =>
             Leaflet.Steps(paper, "d9907a", "42243a", "0C000010", "wink", Thing(Gifts.All(), "500005"), ("heart", null), ("book", null))),
-        new("skill", "?", "芸の写しを使うと、\nほかのイデアのスキルを覚えられます。", "c4a05a", "3a2c28", paper =>
+        new("skill", "?", "芸の写しを使うと、同じミレルの、\nほかのイデアのスキルを覚えられます。", "c4a05a", "3a2c28", paper =>
             Leaflet.Steps(paper, "c4a05a", "3a2c28", "0A000020", "laugh", ("idea", null), Thing(Materials.All(), "410001"), ("star", null))),
-        new("weapon_strengthen", "?", "みがき素材や、使わない装備で、\n装備が強くなります。", "c08a5a", "35252a", paper =>
+        new("weapon_strengthen", "?", "みがき素材や、使わない装備で、\n武器と防具が強くなります。", "c08a5a", "35252a", paper =>
             Leaflet.Steps(paper, "c08a5a", "35252a", "08000010", "laugh", Thing(Materials.All(), "600001"), Thing(Weapons.All(), "1003"), ("up", null))),
         new("weapon_awaken", "?", "装備の覚醒は、成功することも、\nしないこともあります。割合は画面に出ます。", "7a8fb4", "242c48", paper =>
             Leaflet.Steps(paper, "7a8fb4", "242c48", "08000010", "worry", Thing(Materials.All(), "700001"), Thing(Protectors.All(), "2006"), ("rate", null))),

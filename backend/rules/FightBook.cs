@@ -123,7 +123,7 @@ public sealed class FightBook(World world, Account player)
         after_stamina_max = after.stamina_max,
         message_list =
         [
-            .. after.max_friend > before.max_friend ? [$"フレンドが{after.max_friend}人まで増やせます。"] : Array.Empty<string>(),
+            .. after.max_friend > before.max_friend ? [$"フレンドを{after.max_friend}人まで増やせます。"] : Array.Empty<string>(),
             .. after.max_eq_count > before.max_eq_count ? [$"装備を{after.max_eq_count}個まで持てます。"] : Array.Empty<string>(),
         ],
     };

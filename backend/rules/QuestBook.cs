@@ -16,6 +16,9 @@ public sealed class QuestBook(World world, Account player)
         group.visit <= player.Visits && (group.after == "" || IsCleared(group.after))
         && (group.OpensOn(world.Now) || player.OpenedToday.Contains(group.quest_group_id));
 
+    /// <summary>Whether an event that posters and news tell of is open to this player.</summary>
+    public bool HasBegun(string happening) => master.QuestGroups.Find(happening) is { } group && IsOpen(group);
+
     public bool IsCleared(string quest) => player.Quests.GetValueOrDefault(quest)?.Clears > 0;
 
     /// <summary>The quests of a group. A Style has a group of its own: the first story of its character and its own stages.</summary>

@@ -84,6 +84,23 @@ public sealed class EventTests : ServerFixture
         async Task<int> Top() => (await Client.Get<UserQuestDto.UserBattleRankingInfo>("user_quest_event_ranking", "quest_group_id", Stall)).ranking_list[0].point;
     }
 
+    /// <summary>It plays after a scene of the last act, which some players reach late.</summary>
+    [Fact]
+    public async Task NobodyIsToldOfAnEventBeforeItBegins()
+    {
+        const string soup = "300002", pages = "10000303";
+        await Client.Begin();
+        Server.Trial.Open(pages);
+        Assert.Equal((false, false, false), await Told());
+        await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", master.Quests[pages].story_id);
+        Assert.Equal((true, true, true), await Told());
+
+        async Task<(bool Poster, bool News, bool Listed)> Told() => (
+            (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).banner_list.Exists(poster => poster.load_url == soup),
+            (await Client.Get<UserHomeDto.UserNewsInfo>("user_news")).news_list.Exists(article => article.link_url == soup),
+            (await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "3")).quest_group_list.Exists(group => group.quest_group_id == soup));
+    }
+
     [Fact]
     public async Task AKeyOpensADoorUntilMidnightAndIsNotSpentTwice()
     {

@@ -103,7 +103,8 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.Equal("0", kinds.quest_group_list[^1].open_flag);
         Server.Trial.Open(Quest);
         kinds = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "3");
-        Assert.Equal([1, 2, 3, 3, 3, 3, 4, 5], kinds.quest_group_list.Select(group => group.quest_type_id));
+        // The fourth event waits for a scene of the last act.
+        Assert.Equal([1, 2, 3, 3, 3, 4, 5], kinds.quest_group_list.Select(group => group.quest_type_id));
 
         // The first scenes have brought one key.
         var told = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4");

@@ -58,10 +58,10 @@ static class Animals
         using (var rim = Disc(240, 884, 58)) paper.Lay(rim, gold.Lighter(.1f), gold.Darker(.1f), .8f, 1.7f);
         using (var face = Disc(240, 884, 44)) paper.Lay(face, Hex("fbf3e6"), .2f, 1);
         Lines(paper, ink, 7, "^240,884 ^240,852", "^240,884 ^264,896");
-        using (var arm = Tube((590, 606, 78), (694, 640, 66), (742, 566, 58), (748, 484, 54)))
+        using (var arm = Tube((590, 606, 78), (706, 640, 66), (770, 560, 58), (786, 480, 54)))
             Stacked(paper, arm, coat.Darker(.1f), coat.Lighter(.08f), 1, 12);
-        paper.At(762, 396, () => Letter(paper, 0, 0, 186, 8, red));
-        using (var hand = Disc(750, 462, 38)) Stacked(paper, hand, fur.Darker(.1f), fur, 1, 9);
+        paper.At(800, 392, () => Letter(paper, 0, 0, 210, 8, red));
+        using (var hand = Disc(788, 462, 38)) Stacked(paper, hand, fur.Darker(.1f), fur, 1, 9);
 
         using var head = Closed("480,256 580,270 650,340 668,410 ^704,440 ^660,458 ^676,498 ^622,500 570,548 480,566 390,548 " +
             "^338,500 ^284,498 ^300,458 ^256,440 292,410 310,340 380,270");

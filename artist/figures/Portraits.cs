@@ -16,7 +16,11 @@ namespace MirelQuorin.Artist;
 /// </summary>
 static class Portraits
 {
-    public static SKBitmap Whole(Doll doll, int size, Mood? mood = null) => Part(doll, size, size, 500, 500, 1000, mood);
+    public static SKBitmap Whole(Doll doll, int size, Mood? mood = null) => Picture.Draw(size, size, paper =>
+    {
+        Place(paper.Canvas, size, size, 500, 500, 1000);
+        doll.Draw(paper, mood);
+    }, 1, 1, true);
 
     /// <summary>By the ending of its name.</summary>
     public static SKBitmap Make(Doll doll, string ending, Mood? mood = null) => ending switch
@@ -26,6 +30,7 @@ static class Portraits
         "_s" => Sitting(doll, 224, 376, 400, mood),
         "_xs" => Sitting(doll, 216, 210, 470, mood),
         "_icon" => Sitting(doll, 96, 96, 360, mood),
+        "_MOOD" => Sitting(doll, 352, 384, 430, mood),
         _ => throw new ArgumentException($"No picture of a Style ends in {ending}."),
     };
 
@@ -40,13 +45,6 @@ static class Portraits
         canvas.Translate(size * .03f, size * .03f);
         Sit(new Paper(canvas) { ShadowOnPaper = true }, doll, size * .94f, size * .94f, 424);
         return square;
-    }
-
-    /// <summary>Cuts a piece of some width out of the frame, with the eyes at a part of its height.</summary>
-    public static SKBitmap Bust(Doll doll, int width, int height, float wide, float eyes, Mood? mood = null)
-    {
-        var high = wide * height / width;
-        return Part(doll, width, height, doll.EyeMiddle + 12, doll.EyeLine + high * (.5f - eyes), wide, mood);
     }
 
     /// <summary>From the hat down, as far as the picture reaches.</summary>
@@ -85,15 +83,6 @@ static class Portraits
         const float scale = .08f;
         using var rough = Picture.Draw((int)(1000 * scale), (int)(1000 * scale), paper => doll.Draw(paper, arms: false), scale, 1, true);
         return rough.Used().Top / scale;
-    }
-
-    static SKBitmap Part(Doll doll, int width, int height, float x, float y, float wide, Mood? mood)
-    {
-        return Picture.Draw(width, height, paper =>
-        {
-            Place(paper.Canvas, width, height, x, y, wide);
-            doll.Draw(paper, mood);
-        }, 1, 1, true);
     }
 
     static void Place(SKCanvas canvas, float width, float height, float x, float y, float wide)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Microsoft.Xna.Framework.Input;
@@ -127,6 +128,8 @@ public sealed class Host : Game
         var (seconds, hand) = Player?.Invoke() ?? ((float)time.ElapsedGameTime.TotalSeconds, Mouse());
         var began = NativeEnvironment.Worked();
         Pictures.Update();
+        Sounds.Passed = (float)Stopwatch.GetElapsedTime(last).TotalSeconds;
+        last = Stopwatch.GetTimestamp();
         Frame.Step(seconds, hand);
         spent = NativeEnvironment.Worked() - began;
         if (Watched) return;
@@ -136,6 +139,7 @@ public sealed class Host : Game
     }
 
     TimeSpan spent, longest;
+    long last;
 
     /// <summary>Milliseconds that this thread worked for the longest frame since the last time that somebody asked.</summary>
     public double TakeLongest()

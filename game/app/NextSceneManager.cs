@@ -36,7 +36,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     {
         // A second call while the curtain falls only changes where it rises.
         if (CommonLoading.Instance.IsFalling) return;
-        Frame.TimeScale = 1;
+        Tempo.Reset();
         Screens.Expect(_nextSceneName);
         CommonLoading.Instance.OnBeforeLoadComplete += OnLoadOutMovieComplete;
         CommonLoading.Instance.ScreenToBlackout();

@@ -99,7 +99,7 @@ public partial class Account
     public DateTime LastVisit;
 
     /// <summary>
-    /// The days that have begun, the latest last. A day begins once, however often a clock is turned to and fro.
+    /// The last days that have begun, the latest last. A day begins once, however often a clock is turned to and fro.
     /// </summary>
     public List<DateTime> Days = [];
 

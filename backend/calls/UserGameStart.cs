@@ -30,7 +30,7 @@ sealed class UserGameStart : Call
         player.Name = name;
         // Nothing but the name was lost.
         if (player.Parties.Count > 0) return;
-        player.Stamina = new() { Points = master.Rules.stamina_max.Of(1), Counted = World.Now };
+        player.Stamina = new() { Points = master.Rules.stamina_max.Of(1) };
         player.Settle(master);
         foreach (var other in master.Players.Take(RequestsAtFirst)) player.Friends[other.player_id] = FriendStatus.RECEIVE;
     }

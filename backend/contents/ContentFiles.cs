@@ -119,7 +119,7 @@ public sealed class ContentFiles
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Log.Warn($"{memory}: {fault.Message}");
+            Log.Info($"{memory}: {fault.Message}");
         }
     }
 

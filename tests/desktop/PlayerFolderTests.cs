@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Engine;
 
 using File = System.IO.File;
@@ -122,6 +124,17 @@ public sealed class PlayerFolderTests : IDisposable
         var (code, errors) = DrivenGame.Play($"- --data {data}/mine --speed 8",
             ("wait セーブデータを開けません\ntap もう一度\nwait もう一度\nframes\n", () => File.Delete(data)),
             ("tap もう一度\nwait _StartButton\n", null));
+        Assert.True(code == 0, errors);
+    }
+
+    [Fact]
+    public void A_port_that_another_program_has_is_no_damaged_player()
+    {
+        using var other = new TcpListener(IPAddress.Loopback, 0);
+        other.Start();
+        var port = ((IPEndPoint)other.LocalEndpoint).Port;
+        var (code, errors) = DrivenGame.Play($"- --data {folder} --port {port} --speed 8",
+            ($"wait ポート{port}が使えません\ntap もう一度\nwait もう一度\nframes\n", other.Stop), ("tap もう一度\nwait _StartButton\n", null));
         Assert.True(code == 0, errors);
     }
 }

@@ -9,6 +9,9 @@ public sealed partial class CommonView
     Template _HelpViewTemplate, _PartyViewTemplate, _CommonStyleDetailViewTemplate, _PurchaseViewTemplate, _StaminaViewTemplate;
     ContentPicture _PartyBg, _PartyFormationBg;
 
+    /// <summary>What a scene has put before its header. It would also stand before the parties.</summary>
+    SceneObject _SceneParts;
+
     public HelpView? _HelpView;
     public PartyView? _PartyView;
     public CommonStyleDetailView? _CommonStyleDetailView;
@@ -123,6 +126,7 @@ public sealed partial class CommonView
         ApiCommonDto._partyViewType = view;
         NextSceneManager.Instance.SaveView();
         PartyMenuSetting();
+        _SceneParts.Hide();
         _PartyBg.Show();
         _PartyFormationBg.Shown = _directBack;
         if (!_PartyView) _PartyView = _PartyViewTemplate.Copy<PartyView>();
@@ -160,6 +164,7 @@ public sealed partial class CommonView
             _PartyView!.Hide();
             _PartyBg.Hide();
             _PartyFormationBg.Hide();
+            _SceneParts.Show();
             _directBack = false;
         }
         else

@@ -37,9 +37,11 @@ public partial class Input
         var (now, chooses) = (Pointer.Now.Position, Focused && Pointer.Now.Shift);
         taps = Frame.RealTime - lastTap < Double && Vector2.Distance(now, tapped) < Near ? taps + 1 : 1;
         (lastTap, tapped) = (Frame.RealTime, now);
+        var enters = !Focused;
         Focus();
         var point = Object.ToLocal(now);
-        if (taps == 1 || chooses) Go(At(point), chooses);
+        if (enters && Replaces) Choose(0, text.Length);
+        else if (taps == 1 || chooses) Go(At(point), chooses);
         else if (taps == 2 && !Hidden) ChooseWord(At(point, letter: true));
         else Choose(0, text.Length);
         Touch();

@@ -53,6 +53,9 @@ public partial class Input : Component, ITouch, IDrag, IStated
     /// <summary>Takes letters as soon as it is seen.</summary>
     public bool First { get; set; }
 
+    /// <summary>What it holds is rather replaced than changed: a number. Whoever enters it chooses all.</summary>
+    public bool Replaces { get; set; }
+
     public float Font { get => block.Size; set => block.Size = value; }
     public FontWeight Weight { get => block.Weight; set => block.Weight = value; }
     public Ink Color { get; set; } = Ink.White;
@@ -179,7 +182,8 @@ public partial class Input : Component, ITouch, IDrag, IStated
                 // Whoever has written goes on, as with a tap on the window's own button.
                 Pointer.Press(Engine.Key.Enter);
                 break;
-            case TextKey.Escape or TextKey.Tab: Leave(); break;
+            case TextKey.Escape: Leave(); break;
+            case TextKey.Tab: GoOn(shift ? -1 : 1); break;
             case TextKey.Copy or TextKey.Cut when HasChoice && !Hidden:
                 Clipboard.Text = text[Chosen.From..Chosen.To];
                 if (key == TextKey.Cut) Type("");
@@ -187,6 +191,20 @@ public partial class Input : Component, ITouch, IDrag, IStated
             case TextKey.Paste when Clipboard.Text is { Length: > 0 } pasted: Type(pasted); break;
         }
         Touch();
+    }
+
+    /// <summary>To the next field of the same sheet, and after the last one to the first.</summary>
+    void GoOn(int way)
+    {
+        var sheet = Object;
+        while (sheet.Parent is { } parent && !sheet.Blocks) sheet = parent;
+        var fields = sheet.FindAll<Input>(hidden: false);
+        var next = fields[(fields.IndexOf(this) + way + fields.Count) % fields.Count];
+        Leave();
+        if (next == this || !next.Object.Active) return;
+        next.Object.Around<Scroll>()?.Reveal(next.Object);
+        next.Focus();
+        if (next is not LongInput) next.Choose(0, next.text.Length);
     }
 
     string Seen(string letters) => Hidden ? new('●', Count(letters)) : letters;

@@ -99,6 +99,16 @@ public class Scroll : Component, IDrag, IWheel
         Offset = (0, 0);
     }
 
+    /// <summary>Moves no farther than it must for this to be seen.</summary>
+    public void Reveal(SceneObject thing)
+    {
+        var (at, half, area) = (Object.ToLocal(thing.Middle), thing.Size / 2, Object.Area);
+        var right = Math.Max(0, at.X + half.X - area.Max.X) - Math.Max(0, area.Min.X - at.X + half.X);
+        var down = Math.Max(0, area.Min.Y - at.Y + half.Y) - Math.Max(0, at.Y + half.Y - area.Max.Y);
+        Stop();
+        Offset = (Horizontal ? x + right : x, Vertical ? y + down : y);
+    }
+
     void Stop() => (speed, wheeled) = (default, 0);
 
     protected internal override void OnCreate()

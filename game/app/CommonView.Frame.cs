@@ -74,6 +74,7 @@ public sealed partial class CommonView
     {
         _SerialButton.Shown = ApiCommonDto.serialFlag;
         var scene = Stage.SceneName;
+        _UpdateButton.Shown = scene == "SCENE_HOME";
         if (FrameOf(scene) is { } frame)
         {
             Use(frame);

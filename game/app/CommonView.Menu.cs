@@ -3,7 +3,7 @@ namespace MirelQuorin;
 // Where the menus lead.
 public sealed partial class CommonView
 {
-    SceneObject _SettingMenuView, _StyleMenuView, _EqMenuView, _SerialButton;
+    SceneObject _SettingMenuView, _StyleMenuView, _EqMenuView, _SerialButton, _UpdateButton;
 
     /// <summary>While the player learns to summon, nothing leads away from it.</summary>
     static bool LearnsToSummon => ApiCommonDto.userGachaInfo?.user_info?.tutorial_flag == "0";

@@ -81,14 +81,7 @@ public sealed class TextTemplate
     {
         if (met.Hear(text)) Join(met.Name);
         var cells = text.Split(',');
-        var settings = cells[0] switch
-        {
-            "キャラクター顔画面設定" => sides,
-            "キャラクター画像パス設定" => pictures,
-            "ボイスID設定" => voices,
-            _ => null,
-        };
-        if (settings == null) return;
+        if (SettingsOf(cells[0]) is not { } settings) return;
         if (cells.Length < 3) Fault("名前と設定が足りません");
         else if (!settings.TryAdd(cells[1], cells[2])) Fault($"「{cells[1]}」は、もう設定されています");
         faces |= settings == sides;
@@ -96,6 +89,14 @@ public sealed class TextTemplate
         Join(ScriptDataManager.SCENARIO_VOICE_NAME);
         sides.TryAdd(ScriptDataManager.SCENARIO_VOICE_NAME, Right);
     }
+
+    Dictionary<string, string>? SettingsOf(string word) => word switch
+    {
+        "キャラクター顔画面設定" => sides,
+        "キャラクター画像パス設定" => pictures,
+        "ボイスID設定" => voices,
+        _ => null,
+    };
 
     void Join(string name)
     {
@@ -164,7 +165,8 @@ public sealed class TextTemplate
                 choices.Clear();
                 choiceAt = template.line;
             }
-            template.Obey(text.Split(','));
+            var stands = text is Name or Message or SilentMessage or Choice or ChoiceEnd || speaker.IsOpen || messageAt != null || choiceAt != null;
+            if (!template.Obey(text.Split(',')) && !stands) template.Doubt(text);
             speaker.Hear(text);
             if (text is not (Message or SilentMessage)) message += messageAt == null ? "" : text + "|";
             else if (messageAt == null) (message, messageAt) = ("", template.line);
@@ -188,8 +190,15 @@ public sealed class TextTemplate
         }
     }
 
-    /// <summary>Does what a line says, if its first cell is a word that says something.</summary>
-    void Obey(string[] cells)
+    /// <summary>It may be a remark, or a word with a letter too few.</summary>
+    void Doubt(string text)
+    {
+        var word = text.Split(',')[0];
+        if (text.Trim() != "" && SettingsOf(word) == null) Notes.Add($"{line + 1}行目：「{word}」は、何もしません");
+    }
+
+    /// <summary>Does what a line says. False: its first cell is no word that says something.</summary>
+    bool Obey(string[] cells)
     {
         var needed = cells[0] switch
         {
@@ -199,11 +208,11 @@ public sealed class TextTemplate
             "ボイス再生" => 3,
             _ => -1,
         };
-        if (needed < 0) return;
+        if (needed < 0) return false;
         if (cells.Length <= needed)
         {
             Fault($"「{cells[0]}」には、あと{needed + 1 - cells.Length}つ要ります");
-            return;
+            return true;
         }
         var (first, second) = (cells.ElementAtOrDefault(1) ?? "", cells.ElementAtOrDefault(2) ?? "");
         switch (cells[0])
@@ -222,6 +231,7 @@ public sealed class TextTemplate
             case "黒フェード画像変更": ChangeInTheDark(first, second); break;
             case "画像変更": ChangePicture(first, second); break;
         }
+        return true;
     }
 
     string Target(string name)

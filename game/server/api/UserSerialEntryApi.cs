@@ -8,6 +8,9 @@ public sealed class UserSerialEntryApi : Endpoint<UserSerialEntryApi, ApiCommonD
 
     public void PostData(string serialCode) => Post((ApiConstants.SERIAL_CODE, serialCode));
 
-    protected override void Take(ApiCommonDto.BaseInfo record) =>
+    protected override void Take(ApiCommonDto.BaseInfo record)
+    {
+        if (HomeView.Exists) HomeView.Instance.UpdatePresentNotify(true);
         CommonLoading.Instance.SystemPopup("確認", "プレゼントに特典を配布しました。", SoundManager.Tap);
+    }
 }

@@ -40,7 +40,7 @@ public partial class Input
         var enters = !Focused;
         Focus();
         var point = Object.ToLocal(now);
-        if (enters && Replaces) Choose(0, text.Length);
+        if (enters && ReplacesNumbers && double.TryParse(text, CultureInfo.InvariantCulture, out _)) Choose(0, text.Length);
         else if (taps == 1 || chooses) Go(At(point), chooses);
         else if (taps == 2 && !Hidden) ChooseWord(At(point, letter: true));
         else Choose(0, text.Length);

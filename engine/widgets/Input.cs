@@ -53,8 +53,8 @@ public partial class Input : Component, ITouch, IDrag, IStated
     /// <summary>Takes letters as soon as it is seen.</summary>
     public bool First { get; set; }
 
-    /// <summary>What it holds is rather replaced than changed: a number. Whoever enters it chooses all.</summary>
-    public bool Replaces { get; set; }
+    /// <summary>Whoever enters the field while it holds a number chooses all of it: a number is rather replaced than changed.</summary>
+    public bool ReplacesNumbers { get; set; }
 
     public float Font { get => block.Size; set => block.Size = value; }
     public FontWeight Weight { get => block.Weight; set => block.Weight = value; }

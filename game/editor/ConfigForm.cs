@@ -73,14 +73,11 @@ public sealed class ConfigForm
         return Math.Max(Encoding.UTF8.GetByteCount(text), text.Length * 2) <= ScriptForm.LongestText;
     }
 
-    public void Whole(Input input, ref int value) => CarryNumber(input, ref value, ReadWhole);
-    public void Number(Input input, ref float value) => CarryNumber(input, ref value, ReadNumber);
+    public void Whole(Input input, ref int value) =>
+        Carry(input, ref value, number => number.ToString(CultureInfo.InvariantCulture), ReadWhole);
 
-    void CarryNumber<T>(Input input, ref T value, Reader<T> read) where T : IFormattable
-    {
-        input.Replaces = true;
-        Carry(input, ref value, number => number.ToString(null, CultureInfo.InvariantCulture), read);
-    }
+    public void Number(Input input, ref float value) =>
+        Carry(input, ref value, number => number.ToString(CultureInfo.InvariantCulture), ReadNumber);
 
     /// <summary>A number without a fraction, though the command could keep one.</summary>
     public void Round(Input input, ref float value)

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace MirelQuorin.Backend;
 
 // What a single cell can't tell: whether rows make sense together.
@@ -43,6 +45,8 @@ public sealed partial class Master
         Among(Banners, nameof(Banner.load_url), "leads nowhere", banner => Leads(banner.link_type_id, banner.load_url));
         Among(News, nameof(Backend.News.link_url), "leads nowhere",
             news => Leads(news.link_id, news.link_url));
+        Among(News, nameof(Backend.News.detail_text), "nobody has this ID",
+            news => Regex.Matches(news.detail_text, @"ID (\d+)").All(id => Players.Any(player => MasterRecords.UserCode(player) == id.Groups[1].Value)));
 
         void Among<T>(Table<T> table, string field, string what, Predicate<T> right) where T : class
         {

@@ -68,6 +68,15 @@ public class TemplateTests
         Assert.Contains("12,0,0,bgm_stop,1,0,-1", template.Rows);
     }
 
+    /// <summary>It may be a remark, so the table is made all the same.</summary>
+    [Fact]
+    public void A_word_that_does_nothing_is_named_where_nobody_speaks()
+    {
+        var template = Read("表事,背景\nボイスID設定,a,1\n\n&&\nロズ\n&&\n%%\n表事\n%%\n会話選択\nはい,yes\n会話選択終了\n移動 ,背景,3");
+        Assert.Equal(["1行目：「表事」は、何もしません", "13行目：「移動 」は、何もしません"], template.Notes);
+        Assert.Empty(template.Faults);
+    }
+
     [Fact]
     public void A_damaged_template_replaces_no_table() => EditorStage.Play(stage =>
     {

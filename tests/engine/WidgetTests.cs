@@ -80,6 +80,30 @@ public class WidgetTests
         Assert.Equal(("が\u3099の座長", 1, false), (input.Text, ended, TextInput.Active));
     });
 
+    [Fact]
+    public void Tab_goes_round_the_fields_of_a_sheet_and_a_number_is_replaced() => OnStage(stage =>
+    {
+        var elsewhere = stage.Place("elsewhere", 100, 40, y: 200).Add<Input>();
+        var sheet = stage.Place("sheet", 600, 200);
+        sheet.Blocks = true;
+        var fields = new[] { -200, 0, 200 }.Select(x => sheet.Place("field", 100, 40, x).Add<Input>()).ToArray();
+        foreach (var field in fields) (field.Text, field.ReplacesNumbers) = ("0", true);
+        fields[1].Object.Hide();
+        Tap(new(-200, 0));
+        TextInput.Type("-330");
+        TextInput.Press(TextKey.Tab);
+        TextInput.Type("b");
+        TextInput.Press(TextKey.Tab);
+        TextInput.Type("a");
+        TextInput.Press(TextKey.Tab, shift: true);
+        Assert.True(fields[2].Focused);
+        TextInput.Press(TextKey.Escape);
+        // Words are changed where the hand points.
+        Tap(new(245, 0));
+        TextInput.Type("c");
+        Assert.Equal(("a", "0", "bc", ""), (fields[0].Text, fields[1].Text, fields[2].Text, elsewhere.Text));
+    });
+
     /// <summary>Each hand's way to choose, and what stands there after a letter is typed.</summary>
     [Fact]
     public void What_is_chosen_gives_way_to_what_is_typed() => OnStage(stage =>

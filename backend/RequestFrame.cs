@@ -89,15 +89,17 @@ sealed class RequestFrame
         {
             world.LookAtTables();
             var saved = call.Caller(request);
-            if (saved.AnswerTo(number) is { } earlier) return earlier;
+            if (saved.AnswerTo(number) is { } earlier) return earlier.Text(world.Secrets);
+            if (world.SpentNumbers.Contains(number)) throw new Refusal("この操作は、もう終わっています。") { Reason = "it comes too late" };
             try
             {
                 saved.Account.LookAtClock(world.Now);
+                var footprints = number == "" ? null : new Footprints(saved.Account);
                 var answer = call.Answer(saved.Account, request);
                 Head(answer, call, saved.Account);
                 var text = envelope.Write(answer);
-                if (call.TellsSecret) saved.Keep("", []);
-                else saved.Keep(number, text);
+                saved.Keep(footprints?.Note(number, request.Text(ApiConstants.UUID, ""), world.Master).With(text, call.TellsSecret ? world.Secrets : null));
+                if (number != "") world.SpentNumbers.Add(number);
                 return text;
             }
             catch

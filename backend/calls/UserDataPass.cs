@@ -43,7 +43,7 @@ sealed class UserDataCopy : Call
         // The device stays known to the account that was played here, so that a lost answer can be asked for again.
         account.Devices = [device];
         new AbandonedFight(World, account).CallOff();
-        saved.Keep("", []);
+        saved.Keep();
         return Transfer.Tell(World, account);
     }
 }

@@ -9,8 +9,14 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
 
     protected abstract string ApiName { get; }
 
+    /// <inheritdoc cref="ICall.Deed"/>
+    protected virtual string? Deed => null;
+
     /// <summary>How often a failed attempt is repeated.</summary>
     protected virtual int Retries => 1;
+
+    /// <summary>Off for calls that are over only when somebody has got to where their answer leads.</summary>
+    protected virtual bool EndsWithAnswer => true;
 
     /// <summary>Off for calls after whose answer the player goes on waiting, for a scene or a download.</summary>
     protected virtual bool EndsWaiting => true;
@@ -30,8 +36,15 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <summary>Where a failure can be tried again, this is what the player may do instead.</summary>
     protected virtual Action? GivesUp => null;
 
+    /// <summary>No answer came, and nobody knows what has become of the call.</summary>
+    bool isLost;
+
+    /// <summary>The player has asked after it. What the scene shows may be wrong, so from here only the answer leads on, or the title.</summary>
+    bool isAskedAfter;
+
     protected void Post(params ReadOnlySpan<(string Key, string Value)> keys)
     {
+        isAskedAfter = false;
         CommonLoading.Instance.SetLoadingActive(true, true);
         HttpManager.Instance.OnLoadComplete -= OnLoadComplete;
         HttpManager.Instance.OnLoadComplete += OnLoadComplete;
@@ -39,7 +52,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         foreach (var (key, value) in keys) values.Add(key, value);
         HttpManager.Instance.SendValue(values);
         HttpManager.Instance.SetRetryCount(Retries);
-        HttpManager.Instance.Request();
+        HttpManager.Instance.Request(this);
     }
 
     public void OnLoadComplete(bool result, ApiCommonDto.ResultInfo? entity)
@@ -49,7 +62,8 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         // Its screen was left in the meantime.
         if (!Alive) return;
         Answered();
-        WasRefused = false;
+        (WasRefused, isLost) = (false, !result && HttpManager.IsOpen(this));
+        if (result && EndsWithAnswer) HttpManager.Over();
         if (!result || entity == null) Fail(Failure);
         else if (entity.error_code != ApiConstants.ERROR_CODE_NONE)
         {
@@ -90,13 +104,35 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     protected void Fail(string body)
     {
         CommonLoading.Instance.SetLoadingActive(false, true);
-        if (GivesUp is { } leave) CommonLoading.Instance.SystemRetry("確認", body, CallbackError, leave);
+        if ((GivesUp ?? (isAskedAfter ? Leave : null)) is { } leave) CommonLoading.Instance.SystemRetry("確認", body, CallbackError, leave);
         else CommonLoading.Instance.SystemPopup("確認", body, CallbackError);
     }
 
     public void CallbackError()
     {
         SoundManager.Tap();
-        AfterError();
+        if (!isLost)
+        {
+            AfterError();
+            return;
+        }
+        isAskedAfter = true;
+        CommonLoading.Instance.SetLoadingActive(true, true);
+        HttpManager.Instance.AskAfter(this);
+    }
+
+    static void Leave()
+    {
+        SoundManager.Tap();
+        HttpManager.Instance.ToTitle();
+    }
+
+    string? ICall.Deed => Deed;
+    void ICall.NeverCame() => AfterError();
+
+    void ICall.GoOn()
+    {
+        if (GivesUp == null) AfterError();
+        else Fail(Failure);
     }
 }

@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserFriendUpdateApi : Endpoint<UserFriendUpdateApi, UserFriendDto.UserFriendInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_FRIEND_UPDATE;
+    protected override string Deed => "";
     protected override int Retries => 0;
 
     public void PostData(string friendUserId, string updateTypeId) =>

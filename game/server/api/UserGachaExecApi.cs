@@ -6,6 +6,7 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
     const float BeforeCurtain = .5f;
 
     protected override string ApiName => ApiConstants.API_USER_GACHA_EXEC;
+    protected override string Deed => "召喚";
     protected override int Retries => 0;
     protected override bool EndsWaiting => false;
 

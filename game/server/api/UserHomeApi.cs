@@ -3,6 +3,7 @@ namespace MirelQuorin;
 public sealed class UserHomeApi : SceneEndpoint<UserHomeApi, UserHomeDto.UserHomeInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_HOME;
+    protected override string Deed => "";
 
     public void PostData() => Post();
 

@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserItemSellApi : Endpoint<UserItemSellApi, UserHomeDto.UserItemSellInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_ITEM_SELL;
+    protected override string Deed => "売却";
     protected override int Retries => 0;
 
     /// <summary>Nobody knows whether a lost answer was a sale.</summary>

@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaDto.UserGachaExec>
 {
     protected override string ApiName => ApiConstants.API_USER_GACHA_EXEC;
+    protected override string Deed => "おみくじ";
     protected override int Retries => 0;
     protected override bool EndsWaiting => false;
 

@@ -5,6 +5,7 @@ public sealed class UserEqLockApi : Endpoint<UserEqLockApi, ApiCommonDto.BaseInf
     string _userEqId = "", _lockFlag = "";
 
     protected override string ApiName => ApiConstants.API_USER_EQ_LOCK;
+    protected override string Deed => "";
 
     public void PostData(string eqId, string userEqId, string lockFlag)
     {

@@ -6,6 +6,7 @@ namespace MirelQuorin.Backend;
 sealed class UserDevice : Call
 {
     public override string Name => ApiConstants.API_USER_DEVICE;
+    public override bool TellsSecret => true;
 
     public override SavedAccount Caller(Request request)
     {

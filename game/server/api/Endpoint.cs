@@ -6,6 +6,7 @@ namespace MirelQuorin;
 public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall where T : Endpoint<T, TRecord> where TRecord : class
 {
     public const string Failure = "データの取得に失敗しました\n\n通信状態をご確認の上\n再度お試しください。";
+    const string Paid = "\n\nお支払いは、済んでいます。\n二度いただくことはありません。";
 
     protected abstract string ApiName { get; }
 
@@ -31,7 +32,13 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     protected bool WasRefused { get; private set; }
 
     /// <summary>After the player has read of a failure.</summary>
-    protected virtual void AfterError() { }
+    protected virtual void AfterError()
+    {
+        if (WasRefused) AfterRefusal();
+    }
+
+    /// <summary>Perhaps something has changed on another device.</summary>
+    protected virtual void AfterRefusal() { }
 
     /// <summary>Where a failure can be tried again, this is what the player may do instead.</summary>
     protected virtual Action? GivesUp => null;
@@ -42,6 +49,9 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <summary>The player has asked after it. What the scene shows may be wrong, so from here only the answer leads on, or the title.</summary>
     bool isAskedAfter;
 
+    /// <summary>Money was paid for it at a storefront.</summary>
+    bool isPaid;
+
     protected void Post(params ReadOnlySpan<(string Key, string Value)> keys)
     {
         isAskedAfter = false;
@@ -50,6 +60,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         HttpManager.Instance.OnLoadComplete += OnLoadComplete;
         var values = new Dictionary<string, string> { [ApiConstants.API_NAME] = ApiName };
         foreach (var (key, value) in keys) values.Add(key, value);
+        isPaid = values.ContainsKey(ApiConstants.PAYMENT_ID) || values.ContainsKey(ApiConstants.RECEIPT);
         HttpManager.Instance.SendValue(values);
         HttpManager.Instance.SetRetryCount(Retries);
         HttpManager.Instance.Request(this);
@@ -64,7 +75,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         Answered();
         (WasRefused, isLost) = (false, !result && HttpManager.IsOpen(this));
         if (result && EndsWithAnswer) HttpManager.Over();
-        if (!result || entity == null) Fail(Failure);
+        if (!result || entity == null) Fail(isPaid ? Failure + Paid : Failure);
         else if (entity.error_code != ApiConstants.ERROR_CODE_NONE)
         {
             Log.Error("Api Message : " + entity.error_msg);

@@ -17,8 +17,8 @@ public sealed class UserFriendUpdateApi : Endpoint<UserFriendUpdateApi, UserFrie
         else if (Stage.SceneName == "SCENE_BATTLE") ResultFriendView.Instance.OnApplyComplete();
     }
 
-    protected override void AfterError()
+    protected override void AfterRefusal()
     {
-        if (WasRefused && FriendView.Exists) FriendView.Instance.AskAgain();
+        if (FriendView.Exists) FriendView.Instance.AskAgain();
     }
 }

@@ -22,6 +22,7 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
     protected override void Take(UserGachaDto.UserGachaExec record)
     {
         ApiCommonDto.userGachaExec = record;
+        StorefrontPayment.Close(record.gacha_info.gacha_id);
         KeepLists(record);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM_GACHA, SoundConstants.BGM_GACHA);
         // It is booked and paid. Whatever can't be fetched has something in its place.

@@ -29,7 +29,7 @@ public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaD
         OmikuziView.Instance.GachaExecApiCallBack();
     }
 
-    /// <summary>If only the answer was lost, the same wish is told the same lot. After a no the stall has others.</summary>
+    /// <summary>After a no the stall has others.</summary>
     protected override void AfterError()
     {
         if (WasRefused) UserOmikuziApi.Instance.PostData();

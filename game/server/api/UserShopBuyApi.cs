@@ -28,6 +28,7 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
     protected override void Take(UserShopDto.UserShopInfo record)
     {
         var forMoney = _buyTypeId == (int)BuyType.MONEY;
+        StorefrontPayment.Close(_shopId);
         if (forMoney && UserShopApi.HasStore) StoreIapHelper.Instance.ConfirmPendingPurchase();
         if (forMoney) ApiCommonDto.userShopInfo = record;
         else ApiCommonDto.userExechangeInfo = record;

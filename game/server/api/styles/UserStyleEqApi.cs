@@ -48,9 +48,9 @@ public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.Use
         return room.style_list.Exists(style => style.style_id == wearer) ? wearer : null;
     }
 
-    protected override void AfterError()
+    protected override void AfterRefusal()
     {
-        if (Stage.SceneName == "SCENE_STYLE") base.AfterError();
+        if (Stage.SceneName == "SCENE_STYLE") base.AfterRefusal();
         else UserEqAgainApi.Instance.PostData();
     }
 }

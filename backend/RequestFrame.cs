@@ -36,6 +36,11 @@ sealed class RequestFrame
             var body = await Body(context.Request);
             var request = Decipher(body);
             name = request.Call;
+            if (faults.TakeCall(name))
+            {
+                context.Abort();
+                return;
+            }
             if (faults.TakeFailure(name) is { } code) throw new Refusal("通信に問題が起きました。", code);
             if (!calls.TryGetValue(name, out var call)) throw new Refusal("この操作は、まだ使えません。") { Reason = $"no call {name}" };
             answer = CarryOut(call, request, context.Request.Headers[ApiConstants.CALL_NUMBER].ToString());

@@ -9,7 +9,6 @@ namespace MirelQuorin.Backend;
 sealed class UserAnswer : Call
 {
     public override string Name => ApiConstants.API_USER_ANSWER;
-    public override bool NeedsPlayer => false;
 
     /// <summary>Whoever has the answer. The game may not know yet who plays, or the call may have been that of another player's journey.</summary>
     public override SavedAccount Caller(Request request)

@@ -19,14 +19,17 @@ public sealed partial class HttpManager
 
     const int MostLines = 6;
 
-    /// <summary>What came while nobody could be shown it. The words wait until the stage is free.</summary>
-    string words = "";
+    /// <summary>The open call, if the scene that it was made in still waits for its answer.</summary>
+    OpenCall? awaited;
+
+    /// <summary>What came while nobody could be shown it. It is told when the stage is free.</summary>
+    readonly Queue<string> news = [];
 
     /// <summary>The answer of the open call has been taken, or is a no.</summary>
     internal static void Over() => OpenCall.Current = null;
 
     /// <summary>Nobody knows what has become of this call.</summary>
-    internal static bool IsOpen(ICall call) => OpenCall.Current?.Name == call.GetType().Name;
+    internal bool IsOpen(ICall call) => awaited != null && awaited.Name == call.GetType().Name && awaited == OpenCall.Current;
 
     /// <summary>An endpoint asks after its own call. The answer reaches it as if it had never been lost.</summary>
     internal void AskAfter(ICall call) => AskAfter(OpenCall.Current!, false, call, (known, outcome) =>
@@ -37,16 +40,16 @@ public sealed partial class HttpManager
     });
 
     /// <summary>The scene of an open call was left, or the game closed. It is told of, and the next call goes its way.</summary>
-    void Settle(OpenCall open, Asked next) => AskAfter(open, true, next.By, (known, outcome) =>
+    void Settle(OpenCall open, Asked next)
     {
-        if (!known)
+        awaited = null;
+        AskAfter(open, true, next.By, (known, outcome) =>
         {
-            next.Done(null);
-            return;
-        }
-        if (outcome != null) words = Words(Endpoints.Named(open.Name)?.Deed ?? "", outcome);
-        Send(next);
-    });
+            if (outcome != null) news.Enqueue(Words(Endpoints.Named(open.Name)?.Deed ?? "", outcome));
+            if (known) Send(next);
+            else next.Done(null);
+        });
+    }
 
     /// <param name="left">Its answer can't be shown any more, only told.</param>
     /// <param name="done">Whether it is known what has become of the call, and that; null: it never came, and never will.</param>
@@ -56,7 +59,7 @@ public sealed partial class HttpManager
         {
             [ApiConstants.API_NAME] = ApiConstants.API_USER_ANSWER, [ApiConstants.OPEN_NUMBER] = open.Number, [ApiConstants.LEFT_FLAG] = left ? "1" : "0",
         };
-        Send(new(Describe(values, 1), by, null, answer =>
+        Send(new(Describe(values, 0), by, null, answer =>
         {
             var never = answer?.error_code == ApiConstants.ERROR_CODE_DATA_NOT_FOUND;
             var outcome = answer?.error_code == ApiConstants.ERROR_CODE_NONE ? Json.Read<ApiCommonDto.CallOutcome>(answer.data) : null;
@@ -82,8 +85,8 @@ public sealed partial class HttpManager
 
     protected override void OnUpdate()
     {
-        if (words == "" || !CommonLoading.Instance.IsFree) return;
-        CommonLoading.Instance.SystemPopup("確認", words, SoundManager.Tap);
-        words = "";
+        // The download asks questions of its own, and soon leads on.
+        if (news.Count == 0 || !CommonLoading.Instance.IsFree || Stage.SceneName == "SCENE_DOWNLOAD") return;
+        if (news.Dequeue() is not "" and var words) CommonLoading.Instance.SystemPopup("確認", words, SoundManager.Tap);
     }
 }

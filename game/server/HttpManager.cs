@@ -82,7 +82,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
 
     void Send(Asked asked)
     {
-        if (asked.Opens != null) OpenCall.Current = asked.Opens;
+        if (asked.Opens != null) OpenCall.Current = awaited = asked.Opens;
         _request = asked;
         Http.Send(asked.Call, response => ApiResult(asked, response));
     }

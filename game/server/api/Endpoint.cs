@@ -73,7 +73,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         // Its screen was left in the meantime.
         if (!Alive) return;
         Answered();
-        (WasRefused, isLost) = (false, !result && HttpManager.IsOpen(this));
+        (WasRefused, isLost) = (false, !result && HttpManager.Instance.IsOpen(this));
         if (result && EndsWithAnswer) HttpManager.Over();
         if (!result || entity == null) Fail(isPaid ? Failure + Paid : Failure);
         else if (entity.error_code != ApiConstants.ERROR_CODE_NONE)
@@ -115,7 +115,8 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     protected void Fail(string body)
     {
         CommonLoading.Instance.SetLoadingActive(false, true);
-        if ((GivesUp ?? (isAskedAfter ? Leave : null)) is { } leave) CommonLoading.Instance.SystemRetry("確認", body, CallbackError, leave);
+        if (GivesUp is { } giveUp) CommonLoading.Instance.SystemRetry("確認", body, CallbackError, giveUp);
+        else if (isAskedAfter) CommonLoading.Instance.SystemRetry("確認", body + "\n\nやめると、タイトルに戻ります。", CallbackError, Leave);
         else CommonLoading.Instance.SystemPopup("確認", body, CallbackError);
     }
 
@@ -139,7 +140,12 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     }
 
     string? ICall.Deed => Deed;
-    void ICall.NeverCame() => AfterError();
+
+    void ICall.NeverCame()
+    {
+        CommonLoading.Instance.SetLoadingActive(false, true);
+        AfterError();
+    }
 
     void ICall.GoOn()
     {

@@ -155,6 +155,26 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
         Assert.Equal((1, 2), (once, lines.Player(platform).Ever[counted]));
     }
 
+    /// <summary>This time it is the call that is lost. Nothing has happened, but the money is paid: whoever taps again isn't asked for it.</summary>
+    [Theory]
+    [InlineData("Google")]
+    [InlineData("DMM")]
+    [InlineData("Niji")]
+    public void What_is_paid_is_paid_once(string platform)
+    {
+        using var own = new BadLines();
+        var buy = Gems[Gems.IndexOf("tap 610", StringComparison.Ordinal)..];
+        own.Play(platform, Gems.Replace(Lose, "backend swallow user_shop_buy\n") + Lost + $"""
+            wait お支払いは、済んでいます
+            tap OK
+            wait 0.6
+            {buy[..buy.IndexOf("wait お支払い", StringComparison.Ordinal)]}
+            wait 購入処理が完了しました。 60
+            wait 0.6
+            """);
+        Assert.True(Assert.Single(own.Player(platform).Payments).Delivered);
+    }
+
     /// <summary>What the player is told after the start.</summary>
     static string Told(string words) => $"wait {words} 60\nwait 0.6\ntap OK\nwait 0.6\n";
 

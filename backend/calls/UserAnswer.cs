@@ -23,12 +23,14 @@ sealed class UserAnswer : Call
     {
         var number = request.Text(ApiConstants.OPEN_NUMBER);
         var answer = World.Accounts.Find(player.UserId)!.AnswerTo(number)!;
-        if (!request.Flag(ApiConstants.LEFT_FLAG)) return new ApiRecords.CallOutcome { answer = Encoding.UTF8.GetString(answer.Text(World.Secrets)) };
-        if (player.Fight is { Told: "" } fight && fight.Call == number)
+        if (request.Flag(ApiConstants.LEFT_FLAG) && player.Fight is { Told: "" } fight && fight.Call == number)
         {
             answer.Returned = [.. fight.Paid.Select(paid => World.Master.ItemOf(paid.Key).Times(paid.Value))];
             new AbandonedFight(World, player).CallOff();
         }
-        return new ApiRecords.CallOutcome { reward_list = answer.Gains, return_list = answer.Returned };
+        return new ApiRecords.CallOutcome
+        {
+            answer = Encoding.UTF8.GetString(answer.Text(World.Secrets)), reward_list = answer.Gains, return_list = answer.Returned,
+        };
     }
 }

@@ -28,7 +28,7 @@ public abstract class ApiRecords
         public string api_name;
         public string user_id;
 
-        /// <summary>The whole answer; "" for whoever has left the place where it would be shown.</summary>
+        /// <summary>The whole answer.</summary>
         public string answer;
 
         /// <summary>What it has brought.</summary>

@@ -45,7 +45,11 @@ public sealed partial class HttpManager
         awaited = null;
         AskAfter(open, true, next.By, (known, outcome) =>
         {
-            if (outcome != null) news.Enqueue(Words(Endpoints.Named(open.Name)?.Deed ?? "", outcome));
+            if (outcome != null)
+            {
+                if (Json.Read<ApiCommonDto.ResultInfo>(outcome.answer) is { } late) OwnedLists.SaveFrom(late.data);
+                news.Enqueue(Words(Endpoints.Named(open.Name)?.Deed ?? "", outcome));
+            }
             if (known) Send(next);
             else next.Done(null);
         });

@@ -113,8 +113,8 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         }
     }
 
-    /// <summary>With it anybody could take the player's data along, so no log may hold it.</summary>
-    [GeneratedRegex("""(\\"pass\\":\\").*?(?=\\")""")]
+    /// <summary>With it anybody could take the player's data along, so no log may hold it, also not in an answer within an answer.</summary>
+    [GeneratedRegex("""(\\"pass\\+":\\+").*?(?=\\)""")]
     private static partial Regex Password();
 
     static ApiCommonDto.ResultInfo? Read(HttpAnswer response)

@@ -131,12 +131,29 @@ public sealed class LostAnswerTests : ServerFixture
     {
         var number = await Lose(await Prepare("exchange"));
         var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
-        Assert.Equal(("", "召喚チケット", 1), (told.answer, Assert.Single(told.reward_list).reward_name, told.reward_list[0].reward_count));
+        Assert.Equal(("召喚チケット", 1), (Assert.Single(told.reward_list).reward_name, told.reward_list[0].reward_count));
         Assert.Null(told.return_list);
         // Nobody else hears of it.
         using var other = new TestClient(() => Server.Port, "other device");
         await other.LogIn();
         Assert.Equal("10000", (await other.Post(ApiConstants.API_USER_ANSWER, "open_number", number, "left_flag", "1")).error_code);
+    }
+
+    /// <summary>The troupe that came, and the one that was played on this device before, both know of it.</summary>
+    [Fact]
+    public async Task A_move_whose_answer_is_lost_is_told_of_before_anybody_logs_in()
+    {
+        using var old = new TestClient(() => Server.Port, "old device");
+        await old.Begin();
+        var code = (await old.LogIn()).trancefar_id;
+        await old.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", "Abcd1234");
+        var number = await Lose(new("user_data_copy", ["trancefar_id", code, "pass", "Abcd1234"], _ => 0));
+        Restart();
+        var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
+        Assert.Contains(old.UserId, told.answer);
+        Assert.DoesNotContain(Directory.GetFiles(Folder, "*", SearchOption.AllDirectories), file => System.IO.File.ReadAllText(file).Contains("Abcd1234"));
+        await Client.LogIn();
+        Assert.Equal(old.UserId, Client.UserId);
     }
 
     [Fact]

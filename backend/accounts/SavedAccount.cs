@@ -1,5 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Nodes;
 using Engine;
 
 namespace MirelQuorin.Backend;
@@ -18,7 +16,7 @@ public sealed class SavedAccount
     public Account Account { get; private set; }
 
     /// <summary>What of the file couldn't be read, by the names of the fields.</summary>
-    public List<string> Lost { get; } = [];
+    public List<string> Lost { get; private set; } = [];
 
     /// <summary>A new account. It is on disk after its first call.</summary>
     public SavedAccount(string folder, Account account)
@@ -28,14 +26,17 @@ public sealed class SavedAccount
         kept = Json.WriteBytes(account);
     }
 
-    public SavedAccount(string file)
+    public SavedAccount(string file) : this(file, File.ReadAllBytes(file)) { }
+
+    /// <param name="content">What the file has, or its copy.</param>
+    public SavedAccount(string file, byte[] content)
     {
         this.file = file;
-        var lines = File.ReadAllBytes(file).AsSpan();
+        var lines = content.AsSpan();
         kept = Line(ref lines).ToArray();
         while (lines.Length > 0)
             if (KeptAnswer.Read(Line(ref lines), Line(ref lines)) is { } answer) answers.Add(answer);
-        Account = ReadOrMend();
+        Account = Read();
         onDisk = true;
     }
 
@@ -71,6 +72,14 @@ public sealed class SavedAccount
             }
         });
         (kept, onDisk, answers) = (account, true, next);
+        WholeFile.KeepCopy(file);
+    }
+
+    /// <summary>Writes the file anew, though nothing has changed.</summary>
+    public void Renew()
+    {
+        onDisk = false;
+        Keep();
     }
 
     /// <summary>Takes back what a failed call has changed so far.</summary>
@@ -85,30 +94,13 @@ public sealed class SavedAccount
 
     Master? tables;
 
-    /// <summary>One value that can't be read costs that value, not the account.</summary>
-    Account ReadOrMend()
+    Account Read()
     {
-        try
-        {
-            return Json.Read<Account>(kept)!;
-        }
-        catch (JsonException)
-        {
-            var account = new Account();
-            foreach (var (name, value) in JsonNode.Parse(kept)!.AsObject())
-                if (typeof(Account).GetField(name) is not { } field) continue;
-                else
-                    try
-                    {
-                        field.SetValue(account, value.Deserialize(field.FieldType, Json.Options));
-                    }
-                    catch (JsonException)
-                    {
-                        Lost.Add(name);
-                    }
-            if (account is { UserId: null } or { Installations: null } or { Devices: null }) throw;
-            kept = Json.WriteBytes(account);
-            return account;
-        }
+        var mending = new Mending();
+        var account = mending.Read(kept, Path.GetFileNameWithoutExtension(file));
+        account.Number();
+        Lost = mending.Lost;
+        kept = Json.WriteBytes(account);
+        return account;
     }
 }

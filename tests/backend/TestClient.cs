@@ -19,7 +19,7 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
     /// <summary>Off for calls that only ask: they have no number.</summary>
     public bool Counts { get; set; } = true;
 
-    /// <summary>The next call is one that was sent before, as after a lost answer.</summary>
+    /// <summary>The next call is one that was sent before, as after a lost answer, perhaps on an earlier evening.</summary>
     public void Repeat(string? number = null) => next = number ?? Number;
 
     public TestClient(LocalServer server, string device = "device") : this(() => server.Port, device) { }

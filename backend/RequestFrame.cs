@@ -8,7 +8,7 @@ namespace MirelQuorin.Backend;
 /// <summary>The way of every call: decipher it, find its rule and its account, carry it out, keep what changed, answer.</summary>
 sealed class RequestFrame
 {
-    const int LongestRequest = 1 << 20;
+    const int LongestRequest = 1 << 20, LongestNumber = 64;
 
     readonly World world;
     readonly Faults faults;
@@ -43,7 +43,8 @@ sealed class RequestFrame
             }
             if (faults.TakeFailure(name) is { } code) throw new Refusal("通信に問題が起きました。", code);
             if (!calls.TryGetValue(name, out var call)) throw new Refusal("この操作は、まだ使えません。") { Reason = $"no call {name}" };
-            answer = CarryOut(call, request, context.Request.Headers[ApiConstants.CALL_NUMBER].ToString());
+            var number = context.Request.Headers[ApiConstants.CALL_NUMBER].ToString();
+            answer = number.Length <= LongestNumber ? CarryOut(call, request, number) : throw Unreadable("such a number has no call");
         }
         catch (Exception) when (context.RequestAborted.IsCancellationRequested)
         {

@@ -74,7 +74,8 @@ public sealed partial class HttpManager
 
     static string Words(string deed, ApiCommonDto.CallOutcome outcome)
     {
-        if (outcome.return_list is { } back) return $"通信がとぎれて、{deed}が\n始まりませんでした。\n\nかかったものは、お返ししました。" + Lines(back);
+        if (outcome.return_list is { } back)
+            return $"通信がとぎれて、{deed}が\n始まりませんでした。" + (back.Count == 0 ? "" : "\n\nかかったものは、お返ししました。") + Lines(back);
         if (deed != "") return $"通信がとぎれていましたが、\n{deed}は、無事に済んでいます。" + Lines(outcome.reward_list);
         return outcome.reward_list.Count == 0 ? "" : "通信がとぎれているあいだに、\n届いたものがあります。" + Lines(outcome.reward_list);
     }
@@ -87,10 +88,12 @@ public sealed partial class HttpManager
         return "\n\n" + string.Join('\n', things.Count == shown ? lines : lines.Append($"ほか{things.Count - shown}つ"));
     }
 
+    /// <summary>The download asks questions of its own, and nobody is disturbed in a fight or a story.</summary>
+    static bool MayTell => CommonLoading.Instance.IsFree && Stage.SceneName is not ("SCENE_DOWNLOAD" or "SCENE_BATTLE" or "SCENE_STORY");
+
     protected override void OnUpdate()
     {
-        // The download asks questions of its own, and soon leads on.
-        if (news.Count == 0 || !CommonLoading.Instance.IsFree || Stage.SceneName == "SCENE_DOWNLOAD") return;
+        if (news.Count == 0 || !MayTell) return;
         if (news.Dequeue() is not "" and var words) CommonLoading.Instance.SystemPopup("確認", words, SoundManager.Tap);
     }
 }

@@ -6,7 +6,7 @@ namespace MirelQuorin.Artist;
 /// <summary>
 /// artist [--only PATTERN] [--out DIR] [--threads N] [--list]   draws all content, or the works whose names hold PATTERN
 /// artist --attended …                                          ends with its input: nobody waits for it any more, however that came
-/// artist --measure DIR [--only PATTERN]                        spectrograms of all sounds, and what is measured of them; nothing else
+/// artist --measure DIR [--only PATTERN]                        spectra of all sounds, what is measured of them, and the scores as they sound; nothing else
 /// </summary>
 static class Program
 {

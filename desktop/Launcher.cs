@@ -58,6 +58,8 @@ public sealed class Launcher : IDisposable
                 Task.Run(() => WholeFile.Tidy(PlayerFolder.Path));
             }
             FindRoom(PlayerFolder.Path);
+            // By this number the server knows the player: without it somebody new would begin.
+            DeviceHelper.Udid();
             return null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Microsoft.Xna.Framework.Input;
@@ -93,6 +94,8 @@ public sealed partial class Host : Game
         }
         var began = NativeEnvironment.Worked();
         Pictures.Update();
+        Sounds.Passed = (float)Stopwatch.GetElapsedTime(last).TotalSeconds;
+        last = Stopwatch.GetTimestamp();
         Frame.Step(seconds, hand);
         spent = NativeEnvironment.Worked() - began;
         if (Watched) return;
@@ -102,6 +105,7 @@ public sealed partial class Host : Game
     }
 
     TimeSpan spent, longest;
+    long last;
 
     /// <summary>Milliseconds that this thread worked for the longest frame since the last time that somebody asked.</summary>
     public double TakeLongest()

@@ -60,6 +60,13 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
         else _beforeSceneList.Add(_beforeView);
     }
 
+    /// <summary>Nothing lies on a table any more, and its list opens in its place: the way back needn't lead to either of them again.</summary>
+    public static void StepOver(int table, int list)
+    {
+        while (_beforeSceneList.LastOrDefault() is { Party: false } view && view.SceneName == Stage.SceneName && (view.ViewType == table || view.ViewType == list))
+            _beforeSceneList.RemoveAt(_beforeSceneList.Count - 1);
+    }
+
     public void SaveNowView(string? nowViewSceneName = null, int nowViewType = -1) => _beforeView = nowViewSceneName != null
         ? new() { SceneName = nowViewSceneName, ViewType = nowViewType }
         : new() { SceneName = Stage.SceneName, ViewType = ViewTypeOf(Stage.SceneName), Party = CommonView.Exists && CommonView.Instance.IsPartyOpen };

@@ -17,8 +17,7 @@ public sealed partial class BattleView
             After(Victory, () => _BattleWave.Perform("wavechange").Then(WaveAction));
             return;
         }
-        Hud.SetButtonEnable(false);
-        Hud.BattleTimeFinish();
+        LastBlow();
         After(Victory, () =>
         {
             SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + _lastStyleId, SoundConstants.STYLE_BATTLE_CLEAR);
@@ -29,6 +28,14 @@ public sealed partial class BattleView
                 else Finish();
             });
         });
+    }
+
+    void LastBlow()
+    {
+        Hud.SetButtonEnable(false);
+        Hud.BattleTimeFinish();
+        // A fanfare needs silence before it. After a duel there is none, and the music goes on.
+        if (!IsDuel) SoundManager.Instance.MusicLeaves(Victory);
     }
 
     void Finish() => _BattleFinish.Perform("bt_finish").Then(() =>
@@ -52,8 +59,7 @@ public sealed partial class BattleView
         if (Start.battle_info.continue_flag == "1") OfferContinue();
         else if (Start.event_type_id == NeverLost && !IsDuel)
         {
-            Hud.SetButtonEnable(false);
-            Hud.BattleTimeFinish();
+            LastBlow();
             After(Victory, Finish);
         }
         else GameOverView();

@@ -88,7 +88,7 @@ static class ShadowPlay
 
     static void Stand(Paper paper, float x)
     {
-        Scenery.FloorShadow(paper, x, 1008, 150, .5f);
+        paper.Ground(x, 1008, 150, .5f);
         using (var foot = Oval(x, 1002, 62, 15)) paper.Lay(foot, gold, gold.Darker(.3f), 1, 1.8f);
         using var pole = Box(x - 17, 900, 34, 100, 6);
         paper.Lay(pole, gold.Darker(.14f), gold.Darker(.34f), 1, 1.6f);

@@ -42,11 +42,15 @@ static class Bits
         })
         { Border = new(0, 1.4f, 0, 1.4f) };
         yield return new("glow", 256, 256, paper => Light(paper.Canvas, 128, 128, SKColors.White));
-        yield return new("shadow", 256, 64, paper =>
+        yield return new("shadow", 256, 64, paper => paper.Ground(128, 32, 196, .66f));
+        yield return new("light_pool", 520, 180, paper => paper.Pool(260, 90, 172, 46, Lighting.Lamp, .34f));
+        // Footlights shine from the front edge up on whatever stands near it: as wide as the stage, to be added.
+        yield return new("light_front", 64, 420, paper =>
         {
-            using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9);
-            using var paint = new SKPaint { IsAntialias = true, Color = Tint.Shadow.Fade(.5f), MaskFilter = blur };
-            paper.Canvas.DrawOval(128, 32, 102, 10, paint);
+            using var rising = SKShader.CreateLinearGradient(new(0, 420), new(0, 0),
+                [Lighting.Lamp.Fade(.5f), Lighting.Lamp.Fade(.2f), Lighting.Lamp.Fade(0)], [0, .36f, 1], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = rising, IsDither = true };
+            paper.Canvas.DrawPaint(paint);
         });
         yield return new("vignette", 480, 270, paper =>
         {
@@ -69,6 +73,10 @@ static class Bits
             paper.Line(ring, Tint.Hex("f6d79a"), 4);
         });
 
+        // Tied to a thing by a red thread, whose ends go up from the eye of the tag.
+        yield return ThemePicture.Fixed("tag", 192, 128, .9f, paper => Tag(paper, 192, 88));
+        yield return ThemePicture.Fixed("tag_small", 98, 90, .7f, paper => Tag(paper, 98, 56));
+
         yield return Medal("medal", 40, Tint.Hex("70413f"), Palette.LightGold, "check");
         yield return Medal("medal_now", 50, Tint.Hex("f6ecdc"), Palette.LightGold, null);
         yield return Medal("medal_off", 40, Tint.Hex("564a55"), Tint.Hex("8d8088"), "lock");
@@ -87,6 +95,32 @@ static class Bits
         foreach (var (name, main, second) in chests)
             yield return ThemePicture.Fixed(name, 72, 72, .5f, paper => Icons.Draw(paper, "chest", 0, 0, 72,
                 new(main, second, Palette.Ink)));
+    }
+
+    static void Tag(Paper paper, float wide, float high)
+    {
+        float cut = high * .29f, eye = high * .28f, corner = high * .13f, x = eye;
+        var red = Tint.Hex("c8444a");
+        paper.Canvas.Save();
+        paper.Canvas.Translate(0, 40);
+        using (var ends = Shapes.Svg(FormattableString.Invariant($"M{x} {eye - 2} Q{x - 6} -18 {x + 18} -38 M{x} {eye - 2} Q{x + 12} -12 {x + 34} -40"))) paper.Line(ends, red, 2.8f);
+        SKPath Outline(float inset)
+        {
+            float near = cut + inset * .5f, right = wide - inset, foot = high - inset;
+            return Shapes.Svg(FormattableString.Invariant(
+                $"M{near} {inset} H{right - corner} Q{right} {inset} {right} {inset + corner} V{foot - corner} Q{right} {foot} {right - corner} {foot} H{near} L{inset} {high - near} V{near} Z"));
+        }
+        using (var whole = Outline(0))
+        using (var hole = Shapes.Disc(x, eye, high * .07f))
+        using (var sheet = whole.Without(hole)) paper.Lay(sheet, Tint.Hex("f8f0e2"), Tint.Hex("e3d5c2"), .8f, 1.8f, .6f);
+        if (high > 60)
+        {
+            using var line = Outline(7);
+            paper.Line(line, Palette.Gold.Fade(.7f), 1.6f);
+        }
+        using (var ring = Shapes.Disc(x, eye, high * .1f)) paper.Line(ring, Palette.Gold, high * .04f);
+        using (var knot = Shapes.Svg(FormattableString.Invariant($"M{x} {eye} V-2"))) paper.Line(knot, red, 2.8f);
+        paper.Canvas.Restore();
     }
 
     static ThemePicture Spark(string name, float r, SKColor color) => ThemePicture.Fixed(name, 2 * r, 2 * r, .4f, paper =>

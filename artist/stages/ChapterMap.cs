@@ -149,7 +149,7 @@ sealed class ChapterMap(string place)
     void Thing(Paper paper, float x, float y, float size, int kind, float deep)
     {
         SKColor tree = Hex(look.Tree).Mix(Hex(look.Outside), deep), other = Hex(look.Other).Mix(Hex(look.Outside), deep);
-        FloorShadow(paper, x, y, 48 * size, .4f);
+        paper.Ground(x, y, 48 * size, .4f);
         switch (place)
         {
             case "cave" when kind < 46:
@@ -213,7 +213,7 @@ sealed class ChapterMap(string place)
         var color = Hex(look.House);
         float h = (tower ? 116 : 56) * s, w = (tower ? 32 : 44) * s;
         paper.Glow(x, y - 30 * s, 74 * s, Hex("ffc46a"), .3f);
-        FloorShadow(paper, x, y, w * 1.3f, .45f);
+        paper.Ground(x, y, w * 1.3f, .45f);
         using var wall = Box(x - w / 2, y - h, w, h);
         paper.Lay(wall, color.Darker(.16f), .7f, 1.3f);
         using var roof = tower

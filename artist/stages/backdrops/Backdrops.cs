@@ -252,7 +252,7 @@ static class Backdrops
             paper.Lay(spark, Hex("d9a862"), .8f, 1.4f);
         }
         using (var floor = Hill(whole, 900, 8, 2)) paper.Lay(floor, Hex("cdbbb2"), Hex("9c8890"), 1.6f, 2.4f);
-        FloorShadow(paper, 1330, 960, 190);
+        paper.Ground(1330, 960, 190);
         using (var legs = Polygon(new(1262, 860), new(1282, 860), new(1270, 960), new(1250, 960)))
         using (var other = Polygon(new(1378, 860), new(1398, 860), new(1410, 960), new(1390, 960)))
         {

@@ -78,7 +78,7 @@ static class WorldMap
         paper.Canvas.Save();
         paper.Canvas.Translate(x, y);
         paper.Canvas.Scale(scale);
-        FloorShadow(paper, 0, 0, 150, .34f);
+        paper.Ground(0, 0, 150, .34f);
         draw();
         paper.Canvas.Restore();
     }
@@ -136,7 +136,7 @@ static class WorldMap
             var (size, tone, sharp) = (dice.Between(62, 92), dice.Next() * .16f, dice.Next() < .7f);
             things.Add((y, () =>
             {
-                FloorShadow(paper, x, y, 40, .3f);
+                paper.Ground(x, y, 40, .3f);
                 if (sharp) ChapterMap.Fir(paper, x, y, size, fir.Darker(tone), false);
                 else ChapterMap.RoundTree(paper, x, y, size * .84f, round.Darker(tone));
             }

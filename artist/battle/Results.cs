@@ -22,6 +22,15 @@ static class Results
             paper.Flat(hole, Tint.Hex("120a14"));
         });
         yield return new("spotlight", 400, 720, Cone);
+        // Lies over the place of the fight: the wings in the dark, the middle in the light. As large as the screen.
+        yield return new("result_light", 480, 270, paper =>
+        {
+            var night = Tint.Hex("1d1026");
+            paper.Canvas.Scale(1, 270f / 480);
+            using (var dark = SKShader.CreateRadialGradient(new(240, 200), 290, [night.Fade(.2f), night.Fade(.4f), night.Fade(.74f)], [.2f, .56f, 1], SKShaderTileMode.Clamp))
+            using (var paint = new SKPaint { Shader = dark, IsDither = true }) paper.Canvas.DrawPaint(paint);
+            paper.Glow(240, 210, 230, Lighting.Moon, .3f);
+        });
         yield return ThemePicture.Fixed("reward_pegs", 140, 660, .5f, Pegs);
         yield return ThemePicture.Fixed("dust", 250, 110, 1, paper =>
         {

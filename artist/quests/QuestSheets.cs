@@ -71,6 +71,7 @@ static class QuestSheets
             using var oil = Box(0, 0, 340, 236);
             paper.Fill(oil, new Sheet(Hex("eeb04c"), Hex("d28f34")) { Grain = .4f });
         });
+        yield return ThemePicture.Fixed("lamp_shelf", 972, 434, 1.4f, Shelf);
         yield return ThemePicture.Fixed("stage_ring", 180, 128, 0, paper =>
         {
             using var glow = Oval(90, 64, 82, 54);
@@ -83,6 +84,35 @@ static class QuestSheets
             paper.Flat(disc, Hex("241a28").Fade(.5f));
             Icons.Draw(paper, "lock", 40, 30, 46, Icons.InMenu, .4f);
         });
+    }
+
+    /// <summary>
+    /// Three bottles of oil and a gem, 236 apart, in the light of the lamp at their left. How many there are is written on the tags round their necks;
+    /// their names stand on the board.
+    /// </summary>
+    static void Shelf(Paper paper)
+    {
+        using (var back = Ticket(14, 0, 944, 372, 14))
+            paper.Cut(back, new Sheet(Hex("33232f"), Hex("261a27")) { Height = 0, EdgeWidth = 1.6f }, () =>
+            {
+                foreach (var (r, strength) in new[] { (900f, .07f), (640, .08f), (400, .1f) })
+                {
+                    using var light = Wavy(-40, 250, r, r * .02f, 11, r);
+                    paper.Flat(light, Lighting.Lamp.Fade(strength));
+                }
+            });
+        var things = Purse.All().ToDictionary(thing => thing.Id);
+        foreach (var (id, x, size, neck) in new[] { ("100005", 134f, 236f, 236f), ("100006", 370, 236, 208), ("100007", 606, 236, 182), ("100002", 842, 176, 0) })
+        {
+            paper.Ground(x, 356, size * .78f, .8f);
+            paper.Lit(-2.2f, -1.4f, Lighting.Lamp.Lighter(.4f), .9f, () => things[id].Draw(new Cutter(paper, x - size / 2, 358 - size * .955f, size)));
+            if (neck == 0) continue;
+            using (var cord = Svg(FormattableString.Invariant($"M{x - 15} {neck} Q{x} {neck + 7} {x + 15} {neck} Q{x + 32} {neck - 6} {x + 44} {neck - 4}"))) paper.Line(cord, Hex("c8444a"), 3.2f);
+            Bits.Tag(paper, x + 46, neck - 2, 76, 52);
+        }
+        using (var board = Box(0, 356, 972, 78, 3)) paper.Lay(board, Hex("b0764e"), Hex("855039"), 1.6f, 2);
+        using var grain = Open((14, 371), (958, 371));
+        paper.Line(grain, Hex("d9a272").Fade(.5f), 1.6f);
     }
 
     /// <summary>The place of a quest in a list, or a page of its story.</summary>

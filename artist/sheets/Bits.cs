@@ -5,7 +5,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Small things that lie on every stage: sparks, lines, light and shadow, medals of the map.</summary>
 static class Bits
 {
-    static readonly SKColor candle = Tint.Hex("f6e3bd");
+    static readonly SKColor candle = Tint.Hex("f6e3bd"), thread = Tint.Hex("c8444a");
 
     public static IEnumerable<ThemePicture> All()
     {
@@ -74,8 +74,8 @@ static class Bits
         });
 
         // Tied to a thing by a red thread, whose ends go up from the eye of the tag.
-        yield return ThemePicture.Fixed("tag", 192, 128, .9f, paper => Tag(paper, 192, 88));
-        yield return ThemePicture.Fixed("tag_small", 98, 90, .7f, paper => Tag(paper, 98, 56));
+        yield return Tag("tag", 192, 88);
+        yield return Tag("tag_small", 98, 56);
 
         yield return Medal("medal", 40, Tint.Hex("70413f"), Palette.LightGold, "check");
         yield return Medal("medal_now", 50, Tint.Hex("f6ecdc"), Palette.LightGold, null);
@@ -97,13 +97,19 @@ static class Bits
                 new(main, second, Palette.Ink)));
     }
 
-    static void Tag(Paper paper, float wide, float high)
+    static ThemePicture Tag(string name, float wide, float high) => ThemePicture.Fixed(name, wide, high + 40, .9f, paper =>
     {
-        float cut = high * .29f, eye = high * .28f, corner = high * .13f, x = eye;
-        var red = Tint.Hex("c8444a");
+        float x = high * .28f, y = 40 + x;
+        using (var ends = Shapes.Svg(FormattableString.Invariant($"M{x} {y} Q{x - 8} 22 {x + 18} 2 M{x} {y} Q{x + 8} 28 {x + 34} 0"))) paper.Line(ends, thread, 2.8f);
+        Tag(paper, x, y, wide, high);
+    });
+
+    /// <summary>Its eye is at x, y; whoever ties it to something draws the rest of the thread before.</summary>
+    public static void Tag(Paper paper, float x, float y, float wide, float high)
+    {
+        float cut = high * .29f, eye = high * .28f, corner = high * .13f;
         paper.Canvas.Save();
-        paper.Canvas.Translate(0, 40);
-        using (var ends = Shapes.Svg(FormattableString.Invariant($"M{x} {eye - 2} Q{x - 6} -18 {x + 18} -38 M{x} {eye - 2} Q{x + 12} -12 {x + 34} -40"))) paper.Line(ends, red, 2.8f);
+        paper.Canvas.Translate(x - eye, y - eye);
         SKPath Outline(float inset)
         {
             float near = cut + inset * .5f, right = wide - inset, foot = high - inset;
@@ -111,15 +117,15 @@ static class Bits
                 $"M{near} {inset} H{right - corner} Q{right} {inset} {right} {inset + corner} V{foot - corner} Q{right} {foot} {right - corner} {foot} H{near} L{inset} {high - near} V{near} Z"));
         }
         using (var whole = Outline(0))
-        using (var hole = Shapes.Disc(x, eye, high * .07f))
+        using (var hole = Shapes.Disc(eye, eye, high * .07f))
         using (var sheet = whole.Without(hole)) paper.Lay(sheet, Tint.Hex("f8f0e2"), Tint.Hex("e3d5c2"), .8f, 1.8f, .6f);
         if (high > 60)
         {
             using var line = Outline(7);
             paper.Line(line, Palette.Gold.Fade(.7f), 1.6f);
         }
-        using (var ring = Shapes.Disc(x, eye, high * .1f)) paper.Line(ring, Palette.Gold, high * .04f);
-        using (var knot = Shapes.Svg(FormattableString.Invariant($"M{x} {eye} V-2"))) paper.Line(knot, red, 2.8f);
+        using (var ring = Shapes.Disc(eye, eye, high * .1f)) paper.Line(ring, Palette.Gold, high * .04f);
+        using (var knot = Shapes.Svg(FormattableString.Invariant($"M{eye} {eye} V-2"))) paper.Line(knot, thread, 2.8f);
         paper.Canvas.Restore();
     }
 

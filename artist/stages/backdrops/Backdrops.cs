@@ -141,13 +141,18 @@ static class Backdrops
         Vignette(paper, .42f, 0);
     }
 
-    /// <summary>Sides and upper edge of the stage; what is played shows in the middle.</summary>
+    /// <summary>Sides, upper edge and front of the stage. What stands in the middle ends where its boards begin, at 876.</summary>
     static void Frame(Paper paper)
     {
         Both(paper, () => Curtain(paper, 190, 96, 150, 640, 5, true, .04f));
         Swags(paper);
-        Footlights(paper, 1052);
-        Front(paper, 1052);
+        Boards(paper, 876, Hex("75504a"), 1060, 380);
+        // The lamps at the front edge light the boards and, weaker, whoever stands behind them.
+        using (var rising = SKShader.CreateLinearGradient(new(0, 1010), new(0, 640), [Lighting.Lamp.Fade(.18f), Lighting.Lamp.Fade(.05f), Lighting.Lamp.Fade(0)],
+            [0, .4f, 1], SKShaderTileMode.Clamp))
+        using (var light = new SKPaint { Shader = rising, IsDither = true }) paper.Canvas.DrawRect(-20, 640, 1960, 370, light);
+        Footlights(paper, 1010);
+        Front(paper, 1010);
     }
 
     static void Open(Paper paper)

@@ -60,6 +60,23 @@ static class QuestSheets
             Icons.Flat(paper, "check", 10, 10, 24, Palette.Ink);
         });
         yield return ThemePicture.Fixed("mirror", 322, 392, 1.4f, paper => Mirror(paper, false));
+        // What the mirror shows behind somebody.
+        yield return ThemePicture.Fixed("mirror_glass", 266, 336, 0, paper =>
+        {
+            using var glass = Box(0, 0, 266, 336);
+            paper.Cut(glass, new Sheet(Hex("5c3550"), Hex("41263f")) { Height = 0, EdgeWidth = 0 }, () =>
+            {
+                for (var i = 0; i < 4; i++)
+                {
+                    using var disc = Wavy(146, 150, 216 - i * 44, 7, 8, i * 19);
+                    paper.Lay(disc, Hex("7c4a58").Mix(Hex("e3a876"), i / 3f), 1.3f, 1.6f);
+                }
+                paper.Glow(146, 140, 190, Lighting.Lamp, .3f);
+                using var frame = Box(-30, -30, 326, 396);
+                using var around = frame.Without(glass);
+                paper.Drop(around, 5, 8, .6f);
+            });
+        });
         yield return ThemePicture.Fixed("mirror_lit", 322, 392, 0, paper => Mirror(paper, true)) with { Margin = new(40) };
         yield return ThemePicture.Fixed("watch_hand", 64, 320, .8f, paper =>
         {
@@ -142,7 +159,16 @@ static class QuestSheets
             using var glass = Box(28, 28, 266, 336);
             using (var frame = Box(0, 0, 322, 392, 8))
             using (var wood = frame.Without(glass)) paper.Lay(wood, Hex("c9995c"), Hex("9a6a38"), 1.4f, 2);
-            paper.Fill(glass, new Sheet(Hex("4a3a4c"), Hex("2e2434")));
+            paper.Cut(glass, new Sheet(Hex("54424f"), Hex("3a2c3c")) { Height = 0, EdgeWidth = 0 }, () =>
+            {
+                foreach (var x in new[] { 90f, 172 })
+                {
+                    using var shine = Polygon(new(x, 20), new(x + (x < 100 ? 46 : 18), 20), new(x - 200 + (x < 100 ? 46 : 18), 380), new(x - 200, 380));
+                    paper.Flat(shine, Hex("fff4e4").Fade(.07f));
+                }
+                using var wood = Box(0, 0, 322, 392).Without(glass);
+                paper.Drop(wood, 5, 7, .6f);
+            });
             using var line = Box(26, 26, 270, 340);
             paper.Line(line, Hex("6d4726"), 4);
         }

@@ -42,7 +42,7 @@ static class Bits
         })
         { Border = new(0, 1.4f, 0, 1.4f) };
         yield return new("glow", 256, 256, paper => Light(paper.Canvas, 128, 128, SKColors.White));
-        yield return new("shadow", 256, 64, paper => paper.Ground(128, 32, 196, .66f));
+        yield return new("shadow", 256, 64, paper => paper.Ground(128, 32, 196, .86f));
         yield return new("light_pool", 520, 180, paper => paper.Pool(260, 90, 172, 46, Lighting.Lamp, .34f));
         // Footlights shine from the front edge up on whatever stands near it: as wide as the stage, to be added.
         yield return new("light_front", 64, 420, paper =>

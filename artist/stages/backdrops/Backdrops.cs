@@ -172,17 +172,8 @@ static class Backdrops
     {
         Holes(paper, 960, 300, 380, Hex("463458"), Hex("1d1428"));
         foreach (var (x, y, r) in new[] { (640f, 470f, 12f), (1290, 420, 14) }) HangingSpark(paper, x, y, r);
-        Boards(paper, 640, Hex("4f3540"));
-        using (var pool = Oval(960, 796, 464, 92))
-        using (var rays = Polygon(new(838, -20), new(1082, -20), new(1420, 780), new(500, 780)))
-        using (var cone = rays.With(pool))
-        using (var light = new SKPaint { IsAntialias = true, IsDither = true })
-        {
-            light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 800), [Hex("ffe6c4").Fade(.42f), Hex("ffe2b4").Fade(.34f)],
-                SKShaderTileMode.Clamp);
-            paper.Canvas.DrawPath(cone, light);
-            paper.Line(pool, Hex("fff0cc").Fade(.5f), 2);
-        }
+        Boards(paper, 640, Hex("4a323e"));
+        paper.Beam(960, -20, 118, 960, 788, 520, 112, Hex("ffd8a0"), .4f);
         Both(paper, () => Hanging(paper, 884));
         Swags(paper);
         Vignette(paper, .42f, 0);
@@ -193,7 +184,7 @@ static class Backdrops
     {
         paper.Canvas.Save();
         paper.Canvas.ClipRect(new(-40, -40, 960, hem - 20));
-        Curtain(paper, 516, 470, 400, 560, 7, false, .06f);
+        Curtain(paper, 516, 470, 400, 560, 7, false, .16f);
         paper.Canvas.Restore();
         using var fringe = new SKPaint { IsAntialias = true, Color = Hex("c98f48"), StrokeWidth = 3 };
         for (var x = -20f; x < 412; x += 7) paper.Canvas.DrawLine(x, hem - 8, x, hem + 15, fringe);

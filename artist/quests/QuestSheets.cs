@@ -89,6 +89,14 @@ static class QuestSheets
             paper.Fill(oil, new Sheet(Hex("eeb04c"), Hex("d28f34")) { Grain = .4f });
         });
         yield return ThemePicture.Fixed("lamp_shelf", 972, 434, 1.4f, Shelf);
+        // Beside the medal of a boss: the boss stands here, so that the medal is free for whoever comes.
+        yield return ThemePicture.Fixed("boss_place", 132, 84, 1.4f, paper =>
+        {
+            using (var side = Svg("M4 34 A62 32 0 0 0 128 34 V50 A62 32 0 0 1 4 50 Z")) paper.Lay(side, Hex("8a3038"), Hex("5c2030"), 1.4f, 1.6f);
+            using (var top = Oval(66, 34, 62, 32)) paper.Lay(top, Palette.LightGold, Palette.Gold.Darker(.1f), 0, 1.6f);
+            using (var cloth = Oval(66, 34, 53, 25)) paper.Lay(cloth, Hex("a83c46"), Hex("842c38"), 0, 1.8f);
+            paper.Ground(66, 36, 84, .7f);
+        });
         yield return ThemePicture.Fixed("stage_ring", 180, 128, 0, paper =>
         {
             using var glow = Oval(90, 64, 82, 54);

@@ -154,7 +154,7 @@ sealed class Harbour : Stage
         }
     }
 
-    static void Ship(Paper paper, float x, float y, float scale, float dip = 0)
+    public static void Ship(Paper paper, float x, float y, float scale, float dip = 0)
     {
         paper.Canvas.Save();
         paper.Canvas.Translate(x, y);

@@ -52,6 +52,14 @@ static class Bits
             using var paint = new SKPaint { Shader = rising, IsDither = true };
             paper.Canvas.DrawPaint(paint);
         });
+        // Whatever passes below a header sinks into the dark before it gets there.
+        yield return new("dusk_top", 64, 240, paper =>
+        {
+            using var falling = SKShader.CreateLinearGradient(new(0, 0), new(0, 240), [Tint.Hex("2a2036").Fade(.96f), Tint.Hex("2a2036").Fade(.8f), Tint.Hex("2a2036").Fade(0)],
+                [0, .46f, 1], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = falling, IsDither = true };
+            paper.Canvas.DrawPaint(paint);
+        });
         yield return new("vignette", 480, 270, paper =>
         {
             var night = Tint.Hex("120a16");

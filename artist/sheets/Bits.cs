@@ -82,8 +82,8 @@ static class Bits
         });
 
         // Tied to a thing by a red thread, whose ends go up from the eye of the tag.
-        yield return Tag("tag", 192, 88);
-        yield return Tag("tag_small", 98, 56);
+        yield return Tag("tied_tag", 192, 88);
+        yield return Tag("tied_tag_small", 98, 56);
 
         yield return Medal("medal", 40, Tint.Hex("70413f"), Palette.LightGold, "check");
         yield return Medal("medal_now", 50, Tint.Hex("f6ecdc"), Palette.LightGold, null);

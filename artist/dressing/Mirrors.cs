@@ -67,6 +67,8 @@ static class Mirrors
             paper.Fill(hole, tone.Lighter(.03f), tone.Darker(.08f));
             paper.Rim(hole, tone.Lighter(.26f), 1.5f);
         }
+        using (var ground = Oval(306, 872, 460, 184)) paper.Lay(ground, color.Darker(.3f), color.Darker(.46f), 1.8f, 1.8f, .3f);
+        paper.Pool(306, 722, 190, 26, Lighting.Moon, .14f);
         foreach (var (x, y, r) in new[] { (62f, 196f, 11f), (120, 92, 8), (500, 120, 12), (556, 250, 9) })
             Scenery.HangingSpark(paper, x, y, r);
     }) with

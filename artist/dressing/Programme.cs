@@ -67,8 +67,12 @@ static class Programme
         }
     }
 
+    /// <summary>Its left page has a window, 64, 60 with 706 × 808 points: the picture lies behind it, so that nothing has to match the paper.</summary>
     static void Booklet(Paper paper)
     {
+        using var window = Ticket(64, 60, 706, 808, 24);
+        paper.Canvas.Save();
+        paper.Canvas.ClipPath(window, SKClipOperation.Difference, true);
         using (var cover = Box(0, 0, 1660, 930, 14)) paper.Lay(cover, Hex("7a3a42"), Hex("57272f"), 2.6f, 2);
         foreach (var right in new[] { false, true })
         {
@@ -82,5 +86,14 @@ static class Programme
             [Hex("5a3a30").Fade(0), Hex("5a3a30").Fade(.34f), Hex("5a3a30").Fade(0)], [0, .5f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shade, IsDither = true };
         paper.Canvas.DrawRect(740, 16, 180, 898, paint);
+        paper.Canvas.Restore();
+
+        // The page throws its shadow on what lies behind it.
+        paper.Canvas.Save();
+        paper.Canvas.ClipPath(window, SKClipOperation.Intersect, true);
+        using var around = Box(0, 0, 830, 930).Without(window);
+        paper.Drop(around, 5, 7, .5f);
+        paper.Canvas.Restore();
+        paper.Line(window, Palette.Gold, 4);
     }
 }

@@ -105,10 +105,10 @@ static class Bits
                 new(main, second, Palette.Ink)));
     }
 
-    static ThemePicture Tag(string name, float wide, float high) => ThemePicture.Fixed(name, wide, high + 40, .9f, paper =>
+    static ThemePicture Tag(string name, float wide, float high) => ThemePicture.Fixed(name, wide, high + 24, .9f, paper =>
     {
-        float x = high * .28f, y = 40 + x;
-        using (var ends = Shapes.Svg(FormattableString.Invariant($"M{x} {y} Q{x - 8} 22 {x + 18} 2 M{x} {y} Q{x + 8} 28 {x + 34} 0"))) paper.Line(ends, thread, 2.8f);
+        float x = high * .28f, y = 24 + x;
+        using (var ends = Shapes.Svg(FormattableString.Invariant($"M{x} {y} Q{x - 6} 14 {x + 12} 2 M{x} {y} Q{x + 6} 18 {x + 24} 1"))) paper.Line(ends, thread, 2.8f);
         Tag(paper, x, y, wide, high);
     });
 

@@ -5,8 +5,8 @@ namespace MirelQuorin.Artist;
 /// <summary>Words that the stage shows to the house: a ribbon unrolls with its letters, scraps fly.</summary>
 static class Announcements
 {
-    /// <summary>In a fight they hang above the heads.</summary>
-    const float OverHeads = 272;
+    /// <summary>In a fight they hang between the heads and the gauge of a boss.</summary>
+    const float OverHeads = 236, Smaller = .84f;
 
     static readonly SKColor cream = Tint.Hex("fff4dc"), night = Tint.Hex("2d1d30");
 
@@ -102,7 +102,11 @@ static class Announcements
             rig.Clip($"letter{i}.y 0:0 {at}:0 {at + .09f}:-26o {at + .2f}:0i {length}:0");
             rig.Clip($"letter{i}.r 0:0 {at}:0 {at + .09f}:{(i % 2 == 0 ? -7 : 6)} {at + .2f}:0 {length}:0");
         }
-        if (up > 0) rig.Clip($"root.y 0:{-up} {length}:{-up}");
+        if (up > 0)
+        {
+            rig.Clip($"root.y 0:{-up} {length}:{-up}");
+            rig.Clip($"root.size 0:{Smaller} {length}:{Smaller}");
+        }
         Strikes.Throw(rig, 6, .36f, length - .05f, half * .9f);
         rig.Save(archive, name);
     }

@@ -25,6 +25,7 @@ static class QuestScenes
         foreach (var (x, y, r) in new[] { (120f, 300f, 12f), (1080, 250, 14), (1180, 420, 10) }) Scenery.HangingSpark(paper, x, y, r);
         Watch(paper);
         Theatre.Boards(paper, 806, Hex("5a3c42"));
+        paper.Pool(642, 962, 470, 76, Lighting.Lamp, .24f);
         Tape(paper);
         Scenery.Vignette(paper, .3f, 0);
     });

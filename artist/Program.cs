@@ -5,7 +5,8 @@ namespace MirelQuorin.Artist;
 
 /// <summary>
 /// artist [--only PATTERN] [--out DIR] [--threads N] [--list]   draws all content, or the works whose names hold PATTERN
-/// artist --measure DIR [--only PATTERN]                        spectrograms of all sounds, and what is measured of them; nothing else
+/// artist --attended …                                          ends with its input: nobody waits for it any more, however that came
+/// artist --measure DIR [--only PATTERN]                        spectra of all sounds, what is measured of them, and the scores as they sound; nothing else
 /// </summary>
 static class Program
 {
@@ -20,6 +21,7 @@ static class Program
     {
         string? Option(string name) => Array.IndexOf(args, name) is var i and >= 0 && i + 1 < args.Length ? args[i + 1] : null;
 
+        if (args.Contains("--attended")) new Thread(Attend) { IsBackground = true }.Start();
         var threads = int.TryParse(Option("--threads"), out var number) ? Math.Max(1, number) : Environment.ProcessorCount;
         var measures = Option("--measure");
         var whole = true;
@@ -35,10 +37,17 @@ static class Program
         // Works that share their labour out would else wait for those that have begun after them.
         ThreadPool.SetMinThreads(threads * 4, threads);
         var watch = Stopwatch.StartNew();
-        var shop = new Workshop(measures ?? Option("--out") ?? Path.Combine(GameFolder.Root, "out", "content"), threads);
+        var shop = new Workshop(measures ?? Option("--out") ?? Path.Combine(GameFolder.Root, "out", "content"), threads, Console.WriteLine);
         var good = shop.Run(works, measures == null && only == null && whole ? all : null) && whole;
         Console.WriteLine($"done in {watch.Elapsed.TotalSeconds:0.0} s");
         return good ? 0 : 1;
+    }
+
+    static void Attend()
+    {
+        using var input = Console.OpenStandardInput();
+        while (input.ReadByte() >= 0) { }
+        Environment.Exit(1);
     }
 
     /// <summary>All works. A mistake in a table costs those that need it, not the others.</summary>

@@ -6,8 +6,11 @@ namespace MirelQuorin.Artist;
 /// Runs works on all cores, leaves out what is unchanged and removes what is no longer made.
 /// Each finished work has a note below DIR/.made: its fingerprint, then the files it wrote.
 /// </summary>
-sealed class Workshop(string content, int threads)
+sealed class Workshop(string content, int threads, Action<string> told)
 {
+    /// <summary>Milliseconds between two looks at what another artist has done.</summary>
+    const int Glance = 200;
+
     readonly string notes = Path.Combine(content, ".made"), bench = Path.Combine(content, ".bench");
     readonly ConcurrentQueue<string> failures = new(), leftOver = new();
     readonly List<(Work Work, double Seconds)> times = [];
@@ -19,19 +22,19 @@ sealed class Workshop(string content, int threads)
     public bool Run(IReadOnlyCollection<Work> works, IEnumerable<Work>? all = null)
     {
         Directory.CreateDirectory(notes);
-        using var alone = Alone();
+        using var alone = Alone(works, out var wanted);
         if (all != null) Clear(all);
         if (Directory.Exists(bench)) Directory.Delete(bench, true);
         var due = works.Where(IsDue).OrderBy(work => work.Turn).ThenByDescending(work => work.Seconds).ToList();
-        var (done, ofTitle) = (0, due.Count(work => work.First));
-        var (shown, spoilt) = (0, false);
-        Console.WriteLine($"title 0 {ofTitle}");
-        Console.WriteLine($"progress 0 {due.Count}");
+        // Whoever has waited goes on counting.
+        wanted = [.. wanted.Union(due)];
+        var (done, shown) = Tell(wanted, due);
+        var (ofTitle, spoilt) = (wanted.Count(work => work.First), false);
         // All else would take the cores from the title's last works, which the player waits for.
         Share(due.Where(work => work.First));
         Share(due.Where(work => !work.First));
         if (Directory.Exists(bench)) Directory.Delete(bench, true);
-        foreach (var (work, seconds) in times.OrderByDescending(time => time.Seconds)) Console.WriteLine($"{seconds,6:0.0} s  {work.Name} (said {work.Seconds:0.#})");
+        foreach (var (work, seconds) in times.OrderByDescending(time => time.Seconds)) told($"{seconds,6:0.0} s  {work.Name} (said {work.Seconds:0.#})");
         RemoveLeftOver();
         foreach (var failure in failures) Console.Error.WriteLine(failure);
         return failures.IsEmpty;
@@ -55,24 +58,42 @@ sealed class Workshop(string content, int threads)
             if (threads == 1) times.Add((work, (Environment.CpuUsage.TotalTime - before).TotalSeconds));
             lock (failures)
             {
-                if (work.First && !spoilt) Console.WriteLine($"title {++shown} {ofTitle}");
-                Console.WriteLine($"progress {++done} {due.Count}");
+                if (work.First && !spoilt) told($"title {++shown} {ofTitle}");
+                told($"progress {++done} {wanted.Count}");
             }
         }
     }
 
-    /// <summary>Two artists would take each other's paper away: the second one waits and finds little left to do.</summary>
-    FileStream Alone()
+    /// <summary>
+    /// Two artists would take each other's paper away: the second one waits, tells what the first has done, and finds little left to do.
+    /// </summary>
+    /// <param name="wanted">What was due when it came.</param>
+    FileStream Alone(IReadOnlyCollection<Work> works, out List<Work> wanted)
     {
-        while (true)
+        wanted = [];
+        for (var left = -1; ;)
             try
             {
                 return new FileStream(Path.Combine(notes, ".busy"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             }
             catch (IOException) when (Directory.Exists(notes))
             {
-                Thread.Sleep(100);
+                if (left < 0) wanted = [.. works.Where(IsDue)];
+                var due = wanted.FindAll(IsDue);
+                if (due.Count != left) Tell(wanted, due);
+                left = due.Count;
+                Thread.Sleep(Glance);
             }
+    }
+
+    /// <summary>Says how much is done, of all and of what the title needs.</summary>
+    (int All, int Title) Tell(List<Work> wanted, List<Work> due)
+    {
+        var (all, title) = (wanted.Count, wanted.Count(work => work.First));
+        var done = (all - due.Count, title - due.Count(work => work.First));
+        told($"title {done.Item2} {title}");
+        told($"progress {done.Item1} {all}");
+        return done;
     }
 
     void Clear(IEnumerable<Work> all)

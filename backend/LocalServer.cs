@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
@@ -55,7 +56,15 @@ public sealed class LocalServer : IDisposable
         var logs = NullLoggerFactory.Instance;
         var sockets = new SocketTransportFactory(Options.Create(new SocketTransportOptions { MaxWriteBufferSize = null }), logs);
         var listener = new KestrelServer(Options.Create(options), sockets, logs);
-        listener.StartAsync(new Application(Answer), CancellationToken.None).GetAwaiter().GetResult();
+        try
+        {
+            listener.StartAsync(new Application(Answer), CancellationToken.None).GetAwaiter().GetResult();
+        }
+        catch (Exception fault) when (fault is IOException or SocketException)
+        {
+            listener.Dispose();
+            throw new PortException(Port, fault);
+        }
         Port = new Uri(listener.Features.Get<IServerAddressesFeature>()!.Addresses.First()).Port;
         running = listener;
     }

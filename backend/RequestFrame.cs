@@ -40,6 +40,11 @@ sealed class RequestFrame
             if (!calls.TryGetValue(name, out var call)) throw new Refusal("この操作は、まだ使えません。") { Reason = $"no call {name}" };
             answer = CarryOut(call, request, context.Request.Headers[ApiConstants.CALL_NUMBER].ToString());
         }
+        catch (Exception) when (context.RequestAborted.IsCancellationRequested)
+        {
+            // Who asked has left: the game is being closed.
+            return;
+        }
         catch (Refusal refusal)
         {
             Log.Info($"{name} refused: {refusal.Message.ReplaceLineEndings(" ")} {refusal.Reason}");

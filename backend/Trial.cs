@@ -88,7 +88,9 @@ public sealed class Trial(World world)
                 return;
             }
             if (quest == null) throw new ArgumentException($"there is no quest {id}");
-            var before = world.Master.Quests.TakeWhile(other => other != quest).Where(other => other.quest_group_id.StartsWith(quest.quest_group_id[..1]));
+            var opener = world.Master.QuestGroups[quest.quest_group_id].after;
+            var before = world.Master.Quests.TakeWhile(other => other != quest)
+                .Where(other => other.quest_group_id.StartsWith(quest.quest_group_id[..1]) || other.quest_id == opener);
             foreach (var saved in world.Accounts.Playing)
             {
                 saved.Account.Visits = Math.Max(saved.Account.Visits, 100);

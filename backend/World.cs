@@ -38,6 +38,9 @@ public sealed class World
     public TimeSpan Passed { get; set; }
     public DateTime Now => clock.GetLocalNow().DateTime + Passed;
 
+    /// <summary>The same moment in universal time.</summary>
+    public DateTime Utc => clock.GetUtcNow().UtcDateTime + Passed;
+
     /// <summary>
     /// Goes on by tables that were changed while the game runs. One with a mistake, or half written, isn't taken over: players would lose
     /// what it lacks.

@@ -180,6 +180,9 @@ public static class ApiConstants
     public const string GACHA_TYPE_ID = "gacha_type_id";
     public const string GACHA_ID = "gacha_id";
     public const string GACHA_COUNT = "gacha_count";
+
+    /// <summary>The button at half price was pressed, not the full one beside it.</summary>
+    public const string HALF_PRICE_FLAG = "half_price_flag";
     public const string PAYMENT_ID = "payment_id";
     public const string BUY_TYPE_ID = "buy_type_id";
     public const string SHOP_ID = "shop_id";

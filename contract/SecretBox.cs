@@ -8,14 +8,19 @@ public sealed class SecretBox(string folder)
 {
     const int NonceSize = 12, TagSize = 16, KeySize = 32;
 
-    public string Folder => OperatingSystem.IsWindows() ? Directory.CreateDirectory(folder).FullName
-        : Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute).FullName;
+    public string Folder => PrivateFolder.Make(folder);
 
     AesGcm Cipher()
     {
         var file = Path.Combine(Folder, "key");
-        if (!System.IO.File.Exists(file)) WholeFile.Write(file, RandomNumberGenerator.GetBytes(KeySize));
-        return new(System.IO.File.ReadAllBytes(file), TagSize);
+        var key = System.IO.File.Exists(file) ? System.IO.File.ReadAllBytes(file) : [];
+        if (key.Length != KeySize)
+        {
+            // What the old one has closed is lost; what comes from now on must not be.
+            if (key.Length > 0) Log.Error($"the key {file} is damaged: there is a new one");
+            WholeFile.Write(file, key = RandomNumberGenerator.GetBytes(KeySize));
+        }
+        return new(key, TagSize);
     }
 
     /// <param name="name">Whose or what it is: under another name it can't be opened.</param>

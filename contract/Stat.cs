@@ -26,7 +26,7 @@ public sealed class Stat
         new("hp", "HP", true), new("atk", "ATK", true), new("def", "DEF", true), new("skt", "SKT", true), new("agi", "AGI", true),
         new("avd", "回避", false), new("cri_rate", "会心率", false), new("cri_dmg", "会心威力", false),
         new("guard_rate", "ガード率", false), new("guard_dmg", "ガード威力", false),
-        new("poison", "毒耐性", false), new("paralysis", "麻痺耐性", false), new("sleep", "睡眠耐性", false), new("confusion", "混乱耐性", false),
+        new("poison", "毒耐性", false), new("paralysis", "まひ耐性", false), new("sleep", "眠り耐性", false), new("confusion", "混乱耐性", false),
         new("seal", "封印耐性", false), new("darkness", "暗闇耐性", false), new("curse", "呪い耐性", false), new("enchant", "魅了耐性", false),
         new("silence", "沈黙耐性", false),
     ];

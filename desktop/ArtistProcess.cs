@@ -20,7 +20,11 @@ sealed class ArtistProcess : IDisposable
     {
         process = new()
         {
-            StartInfo = new(program, ["--out", House.Content]) { RedirectStandardOutput = true, RedirectStandardError = true },
+            // Its input ends with this program, also when that is killed.
+            StartInfo = new(program, ["--attended", "--out", House.Content])
+            {
+                RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+            },
             EnableRaisingEvents = true,
         };
         process.OutputDataReceived += (_, line) => Frame.Post(() =>

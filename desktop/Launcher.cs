@@ -21,8 +21,7 @@ public sealed class Launcher : IDisposable
             Fonts.Prepare(FontWeight.SemiBold);
             Fonts.Prepare(FontWeight.ExtraBold);
         });
-        var (width, height) = options.Size ?? (offscreen ? (1280, 720) : WindowPlace.Size);
-        Host = Host.Open("MIREL QUORIN", offscreen, width, height);
+        Host = Host.Open("MIREL QUORIN", offscreen, options.Size ?? (offscreen ? (1280, 720) : null), LastWindow.Place);
         Host.Opened += Open;
         Screens.Open(House.Screens, [typeof(EnvironmentManager).Assembly, typeof(Launcher).Assembly, .. more]);
     }
@@ -58,10 +57,9 @@ public sealed class Launcher : IDisposable
                 Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
                 Task.Run(() => WholeFile.Tidy(PlayerFolder.Path));
             }
-            // A full disk takes empty files.
-            using var room = new FileStream(
-                Path.Combine(PlayerFolder.Path, ".room"), FileMode.Create, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
-            room.Write(new byte[Room]);
+            FindRoom(PlayerFolder.Path);
+            // By this number the server knows the player: without it somebody new would begin.
+            DeviceHelper.Udid();
             return null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
@@ -73,10 +71,17 @@ public sealed class Launcher : IDisposable
     /// <summary>Enough for an account and its settings, while they are written anew.</summary>
     const int Room = 1 << 20;
 
+    /// <summary>Throws where nothing can be written. A full disk takes empty files, so it is tried with a whole one.</summary>
+    static void FindRoom(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        using var room = new FileStream(Path.Combine(folder, ".room"), FileMode.Create, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
+        room.Write(new byte[Room]);
+    }
+
     void Open()
     {
         TextInput.Stop();
-        WindowPlace.Restore(Host);
         Screens.Include(Path.Combine(House.Root, "desktop"));
         Enter();
     }
@@ -102,6 +107,15 @@ public sealed class Launcher : IDisposable
         if (House.IsDrawn)
         {
             Begin();
+            return;
+        }
+        try
+        {
+            FindRoom(House.Content);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            StartTrouble.Tell(fault, Draw, House.Content);
             return;
         }
         ArtistAtWork.Again = Draw;
@@ -157,6 +171,11 @@ public sealed class Launcher : IDisposable
             StartTrouble.Tell(fault, Begin);
             return;
         }
+        catch (PortException fault)
+        {
+            StartTrouble.TellPort(fault, Begin);
+            return;
+        }
         catch (MasterException fault)
         {
             StartTrouble.TellTables(fault, Begin);
@@ -200,7 +219,7 @@ public sealed class Launcher : IDisposable
 
     public void Dispose()
     {
-        WindowPlace.Keep(Host);
+        if (Host.Place is { } place) LastWindow.Keep(place);
         Settings.Player.Save();
         artist?.Dispose();
         Stage.Clear();

@@ -8,7 +8,10 @@ static class Program
     {
         try
         {
-            using var launcher = new Launcher(StartOptions.Read(args), offscreen: false);
+            var options = StartOptions.Read(args);
+            // Who only plays wants to hear what is wrong, and nothing else.
+            if (EnvironmentManager.Environment != EnvType.Development) Log.Printed = LogLevel.Warning;
+            using var launcher = new Launcher(options, offscreen: false);
             // A double click opens one game: the window that stands already comes forward.
             if (launcher.IsTaken && FolderKey.Knock(PlayerFolder.Path)) return 0;
             WebPage.UseBrowser = true;

@@ -35,6 +35,8 @@ public sealed class StartOptions
             string Next() => ++i < words.Count ? words[i] : throw new ArgumentException($"{words[i - 1]} wants a value.");
             float Number() => float.TryParse(Next(), out var number) && float.IsFinite(number) && number > 0
                 ? number : throw new ArgumentException($"{words[i - 1]} wants a number above 0, not {words[i]}.");
+            int Port() => int.TryParse(Next(), out var port) && port is > 0 and <= ushort.MaxValue
+                ? port : throw new ArgumentException($"{words[i - 1]} wants a number from 1 to {ushort.MaxValue}, not {words[i]}.");
             switch (words[i])
             {
                 case "--fresh": options.Fresh = true; break;
@@ -43,8 +45,8 @@ public sealed class StartOptions
                 case "--scene": options.Scene = Next(); break;
                 case "--speed": options.Speed = Number(); break;
                 case "--seed": options.Seed = (int)Number(); break;
-                case "--port": options.Port = (int)Number(); break;
-                case "--backend": options.Backend = (int)Number(); break;
+                case "--port": options.Port = Port(); break;
+                case "--backend": options.Backend = Port(); break;
                 case "--size":
                     var sides = Next().Split('x');
                     if (sides.Length != 2 || !int.TryParse(sides[0], out var width) || !int.TryParse(sides[1], out var height) || width < 1 || height < 1)

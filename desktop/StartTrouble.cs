@@ -10,19 +10,28 @@ public sealed class StartTrouble : Component
 
     Label _Title, _Advice, _Folder;
 
-    static string title = "", advice = "";
+    static string title = "", advice = "", place = "";
     static Action again = () => { };
 
     /// <summary>The player's folder is open in another program, which doesn't show itself.</summary>
     public static void TellTaken(Action again) =>
         Tell("もう、開いています", "このセーブデータは、別のウィンドウのゲームが使っています。\nそちらを閉じてから、もう一度どうぞ。", again);
 
-    /// <summary>The player's folder can't be used.</summary>
-    public static void Tell(Exception fault, Action again)
+    /// <summary>The player's folder can't be used, or that of the pictures.</summary>
+    public static void Tell(Exception fault, Action again, string? folder = null)
     {
         Log.Error(fault.Message);
-        if (IsFull(fault)) Tell("空き容量が足りません", "不要なファイルを片づけてから、もう一度どうぞ。\nセーブデータは、そのまま残っています。", again);
-        else Tell("セーブデータを開けません", "このフォルダを読み書きできるようにしてから、もう一度どうぞ。", again);
+        if (IsFull(fault)) Tell("空き容量が足りません", "不要なファイルを片づけてから、もう一度どうぞ。\nセーブデータは、そのまま残っています。", again, folder);
+        else Tell(folder == null ? "セーブデータを開けません" : "絵と音楽を置けません", "このフォルダを読み書きできるようにしてから、もう一度どうぞ。", again, folder);
+    }
+
+    /// <summary>The game can't talk to its own server.</summary>
+    public static void TellPort(PortException fault, Action again)
+    {
+        Log.Error($"port {fault.Port}: {fault.Message}");
+        Tell($"ポート{fault.Port}が使えません", fault.IsKept
+            ? "この番号は、管理者だけが使えます。\n「--port」に1024以上の番号をつけて、起動しなおしてください。"
+            : "ほかのプログラムが使っています。\nそちらを閉じてから、もう一度どうぞ。", again, "");
     }
 
     /// <summary>The game's tables can't be played by. They may be mended while this is read.</summary>
@@ -32,16 +41,17 @@ public sealed class StartTrouble : Component
         Tell("ゲームの表に、まちがいがあります", string.Join('\n', fault.Mistakes.Take(4)), again);
     }
 
-    static void Tell(string title, string advice, Action again)
+    /// <param name="place">Where it is; the player's folder unless said otherwise.</param>
+    static void Tell(string title, string advice, Action again, string? place = null)
     {
-        (StartTrouble.title, StartTrouble.advice, StartTrouble.again) = (title, advice, again);
+        (StartTrouble.title, StartTrouble.advice, StartTrouble.again, StartTrouble.place) = (title, advice, again, place ?? PlayerFolder.Path);
         Stage.Load(Scene);
     }
 
     /// <summary>As Linux and macOS number it, and Windows.</summary>
     static bool IsFull(Exception fault) => (fault.HResult & 0xffff) is 28 or 112 or 39;
 
-    protected override void OnStart() => (_Title.Text, _Advice.Text, _Folder.Text) = (title, advice, PlayerFolder.Path);
+    protected override void OnStart() => (_Title.Text, _Advice.Text, _Folder.Text) = (title, advice, place);
 
     public void OnAgain() => again();
 }

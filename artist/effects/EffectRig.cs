@@ -46,11 +46,11 @@ sealed class EffectRig : IDisposable
     }
 
     /// <summary>A place for one of several pictures; nothing until a clip or the game chooses.</summary>
-    public RigSlot Choice(string name, string bone, IEnumerable<(string Name, Action<Paper> Draw)> pictures)
+    public RigSlot Choice(string name, string bone, IEnumerable<(string Name, Action<Paper> Draw)> pictures, bool rim = false)
     {
         var slot = new RigSlot(name, bone);
         rig.Slots.Add(slot);
-        foreach (var (picture, draw) in pictures) sheet.Add(slot, picture, draw, false);
+        foreach (var (picture, draw) in pictures) sheet.Add(slot, picture, draw, rim);
         empty.Add(slot);
         return slot;
     }

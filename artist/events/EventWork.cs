@@ -21,15 +21,15 @@ static class EventWork
             new("面を多く使った顔ほど、\n出てきやすくなります。", Gift("120001"), Gift("120001"), ("rate", null)),
             new("邪鬼は、しっかり野次られたい役。\n倒すと、木札とポイントをたくさんくれます。", ("fight", null), Gift("110101"))),
         new("300002", "soup", new SoupTable(), "d98a4a", "402232", "大なべに挑む",
-            new("塩か、味噌か。\n物語は、前半と後半に分かれています。"),
+            new("「白いページ」のあとの、ある晩の話。\n物語は、前半と後半に分かれています。"),
             new("前半を最後まで読むと、\n後半が開き、大なべにも挑めます。", ("book", null), ("lock", null), ("book", null)),
             new("クエストでは屋台の木札が手に入り、\n交換所で使えます。", ("quest", null), Gift("110101"), ("shop", null))),
         new("300003", "akebono", new TrainingHall(), "f0b25e", "5a2a44", "",
-            new("アケボノが、たった一行の\nせりふのために特訓します。"),
+            new("第3幕より前の、ある晩の話。アケボノが、\nたった一行のせりふのために特訓します。"),
             new("助っ人は、いつもアケボノ。\nだれに教わるかで、のびる芸がちがいます。", ("party", null), ("next", null), ("up", null)),
             new("差し入れを使うと、けいこが\n二倍はかどります。", Gift("120011"), ("up", null), ("star", null))),
         new("300004", "rabbit", new PostNight(), "7fa8c4", "24304e", "最終便に挑む",
-            new("一晩だけ、迷兎がまにあいます。\n返事が、手紙より先に届きます。"),
+            new("第3幕より前の、ある晩の話。迷兎がまにあい、\n返事が、手紙より先に届きます。"),
             new("前半を最後まで読むと、\n後半が開き、最終便にも挑めます。", ("book", null), ("lock", null), ("book", null)),
             new("クエストでは屋台の木札が手に入り、\n交換所で使えます。", ("quest", null), Gift("110101"), ("shop", null))),
     ];
@@ -83,7 +83,7 @@ static class EventWork
         for (var i = 0; i < one.Pages.Length; i++)
             Put($"{group}_detail_{i + 1}", Leaflet.Draw((i + 1).ToString(), one.Pages[i].Text, one.Night, paper =>
             {
-                if (one.Pages[i].Steps is { Length: > 0 } steps) Leaflet.Steps(paper, one.Light, one.Night, steps);
+                if (one.Pages[i].Steps is { Length: > 0 } steps) Leaflet.Steps(paper, one.Light, one.Night, one.Scene.Performers.FirstOrDefault(player => player.Chara != "").Image ?? "01000010", "smile", steps);
                 else Leaflet.Scene(paper, Posters.Get(one.Poster));
             }), true);
 

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-enum Hand { Fist, Rest, Open, Flat }
+enum Hand { Fist, Rest, Open, Flat, Point }
 
 /// <summary>An arm: one tube round both bones, a cuff, a hand, and what it holds. Its origin is the shoulder.</summary>
-sealed class Arm
+sealed record Arm
 {
     public const float Upper = 82, Lower = 76, Grip = 14;
 
@@ -48,6 +48,20 @@ sealed class Arm
     {
         SKPoint elbow = Elbow(upper), way = Way(lower);
         return new SKPoint(elbow.X + way.X * (Lower * Length + beyond), elbow.Y + way.Y * (Lower * Length + beyond));
+    }
+
+    /// <summary>
+    /// The angles that bring the grip to a place, seen from the shoulder, or as near as the arm is long. The elbow lies at the right
+    /// of the way there, or at its left: where the hand is at the left and high, that is below or above.
+    /// </summary>
+    public (float Upper, float Lower) Reaching(SKPoint grip, bool left)
+    {
+        float upper = Upper * Length, lower = Lower * Length + Grip;
+        var far = Math.Clamp(grip.Length, MathF.Abs(upper - lower) + 1, upper + lower - 1);
+        float Inner(float a, float b, float opposite) => MathF.Acos((a * a + b * b - opposite * opposite) / (2 * a * b)) * 180 / MathF.PI;
+        var way = MathF.Atan2(-grip.X, grip.Y) * 180 / MathF.PI;
+        var side = left ? -1 : 1;
+        return (way - side * Inner(upper, far, lower), way + side * Inner(lower, far, upper));
     }
 
     public void Draw(Paper paper, SKColor skin, float upper, float lower, float thing, float dark)

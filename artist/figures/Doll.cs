@@ -57,8 +57,13 @@ sealed class Doll
 
     public bool Ear { get; init; } = true;
 
-    /// <summary>What stands behind the comma in the titles of the clips that replace the common ones for this figure.</summary>
+    /// <summary>
+    /// What tells its clips from the common ones (clips.txt): "[victory_02 2.4]" is one of its own, "[wait, 02]" has some tracks of its own.
+    /// </summary>
     public string[] ClipsOfItsOwn { get; set; } = [];
+
+    /// <summary>How long a breath takes, compared with others: nobody breathes or blinks in time with their neighbour.</summary>
+    public float Tempo { get; set; } = 1;
 
     public IReadOnlyList<Piece> Pieces => pieces;
 
@@ -78,14 +83,18 @@ sealed class Doll
             foreach (var layer in Enum.GetValues<Layer>())
             {
                 if (!arms && layer is Layer.FarArm or Layer.NearArm or Layer.FreeArm) continue;
+                paper.Canvas.Save();
+                paper.Canvas.Translate(Pose.Hip.X, Pose.Hip.Y);
+                if (layer != Layer.Legs) paper.Canvas.RotateDegrees(Pose.Lean, Hip.X, Hip.Y);
                 switch (layer)
                 {
                     case Layer.FarArm: DrawArm(paper, Far, FarShoulder, Pose.Far, Pose.FarThing, .1f); break;
                     case Layer.NearArm when !NearFree:
                     case Layer.FreeArm when NearFree: DrawArm(paper, Near, NearShoulder, Pose.Near, Pose.NearThing, 0); break;
                     case Layer.Legs:
-                        paper.At(FarHip.X, FarHip.Y, () => Leg.Draw(paper, Pose.FarFoot.X, Pose.FarFoot.Y, .14f));
-                        paper.At(NearHip.X, NearHip.Y, () => Leg.Draw(paper, Pose.NearFoot.X, Pose.NearFoot.Y, 0));
+                        var (x, y) = Pose.Hip;
+                        paper.At(FarHip.X, FarHip.Y, () => Leg.Draw(paper, Pose.FarFoot.X - x, Pose.FarFoot.Y - y, Pose.Feet.Far, .14f));
+                        paper.At(NearHip.X, NearHip.Y, () => Leg.Draw(paper, Pose.NearFoot.X - x, Pose.NearFoot.Y - y, Pose.Feet.Near, 0));
                         break;
                     case Layer.Torso: DrawNeck(paper); break;
                     case Layer.Face:
@@ -99,8 +108,18 @@ sealed class Doll
                 }
                 foreach (var piece in pieces)
                     if (piece.Layer == layer) DrawPiece(paper, piece, Pose.Head);
+                paper.Canvas.Restore();
             }
         });
+    }
+
+    /// <summary>The same, as it stands and looks at the end of one of its clips.</summary>
+    public void DrawAfter(string clip, Paper paper)
+    {
+        var pose = Pose;
+        (Pose, var mood) = FigureClips.End(this, clip);
+        Draw(paper, mood);
+        Pose = pose;
     }
 
     /// <summary>The clothes alone, as they hang on their hanger.</summary>
@@ -134,10 +153,10 @@ sealed class Doll
     void DrawArm(Paper paper, Arm arm, SKPoint shoulder, (float Upper, float Lower) angles, float thing, float dark) =>
         paper.At(shoulder.X, shoulder.Y, () => arm.Draw(paper, Face.Skin, angles.Upper, angles.Lower, thing, dark));
 
+    /// <summary>The middle between the eyes in the body's frame, with the head upright.</summary>
+    public SKPoint Eyes => new(MiddleX + (EyeMiddle - MiddleX) / Size, Floor + (EyeLine - Floor) / Size);
+
     /// <summary>Draws with the origin between the eyes, turned with the head.</summary>
-    public void OnHead(Paper paper, Action draw, float turn) => paper.At(NeckX, NeckY, () =>
-    {
-        float x = MiddleX + (EyeMiddle - MiddleX) / Size - NeckX, y = Floor + (EyeLine - Floor) / Size - NeckY;
-        paper.At(x, y, draw, 0, 1 / Size);
-    }, turn);
+    public void OnHead(Paper paper, Action draw, float turn) =>
+        paper.At(NeckX, NeckY, () => paper.At(Eyes.X - NeckX, Eyes.Y - NeckY, draw, 0, 1 / Size), turn);
 }

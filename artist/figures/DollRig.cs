@@ -10,10 +10,6 @@ namespace MirelQuorin.Artist;
 sealed class DollRig
 {
     const int SkirtRows = 7, HairRows = 8;
-    static readonly string[] moods =
-        ["half", "shut", "bold", "cry", "hit", "sorrow", "laugh", "worry", "weary", "closed",
-            .. FigureClips.Telling.Except(["sorrow", "laugh", "worry", "closed"])];
-
     readonly Doll doll;
     readonly PartSheet sheet;
     readonly RigData rig;
@@ -34,10 +30,20 @@ sealed class DollRig
         {
             maker.AddBones();
             foreach (var layer in Enum.GetValues<Layer>()) maker.AddLayer(layer);
-            var texture = maker.sheet.Pack();
             FigureClips.AddTo(maker.rig, doll);
-            return (maker.rig, texture);
+            maker.AddMoods("face", doll.Face.DrawFeatures);
+            maker.AddMoods("brows", (paper, mood) => doll.Face.DrawBrows(paper, mood, .5f));
+            return (maker.rig, maker.sheet.Pack());
         }
+    }
+
+    /// <summary>The bones alone, with a face: enough to read clips for them.</summary>
+    public static RigData Bare(Doll doll)
+    {
+        var maker = new DollRig(doll, .01f);
+        using (maker.sheet) maker.AddBones();
+        maker.rig.Slots.Add(new("face", "head"));
+        return maker.rig;
     }
 
     void AddBones()
@@ -88,7 +94,7 @@ sealed class DollRig
                 break;
             case Layer.Torso: Part("neck", "body", doll.DrawNeck); break;
             case Layer.Face: AddFace(); break;
-            case Layer.Hat: AddBrows(); break;
+            case Layer.Hat: OnHead("brows", "rest", paper => doll.Face.DrawBrows(paper, doll.Face.Rest, .5f)); break;
         }
         AddPieces(layer);
     }
@@ -272,18 +278,25 @@ sealed class DollRig
     void AddFace()
     {
         Part("head", "head", paper => doll.OnHead(paper, () => doll.Face.DrawHead(paper, doll.Ear), 0));
-        AddMoods("face", (paper, mood) => doll.Face.DrawFeatures(paper, mood));
+        OnHead("face", "rest", paper => doll.Face.DrawFeatures(paper, doll.Face.Rest));
+        // They fall over whatever the face shows.
+        OnHead("lids", "shut", doll.Face.DrawLids).Pic = null;
     }
 
-    void AddBrows() => AddMoods("brows", (paper, mood) => doll.Face.DrawBrows(paper, mood, .5f));
-
+    /// <summary>A picture for each mood that the clips name.</summary>
     void AddMoods(string name, Action<Paper, Mood> draw)
     {
+        var slot = rig.Slots.Find(slot => slot.Name == name)!;
+        foreach (var mood in rig.Clips.Values.SelectMany(clip => clip.Keys.GetValueOrDefault(name + ".pic") ?? []).Select(key => key.Name!).Distinct())
+            if (!slot.Pics.ContainsKey(mood) && mood != "rest") sheet.Add(slot, mood, paper => doll.OnHead(paper, () => draw(paper, doll.Face.Mood(mood)), 0), false);
+    }
+
+    RigSlot OnHead(string name, string picture, Action<Paper> draw)
+    {
         var slot = new RigSlot(name, "head");
-        sheet.Add(slot, "rest", paper => doll.OnHead(paper, () => draw(paper, doll.Face.Rest), 0), false);
-        foreach (var mood in moods)
-            sheet.Add(slot, mood, paper => doll.OnHead(paper, () => draw(paper, doll.Face.Mood(mood)), 0), false);
+        sheet.Add(slot, picture, paper => doll.OnHead(paper, () => draw(paper), 0), false);
         rig.Slots.Add(slot);
+        return slot;
     }
 
     RigSlot Part(string name, string bone, Action<Paper> draw, bool rim = true)

@@ -25,7 +25,7 @@ sealed class Face
     {
         "rest" => Rest,
         "half" or "shut" when Rest.Eyes != EyeShape.Open => Rest,
-        "half" => Rest with { Eyes = EyeShape.Open, Open = .5f },
+        "half" => Rest with { Eyes = EyeShape.Open, Open = .58f },
         "shut" => Rest with { Eyes = EyeShape.ClosedArc, Lift = Rest.Lift - 1 },
         _ => Artist.Mood.All[name],
     };
@@ -59,8 +59,7 @@ sealed class Face
         Blush(paper, -68, 38, 21, 12, mood.Blush);
         Blush(paper, 47, 39, 27, 15, mood.Blush);
         paper.Canvas.Restore();
-        new Eye(paper, this, mood, -49.5f, 1, .8f, true).Draw();
-        new Eye(paper, this, mood, 30, 2, 1, false).Draw();
+        DrawEyes(paper, mood);
         DrawBrows(paper, mood, 1);
         Mouths.Draw(paper, mood.Mouth, Skin, -21, 57);
         if (mood.Tear)
@@ -72,6 +71,23 @@ sealed class Face
                 EdgeWidth = 1
             });
         }
+    }
+
+    void DrawEyes(Paper paper, Mood mood)
+    {
+        new Eye(paper, this, mood.Winks ? mood with { Eyes = EyeShape.LaughArc } : mood, -49.5f, 1, .8f, true).Draw();
+        new Eye(paper, this, mood, 30, 2, 1, false).Draw();
+    }
+
+    /// <summary>For a blink: skin over open eyes, with the lashes below.</summary>
+    public void DrawLids(Paper paper)
+    {
+        paper.Canvas.Save();
+        paper.Canvas.ClipPath(Outline, SKClipOperation.Intersect, true);
+        paper.Flat(Shapes.Closed("-49,-42 -72,-30 -82,0 -74,30 -49,38 -26,30 -19,0 -27,-30"), Skin);
+        paper.Flat(Shapes.Closed("32,-42 8,-30 0,0 8,32 32,40 60,30 80,14 82,-14 62,-32"), Skin);
+        paper.Canvas.Restore();
+        DrawEyes(paper, new(EyeShape.ClosedArc, 0, 0, 0, Mouth.Calm));
     }
 
     /// <summary>The brows lie on the face and, fainter, on the fringe again.</summary>

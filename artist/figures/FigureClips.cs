@@ -1,39 +1,102 @@
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace MirelQuorin.Artist;
 
 /// <summary>Fits the one set of clips (clips.txt) to each figure.</summary>
-static class FigureClips
+static partial class FigureClips
 {
     static readonly Lazy<Dictionary<string, ClipText>> texts = new(() => ClipText.Read(Sources.Text("figures/clips.txt")));
 
     /// <summary>Moods of people who talk in stories: for each there is a clip "wait_MOOD".</summary>
     public static readonly string[] Telling = ["calm", "smile", "laugh", "gasp", "anger", "sorrow", "worry", "closed"];
 
-    public static IEnumerable<string> Names => texts.Value.Keys.Where(title => !title.Contains(','));
+    public static IEnumerable<string> Names => texts.Value.Keys.Where(title => !Special().IsMatch(title));
+
+    [GeneratedRegex("[,]|_0.$")]
+    private static partial Regex Special();
 
     public static void AddTo(RigData rig, Doll doll)
     {
-        foreach (var (title, text) in Names.Select(name => (name, texts.Value[name])))
-        {
-            var clip = text;
-            foreach (var special in doll.ClipsOfItsOwn)
-                if (texts.Value.TryGetValue($"{title}, {special}", out var own)) clip = clip.With(own);
-            var made = clip.For(rig);
-            // Whose feet are hidden under a gown doesn't step.
-            if (doll.Leg.Hidden)
-                foreach (var track in made.Keys.Keys.Where(track => track.StartsWith("foot")).ToList()) made.Keys.Remove(track);
-            // The brows that lie over the fringe follow the face.
-            if (made.Keys.TryGetValue("face.pic", out var moods)) made.Keys["brows.pic"] = moods;
-            if (doll.Turning != 1 && made.Keys.TryGetValue("P.r", out var keys)) made.Keys["P.r"] = Calmed(keys, doll);
-            rig.Clips[title] = made;
-        }
-        var wait = rig.Clips["wait"];
+        foreach (var title in Names.Concat(OnlyFor(doll))) rig.Clips[title] = Make(title, rig, doll, Specials(doll));
+        // Whoever talks keeps still, but for breathing: what they are like says the face.
+        var wait = Make("wait", rig, doll, doll.ClipsOfItsOwn.Where(special => !special.StartsWith('0')));
         foreach (var mood in Telling)
-            rig.Clips["wait_" + mood] = new RigClip(wait.Length, true)
+        {
+            var clip = rig.Clips["wait_" + mood] = new RigClip(wait.Length, true) { Keys = new(wait.Keys) { ["face.pic"] = Always(mood), ["brows.pic"] = Always(mood) } };
+            if (Mood.All[mood].Eyes != EyeShape.Open) clip.Keys.Remove("lids.pic");
+        }
+    }
+
+    /// <summary>How a doll stands at the end of a clip, and what its face shows, for pictures that don't move.</summary>
+    public static (Pose Pose, Mood Mood) End(Doll doll, string title)
+    {
+        var rig = DollRig.Bare(doll);
+        var clip = Make(title, rig, doll, Specials(doll));
+        float At(string bone, string field = "r") =>
+            clip.Keys.TryGetValue($"{bone}.{field}", out var keys) ? keys[^1].Value : rig.Bones.Find(one => one.Name == bone)!.Rest["rxy".IndexOf(field)];
+        (float, float) weapon = (At("W1"), At("W2")), free = (At("S1"), At("S2"));
+        var held = At("Q") + free.Item2;
+        var pose = doll.Pose with
+        {
+            Head = At("head"),
+            Lean = At("body"),
+            Hip = (At("hip", "x"), At("hip", "y")),
+            Feet = (At("footB"), At("footF")),
+            FarFoot = (At("footB", "x"), At("footB", "y")),
+            NearFoot = (At("footF", "x"), At("footF", "y")),
+        };
+        pose = doll.NearWeapon ? pose with { Near = weapon, NearThing = At("P"), Far = free, FarThing = held } : pose with { Far = weapon, FarThing = At("P"), Near = free, NearThing = held };
+        return (pose, doll.Face.Mood(clip.Keys["face.pic"][^1].Name!));
+    }
+
+    /// <summary>What nobody else does.</summary>
+    static IEnumerable<string> OnlyFor(Doll doll) =>
+        from special in doll.ClipsOfItsOwn
+        from title in texts.Value.Keys
+        where title.EndsWith("_" + special) && !texts.Value.ContainsKey(title[..^3])
+        select title[..^3];
+
+    static List<RigKey> Always(string name) => [new(0, 0, Name: name)];
+
+    static IEnumerable<string> Specials(Doll doll) =>
+        doll.Leg.Hidden || doll.Pieces.Any(piece => piece.Swing is { Covers: true }) ? doll.ClipsOfItsOwn.Prepend("skirt") : doll.ClipsOfItsOwn;
+
+    static RigClip Make(string title, RigData rig, Doll doll, IEnumerable<string> specials)
+    {
+        var text = texts.Value.GetValueOrDefault(title);
+        foreach (var special in specials)
+        {
+            if (texts.Value.TryGetValue($"{title}_{special}", out var alone)) text = alone;
+            if (texts.Value.TryGetValue($"{title}, {special}", out var own)) text = text!.With(own);
+        }
+        var clip = text!.For(rig);
+        if (clip.Loop && doll.Tempo != 1) clip = Stretched(clip, doll.Tempo);
+        // Whose feet are hidden under a gown doesn't step.
+        if (doll.Leg.Hidden)
+            foreach (var track in clip.Keys.Keys.Where(track => track.StartsWith("foot")).ToList()) clip.Keys.Remove(track);
+        // The brows that lie over the fringe follow the face.
+        if (clip.Keys.TryGetValue("face.pic", out var moods)) clip.Keys["brows.pic"] = moods;
+        if (doll.Turning != 1 && clip.Keys.TryGetValue("P.r", out var keys)) clip.Keys["P.r"] = Calmed(keys, doll);
+        return clip;
+    }
+
+    /// <summary>The same, but slower or faster. A blink is as short for everybody.</summary>
+    public static RigClip Stretched(RigClip clip, float by)
+    {
+        var slow = new RigClip(clip.Length * by, clip.Loop);
+        foreach (var (track, keys) in clip.Keys)
+        {
+            var shut = 0f;
+            slow.Keys[track] = [.. keys.Select(key =>
             {
-                Keys = new(wait.Keys) { ["face.pic"] = [new(0, 0, Name: mood)], ["brows.pic"] = [new(0, 0, Name: mood)] },
-            };
+                if (track != "lids.pic") return key with { Time = key.Time * by };
+                if (key.Name == RigKey.Own) return key with { Time = key.Time + shut };
+                shut = key.Time * (by - 1);
+                return key with { Time = key.Time * by };
+            })];
+        }
+        return slow;
     }
 
     // A full can or an open book hardly turns along with the arm. -14 is how the rod stands that the clips were written for.

@@ -24,7 +24,7 @@ static class FigureWork
                 using var archive = new Archive($"{folder}/files/31/{id[..2]}/{id.ToLowerInvariant()}_story.aba");
                 var doll = make();
                 foreach (var mood in FigureClips.Telling.Append("rest"))
-                    archive.Add($"{id}_{mood}", Portraits.Bust(doll, 352, 384, 400, .5f, doll.Face.Mood(mood)));
+                    archive.Add($"{id}_{mood}", Portraits.Make(doll, "_MOOD", doll.Face.Mood(mood)));
             });
     }
 

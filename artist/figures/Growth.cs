@@ -24,7 +24,7 @@ static class Growth
             paper.Canvas.Translate(0, 430);
             paper.Canvas.Scale(-1, 1);
             paper.Canvas.Translate(-Doll.MiddleX, -Doll.Floor);
-            doll.Draw(paper, doll.Face.Mood("laugh"));
+            doll.DrawAfter("victory", paper);
         }, 0, 430, rest: [0, -430, 0, 1, 1], rim: true);
         rig.Bone("panel", rest: [0, 370, 0, 1, 1]);
         var row = default(Engine.RigSlot);

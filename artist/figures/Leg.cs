@@ -34,18 +34,41 @@ sealed class Leg
 
     float Width(float y) => Top + (Ankle - Top) * Math.Clamp(y / 200, 0, 1);
 
-    public void Draw(Paper paper, float footX, float footY, float dark)
+    /// <param name="turn">How the foot stands, in degrees.</param>
+    public void Draw(Paper paper, float footX, float footY, float turn, float dark)
     {
-        // Near the rest pose a leg is as good as straight: turn it towards its foot and fit its length.
-        float x = footX, y = Thigh + Shin + footY;
-        var angle = MathF.Atan2(-x, y) * 180 / MathF.PI;
-        if (!Hidden) paper.At(0, 0, () =>
+        float x = footX, y = Thigh + Shin + footY, far = MathF.Sqrt(x * x + y * y), way = MathF.Atan2(-x, y) * 180 / MathF.PI;
+        if (!Hidden)
         {
-            paper.Canvas.Scale(1, MathF.Sqrt(x * x + y * y) / (Thigh + Shin));
-            DrawStrip(paper, dark);
-        }, angle);
-        if (Feet) paper.At(x, y, () => DrawFoot(paper, dark));
+            // A leg that is as good as straight is turned towards its foot and fitted in length. In any other the knee points left.
+            if (far > (Thigh + Shin) * .985f) Part(paper, dark, 0, 0, way, far / (Thigh + Shin));
+            else
+            {
+                var bend = MathF.Acos(far / 2 / Thigh) * 180 / MathF.PI;
+                var (sin, cos) = MathF.SinCos((way + bend) * MathF.PI / 180);
+                Part(paper, dark, 0, 0, way + bend, 1, -60, Thigh);
+                Part(paper, dark, -sin * Thigh, cos * Thigh, way - bend, 1, Thigh, 300);
+            }
+        }
+        if (Feet) paper.At(x, y, () => DrawFoot(paper, dark), turn);
     }
+
+    /// <summary>The strip between two heights, round at a knee.</summary>
+    void Part(Paper paper, float dark, float x, float y, float turn, float stretch, float from = 0, float to = 0) => paper.At(x, y, () =>
+    {
+        paper.Canvas.Scale(1, stretch);
+        if (from == to)
+        {
+            DrawStrip(paper, dark);
+            return;
+        }
+        using var half = Shapes.Box(-60, from, 120, to - from);
+        using var knee = Shapes.Disc(0, Thigh, Width(Thigh) / 2);
+        using var shown = half.Op(knee, SKPathOp.Union);
+        paper.Canvas.Translate(0, from == Thigh ? -Thigh : 0);
+        paper.Canvas.ClipPath(shown, SKClipOperation.Intersect, true);
+        DrawStrip(paper, dark);
+    }, turn);
 
     public void DrawStrip(Paper paper, float dark)
     {

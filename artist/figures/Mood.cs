@@ -8,7 +8,7 @@ enum Mouth { Calm, Smile, Smirk, Happy, Laugh, Shout, Frown, Wavy, Gasp, Hurt }
 /// What a face shows. Brows: <see cref="Lift"/> in points upwards, <see cref="Tilt"/> in degrees:
 /// minus is sorrow, plus is anger.
 /// </summary>
-sealed record Mood(EyeShape Eyes, float Open, float Lift, float Tilt, Mouth Mouth, float Blush = .5f, bool Tear = false)
+sealed record Mood(EyeShape Eyes, float Open, float Lift, float Tilt, Mouth Mouth, float Blush = .5f, bool Tear = false, bool Winks = false)
 {
     /// <summary>The moods that every figure has beside its own way of looking, "rest".</summary>
     public static readonly Dictionary<string, Mood> All = new()
@@ -24,6 +24,14 @@ sealed record Mood(EyeShape Eyes, float Open, float Lift, float Tilt, Mouth Mout
         ["calm"] = new(EyeShape.Open, 1, 0, 0, Mouth.Calm),
         ["smile"] = new(EyeShape.Open, 1, 2, 0, Mouth.Smile, .7f),
         ["gasp"] = new(EyeShape.Open, 1.1f, 10, -4, Mouth.Gasp, .4f),
+        // For great moments, each in its own way.
+        ["glad"] = new(EyeShape.ClosedArc, 0, 6, -4, Mouth.Smile, .85f),
+        ["proud"] = new(EyeShape.ClosedArc, 0, 3, 7, Mouth.Smirk, .7f),
+        ["moved"] = new(EyeShape.LaughArc, 0, 6, -9, Mouth.Laugh, .9f, true),
+        ["shy"] = new(EyeShape.Open, .78f, 6, -7, Mouth.Smile, 1.2f),
+        ["wink"] = new(EyeShape.Open, .98f, 5, 2, Mouth.Happy, .8f, false, true),
+        ["singing"] = new(EyeShape.ClosedArc, 0, 8, -6, Mouth.Shout, .7f),
+        ["yawn"] = new(EyeShape.ClosedArc, 0, 8, -9, Mouth.Gasp, .5f, true),
         ["anger"] = new(EyeShape.Open, .9f, -5, 19, Mouth.Frown, .6f),
     };
 }

@@ -7,25 +7,30 @@ namespace MirelQuorin.Artist;
 /// <code>
 /// _l     1000 x 1000   the whole figure, soles 50 above the foot of the picture
 /// _m      700 x 700    the same
-/// _s      224 x 376    tall bust: the portrait beside a member's skills
-/// _xs     216 x 210    bust for a card
-/// _ss     128 x 128    bust on its own square, like the things that stand beside it
-/// _icon    96 x 96     the face, for a round frame
+/// _s      224 x 376    from hat to knee: the portrait beside a member's skills
+/// _xs     216 x 210    from hat to breast, for a card
+/// _ss     128 x 128    the same on its own square, like the things that stand beside it
+/// _icon    96 x 96     from hat to collar, for a round frame
 /// _MOOD   352 x 384    bust for stories, in the archive "_story"
 /// </code>
 /// </summary>
 static class Portraits
 {
-    public static SKBitmap Whole(Doll doll, int size, Mood? mood = null) => Part(doll, size, size, 500, 500, 1000, mood);
+    public static SKBitmap Whole(Doll doll, int size, Mood? mood = null) => Picture.Draw(size, size, paper =>
+    {
+        Place(paper.Canvas, size, size, 500, 500, 1000);
+        doll.Draw(paper, mood);
+    }, 1, 1, true);
 
     /// <summary>By the ending of its name.</summary>
     public static SKBitmap Make(Doll doll, string ending, Mood? mood = null) => ending switch
     {
         "_l" => Whole(doll, 1000, mood),
         "_m" => Whole(doll, 700, mood),
-        "_s" => Bust(doll, 224, 376, 296, .4f, mood),
-        "_xs" => Bust(doll, 216, 210, 348, .68f, mood),
-        "_icon" => Bust(doll, 96, 96, 268, .6f, mood),
+        "_s" => Sitting(doll, 224, 376, 400, mood),
+        "_xs" => Sitting(doll, 216, 210, 470, mood),
+        "_icon" => Sitting(doll, 96, 96, 360, mood),
+        "_MOOD" => Sitting(doll, 352, 384, 430, mood),
         _ => throw new ArgumentException($"No picture of a Style ends in {ending}."),
     };
 
@@ -37,30 +42,52 @@ static class Portraits
         using var canvas = new SKCanvas(square);
         using var window = Shapes.Ticket(size * .03f, size * .03f, size * .94f, size * .94f, size * .1f);
         canvas.ClipPath(window, SKClipOperation.Intersect, true);
-        Place(canvas, size, size, doll.EyeMiddle + 12, doll.EyeLine - 338 * .13f, 338);
-        doll.Draw(new Paper(canvas) { ShadowOnPaper = true });
+        canvas.Translate(size * .03f, size * .03f);
+        Sit(new Paper(canvas) { ShadowOnPaper = true }, doll, size * .94f, size * .94f, 424);
         return square;
     }
 
-    /// <summary>Cuts a piece of some width out of the frame, with the eyes at a part of its height.</summary>
-    public static SKBitmap Bust(Doll doll, int width, int height, float wide, float eyes, Mood? mood = null)
+    /// <summary>From the hat down, as far as the picture reaches.</summary>
+    static SKBitmap Sitting(Doll doll, int width, int height, float wide, Mood? mood) =>
+        Picture.Draw(width, height, paper => Sit(paper, doll, width, height, wide, mood), 1, 1, true);
+
+    static void Sit(Paper paper, Doll doll, float width, float height, float wide, Mood? mood = null)
     {
-        var high = wide * height / width;
-        return Part(doll, width, height, doll.EyeMiddle + 12, doll.EyeLine + high * (.5f - eyes), wide, mood);
+        // Tall hats lose their tips, or the faces below them would be smaller than the others.
+        var top = Math.Clamp(Top(doll) - 10, doll.EyeLine - 236, doll.EyeLine - 190);
+        Place(paper.Canvas, width, height, doll.EyeMiddle - 8, top + wide * height / width / 2, wide);
+        var pose = doll.Pose;
+        doll.Pose = Lifted(doll);
+        doll.Draw(paper, mood);
+        doll.Pose = pose;
     }
 
-    static SKBitmap Part(Doll doll, int width, int height, float x, float y, float wide, Mood? mood)
+    /// <summary>Stands as always, but lifts the thing in the hand beside the cheek: it tells the roles of one character apart.</summary>
+    static Pose Lifted(Doll doll)
     {
-        return Picture.Draw(width, height, paper =>
-        {
-            Place(paper.Canvas, width, height, x, y, wide);
-            doll.Draw(paper, mood);
-        }, 1, 1, true);
+        const float beside = 158, below = 66;
+        var pose = doll.Pose;
+        var near = doll.Far.Thing == null;
+        var (arm, shoulder, turn) = near ? (doll.Near, doll.NearShoulder, pose.NearThing) : (doll.Far, doll.FarShoulder, pose.FarThing);
+        if (arm.Thing == null) return pose;
+        var emblem = SKMatrix.CreateRotationDegrees(turn).MapPoint(pose.Emblem.X, pose.Emblem.Y);
+        var grip = doll.Eyes + new SKPoint((near ? beside : -beside) / doll.Size, below / doll.Size) - emblem;
+        // What hangs from the hand would lie behind a hanging elbow.
+        var angles = arm.Reaching(grip - shoulder, near != pose.Emblem.Y > 0);
+        return near ? pose with { Near = angles } : pose with { Far = angles };
     }
 
-    static void Place(SKCanvas canvas, int width, int height, float x, float y, float wide)
+    /// <summary>Where the hair or the hat begins.</summary>
+    static float Top(Doll doll)
     {
-        canvas.Translate(width / 2f, height / 2f);
+        const float scale = .08f;
+        using var rough = Picture.Draw((int)(1000 * scale), (int)(1000 * scale), paper => doll.Draw(paper, arms: false), scale, 1, true);
+        return rough.Used().Top / scale;
+    }
+
+    static void Place(SKCanvas canvas, float width, float height, float x, float y, float wide)
+    {
+        canvas.Translate(width / 2, height / 2);
         canvas.Scale(-width / wide, width / wide);
         canvas.Translate(-x, -y);
     }

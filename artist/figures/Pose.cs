@@ -7,6 +7,12 @@ namespace MirelQuorin.Artist;
 sealed record Pose
 {
     public float Head { get; init; } = 3;
+
+    /// <summary>Degrees that the body leans back from the hips.</summary>
+    public float Lean { get; init; }
+
+    /// <summary>How far the hips have moved over feet that stay where they are.</summary>
+    public (float X, float Y) Hip { get; init; }
     public (float Upper, float Lower) Far { get; init; } = (62, 128);
     public (float Upper, float Lower) Near { get; init; } = (-30, 44);
 
@@ -15,4 +21,8 @@ sealed record Pose
     public float NearThing { get; init; }
     public (float X, float Y) FarFoot { get; init; } = (-24, -6);
     public (float X, float Y) NearFoot { get; init; } = (19, -1);
+    public (float Far, float Near) Feet { get; init; }
+
+    /// <summary>The point of the thing in the hand that one knows it by, seen from the grip. Portraits lift it beside the cheek.</summary>
+    public (float X, float Y) Emblem { get; init; }
 }

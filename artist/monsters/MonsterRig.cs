@@ -26,13 +26,15 @@ static class MonsterRig
             }, !lids);
         }
         var texture = sheet.Pack();
+        // None breathes or blinks in time with the others.
+        var tempo = new Dice(special).Between(.84f, 1.26f);
         foreach (var (title, text) in texts.Value.Where(pair => !pair.Key.Contains(',')))
         {
             var clip = (texts.Value.TryGetValue($"{title}, {special}", out var own) ? text.With(own) : text).For(rig);
             foreach (var bone in monster.Opposite)
                 if (clip.Keys.TryGetValue(bone + ".r", out var keys))
                     clip.Keys[bone + ".r"] = [.. keys.Select(key => key with { Value = -key.Value })];
-            rig.Clips[title] = clip;
+            rig.Clips[title] = clip.Loop ? FigureClips.Stretched(clip, tempo) : clip;
         }
         return (rig, texture);
     }

@@ -6,14 +6,18 @@ using static MirelQuorin.Artist.Tint;
 namespace MirelQuorin.Artist.Monsters;
 
 /// <summary>
-/// A 邪鬼: the villain of a play in which nobody booed. What he feels is painted on his mask, and he holds what goes with it: a club, a
-/// wet towel, a fan. The one with three faces has been handed a radish.
+/// A 邪鬼: the villain of a play in which nobody booed. What he feels is painted on his mask and has made his body, so that even a shadow
+/// tells who comes: all shoulders and a club, a willow with a wet towel, a ball with a fan. The one with three faces has been handed a radish.
 /// </summary>
 sealed class Villain : Monster
 {
     public enum Face { Anger, Sorrow, Laughter, All }
 
+    /// <summary>How wide he is at the shoulders and at the hips, how far apart his feet stand, and how deep his head hangs.</summary>
+    readonly record struct Build(float Shoulders, float Hips, float Stand, float Bow);
+
     readonly Face mood;
+    readonly Build build;
     readonly SKColor skin, coat, hair, hem, gold = Hex("dfae62"), ivory = Hex("f4ead8"), ink = Hex("2f2130");
 
     public Villain(Face mood, bool strong) : base(strong)
@@ -27,37 +31,62 @@ sealed class Villain : Monster
             _ => (Either("9a6a98", "6a5a78"), Either("2f5a5c", "5a2a34"), Hex("33223e")),
         };
         hem = Either("f0dcc0", "e0b060");
+        build = mood switch
+        {
+            Face.Anger => new(1.26f, .7f, 176, 0),
+            Face.Sorrow => new(.6f, .92f, 74, 64),
+            Face.Laughter => new(1.14f, 1.26f, 150, 22),
+            _ => new(.9f, .74f, 104, 0),
+        };
         Bone("body", "root", 500, 880);
         Bone("W", "body", 700, 590);
         Bone("S", "body", 300, 570);
         Bone("head", "body", 505, 520);
         Bone("hair", "head", 505, 420, new(505, 60, 2.4f, .2f, .1f, 7));
-        Bone("L1", "root", 390, 850);
-        Bone("L2", "root", 610, 850);
+        Bone("L1", "root", 500 - build.Stand, 850);
+        Bone("L2", "root", 500 + build.Stand, 850);
 
-        Add("hair", "hair", Hair);
-        Add("leg2", "L2", paper => Leg(paper, 612, .1f));
-        Add("leg1", "L1", paper => Leg(paper, 392, 0));
+        Add("hair", "hair", paper => paper.At(0, build.Bow, () => Hair(paper)));
+        Add("leg2", "L2", paper => Leg(paper, 1, .1f));
+        Add("leg1", "L1", paper => Leg(paper, -1, 0));
+        if (mood == Face.All) Add("arm3", "S", paper =>
+        {
+            Arm(paper, "330,570,84 220,610,76 136,570,68 116,500,60", -.05f);
+            paper.At(116, 480, () => Fan(paper), -16, .66f);
+            Fist(paper, 116, 486);
+        });
         Add("arm2", "W", paper =>
         {
-            using var arm = Tube("690,580,100 770,640,88 824,600,78 830,540,70", true);
-            paper.Lay(arm, skin.Darker(.05f), skin.Darker(.2f), .9f, 1.8f);
-            Held(paper);
-            Fist(paper, 830, 528);
+            var (arm, x, y, turn) = mood switch
+            {
+                Face.Anger => ("720,560,116 824,600,102 858,520,88 836,440,76", 832f, 424f, 6f),
+                Face.Sorrow => ("600,570,74 700,640,66 780,600,60", 798, 596, -4),
+                Face.Laughter => ("710,590,98 800,560,88 828,460,78 814,380,70", 812, 366, -4),
+                _ => ("640,570,92 750,610,84 830,590,76 856,560,68", 866, 556, 172),
+            };
+            Arm(paper, arm, -.05f);
+            paper.At(x, y, () => Held(paper), turn, mood == Face.All ? .8f : 1);
+            Fist(paper, x, y);
         });
         Add("body", "body", Body);
         Add("arm1", "S", paper =>
         {
-            using var arm = Tube("318,580,104 228,640,92 206,724,84 272,790,74", true);
-            paper.Lay(arm, skin.Lighter(.04f), skin.Darker(.08f), 1, 1.8f);
-            Fist(paper, 296, 800);
+            var (arm, x, y) = mood switch
+            {
+                Face.Anger => ("290,560,120 176,640,108 120,740,92 118,800,80", 118f, 826f),
+                Face.Sorrow => ("392,570,78 336,680,70 318,790,62 322,840,56", 322, 862),
+                Face.Laughter => ("290,590,104 214,660,94 262,742,84 350,736,74", 366, 736),
+                _ => ("366,580,92 262,650,82 236,734,76 300,790,70", 318, 800),
+            };
+            Arm(paper, arm, .04f);
+            Fist(paper, x, y);
         });
-        Add("head", "head", Head);
-        if (mood is not Face.Laughter) Add(Lids, "head", paper =>
+        Add("head", "head", paper => paper.At(0, build.Bow, () => Head(paper)));
+        if (mood is not Face.Laughter) Add(Lids, "head", paper => paper.At(0, build.Bow, () =>
         {
             ShutEye(paper, 436, 300, 47, Mask(mood).Darker(.1f));
             ShutEye(paper, 588, 300, 45, Mask(mood).Darker(.1f));
-        });
+        }));
     }
 
     static SKColor Mask(Face mood) => mood switch
@@ -67,10 +96,14 @@ sealed class Villain : Monster
         _ => Hex("efc478"),
     };
 
-    /// <summary>
-    /// Torn strips all round, as if combed by a storm. In anger they stand off at the sides and leave the horns free, in sorrow they hang, in laughter
-    /// they are tied up: even a shadow tells who comes.
-    /// </summary>
+    void Arm(Paper paper, string line, float light)
+    {
+        using var arm = Tube(line, true);
+        var colour = light < 0 ? skin.Darker(-light) : skin.Lighter(light);
+        paper.Lay(arm, colour, colour.Darker(.13f), 1, 1.8f);
+    }
+
+    /// <summary>Torn strips all round, as if combed by a storm. In anger they stand off and leave the horns free, in sorrow they hang, in laughter they are tied up.</summary>
     void Hair(Paper paper)
     {
         for (var ring = 0; ring < 2; ring++)
@@ -81,11 +114,11 @@ sealed class Villain : Monster
                 var length = (156 - ring * 34 + i * 37 % 3 * 16) * mood switch
                 {
                     Face.Anger => angle is > -140 and < -40 ? .4f : 1.24f,
-                    Face.Sorrow => 1.75f,
+                    Face.Sorrow => 3.1f,
                     Face.Laughter => .46f,
                     _ => .6f,
                 };
-                var way = mood == Face.Sorrow ? 90 - (root.X - 505) * .3f : angle;
+                var way = mood == Face.Sorrow ? 90 - (root.X - 505) * .13f : angle;
                 Torn(paper, root.X, root.Y, 62, length, way, hair.Lighter(.06f + ring * .09f + i % 2 * .05f), .07f);
             }
         if (mood != Face.Laughter) return;
@@ -95,9 +128,10 @@ sealed class Villain : Monster
         paper.Lay(band, Hex("c8443f"), Hex("9a3236"), .9f, 1.5f);
     }
 
-    void Leg(Paper paper, float x, float shade)
+    void Leg(Paper paper, int side, float shade)
     {
-        using var leg = Tube([(x, 820, 124), (x, 900, 104)], true);
+        float x = 500 + side * build.Stand, hip = 500 + side * 96 * build.Hips;
+        using var leg = Tube([(hip, 820, 124 * build.Hips), (x, 900, 104)], true);
         paper.Lay(leg, skin.Darker(.08f + shade), skin.Darker(.2f + shade), .7f, 1.6f);
         using var foot = Closed(Pin.Corner(x - 74, 950), (x - 72, 908), (x - 20, 880), (x + 46, 888), (x + 92, 918), Pin.Corner(x + 104, 950));
         paper.Lay(foot, skin.Darker(shade), skin.Darker(.12f + shade), .9f, 1.8f);
@@ -110,7 +144,18 @@ sealed class Villain : Monster
         }
     }
 
+    /// <summary>Drawn with one width for all, and then pulled into his own shape.</summary>
     void Body(Paper paper)
+    {
+        const float top = 480, high = 390;
+        float pull = (build.Shoulders / build.Hips - 1) / high, down = 1 + (top + high) * pull;
+        paper.Canvas.Save();
+        paper.Canvas.Concat(new SKMatrix(build.Shoulders, 500 * pull, 500 * (1 - top * pull - build.Shoulders), 0, down, top * (1 - down), 0, pull, 1 - top * pull));
+        Trunk(paper);
+        paper.Canvas.Restore();
+    }
+
+    void Trunk(Paper paper)
     {
         using var trunk = Closed("^330,500 262,580 232,690 248,800 ^312,870 ^700,870 760,800 776,690 742,580 ^680,500 600,480 410,480");
         paper.Cut(trunk, new Sheet(skin.Darker(.14f), skin.Darker(.26f)) { Height = 1.1f, EdgeWidth = 2 }, () =>
@@ -181,6 +226,7 @@ sealed class Villain : Monster
 
     void Club(Paper paper)
     {
+        paper.Canvas.Translate(-830, -528);
         var wood = Hex("5d4a5c");
         using var club = Closed("^812,680 ^846,684 ^930,210 918,170 874,150 830,160 ^806,200");
         paper.Cut(club, new Sheet(wood.Lighter(.08f), wood.Darker(.14f)) { Height = 1, EdgeWidth = 1.9f }, () =>
@@ -201,6 +247,7 @@ sealed class Villain : Monster
 
     static void Towel(Paper paper)
     {
+        paper.Canvas.Translate(-830, -528);
         var cloth = Hex("eadfd0");
         using var towel = Closed("^806,500 852,470 ^888,500 930,600 918,700 940,800 ^924,846 880,824 846,852 812,826 ^770,846 784,740 762,640");
         paper.Cut(towel, new Sheet(cloth, cloth.Darker(.16f)) { Height = 1, EdgeWidth = 1.7f }, () =>
@@ -217,6 +264,7 @@ sealed class Villain : Monster
 
     void Fan(Paper paper)
     {
+        paper.Canvas.Translate(-830, -528);
         using (var handle = Tube("820,600,24 838,470,22")) paper.Lay(handle, Hex("8a5a3c"), .6f, 1.5f);
         paper.Pleats(832, 470, 52, 244, 232, 306, 13, Hex("e9574a"), Hex("f6ead2"));
         paper.Pleats(832, 470, 26, 84, 232, 306, 13, gold.Darker(.1f), gold.Lighter(.1f));
@@ -226,6 +274,7 @@ sealed class Villain : Monster
 
     static void Radish(Paper paper)
     {
+        paper.Canvas.Translate(-830, -528);
         foreach (var (x, y, green) in new[] { (744f, 640f, "5f9448"), (784, 706, "77ab58"), (838, 730, "6fa352"), (890, 700, "82b562"), (924, 634, "5f9448") })
             paper.Leaf(834, 548, x, y, 46, Hex(green), .7f);
         var white = Hex("f8f2e6");
@@ -250,22 +299,28 @@ sealed class Villain : Monster
     {
         if (mood == Face.All)
         {
-            paper.At(330, 340, () => Painted(paper, Face.Anger), -16, .66f);
-            paper.At(700, 340, () => Painted(paper, Face.Sorrow), 16, .66f);
+            paper.At(282, 318, () => Horned(paper, Face.Anger), -20, .7f);
+            paper.At(732, 318, () => Horned(paper, Face.Sorrow), 20, .7f);
         }
         var horns = mood switch
         {
             Face.Anger => new[] { (410f, -64f, 150f), (606, 64, 150) },
             Face.Sorrow => [(470, -70, 134)],
             Face.Laughter => [(398, -52, 104), (612, 52, 104)],
-            _ => [(404, -52, 118), (506, 0, 150), (608, 52, 118)],
+            _ => [(506, 0, 150)],
         };
         foreach (var (x, lean, high) in horns)
             Folded(paper, gold.Lighter(.1f), lean < 0, (x, 190, 66), (x + lean * .5f, 190 - high * .55f, 44), (x + lean * .7f, 190 - high, 5));
-        Cord(paper, "330,300 360,250", 15);
-        Cord(paper, "682,300 654,250", 15);
+        if (mood != Face.All) foreach (var cord in new[] { "330,300 360,250", "682,300 654,250" }) Cord(paper, cord, 15);
         paper.At(506, 330, () => Painted(paper, mood == Face.All ? Face.Laughter : mood));
         foreach (var x in new[] { 340f, 676f }) Tassel(paper, x, 392, 30, 66, Hex("c8443f"));
+    }
+
+    /// <summary>One of the faces at the sides.</summary>
+    void Horned(Paper paper, Face face)
+    {
+        foreach (var x in face == Face.Anger ? new[] { -96f, 96 } : [0]) Folded(paper, gold.Lighter(.1f), x < 0, (x, -150, 60), (x * 1.2f, -226, 42), (x * 1.3f, -300, 5));
+        Painted(paper, face);
     }
 
     /// <summary>A mask round the middle of the canvas, 350 wide.</summary>

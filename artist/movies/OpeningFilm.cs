@@ -28,6 +28,9 @@ sealed class OpeningFilm : IDisposable
         ("01000010", -60, 380),
     ];
 
+    /// <summary>Who of them looks to the left: they glance at their neighbours, not all at the middle.</summary>
+    static readonly bool[] glances = [false, true, false, true, false, false, true, false, true, true, true, true, false];
+
     readonly EffectRig rig = new(2300, .7f);
     readonly FilmPictures pictures = new();
     readonly List<RigSlot> actors = [];
@@ -44,7 +47,11 @@ sealed class OpeningFilm : IDisposable
         rig.Clip($"[play {Length}]");
         // Everybody is drawn once and stands in several scenes.
         rig.Bone("wings", rest: [0, 0, 0, 0, 0]);
-        foreach (var (style, _, _) in troupe) actors.Add(rig.Slot("actor" + style, "wings", paper => Actors.Stand(paper, style, 0, 0, 560, "smile"), true));
+        for (var i = 0; i < troupe.Length; i++)
+        {
+            var (style, weight) = (troupe[i].Style, i % 2 * 2 - 1);
+            actors.Add(rig.Choice("actor" + style, "wings", [("stand", paper => Actors.Lounge(paper, style, 0, 0, 560, weight)), ("glad", paper => Actors.Rejoice(paper, style, 0, 0, 560))], true));
+        }
         Sneeze();
         Wake();
         Ride();
@@ -77,11 +84,13 @@ sealed class OpeningFilm : IDisposable
     }
 
     /// <summary>Somebody of the troupe, by the place in the list; the soles stand on the pivot.</summary>
-    string Actor(string scene, int who, float x, float floor, float size, bool left = false)
+    /// <param name="glad">When they throw up their arms; nothing: not in this scene.</param>
+    string Actor(string scene, int who, float x, float floor, float size, bool left = false, float? glad = null)
     {
         var name = $"{scene}_{who}";
         rig.Bone(name, x, floor, scene, [0, 0, 0, (left ? -1 : 1) * size / 560, size / 560]);
         rig.Like(name, name, actors[who], x, floor);
+        rig.Clip($"{name}.pic 0:stand{(glad is { } at ? $" {Number(at)}:glad" : "")}");
         return name;
     }
 
@@ -146,7 +155,7 @@ sealed class OpeningFilm : IDisposable
         rig.Bone("ride", 0, 0, scene);
         rig.Clip($"ride.x 0:620 8:620 11:-420l");
         const float floor = 250;
-        string[] on = [Actor("ride", 6, -150, floor - 350, 230), Actor("ride", 8, 0, floor - 374, 250), Actor("ride", 7, 150, floor - 350, 250, true)];
+        string[] on = [Actor("ride", 6, -150, floor - 350, 230), Actor("ride", 8, 0, floor - 374, 250, false, 9.6f), Actor("ride", 7, 150, floor - 350, 250, true)];
         for (var i = 0; i < on.Length; i++) Hop(on[i], 8, 11, .5f, 30, i * .08f);
         rig.Part("wagon", paper => Stages.Wagon.Draw(paper, 0, floor, 530, false), 0, floor, "ride");
         rig.Clip($"wagon.y 0:0 8:0 8.25:-7 8.5:0 8.75:-7 9:0 9.25:-7 9.5:0 9.75:-7 10:0 10.25:-7 10.5:0 10.75:-7 11:0");
@@ -167,9 +176,10 @@ sealed class OpeningFilm : IDisposable
         for (var i = 0; i < troupe.Length; i++)
         {
             var (_, x, floor) = troupe[i];
-            var who = Actor(scene, i, x, floor, i == 12 ? 540 : floor < 200 ? 430 : 470, x > 0);
-            var at = 11.15f + i * .1667f - (i == 6 ? .09f : 0);
-            rig.Clip($"{who}.y 0:-1000 {at - .22f}:-1000 {at}:0i {at + .12f}:-34o {at + .24f}:0i");
+            // All are glad together, but for ポコト, again.
+            float at = 11.15f + i * .1667f - (i == 6 ? .09f : 0), glad = i == 6 ? 13.3f : 13.45f + i % 4 * .02f;
+            var who = Actor(scene, i, x, floor, i == 12 ? 540 : floor < 200 ? 430 : 470, glances[i], glad);
+            rig.Clip($"{who}.y 0:-1000 {at - .22f}:-1000 {at}:0i {at + .12f}:-34o {at + .24f}:0i {glad}:0 {glad + .14f}:-40o {glad + .28f}:0i");
             rig.Clip($"{who}.r 0:{(i % 2 == 0 ? 14 : -14)} {at}:0 {at + .3f}:{(i % 2 == 0 ? -4 : 4)} {at + .6f}:0");
         }
     }
@@ -287,7 +297,7 @@ sealed class OpeningFilm : IDisposable
         for (var i = 0; i < troupe.Length; i++)
         {
             var x = -570 + i * 95f;
-            var who = Actor(scene, i, x, 96 + x * x / 7400, 215, i > 6);
+            var who = Actor(scene, i, x, 96 + x * x / 7400, 215, i > 6, i % 3 == 1 ? 0 : 28.6f + i % 4 * .12f);
             foreach (var tone in new[] { "cr", "cg", "cb" }) rig.Clip($"{who}.{tone} 0:.05");
             Hop(who, 28, 30, .5f, 22, i % 4 * .06f);
         }

@@ -16,17 +16,69 @@ static class Actors
     public static void Face(Paper paper, string id, float x, float y, float size, string? mood = null, bool left = false,
         bool arms = true)
     {
-        var doll = Get(id);
+        Face(paper, Get(id), x, y, size, mood, left, arms);
+    }
+
+    static void Face(Paper paper, Doll doll, float x, float y, float size, string? mood, bool left, bool arms = true)
+    {
         var scale = size / 900;
+        Shadowed(paper, size, () =>
+        {
+            paper.Canvas.Translate(x, y);
+            paper.Canvas.Scale(left ? scale : -scale, scale);
+            paper.Canvas.Translate(-doll.EyeMiddle, -doll.EyeLine);
+            doll.Draw(new Paper(paper.Canvas) { ShadowOnPaper = true }, mood == null ? null : Mood.All[mood], arms);
+        });
+    }
+
+    static void Shadowed(Paper paper, float size, Action draw)
+    {
         using var shadow = SKImageFilter.CreateDropShadow(size * .007f, size * .008f, size * .007f, size * .007f, Tint.Shadow.Fade(.41f));
         using var paint = new SKPaint { ImageFilter = shadow };
         paper.Canvas.SaveLayer(paint);
-        paper.Canvas.Translate(x, y);
-        paper.Canvas.Scale(left ? scale : -scale, scale);
-        paper.Canvas.Translate(-doll.EyeMiddle, -doll.EyeLine);
-        doll.Draw(new Paper(paper.Canvas) { ShadowOnPaper = true }, mood == null ? null : Mood.All[mood], arms);
+        draw();
         paper.Canvas.Restore();
     }
+
+    /// <summary>Somebody who explains: the free hand points ahead, at what there is to see. A rod points as well, all else would be in the way.</summary>
+    public static void Explain(Paper paper, string id, float x, float y, float size, string mood, bool left = false)
+    {
+        var doll = Get(id);
+        if (doll.NearWeapon) (doll.Far, doll.Pose) = (Pointing(doll.Far), doll.Pose with { Far = (64, 92), Head = 5 });
+        else
+        {
+            (doll.Near, doll.NearFree, doll.Pose) = (Pointing(doll.Near), true, doll.Pose with { Near = (52, 90), Head = 5 });
+            if (doll.Pose.Emblem.Y > -100) doll.Pose = doll.Pose with { Far = (10, 16) };
+        }
+        Face(paper, doll, x, y, size, mood, left);
+    }
+
+    /// <summary>Stands at ease: the weight on one leg, the near one (1) or the far one (-1), and the head to the other side.</summary>
+    public static void Lounge(Paper paper, string id, float x, float floor, float size, int weight, bool left = false)
+    {
+        var doll = Get(id);
+        var pose = doll.Pose with { Hip = (13 * weight, 3), Lean = -4 * weight, Head = doll.Pose.Head + 8 * weight };
+        doll.Pose = weight > 0 ? pose with { FarFoot = (pose.FarFoot.X - 24, -6), Feet = (9, 0) } : pose with { NearFoot = (pose.NearFoot.X + 26, -8), Feet = (0, -16) };
+        On(paper, x, floor, size, left, paper => doll.Draw(paper, Mood.All["smile"]));
+    }
+
+    /// <summary>As somebody is when something has turned out well.</summary>
+    public static void Rejoice(Paper paper, string id, float x, float floor, float size, bool left = false) =>
+        On(paper, x, floor, size, left, paper => Get(id).DrawAfter("victory", paper));
+
+    static void On(Paper paper, float x, float floor, float size, bool left, Action<Paper> draw)
+    {
+        var scale = size / 900;
+        Shadowed(paper, size, () =>
+        {
+            paper.Canvas.Translate(x, floor);
+            paper.Canvas.Scale(left ? scale : -scale, scale);
+            paper.Canvas.Translate(-Doll.MiddleX, -Doll.Floor);
+            draw(new Paper(paper.Canvas) { ShadowOnPaper = true });
+        });
+    }
+
+    static Arm Pointing(Arm arm) => arm with { Hand = Hand.Point, Thing = null };
 
     /// <summary>The same, standing with its soles at x,y.</summary>
     public static void Stand(Paper paper, string id, float x, float y, float size, string? mood = null, bool left = false)

@@ -10,29 +10,29 @@ static class Hints
     static readonly Hint[] all =
     [
         new("party", "?", "舞台に立つのは五人。\n陣形で、立つ場所と力が変わります。", "c07a6a", "33243a", paper =>
-            Leaflet.Steps(paper, "c07a6a", "33243a", Thing(Formations.All(), "1"), ("party", null))),
+            Leaflet.Steps(paper, "c07a6a", "33243a", "05000030", "laugh", Thing(Formations.All(), "1"), ("party", null))),
         new("idea_strengthen", "?", "書き抜きや台本で、イデアが強くなります。\n同じ色のものが、よく効きます。", "8f7fc4", "2a2148", paper =>
-            Leaflet.Steps(paper, "8f7fc4", "2a2148", Thing(Materials.All(), "300011"), Thing(Materials.All(), "300012"), ("idea", null))),
+            Leaflet.Steps(paper, "8f7fc4", "2a2148", "0D000020", "smile", Thing(Materials.All(), "300011"), Thing(Materials.All(), "300012"), ("idea", null))),
         new("idea_awaken", "?", "型紙で覚醒すると、\nレベルの上限とスキルが上がります。", "7f9fc4", "24304e", paper =>
-            Leaflet.Steps(paper, "7f9fc4", "24304e", Thing(Materials.All(), "400002"), ("idea", null), ("up", null))),
+            Leaflet.Steps(paper, "7f9fc4", "24304e", "01000010", "laugh", Thing(Materials.All(), "400002"), ("idea", null), ("up", null))),
         new("present", "?", "贈り物で、なじみ度が上がります。\nだれが何を好きかは、話を読むと分かります。", "d9907a", "42243a", paper =>
-            Leaflet.Steps(paper, "d9907a", "42243a", Thing(Gifts.All(), "500005"), ("heart", null), ("book", null))),
-        new("skill", "?", "芸の写しを使うと、\nほかのイデアのスキルを覚えられます。", "c4a05a", "3a2c28", paper =>
-            Leaflet.Steps(paper, "c4a05a", "3a2c28", ("idea", null), Thing(Materials.All(), "410001"), ("star", null))),
-        new("weapon_strengthen", "?", "みがき素材や、使わない装備で、\n装備が強くなります。", "c08a5a", "35252a", paper =>
-            Leaflet.Steps(paper, "c08a5a", "35252a", Thing(Materials.All(), "600001"), Thing(Weapons.All(), "1003"), ("up", null))),
+            Leaflet.Steps(paper, "d9907a", "42243a", "0C000010", "wink", Thing(Gifts.All(), "500005"), ("heart", null), ("book", null))),
+        new("skill", "?", "芸の写しを使うと、同じミレルの、\nほかのイデアのスキルを覚えられます。", "c4a05a", "3a2c28", paper =>
+            Leaflet.Steps(paper, "c4a05a", "3a2c28", "0A000020", "laugh", ("idea", null), Thing(Materials.All(), "410001"), ("star", null))),
+        new("weapon_strengthen", "?", "みがき素材や、使わない装備で、\n武器と防具が強くなります。", "c08a5a", "35252a", paper =>
+            Leaflet.Steps(paper, "c08a5a", "35252a", "08000010", "laugh", Thing(Materials.All(), "600001"), Thing(Weapons.All(), "1003"), ("up", null))),
         new("weapon_awaken", "?", "装備の覚醒は、成功することも、\nしないこともあります。割合は画面に出ます。", "7a8fb4", "242c48", paper =>
-            Leaflet.Steps(paper, "7a8fb4", "242c48", Thing(Materials.All(), "700001"), Thing(Protectors.All(), "2006"), ("rate", null))),
+            Leaflet.Steps(paper, "7a8fb4", "242c48", "08000010", "worry", Thing(Materials.All(), "700001"), Thing(Protectors.All(), "2006"), ("rate", null))),
         new("pvp", "?", "鏡の一座と、どちらが役を演じきるか競います。\n勝っても負けても、ポイントがもらえます。", "c4504f", "3a1830", paper =>
             Leaflet.Scene(paper, Posters.Get("royale"))),
         new("dungeon_0", "1", "画家のdezaが描いた、とても深い森。\n上の階ほど、敵が強くなります。", "7fae7a", "1f3634", paper =>
             Leaflet.Scene(paper, Posters.Get("forest"))),
         new("dungeon_1", "2", "1日3回まで入れて、1回めは無料です。\n一度入ると、24時間かけて登れます。", "7fae7a", "1f3634", paper =>
-            Leaflet.Steps(paper, "7fae7a", "1f3634", ("tree", null), ("clock", null))),
+            Leaflet.Steps(paper, "7fae7a", "1f3634", "07000030", "bold", ("tree", null), ("clock", null))),
         new("dungeon_2", "3", "階をのぼるごとに絵の具がもらえます。\n絵の具は、交換所で使えます。", "7fae7a", "1f3634", paper =>
-            Leaflet.Steps(paper, "7fae7a", "1f3634", ("tree", null), Thing(Gifts.All(), "110102"), ("shop", null))),
+            Leaflet.Steps(paper, "7fae7a", "1f3634", "07000030", "smile", ("tree", null), Thing(Gifts.All(), "110102"), ("shop", null))),
         new("vote_detail", "!", "好きなミレルに、1日3回まで投票できます。\n一番になった人は、ちょっと照れます。", "d9907a", "42243a", paper =>
-            Leaflet.Steps(paper, "d9907a", "42243a", ("party", null), ("heart", null), ("trophy", null))),
+            Leaflet.Steps(paper, "d9907a", "42243a", "0B000030", "smile", ("party", null), ("heart", null), ("trophy", null))),
     ];
 
     public static IEnumerable<Work> All()

@@ -38,24 +38,26 @@ static class Leaflet
         paper.Canvas.DrawImage(image, 0, 0, new SKSamplingOptions());
     }
 
-    /// <summary>Sheets of light in the middle, and things in a row that lead to the last of them.</summary>
-    public static void Steps(Paper paper, string light, string night, params (string Sign, Action<Cutter>? Draw)[] steps)
+    /// <summary>Sheets of light, and things in a row that lead to the last of them. Somebody who knows about it stands at the right and points.</summary>
+    public static void Steps(Paper paper, string light, string night, string who, string mood, params (string Sign, Action<Cutter>? Draw)[] steps)
     {
+        const float middle = 420;
         SKColor from = Tint.Hex(night), to = Tint.Hex(light);
         for (var i = 0; i < 3; i++)
         {
-            using var disc = Shapes.Wavy(Wide / 2, High / 2, 460 - i * 110, 8, 12, i * 12);
+            using var disc = Shapes.Wavy(middle + 40, High / 2, 460 - i * 110, 8, 12, i * 12);
             var color = from.Mix(to, .2f + .2f * i);
             paper.Cut(disc, new Sheet(color, color.Darker(.08f)) { Height = 1.8f });
         }
-        const float size = 190;
-        var step = Math.Min(300, 820f / steps.Length);
+        const float size = 180;
+        var step = Math.Min(270, 620f / steps.Length);
         for (var i = 0; i < steps.Length; i++)
         {
-            var x = Wide / 2 + 30 + (i - (steps.Length - 1) / 2f) * step;
+            var x = middle + (i - (steps.Length - 1) / 2f) * step;
             if (steps[i].Draw is { } draw) draw(new Cutter(paper, x - size / 2, 85, size));
             else Icons.Draw(paper, steps[i].Sign, x - size / 2, 85, size, new(Tint.Hex("f6e6cc"), Palette.LightGold, from), 1);
-            if (i > 0) Icons.Draw(paper, "next", x - step / 2 - 28, 152, 56, new(Palette.LightGold, Palette.Gold), .6f);
+            if (i > 0) Icons.Draw(paper, "next", x - step / 2 - 24, 152, 48, new(Palette.LightGold, Palette.Gold), .6f);
         }
+        Actors.Explain(paper, who, 912, 172, 690, mood, true);
     }
 }

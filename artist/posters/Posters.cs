@@ -14,7 +14,7 @@ static class Posters
             Actors.Stand(paper, "05000030", x + 150, 428, 300, "laugh");
             Actors.Stand(paper, "01000010", x + 10, 436, 400, "smile");
         }),
-        new("summon", "月夜の\n招待状", "袖ノ鈴、鳴ラス", "召喚", "8f7fc4", "2a2148", (paper, x) => Actors.Face(paper, "06000020", x + 16, 236, 780)),
+        new("summon", "月夜の\n招待状", "袖ノ鐘、鳴ラス", "召喚", "8f7fc4", "2a2148", (paper, x) => Actors.Face(paper, "06000020", x + 16, 236, 780)),
         new("debut", "はじめの\n10連無料", "十着、一度ニ届ク", "召喚", "e0a85a", "42203a", (paper, x) =>
         {
             Actors.Stand(paper, "05000030", x - 160, 432, 310, "laugh");

@@ -102,4 +102,27 @@ static partial class Props
             paper.Line(stroke, Hex("b8434c"), 5);
         }
     });
+
+    /// <summary>A book that somebody tried to end, so often that the rubber has worn the page thin.</summary>
+    static SKBitmap LastPage() => Picture.Draw(760, 400, paper =>
+    {
+        using (var cover = Box(8, 22, 744, 364, 16)) paper.Lay(cover, Hex("4a5f8a"), Hex("35466b"), 1.6f, 2);
+        using (var pages = Closed("^26,36 200,24 ^380,44 560,24 ^734,36 ^734,362 560,350 ^380,370 200,350 ^26,362"))
+            paper.Cut(pages, new Sheet(Hex("fbf4e4"), Hex("efe2c8")) { Height = .8f, EdgeWidth = 2 }, () =>
+            {
+                for (var i = 0; i < 7; i++)
+                {
+                    float y = 88 + i * 36;
+                    using var line = Open((66, y), (200, y - 6), (i == 6 ? 210 : 336, y));
+                    paper.Line(line, Hex("8d8078").Fade(.55f), 5);
+                }
+                paper.Glow(560, 200, 170, SKColors.White, .95f);
+                using var middle = Open((380, 40), (376, 200), (380, 372));
+                paper.Line(middle, Hex("b89a6c").Fade(.6f), 5);
+            });
+        // What was rubbed out still shows a little.
+        foreach (var (x, y) in new[] { (548, 160), (580, 262), (556, 226) })
+            Letters.Write(paper.Canvas, "そして、全", x, y, 50, Hex("8a8490").Fade(.16f), "Regular", .5f);
+        Letters.Write(paper.Canvas, "そして、全", 564, 212, 50, Hex("5c5660").Fade(.85f), "Regular", .5f);
+    });
 }

@@ -24,6 +24,7 @@ static partial class Props
     [
         ("rabbit", () => Animal(paper => Animals.Rabbit(paper))), ("rooster", () => Animal(Monsters.Rooster.Draw)), ("lantern", Lantern), ("hat", Hat),
         ("barrel", Barrel), ("carrot", Carrot), ("tray", Tray), ("bag", Bag), ("register", Register),
+        ("last-page", LastPage),
         ("coat-button", CoatButton), ("pot-button", () => Pot(0)), ("pot-petal", () => Pot(1)), ("peony", () => Pot(7)), ("peony-head", PeonyHead),
         ("plate", Plate), ("spoon", Spoon), ("notebook", Notebook),
     ];

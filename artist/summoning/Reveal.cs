@@ -47,13 +47,8 @@ static class Reveal
             night.Board(paper, false, color);
             Cards.Mark(paper, 0, 86, 37, Palette.Attributes[id[6] - '1'].Name, color);
         });
-        rig.Part("figure", paper =>
-        {
-            paper.Canvas.Translate(0, 440);
-            paper.Canvas.Scale(-1, 1);
-            paper.Canvas.Translate(-Doll.MiddleX, -Doll.Floor);
-            doll.Draw(paper);
-        }, 0, 440, rim: true);
+        rig.Bone("figure", 0, 440);
+        rig.Choice("figure", "figure", [("before", Stand(paper => doll.Draw(paper))), ("after", Stand(paper => doll.DrawAfter("victory", paper)))], true);
         var spark = rig.Slot("scrap0", Scrap(rig, 0), paper => paper.Cut(Shapes.Spark(0, 0, 24),
             new Sheet(Tint.Hex("fff0cc")) { Height = .5f, Grain = .2f }));
         for (var i = 1; i < 12; i++) rig.Like("scrap" + i, Scrap(rig, i), spark);
@@ -78,6 +73,14 @@ static class Reveal
         for (var stars = 4; stars <= 6; stars++) Retailor(rig, stars);
         rig.Save(archive, name);
     }
+
+    static Action<Paper> Stand(Action<Paper> draw) => paper =>
+    {
+        paper.Canvas.Translate(0, 440);
+        paper.Canvas.Scale(-1, 1);
+        paper.Canvas.Translate(-Doll.MiddleX, -Doll.Floor);
+        draw(paper);
+    };
 
     /// <summary>A feather, a drop or a leaf, as the colour has it.</summary>
     static void Torn(Paper paper, char colour, SKColor color, SKColor second)
@@ -160,6 +163,7 @@ static class Reveal
             rig.Clip($"{sheet}.y 0:{FirstNight.Y + 30} {length}:{FirstNight.Y + 30}");
         }
         rig.Clip($"disc.size 0:0 .3:0 .5:1.26b {length}:1.26");
+        rig.Clip($"figure.pic 0:before .74:after");
         rig.Clip($"figure.x 0:180 {length}:180");
         rig.Clip($"figure.y 0:-1250 .45:-1250 .72:70i .8:54o .9:70 {length}:70");
         rig.Clip($"figure.r 0:-9 .45:-9 .72:3i .84:-2 .98:0 {length}:0");
@@ -199,9 +203,11 @@ static class Reveal
         rig.Clip($"event .3:revo_bg");
         Turn(rig, .3f, 3.4f);
         rig.Clip($"disc.size 0:0 .5:0 .7:1b 3.4:1");
-        // It turns like a card, ever faster, and stands still in its new dress.
+        // It turns like a card, ever faster, and the last turn shows how glad it is.
+        rig.Clip($"figure.pic 0:before 1.84:after");
         rig.Clip($"figure.sx 0:1 .8:1 1.1:-1 1.34:1 1.52:-1 1.66:1 1.78:-1 1.9:1 3.4:1");
-        rig.Clip($"figure.y 0:0 .7:0 1.3:-34 1.9:-34 2:0i 3.4:0");
+        rig.Clip($"figure.y 0:0 .7:0 1.3:-34 1.84:-34 2.02:-96o 2.2:0i 2.3:-16o 2.4:0i 3.4:0");
+        rig.Clip($"figure.sy 0:1 .64:1 .74:.95 .9:1 2.2:1 2.26:.95 2.4:1 3.4:1");
         Throw(rig, 1.9f, 3.4f);
         for (var i = 0; i < 6; i++)
         {

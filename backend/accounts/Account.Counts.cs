@@ -5,7 +5,11 @@ namespace MirelQuorin.Backend;
 // What missions count.
 public partial class Account
 {
-    const int MostDays = 400;
+    /// <summary>
+    /// So many days are remembered. Who turns a clock to and fro meets them again; who once played by a wrong clock has long forgotten them
+    /// when they come.
+    /// </summary>
+    public const int MostDays = 14;
 
     /// <summary>Begins a new day and a new week when they have come.</summary>
     public void LookAtClock(DateTime now)
@@ -14,7 +18,7 @@ public partial class Account
         (Today, OpenedToday) = (new(), []);
         if (Days.TrueForAll(day => Week(day) != Week(now))) ThisWeek = new();
         Days.Add(now.Date);
-        if (Days.Count > MostDays) Days.RemoveAt(0);
+        if (Days.Count > MostDays) Days.RemoveRange(0, Days.Count - MostDays);
     }
 
     /// <summary>Something was done: it counts for today, this week and ever.</summary>

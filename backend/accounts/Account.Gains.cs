@@ -83,6 +83,4 @@ public partial class Account
         Items[item] = Count(item) - (count - paid);
         if (paid > 0) Items[CommonConstants.ITEM_CHARGE_MONEY_ID] -= paid;
     }
-
-    public string NewId() => Text(NextId++);
 }

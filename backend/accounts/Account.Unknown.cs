@@ -19,19 +19,35 @@ public partial class Account
         var owned = Styles.Select(style => style.Id).ToHashSet();
         string? Known(string? style) => style != null && owned.Contains(style) ? style : null;
         foreach (var style in Styles)
+        {
+            if (master.Rarities.Find(Text(style.Rarity)) == null) style.Rarity = master.Styles[style.Id].rarity;
             if (master.Skills.Find(style.Inherited) == null || master.Styles.Find(style.InheritedFrom) == null) (style.Inherited, style.InheritedFrom) = (null, null);
+        }
         foreach (var piece in Equipment)
             if (Known(piece.Wearer) == null) (piece.Wearer, piece.Slot) = (null, null);
         foreach (var orb in Orbs)
             if (Known(orb.Style) == null) (orb.Style, orb.Skill) = (null, null);
+        if (Name != "" || Parties.Count > 0) FormParties(master);
         foreach (var party in Parties)
         {
-            party.Styles = [.. party.Styles.Select(Known)];
-            if (!Formations.Contains(party.Formation)) party.Formation = Formations.FirstOrDefault() ?? party.Formation;
+            party.Styles = [.. Enumerable.Range(0, Party.Places).Select(place => Known(party.Styles.ElementAtOrDefault(place)))];
+            if (!Formations.Contains(party.Formation)) party.Formation = Formations[0];
         }
         if (Styles.Count > 0) (IconStyle, SupportStyle) = (Known(IconStyle) ?? Styles[0].Id, Known(SupportStyle) ?? Styles[0].Id);
+        // Either tells the other.
+        TutorialDone |= TutorialStep >= FirstEvening.Done;
+        Royale.Rank = Math.Clamp(Royale.Rank, 1, master.BattleRanks.Count);
         if (Forest != null && master.QuestGroups.Find(Forest.Group) == null) Forest = null;
     }
+
+    /// <summary>Everybody has so many, and what all formations begin with.</summary>
+    void FormParties(Master master)
+    {
+        if (Formations.Count == 0) Formations = [.. master.Formations.Where(formation => formation.owned).Select(formation => formation.formation_id)];
+        while (Parties.Count < MostParties) Parties.Add(new() { Formation = Formations[0] });
+    }
+
+    const int MostParties = 6;
 
     static void Part<T>(List<T> known, List<T> unknown, Predicate<T> isKnown)
     {

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace MirelQuorin.Backend;
 
 /// <summary>
@@ -15,9 +17,19 @@ public partial class Account
     /// <summary>Devices whose requests are believed.</summary>
     public List<string> Devices = [];
 
+    /// <summary>
+    /// Which of all moves between devices brought this account to its own, or 0. Where another one was played before, that one still names the
+    /// device: who came last plays there.
+    /// </summary>
+    public int Moves;
+
     /// <summary>Under this code friends find the player.</summary>
-    public string UserCode;
-    public string TransferId;
+    public string UserCode = RandomNumberGenerator.GetString("0123456789", 9);
+
+    /// <summary>
+    /// Whoever knows this one and the password takes the account along, so it must not be guessed. No letters that look alike.
+    /// </summary>
+    public string TransferId = RandomNumberGenerator.GetString("ACDEFGHJKLMNPQRTUVWXY34679", 12);
 
     /// <summary>Encrypted, as whoever knows it can take the account along.</summary>
     public string TransferPass = "";
@@ -40,8 +52,8 @@ public partial class Account
     public List<OwnedOrb> Orbs = [];
     public List<string> Formations = [];
     public List<Party> Parties = [];
-    public string IconStyle;
-    public string SupportStyle;
+    public string? IconStyle;
+    public string? SupportStyle;
 
     public Dictionary<string, QuestRecord> Quests = [];
     public List<Present> Presents = [];
@@ -87,7 +99,7 @@ public partial class Account
     public DateTime LastVisit;
 
     /// <summary>
-    /// The days that have begun, the latest last. A day begins once, however often a clock is turned to and fro.
+    /// The last days that have begun, the latest last. A day begins once, however often a clock is turned to and fro.
     /// </summary>
     public List<DateTime> Days = [];
 

@@ -1,4 +1,4 @@
-using System.Text;
+using System.Text.Json;
 using Engine;
 
 namespace MirelQuorin.Backend;
@@ -15,14 +15,16 @@ public sealed class Accounts
     Master master;
     readonly Dictionary<string, SavedAccount> accounts = [];
 
-    /// <summary>Copies of files that couldn't be read, or not as a whole, until their players have heard of it.</summary>
-    readonly List<(string Copy, string Text)> damaged = [];
+    /// <summary>Files that were damaged, and who plays on with what is left. Null: nobody knows whose it was.</summary>
+    readonly List<(string Aside, SavedAccount? Saved)> damaged = [];
 
     public Accounts(string folder, Master master)
     {
         this.master = master;
-        this.folder = Directory.CreateDirectory(folder).FullName;
-        foreach (var file in Directory.GetFiles(folder, "*.json")) Load(file);
+        this.folder = PrivateFolder.Make(folder);
+        var files = Directory.GetFiles(folder, "*.json").Union(Directory.GetFiles(folder, "*.json" + WholeFile.Copy).Select(copy => copy[..^WholeFile.Copy.Length]));
+        foreach (var file in files.Order(StringComparer.Ordinal))
+            if (int.TryParse(Path.GetFileNameWithoutExtension(file), out _)) Load(file);
     }
 
     /// <summary>The tables have changed.</summary>
@@ -32,43 +34,65 @@ public sealed class Accounts
         foreach (var saved in accounts.Values) saved.Settle(master);
     }
 
+    /// <summary>A damaged file is put aside, as somebody may still mend it. Its copy goes on, or whatever can be read.</summary>
     void Load(string file)
+    {
+        var own = Content(file);
+        var saved = Read(file, own);
+        byte[] copy;
+        try
+        {
+            copy = Content(file + WholeFile.Copy);
+        }
+        catch (Exception fault) when (saved is { Lost.Count: 0 } && fault is IOException or UnauthorizedAccessException)
+        {
+            // Nobody needs it today.
+            Log.Warn(fault.Message);
+            copy = own;
+        }
+        // The account may stand there still, and only the end is missing.
+        var isCut = own.Length < copy.Length && copy.AsSpan().StartsWith(own);
+        var isWhole = saved is { Lost.Count: 0 } && !isCut;
+        if (!isWhole && Read(file, copy) is { } other && (saved == null || other.Lost.Count == 0)) saved = other;
+        if (!isWhole && File.Exists(file)) damaged.Add((SetAside(file, saved == null ? File.Move : File.Copy), saved));
+        if (saved == null) return;
+        if (saved.Lost.Count > 0) Log.Error($"of the account {file} these can't be read: {string.Join(", ", saved.Lost)}");
+        saved.Settle(master);
+        if (!isWhole) saved.Renew();
+        else if (!own.AsSpan().SequenceEqual(copy)) WholeFile.KeepCopy(file);
+        accounts.Add(saved.Account.UserId, saved);
+    }
+
+    static byte[] Content(string file) => File.Exists(file) ? File.ReadAllBytes(file) : [];
+
+    static SavedAccount? Read(string file, byte[] content)
     {
         try
         {
-            var saved = new SavedAccount(file);
-            if (saved.Lost.Count > 0)
-            {
-                var copy = SetAside(file, File.Copy);
-                Log.Error($"of the account {file} these can't be read: {string.Join(", ", saved.Lost)}. The file as it was: {copy}");
-            }
-            saved.Settle(master);
-            accounts.Add(saved.Account.UserId, saved);
+            return new(file, content);
         }
-        catch (Exception e) when (e is not (IOException or UnauthorizedAccessException))
+        catch (Exception e) when (e is JsonException or ArgumentException)
         {
-            // Somebody may still mend it, so it must not be written over.
-            var copy = SetAside(file, File.Move);
-            Log.Error($"the account {file} can't be read, and lies now at {copy}: {e.Message}");
+            return null;
         }
     }
 
-    string SetAside(string file, Action<string, string> put)
+    static string SetAside(string file, Action<string, string> put)
     {
         var number = 1;
         while (File.Exists($"{file}.damaged-{number}")) number++;
-        var copy = $"{file}.damaged-{number}";
-        damaged.Add((copy, Encoding.UTF8.GetString(File.ReadAllBytes(file))));
-        put(file, copy);
-        return copy;
+        var aside = $"{file}.damaged-{number}";
+        put(file, aside);
+        Log.Error($"the account {file} is damaged. The file as it was: {aside}");
+        return aside;
     }
 
-    /// <summary>The name of a damaged file that belonged to whoever plays on this installation; each is told once.</summary>
-    public string? DamagedFileOf(string installation)
+    /// <summary>Where the damaged file of a player lies, or of somebody who seems to be new; each is told once.</summary>
+    public string? DamagedFileOf(SavedAccount? saved)
     {
-        var found = damaged.Find(file => file.Text.Contains(installation));
+        var found = damaged.Find(file => file.Saved == saved);
         damaged.Remove(found);
-        return found.Copy == null ? null : Path.GetFileName(found.Copy);
+        return Path.GetFileName(found.Aside);
     }
 
     public string Folder => folder;
@@ -81,7 +105,10 @@ public sealed class Accounts
 
     public SavedAccount? Find(string userId) => accounts.GetValueOrDefault(userId);
 
-    public SavedAccount? Where(Func<Account, bool> fits) => accounts.Values.FirstOrDefault(saved => fits(saved.Account));
+    /// <summary>Of several, the one that came to its device last.</summary>
+    public SavedAccount? Where(Func<Account, bool> fits) => accounts.Values.Where(saved => fits(saved.Account)).MaxBy(saved => saved.Account.Moves);
+
+    public int NextMove => 1 + accounts.Values.Max(saved => saved.Account.Moves);
 
     public SavedAccount Open(Account account) => accounts[account.UserId] = new SavedAccount(folder, account);
 }

@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 /// <summary>A draw that was made, as the history tells it.</summary>
 public class Draw
 {
-    public string Group;
+    public string Group = "";
     public DateTime Since;
     public List<DrawnThing> Things = [];
 

@@ -20,6 +20,6 @@ public class ForestRun
 /// <summary>A party as it went to a floor: a Style for each place, or null.</summary>
 public class ForestParty
 {
-    public string Formation;
+    public string Formation = "";
     public List<string?> Styles = [];
 }

@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 /// <summary>A piece of equipment that a player has.</summary>
 public class OwnedEquipment
 {
-    public string UserEqId;
+    public string UserEqId = "";
     public string Id;
     public int Exp;
     public int Awakenings;

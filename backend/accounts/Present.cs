@@ -3,8 +3,8 @@ namespace MirelQuorin.Backend;
 /// <summary>Something that lies, or lay, in the present box.</summary>
 public class Present
 {
-    public string Id;
-    public string Title;
+    public string Id = "";
+    public string Title = "";
     public int RewardType;
     public string RewardId;
     public int Count;

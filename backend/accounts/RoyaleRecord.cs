@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>How a player stands in the ranked fights.</summary>
-public class RoyaleRecord
+/// <summary>How a player stands in the ranked fights. New challenges come back at certain hours.</summary>
+public class RoyaleRecord : Returning
 {
     public int Rank = 1;
     public int Exp;
@@ -9,13 +9,13 @@ public class RoyaleRecord
     /// <summary>Fights that can be had now.</summary>
     public int Challenges;
 
-    /// <summary>Until when new ones have been added.</summary>
-    public DateTime Counted;
-
     /// <summary>The players who are offered as opponents.</summary>
     public List<string> Opponents = [];
 
     public DateTime SeasonStart;
+
+    /// <summary>When the last seasons began that have been paid. A clock that is turned back leads into them again.</summary>
+    public List<DateTime> SeasonsPaid = [];
 
     /// <summary>What to tell at the next visit: 1 after a rise, -1 after a fall.</summary>
     public int Moved;

@@ -1,6 +1,4 @@
 using System.Text;
-using System.Text.Json;
-using System.Text.Json.Nodes;
 using Engine;
 
 namespace MirelQuorin.Backend;
@@ -20,7 +18,7 @@ public sealed class SavedAccount
     public Account Account { get; private set; }
 
     /// <summary>What of the file couldn't be read, by the names of the fields.</summary>
-    public List<string> Lost { get; } = [];
+    public List<string> Lost { get; private set; } = [];
 
     /// <summary>A new account. It is on disk after its first call.</summary>
     public SavedAccount(string folder, Account account)
@@ -30,16 +28,19 @@ public sealed class SavedAccount
         kept = Json.WriteBytes(account);
     }
 
-    public SavedAccount(string file)
+    public SavedAccount(string file) : this(file, File.ReadAllBytes(file)) { }
+
+    /// <param name="content">What the file has, or its copy.</param>
+    public SavedAccount(string file, byte[] content)
     {
         this.file = file;
-        var lines = File.ReadAllBytes(file).AsSpan();
+        var lines = content.AsSpan();
         var first = lines.IndexOf((byte)'\n');
         var second = first + 1 + lines[(first + 1)..].IndexOf((byte)'\n');
         kept = lines[..first].ToArray();
         lastCall = Encoding.ASCII.GetString(lines[(first + 1)..second]);
         lastAnswer = lines[(second + 1)..].ToArray();
-        Account = ReadOrMend();
+        Account = Read();
         onDisk = true;
     }
 
@@ -58,10 +59,18 @@ public sealed class SavedAccount
             stream.Write(answer);
         });
         (kept, onDisk, lastCall, lastAnswer) = (account, true, number, answer);
+        WholeFile.KeepCopy(file);
     }
 
     /// <summary>Writes what has changed without a call of the player, whose last one can still be repeated.</summary>
     public void Keep() => Keep(lastCall, lastAnswer);
+
+    /// <summary>Writes the file anew, though nothing has changed.</summary>
+    public void Renew()
+    {
+        onDisk = false;
+        Keep();
+    }
 
     /// <summary>Takes back what a failed call has changed so far.</summary>
     public void Undo()
@@ -75,30 +84,13 @@ public sealed class SavedAccount
 
     Master? tables;
 
-    /// <summary>One value that can't be read costs that value, not the account.</summary>
-    Account ReadOrMend()
+    Account Read()
     {
-        try
-        {
-            return Json.Read<Account>(kept)!;
-        }
-        catch (JsonException)
-        {
-            var account = new Account();
-            foreach (var (name, value) in JsonNode.Parse(kept)!.AsObject())
-                if (typeof(Account).GetField(name) is not { } field) continue;
-                else
-                    try
-                    {
-                        field.SetValue(account, value.Deserialize(field.FieldType, Json.Options));
-                    }
-                    catch (JsonException)
-                    {
-                        Lost.Add(name);
-                    }
-            if (account is { UserId: null } or { Installations: null } or { Devices: null }) throw;
-            kept = Json.WriteBytes(account);
-            return account;
-        }
+        var mending = new Mending();
+        var account = mending.Read(kept, Path.GetFileNameWithoutExtension(file));
+        account.Number();
+        Lost = mending.Lost;
+        kept = Json.WriteBytes(account);
+        return account;
     }
 }

@@ -1,34 +1,33 @@
 namespace MirelQuorin.Backend;
 
-/// <summary>The tank of stamina. Below its brim a point comes back every few minutes; drinks may fill it beyond.</summary>
-public class Stamina
+/// <summary>
+/// The tank of stamina. Below its brim a point comes back every few minutes; drinks may fill it beyond. It goes by universal time, which is
+/// the same on a journey and in summer.
+/// </summary>
+public class Stamina : Returning
 {
     public int Points;
-
-    /// <summary>When <see cref="Points"/> was true. It means nothing while the tank is full.</summary>
-    public DateTime Counted;
 
     /// <summary>Adds what has come back since the last look.</summary>
     public void Refill(int max, int secondsPerPoint, DateTime now)
     {
         if (Points >= max) return;
-        // A clock that was set back takes nothing away, and doesn't stop the tank until it has caught up.
-        if (now < Counted) Counted = now;
-        var points = (int)Math.Min((now - Counted).TotalSeconds / secondsPerPoint, max - Points);
+        var points = (int)Math.Clamp((now - Since(now)).TotalSeconds / secondsPerPoint, 0, max - Points);
         Points += points;
-        Counted += TimeSpan.FromSeconds((long)points * secondsPerPoint);
+        Seen = Points < max ? Seen.AddSeconds((long)points * secondsPerPoint) : now;
     }
 
     public void Spend(int points, int max, DateTime now)
     {
         if (points > Points) throw new Refusal("スタミナが足りません。");
-        if (Points >= max) Counted = now;
+        // A full tank counts no time.
+        if (Points >= max && Since(now) < now) Seen = now;
         Points -= points;
     }
 
     /// <summary>Seconds until the next point; 0 when full.</summary>
     public int Next(int max, int secondsPerPoint, DateTime now) =>
-        Points >= max ? 0 : secondsPerPoint - (int)(now - Counted).TotalSeconds;
+        Points >= max ? 0 : secondsPerPoint - (int)(now - Seen).TotalSeconds;
 
     /// <summary>Seconds until the tank is full.</summary>
     public int Full(int max, int secondsPerPoint, DateTime now) =>

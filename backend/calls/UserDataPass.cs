@@ -24,27 +24,29 @@ sealed class UserDataCopy : Call
     public override bool TellsSecret => true;
     public override bool NeedsPlayer => false;
 
-    public override object Answer(Account player, Request request)
+    /// <summary>The account that is sent for. It alone changes, so it moves as a whole or not at all.</summary>
+    public override SavedAccount Caller(Request request)
     {
+        base.Caller(request);
         var (id, pass, device) = (request.Text(ApiConstants.TRANCEFAR_ID).Trim().ToUpperInvariant(), request.Text(ApiConstants.PASS), request.Text(ApiConstants.UUID));
         World.Guesses.Check(World.Now, id, device);
         // An account without a password is on no journey.
         var saved = World.Accounts.Where(account => account.TransferId == id && pass != "" && Transfer.Pass(World, account) == pass);
-        if (saved == null)
+        if (saved != null) return saved;
+        World.Guesses.Wrong(World.Now, id, device);
+        throw new Refusal("引き継ぎコードまたはパスワードの入力をご確認ください。");
+    }
+
+    public override object Answer(Account player, Request request)
+    {
+        var here = World.Accounts.Find(request.Text(ApiConstants.USER_ID))!.Account;
+        if (here != player)
         {
-            World.Guesses.Wrong(World.Now, id, device);
-            throw new Refusal("引き継ぎコードまたはパスワードの入力をご確認ください。");
+            player.Moves = World.Accounts.NextMove;
+            (player.Installations, player.Devices) = ([.. here.Installations], [request.Text(ApiConstants.UUID)]);
+            new AbandonedFight(World, player).CallOff();
         }
-        var account = saved.Account;
-        // It has come already, and only the answer was lost.
-        var isHere = account.Knows(device) && player.Installations.Count == 0;
-        if (account == player || isHere) return Transfer.Tell(World, account);
-        (account.Installations, player.Installations) = (player.Installations, []);
-        // The device stays known to the account that was played here, so that a lost answer can be asked for again.
-        account.Devices = [device];
-        new AbandonedFight(World, account).CallOff();
-        saved.Keep("", []);
-        return Transfer.Tell(World, account);
+        return Transfer.Tell(World, player);
     }
 }
 

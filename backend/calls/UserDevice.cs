@@ -8,16 +8,40 @@ sealed class UserDevice : Call
     public override string Name => ApiConstants.API_USER_DEVICE;
     public override bool TellsSecret => true;
 
+    /// <summary>What a device makes of a number that it has lost.</summary>
+    static readonly string nothing = Convert.ToHexStringLower(MD5.HashData([]));
+
     public override SavedAccount Caller(Request request)
     {
         var (installation, device) = (request.Text(ApiConstants.UIID, 128), request.Text(ApiConstants.UDID));
-        if (World.Accounts.DamagedFileOf(installation) is { } file)
-            throw new Refusal($"セーブデータに読めないところが\nありました。\n\n元のデータは残してあります。\n<size=24>{file}</size>");
+        // All who have none would play with the same troupe.
+        if (device is "" || device == nothing || installation is "" or CommonConstants.DMM_ACCOUNT or CommonConstants.NIJI_ACCOUNT)
+            throw new Refusal("この端末を見分けられませんでした。\nゲームを起動しなおしてください。") { Reason = "it has no number" };
+        var saved = Find(installation, device);
+        TellOfDamage(saved);
+        return saved ?? World.Accounts.Open(new() { UserId = World.Accounts.NewId() });
+    }
+
+    SavedAccount? Find(string installation, string device)
+    {
         // A member of a storefront may come from any device. Without one the device tells who it is, also when the game is installed anew.
         var member = installation.StartsWith(CommonConstants.DMM_ACCOUNT) || installation.StartsWith(CommonConstants.NIJI_ACCOUNT);
         return World.Accounts.Where(account => account.Installations.Contains(installation))
             ?? (member ? null : World.Accounts.Where(account => account.Knows(device)))
-            ?? World.Accounts.Open(NewAccount());
+            // It has lost all names to a damaged file, or a full disk kept it from being saved when it was new.
+            ?? World.Accounts.Where(account => account.Installations.Count == 0 && account.Devices.Count == 0);
+    }
+
+    /// <summary>What bad luck has cost a player is told once, before anything else.</summary>
+    void TellOfDamage(SavedAccount? saved)
+    {
+        if (World.Accounts.DamagedFileOf(saved) is { } file)
+            throw new Refusal((saved is { Lost.Count: 0 } ? "セーブデータが傷んでいたので、\n控えから元に戻しました。" : "セーブデータに読めないところが\nありました。")
+                + $"\n\n傷んだデータは残してあります。\n{file}");
+        if (saved == null || saved.Account.TransferPass == "" || Transfer.Pass(World, saved.Account) != "") return;
+        saved.Account.TransferPass = "";
+        saved.Keep();
+        throw new Refusal("引き継ぎのパスワードを\n読めなくなりました。\n\nメニューの「引き継ぎコード」で、\nもう一度お決めください。");
     }
 
     public override object Answer(Account player, Request request)
@@ -40,12 +64,4 @@ sealed class UserDevice : Call
     {
         if (!known.Contains(id)) known.Add(id);
     }
-
-    Account NewAccount() => new()
-    {
-        UserId = World.Accounts.NewId(),
-        UserCode = RandomNumberGenerator.GetString("0123456789", 9),
-        // Whoever knows this one and the password takes the account along, so it must not be guessed. No letters that look alike.
-        TransferId = RandomNumberGenerator.GetString("ACDEFGHJKLMNPQRTUVWXY34679", 12),
-    };
 }

@@ -11,6 +11,7 @@ sealed class UserEqStrengthInfo : Call
         var kind = master.Equipment.Find(request.Text(ApiConstants.EQ_ID)) ?? throw new Refusal("この装備品は見つかりません。");
         return new UserEqDto.UserEqStrengthInfo
         {
+            eq_id = kind.eq_id,
             eq_lv_list = [.. Enumerable.Range(1, master.Rules.eq_comp_lv).Select(level => Level(World.Records.Describe(kind, level), needs, level))],
             material_item_list =
             [

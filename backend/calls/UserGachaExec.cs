@@ -13,7 +13,7 @@ sealed class UserGachaExec : Call
             throw new Refusal("この召喚は、終わりました。");
         var payment = request.Text(ApiConstants.PAYMENT_ID, "");
         var draw = book.FirstDraw(button)
-            ?? (button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID ? Paid(player, request, button, payment) : Draw(player, book, button));
+            ?? (button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID ? Paid(player, request, button, payment) : Draw(player, book, button, request.Flag(ApiConstants.HALF_PRICE_FLAG)));
         var records = Tell(player);
         return new UserGachaDto.UserGachaExec
         {
@@ -26,13 +26,13 @@ sealed class UserGachaExec : Call
         };
     }
 
-    Draw Draw(Account player, GachaBook book, GachaButton button)
+    Draw Draw(Account player, GachaBook book, GachaButton button, bool half)
     {
         if (book.IsUsedToday(button)) throw new Refusal("今日のぶんは、もう引きました。\n明日、また引けます。");
         var full = World.Master.Rules.max_eq_count.Of(player.Rank(World.Master).Level) < player.Equipment.Count + button.exec_count;
         if (full && World.Master.GachaGroups[button.gacha_group_id].pool == "equipment")
             throw new Refusal("装備品がいっぱいです。\n売却や強化で、数をへらしてください。");
-        book.Pay(button);
+        book.Pay(button, half);
         return book.Draw(button);
     }
 

@@ -1,11 +1,9 @@
-using System.Globalization;
-
 namespace MirelQuorin.Backend;
 
 /// <summary>The start button was pressed. A new player gives a name and gets what everybody begins with.</summary>
 sealed class UserGameStart : Call
 {
-    const int Parties = 6, RequestsAtFirst = 2;
+    const int RequestsAtFirst = 2;
 
     public override string Name => ApiConstants.API_USER_GAME_START;
     public override bool NeedsPlayer => false;
@@ -14,11 +12,8 @@ sealed class UserGameStart : Call
     {
         if (player.Name == "")
         {
-            var name = request.Text(ApiConstants.USER_NAME, 256).Trim();
-            if (NamedByStorefront(request)) name = Fitting(name);
-            var letters = new StringInfo(name).LengthInTextElements;
-            if (letters is < 2 or > 12 || name.Any(char.IsControl)) throw new Refusal("2文字以上12文字以内で\n入力してください。");
-            Begin(player, name);
+            var name = request.Text(ApiConstants.USER_NAME, 256);
+            Begin(player, NamedByStorefront(request) ? PlayerName.Fit(name) : PlayerName.Check(name));
         }
         var evening = new FirstEvening(World, player);
         if (World.SkipsFirstEvening) evening.Skip();
@@ -29,24 +24,14 @@ sealed class UserGameStart : Call
     static bool NamedByStorefront(Request request) =>
         request.Platform is PlatformType.DMM or PlatformType.Mobage or PlatformType.Hangame or PlatformType.Niji;
 
-    static string Fitting(string name)
-    {
-        var letters = new StringInfo(string.Concat(name.Where(letter => !char.IsControl(letter))));
-        return letters.LengthInTextElements switch
-        {
-            < 2 => letters.String + "座長",
-            > 12 => letters.SubstringByTextElements(0, 12),
-            _ => letters.String,
-        };
-    }
-
     void Begin(Account player, string name)
     {
         var master = World.Master;
         player.Name = name;
-        player.Stamina = new() { Points = master.Rules.stamina_max.Of(1), Counted = World.Now };
-        player.Formations = [.. master.Formations.Where(formation => formation.owned).Select(formation => formation.formation_id)];
-        player.Parties = [.. Enumerable.Range(0, Parties).Select(_ => new Party { Formation = player.Formations[0] })];
+        // Nothing but the name was lost.
+        if (player.Parties.Count > 0) return;
+        player.Stamina = new() { Points = master.Rules.stamina_max.Of(1) };
+        player.Settle(master);
         foreach (var other in master.Players.Take(RequestsAtFirst)) player.Friends[other.player_id] = FriendStatus.RECEIVE;
     }
 }

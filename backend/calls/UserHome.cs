@@ -8,7 +8,7 @@ sealed class UserHome : Call
     const int ShownAtLogin = 1;
 
     /// <summary>Goals of posters that aren't always there.</summary>
-    const int Summoning = 11, Forest = 26;
+    const int Summoning = 11, Event = 25, Forest = 26;
 
     public override string Name => ApiConstants.API_USER_HOME;
 
@@ -66,6 +66,7 @@ sealed class UserHome : Call
     bool Leads(Banner poster, Account player) => poster.link_type_id switch
     {
         Summoning when poster.load_url != "" => new GachaBook(World, player).Groups(omikuzi: false).Any(group => group.gacha_group_id == poster.load_url),
+        Event when poster.load_url != "" => new QuestBook(World, player).HasBegun(poster.load_url),
         Forest => new QuestBook(World, player) is var book && book.Groups(QuestBook.Forest).Any(book.IsOpen),
         _ => true,
     };
@@ -75,7 +76,7 @@ sealed class UserHome : Call
     UserHomeDto.NewInfo News(Account player, bool firstToday)
     {
         var missions = new MissionBook(World.Master, player);
-        var unread = UserNews.Visible(World.Master, player).Any(article => !player.News.ContainsKey(article.news_id));
+        var unread = UserNews.Visible(World, player).Any(article => !player.News.ContainsKey(article.news_id));
         return new()
         {
             banner_flag = Flag(firstToday),

@@ -7,12 +7,15 @@ sealed class UserNews : Call
 {
     const int Tabs = 3;
 
+    /// <summary>Where the button of an article leads that tells of an event.</summary>
+    const int Event = 25;
+
     public override string Name => ApiConstants.API_USER_NEWS;
     public override bool NeedsPlayer => false;
 
     public override object Answer(Account player, Request request)
     {
-        var news = Visible(World.Master, player).OrderByDescending(article => article.visit).ToList();
+        var news = Visible(World, player).OrderByDescending(article => article.visit).ToList();
         var unread = news.Where(article => !player.News.ContainsKey(article.news_id)).Select(article => article.news_type_id).ToHashSet();
         var pictures = World.Contents.Names(FileType.News).ToHashSet();
         foreach (var article in news) player.News.TryAdd(article.news_id, World.Now.Date);
@@ -34,6 +37,11 @@ sealed class UserNews : Call
         };
     }
 
-    public static IEnumerable<News> Visible(Master master, Account player) =>
-        master.News.Where(article => article.visit <= Math.Max(1, player.Visits));
+    /// <summary>Nobody is told of an event before it begins for them.</summary>
+    public static IEnumerable<News> Visible(World world, Account player)
+    {
+        var book = new QuestBook(world, player);
+        return world.Master.News.Where(article => article.visit <= Math.Max(1, player.Visits)
+            && (article.link_id != Event || article.link_url == "" || book.HasBegun(article.link_url)));
+    }
 }

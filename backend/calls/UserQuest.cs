@@ -96,7 +96,10 @@ sealed class UserQuest : Call
             monster_id = boss.monster_id, monster_name = boss.monster_name, lv = boss.lv, item_rate = 1,
         });
         info.event_monster_rate_list = [.. Rates(happening.summon_items, bosses)];
-        info.event_reward_title = happening.reward_title;
+        // Some had read it before it was paid for.
+        foreach (var reward in records.Book.RewardsOfReader(master.QuestGroups[happening.quest_group_id]))
+            player.Send(reward.Draw(World.Dice), happening.reward_title, World.Now);
+        info.event_reward_title = records.Book.IsReaderPaid(happening) ? "" : happening.reward_title;
         info.event_reward_list = happening.rewards.ConvertAll(reward => reward.Shown());
 
         ItemEntity.EventItemInfo Item(string id, int use) => new()

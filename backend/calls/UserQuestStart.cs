@@ -15,7 +15,7 @@ sealed class UserQuestStart : Call
         var (party, before) = (fights.Gather(quest, request), player.Items.ToDictionary());
         var skips = request.Flag(ApiConstants.SKIP_FLAG);
         if (skips) fights.PayForSkip(quest);
-        if (quest.IsBoss && World.Master.Events.Find(group.quest_group_id) is { summon_items.Count: > 0 } happening) quest = Call(player, quest, happening, request);
+        if (new QuestBook(World, player).IsCalled(quest)) quest = Call(player, quest, World.Master.Events[group.quest_group_id], request);
         fights.Begin(quest, party, skips, request).Note(before, player);
         var records = Tell(player);
         return new FightRecords(World).Describe(quest, group, records.Party(party), records.Styles(), fights.Helper);

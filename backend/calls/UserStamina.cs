@@ -15,7 +15,7 @@ sealed class UserStamina : Call
         var (item, rules) = (request.Text(ApiConstants.ITEM_ID), World.Master.Rules);
         var count = request.Number(ApiConstants.ITEM_COUNT, 1, 999);
         var full = rules.stamina_max.Of(player.Rank(World.Master).Level);
-        player.Stamina.Refill(full, rules.stamina_seconds, World.Now);
+        player.Stamina.Refill(full, rules.stamina_seconds, World.Utc);
         if (drinks.TryGetValue(item, out var points))
         {
             player.Pay(World.Master, item, count);

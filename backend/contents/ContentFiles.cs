@@ -1,5 +1,6 @@
-using System.Text.Json;
 using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
 using Engine;
 
 namespace MirelQuorin.Backend;
@@ -43,19 +44,30 @@ public sealed class ContentFiles
         Task.Run(Files);
     }
 
-    /// <summary>The memory only saves time: a damaged one is forgotten.</summary>
+    /// <summary>
+    /// The memory only saves time: a damaged one is forgotten. Its first line is the sum of the rest, as nobody could tell a wrong hash from a
+    /// right one, and no machine would ever be content with that file.
+    /// </summary>
     Dictionary<string, Seen> Remember()
     {
         try
         {
-            return File.Exists(memory) ? Json.Read<Dictionary<string, Seen>>(File.ReadAllText(memory)) ?? [] : [];
+            if (!File.Exists(memory)) return [];
+            var content = File.ReadAllBytes(memory).AsSpan();
+            var seen = content[Math.Min(content.Length, SumLength)..];
+            if (content.StartsWith(Sum(seen))) return Json.Read<Dictionary<string, Seen>>(seen)!;
+            Log.Warn($"{memory} is damaged, or older than this game: all files are looked through");
         }
         catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Warn($"{memory}: {fault.Message}");
-            return [];
         }
+        return [];
     }
+
+    const int SumLength = 33;
+
+    static byte[] Sum(ReadOnlySpan<byte> text) => Encoding.ASCII.GetBytes(Convert.ToHexString(MD5.HashData(text)) + "\n");
 
     public string AddressOf(ContentPath path) => host + path.Address;
 
@@ -102,11 +114,12 @@ public sealed class ContentFiles
         all = seen.Select(file => List(file.Key, file.Value)).ToDictionary(listed => listed.Path.Address);
         try
         {
-            WholeFile.Write(memory, Json.WriteBytes(seen));
+            var text = Json.WriteBytes(seen);
+            WholeFile.Write(memory, [.. Sum(text), .. text]);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Log.Warn($"{memory}: {fault.Message}");
+            Log.Info($"{memory}: {fault.Message}");
         }
     }
 

@@ -137,7 +137,7 @@ public sealed class FightRecords(World world)
         {
             battle_step = number,
             formation_id = "1",
-            bgm_no = wave.Foes.Exists(foe => foe.Boss) ? master.Rules.boss_music : master.Rules.wave_music,
+            bgm_no = MusicOf(wave),
             total_mp = Text(members.Sum(member => member.Info.total_mp)),
             total_agi = members.Sum(member => member.Info.agi),
             quest_monster_list = members.ConvertAll(member =>
@@ -149,6 +149,12 @@ public sealed class FightRecords(World world)
                 return info;
             }),
         };
+    }
+
+    string MusicOf(Wave wave)
+    {
+        var bosses = wave.Foes.Where(foe => foe.Boss).Select(foe => master.Enemies[foe.Enemy].boss_music).ToList();
+        return bosses.Count == 0 ? master.Rules.wave_music : bosses.Find(music => music != "") ?? master.Rules.boss_music;
     }
 
     List<BattleRecords.StyleTypeInfo> Colours() =>

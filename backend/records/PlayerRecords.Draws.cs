@@ -10,7 +10,8 @@ public sealed partial class PlayerRecords
         select new UserGachaDto.GachaLotoInfo
         {
             reward_info = (master.ThingOf(thing.Type, thing.Id) with { Rarity = thing.Rarity }).Times(thing.Count),
-            change_reward_info = thing.Change == null ? null : master.ThingOf((int)RewardType.ITEM, thing.Change).Times(thing.ChangeCount),
+            change_reward_info = thing.Change != null && master.Knows((int)RewardType.ITEM, thing.Change)
+                ? master.ThingOf((int)RewardType.ITEM, thing.Change).Times(thing.ChangeCount) : null,
             new_flag = Flag(thing.Change == null),
             rate = "",
         },

@@ -81,7 +81,7 @@ public sealed partial class PlayerRecords
             story_flag = Flag(!quest.IsFight),
             story_id = quest.story_id,
             rare_quest_flag = "0",
-            skip_flag = Flag(quest.IsFight && group.quest_type_id != QuestBook.Forest),
+            skip_flag = Flag(quest.IsFight && group.quest_type_id != QuestBook.Forest && !Book.IsCalled(quest)),
             skip_open_count = master.Rules.skip_open_count,
             skip_item_cost = master.Rules.skip_item_cost,
             clear_count = record?.Clears ?? 0,
@@ -92,8 +92,7 @@ public sealed partial class PlayerRecords
             event_group_id = quest.event_group_id,
             total_score = quest.IsFight ? Text(all.PartyScore(quest.party_lv)) : "0",
             quest_reward_list = Rewards(quest, group, record?.Clears > 0),
-            // Nobody knows yet whom the masks will call.
-            monster_info = face == null ? null! : quest.IsBoss && master.Events.Find(quest.quest_group_id) is { summon_items.Count: > 0 }
+            monster_info = face == null ? null! : Book.IsCalled(quest)
                 ? new() { style_id = "", image_id = "", chara_id = "" } : all.Describe(face.Value, quest.enemy_lv, quest.enemy_atk),
             monster_list =
                 [.. foes.DistinctBy(foe => foe.StyleId).Select(foe => all.Describe(foe, quest.enemy_lv, quest.enemy_atk))],

@@ -22,7 +22,7 @@ public sealed partial class PlayerRecords(World world, Account player)
     /// <summary>The header that nearly every answer carries.</summary>
     public UserInfoEntity.UserInfo Header()
     {
-        var now = world.Now;
+        var now = world.Utc;
         var rank = player.Rank(master);
         var icon = Style(player.IconStyle);
         var support = Style(player.SupportStyle);
@@ -56,7 +56,7 @@ public sealed partial class PlayerRecords(World world, Account player)
             friend_image_id = support?.style_id ?? "",
             tutorial_flag = Flag(player.TutorialDone),
             user_code = player.UserCode,
-            session_time = Number(now),
+            session_time = Number(world.Now),
         };
     }
 

@@ -17,11 +17,15 @@ public sealed class EventRanking
         this.world = world;
         if (!player.Rankings.TryGetValue(group.quest_group_id, out var known)) known = player.Rankings[group.quest_group_id] = new() { SeasonStart = world.Now.Date.AddDays(-HeadStart) };
         state = known;
-        if (world.Now < state.SeasonStart.AddDays(world.Master.Rules.season_days)) return;
+        // A clock that was set back: nothing stands still until it has caught up.
+        if (state.SeasonStart > world.Now) state.SeasonStart = world.Now.Date;
+        if (world.Now < End) return;
         if (Points > 0)
             foreach (var reward in world.Master.Places.First(band => Place <= band.last).rewards) player.Send(reward.Shown(), $"{group.quest_group_name}　{Place}位", world.Now);
         (state.Points, state.SeasonStart) = (0, world.Now.Date);
     }
+
+    DateTime End => state.SeasonStart.AddDays(world.Master.Rules.season_days);
 
     public int Points => state.Points;
 
@@ -30,10 +34,11 @@ public sealed class EventRanking
 
     public void Win() => state.Points += BossPoints;
 
-    /// <summary>Invented players go on at the hour at which they always play.</summary>
+    /// <summary>Invented players go on at the hour at which they always play, until the season ends.</summary>
     public int PointsOf(Player other)
     {
-        var days = Math.Max(0, (int)Math.Ceiling((world.Now - state.SeasonStart.AddHours(other.hour)).TotalDays));
+        var now = world.Now < End ? world.Now : End;
+        var days = Math.Max(0, (int)Math.Ceiling((now - state.SeasonStart.AddHours(other.hour)).TotalDays));
         return days * other.fights / FightsOfBoss * BossPoints;
     }
 

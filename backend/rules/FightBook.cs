@@ -10,10 +10,13 @@ public sealed class FightBook(World world, Account player)
     public UserInfoEntity.FriendInfo? Helper { get; private set; }
 
     /// <summary>The quest that is asked for, if it is there to be fought.</summary>
-    public Quest Find(Request request) =>
-        master.Quests.Find(request.Text(ApiConstants.QUEST_ID)) is { IsFight: true } quest && book.Status(quest) != QuestStatus.NO_OPEN
-            ? quest
-            : throw new Refusal("このクエストは、まだ開いていません。");
+    public Quest Find(Request request)
+    {
+        if (master.Quests.Find(request.Text(ApiConstants.QUEST_ID)) is not { IsFight: true } quest || book.Status(quest) == QuestStatus.NO_OPEN)
+            throw new Refusal("このクエストは、まだ開いていません。");
+        // What was won once stays open, but not a door that has its day.
+        return book.IsOpen(book.Group(quest)) ? quest : throw new Refusal($"「{book.Group(quest).quest_group_name}」は、今日は閉まっています。\n大扉の合鍵で開けられます。");
+    }
 
     /// <summary>The party that goes, by its place in the list. Whoever is to help must still be there.</summary>
     public int Gather(Quest quest, Request request)
@@ -28,6 +31,7 @@ public sealed class FightBook(World world, Account player)
     /// <summary>Pays for a quest without a fight.</summary>
     public void PayForSkip(Quest quest)
     {
+        if (book.IsCalled(quest)) throw new Refusal("面で呼ぶ相手には、\n時間加速を使えません。");
         if (!(player.Quests.GetValueOrDefault(quest.quest_id)?.Missions.Count >= master.Rules.skip_open_count))
             throw new Refusal("このクエストは、まだスキップできません。");
         player.Pay(master, CommonConstants.QUEST_SKIP_ITEM_ID, master.Rules.skip_item_cost);
@@ -37,14 +41,14 @@ public sealed class FightBook(World world, Account player)
     /// <summary>Pays for a fight and remembers it until its end is told.</summary>
     public Fight Begin(Quest quest, int party, bool skips, Request request)
     {
-        player.Tire(master, book.Group(quest).stamina, world.Now);
+        player.Tire(master, book.Group(quest).stamina, world.Utc);
         if (!player.Quests.TryGetValue(quest.quest_id, out var record)) record = player.Quests[quest.quest_id] = new();
         record.Plays++;
         return player.Fight = new()
         {
             Quest = quest.quest_id, Styles = [.. player.Parties[party].Styles.OfType<string>()], Helper = Helper?.user_id ?? "", Skipped = skips,
             Boosts = quest.lessons > 0 && request.Has(ApiConstants.ITEM_IDS)
-                ? new TrainingBook(world, player).Boost(quest, request.Read<List<string>>(ApiConstants.ITEM_IDS)) : [],
+                ? new TrainingBook(world, player).Boost(quest, request.Read<List<string>>(ApiConstants.ITEM_IDS), skips) : [],
             Paid = { [CommonConstants.ITEM_STAMINA_ID] = book.Group(quest).stamina },
         };
     }
@@ -123,7 +127,7 @@ public sealed class FightBook(World world, Account player)
         after_stamina_max = after.stamina_max,
         message_list =
         [
-            .. after.max_friend > before.max_friend ? [$"フレンドが{after.max_friend}人まで増やせます。"] : Array.Empty<string>(),
+            .. after.max_friend > before.max_friend ? [$"フレンドを{after.max_friend}人まで増やせます。"] : Array.Empty<string>(),
             .. after.max_eq_count > before.max_eq_count ? [$"装備を{after.max_eq_count}個まで持てます。"] : Array.Empty<string>(),
         ],
     };

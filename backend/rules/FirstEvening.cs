@@ -6,7 +6,8 @@ namespace MirelQuorin.Backend;
 /// </summary>
 public sealed class FirstEvening(World world, Account player)
 {
-    const int OpeningStory = 2, Fight = 4, EndingStory = 5, Summoning = 6, Message = 8, Done = 9;
+    const int OpeningStory = 2, Fight = 4, EndingStory = 5, Summoning = 6, Message = 8;
+    public const int Done = 9;
 
     readonly QuestBook book = new(world, player);
 

@@ -23,19 +23,13 @@ public sealed partial class GachaBook
         return pool[world.Dice.Next(pool.Count)];
     }
 
-    /// <summary>What this draw costs now. As long as there are draws at half price, each one is.</summary>
-    public int Price(GachaButton button)
+    /// <summary>Takes the price of a draw from what the player has: the whole one or, as often as there is that offer, half of it.</summary>
+    public void Pay(GachaButton button, bool half)
     {
-        var full = button.price?.Count ?? 0;
-        return HalfPriceDraws(world.Master.GachaGroups[button.gacha_group_id]) > 0 ? full / 2 : full;
-    }
-
-    /// <summary>Takes the price of a draw from what the player has.</summary>
-    public void Pay(GachaButton button)
-    {
-        if (button.price == null) return;
-        player.Pay(world.Master, button.price.Choices[0].Id, Price(button));
-        if (HalfPriceDraws(world.Master.GachaGroups[button.gacha_group_id]) > 0) player.Did(HalfKey(button.gacha_group_id));
+        if (half && HalfPriceDraws(world.Master.GachaGroups[button.gacha_group_id]) < 1) throw new Refusal("今日の半額は、もう使いました。\n明日、また半額で引けます。");
+        if (button.price is not { } price) return;
+        player.Pay(world.Master, price.Choices[0].Id, half ? price.Count / 2 : price.Count);
+        if (half) player.Did(HalfKey(button.gacha_group_id));
     }
 
     /// <summary>Draws as often as the button says.</summary>

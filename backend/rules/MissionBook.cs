@@ -52,6 +52,7 @@ public sealed class MissionBook(Master master, Account player)
     {
         "rank" => player.Rank(master).Level,
         "styles" => player.Styles.Count(style => style.Copy == "0"),
+        "friend" => player.Friends.Values.Count(status => status == FriendStatus.EACH),
         "lv" => Highest(style => master.Rules.style_need_exp.At(style.Exp)),
         "giftlv" => Highest(style => master.Rules.Closeness(style.GiftExp)),
         _ => counters[counted],

@@ -16,6 +16,9 @@ public sealed class QuestBook(World world, Account player)
         group.visit <= player.Visits && (group.after == "" || IsCleared(group.after))
         && (group.OpensOn(world.Now) || player.OpenedToday.Contains(group.quest_group_id));
 
+    /// <summary>Whether an event that posters and news tell of is open to this player.</summary>
+    public bool HasBegun(string happening) => master.QuestGroups.Find(happening) is { } group && IsOpen(group);
+
     public bool IsCleared(string quest) => player.Quests.GetValueOrDefault(quest)?.Clears > 0;
 
     /// <summary>The quests of a group. A Style has a group of its own: the first story of its character and its own stages.</summary>
@@ -42,6 +45,9 @@ public sealed class QuestBook(World world, Account player)
             .All(quest => IsCleared(quest.quest_id));
 
     public QuestGroup Group(Quest quest) => master.QuestGroups[quest.quest_group_id];
+
+    /// <summary>Whether masks call who waits there. Nobody knows who it will be, and each time takes masks of its own.</summary>
+    public bool IsCalled(Quest quest) => quest.IsBoss && master.Events.Find(quest.quest_group_id) is { summon_items.Count: > 0 };
 
     int Type(Quest quest) => Group(quest).quest_type_id;
 
@@ -71,6 +77,7 @@ public sealed class QuestBook(World world, Account player)
         if (first) Give([.. quest.IsFight ? group.first_rewards : [], .. quest.first_rewards], cleared.FirstRewards);
         if (quest.IsFight) Give([.. group.rewards, .. quest.rewards], cleared.Rewards);
         if (first) cleared.Opened = master.QuestGroups.FirstOrDefault(next => next.after == quest.quest_id && next.quest_type_id == Story);
+        Give(RewardsOfReader(group), cleared.FirstRewards);
         Count(quest, group, first);
         return cleared;
 
@@ -85,6 +92,15 @@ public sealed class QuestBook(World world, Account player)
             }
         }
     }
+
+    /// <summary>What there is for an event that has been read to its end. Whoever asks hands it over: it is told once.</summary>
+    public List<Reward> RewardsOfReader(QuestGroup group) =>
+        master.Events.Find(group.quest_group_id) is { rewards.Count: > 0 } happening && IsRead(happening.quest_group_id, 1) && IsRead(happening.quest_group_id, 2)
+            && player.Ever.Paid.Add(ReaderKey(happening)) ? happening.rewards : [];
+
+    public bool IsReaderPaid(QuestEvent happening) => player.Ever.Paid.Contains(ReaderKey(happening));
+
+    static string ReaderKey(QuestEvent happening) => "read " + happening.quest_group_id;
 
     /// <summary>How many aims of its fights have been reached, all in all.</summary>
     public int AimsReached(QuestGroup group) =>

@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 /// <summary>The ranked fights: challenges that come at fixed hours, opponents of the player's rank, and seasons.</summary>
 public sealed class Royale(World world, Account player)
 {
-    const int Offered = 4;
+    const int Offered = 4, SeasonsRemembered = 3;
     static readonly int[] Hours = [0, 12, 18];
 
     readonly Master master = world.Master;
@@ -23,17 +23,16 @@ public sealed class Royale(World world, Account player)
     public int? CatchUp()
     {
         var (now, most) = (world.Now, master.Rules.battle_max_count);
-        if (State.SeasonStart == default) (State.SeasonStart, State.Challenges, State.Counted) = (now.Date, most, now);
-        // A clock that was set back takes nothing away, and neither the hours nor the season stand still until it has caught up.
-        if (State.Counted > now) State.Counted = now;
-        if (State.SeasonStart > now) State.SeasonStart = now.Date;
+        if (State.SeasonStart == default) (State.SeasonStart, State.Challenges, State.Seen) = (now.Date, most, now);
+        // A clock that was set back: the season of that day goes on.
+        if (State.SeasonStart > now) State.SeasonStart = SeasonAt(now);
+        var since = State.Since(now);
         // After so many days there are as many as there can be anyway.
-        var days = Enumerable.Range(0, Math.Clamp((now.Date - State.Counted.Date).Days, 0, most) + 1);
-        var refills = days.SelectMany(day => Hours.Select(hour => State.Counted.Date.AddDays(day).AddHours(hour)))
-            .Count(time => time > State.Counted && time <= now);
+        var days = Enumerable.Range(0, Math.Clamp((now.Date - since.Date).Days, 0, most) + 1);
+        var refills = days.SelectMany(day => Hours.Select(hour => since.Date.AddDays(day).AddHours(hour))).Count(time => time > since && time <= now);
         State.Challenges = Math.Max(State.Challenges, Math.Min(most, State.Challenges + refills * master.Rules.battle_recovery_count));
-        State.Counted = now;
-        int? place = now < SeasonEnd ? null : EndSeason(now);
+        if (since < now) State.Seen = now;
+        var place = now < SeasonEnd ? null : EndSeason(now);
         if (State.Opponents.Count == 0 || State.Opponents.Exists(id => master.Players.Find(id)?.battle_rank != State.Rank)) FindOpponents();
         return place;
     }
@@ -52,10 +51,10 @@ public sealed class Royale(World world, Account player)
     /// <summary>The player's place among all, by rank and points.</summary>
     public int Place => 1 + master.Players.Count(other => Standing(other).CompareTo((State.Rank, State.Exp)) > 0);
 
-    /// <summary>Where an invented player stands. Their points grow through the season with the fights that they have.</summary>
+    /// <summary>Where an invented player stands. Their points grow through the season with the fights that they have, and no further.</summary>
     public (int Rank, int Exp) Standing(Player other)
     {
-        var days = (int)(world.Now - State.SeasonStart).TotalDays + 1;
+        var days = Math.Min((int)(world.Now - State.SeasonStart).TotalDays + 1, master.Rules.season_days);
         var points = days * other.fights * (master.Rules.battle_win_exp + master.Rules.battle_lose_exp) / 2 / Hours.Length;
         var most = master.BattleRanks[other.battle_rank].battle_need_max_exp;
         return (other.battle_rank, most == 0 ? points : Math.Min(points, most - int.Parse(other.player_id) % 60));
@@ -68,6 +67,7 @@ public sealed class Royale(World world, Account player)
     public UserBattleDto.UserBattleEndInfo End(BattleType type, bool won)
     {
         var rules = master.Rules;
+        player.Did("pvp");
         FindOpponents();
         if (type == BattleType.BATTLE_RANKUP)
         {
@@ -97,17 +97,28 @@ public sealed class Royale(World world, Account player)
         FindOpponents();
     }
 
-    /// <summary>Pays for the player's place. The next season begins a rank lower, and the fight to return is offered at once.</summary>
-    int EndSeason(DateTime now)
+    /// <summary>
+    /// Pays for the player's place. The next season begins a rank lower, and the fight to return is offered at once. Where a clock has led
+    /// into a season once more, its end was paid.
+    /// </summary>
+    int? EndSeason(DateTime now)
     {
-        var place = Place;
+        var (ended, place) = (State.SeasonStart, Place);
+        State.SeasonStart = SeasonAt(now);
+        if (State.SeasonsPaid.Contains(ended)) return null;
+        State.SeasonsPaid.Add(ended);
+        if (State.SeasonsPaid.Count > SeasonsRemembered) State.SeasonsPaid.RemoveAt(0);
         foreach (var reward in Rewards(place)) player.Send(reward, $"ミレルロワイヤル　{place}位", now);
         if (State.Rank > 1) (State.Rank, State.Moved, State.MayReturn) = (State.Rank - 1, -1, true);
         State.Exp = 0;
-        // Seasons follow one another without a gap, also those that the player has missed.
-        var seasons = (int)((now - State.SeasonStart).TotalDays / master.Rules.season_days);
-        State.SeasonStart = State.SeasonStart.AddDays(seasons * master.Rules.season_days);
         return place;
+    }
+
+    /// <summary>Seasons follow one another without a gap, also those that the player has missed.</summary>
+    DateTime SeasonAt(DateTime time)
+    {
+        var seasons = Math.Floor((time - State.SeasonStart).TotalDays / master.Rules.season_days);
+        return State.SeasonStart.AddDays(seasons * master.Rules.season_days);
     }
 
     public List<RewardEntity.RewardInfo> Rewards(int place) =>

@@ -65,7 +65,7 @@ public sealed class ShopBook(World world, Account player)
             { limit_keeps: true } => product.limit_count * Weeks - player.Ever[key],
             { limit_every: "day" } => product.limit_count - player.Today[key],
             { limit_every: "week" } => product.limit_count - player.ThisWeek[key],
-            _ => product.limit_count,
+            _ => product.limit_count - player.Ever[key],
         });
     }
 

@@ -18,10 +18,12 @@ public sealed class TrainingBook(World world, Account player)
         || Find(quest.quest_group_id)!.Level.Level >= level.lv;
 
     /// <summary>Uses up what was chosen to make a fight bring more; it counts once the fight is won.</summary>
-    public List<string> Boost(Quest quest, List<string> items)
+    /// <param name="skips">One of several runs, chosen for all of them: those that come after the last one go without.</param>
+    public List<string> Boost(Quest quest, List<string> items, bool skips)
     {
         if (items.Distinct().Count() < items.Count || !items.TrueForAll(item => master.Boosts.Find(item)?.quest_group_id == quest.quest_group_id))
             throw new Refusal("このアイテムは、ここでは使えません。");
+        if (skips) items = items.FindAll(item => player.Count(item) > 0);
         foreach (var item in items) player.Pay(master, item, 1);
         return items;
     }

@@ -3,9 +3,7 @@ namespace MirelQuorin.Backend;
 /// <summary>The vote for the favourite Mirel. The house votes too, a little more each day.</summary>
 public sealed class VoteBook(World world, Account player)
 {
-    const int TicketsOfDay = 3;
-
-    public int Tickets => Math.Max(0, TicketsOfDay - player.Today["vote"]);
+    public int Tickets => Math.Max(0, world.Master.Rules.vote_count - player.Today["vote"]);
 
     public void Vote(Chara chara, int tickets)
     {
@@ -25,7 +23,7 @@ public sealed class VoteBook(World world, Account player)
     public UserHomeDto.UserCharaRecomend Tell(string message = "") => new()
     {
         post_count = Text(Tickets),
-        post_max_count = Text(TicketsOfDay),
+        post_max_count = Text(world.Master.Rules.vote_count),
         post_image_bg = "vote_bg",
         post_image_detail = "vote_detail",
         recomend_list = [.. world.Master.Characters.Select(chara => new UserHomeDto.CharaRecomendInfo { chara_id = chara.chara_id, post_count = Text(Votes(chara)) })],

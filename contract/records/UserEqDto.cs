@@ -10,18 +10,28 @@ public static class UserEqDto
         public List<ContentsEntity.ContentsInfo> contents_list;
     }
 
-    public class UserEqStrengthInfo
+    /// <summary>An answer about one piece, or about all of its kind. It says which: whoever finds another one's doesn't take it for their own.</summary>
+    public abstract class OfEq
     {
         public string api_name;
         public string user_id;
+        public string eq_id;
+
+        /// <summary>Empty for all of the kind.</summary>
+        public string user_eq_id;
+
+        public bool IsFor(EquipmentEntity.EqInfo? piece) =>
+            eq_id == piece?.eq_id && (string.IsNullOrEmpty(user_eq_id) || user_eq_id == piece?.user_eq_id);
+    }
+
+    public class UserEqStrengthInfo : OfEq
+    {
         public List<EquipmentEntity.EqLvInfo> eq_lv_list;
         public List<ItemEntity.MaterialItemInfo> material_item_list;
     }
 
-    public class UserEqAwakeInfo
+    public class UserEqAwakeInfo : OfEq
     {
-        public string api_name;
-        public string user_id;
         public EquipmentEntity.EqAwakeInfo eq_awake_info;
         public List<EquipmentEntity.EqAwakeRateInfo> eq_awake_rate_list;
     }

@@ -24,27 +24,33 @@ public static class UserStyleDto
         public StyleEntity.StyleInfo style_info;
     }
 
-    public class UserStyleStrengthInfo
+    /// <summary>An answer about one Style, as it is now. It says which: whoever finds another one's doesn't take it for their own.</summary>
+    public abstract class OfStyle
     {
         public string api_name;
         public string user_id;
+        public string style_id;
+        public string user_style_id;
+        public int rarity;
+
+        public bool IsFor(StyleEntity.StyleInfo? style) =>
+            (style_id, user_style_id, rarity) == (style?.style_id, style?.user_style_id, style?.rarity);
+    }
+
+    public class UserStyleStrengthInfo : OfStyle
+    {
         public List<StyleEntity.StyleLvInfo> style_lv_list;
         public List<ItemEntity.MaterialItemInfo> material_item_list;
     }
 
-    public class UserStyleAwakeInfo
+    public class UserStyleAwakeInfo : OfStyle
     {
-        public string api_name;
-        public string user_id;
         public List<StyleEntity.StyleAwakeInfo> style_awake_list;
         public List<string> item_ids;
     }
 
-    public class UserStyleGiftInfo
+    public class UserStyleGiftInfo : OfStyle
     {
-        public string api_name;
-        public string user_id;
-        public int rarity;
         public List<ItemEntity.GiftItemInfo> gift_item_list;
     }
 

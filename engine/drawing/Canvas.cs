@@ -14,9 +14,12 @@ public sealed class Canvas : IDisposable
     public static readonly Area Area = new(-Width / 2, -Height / 2, Width / 2, Height / 2);
     public static readonly Color Night = new(0x1d, 0x16, 0x22);
 
+    /// <summary>Frames until what a window shows has its new size: the first ones would fill only a part of it.</summary>
+    const int Growing = 6;
+
     readonly GraphicsDevice device;
     long drawn;
-    bool refresh;
+    int refresh;
 
     /// <summary>Offscreen windows have no surface of the wanted size, so the canvas brings its own.</summary>
     public Canvas(GraphicsDevice device, bool offscreen, int windowWidth = Width, int windowHeight = Height)
@@ -39,7 +42,7 @@ public sealed class Canvas : IDisposable
     public TimeSpan LongestRest { get; set; } = TimeSpan.FromSeconds(1);
 
     /// <summary>To be called when a texture got new content, as a movie's does: its corners don't tell.</summary>
-    public void Refresh() => refresh = true;
+    public void Refresh() => refresh = Math.Max(refresh, 1);
 
     /// <summary>Window pixels for each canvas point.</summary>
     public float Scale { get; private set; }
@@ -54,7 +57,7 @@ public sealed class Canvas : IDisposable
             return;
         (WindowWidth, WindowHeight) = (width, height);
         Scale = MathF.Min(width / (float)Width, height / (float)Height);
-        Refresh();
+        refresh = Offscreen ? 1 : Growing;
         Fonts.Fit(Scale, new(width / 2f, height / 2f));
         if (!Offscreen)
             return;
@@ -88,11 +91,11 @@ public sealed class Canvas : IDisposable
 
     public bool End()
     {
-        var changed = Batch.End() || refresh;
+        var changed = Batch.End() || refresh > 0;
         if (!changed && Stopwatch.GetElapsedTime(drawn) < LongestRest)
             return false;
         drawn = Stopwatch.GetTimestamp();
-        refresh = false;
+        if (refresh > 0) refresh--;
         Draw(Target);
         return true;
     }

@@ -17,6 +17,9 @@ public static class Log
     /// <summary>The least level that counts.</summary>
     public static LogLevel Level { get; set; } = LogLevel.Info;
 
+    /// <summary>The least level that is also written to the terminal.</summary>
+    public static LogLevel Printed { get; set; } = LogLevel.Info;
+
     /// <summary>Each error, on the thread that met it.</summary>
     public static event Action<LogLine>? Failed;
 
@@ -59,7 +62,7 @@ public static class Log
             Newest = line;
             if (last.Count > Kept) last.Dequeue();
         }
-        if (On) Console.Error.WriteLine(line);
+        if (On && level >= Printed) Console.Error.WriteLine(line);
         if (level == LogLevel.Error) Failed?.Invoke(line);
     }
 }

@@ -25,21 +25,28 @@ public sealed class Settings
     /// <summary>Those of the player. Until a file is opened for them they are kept in memory only.</summary>
     public static Settings Player { get; set; } = new(null);
 
-    /// <summary>Reads a file, or begins a new one. A damaged file is logged and kept beside the new one.</summary>
+    /// <summary>Reads a file, or begins a new one. A damaged file is logged and kept beside the new one, which begins as its copy.</summary>
     public static Settings Open(string path)
     {
-        if (!File.Exists(path)) return new(path);
+        if (Read(path) is { } own) return new(path) { values = own };
+        var copy = Read(path + WholeFile.Copy);
+        return new(!File.Exists(path) || KeepAside(path) ? path : null) { values = copy ?? new(), changed = copy != null };
+    }
+
+    static Values? Read(string path)
+    {
+        if (!File.Exists(path)) return null;
         try
         {
             var read = JsonSerializer.Deserialize<Values>(File.ReadAllBytes(path), form);
-            if (read is { Numbers: not null, Fractions: not null, Texts: not null }) return new(path) { values = read };
+            if (read is { Numbers: not null, Fractions: not null, Texts: not null }) return read;
             Log.Error($"the settings {path} are incomplete");
         }
         catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Error($"can't read the settings {path}: {fault.Message}");
         }
-        return new(KeepAside(path) ? path : null);
+        return null;
     }
 
     public int Get(string name, int otherwise) => values.Numbers.GetValueOrDefault(name, otherwise);
@@ -60,6 +67,7 @@ public sealed class Settings
         try
         {
             WholeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, form));
+            WholeFile.KeepCopy(path);
             changed = false;
             return true;
         }

@@ -22,8 +22,8 @@ public static class Frame
     public static float RealDelta { get; private set; }
     public static long Count { get; private set; }
 
-    /// <summary>How fast game time runs: 0 stands still, 2 is double speed. Real time doesn't care.</summary>
-    public static float TimeScale { get; set; } = 1;
+    /// <summary>How fast game time runs; <see cref="Tempo"/> says why. Real time doesn't care.</summary>
+    public static float TimeScale => Tempo.Now;
 
     /// <summary>Frames a second that the window aims at.</summary>
     public static int Rate { get; set; } = 30;
@@ -54,6 +54,13 @@ public static class Frame
         Each(Hooks.Animate);
         Each(Hooks.LateUpdate);
         active.Clear();
+    }
+
+    /// <summary>Game time stops in mid-frame: this frame takes none.</summary>
+    internal static void Halt()
+    {
+        GameTime -= GameDelta;
+        GameDelta = 0;
     }
 
     public static void Draw(Batch batch) => Stage.Root.Draw(batch, Matrix3x2.Identity, 1);

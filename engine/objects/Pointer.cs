@@ -2,8 +2,9 @@ namespace Engine;
 
 /// <summary>What the player's hand does in one frame, in points of the canvas.</summary>
 /// <param name="Right">The right button of the mouse; players never need it, nor the middle one.</param>
+/// <param name="Shift">The key is held: a text is chosen up to here.</param>
 public readonly record struct Hand(
-    Vector2 Position, bool Down, float Wheel = 0, Vector2? Second = null, bool Right = false, bool Middle = false);
+    Vector2 Position, bool Down, float Wheel = 0, Vector2? Second = null, bool Right = false, bool Middle = false, bool Shift = false);
 
 /// <summary>Turns the hand's movement into taps, holds and drags of the topmost thing below it.</summary>
 public static class Pointer
@@ -101,10 +102,21 @@ public static class Pointer
     /// <summary>A key does what a tap would do. False: nothing answers to it now.</summary>
     public static bool Press(Key key)
     {
-        if (Now.Down || Stage.Root.Answering(key) is not { } thing || (thing.Widget & WidgetState.Disabled) != 0) return false;
+        if (Answering(key) is not { } thing) return false;
         pressed = thing;
         Let(true);
         return true;
+    }
+
+    internal static bool Answers(Key key) => Answering(key) != null;
+
+    /// <summary>Where nothing can be done but to leave, either key leaves.</summary>
+    static SceneObject? Answering(Key key)
+    {
+        if (Now.Down) return null;
+        var thing = Stage.Root.Answering(key);
+        if (thing == null && key == Key.Enter && Stage.Root.Answering(Key.Escape) is { } way && !Stage.Root.OffersMore(way)) thing = way;
+        return thing != null && (thing.Widget & WidgetState.Disabled) == 0 ? thing : null;
     }
 
     static ITouch[] Touches(SceneObject? thing) => thing?.Components.OfType<ITouch>().ToArray() ?? [];

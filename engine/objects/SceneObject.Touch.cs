@@ -47,6 +47,16 @@ public sealed partial class SceneObject
         return (Key & key) != 0 && TakesTaps && Under(Middle) == this ? this : null;
     }
 
+    /// <summary>Whether a hand could tap anything here that does something else than this.</summary>
+    internal bool OffersMore(SceneObject than)
+    {
+        if (!shown || alpha <= 0) return false;
+        if (TakesTaps && this != than && (Handler == null || Handler != than.Handler) && Under(Middle) == this) return true;
+        for (var i = children.Count - 1; i >= 0; i--)
+            if (children[i].OffersMore(than)) return true;
+        return false;
+    }
+
     SceneObject? Hit(Vector2 above, float smallest, SceneObject? end, out bool ended)
     {
         ended = false;

@@ -12,11 +12,14 @@ public sealed class SoundSource
     // A button that is held asks for its tap in every frame.
     const double ShortestRepeat = .05;
 
-    readonly List<Sounding> now = [];
+    readonly List<Sounding> now = [], fading = [];
     float volume = 1;
     bool paused, held;
     (string, int) last;
     double lastAt = -1;
+
+    /// <summary>Seconds in which something dies away that is stopped: cut off, it would click.</summary>
+    public float Fade { get; init; }
 
     /// <summary>The sheet that <see cref="Play"/> takes its cues from.</summary>
     public string CueSheet { get; set; } = "";
@@ -26,7 +29,7 @@ public sealed class SoundSource
 
     public SoundState State { get; private set; }
 
-    /// <summary>The last cue came to its end, or turned out to be missing. Not raised by <see cref="Stop"/>.</summary>
+    /// <summary>The last cue came to its end, or turned out to be missing. Not raised by <see cref="Stop()"/>.</summary>
     public event Action? Ended;
 
     /// <summary>0 to 1.</summary>
@@ -38,7 +41,7 @@ public sealed class SoundSource
             value = value is >= 0 and <= 1 ? value : value > 1 ? 1 : 0;
             if (volume == value) return;
             volume = value;
-            foreach (var sounding in now) sounding.ChangeVolume();
+            foreach (var sounding in now.Concat(fading)) sounding.ChangeVolume();
         }
     }
 
@@ -69,10 +72,12 @@ public sealed class SoundSource
     void Rest()
     {
         foreach (var sounding in now) sounding.Pause(Rests);
+        // What dies away already isn't kept waiting for its last moment.
+        foreach (var sounding in fading) sounding.Pause(paused);
     }
 
     /// <summary>Starts a cue beside those that sound already. What is missing is logged once, and has ended in the next frame.</summary>
-    public void Play(int cue, float fadeIn = 0)
+    public void Play(int cue)
     {
         if (last == (CueSheet, cue) && Frame.RealTime - lastAt < ShortestRepeat && State == SoundState.Playing) return;
         (last, lastAt) = ((CueSheet, cue), Frame.RealTime);
@@ -81,7 +86,7 @@ public sealed class SoundSource
         Held = false;
         if (Engine.CueSheet.Find(CueSheet) is { } sheet && sheet[cue] is { } found)
         {
-            var sounding = new Sounding(this, sheet, found, fadeIn);
+            var sounding = new Sounding(this, sheet, found);
             now.Add(sounding);
             Sounds.Add(sounding);
             return;
@@ -90,24 +95,30 @@ public sealed class SoundSource
         Frame.Post(() => ReportEnd());
     }
 
-    /// <summary>Ends all that sounds here, at once or fading away.</summary>
-    public void Stop(float fadeOut = 0)
+    /// <summary>Ends all that sounds here. What is started next is heard at once, beside the last of it.</summary>
+    public void Stop() => Stop(Fade);
+
+    /// <summary>The same, in a time of its own.</summary>
+    public void Stop(float seconds)
     {
-        if (fadeOut > 0)
-        {
-            foreach (var sounding in now) sounding.FadeOut(fadeOut);
-            return;
-        }
+        foreach (var sounding in now.ToList()) Drop(sounding, seconds);
         State = SoundState.Stopped;
         held = false;
-        while (now.Count > 0) now[^1].Stop();
     }
 
-    internal void Forget(Sounding sounding, bool reached)
+    /// <summary>Ends this one, and nothing else that sounds here.</summary>
+    internal void Drop(Sounding sounding, float seconds)
     {
-        now.Remove(sounding);
-        if (reached) ReportEnd();
-        else if (now.Count == 0) State = SoundState.Stopped;
+        if (!now.Remove(sounding)) return;
+        if (now.Count == 0) State = SoundState.Stopped;
+        fading.Add(sounding);
+        // What waits is silent already: it would be heard once more.
+        sounding.Leave(Rests ? 0 : seconds);
+    }
+
+    internal void Forget(Sounding sounding)
+    {
+        if (!fading.Remove(sounding) && now.Remove(sounding)) ReportEnd();
     }
 
     void ReportEnd()

@@ -12,10 +12,10 @@ sealed class Sounding
     readonly float loudness, pitch, length;
     SoundEffectInstance? instance;
     WaveFeed? feed;
-    float played, fade = 1, fadeStep;
-    bool started, ended;
+    float played, fade = 1, fading;
+    bool started, ended, rests;
 
-    public Sounding(SoundSource source, CueSheet sheet, Cue cue, float fadeIn)
+    public Sounding(SoundSource source, CueSheet sheet, Cue cue)
     {
         (Source, Sheet, Cue) = (source, sheet, cue);
         wave = cue.Choose();
@@ -23,7 +23,7 @@ sealed class Sounding
         var speed = 1 + Spread(cue.PitchSpread);
         pitch = MathF.Log2(speed);
         length = cue.Loop == null ? wave.Seconds / speed : float.PositiveInfinity;
-        if (fadeIn > 0) (fade, fadeStep) = (0, 1 / fadeIn);
+        rests = source.Rests;
         Start();
     }
 
@@ -31,6 +31,9 @@ sealed class Sounding
     public CueSheet Sheet { get; }
     public Cue Cue { get; }
     public bool Over { get; private set; }
+
+    /// <summary>How loud it is now, 0 to 1.</summary>
+    public float Volume => Math.Clamp(Source.Volume * loudness * fade, 0, 1);
 
     static float Spread(float most) => most == 0 ? 0 : (SoundSource.Chance.NextSingle() * 2 - 1) * most;
 
@@ -42,22 +45,23 @@ sealed class Sounding
             if (played >= length + Tail) Release();
             return;
         }
-        if (Source.Rests) return;
+        if (rests) return;
         if (!started) Start();
-        if (fadeStep != 0)
+        if (fading > 0)
         {
-            fade = Math.Clamp(fade + fadeStep * seconds, 0, 1);
-            if (fade == 1) fadeStep = 0;
+            fade -= fading * Math.Min(seconds, Sounds.Passed);
+            if (fade <= 0)
+            {
+                Stop();
+                return;
+            }
             ChangeVolume();
         }
         feed?.Refill();
         played += seconds;
-        if (played >= length)
-        {
-            ended = true;
-            Source.Forget(this, true);
-        }
-        else if (fade == 0 && fadeStep < 0) Stop();
+        if (played < length) return;
+        ended = true;
+        Source.Forget(this);
     }
 
     // A short wave may still be decoding: then it begins a frame later.
@@ -79,28 +83,34 @@ sealed class Sounding
             started = true;
             ChangeVolume();
             instance.Play();
-            if (Source.Rests) instance.Pause();
+            if (rests) instance.Pause();
         });
     }
 
     public void ChangeVolume()
     {
-        if (instance != null) instance.Volume = Math.Clamp(Source.Volume * loudness * fade, 0, 1);
+        if (instance != null) instance.Volume = Volume;
     }
 
     public void Pause(bool paused)
     {
+        rests = paused;
         if (paused) instance?.Pause();
         else instance?.Resume();
     }
 
-    public void FadeOut(float seconds) => fadeStep = -1 / seconds;
+    /// <summary>It dies away.</summary>
+    public void Leave(float seconds)
+    {
+        if (seconds > 0) fading = 1 / seconds;
+        else Stop();
+    }
 
-    public void Stop()
+    void Stop()
     {
         ended = true;
         Release();
-        Source.Forget(this, false);
+        Source.Forget(this);
     }
 
     void Release()

@@ -11,12 +11,22 @@ static class Sounds
     /// <summary>False once it is known that there is nothing to hear it on.</summary>
     public static bool Audible { get; private set; } = true;
 
+    static Sounds() => NativeEnvironment.HushSoundLibraries();
+
+    public static IReadOnlyList<Sounding> Now => now;
+
+    /// <summary>
+    /// Seconds that the device has played since the last frame, if they are known. A slow frame is followed by several at once:
+    /// a fade that went by them would be a cut.
+    /// </summary>
+    public static float Passed { get; set; } = float.PositiveInfinity;
+
     public static void Add(Sounding sounding) => now.Add(sounding);
 
     public static void Leave(CueSheet sheet)
     {
         foreach (var sounding in now)
-            if (sounding.Sheet == sheet && sounding.Cue.Category == SoundCategory.Music) sounding.Source.Stop();
+            if (sounding.Sheet == sheet && sounding.Cue.Category == SoundCategory.Music) sounding.Source.Drop(sounding, sounding.Source.Fade);
         leaving.Add(sheet);
     }
 

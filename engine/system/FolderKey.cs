@@ -23,10 +23,13 @@ public sealed class FolderKey : IDisposable
     /// <param name="knocked">Somebody is at the door. Asked within a frame; true: this program has shown itself.</param>
     public static FolderKey? Take(string folder, Func<bool> knocked)
     {
-        Directory.CreateDirectory(folder);
+        PrivateFolder.Make(folder);
         try
         {
+            var isOurs = MayEmpty(folder);
             var key = new FolderKey(new(Path.Combine(folder, Door), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            // The sign is for all times: what lay here before belongs to somebody.
+            if (!isOurs) key.door.SetLength(1);
             Task.Run(() => key.Listen(NameOf(folder), knocked));
             return key;
         }
@@ -36,9 +39,9 @@ public sealed class FolderKey : IDisposable
         }
     }
 
-    /// <summary>Whether all in a folder belongs to whoever takes its key: it had one before, or is empty.</summary>
+    /// <summary>Whether all in a folder belongs to whoever takes its key: it is empty, or was when it got one.</summary>
     public static bool MayEmpty(string folder) =>
-        !Directory.Exists(folder) || File.Exists(Path.Combine(folder, Door)) || !Directory.EnumerateFileSystemEntries(folder).Any();
+        !Directory.Exists(folder) || new FileInfo(Path.Combine(folder, Door)) is { Exists: true, Length: 0 } || !Directory.EnumerateFileSystemEntries(folder).Any();
 
     /// <summary>Removes all in the folder but the key.</summary>
     public void Empty()
@@ -52,17 +55,24 @@ public sealed class FolderKey : IDisposable
     public static bool Knock(string folder)
     {
         using var patient = new CancellationTokenSource(patience);
-        try
-        {
-            using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.In, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
-            pipe.ConnectAsync(patient.Token).GetAwaiter().GetResult();
-            var answer = new byte[1];
-            return pipe.ReadAsync(answer, patient.Token).AsTask().GetAwaiter().GetResult() == 1 && answer[0] == 1;
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or OperationCanceledException)
-        {
-            return false;
-        }
+        while (!patient.IsCancellationRequested)
+            try
+            {
+                using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.In, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
+                pipe.ConnectAsync(patient.Token).GetAwaiter().GetResult();
+                var answer = new byte[1];
+                if (pipe.ReadAsync(answer, patient.Token).AsTask().GetAwaiter().GetResult() == 1) return answer[0] == 1;
+            }
+            catch (IOException)
+            {
+                // The door was just closing behind somebody else.
+                Thread.Sleep(10);
+            }
+            catch (Exception fault) when (fault is UnauthorizedAccessException or OperationCanceledException)
+            {
+                return false;
+            }
+        return false;
     }
 
     async Task Listen(string name, Func<bool> knocked)

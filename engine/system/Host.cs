@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 using Microsoft.Xna.Framework.Input;
@@ -5,33 +6,34 @@ using Microsoft.Xna.Framework.Input;
 namespace Engine;
 
 /// <summary>The window that the game lives in, or none: then the same frames are drawn where nobody looks.</summary>
-public sealed class Host : Game
+public sealed partial class Host : Game
 {
     readonly GraphicsDeviceManager graphics;
     readonly bool offscreen;
-    readonly (int Width, int Height) size;
     const int UnseenFrames = 100;
     int rate, wheel;
 
     /// <summary>Opens the window, or starts without one.</summary>
-    public static Host Open(string title, bool offscreen = false, int width = 1280, int height = 720)
+    /// <param name="size">Without it the window stands where the last one stood, and a first one where it looks good.</param>
+    public static Host Open(string title, bool offscreen = false, (int Width, int Height)? size = null, WindowPlace? last = null)
     {
         NativeEnvironment.ReturnMemory();
         // The framework's constructor asks for it, and that runs before any of ours.
         if (offscreen) NativeEnvironment.Set("SDL_VIDEODRIVER", "offscreen");
-        return new(title, offscreen, width, height);
+        return new(title, offscreen, size, last);
     }
 
-    Host(string title, bool offscreen, int width, int height)
+    Host(string title, bool offscreen, (int Width, int Height)? size, WindowPlace? last)
     {
         this.offscreen = offscreen;
-        size = (width, height);
         // Without a display the library would go on drawing for nobody.
         if (!offscreen && Sdl.VideoDriver is "" or "offscreen" or "dummy") throw new NoDisplayException();
+        var screens = Screens();
+        place = size == null && last != null ? last.Value.Fit(screens) : WindowPlace.First(screens[0], size);
         graphics = new(this)
         {
-            PreferredBackBufferWidth = width,
-            PreferredBackBufferHeight = height,
+            PreferredBackBufferWidth = place.Width,
+            PreferredBackBufferHeight = place.Height,
             GraphicsProfile = GraphicsProfile.HiDef,
             SynchronizeWithVerticalRetrace = !offscreen,
         };
@@ -39,8 +41,6 @@ public sealed class Host : Game
         Window.AllowUserResizing = true;
         IsMouseVisible = true;
         InactiveSleepTime = TimeSpan.Zero;
-        Activated += (_, _) => Leave(false);
-        Deactivated += (_, _) => Leave(Minimised);
     }
 
     public Canvas Canvas { get; private set; }
@@ -58,58 +58,17 @@ public sealed class Host : Game
         set
         {
             player = value;
-            IsFixedTimeStep = value == null;
+            KeepTime();
         }
     }
 
     Func<(float, Hand)>? player;
 
-    bool left;
-
-    /// <summary>The window's place on the screen and its size; null while it fills the screen, and without a window.</summary>
-    public (int X, int Y, int Width, int Height)? Place
-    {
-        get => offscreen || graphics.IsFullScreen || Minimised ? null
-            : (Window.Position.X, Window.Position.Y, Window.ClientBounds.Width, Window.ClientBounds.Height);
-        set
-        {
-            // A screen that it stood on may be gone.
-            var screen = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
-            if (!offscreen && value is { X: >= 0, Y: >= 0 } place && place.X < screen.Width - 100 && place.Y < screen.Height - 100)
-                Window.Position = new(place.X, place.Y);
-        }
-    }
-
-    /// <summary>Brings the window before all others. False if there is none.</summary>
-    public bool ComeToFront()
-    {
-        const int minimised = 0x40;
-        if (offscreen) return false;
-        if ((Sdl.GetWindowFlags(Window.Handle) & minimised) != 0) Sdl.RestoreWindow(Window.Handle);
-        Sdl.RaiseWindow(Window.Handle);
-        return true;
-    }
-
-    void TurnWhole()
-    {
-        if (offscreen) return;
-        graphics.HardwareModeSwitch = false;
-        graphics.ToggleFullScreen();
-    }
-
-    bool Minimised => Window.ClientBounds.Width == 0 || Window.ClientBounds.Height == 0;
-
-    void Leave(bool now)
-    {
-        if (left == now) return;
-        left = now;
-        Frame.Pause(now);
-    }
-
     protected override void LoadContent()
     {
         Pictures.Start(GraphicsDevice);
-        Canvas = new(GraphicsDevice, offscreen, size.Width, size.Height);
+        Canvas = new(GraphicsDevice, offscreen, place.Width, place.Height);
+        if (!offscreen) Stand();
         TextInput.Listen();
         Clicks.Listen();
         TextInput.WholeScreen += TurnWhole;
@@ -118,6 +77,7 @@ public sealed class Host : Game
 
     protected override void Update(GameTime time)
     {
+        LookAtWindow();
         if (rate != Frame.Rate)
         {
             rate = Frame.Rate;
@@ -125,8 +85,17 @@ public sealed class Host : Game
         }
         if (!offscreen) Canvas.Resize(Window.ClientBounds.Width, Window.ClientBounds.Height);
         var (seconds, hand) = Player?.Invoke() ?? ((float)time.ElapsedGameTime.TotalSeconds, Mouse());
+        if (Minimised)
+        {
+            // What is fetched or drawn for the game goes on, and whoever starts it again finds it.
+            Frame.RunPosted();
+            if (Player == null) Thread.Sleep(Doze);
+            return;
+        }
         var began = NativeEnvironment.Worked();
         Pictures.Update();
+        Sounds.Passed = (float)Stopwatch.GetElapsedTime(last).TotalSeconds;
+        last = Stopwatch.GetTimestamp();
         Frame.Step(seconds, hand);
         spent = NativeEnvironment.Worked() - began;
         if (Watched) return;
@@ -136,6 +105,7 @@ public sealed class Host : Game
     }
 
     TimeSpan spent, longest;
+    long last;
 
     /// <summary>Milliseconds that this thread worked for the longest frame since the last time that somebody asked.</summary>
     public double TakeLongest()
@@ -152,7 +122,8 @@ public sealed class Host : Game
         wheel = mouse.ScrollWheelValue;
         if (!IsActive) Clicks.Forget();
         var (down, pixel) = Clicks.Next(Pressed(mouse.LeftButton), new(mouse.X, mouse.Y));
-        return new(Canvas.FromWindow(pixel), down, notches, null, Pressed(mouse.RightButton), Pressed(mouse.MiddleButton));
+        var shift = Keyboard.GetState() is var keys && (keys.IsKeyDown(Keys.LeftShift) || keys.IsKeyDown(Keys.RightShift));
+        return new(Canvas.FromWindow(pixel), down, notches, null, Pressed(mouse.RightButton), Pressed(mouse.MiddleButton), shift);
 
         bool Pressed(ButtonState button) => IsActive && button == ButtonState.Pressed;
     }
@@ -160,7 +131,7 @@ public sealed class Host : Game
     /// <summary>A frame that looks like the last one is neither drawn nor presented.</summary>
     protected override bool BeginDraw()
     {
-        if (!Watched) return false;
+        if (!Watched || Minimised) return false;
         var began = NativeEnvironment.Worked();
         var shows = Canvas.Show(Frame.Draw);
         spent += NativeEnvironment.Worked() - began;

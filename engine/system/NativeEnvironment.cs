@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -26,6 +27,28 @@ static partial class NativeEnvironment
         return OperatingSystem.IsLinux() && ReadClock(thread, out var time) == 0
             ? TimeSpan.FromSeconds(time.Seconds) + TimeSpan.FromMicroseconds(time.Nanoseconds / 1e3) : Stopwatch.GetElapsedTime(0);
     }
+
+    /// <summary>Without a sound card the system's libraries would fill the terminal with all that they have looked for.</summary>
+    public static unsafe void HushSoundLibraries()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        foreach (var level in new[] { "ALSOFT_LOGLEVEL", "PIPEWIRE_DEBUG" })
+            if (Environment.GetEnvironmentVariable(level) == null) Set(level, "0");
+        try
+        {
+            _ = HearSoundFaults(&Hush);
+        }
+        catch (DllNotFoundException)
+        {
+            // There is nobody to hush.
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static unsafe void Hush(byte* file, int line, byte* function, int fault, byte* text) { }
+
+    [LibraryImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
+    private static unsafe partial int HearSoundFaults(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> hear);
 
     struct ClockTime
     {

@@ -2,8 +2,11 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A line that the player types: Japanese through the system's input method, with a limit of letters.</summary>
-public class Input : Component, ITouch, IStated
+/// <summary>
+/// A line that the player types: Japanese through the system's input method, with a limit of letters. What is chosen of it stands in
+/// Input.Choice.cs.
+/// </summary>
+public partial class Input : Component, ITouch, IDrag, IStated
 {
     protected const float CaretWidth = 4, CaretHeight = 44;
     const float Blink = .5f;
@@ -13,7 +16,6 @@ public class Input : Component, ITouch, IStated
     private protected readonly TextBlock block = new();
     readonly TextBlock counter = new() { Size = 27, Weight = FontWeight.SemiBold };
     private protected string text = "", composed = "";
-    private protected int caret;
     double since;
     private protected float scrolled;
 
@@ -21,6 +23,7 @@ public class Input : Component, ITouch, IStated
     private protected bool changed = true;
     string seen = "";
     float caretPlace, composedPlace;
+    (float From, float To) chosenPlace;
 
     /// <summary>The player changed the text. Code that sets <see cref="Text"/> hears nothing.</summary>
     [Word("change")] public event Action<string>? Changed;
@@ -33,7 +36,7 @@ public class Input : Component, ITouch, IStated
         set
         {
             text = Cut(Clean(value ?? ""), Limit);
-            caret = text.Length;
+            Go(text.Length);
             changed = true;
         }
     }
@@ -69,16 +72,6 @@ public class Input : Component, ITouch, IStated
         return letters.Length > most ? value[..letters[most]] : value;
     }
 
-    void ITouch.Press(Vector2 canvas) { }
-
-    void ITouch.Release(bool tapped)
-    {
-        if (!tapped) return;
-        Focus();
-        caret = At(Object.ToLocal(Pointer.Now.Position));
-        Touch();
-    }
-
     public void Focus()
     {
         if (Focused) return;
@@ -106,6 +99,7 @@ public class Input : Component, ITouch, IStated
         if (!Focused) return;
         focused = null;
         composed = "";
+        Go(caret);
         Touch();
         Object.Set(WidgetState.Selected, false);
         TextInput.Typed -= Type;
@@ -128,17 +122,19 @@ public class Input : Component, ITouch, IStated
         if (Focused && Pointer.WentDown && Pointer.Over != Object) Leave();
     }
 
-    /// <summary>What has no room any more is left out; what stands there stays.</summary>
+    /// <summary>It takes the place of what is chosen. What has no room any more is left out; what stands there stays.</summary>
     private protected void Type(string typed)
     {
         composed = "";
         typed = Clean(typed);
-        if (Limit > 0) typed = Count(text) >= Limit ? "" : Cut(typed, Limit - Count(text));
-        Change(text.Insert(caret, typed), caret + typed.Length);
+        var rest = text.Remove(Chosen.From, Chosen.To - Chosen.From);
+        if (Limit > 0) typed = Count(rest) >= Limit ? "" : Cut(typed, Limit - Count(rest));
+        Change(rest.Insert(Chosen.From, typed), Chosen.From + typed.Length);
     }
 
     void Compose(string now, int start, int length)
     {
+        if (now != "" && HasChoice) Type("");
         composed = now;
         // The field may have moved since it got the focus: windows are still on their way when they are first seen.
         PlaceWords();
@@ -147,7 +143,7 @@ public class Input : Component, ITouch, IStated
 
     void Change(string whole, int place)
     {
-        caret = place;
+        Go(place);
         Touch();
         if (whole == text) return;
         text = whole;
@@ -170,10 +166,12 @@ public class Input : Component, ITouch, IStated
         if (composed != "") return;
         switch (key)
         {
-            case TextKey.Left: caret = Step(-1); break;
-            case TextKey.Right: caret = Step(1); break;
-            case TextKey.Home or TextKey.Up: caret = 0; break;
-            case TextKey.End or TextKey.Down: caret = text.Length; break;
+            case TextKey.Left: Go(HasChoice && !shift ? Chosen.From : Step(-1), shift); break;
+            case TextKey.Right: Go(HasChoice && !shift ? Chosen.To : Step(1), shift); break;
+            case TextKey.Home or TextKey.Up: Go(0, shift); break;
+            case TextKey.End or TextKey.Down: Go(text.Length, shift); break;
+            case TextKey.SelectAll: Choose(0, text.Length); break;
+            case TextKey.Backspace or TextKey.Delete when HasChoice: Type(""); break;
             case TextKey.Backspace when caret > 0: var before = Step(-1); Change(text.Remove(before, caret - before), before); break;
             case TextKey.Delete when caret < text.Length: Change(text.Remove(caret, Step(1) - caret), caret); break;
             case TextKey.Return:
@@ -182,9 +180,11 @@ public class Input : Component, ITouch, IStated
                 Pointer.Press(Engine.Key.Enter);
                 break;
             case TextKey.Escape or TextKey.Tab: Leave(); break;
-            case TextKey.Copy when !Hidden: Clipboard.Text = text; break;
-            case TextKey.Cut when !Hidden: Clipboard.Text = text; Change("", 0); break;
-            case TextKey.Paste: Type(Clipboard.Text); break;
+            case TextKey.Copy or TextKey.Cut when HasChoice && !Hidden:
+                Clipboard.Text = text[Chosen.From..Chosen.To];
+                if (key == TextKey.Cut) Type("");
+                break;
+            case TextKey.Paste when Clipboard.Text is { Length: > 0 } pasted: Type(pasted); break;
         }
         Touch();
     }
@@ -199,19 +199,21 @@ public class Input : Component, ITouch, IStated
     }
 
     /// <summary>The gap between two letters that is nearest to a point of the field.</summary>
-    private protected virtual int At(Vector2 point) => Nearest(text, point.X - Object.Area.Min.X - Padding + scrolled);
+    /// <param name="letter">Rather the letter that stands there.</param>
+    private protected virtual int At(Vector2 point, bool letter = false) => Nearest(text, point.X - Object.Area.Min.X - Padding + scrolled, letter);
 
-    private protected int Nearest(string line, float x)
+    private protected int Nearest(string line, float x, bool letter)
     {
         var best = 0;
         foreach (var place in StringInfo.ParseCombiningCharacters(line).Append(line.Length))
-            if (Math.Abs(Width(line[..place]) - x) < Math.Abs(Width(line[..best]) - x)) best = place;
+            if (letter ? place < line.Length && Width(line[..place]) <= x : Math.Abs(Width(line[..place]) - x) < Math.Abs(Width(line[..best]) - x)) best = place;
         return best;
     }
 
     void Lay()
     {
         changed = false;
+        chosenPlace = (Width(text[..Chosen.From]), Width(text[..Chosen.To]));
         composedPlace = Width(text[..caret]);
         caretPlace = Width(text[..caret] + composed);
         seen = Seen(text.Insert(caret, composed));
@@ -243,6 +245,7 @@ public class Input : Component, ITouch, IStated
         block.Color = seen == "" ? Color.Fade(.45f) : Color;
         var height = block.Measure().Y;
         batch.PushClip(new Area(new(area.Min.X + Padding - CaretWidth, area.Min.Y), new(right + CaretWidth, area.Max.Y)).Around(place));
+        DrawChosen(batch, place, left + chosenPlace.From, left + chosenPlace.To, area.Middle.Y - CaretHeight / 2, alpha);
         block.Draw(batch, Matrix3x2.CreateTranslation(left, area.Middle.Y + height / 2) * place, tint);
         if (Focused) DrawCaret(batch, place, left + composedPlace, left + caretPlace, area.Middle.Y - CaretHeight / 2, Caret.Premultiplied(alpha));
         batch.PopClip();

@@ -5,11 +5,14 @@ namespace Engine;
 /// <summary>A field for a letter: its lines break at the edge, Return begins a new one, and what is written stays in view.</summary>
 public sealed class LongInput : Input
 {
+    const float LineEnd = 10;
+
     /// <summary>From one line to the next.</summary>
     public float Lines { get; set; } = 48;
 
     readonly List<(int Start, int End)> rows = [(0, 0)];
     readonly Dictionary<string, float> widths = [];
+    readonly List<(int Row, float From, float To)> chosen = [];
     string seen = "", broken = "";
     int row;
     float composedPlace, caretPlace;
@@ -46,6 +49,13 @@ public sealed class LongInput : Input
         row = RowOf(caret + composed.Length);
         var first = rows[row].Start;
         (composedPlace, caretPlace) = (Width(seen[first..Math.Max(first, caret)]), Width(seen[first..(caret + composed.Length)]));
+        chosen.Clear();
+        for (var i = RowOf(Chosen.From); HasChoice && i <= RowOf(Chosen.To); i++)
+        {
+            var (from, to) = (Math.Max(rows[i].Start, Chosen.From), Math.Min(rows[i].End, Chosen.To));
+            // A line that goes on shows that its end is chosen, too.
+            chosen.Add((i, Width(seen[rows[i].Start..from]), Width(seen[rows[i].Start..to]) + (Chosen.To > rows[i].End ? LineEnd : 0)));
+        }
         broken = string.Join('\n', Enumerable.Range(0, rows.Count).Select(Line));
         CountLetters();
     }
@@ -54,16 +64,16 @@ public sealed class LongInput : Input
 
     string Line(int row) => seen[rows[row].Start..rows[row].End];
 
-    private protected override int At(Vector2 point)
+    private protected override int At(Vector2 point, bool letter = false)
     {
         if (changed) Lay();
-        return In((int)((Object.Area.Max.Y - Padding / 2 - point.Y + scrolled) / Lines), point.X - Object.Area.Min.X - Padding);
+        return In((int)((Object.Area.Max.Y - Padding / 2 - point.Y + scrolled) / Lines), point.X - Object.Area.Min.X - Padding, letter);
     }
 
-    int In(int row, float x)
+    int In(int row, float x, bool letter = false)
     {
         row = Math.Clamp(row, 0, rows.Count - 1);
-        return Math.Min(text.Length, rows[row].Start + Nearest(Line(row), x));
+        return Math.Min(text.Length, rows[row].Start + Nearest(Line(row), x, letter));
     }
 
     private protected override void Key(TextKey key, bool shift)
@@ -74,10 +84,10 @@ public sealed class LongInput : Input
         switch (key)
         {
             case TextKey.Return: Type("\n"); break;
-            case TextKey.Up: caret = row == 0 ? 0 : In(row - 1, x); break;
-            case TextKey.Down: caret = row == rows.Count - 1 ? text.Length : In(row + 1, x); break;
-            case TextKey.Home: caret = rows[row].Start; break;
-            case TextKey.End: caret = rows[row].End; break;
+            case TextKey.Up: Go(row == 0 ? 0 : In(row - 1, x), shift); break;
+            case TextKey.Down: Go(row == rows.Count - 1 ? text.Length : In(row + 1, x), shift); break;
+            case TextKey.Home: Go(rows[row].Start, shift); break;
+            case TextKey.End: Go(rows[row].End, shift); break;
             default: base.Key(key, shift); return;
         }
         Touch();
@@ -97,12 +107,11 @@ public sealed class LongInput : Input
         block.Color = seen == "" ? Color.Fade(.45f) : Color;
         batch.PushClip(new Area(new(left - CaretWidth, area.Min.Y + foot), new(area.Max.X, area.Max.Y - Padding / 4)).Around(place));
         block.Text = seen == "" && !Focused ? Hint : broken;
+        foreach (var (at, from, to) in chosen) DrawChosen(batch, place, left + from, left + to, Bottom(at), alpha);
         block.Draw(batch, Matrix3x2.CreateTranslation(left, top) * place, tint);
-        if (Focused)
-        {
-            var bottom = top - (row + 1) * Lines + (Lines - CaretHeight) / 2;
-            DrawCaret(batch, place, left + composedPlace, left + caretPlace, bottom, Caret.Premultiplied(alpha));
-        }
+        if (Focused) DrawCaret(batch, place, left + composedPlace, left + caretPlace, Bottom(row), Caret.Premultiplied(alpha));
         batch.PopClip();
+
+        float Bottom(int row) => top - (row + 1) * Lines + (Lines - CaretHeight) / 2;
     }
 }

@@ -98,10 +98,10 @@ public sealed partial class CommonLoading
     public void BlackoutFinish(RigTrack track) => BlackoutFinish();
     public void BlackoutFinishRankingBattle(RigTrack track) => BlackoutFinish();
 
-    /// <summary>Opens the curtain. Behind a red one a battle prepares itself, and opens it when it is ready.</summary>
+    /// <summary>Opens the curtain. A battle prepares itself behind it, and opens it when it is ready.</summary>
     public void BlackoutToScreen()
     {
-        if (fallen == null || Stage.Next != "SCENE_BATTLE") BlackoutToScreenManial();
+        if (Stage.Next != "SCENE_BATTLE") BlackoutToScreenManial();
     }
 
     /// <summary>Opens the curtain, if one is down.</summary>

@@ -36,7 +36,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     {
         // A second call while the curtain falls only changes where it rises.
         if (CommonLoading.Instance.IsFalling) return;
-        Frame.TimeScale = 1;
+        Tempo.Reset();
         Screens.Expect(_nextSceneName);
         CommonLoading.Instance.OnBeforeLoadComplete += OnLoadOutMovieComplete;
         CommonLoading.Instance.ScreenToBlackout();
@@ -58,6 +58,13 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     {
         if (_beforeView == null) Log.Info("SaveView：null");
         else _beforeSceneList.Add(_beforeView);
+    }
+
+    /// <summary>Nothing lies on a table any more, and its list opens in its place: the way back needn't lead to either of them again.</summary>
+    public static void StepOver(int table, int list)
+    {
+        while (_beforeSceneList.LastOrDefault() is { Party: false } view && view.SceneName == Stage.SceneName && (view.ViewType == table || view.ViewType == list))
+            _beforeSceneList.RemoveAt(_beforeSceneList.Count - 1);
     }
 
     public void SaveNowView(string? nowViewSceneName = null, int nowViewType = -1) => _beforeView = nowViewSceneName != null

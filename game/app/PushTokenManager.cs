@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class PushTokenManager : SingletonComponentFast<PushTokenManager>
 {
     /// <summary>No messages reach a desktop, so no token ever comes.</summary>
-    public void InitializePush() => Log.Warn("push messages aren't available");
+    public void InitializePush() => Log.Info("push messages aren't available");
 
     public void OnTokenReceived(string token)
     {

@@ -13,12 +13,16 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
     /// <summary>Whether stories are read aloud.</summary>
     public bool StoryVoice = true;
 
-    readonly SoundSource sourceBgm = new(), sourceSystem = new(), sourceBattle = new(), sourceSkill = new();
-    readonly SoundSource sourceStory = new(), sourceAdult = new();
-    readonly List<SoundSource> sourceVoiceList = [.. Enumerable.Range(0, maxVoicePlayCount).Select(_ => new SoundSource())];
+    const float MusicFade = .4f, SoundFade = .12f;
     const int maxVoicePlayCount = 12;
+
+    readonly SoundSource sourceBgm = new() { Fade = MusicFade };
+    readonly SoundSource sourceSystem = Channel(), sourceBattle = Channel(), sourceSkill = Channel(), sourceStory = Channel(), sourceAdult = Channel();
+    readonly List<SoundSource> sourceVoiceList = [.. Enumerable.Range(0, maxVoicePlayCount).Select(_ => Channel())];
     BgmPlayInfo? _bgmPlayCueInfo;
     bool started;
+
+    static SoundSource Channel() => new() { Fade = SoundFade };
 
     protected override void OnCreate()
     {
@@ -89,6 +93,14 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
     {
         if (playType == (int)PlayType.BGM) _bgmPlayCueInfo = null;
         if (started && GetSoundSource(playType, cueSheetName) is { } source) StopSource(source, isForce);
+    }
+
+    /// <summary>The music leaves the stage slowly: what comes next wants silence before it.</summary>
+    public void MusicLeaves(float seconds)
+    {
+        _bgmPlayCueInfo = null;
+        sourceBgm.CueName = "";
+        sourceBgm.Stop(seconds);
     }
 
     static void StopSource(SoundSource source, bool isForce)

@@ -24,7 +24,7 @@ public sealed partial class BattleSceneManager
     /// <summary>The fight is won: the curtain falls, and the server hears of it.</summary>
     public void BattleResult()
     {
-        Frame.TimeScale = 1;
+        Tempo.Reset();
         Run(SoundManager.Instance.BGMRegistToPlay(SoundConstants.CUESHEET_BGM_BATTLE_CLEAR, SoundConstants.BGM_BATTLE_CLEAR));
         if (Teaches)
         {
@@ -38,7 +38,7 @@ public sealed partial class BattleSceneManager
 
     public void BattleSkipResult()
     {
-        Frame.TimeScale = 1;
+        Tempo.Reset();
         BattleResultClose();
     }
 

@@ -118,7 +118,7 @@ public sealed partial class BattleStyle
             OnDeadAction();
             return;
         }
-        Frame.TimeScale = BattleSceneManager.Instance.battleSpeed;
+        Tempo.Slowed = null;
         _SkillNameBg.Hide();
         SubEffectStatus();
         _actionList = null;

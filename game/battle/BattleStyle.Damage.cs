@@ -158,10 +158,10 @@ public sealed partial class BattleStyle
         View.GoNear(GetBattleViewPostion(PosNo));
         After(SlowAfter, () =>
         {
-            Frame.TimeScale = .3f;
+            Tempo.Slowed = .3f;
             After(SlowerAfter, () =>
             {
-                if (View.IsNear) Frame.TimeScale = slowest;
+                if (View.IsNear) Tempo.Slowed = slowest;
             });
         });
     }

@@ -33,6 +33,8 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
 
     public void InitSettings()
     {
+        // What it shows at first has never been anything else: no bar runs to its place.
+        Show();
         (timePaose, isRetire) = (false, false);
         _BossGauge.Hide();
         ShowSound(SoundManager.Instance is { _soundSwitchBgm: 1 } or { _soundSwitchSE: 1 } or { _soundSwitchVoice: 1 });
@@ -91,8 +93,9 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
 
     void Freeze(bool now)
     {
-        timePaose = now;
-        Frame.TimeScale = now ? 0 : Scene.battleSpeed;
+        timePaose = Tempo.Paused = now;
+        // Whoever comes back finds the speed that they have chosen.
+        if (!now) Tempo.Slowed = null;
     }
 
     SceneObject RetireDialog => (BattleType)Start.battle_type_id switch
@@ -151,7 +154,7 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
         SoundManager.Tap();
         _SpeedTwo.Shown = speed != 1;
         Scene.battleSpeed = speed;
-        if (!timePaose && !BattleView.Instance.IsNear) Frame.TimeScale = speed;
+        Tempo.Chosen = speed;
         Settings.Player.Set(PrefsConstants.BATTLE_SPEED, speed);
         Settings.Player.Save();
     }

@@ -17,8 +17,7 @@ public sealed partial class BattleView
             After(Victory, () => _BattleWave.Perform("wavechange").Then(WaveAction));
             return;
         }
-        Hud.SetButtonEnable(false);
-        Hud.BattleTimeFinish();
+        LastBlow();
         After(Victory, () =>
         {
             SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + _lastStyleId, SoundConstants.STYLE_BATTLE_CLEAR);
@@ -29,6 +28,14 @@ public sealed partial class BattleView
                 else Finish();
             });
         });
+    }
+
+    void LastBlow()
+    {
+        Hud.SetButtonEnable(false);
+        Hud.BattleTimeFinish();
+        // A fanfare needs silence before it. After a duel there is none, and the music goes on.
+        if (!IsDuel) SoundManager.Instance.MusicLeaves(Victory);
     }
 
     void Finish() => _BattleFinish.Perform("bt_finish").Then(() =>
@@ -48,12 +55,11 @@ public sealed partial class BattleView
     void Defeated()
     {
         Hud.timePaose = true;
-        Frame.TimeScale = 1;
+        (Tempo.Chosen, Tempo.Slowed) = (1, null);
         if (Start.battle_info.continue_flag == "1") OfferContinue();
         else if (Start.event_type_id == NeverLost && !IsDuel)
         {
-            Hud.SetButtonEnable(false);
-            Hud.BattleTimeFinish();
+            LastBlow();
             After(Victory, Finish);
         }
         else GameOverView();
@@ -114,13 +120,15 @@ public sealed partial class BattleView
         After(BackOnStage, () =>
         {
             Hud.timePaose = false;
-            Frame.TimeScale = Scene.battleSpeed;
+            Tempo.Chosen = Scene.battleSpeed;
             BattleAction();
         });
     }
 
     public void GameOverView()
     {
+        // There is nothing to leave any more.
+        Hud.SetButtonEnable(false);
         _GameOrverView.Show();
         if (IsDuel) EndDuel(BattleStatus.LOSE);
         else _Farewell.Perform("pvp_lose").Then(() => UserQuestRetireApi.Instance.PostData((int)QuestStatus.GAMEORVER));
@@ -129,7 +137,7 @@ public sealed partial class BattleView
     /// <summary>A fight against another troupe is won.</summary>
     public void BattleFinish()
     {
-        Frame.TimeScale = 1;
+        Tempo.Reset();
         SumUp();
         EndDuel(BattleStatus.WIN);
     }

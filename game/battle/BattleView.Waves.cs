@@ -174,7 +174,7 @@ public sealed partial class BattleView
 
     public void TutorialBattleStart()
     {
-        Frame.TimeScale = Scene.battleSpeed;
+        Tempo.Chosen = Scene.battleSpeed;
         Hud.StartBattleTime();
         BattleAction();
     }

@@ -74,7 +74,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     {
         if (!IsNear) return;
         IsNear = false;
-        Frame.TimeScale = Scene.battleSpeed;
+        Tempo.Slowed = null;
         Zoom(1);
     }
 

@@ -27,6 +27,7 @@ public sealed partial class EditorToolsManager
             LoadDataCSV(name, LoadScriptCSVFileCallBack);
             if (ScriptPanelManager.Instance.Version == before || Written() is not { } written) continue;
             if (damaged) ScriptPanelManager.Torso = script;
+            _saveFilePath.Text = Path.ChangeExtension(name, null);
             if (!EditorFolder.IsNewer(script, name) && EditorFolder.Write(script, Whole(written), !damaged)) Log.Info("ファイルを保存しました");
         }
     }

@@ -16,19 +16,21 @@ public sealed partial class EditorToolsManager
     /// <summary>Files are written beside the frames, one after the other.</summary>
     Task saving = Task.CompletedTask;
 
-    /// <summary>What the editor itself has written into the field.</summary>
-    string proposed = "";
-
     /// <summary>What was read last has faults, which were told.</summary>
     bool damaged;
 
     public void LoadBinaryFileButton() => Load(_loadFilePath.Text, () => LoadDataBinary(_loadFilePath.Text + Script, LoadScriptFileCallBack));
     public void OnLoadCSVFileButton() => Load(_loadFilePath.Text, () => LoadDataCSV(_loadFilePath.Text + Table, LoadScriptCSVFileCallBack));
 
-    public void SaveFileButton() => SaveFile(_saveFilePath.Text + Script, good =>
+    public void SaveFileButton()
     {
-        if (!good) names.Refuse(_saveFilePath);
-    });
+        var name = _saveFilePath.Text + Script;
+        SaveFile(name, good =>
+        {
+            if (good) ScriptPanelManager.Saved = name;
+            else names.Refuse(_saveFilePath);
+        }, keeps: name != ScriptPanelManager.Saved);
+    }
 
     void Load(string name, Action load)
     {
@@ -41,8 +43,8 @@ public sealed partial class EditorToolsManager
             return;
         }
         if (damaged) ScriptPanelManager.Torso = name + Script;
-        // Nobody's own choice of a name is touched.
-        if (_saveFilePath.Text == proposed) _saveFilePath.Text = proposed = name;
+        // A name that was typed for the last script would let this one take its place.
+        _saveFilePath.Text = name;
     }
 
     public void LoadDataBinary(string filename, LoadBinaryFinishCallBack callbackfunction)
@@ -105,7 +107,8 @@ public sealed partial class EditorToolsManager
 
     static ReadOnlyMemory<byte> Whole(MemoryStream file) => file.GetBuffer().AsMemory(0, (int)file.Length);
 
-    void SaveFile(string filename, Action<bool>? then = null)
+    /// <param name="keeps">Another script, or an earlier evening's, may stand there.</param>
+    void SaveFile(string filename, Action<bool>? then = null, bool keeps = false)
     {
         if (Written() is not { } script)
         {
@@ -116,9 +119,9 @@ public sealed partial class EditorToolsManager
         // The disk may take longer than a frame.
         saving = saving.ContinueWith(_ =>
         {
-            var good = EditorFolder.Write(filename, Whole(script), whole);
+            var good = EditorFolder.Write(filename, Whole(script), out var replaced, whole, keeps);
             spare = script;
-            if (good) Log.Info("ファイルを保存しました");
+            if (good) Log.Info("ファイルを保存しました" + (replaced == null ? "" : $"。前の台本は{replaced}にあります"));
             Frame.Post(() =>
             {
                 if (Alive) then?.Invoke(good);

@@ -39,11 +39,18 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         else CommonLoading.Instance.SystemPopup("通信確認", UserEqApi.Failure, ApiCommonDto.DataLoadError);
     }
 
+    /// <summary>Whether the server has told what the piece takes that lies on the table.</summary>
+    static bool IsLaid => (_panelmodeID == EqViewType.EQ_STR_ITEM ? ApiCommonDto.userEqStrengthInfo?.IsFor(TargetEqInfo) : ApiCommonDto.userEqAwakeInfo?.IsFor(TargetEqInfo)) == true;
+
     public override void ViewType()
     {
-        // Materials belong to a piece. Whoever comes back without one chooses it first.
-        if (EqLists.IsMaterial(_panelmodeID) && TargetEqInfo == null)
-            ApiCommonDto._eqViewType = _panelmodeID == EqViewType.EQ_STR_ITEM ? EqViewType.EQ_STR : EqViewType.EQ_AWAKE;
+        // Materials belong to a piece. Whoever comes back without one, or with another, chooses it first.
+        if (EqLists.IsMaterial(_panelmodeID) && !IsLaid)
+        {
+            var list = _panelmodeID == EqViewType.EQ_STR_ITEM ? EqViewType.EQ_STR : EqViewType.EQ_AWAKE;
+            NextSceneManager.StepOver((int)_panelmodeID, (int)list);
+            ApiCommonDto._eqViewType = list;
+        }
         var menu = CommonView.Instance;
         menu.MenuSetting();
         menu.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, ApiCommonDto.userEqInfo?.user_info?.gold ?? 0);

@@ -53,9 +53,7 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
         _RoyalNeedStyleLvText.Text = string.Format(MessageConstants.PVP_NEED_STYLE_LV, _royalNeedStyleLv);
         ShowStanding(royale);
 
-        _selectPartyNo = Math.Clamp(Settings.Player.Get(PrefsConstants.PVP_PARTY_ID, 1), 1, Parties);
-        ApiCommonDto._partyId = $"{_selectPartyNo}";
-        ShowPartyFrame();
+        Choose(Math.Clamp(Settings.Player.Get(PrefsConstants.PVP_PARTY_ID, 1), 1, Parties));
         UpdateRoyalRankList(false);
         if (royale.rankup_flag is "1" or "-1")
         {
@@ -135,19 +133,20 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
 
     public void OnClickOpenBattleUserPartyPanelButton(int battleUserIndex)
     {
-        if (Royale?.battle_user_list?.ElementAtOrDefault(battleUserIndex) == null) return;
-        var members = Party?.party_style_list?.FindAll(FormationFloor.Stands) ?? [];
-        if (members.Exists(member => Number(member.style_lv) < _royalNeedStyleLv)) Refuse(MessageConstants.PVP_CANT_START);
-        else if (members.Count == 0) Refuse(MessageConstants.PVP_NOT_FOUND_IDEA);
-        else
-        {
-            SoundManager.Tap();
-            ApiCommonDto._battlePvpPartyIndex = $"{_selectPartyNo}";
-            PvpSceneManager.Instance.OpenBattleUserPartyPanel(battleUserIndex);
-        }
+        if (Royale?.battle_user_list?.ElementAtOrDefault(battleUserIndex) == null || !CanFight()) return;
+        SoundManager.Tap();
+        PvpSceneManager.Instance.OpenBattleUserPartyPanel(battleUserIndex);
     }
 
-    static void Refuse(string why) => CommonLoading.Instance.SystemPopup("確認", why, ApiCommonDto.PopupCancel);
+    /// <summary>Whether the party that is shown may fight in this rank. If not, the player reads why.</summary>
+    public bool CanFight()
+    {
+        var members = Party?.party_style_list?.FindAll(FormationFloor.Stands) ?? [];
+        var weak = members.Exists(member => Number(member.style_lv) < _royalNeedStyleLv);
+        if (!weak && members.Count > 0) return true;
+        CommonLoading.Instance.SystemPopup("確認", weak ? MessageConstants.PVP_CANT_START : MessageConstants.PVP_NOT_FOUND_IDEA, ApiCommonDto.PopupCancel);
+        return false;
+    }
 
     public void OnClickOpenRankingButton()
     {
@@ -176,8 +175,14 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
     void Select(int party)
     {
         SoundManager.Tap();
+        Choose(party);
+    }
+
+    /// <summary>The party that is shown is the one that fights, whichever way leads there.</summary>
+    void Choose(int party)
+    {
         _selectPartyNo = party;
-        ApiCommonDto._partyId = $"{party}";
+        ApiCommonDto._partyId = ApiCommonDto._battlePvpPartyIndex = $"{party}";
         ShowPartyFrame();
     }
 }

@@ -33,12 +33,23 @@ public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpP
             CommonLoading.Instance.SystemPopup("昇格戦発生", "昇格戦に勝利でランクアップ！\n昇格戦にすることができます。", OnRankupBattle, OnBattleCancel);
             return;
         }
+        Close();
+    }
+
+    void Close()
+    {
         Royale.rankup_flag = "0";
         Hide();
     }
 
     public void OnRankupBattle()
     {
+        if (!PvpRoyalPanel.Instance.CanFight())
+        {
+            // Another party can be chosen behind this popup. The next win offers the fight again.
+            Close();
+            return;
+        }
         if (!ClickManager.Tapped()) return;
         ApiCommonDto._directRankupBattle = true;
         NextSceneManager.Go("SCENE_BATTLE");

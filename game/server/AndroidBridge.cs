@@ -6,18 +6,48 @@ namespace MirelQuorin;
 /// <summary>
 /// What the game asks of the Android platform, answered by this machine: an id that stays the same and a folder for its files.
 /// </summary>
-sealed class AndroidBridge
+public sealed class AndroidBridge
 {
+    const int IdLength = 16;
+
+    /// <summary>The ids that were asked for, by the files that keep them. One that gets lost while the game runs is still known.</summary>
+    readonly Dictionary<string, string> known = [];
+
     /// <summary>The application's running activity.</summary>
     public AndroidBridge currentActivity => this;
 
     public string getFilesDir() => PlayerFolder.Of("files");
 
-    /// <summary>A secure setting of the platform. The only one is "android_id": a random number, drawn once.</summary>
+    /// <summary>
+    /// A secure setting of the platform. The only one is "android_id": a random number, drawn once. The player's troupe hangs on it, so there
+    /// is a copy, and each file brings the other back.
+    /// </summary>
     public string getString(string name)
     {
         var file = Path.Combine(PlayerFolder.Path, name);
-        if (!System.IO.File.Exists(file)) WholeFile.Write(file, Encoding.ASCII.GetBytes(RandomNumberGenerator.GetHexString(16, true)));
-        return System.IO.File.ReadAllText(file);
+        if (known.TryGetValue(file, out var id)) return id;
+        string?[] kept = [Read(file), Read(file + WholeFile.Copy)];
+        id = Array.Find(kept, IsId) ?? (kept.Contains(null)
+            ? throw new IOException($"{file} can't be read.")
+            : RandomNumberGenerator.GetHexString(IdLength, true));
+        if (kept[0] != id) WholeFile.Write(file, Encoding.ASCII.GetBytes(id));
+        if (kept[1] != id) WholeFile.KeepCopy(file);
+        return known[file] = id;
+    }
+
+    static bool IsId(string? text) => text?.Length == IdLength && text.All(char.IsAsciiHexDigitLower);
+
+    /// <summary>"": there is none. Null: there is one, but nobody may read it. It mustn't be taken for lost.</summary>
+    static string? Read(string file)
+    {
+        try
+        {
+            return System.IO.File.Exists(file) ? System.IO.File.ReadAllText(file) : "";
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(fault.Message);
+            return null;
+        }
     }
 }

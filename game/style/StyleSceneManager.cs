@@ -36,6 +36,11 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
         if (CurrentStyleViewType > StyleViewType.CHARA_DETAIL) CurrentStyleInfo ??= Owned.Find(style => style.skill_flag != "1");
         // A copy is there to be raised and to teach. All else is about the Style itself.
         if (CurrentStyleViewType is not (StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM)) userStyleId = "0";
+        if (Laid(CurrentStyleViewType) is var list && list != CurrentStyleViewType)
+        {
+            NextSceneManager.StepOver((int)CurrentStyleViewType, (int)list);
+            CurrentStyleViewType = list;
+        }
         CommonView.Instance.MenuSetting();
         switch (CurrentStyleViewType)
         {
@@ -51,6 +56,16 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
             case StyleViewType.STYLE_JEWEL_EQUIPMENT: Open(_jewelView).OpenEquipmentPanel(); break;
         }
     }
+
+    /// <summary>
+    /// What lies on a table was told for one Style. Whoever comes back to it with another one, or from another scene, chooses from its list.
+    /// </summary>
+    static StyleViewType Laid(StyleViewType view) => view switch
+    {
+        StyleViewType.STYLE_AWAKE_ITEM when ApiCommonDto.userStyleAwakeInfo?.IsFor(CurrentStyleInfo) != true => StyleViewType.STYLE_AWAKE,
+        StyleViewType.STYLE_GIFT_ITEM when ApiCommonDto.userStyleGiftInfo?.IsFor(CurrentStyleInfo) != true => StyleViewType.STYLE_GIFT,
+        _ => view,
+    };
 
     static T Open<T>(T view) where T : Component
     {
@@ -106,7 +121,9 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
     /// <summary>What the player has turned out to be something else than the screen says.</summary>
     public void Renew()
     {
-        foreach (var view in Views) view.Renew();
+        if (Laid(CurrentStyleViewType) != CurrentStyleViewType) Refresh();
+        else
+            foreach (var view in Views) view.Renew();
     }
 
     /// <summary>Those that are open, the upper ones first.</summary>

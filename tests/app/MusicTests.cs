@@ -39,6 +39,38 @@ public class MusicTests
         Assert.False(music.Rests);
     });
 
+    /// <summary>One piece makes way for the next. Whoever hurries to and fro ends with the right one, as loud as it should be.</summary>
+    [Theory]
+    [InlineData(.7f)]
+    [InlineData(0)]
+    public void Hasty_changes_end_with_the_right_music(float volume) => GameScreens.Play(_ =>
+    {
+        var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");
+        Assert.True(GameScreens.Comes(() => sounds.IsReady("CS-BGM-Main")));
+        Playing.Pass();
+        sounds.ChangeVolume(1, volume);
+        foreach (var cue in new[] { 1001, 2001, 1001, 2001, 1001 })
+        {
+            sounds.PlayCue(1, "CS-BGM-Main", cue);
+            Playing.Pass(.1f);
+            Assert.All(Heard(), sounding => Assert.True(sounding.Volume <= volume));
+        }
+        Playing.Pass(.5f);
+        Assert.Equal([(1001, volume)], Heard());
+
+        // After the last blow it leaves more slowly; the fanfare comes into the silence.
+        sounds.MusicLeaves(1);
+        Playing.Pass(.5f);
+        Assert.Equal(volume / 2, Assert.Single(Heard()).Volume, .05f);
+        Playing.Pass(.6f);
+        Assert.Empty(Heard());
+        sounds.PlayCue(1, "CS-BGM-Main", 1001);
+        Assert.Equal([(1001, volume)], Heard());
+
+        IEnumerable<(int Cue, float Volume)> Heard() =>
+            Sounds.Now.Where(sounding => sounding.Source == sounds.GetSoundSource(1, "")).Select(sounding => (sounding.Cue.Id, sounding.Volume));
+    });
+
     [Fact]
     public void Twelve_speakers_have_a_voice_each_and_a_thirteenth_makes_room() => GameScreens.Play(_ =>
     {

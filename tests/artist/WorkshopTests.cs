@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using MirelQuorin.Artist;
 
 namespace MirelQuorin.Tests.Artist;
@@ -23,7 +24,7 @@ public sealed class WorkshopTests : IDisposable
     (bool Good, string Drawn, string Files) Run(params Work[] works)
     {
         drawn.Clear();
-        var good = new Workshop(folder, 3).Run(works, works);
+        var good = new Workshop(folder, 3, _ => { }).Run(works, works);
         var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file)).Where(file => file[0] != '.');
         return (good, string.Join(" ", drawn.Order()), string.Join(" ", files.Order(StringComparer.Ordinal)));
     }
@@ -46,6 +47,36 @@ public sealed class WorkshopTests : IDisposable
         Run(Make("a", "1", "files/a", "files/moved", "files/old"), Make("gone", "1", "files/gone", "files/heir"));
         Assert.Equal((true, "a b", "files/a files/heir files/moved"), Run(Make("b", "1", "files/moved", "files/heir"), Make("a", "2", "files/a")));
         Assert.Equal("b1", File.ReadAllText(Path.Combine(folder, "files/moved")));
+    }
+
+    static readonly SemaphoreSlim leave = new(0);
+
+    static Work Slow(string name) => new(name, aside =>
+    {
+        leave.Wait();
+        File.WriteAllText(Path.Combine(aside, name.Replace('/', '-')), "");
+    });
+
+    /// <summary>Two games were started, or the last one died: both want pictures, and only one artist draws them.</summary>
+    [Fact]
+    public async Task Whoever_waits_for_another_artist_tells_what_that_one_has_done()
+    {
+        var (first, second) = (new ConcurrentQueue<string>(), new ConcurrentQueue<string>());
+        Work[] both = [Slow("sheets/a"), Slow("b")];
+        var busy = Task.Run(() => new Workshop(folder, 1, first.Enqueue).Run(both));
+        await Says(first, "progress 0 2");
+        var waits = Task.Run(() => new Workshop(folder, 1, second.Enqueue).Run([.. both, Make("c", "1", "files/c")]));
+        await Says(second, "title 0 1");
+        leave.Release();
+        await Says(second, "title 1 1");
+        leave.Release();
+        Assert.True(await busy && await waits);
+        Assert.Equal(["0 3", "1 3", "2 3", "3 3"], second.Where(line => line.StartsWith("progress ")).Select(line => line[9..]).Distinct());
+    }
+
+    static async Task Says(ConcurrentQueue<string> artist, string line)
+    {
+        while (!artist.Contains(line)) await Task.Delay(5);
     }
 
     [Fact]

@@ -56,6 +56,57 @@ public sealed class EventTests : ServerFixture
         Assert.Equal((await Page()).user_info.stamina_max, (await Page()).user_info.stamina);
     }
 
+    /// <summary>Each time takes three masks, and a fight.</summary>
+    [Fact]
+    public async Task NobodySkipsWhoMustBeCalled()
+    {
+        await Enter();
+        await Call(Anger, Anger, Anger);
+        var log = Json.Write(new BattleRecords.BattleLog { alive_count = 5, clear_time = 1 });
+        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss, "total_quest_count", "1", "battle_info", log);
+        Server.Trial.Give("迷兎の懐中時計, いかりの面×3");
+        Assert.Equal("0", (await Page()).quest_list.Find(quest => quest.quest_id == Boss)!.skip_flag);
+        string[] run = ["quest_id", Boss, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0"];
+        Assert.Contains("時間加速", (await Client.Post("user_quest_skip", [.. run, "last_skip_flag", "1"])).error_msg);
+        Assert.Contains("時間加速", (await Client.Post("user_quest_start", [.. run, "skip_flag", "1", "item_ids", Json.Write(new[] { Anger, Anger, Anger })])).error_msg);
+        Assert.Equal(("3 1 0", 100), (await Masks(), (await Page()).point));
+    }
+
+    [Theory]
+    [InlineData("300002", "30000209")]
+    [InlineData("300004", "30000407")]
+    public async Task WhoReadsAnEventToItsEndIsPaidOnce(string group, string lastScene)
+    {
+        await Client.Begin();
+        Server.Trial.Open(lastScene);
+        async Task<UserQuestDto.UserQuestInfo> Look() => await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", group);
+        var page = await Look();
+        Assert.NotEqual("", page.event_reward_title);
+        Assert.NotEmpty(page.event_reward_list);
+
+        var scene = master.Quests[lastScene];
+        var end = await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", scene.story_id);
+        foreach (var promised in page.event_reward_list)
+            Assert.Contains(end.receive_list!, reward => (reward.reward_id, reward.reward_count) == (promised.reward_id, promised.reward_count));
+        Assert.Equal(page.user_info.total_money + 60, end.user_info.total_money);
+        Assert.Equal("", (await Look()).event_reward_title);
+        Assert.Equal(end.user_info.total_money, (await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", scene.story_id)).user_info.total_money);
+    }
+
+    /// <summary>Some have read it before there was anything for it.</summary>
+    [Fact]
+    public async Task WhoHasReadAnEventLongAgoFindsTheRewardInTheBox()
+    {
+        await Client.Begin();
+        Server.Trial.Open("30000401");
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.Equal("", (await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", "300002")).event_reward_title);
+            var presents = await Client.Get<UserPresentDto.UserPresentInfo>("user_present");
+            Assert.Equal(2, presents.present_type_list[0].present_list.Count(present => present.title == "物語を読みおえた報酬"));
+        }
+    }
+
     [Fact]
     public async Task TheRatesOfAnyThreeMasksMakeAHundred()
     {
@@ -84,6 +135,23 @@ public sealed class EventTests : ServerFixture
         async Task<int> Top() => (await Client.Get<UserQuestDto.UserBattleRankingInfo>("user_quest_event_ranking", "quest_group_id", Stall)).ranking_list[0].point;
     }
 
+    /// <summary>It plays after a scene of the last act, which some players reach late.</summary>
+    [Fact]
+    public async Task NobodyIsToldOfAnEventBeforeItBegins()
+    {
+        const string soup = "300002", pages = "10000303";
+        await Client.Begin();
+        Server.Trial.Open(pages);
+        Assert.Equal((false, false, false), await Told());
+        await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", master.Quests[pages].story_id);
+        Assert.Equal((true, true, true), await Told());
+
+        async Task<(bool Poster, bool News, bool Listed)> Told() => (
+            (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).banner_list.Exists(poster => poster.load_url == soup),
+            (await Client.Get<UserHomeDto.UserNewsInfo>("user_news")).news_list.Exists(article => article.link_url == soup),
+            (await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "3")).quest_group_list.Exists(group => group.quest_group_id == soup));
+    }
+
     [Fact]
     public async Task AKeyOpensADoorUntilMidnightAndIsNotSpentTwice()
     {
@@ -96,7 +164,15 @@ public sealed class EventTests : ServerFixture
         var keys = Keys(opened);
         Assert.NotEqual("0", (await Client.Post("user_quest_open", "quest_type_id", "4", "quest_group_id", shut)).error_code);
 
+        // Whoever has won there once needs a key again all the same.
+        string[] run = ["quest_id", shut + "01", "party_id", "1", "friend_user_id", "0", "friend_style_id", "0"];
+        await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", run);
+        var log = Json.Write(new BattleRecords.BattleLog { alive_count = 5, clear_time = 1 });
+        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", shut + "01", "battle_info", log);
+        Server.Trial.Give("迷兎の懐中時計");
         Server.Trial.Pass("7d");
+        Assert.Contains("大扉の合鍵", (await Client.Post("user_quest_start", run)).error_msg);
+        Assert.Contains("大扉の合鍵", (await Client.Post("user_quest_skip", [.. run, "last_skip_flag", "1"])).error_msg);
         var later = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4");
         Assert.Equal(("0", keys), (later.quest_group_list.Find(door => door.quest_group_id == shut)!.open_flag, Keys(later)));
 

@@ -6,14 +6,42 @@ namespace MirelQuorin.Tests.Backend;
 public sealed class FirstDayTests : ServerFixture
 {
     [Theory]
-    [InlineData("")]
-    [InlineData("あ")]
-    [InlineData("あいうえおかきくけこさしす")]
-    [InlineData("改\n行")]
-    public async Task NameMustFit(string name)
+    [InlineData("", "2文字以上")]
+    [InlineData("あ", "2文字以上")]
+    [InlineData("　 \u00a0", "2文字以上")]
+    [InlineData("あいうえおかきくけこさしす", "2文字以上")]
+    [InlineData("改\n行", "見えない")]
+    [InlineData("\u200b\u200b\u200b", "見えない")]
+    [InlineData("ねむ\u200dり", "見えない")]
+    [InlineData("\u202eさかさま", "見えない")]
+    [InlineData("\u3099\u3099\u3099", "見えない")]
+    [InlineData("\u3164\u3164", "見えない")]
+    public async Task NameMustBeSeenAndFit(string name, string told)
     {
-        Assert.Equal("1000", (await Client.Post("user_game_start", "user_name", name)).error_code);
+        Assert.Contains(told, (await Client.Post("user_game_start", "user_name", name)).error_msg);
         Assert.Equal("0", (await Client.LogIn()).user_data_flag);
+    }
+
+    /// <summary>Letters of two parts, rare ones with their variant, and a space within.</summary>
+    [Theory]
+    [InlineData("か\u3099く")]
+    [InlineData("葛\U000e0100城")]
+    [InlineData("月 の座")]
+    public async Task NameMayBeWrittenInAnyWay(string name)
+    {
+        await Client.Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", name);
+        Assert.Equal(name, (await Client.LogIn()).user_name);
+    }
+
+    /// <summary>Nobody can type another one there.</summary>
+    [Theory]
+    [InlineData("\u200b\u202e", "座長")]
+    [InlineData("ユ\u200b", "ユ座長")]
+    [InlineData("あいうえおかきくけこさしす", "あいうえおかきくけこさし")]
+    public async Task NameOfAStorefrontIsMadeToFit(string chosen, string name)
+    {
+        await Client.Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", chosen, "platform_id", "1");
+        Assert.Equal(name, (await Client.LogIn()).user_name);
     }
 
     [Fact]

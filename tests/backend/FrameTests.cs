@@ -43,6 +43,23 @@ public sealed class FrameTests : ServerFixture
         Assert.Throws<ArgumentException>(() => Server.Faults.Apply("explode"));
     }
 
+    /// <summary>It only saves time. With a wrong hash no machine would ever have the right file.</summary>
+    [Theory]
+    [InlineData("\"Hash\":\"", "\"Hash\":\"0")]
+    [InlineData("{", "")]
+    public async Task WhatIsRememberedOfContentMayBeDamaged(string whole, string damaged)
+    {
+        WriteContent("31/0A/0A_download.png", "picture");
+        Restart();
+        await Client.Begin();
+        async Task<string> Hash() => Assert.Single((await Client.Get<UserDownloadDto.DownloadContentsInfo>("download_contents")).contents_list).file_hash;
+        var hash = await Hash();
+        var memory = Path.Combine(Folder, "files.hashes.json");
+        File.WriteAllText(memory, File.ReadAllText(memory).Replace(whole, damaged));
+        Restart();
+        Assert.Equal(hash, await Hash());
+    }
+
     [Fact]
     public async Task ContentIsServedUnderItsStoredNameOnly()
     {

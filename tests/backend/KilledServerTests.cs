@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
@@ -69,6 +70,114 @@ public sealed class KilledServerTests
         Assert.Equal(promise.Name, answer.user_name);
         var home = await client.Get<UserHomeDto.UserHomeInfo>("user_home");
         Assert.True(home.user_info.total_money >= promise.Money);
+    }
+
+    /// <summary>
+    /// Draws, exchanges, fights and presents, each asked for until its answer comes: whenever the server was killed, it has happened once.
+    /// </summary>
+    [Fact]
+    public async Task EveryDeedCountsOnce()
+    {
+        const string button = "100022", wares = "120006", quest = "10000105", medal = "110101", mask = "120002";
+        var folder = Directory.CreateTempSubdirectory("mirelquorin-killed-").FullName;
+        var port = 0;
+        using var client = new TestClient(() => port);
+        using (var server = LocalServer.Start(new() { AccountFolder = folder + "/accounts", ContentFolder = folder + "/files" }))
+        {
+            port = server.Port;
+            await client.Begin();
+            server.Trial.Open(quest);
+            server.Trial.Give("ジェム×1000000, 屋台の木札×1000000");
+            for (var i = 0; i < 200; i++) server.Trial.Send("なきの面");
+        }
+        // Enough for all these fights.
+        File.WriteAllText(Saved(), Regex.Replace(File.ReadAllText(Saved()), """(?<="Stamina":{"Points":)\d+""", "1000000000"));
+        var (before, done) = (Read(), new Dictionary<string, int>());
+        var presents = new Queue<string>(before.Presents.Where(present => present.RewardId == mask).Select(present => present.Id));
+
+        (string Name, string[] Keys) open = ("", []);
+        var number = "";
+        for (var kill = 0; kill <= Kills; kill++)
+        {
+            using var server = Start(folder, out port);
+            await client.LogIn();
+            var end = kill < Kills ? Task.Delay(dice.Next(300)).ContinueWith(_ => server.Kill()) : Task.CompletedTask;
+            try
+            {
+                do
+                {
+                    if (open.Name == "") open = Next();
+                    else client.Repeat(number);
+                    var answer = await client.Post(open.Name, open.Keys);
+                    Assert.True(answer.error_code == "0", $"{open.Name}: {answer.error_msg}");
+                    done[open.Name] = done.GetValueOrDefault(open.Name) + 1;
+                    open = ("", []);
+                }
+                while (kill < Kills);
+            }
+            catch (Exception fault) when (fault is HttpRequestException or TaskCanceledException)
+            {
+                if (open.Name != "") number = client.Number;
+            }
+            await end;
+            server.Kill();
+            await server.WaitForExitAsync();
+        }
+        var after = Read();
+        int Done(string call) => done.GetValueOrDefault(call);
+        Assert.Equal((Done("user_gacha_exec"), Done("user_gacha_exec") * 100), (after.Ever["draw " + button], Money(before) - Money(after)));
+        Assert.Equal((Done("user_shop_buy"), Done("user_shop_buy") * 10), (after.Ever["sold " + wares], before.Count(medal) - after.Count(medal)));
+        Assert.Equal(Done("user_quest_end"), after.Quests[quest].Clears);
+        Assert.Equal(Done("user_present_receive"), after.Count(mask) - before.Count(mask));
+        Directory.Delete(folder, true);
+
+        string Saved() => Directory.GetFiles(folder + "/accounts", "*.json").Single();
+        Account Read() => new SavedAccount(Saved()).Account;
+        static int Money(Account player) => player.Count(CommonConstants.ITEM_FREE_MONEY_ID) + player.Count(CommonConstants.ITEM_CHARGE_MONEY_ID);
+
+        (string, string[]) Next() => (done.Values.Sum() % 5) switch
+        {
+            0 => ("user_gacha_exec", ["gacha_id", button, "gacha_count", "1"]),
+            1 => ("user_shop_buy", ["buy_type_id", "2", "shop_id", wares, "buy_count", "1"]),
+            2 => ("user_quest_start", ["quest_id", quest, "total_quest_count", "1", "party_id", "1", "friend_user_id", "0", "friend_style_id", "0"]),
+            3 => ("user_quest_end", ["quest_id", quest, "total_quest_count", "1", "battle_info", Json.Write(new BattleRecords.BattleLog())]),
+            _ => presents.TryDequeue(out var present) ? ("user_present_receive", ["present_ids", Json.Write(new[] { present })]) : ("user_home", []),
+        };
+    }
+
+    /// <summary>Killed in the middle of a move, it is there or here, and there if it said so.</summary>
+    [Fact]
+    public async Task AMovingTroupeIsOnOneDevice()
+    {
+        const string name = "引っ越す人", pass = "Abcd1234";
+        var folder = Directory.CreateTempSubdirectory("mirelquorin-killed-").FullName;
+        var (port, code, told) = (0, "", false);
+        using TestClient one = new(() => port, "one"), other = new(() => port, "other");
+        var (here, there) = (one, other);
+        for (var kill = 0; kill <= Kills; kill++)
+        {
+            using var server = Start(folder, out port);
+            if (kill == 0)
+            {
+                await here.Begin(name);
+                code = (await here.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", pass)).trancefar_id;
+            }
+            var (left, moved) = ((await here.LogIn()).user_name == name, (await there.LogIn()).user_name == name);
+            Assert.True(left != moved && (moved || !told), $"kill {kill}: left {left}, moved {moved}, told {told}");
+            if (moved) (here, there) = (there, here);
+            var end = Task.Delay(dice.Next(30)).ContinueWith(_ => server.Kill());
+            try
+            {
+                told = (await there.Post("user_data_copy", "trancefar_id", code, "pass", pass)).error_code == "0";
+            }
+            catch (Exception fault) when (fault is HttpRequestException or TaskCanceledException)
+            {
+                told = false;
+            }
+            await end;
+            await server.WaitForExitAsync();
+        }
+        Directory.Delete(folder, true);
     }
 
     static Process Start(string folder, out int port)

@@ -53,6 +53,7 @@ public sealed class NeighboursTests : ServerFixture
         Assert.Equal("Abcd1234", (await Client.LogIn()).pass);
         Assert.DoesNotContain(Directory.GetFiles(Folder, "*", SearchOption.AllDirectories), file => File.ReadAllText(file).Contains("Abcd1234"));
         Directory.Delete(Path.Combine(Folder, "accounts", "secrets"), true);
+        Assert.Contains("パスワード", (await Client.Post("user_device", "uiid", "device-20260101000000", "udid", "device")).error_msg);
         Assert.Equal("", (await Client.LogIn()).pass);
     }
 

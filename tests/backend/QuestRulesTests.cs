@@ -42,6 +42,18 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.Equal(left, (await Road()).user_info.stamina);
     }
 
+    /// <summary>The dragon that draws the curtain has music that is played for nobody else.</summary>
+    [Theory]
+    [InlineData("10000112", "1 1 2")]
+    [InlineData("10000214", "1 1 3")]
+    public async Task Each_wave_has_its_music(string quest, string music)
+    {
+        await Client.Begin();
+        Server.Trial.Open(quest);
+        var fight = await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", ["quest_id", quest, .. run[2..]]);
+        Assert.Equal(music, string.Join(' ', fight.battle_step_list.Select(wave => wave.bgm_no)));
+    }
+
     /// <summary>A chest opens when its number of aims is reached, and only then.</summary>
     [Fact]
     public async Task Chests_of_a_chapter_are_given_once()
@@ -103,7 +115,8 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.Equal("0", kinds.quest_group_list[^1].open_flag);
         Server.Trial.Open(Quest);
         kinds = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "3");
-        Assert.Equal([1, 2, 3, 3, 3, 3, 4, 5], kinds.quest_group_list.Select(group => group.quest_type_id));
+        // The fourth event waits for a scene of the last act.
+        Assert.Equal([1, 2, 3, 3, 3, 4, 5], kinds.quest_group_list.Select(group => group.quest_type_id));
 
         // The first scenes have brought one key.
         var told = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4");

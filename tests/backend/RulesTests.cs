@@ -73,7 +73,7 @@ public sealed class RulesTests : ServerFixture
     public void StaminaReturnsUpToTheBrim(int points, int seconds, int expected)
     {
         var start = new DateTime(2026, 4, 1);
-        var stamina = new Stamina { Points = points, Counted = start };
+        var stamina = new Stamina { Points = points, Seen = start };
         stamina.Refill(240, 180, start.AddSeconds(seconds));
         Assert.Equal(expected, stamina.Points);
         // A second look at the same moment adds nothing.

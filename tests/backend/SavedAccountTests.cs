@@ -8,6 +8,7 @@ public sealed class SavedAccountTests : ServerFixture
 {
     string File => Directory.GetFiles(Path.Combine(Folder, "accounts"), "*.json").Single();
 
+    /// <summary>The file and its copy.</summary>
     void Change(Action<JsonObject> change)
     {
         Server.Dispose();
@@ -15,6 +16,7 @@ public sealed class SavedAccountTests : ServerFixture
         var account = JsonNode.Parse(lines[0])!.AsObject();
         change(account);
         System.IO.File.WriteAllText(File, account.ToJsonString() + "\n" + lines[1]);
+        System.IO.File.Delete(File + ".copy");
         Restart();
     }
 
@@ -57,6 +59,32 @@ public sealed class SavedAccountTests : ServerFixture
         Assert.Equal("10001", Client.UserId);
     }
 
+    /// <summary>Where a disk has cut it off, or nothing is left of it.</summary>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(0)]
+    [InlineData(.3)]
+    [InlineData(.999)]
+    public async Task A_damaged_file_is_brought_back_by_its_copy(double left)
+    {
+        await Client.Begin();
+        Server.Trial.Give("GOLD×12345");
+        var gold = (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.gold;
+        Server.Dispose();
+        var (file, content) = (File, System.IO.File.ReadAllBytes(File));
+        if (left < 0) System.IO.File.Delete(file);
+        else System.IO.File.WriteAllBytes(file, content[..(int)(content.Length * left)]);
+        Restart();
+        // Of what is gone altogether nothing can be shown.
+        if (left >= 0) Assert.Contains("10001.json.damaged-1", (await Client.Post("user_device", "uiid", "device-20260101000000", "udid", "device")).error_msg);
+        for (var life = 0; life < 2; life++, Restart())
+        {
+            Assert.Equal(("座長", "10001"), ((await Client.LogIn()).user_name, Client.UserId));
+            Assert.Equal(gold, (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.gold);
+            Assert.Equal(System.IO.File.ReadAllBytes(file), System.IO.File.ReadAllBytes(file + ".copy"));
+        }
+    }
+
     [Fact]
     public async Task A_file_that_cant_be_read_is_kept_under_a_number()
     {
@@ -65,6 +93,7 @@ public sealed class SavedAccountTests : ServerFixture
         {
             Server.Dispose();
             System.IO.File.WriteAllText(File, "{\"device-20260101000000");
+            System.IO.File.WriteAllText(File + ".copy", "");
             Restart();
             var told = await Client.Post("user_device", "uiid", "device-20260101000000", "udid", "device");
             Assert.Contains($".damaged-{number}", told.error_msg);

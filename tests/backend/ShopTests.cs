@@ -71,6 +71,13 @@ public sealed class ShopTests : ServerFixture
         Clock.Pass(TimeSpan.FromDays(14));
         Assert.Equal("4", (await Client.Get<UserShopDto.UserShopInfo>("user_shop", "buy_type_id", "2")).shop_group_list[1].shop_list[0].limit_count);
 
+        // There is one of it, ever.
+        Server.Trial.Give("dezaの絵の具×300");
+        var paints = await Exchange("130031", 1);
+        Assert.Equal("0", paints.shop_group_list[2].shop_list.Find(one => one.shop_id == "130031")!.limit_count);
+        Clock.Pass(TimeSpan.FromDays(400));
+        Assert.Contains("売り切れ", await Refused("buy_type_id", "2", "shop_id", "130031", "buy_count", "1"));
+
         var wish = (await Client.Get<UserShopDto.UserShopInfo>("user_shop", "buy_type_id", "2")).shop_group_list[0].shop_list.First(one => one.price == "80").shop_id;
         Assert.DoesNotContain((await Exchange(wish, 1)).shop_group_list[0].shop_list, one => one.shop_id == wish);
         Assert.Contains(await Presents(), present => present.reward_id == wish);

@@ -84,10 +84,14 @@ public sealed class SummoningTests : ServerFixture
         await Draw("100021");
         Assert.Contains("明日", (await Client.Post("user_gacha_exec", "gacha_id", "100021", "gacha_count", "1")).error_msg);
         var gold = (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.gold;
-        Assert.Equal(gold - 1500, (await Draw("400011")).user_info.gold);
-        Assert.Equal(gold - 4500, (await Draw("400011")).user_info.gold);
+        // Two buttons lie side by side, and each takes what is written on it.
+        Assert.Equal(gold - 3000, (await Draw("400011")).user_info.gold);
+        Assert.Equal(gold - 4500, (await Draw("400011", "half_price_flag", "1")).user_info.gold);
+        Assert.Contains("半額", (await Client.Post("user_gacha_exec", "gacha_id", "400011", "gacha_count", "1", "half_price_flag", "1")).error_msg);
+        Assert.Contains("半額", (await Client.Post("user_gacha_exec", "gacha_id", "100022", "gacha_count", "1", "half_price_flag", "1")).error_msg);
         Clock.Pass(TimeSpan.FromDays(1));
         await Draw("100021");
+        Assert.Equal(gold - 6000, (await Draw("400011", "half_price_flag", "1")).user_info.gold);
         Assert.Equal("1000", (await Client.Post("user_gacha_exec", "gacha_id", "100001", "gacha_count", "1")).error_code);
     }
 }

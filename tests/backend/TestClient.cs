@@ -16,8 +16,8 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
     public string Number { get; private set; } = "";
     string? again;
 
-    /// <summary>The next call is the last one once more, as after a lost answer.</summary>
-    public void Repeat() => again = Number;
+    /// <summary>The next call is the last one once more, as after a lost answer, or that of an earlier evening.</summary>
+    public void Repeat(string? number = null) => again = number ?? Number;
 
     public TestClient(LocalServer server, string device = "device") : this(() => server.Port, device) { }
 

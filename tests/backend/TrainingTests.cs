@@ -60,6 +60,32 @@ public sealed class TrainingTests : ServerFixture
         Assert.Equal(20, quests.style_info_grow!.total_exp);
     }
 
+    /// <summary>Ten runs were ordered with one boost and what they find on the way: whoever has none left goes without.</summary>
+    [Fact]
+    public async Task RunsGoOnWhenTheBoostsAreUsedUp()
+    {
+        await Client.Begin();
+        Server.Trial.Open("30000303");
+        await Start(Canarie);
+        var log = Json.Write(new BattleRecords.BattleLog { alive_count = 5, clear_time = 1 });
+        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", FirstFight, "battle_info", log);
+        Server.Trial.Give("迷兎の懐中時計×10, 大入り袋");
+        var runs = new List<int>();
+        var left = 1;
+        for (var run = 1; run <= 10; run++)
+        {
+            var skipped = await Client.Get<UserQuestDto.QuestSkipInfo>("user_quest_skip", "quest_id", FirstFight, "party_id", "1", "friend_user_id", Canarie,
+                "friend_style_id", "0", "item_ids", Json.Write(new[] { FullHouse }), "last_skip_flag", run == 10 ? "1" : "0");
+            runs.Add(skipped.quest_reward_list.Find(reward => reward.reward_id == Medal)!.reward_count);
+            Assert.Equal(left > 0 ? 10 : 5, runs[^1]);
+            left = skipped.event_item_list!.Find(item => item.item_id == FullHouse)!.item_count;
+        }
+        Assert.Contains(5, runs);
+        // Something else is no boost.
+        Assert.Equal("1000", (await Client.Post("user_quest_skip", "quest_id", FirstFight, "party_id", "1", "friend_user_id", Canarie, "friend_style_id", "0",
+            "item_ids", Json.Write(new[] { Medal }), "last_skip_flag", "1")).error_code);
+    }
+
     Task<ApiRecords.ResultInfo> Start(string teacher, params string[] boosts) => Client.Post(
         "user_quest_start", "quest_id", FirstFight, "total_quest_count", "1", "party_id", "1", "friend_user_id", teacher, "friend_style_id", "0",
         "item_ids", Json.Write(boosts));

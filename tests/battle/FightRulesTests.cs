@@ -1,3 +1,6 @@
+using System.Collections;
+using System.Reflection;
+
 namespace MirelQuorin.Tests;
 
 /// <summary>The rules of a fight, on a stage where everybody stands.</summary>
@@ -239,6 +242,44 @@ public sealed class FightRulesTests
             Assert.True(FightSense.Settle(start));
             FightStage.Open(start, 1);
             Assert.True(FightStage.Finish().Won);
+        }
+    });
+
+    /// <summary>A text, a list or a whole record that is nowhere there: nobody stands before a fight without an end.</summary>
+    [Fact]
+    public void A_fight_that_lacks_something_is_fought_to_the_end_or_refused() => OnStage(stage =>
+    {
+        const BindingFlags all = BindingFlags.Public | BindingFlags.Instance;
+        using var faults = new Faults();
+        var fields = FieldsOf(typeof(UserQuestDto.UserQuestStartInfo), []);
+        var fought = 0;
+        foreach (var field in fields)
+        {
+            var start = stage.Begin(stage.Master.Quests[ThreeWaves], stage.Draw(2, 60));
+            Forget(start, field);
+            if (!FightSense.Settle(start)) continue;
+            FightStage.Open(start, 1);
+            Assert.True(FightStage.Finish().Won, $"{field.DeclaringType}.{field.Name}");
+            fought++;
+        }
+        Assert.InRange(fought, fields.Count - 12, fields.Count);
+        Assert.DoesNotContain(faults, fault => fault.Contains("Exception"));
+
+        static HashSet<FieldInfo> FieldsOf(Type type, HashSet<FieldInfo> known)
+        {
+            foreach (var field in type.GetFields(all).Where(field => !field.FieldType.IsValueType && known.Add(field)))
+                FieldsOf(field.FieldType.GenericTypeArguments.ElementAtOrDefault(0) ?? field.FieldType, known);
+            return known;
+        }
+
+        static void Forget(object? told, FieldInfo field)
+        {
+            if (told is IList list)
+                foreach (var entry in list) Forget(entry, field);
+            else if (told is not (null or string))
+                foreach (var inner in told.GetType().GetFields(all).Where(inner => !inner.FieldType.IsValueType))
+                    if (inner == field) field.SetValue(told, null);
+                    else Forget(inner.GetValue(told), field);
         }
     });
 }

@@ -136,7 +136,7 @@ sealed class FightStage : IDisposable
         ApiCommonDto.userQuestStartInfo = start;
         Settings.Player.Set(PrefsConstants.BATTLE_AUTO, auto ? 1 : 0);
         Chance.BeginFight(seed);
-        Frame.TimeScale = 1;
+        Tempo.Reset();
         Stage.Load("SCENE_BATTLE");
         Pass();
     }

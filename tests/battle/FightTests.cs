@@ -125,6 +125,7 @@ public sealed class FightTests : ServerFixture
     [InlineData("first-fight")]
     [InlineData("retire")]
     [InlineData("trouble")]
+    [InlineData("elsewhere")]
     public void A_fight_leads_back_to_the_map(string script) =>
         DrivenGame.Evenings("--scene SCENE_HOME --speed 6 --seed 5", "battle/" + script);
 }

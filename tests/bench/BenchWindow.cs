@@ -13,7 +13,7 @@ static class BenchWindow
     static readonly Color[] pixel = new Color[1];
     static readonly Lazy<Host> host = new(() =>
     {
-        var host = Host.Open("bench", offscreen: true, Canvas.Width, Canvas.Height);
+        var host = Host.Open("bench", offscreen: true, (Canvas.Width, Canvas.Height));
         host.RunOneFrame();
         host.Canvas.LongestRest = TimeSpan.Zero;
         return host;

@@ -84,7 +84,7 @@ sealed class FirstPicture : Row
         // What needs no window is begun before there is one.
         var pictures = new[] { Pictures.Load(Path.Combine(folder, "0.png")), Pictures.Load(Path.Combine(folder, "1.png")) };
         new Thread(() => Fonts.Prepare(FontWeight.SemiBold)).Start();
-        using var host = Host.Open("bench", offscreen: true, 800, 480);
+        using var host = Host.Open("bench", offscreen: true, (800, 480));
         host.Opened += () =>
         {
             for (var i = 0; i < 2; i++)

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Engine;
 
 using File = System.IO.File;
@@ -35,13 +37,59 @@ public sealed class PlayerFolderTests : IDisposable
     [Fact]
     public void What_a_killed_game_left_half_written_goes()
     {
-        File.WriteAllText(Path.Combine(folder, "account.json.0123-1~"), "");
+        File.WriteAllText(Path.Combine(folder, "account.json.0123456789ab-1~"), "");
+        // Somebody's own.
+        File.WriteAllText(Path.Combine(folder, "letter~"), "");
         WholeFile.Write(Path.Combine(folder, "kept"), stream =>
         {
             WholeFile.Tidy(folder);
             stream.Write("whole"u8);
         });
-        Assert.Equal(["kept"], Directory.GetFiles(folder).Select(Path.GetFileName));
+        Assert.Equal(["kept", "letter~"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
+    }
+
+    /// <summary>The number by which the server knows the player lies there, too.</summary>
+    [Fact]
+    public void Nobody_else_looks_into_it()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        File.SetUnixFileMode(folder, (UnixFileMode)0b111_101_101);
+        using (FolderKey.Take(folder, () => true)) Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(folder));
+        var mine = Path.Combine(folder, "new", "player");
+        using (FolderKey.Take(mine, () => true)) Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(mine));
+        // As /tmp is.
+        File.SetUnixFileMode(folder, (UnixFileMode)0b1_111_111_111);
+        using (FolderKey.Take(folder, () => true)) Assert.Equal((UnixFileMode)0b1_111_111_111, File.GetUnixFileMode(folder));
+    }
+
+    [Theory]
+    [InlineData("android_id", null)]
+    [InlineData("android_id", "")]
+    [InlineData("android_id", "0123")]
+    [InlineData("android_id", "\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0")]
+    [InlineData("android_id.copy", null)]
+    [InlineData("android_id.copy", "")]
+    public void A_device_keeps_its_number(string lost, string? left)
+    {
+        var before = PlayerFolder.Path;
+        try
+        {
+            PlayerFolder.Path = folder;
+            var number = Start();
+            Assert.NotEqual("", number);
+            if (left == null) File.Delete(Path.Combine(folder, lost));
+            else File.WriteAllText(Path.Combine(folder, lost), left);
+            Assert.Equal(number, Start());
+            // By now both are whole again.
+            File.Delete(Path.Combine(folder, lost == "android_id" ? "android_id.copy" : "android_id"));
+            Assert.Equal(number, Start());
+        }
+        finally
+        {
+            PlayerFolder.Path = before;
+        }
+
+        static string Start() => new AndroidBridge().getString("android_id");
     }
 
     /// <summary>Never anything else that lies in a folder which somebody names.</summary>
@@ -49,16 +97,22 @@ public sealed class PlayerFolderTests : IDisposable
     public void A_new_player_empties_only_a_folder_of_the_game()
     {
         File.WriteAllText(Path.Combine(folder, "letter"), "");
-        Assert.False(FolderKey.MayEmpty(folder));
-        Assert.Throws<ArgumentException>(() => Desktop.StartOptions.Read(["--fresh", "--data", folder]));
-
-        Directory.CreateDirectory(Path.Combine(folder, "server"));
-        using (var key = FolderKey.Take(folder, () => true))
+        for (var start = 0; start < 2; start++)
         {
-            Assert.True(FolderKey.MayEmpty(folder));
+            Assert.False(FolderKey.MayEmpty(folder));
+            Assert.Throws<ArgumentException>(() => Desktop.StartOptions.Read(["--fresh", "--data", folder]));
+            // Once somebody has played there it is still no folder of the game.
+            using (FolderKey.Take(folder, () => true)) Assert.False(FolderKey.MayEmpty(folder));
+        }
+
+        var player = Path.Combine(folder, "player");
+        using (var key = FolderKey.Take(player, () => true))
+        {
+            Directory.CreateDirectory(Path.Combine(player, "server"));
+            Assert.True(FolderKey.MayEmpty(player));
             key!.Empty();
         }
-        Assert.Equal([".open"], Directory.GetFileSystemEntries(folder).Select(Path.GetFileName));
+        Assert.Equal([".open"], Directory.GetFileSystemEntries(player).Select(Path.GetFileName));
     }
 
     /// <summary>The game says what is wrong, and goes on once it isn't.</summary>
@@ -70,6 +124,17 @@ public sealed class PlayerFolderTests : IDisposable
         var (code, errors) = DrivenGame.Play($"- --data {data}/mine --speed 8",
             ("wait セーブデータを開けません\ntap もう一度\nwait もう一度\nframes\n", () => File.Delete(data)),
             ("tap もう一度\nwait _StartButton\n", null));
+        Assert.True(code == 0, errors);
+    }
+
+    [Fact]
+    public void A_port_that_another_program_has_is_no_damaged_player()
+    {
+        using var other = new TcpListener(IPAddress.Loopback, 0);
+        other.Start();
+        var port = ((IPEndPoint)other.LocalEndpoint).Port;
+        var (code, errors) = DrivenGame.Play($"- --data {folder} --port {port} --speed 8",
+            ($"wait ポート{port}が使えません\ntap もう一度\nwait もう一度\nframes\n", other.Stop), ("tap もう一度\nwait _StartButton\n", null));
         Assert.True(code == 0, errors);
     }
 }

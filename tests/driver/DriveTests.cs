@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using MirelQuorin.Desktop;
 using File = System.IO.File;
 
@@ -40,16 +39,8 @@ public class DriveTests
     [Fact]
     public void A_real_window_opens_and_closes()
     {
-        using var screen = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true })!;
-        try
-        {
-            var display = ":" + screen.StandardOutput.ReadLine();
-            var (code, errors) = DrivenGame.Play("- --window --scene GALLERY --fresh --speed 8", "wait 部品\ntap 操作\nwait 長押し\n", display);
-            Assert.True(code == 0, errors);
-        }
-        finally
-        {
-            screen.Kill();
-        }
+        using var screen = new VirtualScreen("1280x720");
+        var (code, errors) = DrivenGame.Play("- --window --scene GALLERY --fresh --speed 8", "wait 部品\ntap 操作\nwait 長押し\n", screen.Display);
+        Assert.True(code == 0, errors);
     }
 }

@@ -113,6 +113,30 @@ public class EditorTests
         Assert.Equal("0123", Told(stage.Script));
     });
 
+    /// <summary>The name that was typed for the last one is gone, and whoever types it again finds what stood there.</summary>
+    [Fact]
+    public void A_script_never_takes_the_place_of_another_without_a_word() => Play(stage =>
+    {
+        stage["b.bin"] = ScriptFile.Write(Lines(2));
+        foreach (var line in Lines(5)) stage.List.AddScriptDataList(line, false);
+        stage.Save("a");
+        stage.Load("b");
+        Assert.Equal("b", Field("_saveFilePath").Text);
+        for (var i = 0; i < 2; i++)
+        {
+            stage.Save("a");
+            Pass();
+            stage.List.AddScriptDataList(Lines(1)[0], false);
+        }
+        Assert.Equal(ScriptFile.Write(Lines(5)), stage["a.1.bin"]);
+        Assert.Contains(Log.Last, line => line.Text.Contains("前の台本はa.1.binにあります"));
+        // What this evening itself has written is replaced by what it writes next.
+        Assert.Null(stage["a.2.bin"]);
+        stage.Load("a.1");
+        stage.Save("a");
+        Assert.Equal(ScriptFile.Write([.. Lines(2), Lines(1)[0]]), stage["a.2.bin"]);
+    });
+
     [Fact]
     public void An_empty_list_replaces_no_script() => Play(stage =>
     {
@@ -126,6 +150,8 @@ public class EditorTests
     [InlineData("../out")]
     [InlineData("/tmp/out")]
     [InlineData("a\\b")]
+    [InlineData(" ")]
+    [InlineData("a\u200b")]
     public void Names_that_leave_the_folder_are_refused(string name) => Play(stage =>
     {
         foreach (var line in Lines(2)) stage.List.AddScriptDataList(line, false);

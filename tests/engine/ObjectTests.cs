@@ -141,12 +141,12 @@ public class ObjectTests
         one.After(.302f, () => order += "b");
         one.After(.2f, () => order += "g", Clock.Game);
         var stopped = one.After(.25f, () => order += "x");
-        Frame.TimeScale = 0;
+        Tempo.Chosen = 0;
         Pass(.2f);
         stopped.Stop();
         Pass(.2f);
         Assert.Equal("bc", order);
-        Frame.TimeScale = 2;
+        Tempo.Chosen = 2;
         Pass(.1f);
         Assert.Equal("bcg", order);
         // A faster clock loses no beat.

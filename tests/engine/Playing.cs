@@ -16,7 +16,7 @@ static class Playing
         finally
         {
             Stage.Clear();
-            Frame.TimeScale = 1;
+            Tempo.Reset();
         }
     });
 

@@ -43,6 +43,24 @@ public class PointerTests
     });
 
     [Fact]
+    public void Enter_closes_a_window_with_a_single_button() => OnStage(stage =>
+    {
+        Taps();
+        Target(stage, "below", 100, 100).Key = Key.Enter;
+        var window = stage.Place("window", 800, 800);
+        window.Blocks = true;
+        Target(window, "close", 100, 100, 300, 300).Key = Key.Escape;
+        var more = Target(window, "more", 100, 100);
+        Assert.False(Pointer.Press(Key.Enter));
+        more.Hide();
+        Assert.True(Pointer.Press(Key.Enter));
+        more.Show();
+        more.Key = Key.Enter;
+        Assert.True(Pointer.Press(Key.Enter));
+        Assert.Equal(["close", "more"], Taps());
+    });
+
+    [Fact]
     public void Small_things_take_the_taps_beside_them_if_nobody_else_does() => OnStage(stage =>
     {
         Taps();

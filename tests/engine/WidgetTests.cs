@@ -80,6 +80,60 @@ public class WidgetTests
         Assert.Equal(("が\u3099の座長", 1, false), (input.Text, ended, TextInput.Active));
     });
 
+    /// <summary>Each hand's way to choose, and what stands there after a letter is typed.</summary>
+    [Fact]
+    public void What_is_chosen_gives_way_to_what_is_typed() => OnStage(stage =>
+    {
+        const string Whole = "月の船ミレルabc";
+        var input = stage.Place("input", 600, 88).Add<Input>();
+        (input.Font, input.Padding) = (40, 0);
+        void Press(params TextKey[] keys) => Array.ForEach(keys, key => TextInput.Press(key, shift: true));
+        // Letters of Japanese are as wide as they are high.
+        Vector2 Gap(float letter) => new(-300 + 40 * letter, 0);
+        void Click(float letter, bool shift = false)
+        {
+            Frame.Step(FrameTime, new(Gap(letter), true, Shift: shift));
+            Frame.Step(FrameTime, new(Gap(letter), false, Shift: shift));
+        }
+        foreach (var (choose, left) in new (Action, string)[]
+        {
+            (() => TextInput.Press(TextKey.SelectAll), "×"),
+            (() => Press(TextKey.Home), "×"),
+            (() => Press(TextKey.Left, TextKey.Left), "月の船ミレルa×"),
+            (() => { TextInput.Press(TextKey.Home); Press(TextKey.Right, TextKey.Right); }, "×船ミレルabc"),
+            (() => { TextInput.Press(TextKey.Home); Press(TextKey.Right, TextKey.End, TextKey.Left); }, "×c"),
+            // Without Shift a choice is left on the side where the key points.
+            (() => { TextInput.Press(TextKey.SelectAll); TextInput.Press(TextKey.Left); }, "×" + Whole),
+            (() => { Click(4.8f); Click(4.8f); }, "月の船×abc"),
+            (() => { Click(4.8f); Click(4.8f); Click(4.8f); }, "×"),
+            (() => { Click(1); Click(3, shift: true); }, "月×ミレルabc"),
+            (() => Drag(Gap(1), Gap(5) - Gap(1)), "月×ルabc"),
+        })
+        {
+            Pass(1);
+            (input.Text, var heard) = (Whole, "");
+            input.Focus();
+            choose();
+            input.Changed += text => heard = text;
+            TextInput.Type("×");
+            Assert.Equal((left, left), (input.Text, heard));
+        }
+
+        (input.Text, input.Limit) = (Whole, 9);
+        TextInput.Press(TextKey.Copy);
+        Press(TextKey.Left, TextKey.Left);
+        TextInput.Press(TextKey.Cut);
+        Assert.Equal(("月の船ミレルa", "bc"), (input.Text, Clipboard.Text));
+        // A full field has room for as much as was chosen, and the input method's words take the place at once.
+        TextInput.Press(TextKey.SelectAll);
+        TextInput.Press(TextKey.Paste);
+        Press(TextKey.Left);
+        TextInput.Compose("し", 0, 1);
+        Assert.Equal("b", input.Text);
+        TextInput.Type("４５６７８９０１２３");
+        Assert.Equal("b４５６７８９０１", input.Text);
+    });
+
     [Fact]
     public void A_letter_breaks_its_lines_and_the_caret_goes_by_them() => OnStage(stage =>
     {
@@ -100,6 +154,10 @@ public class WidgetTests
         TextInput.Press(TextKey.End);
         TextInput.Type(new('３', 100));
         Assert.Equal($"１一二三四五六七八九十あい２うえお\nかき{new string('３', 20)}", letter.Text);
+        TextInput.Press(TextKey.Up, shift: true);
+        TextInput.Press(TextKey.Home, shift: true);
+        TextInput.Press(TextKey.Delete);
+        Assert.Equal($"１一二三四五六七八九十あい２うえお\nかき{new string('３', 8)}", letter.Text);
         letter.Leave();
         Assert.False(TextInput.Active);
     });

@@ -33,10 +33,14 @@ public sealed class SettingsTests : IDisposable
     [InlineData("null")]
     [InlineData("{\"Numbers\":null}")]
     [InlineData("{\"Numbers\":{\"a\":1}, \"Texts\":{\"b\"")]
-    public void KeepsADamagedFileAside(string damaged)
+    public void KeepsADamagedFileAsideAndGoesOnFromItsCopy(string damaged)
     {
+        var before = Settings.Open(At);
+        before.Set("volume", .3f);
+        before.Save();
         File.WriteAllText(At, damaged);
         var settings = Settings.Open(At);
+        Assert.Equal(.3f, settings.Get("volume", 1f));
         settings.Set("a", 2);
         settings.Save();
 
@@ -58,6 +62,6 @@ public sealed class SettingsTests : IDisposable
         }));
 
         Assert.Equal(1, Settings.Open(At).Get("a", 0));
-        Assert.Single(Directory.GetFiles(folder));
+        Assert.Equal([At, At + ".copy"], Directory.GetFiles(folder).Order());
     }
 }

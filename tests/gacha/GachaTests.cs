@@ -12,10 +12,12 @@ public class GachaTests
     [InlineData("Niji")]
     public void Whatever_is_paid_arrives(string platform) => Play(platform, "calendar", "pack", "pack-arrives");
 
-    [Fact]
-    public void Whoever_is_called_comes_to_the_last_word()
+    [Theory]
+    [InlineData("draws")]
+    [InlineData("halves")]
+    public void Whoever_is_called_comes_to_the_last_word(string script)
     {
-        var (code, errors) = DrivenGame.Play("tests/gacha/draws.txt --scene SCENE_GACHA --fresh --speed 4 --seed 4");
+        var (code, errors) = DrivenGame.Play($"tests/gacha/{script}.txt --scene SCENE_GACHA --fresh --speed 4 --seed 4");
         Assert.True(code == 0, errors);
     }
 

@@ -111,6 +111,19 @@ public class QuestViewTests
         Assert.Equal((shown, can), (Part<Label>("_runCountText").Text, Part<Button>("_desideButton").Enabled));
     });
 
+    /// <summary>The parties' own screen was opened meanwhile, and left with another one.</summary>
+    [Fact]
+    public void Runs_are_done_by_the_party_that_is_shown() => Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.CLEAR, 1)], () =>
+    {
+        QuestStoryView.Instance.OnButtonPartyListSubmit();
+        ApiCommonDto._partyId = "1";
+        QuestSkipView.Instance.Show();
+        QuestSkipView.Instance.Init();
+        QuestSkipView.Instance.CountRefresh(1);
+        QuestSkipView.Instance.OnDecideButton();
+        Assert.Equal(("2", "first"), (ApiCommonDto._partyId, ApiCommonDto._friendUserId));
+    }, settings => settings.Set(PrefsConstants.QUEST_DECK_ID, 1));
+
     /// <summary>Those of another group aren't taken for the ones that were asked for.</summary>
     [Theory]
     [InlineData(QuestViewType.MAP, "100001", "0", QuestViewType.STORY, "")]

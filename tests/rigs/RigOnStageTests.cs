@@ -73,14 +73,14 @@ public sealed class RigOnStageTests
         movie.Ended += () => movies++;
         using var file = new MovieFile(.2f);
         movie.Source = file.Path;
-        Frame.TimeScale = 0;
+        Tempo.Paused = true;
         try
         {
             rig.State.Play(0, "hit");
             movie.Play();
             Until(() => movies > 0);
         }
-        finally { Frame.TimeScale = 1; }
+        finally { Tempo.Reset(); }
         Assert.Equal((0, 1, MovieStatus.Ended), (rigs, movies, movie.Status));
     });
 

@@ -1,3 +1,4 @@
+using Engine;
 using MirelQuorin.Tests.Backend;
 
 namespace MirelQuorin.Tests;
@@ -43,6 +44,30 @@ public sealed class RoyaleTests : ServerFixture
         var fallen = await Look();
         Assert.Equal(("2", 6), (fallen.battle_rank, fallen.battle_count));
     }
+
+    /// <summary>After a fall the fight to return begins straight from a popup, by the party that is shown. If nobody is in it, another can be chosen.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void The_way_back_up_is_gone_by_the_party_that_is_shown(int shown, bool begins) => GameScreens.Play(_ =>
+    {
+        Settings.Player.Set(PrefsConstants.PVP_PARTY_ID, shown);
+        ApiCommonDto.userBattle = new()
+        {
+            user_info = new() { user_name = "座長", player_lv = "1" }, battle_version = "2", battle_rank = "2", battle_exp = "0", rankup_flag = "-1",
+            battle_need_exp = "400", battle_need_max_exp = "400", battle_rank_list = [],
+            party_list = [new() { party_style_list = [] }, new() { party_style_list = [new() { pos_id = "1", style_id = "01000010", chara_id = "01", style_lv = "1" }] }],
+        };
+        SceneObjectManager.Forget();
+        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
+        Stage.Load("SCENE_PVP");
+        Assert.True(GameScreens.Comes(() => PvpRoyalRankUpPopup.Exists));
+        Playing.Pass();
+        PvpRoyalRankUpPopup.Instance.OnRankupBattle();
+        Assert.Equal(($"{shown}", begins, begins), (ApiCommonDto._battlePvpPartyIndex, ApiCommonDto._directRankupBattle, PvpRoyalRankUpPopup.Instance.Shown));
+        Assert.Equal(begins, SystemPopup.Instance.Object.Find("_BodyText")!.Get<Label>()!.Text == "");
+        ApiCommonDto._directRankupBattle = false;
+    });
 
     [Fact]
     public void A_visit_to_the_mirrors()

@@ -154,19 +154,53 @@ public sealed class CueSheetTests : IDisposable
         });
     }
 
+    static IEnumerable<(int Cue, float Volume)> Heard(SoundSource source) =>
+        Sounds.Now.Where(sounding => sounding.Source == source).Select(sounding => (sounding.Cue.Id, MathF.Round(sounding.Volume, 2)));
+
     [Fact]
-    public void MusicFadesAway()
+    public void WhatIsStoppedDiesAwayBesideWhatComesNext()
     {
-        var source = Source();
+        var path = Write();
+        SoundSource source = new() { CueSheet = Source(path).CueSheet, Fade = 1 };
         Offscreen.Do(_ =>
         {
-            source.Play(1, .5f);
-            Sounds.Update(1);
-            source.Stop(2);
-            Sounds.Update(1.5f);
-            Assert.Equal(SoundState.Playing, source.State);
-            Sounds.Update(1);
+            source.Play(1);
+            source.Stop();
             Assert.Equal(SoundState.Stopped, source.State);
+            source.Play(3);
+            Sounds.Update(.25f);
+            Assert.Equal([(1, .75f), (3, 1)], Heard(source));
+            // The player turns the sound off: no fade may bring it back.
+            source.Volume = 0;
+            Sounds.Update(.25f);
+            Assert.Equal([(1, 0), (3, 0)], Heard(source));
+            source.Volume = 1;
+            // Frames that follow a slow one all at once are no time to anybody's ears.
+            Sounds.Passed = 0;
+            Sounds.Update(.1f);
+            Assert.Equal([(1, .5f), (3, 1)], Heard(source));
+            Sounds.Passed = float.PositiveInfinity;
+            Sounds.Update(.39f);
+            Assert.Equal([(1, .11f), (3, 1)], Heard(source));
+            Sounds.Update(.12f);
+            Assert.Equal([(3, 1)], Heard(source));
+            Assert.Equal(SoundState.Ended, source.State);
+        });
+    }
+
+    [Fact]
+    public void WhatWaitsIsNotHeardOnceMoreWhenItIsStopped()
+    {
+        var path = Write();
+        SoundSource source = new() { CueSheet = Source(path).CueSheet, Fade = 1 };
+        Offscreen.Do(_ =>
+        {
+            source.Play(1);
+            source.Held = true;
+            source.Stop();
+            source.Play(3);
+            Sounds.Update(.1f);
+            Assert.Equal([(3, 1)], Heard(source));
         });
     }
 }

@@ -23,6 +23,19 @@ public class MusicTests
         form A
         """)));
 
+    /// <summary>A seventh sounds like a slip where a step would do. Other players keep to their octave.</summary>
+    [Theory]
+    [InlineData("Em | D | C | B7", "E2 D2 C2 B1", "E2 D3 C3 B2")]
+    [InlineData("Em | Am | B7 | Em", "E1 A1 B1 E2", "E2 A2 B2 E2")]
+    [InlineData("G | D/F# | Em | G", "G1 F#1 E1 G1", "G2 F#2 E2 G2")]
+    public void ABassStepsWhereItCan(string chords, string bass, string harp)
+    {
+        var score = ScoreReader.Read("test", $"bar 4\nplay bass program=32\nplay harp program=46\nsection A\nchords {chords}\nbass mf r4\nharp mf r'4\nform A");
+        var performance = new Performance(score);
+        Assert.Equal([bass, harp], new[] { "bass", "harp" }.Select(player =>
+            string.Join(' ', performance.Written(score.Players[player]).Select(tone => Measures.Name(tone.Key)))));
+    }
+
     [Theory]
     [InlineData("tune mf c3 | c4", "bar 1 (\"c3\") has 3 units, not 4")]
     [InlineData("flute mf c4 | c4", "flute")]

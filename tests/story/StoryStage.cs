@@ -11,7 +11,7 @@ sealed class StoryStage : IDisposable
     public StoryStage()
     {
         Stage.Clear();
-        Frame.TimeScale = 1;
+        Tempo.Reset();
         if (!Pictures.Has("story_window"))
             foreach (var archive in Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
         SoundManager.BuiltInFolder = House.Content;

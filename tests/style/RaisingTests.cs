@@ -50,6 +50,7 @@ public sealed class RaisingTests : ServerFixture
             async Task Sew()
             {
                 var table = await Client.Get<UserStyleDto.UserStyleAwakeInfo>("user_style_awake_info", "style_id", style.style_id, "user_style_id", "0");
+                Assert.True(table.IsFor(style));
                 var open = AwakePlan.Open(style, table.style_awake_list);
                 if (open == 0) return;
                 var steps = dice.Next(1, open + 1);

@@ -102,7 +102,13 @@ sealed class Driver
             case "paint": return Drag(line.Word(0, "where to paint"), new(line.Number(1, "points right"), line.Number(2, "points up")), false);
             case "wheel": return Wheel(line.Word(0, "where to turn the wheel"), line.Number(1, "notches"));
             case "type": return Type(line.Word(0, "a text"));
-            case "key": return Press(line.Word(0, "escape or enter"));
+            case "key": return Press(line.Word(0, "a key"), line.Words.Length > 1 ? line.Number(1, "seconds") : 0);
+            // The button stays down until it is released, whatever happens meanwhile.
+            case "press": return Hold(line.Word(0, "what to press"), float.PositiveInfinity);
+            case "release": return Release();
+            case "minimise": return Minimise(line.Number(0, "seconds"));
+            // Another window has the keyboard, and this one can still be seen.
+            case "away": return LookAway(line.Number(0, "seconds"));
             case "film": return Film(line.Word(0, "a file"), line.Number(1, "frames"));
             case "shot": return Shot(line.Word(0, "a file"));
             case "tree": Console.Write(Sight.Tree()); return Pause(0);
@@ -116,18 +122,41 @@ sealed class Driver
         do yield return null; while (Frame.RealTime < end);
     }
 
-    IEnumerator Press(string key)
+    /// <summary>A key that would tap something waits until it can.</summary>
+    static IEnumerator Press(string key, float seconds)
     {
-        if (!Enum.TryParse<Key>(key, true, out var pressed)) throw new StepFailed("there is no such key");
-        // A field that is typed in has all keys.
-        if (TextInput.Active) TextInput.Press(pressed == Key.Enter ? TextKey.Return : TextKey.Escape);
-        else for (var patience = new Patience(Patient); !ClickManager.IsOpen || !Pointer.Press(pressed);)
+        if (!TextInput.Active && Keyboard.Taps(key) is not Key.None and var taps)
+            for (var patience = new Patience(Patient); !ClickManager.IsOpen || !Pointer.Answers(taps);)
+            {
+                if (patience.IsOver) throw new StepFailed("nothing answers to it");
+                yield return null;
+            }
+        Keyboard.Press(key);
+        yield return null;
+        for (var end = Frame.RealTime + seconds; Frame.RealTime < end;)
         {
-            if (patience.IsOver) throw new StepFailed("nothing answers to it");
+            Keyboard.Press(key, again: true);
             yield return null;
         }
+        Keyboard.Release(key);
         yield return null;
-        yield return null;
+    }
+
+    /// <summary>Time rests in the game, so the frames are counted.</summary>
+    IEnumerator Minimise(float seconds)
+    {
+        host.Minimise();
+        for (var left = seconds / FrameSeconds; left > 0; left--) yield return null;
+        host.ComeToFront();
+        while (host.Minimised) yield return null;
+    }
+
+    IEnumerator LookAway(float seconds)
+    {
+        host.Turn(away: true);
+        var pause = Pause(seconds);
+        while (pause.MoveNext()) yield return null;
+        host.Turn(away: false);
     }
 
     static IEnumerator Type(string text)
@@ -166,7 +195,14 @@ sealed class Driver
             yield return null;
         }
         yield return null;
+        if (float.IsPositiveInfinity(seconds)) yield break;
         for (var end = Frame.RealTime + seconds; Frame.RealTime < end;) yield return null;
+        var release = Release();
+        while (release.MoveNext()) yield return null;
+    }
+
+    IEnumerator Release()
+    {
         hand = hand with { Down = false };
         yield return null;
         yield return null;
@@ -214,7 +250,7 @@ sealed class Driver
         for (var i = 0; i < frames; i++)
         {
             yield return null;
-            host.Canvas.Shot(Path.Combine(Path.GetDirectoryName(file)!, $"{Path.GetFileNameWithoutExtension(file)}{i:00}.png"));
+            host.Canvas.Shot(Path.Combine(Path.GetDirectoryName(file)!, $"{Path.GetFileNameWithoutExtension(file)}{i.ToString(frames > 100 ? "000" : "00")}.png"));
         }
         host.Watched = watched;
     }

@@ -70,10 +70,10 @@ static class Boldan
             new Pose
             {
                 Head = 0, Far = (84, 136), Near = (-84, -132), FarThing = -14, NearThing = 16, FarFoot = (-22, -6),
-                NearFoot = (18, -1)
+                NearFoot = (18, -1), Emblem = (0, -80)
             },
             new Leg { Cloth = dark, Boot = Tint.Hex("5a3d2c"), Cuff = leaf, CuffLength = 12, BootTop = 200, Top = 60, Ankle = 48 });
-        doll.ClipsOfItsOwn = ["near arm"];
+        doll.ClipsOfItsOwn = ["near arm", "09"];
         Beard(doll);
         doll.Add(Layer.HairBack, paper => Crown(paper, dark, 92, 30));
         doll.Add(Layer.Hat, paper =>
@@ -154,7 +154,7 @@ static class Boldan
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
         FarShoulder = new(416, 466), NearShoulder = new(574, 468), NearWeapon = true,
-        ClipsOfItsOwn = ["near arm", "the shield of 09", "09"], Ear = false,
+        ClipsOfItsOwn = ["near arm", "shield", "sword", "09"], Tempo = 1.28f, Ear = false,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("7a6d60"), Brow = white, BrowWidth = 17, Lashes = false, EyeHeight = .84f,

@@ -23,7 +23,7 @@ static class Canarie
                 Sleeve = sky.Darker(.05f), Cuff = white, CuffLength = 11, Hand = Hand.Flat, Shoulder = 40, Wrist = 34,
                 OnUpper = paper => Puff(paper, sky)
             },
-            new Pose { Head = 3, Far = (66, 120), Near = (-26, 84), FarFoot = (-20, 0), NearFoot = (20, 1) });
+            new Pose { Head = 3, Far = (66, 120), Near = (-26, 84), FarFoot = (-20, 0), NearFoot = (20, 1), Emblem = (0, -50) });
         Head(doll);
         Jewels(doll, sky, deep.Lighter(.1f), white, gold);
         doll.Add(Layer.Tail, paper =>
@@ -92,7 +92,7 @@ static class Canarie
                 Sleeve = flame, Cuff = sun, CuffLength = 9, Hand = Hand.Open, Shoulder = 40, Wrist = 34, OnUpper = paper =>
                 Puff(paper, ember.Lighter(.08f))
             },
-            new Pose { Head = 3, Far = (66, 120), Near = (-92, -132), FarFoot = (-20, 0), NearFoot = (20, 1) },
+            new Pose { Head = 3, Far = (66, 120), Near = (-92, -132), FarFoot = (-20, 0), NearFoot = (20, 1), Emblem = (0, -50) },
             new Leg { Cloth = ember, Boot = ember, Slipper = true, Hidden = true, SoleColor = sun });
         Head(doll);
         Jewels(doll, amber, ember, sun, sun);
@@ -152,7 +152,7 @@ static class Canarie
                 Wrist = 38
             },
             new Arm { Sleeve = cream, Cuff = leaf, Shoulder = 50, Wrist = 38 },
-            new Pose { Head = 3, Far = (70, 124), Near = (-30, 46), FarThing = -66, FarFoot = (-18, -6), NearFoot = (14, -1) },
+            new Pose { Head = 3, Far = (70, 124), Near = (-30, 46), FarThing = -66, FarFoot = (-18, -6), NearFoot = (14, -1), Emblem = (0, -90) },
             new Leg { Cloth = Tint.Hex("e9dfcc"), Boot = Tint.Hex("6a4030"), BootTop = 214, Buckle = gold, Top = 50, Ankle = 42 });
         Head(doll);
         doll.Add(Layer.Hat, paper =>
@@ -220,6 +220,7 @@ static class Canarie
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
+        ClipsOfItsOwn = ["0A"], Tempo = .94f,
         Turning = .14f,
         Face = new Face
         {

@@ -15,7 +15,7 @@ static class Corn
         var doll = New(
             new Arm { Sleeve = cream, Cuff = orange, CuffLength = 8, Hand = Hand.Fist, Thing = Hoop, Shoulder = 42, Wrist = 32 },
             new Arm { Sleeve = cream, Cuff = orange, CuffLength = 8, Hand = Hand.Open, Shoulder = 42, Wrist = 32 },
-            new Pose { Head = 1, Far = (94, 132), Near = (-106, -146), FarThing = 0, FarFoot = (-38, -6), NearFoot = (38, -1) });
+            new Pose { Head = 1, Far = (94, 132), Near = (-106, -146), FarThing = 0, FarFoot = (-38, -6), NearFoot = (38, -1), Emblem = (0, -88) });
         Head(doll);
         doll.Add(Layer.Tail, paper => Tail(paper, orange, cream.Lighter(.2f), false), Swing.Stiff(530, 690, 740, 560, 1.4f, .25f, .2f, 16));
         doll.Torso(cream, paper =>
@@ -56,7 +56,7 @@ static class Corn
                 Parcel(paper, lining, gold), Shoulder = 44, Wrist = 34
             },
             new Arm { Sleeve = night, Cuff = white, CuffLength = 12, Glove = white, Shoulder = 44, Wrist = 34 },
-            new Pose { Head = 1, Far = (66, 128), Near = (-32, 44), FarFoot = (-38, -6), NearFoot = (38, -1) },
+            new Pose { Head = 1, Far = (66, 128), Near = (-32, 44), FarFoot = (-38, -6), NearFoot = (38, -1), Emblem = (0, -50) },
             new Leg
             {
                 Cloth = white.Darker(.05f), Boot = night.Darker(.3f), Cuff = silver, CuffLength = 9, BootTop = 132, Top = 48,
@@ -98,7 +98,7 @@ static class Corn
                 Wrist = 36
             },
             new Arm { Sleeve = cream, Cuff = vest, CuffLength = 9, Hand = Hand.Open, Shoulder = 44, Wrist = 36 },
-            new Pose { Head = 1, Far = (78, 132), Near = (-100, -140), FarThing = -10, FarFoot = (-38, -6), NearFoot = (38, -1) },
+            new Pose { Head = 1, Far = (78, 132), Near = (-100, -140), FarThing = -10, FarFoot = (-38, -6), NearFoot = (38, -1), Emblem = (0, -80) },
             new Leg { Cloth = vest.Darker(.2f), Boot = dark, Cuff = rope, CuffLength = 10, BootTop = 196, Top = 52, Ankle = 38 });
         Head(doll, false);
         doll.Add(Layer.Hat, paper =>
@@ -144,6 +144,7 @@ static class Corn
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
+        ClipsOfItsOwn = ["0C"], Tempo = .88f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("d08a2c"), Brow = Tint.Hex("382252"), EyeHeight = .96f,

@@ -19,7 +19,7 @@ static class Hauro
                 Bow(paper, Tint.Hex("9a5f35"), gold), Shoulder = 42
             },
             new Arm { Sleeve = bark, Cuff = brown, CuffLength = 36, CuffWider = 3, Hand = Hand.Rest },
-            new Pose { Head = 0, Far = (76, 84), Near = (-6, 0), FarThing = 3, FarFoot = (-36, -6), NearFoot = (28, -1) }, .15f);
+            new Pose { Head = 0, Far = (76, 84), Near = (-6, 0), FarThing = 3, FarFoot = (-36, -6), NearFoot = (28, -1), Emblem = (20, -130) }, .15f);
         Head(doll, green, deep, gold);
         doll.Add(Layer.Hat, paper =>
         {
@@ -61,7 +61,7 @@ static class Hauro
                 Bow(paper, wine, ochre), Shoulder = 42
             },
             new Arm { Sleeve = bark, Cuff = wine, CuffLength = 36, CuffWider = 3 },
-            new Pose { Head = 0, Far = (70, 96), Near = (-28, 44), FarThing = -6, FarFoot = (-36, -6), NearFoot = (28, -1) }, .2f,
+            new Pose { Head = 0, Far = (70, 96), Near = (-28, 44), FarThing = -6, FarFoot = (-36, -6), NearFoot = (28, -1), Emblem = (20, -130) }, .2f,
             new Leg
             {
                 Cloth = Tint.Hex("5c4034"), Boot = wine.Darker(.2f), Cuff = ochre, CuffLength = 12, BootTop = 140, Top = 50,
@@ -103,7 +103,7 @@ static class Hauro
         var doll = New(
             new Arm { Sleeve = slate, Cuff = mist, CuffLength = 10, Hand = Hand.Fist, Thing = Telescope, Shoulder = 46 },
             new Arm { Sleeve = slate, Cuff = mist, CuffLength = 10, Shoulder = 46 },
-            new Pose { Head = 0, Far = (56, 116), Near = (-12, 8), FarThing = -62, FarFoot = (-22, -6), NearFoot = (18, -1) }, .5f,
+            new Pose { Head = 0, Far = (56, 116), Near = (-12, 8), FarThing = -62, FarFoot = (-22, -6), NearFoot = (18, -1), Emblem = (0, -90) }, .5f,
             new Leg
             {
                 Cloth = slate.Darker(.2f), Boot = Tint.Hex("39404f"), Cuff = fog, CuffLength = 14, BootTop = 168, Top = 50,
@@ -138,6 +138,7 @@ static class Hauro
 
     static Doll New(Arm far, Arm near, Pose pose, float turning, Leg? leg = null) => new()
     {
+        ClipsOfItsOwn = ["07"], Tempo = 1.1f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("7fa038"), Brow = Tint.Hex("33211e"), Lashes = false, BrowWidth = 7,

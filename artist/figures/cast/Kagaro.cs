@@ -14,7 +14,7 @@ static class Kagaro
         var doll = New(
             new Arm { Sleeve = teal, Cuff = gold, Hand = Hand.Fist, Glove = brown, Thing = Crook },
             new Arm { Sleeve = teal, Cuff = gold, Hand = Hand.Rest, Glove = brown },
-            new Pose { Head = 0, Far = (68, 94), Near = (-10, 4), FarFoot = (-20, -6), NearFoot = (16, -1) }, .3f);
+            new Pose { Head = 0, Far = (68, 94), Near = (-10, 4), FarFoot = (-20, -6), NearFoot = (16, -1), Emblem = (-50, -70) }, .3f);
         Head(doll);
         doll.Add(Layer.Petticoat, paper =>
         {
@@ -56,7 +56,7 @@ static class Kagaro
         var doll = New(
             new Arm { Sleeve = coat, Cuff = dark, CuffLength = 12, Flare = 12, Hand = Hand.Fist, Thing = FlameSword, Wrist = 40 },
             new Arm { Sleeve = coat, Cuff = dark, CuffLength = 12, Flare = 12, Wrist = 40 },
-            new Pose { Head = 0, Far = (58, 112), Near = (-28, 44), FarThing = -18, FarFoot = (-46, -6), NearFoot = (28, -1) }, 1,
+            new Pose { Head = 0, Far = (58, 112), Near = (-28, 44), FarThing = -18, FarFoot = (-46, -6), NearFoot = (28, -1), Emblem = (0, -130) }, 1,
             new Leg { Cloth = dark, Boot = Tint.Hex("3d2a2c"), Cuff = flame, CuffLength = 9, BootTop = 168, Top = 54 });
         Head(doll);
         doll.Add(Layer.Hat, paper => paper.Headband(white, coat));
@@ -81,7 +81,7 @@ static class Kagaro
                 paper.Sheet(Shapes.Closed("^-26,26 ^24,22 ^28,92 2,84 ^-30,96"), white.Darker(.03f), () =>
                 paper.Line(Shapes.Open("-30,80 0,72 30,78"), vest, 3), .6f)
             },
-            new Pose { Head = -3, Far = (44, 96), Near = (-16, 78) }, .16f,
+            new Pose { Head = -3, Far = (44, 96), Near = (-16, 78), Emblem = (-26, 34) }, .16f,
             new Leg { Cloth = dark, Boot = Tint.Hex("3a2a2b"), BootTop = 210, Top = 50, Ankle = 42 });
         Head(doll);
         doll.Torso(white);
@@ -109,6 +109,7 @@ static class Kagaro
 
     static Doll New(Arm far, Arm near, Pose pose, float turning, Leg? leg = null) => new()
     {
+        ClipsOfItsOwn = ["02"], Tempo = 1.34f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("c98a2e"), Brow = hair.Darker(.2f), Lashes = false, EyeHeight = .84f,

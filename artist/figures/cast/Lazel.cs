@@ -19,7 +19,7 @@ static class Lazel
                 Shoulder = 42
             },
             new Arm { Sleeve = scarlet, Cuff = white, Hand = Hand.Rest, Glove = white },
-            new Pose { Head = -2, Far = (56, 108), Near = (-30, 46), FarThing = -20, FarFoot = (-48, -6), NearFoot = (28, -1) });
+            new Pose { Head = -2, Far = (56, 108), Near = (-30, 46), FarThing = -20, FarFoot = (-48, -6), NearFoot = (28, -1), Emblem = (0, -70) });
         Head(doll);
         doll.BackCape(deep, gold);
         doll.Torso(scarlet, paper =>
@@ -72,7 +72,7 @@ static class Lazel
                 Shoulder = 42
             },
             new Arm { Sleeve = ice, Cuff = fur, CuffLength = 18, CuffWider = 12, Glove = deepIce },
-            new Pose { Head = -2, Far = (58, 104), Near = (-34, 40), FarThing = -24, FarFoot = (-48, -6), NearFoot = (28, -1) },
+            new Pose { Head = -2, Far = (58, 104), Near = (-34, 40), FarThing = -24, FarFoot = (-48, -6), NearFoot = (28, -1), Emblem = (0, -80) },
             new Leg
             {
                 Cloth = Tint.Hex("e6edf4"), Boot = fur.Darker(.05f), Cuff = deepIce, CuffLength = 16, BootTop = 170, Top = 54,
@@ -107,7 +107,7 @@ static class Lazel
                 Straw(paper, straw, 66, 18)
             },
             new Arm { Sleeve = olive, Glove = Tint.Hex("e6d3ad"), OnLower = paper => Straw(paper, straw, 66, 18) },
-            new Pose { Head = -4, Far = (70, 84), Near = (-58, -34), FarThing = 0, FarFoot = (-14, -6), NearFoot = (6, -1) },
+            new Pose { Head = -4, Far = (70, 84), Near = (-58, -34), FarThing = 0, FarFoot = (-14, -6), NearFoot = (6, -1), Emblem = (0, -225) },
             new Leg
             {
                 Cloth = brown, Boot = Tint.Hex("5a4030"), Cuff = straw, CuffLength = 14, BootTop = 182, Top = 56, OnLeg = paper =>
@@ -146,6 +146,7 @@ static class Lazel
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
+        ClipsOfItsOwn = ["04"], Tempo = 1.14f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("6a4aa0"), Brow = Tint.Hex("8f7a5c"), BrowWidth = 8.5f, EyeHeight = .88f,

@@ -15,7 +15,7 @@ static class Morshe
         var doll = New(
             new Arm { Sleeve = cream, Cuff = green, Hand = Hand.Fist, Thing = Bouquet, Shoulder = 50 },
             new Arm { Sleeve = cream, Cuff = green, Shoulder = 52, Wrist = 38 },
-            new Pose { Head = -5, Far = (40, 122), Near = (-14, 30), FarThing = 2, FarFoot = (-18, -6), NearFoot = (13, -1) });
+            new Pose { Head = -5, Far = (40, 122), Near = (-14, 30), FarThing = 2, FarFoot = (-18, -6), NearFoot = (13, -1), Emblem = (-8, -56) });
         Head(doll);
         doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(700, 836, 370, 610, 14), green.Darker(.16f)), Swing.Petticoat);
         doll.Torso(green, paper =>
@@ -67,7 +67,7 @@ static class Morshe
         var doll = New(
             new Arm { Sleeve = cream, Cuff = tomato, Hand = Hand.Fist, Thing = Ladle, Shoulder = 50 },
             new Arm { Sleeve = cream, Cuff = tomato, Shoulder = 52, Wrist = 38 },
-            new Pose { Head = -5, Far = (46, 124), Near = (-28, 44), FarThing = -16, FarFoot = (-18, -6), NearFoot = (13, -1) });
+            new Pose { Head = -5, Far = (46, 124), Near = (-28, 44), FarThing = -16, FarFoot = (-18, -6), NearFoot = (13, -1), Emblem = (0, -190) });
         Head(doll, dark, false);
         doll.Add(Layer.Hat, paper =>
         {
@@ -98,7 +98,7 @@ static class Morshe
         var doll = New(
             new Arm { Sleeve = pale, Cuff = night, CuffLength = 8, Flare = 18, Hand = Hand.Fist, Thing = Flacon },
             new Arm { Sleeve = pale, Cuff = night, CuffLength = 8, Flare = 18, Hand = Hand.Flat },
-            new Pose { Head = -5, Far = (42, 108), Near = (-20, 76), FarFoot = (-18, -6), NearFoot = (13, -1) });
+            new Pose { Head = -5, Far = (42, 108), Near = (-20, 76), FarFoot = (-18, -6), NearFoot = (13, -1), Emblem = (22, -50) });
         Head(doll, night, false);
         doll.Add(Layer.Hat, paper => paper.Wreath(Tint.Hex("7fae8a"), i =>
         {
@@ -165,6 +165,7 @@ static class Morshe
 
     static Doll New(Arm far, Arm near, Pose pose) => new()
     {
+        ClipsOfItsOwn = ["03"], Tempo = 1.06f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("3f8f4d"), Brow = hair.Darker(.34f), Rest = new(EyeShape.Open, 1, 2, -2, Mouth.Smile, .55f),

@@ -15,7 +15,7 @@ static class Mugiro
         var doll = New(
             new Arm { Sleeve = cream, Cuff = terra.Lighter(.1f), Hand = Hand.Fist, Thing = paper => Can(paper, blue) },
             new Arm { Sleeve = cream, Cuff = terra.Lighter(.1f), Shoulder = 52, Wrist = 40 },
-            new Pose { Head = 0, Far = (44, 22), Near = (-30, 46), FarFoot = (-32, -6), NearFoot = (20, -1) });
+            new Pose { Head = 0, Far = (44, 22), Near = (-30, 46), FarFoot = (-32, -6), NearFoot = (20, -1), Emblem = (0, 56) });
         Head(doll);
         doll.Torso(cream);
         doll.Add(Layer.Skirt, paper =>
@@ -52,7 +52,7 @@ static class Mugiro
                 OnUpper = paper => Shell(paper, pumpkin)
             },
             new Arm { Sleeve = wine, Cuff = brass, CuffLength = 12, Shoulder = 52, Wrist = 40, OnUpper = paper => Shell(paper, pumpkin) },
-            new Pose { Head = 0, Far = (56, 118), Near = (-30, 46), FarThing = -14, FarFoot = (-42, -6), NearFoot = (28, -1) }, 1,
+            new Pose { Head = 0, Far = (56, 118), Near = (-30, 46), FarThing = -14, FarFoot = (-42, -6), NearFoot = (28, -1), Emblem = (0, -140) }, 1,
             new Leg
             {
                 Cloth = Tint.Hex("5a3a2e"), Boot = wine.Darker(.15f), Cuff = brass, CuffLength = 15, BootTop = 150, Top = 60,
@@ -98,7 +98,7 @@ static class Mugiro
         var doll = New(
             new Arm { Sleeve = white, Cuff = sky, Hand = Hand.Fist, Thing = paper => Can(paper, sun, true) },
             new Arm { Sleeve = white, Cuff = sky, Shoulder = 52, Wrist = 40 },
-            new Pose { Head = 0, Far = (62, 84), Near = (-30, 46), FarThing = -8, FarFoot = (-42, -6), NearFoot = (28, -1) }, .2f,
+            new Pose { Head = 0, Far = (62, 84), Near = (-30, 46), FarThing = -8, FarFoot = (-42, -6), NearFoot = (28, -1), Emblem = (0, 56) }, .2f,
             new Leg { Cloth = deep, Boot = sun, Cuff = white, BootTop = 162, Top = 62, Ankle = 52 });
         Head(doll, false);
         doll.Add(Layer.Hat, paper =>
@@ -133,6 +133,7 @@ static class Mugiro
 
     static Doll New(Arm far, Arm near, Pose pose, float turning = .2f, Leg? leg = null) => new()
     {
+        ClipsOfItsOwn = ["0B"], Tempo = 1.5f,
         Turning = turning, NearFree = true, Ear = false,
         Face = new Face
         {

@@ -19,7 +19,7 @@ static class Nejika
                 Sleeve = cream, Cuff = copper, CuffLength = 19, Hand = Hand.Fist, Glove = copper.Darker(.05f), Thing = Wrench,
                 Shoulder = 50
             },
-            new Pose { Head = 2, Far = (30, -6), Near = (-22, 188), NearThing = 56, FarFoot = (-30, -6), NearFoot = (20, -1) });
+            new Pose { Head = 2, Far = (30, -6), Near = (-22, 188), NearThing = 56, FarFoot = (-30, -6), NearFoot = (20, -1), Emblem = (0, -210) });
         Head(doll);
         doll.Add(Layer.Hat, paper => Goggles(paper, copper, Tint.Hex("5e382c")));
         doll.Torso(cream);
@@ -62,7 +62,7 @@ static class Nejika
                 Sleeve = rubber, Cuff = brass, CuffLength = 14, Hand = Hand.Fist, Glove = dark, Thing = paper => Plunger(paper, cup),
                 Wrist = 42, Shoulder = 54
             },
-            new Pose { Head = 2, Far = (30, -6), Near = (-22, 188), NearThing = 56, FarFoot = (-30, -6), NearFoot = (20, -1) },
+            new Pose { Head = 2, Far = (30, -6), Near = (-22, 188), NearThing = 56, FarFoot = (-30, -6), NearFoot = (20, -1), Emblem = (0, -210) },
             new Leg
             {
                 Cloth = rubber, Boot = dark, Cuff = brass, CuffLength = 13, BootTop = 178, Top = 66, Ankle = 54,
@@ -103,7 +103,7 @@ static class Nejika
                 Sleeve = white, Cuff = mint, Hand = Hand.Fist, Glove = mint.Darker(.1f), Thing = paper => WindUpKey(paper, gold),
                 Shoulder = 50
             },
-            new Pose { Head = 2, Far = (30, -6), Near = (-22, 188), NearThing = 50, FarFoot = (-30, -6), NearFoot = (20, -1) },
+            new Pose { Head = 2, Far = (30, -6), Near = (-22, 188), NearThing = 50, FarFoot = (-30, -6), NearFoot = (20, -1), Emblem = (0, -190) },
             new Leg
             {
                 Cloth = Tint.Hex("e9e3d6"), Boot = red.Darker(.1f), Cuff = white, CuffLength = 12, BootTop = 188, Top = 56,
@@ -142,7 +142,7 @@ static class Nejika
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
-        Size = .908f, EyeLine = 375, NearFree = true, NearWeapon = true, ClipsOfItsOwn = ["near arm", "08"],
+        Size = .908f, EyeLine = 375, NearFree = true, NearWeapon = true, ClipsOfItsOwn = ["near arm", "08"], Tempo = .78f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("2a9a9a"), Brow = Tint.Hex("a84a38"), Rest = new(EyeShape.Open, 1.02f, 2, 3, Mouth.Happy, .7f),

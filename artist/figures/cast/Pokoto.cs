@@ -17,7 +17,7 @@ static class Pokoto
             new Pose
             {
                 Head = 1, Far = (84, 152), Near = (-22, 62), FarThing = -36, NearThing = -110, FarFoot = (-24, -6),
-                NearFoot = (20, -1)
+                NearFoot = (20, -1), Emblem = (0, -40)
             });
         Head(doll);
         doll.Torso(mustard, paper =>
@@ -58,7 +58,7 @@ static class Pokoto
             new Pose
             {
                 Head = 1, Far = (72, 150), Near = (-50, 12), FarThing = -18, NearThing = 60, FarFoot = (-24, -6),
-                NearFoot = (20, -1)
+                NearFoot = (20, -1), Emblem = (0, -160)
             },
             new Leg
             {
@@ -86,7 +86,7 @@ static class Pokoto
                 Shoulder = 52, Wrist = 44
             },
             new Arm { Sleeve = snow, Cuff = scarf, Glove = scarf.Darker(.12f), Length = .91f, Shoulder = 54, Wrist = 44 },
-            new Pose { Head = 1, Far = (62, 104), Near = (-34, 40), FarThing = 4, FarFoot = (-24, -6), NearFoot = (20, -1) },
+            new Pose { Head = 1, Far = (62, 104), Near = (-34, 40), FarThing = 4, FarFoot = (-24, -6), NearFoot = (20, -1), Emblem = (0, -165) },
             new Leg
             {
                 Cloth = Tint.Hex("d9e3ec"), Boot = scarf.Darker(.2f), Cuff = snow, CuffLength = 17, BootTop = 168, Top = 58,
@@ -126,7 +126,7 @@ static class Pokoto
 
     static Doll New(Arm far, Arm near, Pose pose, Leg? leg = null) => new()
     {
-        Size = .888f, EyeLine = 386, ClipsOfItsOwn = ["shorter arms"],
+        Size = .888f, EyeLine = 386, ClipsOfItsOwn = ["05"], Tempo = .83f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("3a6a9c"), Brow = hair.Darker(.25f), Lashes = false,

@@ -19,7 +19,7 @@ static class Siorna
                 Sleeve = dusty, Cuff = cream, CuffLength = 10, CuffWider = 10, Hand = Hand.Fist, Thing = Quill, Flare = 6,
                 Shoulder = 52
             },
-            new Pose { Head = -6, Far = (42, 90), Near = (-20, 86), NearThing = 18, FarFoot = (-14, -6), NearFoot = (12, -1) });
+            new Pose { Head = -6, Far = (42, 90), Near = (-20, 86), NearThing = 18, FarFoot = (-14, -6), NearFoot = (12, -1), Emblem = (36, -50) });
         Head(doll);
         doll.Add(Layer.Hat, paper =>
         {
@@ -68,7 +68,7 @@ static class Siorna
             new Pose
             {
                 Head = -4, Far = (56, 116), Near = (-18, 58), FarThing = -10, NearThing = 0, FarFoot = (-14, -6),
-                NearFoot = (12, -1)
+                NearFoot = (12, -1), Emblem = (0, -150)
             }, 1,
             new Leg { Cloth = dark, Boot = Tint.Hex("4a2a30"), BootTop = 190, Cuff = maroon.Lighter(.1f), CuffLength = 10, Top = 48 });
         Head(doll);
@@ -107,7 +107,7 @@ static class Siorna
                 Bookmarks(paper, sage, gold)
             },
             new Arm { Sleeve = petal, Cuff = sage, CuffLength = 7, Flare = 20, Hand = Hand.Open, Shoulder = 48 },
-            new Pose { Head = -6, Far = (50, 122), Near = (-70, -112), FarThing = -8, FarFoot = (-14, -6), NearFoot = (12, -1) }, 1,
+            new Pose { Head = -6, Far = (50, 122), Near = (-70, -112), FarThing = -8, FarFoot = (-14, -6), NearFoot = (12, -1), Emblem = (0, -80) }, 1,
             new Leg { Cloth = Tint.Hex("e6efdf"), Boot = moss, BootTop = 206, Cuff = gold, CuffLength = 8, Top = 46, Ankle = 38 });
         Head(doll);
         doll.Add(Layer.Hat, paper =>
@@ -157,6 +157,7 @@ static class Siorna
 
     static Doll New(Arm far, Arm near, Pose pose, float turning = .25f, Leg? leg = null) => new()
     {
+        ClipsOfItsOwn = ["0D"], Tempo = 1.22f,
         Turning = turning, NearFree = true,
         Face = new Face
         {

@@ -15,7 +15,7 @@ static class Tilne
             new Arm { Sleeve = ivory, Cuff = Tint.Hex("a03340"), Hand = Hand.Fist, Thing = StarRod },
             new Arm { Sleeve = ivory, Cuff = Tint.Hex("a03340") },
             new Leg { Cloth = Tint.Hex("efe6da"), Boot = Tint.Hex("6f3b2c"), Cuff = gold, Buckle = Palette.LightGold },
-            new Pose { FarThing = -14 });
+            new Pose { FarThing = -14, Emblem = (0, -162) });
         Head(doll);
         doll.Add(Layer.Petticoat, paper =>
         {
@@ -72,7 +72,7 @@ static class Tilne
             new Arm { Sleeve = rain, Cuff = lemon, Hand = Hand.Fist, Thing = Umbrella, Wrist = 40 },
             new Arm { Sleeve = rain, Cuff = lemon, Wrist = 40 },
             new Leg { Cloth = Tint.Hex("e9eef2"), Boot = lemon, Cuff = lemon.Lighter(.3f), BootTop = 166, SoleColor = navy, Ankle = 44 },
-            new Pose { Far = (50, 116), FarThing = -16 });
+            new Pose { Far = (50, 116), FarThing = -16, Emblem = (0, -200) });
         Head(doll, navy);
         doll.Torso(rain);
         doll.Skirt(rain, lemon, 786, 116, folds: 4, details: (paper, coat) =>
@@ -110,7 +110,7 @@ static class Tilne
                 Cloth = Tint.Hex("3b2d4c"), Boot = violet.Darker(.2f), Cuff = lime, CuffLength = 10, BootTop = 186,
                 OnLeg = Stripes(lime.Darker(.15f))
             },
-            new Pose { FarThing = -10 });
+            new Pose { FarThing = -10, Emblem = (0, -160) });
         Head(doll, violet, false);
         doll.Add(Layer.Hat, paper =>
         {
@@ -139,7 +139,7 @@ static class Tilne
         return doll;
     }
 
-    static Doll New(Arm far, Arm near, Leg leg, Pose pose) => new() { Face = Face(), Far = far, Near = near, Leg = leg, Pose = pose };
+    static Doll New(Arm far, Arm near, Leg leg, Pose pose) => new() { ClipsOfItsOwn = ["01"], Face = Face(), Far = far, Near = near, Leg = leg, Pose = pose };
 
     static void Drop(Paper paper, float x, float y, float r, SKColor color) =>
         paper.Bit(Shapes.Closed($"^{x},{y - r} {x + r * .62f},{y + r * .2f} {x},{y + r * .8f} {x - r * .62f},{y + r * .2f}"), color, .15f);

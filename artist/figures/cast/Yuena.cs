@@ -14,7 +14,7 @@ static class Yuena
         var doll = New(
             new Arm { Sleeve = night, Cuff = pale, CuffLength = 6, CuffWider = 4, Flare = 34, Hand = Hand.Fist, Thing = Orb },
             new Arm { Sleeve = night, Cuff = pale, CuffLength = 6, CuffWider = 4, Flare = 30, Hand = Hand.Rest },
-            new Pose { Head = 0, Far = (46, 98), Near = (-22, 68), FarThing = -4, FarFoot = (-20, 0), NearFoot = (20, 1) });
+            new Pose { Head = 0, Far = (46, 98), Near = (-22, 68), FarThing = -4, FarFoot = (-20, 0), NearFoot = (20, 1), Emblem = (18, -45) });
         Head(doll);
         doll.Add(Layer.Petticoat, paper => paper.Sheet(Bell(700, 936, 353, 628, 12), night.Darker(.3f)), Swing.LongGown);
         doll.Torso(night);
@@ -61,7 +61,7 @@ static class Yuena
                 SunMirror(paper, sun, dawn)
             },
             new Arm { Sleeve = dawn, Cuff = sun, CuffLength = 6, CuffWider = 4, Flare = 30 },
-            new Pose { Head = 0, Far = (50, 112), Near = (-22, 68), FarThing = -8, FarFoot = (-20, 0), NearFoot = (20, 1) }, rose);
+            new Pose { Head = 0, Far = (50, 112), Near = (-22, 68), FarThing = -8, FarFoot = (-20, 0), NearFoot = (20, 1), Emblem = (22, -110) }, rose);
         Hair(doll);
         Veil(doll, wine);
         doll.Add(Layer.Hat, paper =>
@@ -105,7 +105,7 @@ static class Yuena
         var doll = New(
             new Arm { Sleeve = jade, Cuff = cream, CuffLength = 7, Flare = 40, Hand = Hand.Fist, Thing = Lots },
             new Arm { Sleeve = jade, Cuff = cream, CuffLength = 7, Flare = 36 },
-            new Pose { Head = 2, Far = (48, 116), Near = (-22, 66), FarThing = -6, FarFoot = (-12, 0), NearFoot = (14, 1) }, red);
+            new Pose { Head = 2, Far = (48, 116), Near = (-22, 66), FarThing = -6, FarFoot = (-12, 0), NearFoot = (14, 1), Emblem = (0, -80) }, red);
         Hair(doll);
         doll.Add(Layer.Hat, paper =>
         {
@@ -148,6 +148,7 @@ static class Yuena
 
     static Doll New(Arm far, Arm near, Pose pose, SKColor? shoes = null) => new()
     {
+        ClipsOfItsOwn = ["06"], Tempo = 1.4f,
         Face = new Face
         {
             Skin = skin, Iris = Tint.Hex("4a55a8"), Brow = Tint.Hex("77699c"), EyeHeight = .86f,

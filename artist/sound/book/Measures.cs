@@ -12,22 +12,29 @@ static class Measures
     /// <summary>How loud each octave is against pink noise (which pleases as a whole piece), in decibels.</summary>
     public static double[] AgainstPink(Sound sound)
     {
+        var levels = Levels(sound);
+        var middle = levels[..6].Average();
+        return Array.ConvertAll(levels, level => level - middle);
+    }
+
+    /// <summary>How loud each octave is, or each of so many parts of an octave, in decibels.</summary>
+    public static double[] Levels(Sound sound, int parts = 1)
+    {
         var fft = new RealFft(Frame);
         float[] frame = new float[Frame], real = new float[Frame], imaginary = new float[Frame];
-        var powers = new double[Octaves.Length];
-        for (var at = 0; at + Frame <= sound.Length; at += Frame / 2)
+        var powers = new double[Octaves.Length * parts];
+        var frames = 0;
+        for (var at = 0; at + Frame <= sound.Length; at += Frame / 2, frames++)
         {
-            for (var i = 0; i < Frame; i++) frame[i] = (sound.Left[at + i] + sound.Right[at + i]) * (.5f - .5f * MathF.Cos(MathF.Tau * i / Frame));
+            for (var i = 0; i < Frame; i++) frame[i] = (sound.Left[at + i] + sound.Right[at + i]) * (.5f - .5f * MathF.Cos(MathF.Tau * i / Frame)) / Frame;
             fft.Direct(frame, real, imaginary);
             for (var i = 1; i < Frame / 2; i++)
             {
-                var octave = (int)Math.Round(Math.Log2((double)i * Sound.Rate / Frame / Octaves[0]));
-                if (octave >= 0 && octave < powers.Length) powers[octave] += real[i] * real[i] + imaginary[i] * imaginary[i];
+                var part = (int)Math.Round(Math.Log2((double)i * Sound.Rate / Frame / Octaves[0]) * parts);
+                if (part >= 0 && part < powers.Length) powers[part] += real[i] * real[i] + imaginary[i] * imaginary[i];
             }
         }
-        var levels = Array.ConvertAll(powers, power => 10 * Math.Log10(power + 1e-12));
-        var middle = levels[..6].Average();
-        return Array.ConvertAll(levels, level => level - middle);
+        return Array.ConvertAll(powers, power => 10 * Math.Log10(power / Math.Max(1, frames) + 1e-12));
     }
 
     /// <summary>
@@ -70,5 +77,5 @@ static class Measures
         }
     }
 
-    static string Name(int key) => new[] { "C", "C#", "D", "Eb", "E", "F", "F#", "G", "Ab", "A", "Bb", "B" }[key % 12] + (key / 12 - 1);
+    public static string Name(int key) => new[] { "C", "C#", "D", "Eb", "E", "F", "F#", "G", "Ab", "A", "Bb", "B" }[key % 12] + (key / 12 - 1);
 }

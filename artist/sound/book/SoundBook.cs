@@ -6,6 +6,13 @@ namespace MirelQuorin.Artist;
 /// <summary>Pages for judging sounds by eye: spectrograms, and the figures that a good mix has.</summary>
 static class SoundBook
 {
+    // Heard by whoever reads a story: a voice from the middle of the troupe.
+    static readonly Lazy<Sound> line = new(() =>
+    {
+        var track = Artist.Voice.Say(Speaker.Find("03")!, "こんばんは、座長。今夜の話は、どうかな？　そろそろ、幕を上げる時間です。");
+        return new(track, track);
+    });
+
     public static void Piece(string folder, Score score)
     {
         var performance = new Performance(score);
@@ -28,12 +35,16 @@ static class SoundBook
             var mix = Loudness.Of(music.Sound.Part(from, Math.Min(music.Sound.Length, from + Sound.Samples(sections[i].Length))));
             text.AppendLine($"    {sections[i].Name,-3} {mix:0.0}: {string.Join("  ", order.Select(player => $"{player.Key} {player.Value[i]:0}"))}");
         }
+        text.AppendLine("    a voice over it: " + string.Join("  ", Measures.Octaves.Zip(Measures.Levels(line.Value), Measures.Levels(music.Sound))
+            .Where(octave => octave.First is >= 250 and <= 4000).Select(octave => $"{octave.First} Hz {Math.Round(octave.Second - octave.Third) + 0:+0;-0}")));
         foreach (var slip in Measures.Slips(score)) text.AppendLine("    ! " + slip);
         lock (Console.Out) Console.Write(text);
-        File.WriteAllText(Path.Combine(folder, score.Name + ".txt"), text.ToString());
+        File.WriteAllText(Path.Combine(folder, score.Name + ".txt"), text + Bars.Of(score));
         File.WriteAllBytes(Path.Combine(folder, score.Name + ".ogg"), Vorbis.Encode([music.Sound.Left, music.Sound.Right], .3f));
         using var picture = Spectrogram.Draw(music.Sound, 1800, music.Loop);
         File.WriteAllBytes(Path.Combine(folder, score.Name + ".png"), picture.Png());
+        using var spectra = Spectrogram.Compare(music.Sound, line.Value);
+        File.WriteAllBytes(Path.Combine(folder, score.Name + " under a voice.png"), spectra.Png());
     }
 
     /// <summary>All effects of a sheet side by side: how loud their loudest moment is, when they are first heard, how long they last.</summary>

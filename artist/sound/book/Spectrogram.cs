@@ -35,6 +35,26 @@ static class Spectrogram
         return picture;
     }
 
+    /// <summary>The spectra of a piece (red) and of a voice over it (white): where it lies lower, it isn't heard.</summary>
+    public static SKBitmap Compare(Sound music, Sound voice)
+    {
+        const int parts = 3, step = 24, decibel = 6;
+        const double top = -10;
+        double[][] levels = [Measures.Levels(music, parts), Measures.Levels(voice, parts)];
+        var picture = new SKBitmap(new SKImageInfo(levels[0].Length * step, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        using var canvas = new SKCanvas(picture);
+        using var pen = new SKPaint { IsAntialias = true, StrokeWidth = 3, Style = SKPaintStyle.Stroke };
+        canvas.Clear(SKColors.Black);
+        for (var i = 0; i < Measures.Octaves.Length; i++) Letters.Write(canvas, $"{Measures.Octaves[i]}", i * parts * step + 2, Height - 6, 15, SKColors.Gray);
+        foreach (var (curve, color) in levels.Zip([SKColors.OrangeRed, SKColors.White]))
+        {
+            pen.Color = color;
+            for (var i = 1; i < curve.Length; i++)
+                canvas.DrawLine((i - 1) * step, (float)(top - curve[i - 1]) * decibel, i * step, (float)(top - curve[i]) * decibel, pen);
+        }
+        return picture;
+    }
+
     static double Hertz(int y) => Lowest * Math.Pow(Highest / Lowest, (double)(Height - y) / Height);
 
     static SKColor Heat(double x)

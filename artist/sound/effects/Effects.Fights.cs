@@ -37,7 +37,8 @@ static partial class Effects
         new(9, "sword and round shield", form => Swing("old sword", form).Thump(.08f, 150, 44, .16f, 0).Metal(.08f, -6, 0, 2).Noise(.08f, .2f, 2200, 420, -4, 0, .7f, .03f).Finish(-17, -12), 3),
         new(10, "a high note", form => Swing("note", form).Play(Choir, 0, "B4 .02 .5 110, E5 .04 .6 118").Noise(.08f, .4f, 1500, 3000, -9, 0, 1.5f, .1f).Thump(.08f, 180, 75, .1f, -4).Play(Glockenspiel, -12, "E6 .08 .8", .3f).Finish(-17, -10), 3),
         new(11, "watering can", form => Swing("can", form).Metal(.08f, -4, 0, 1.8f).Thump(.08f, 175, 55, .12f, 0).Rustle(.12f, .5f, 2600, 1300, -4, .2f).Play(Marimba, -9, "G3 .08 .2").Finish(-17, -13), 3),
-        new(12, "hoop", form => Swing("hoop", form).Noise(.04f, .3f, 900, 2600, -3, .4f, 1.6f, .35f).Thump(.09f, 240, 100, .05f, -1).Metal(.09f, -9, .2f, .75f).Play(Woodblock, -9, "B4 .09 .1, E5 .17 .1").Finish(-17, -13), 3),
+        new(12, "hoop", form => Swing("hoop", form).Noise(.02f, .3f, 700, 2000, -9, .4f, 1.6f, .35f).Thump(.08f, 240, 100, .05f, -2)
+            .Knock(.08f).Play(Marimba, -2, "E4 .08 .1 110").Play(Woodblock, -5, "B4 .08 .1, E5 .19 .1 70, B4 .28 .1 55", .2f).Finish(-17, -13), 3),
         new(13, "a big book", form => new Layers("book" + form, 1.3f, Pitch(form)).Rustle(0, .1f, 1500, 3000, -8).Thump(.08f, 160, 58, .12f, 0).Noise(.08f, .07f, 1700, 600, -2, 0, .6f, .03f).Rustle(.14f, .45f, 3000, 1400, -7, .3f).Finish(-17, -13), 3),
         new(255, "roles without anybody inside", form => new Layers("empty role" + form, 1.3f, Pitch(form)).Rustle(0, .14f, 700, 2200, -4, -.2f).Thump(.08f, 130, 46, .17f, 0).Noise(.08f, .3f, 1300, 300, -3, 0, .8f, .05f).Play(Bandoneon, -13, "E3 .06 .3 90").Finish(-17, -13), 3),
     ];

@@ -7,7 +7,7 @@ static partial class Effects
         new(121, "ring towards the wings", _ => new Layers("ring", 3.4f)
             .Metal(0, -3, 0, 1.25f).Metal(.34f, -6, .2f, 1.22f).Play(Bells, -4, "B4 0 1.6, E5 .34 2").Play(Glockenspiel, -10, "B5 0 1, E6 .34 1.4", .2f)
             .Noise(.5f, 2.2f, 220, 900, -15, 0, .7f, .8f).Finish(-19, -7)),
-        new(122, "steps in the dark", _ => new Layers("steps", 2.6f)
+        new(122, "steps in the dark", _ => new Layers("steps", 3.6f)
             .Thump(0, 120, 62, .09f, -2, -.5f).Rustle(0, .1f, 1300, 800, -17, -.5f).Thump(.3f, 124, 64, .09f, -1, -.25f).Rustle(.3f, .1f, 1300, 800, -16, -.25f)
             .Thump(.58f, 128, 66, .1f, 0).Play(SoftStrings, -3, "E4 .1 1.6 50, G4 .4 1.4 60, B4 .7 1.3 72, E5 .9 1.2 84").Play(Harp, -6, "E4 .86 1, G4 .92 1, B4 .98 1, E5 1.04 1.3", .2f)
             .Noise(.3f, .9f, 500, 4200, -13, 0, .8f, .88f).Finish(-19, -9)),
@@ -26,7 +26,7 @@ static partial class Effects
             .Drum(48, 49, .2f, -8, .3f).Play(Glockenspiel, -10, "E7 .56 1", .4f).Finish(-17, -9)),
         new(127, "a pattern for the drawer", _ => new Layers("drawer", 1.9f)
             .Rustle(0, .3f, 2600, 1200, -2, .2f).Play(Kalimba, 0, "E5 .1 .3, D5 .19 .3, B4 .28 .3, G5 .42 .9").Play(Marimba, -5, "G5 .42 .3").Metal(.43f, -14, .3f, .5f).Finish(-22, -12)),
-        new(128, "first words", _ => new Layers("first words", 3.4f)
+        new(128, "first words", _ => new Layers("first words", 4.4f)
             .Noise(0, 1, 700, 4800, -10, 0, .6f, .7f).Play(Harp, 0, "G4 0 1.8, A4 .1 1.8, B4 .2 1.8, D5 .3 1.8, E5 .4 1.8, G5 .5 1.8, A5 .6 1.8, B5 .7 2", -.1f)
             .Play(SoftStrings, -4, "G4 0 2.2 55, B4 0 2.2 55, E5 .4 2 60").Play(Celesta, -7, "E6 .8 1.6", .3f).Finish(-20, -8)),
     ];

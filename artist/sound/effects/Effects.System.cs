@@ -12,7 +12,7 @@ static partial class Effects
             .Play(Glockenspiel, -14, "E6 .44 1, B6 .56 1", .3f).Rustle(.1f, .5f, 900, 3200, -17, .2f).Finish(-20, -10)),
         new(102, "tap", form => new Layers("tap" + form, .7f)
             .Play(Marimba, 0, $"{taps[form]} 0 .08 90").Play(Woodblock, -12, "G4 0 .05")
-            .Noise(0, .03f, 2000, 2400, -10, rise: .05f).Thump(0, 210, 130, .06f, -5).Finish(-27, -17), 3),
+            .Noise(0, .03f, 2000, 2400, -10, rise: .05f).Noise(0, .014f, 5000, 7000, 6, 0, 2, .05f).Thump(0, 210, 130, .06f, -5).Finish(-27, -17), 3),
         new(103, "reward", _ => new Layers("reward", 3.4f)
             .Play(Harp, 0, "G4 0 1.5, B4 .055 1.5, D5 .11 1.5, G5 .165 1.8", -.2f).Play(Celesta, -3, "B5 .3 .5, A5 .42 .4, E6 .54 1.6", .2f)
             .Play(Glockenspiel, -15, "B6 .54 1, E7 .66 1", .4f).Play(SoftStrings, -10, "G4 .1 1.6 60, B4 .1 1.6 60, D5 .1 1.6 60").Finish(-19, -10)),

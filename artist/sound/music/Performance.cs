@@ -11,7 +11,8 @@ public sealed class Performance
     /// <summary>A loop begins this much after its section, so that at its end the same tones are dying away.</summary>
     public const double Overlap = 4;
 
-    const int Block = 64;
+    // Whole blocks of the synthesiser (64 samples) and of the packing (1024): then both rounds of a loop come out alike.
+    const int Block = 1024;
     const double Drift = .8, Jolt = .6;
 
     readonly Score score;
@@ -20,7 +21,8 @@ public sealed class Performance
     readonly double[] times;
 
     /// <param name="Start">In units since the beginning.</param>
-    readonly record struct Harmony(double Start, Chord Chord, int[] Voices);
+    /// <param name="Bass">The bass in the octave where it is played.</param>
+    readonly record struct Harmony(double Start, Chord Chord, int[] Voices, int Bass);
 
     public Performance(Score score)
     {
@@ -70,8 +72,9 @@ public sealed class Performance
             {
                 voices = chord.Voices(voices, bass);
                 bass = chord.Bass;
-                harmonies.Add(new(start + at, chord, voices));
+                harmonies.Add(new(start + at, chord, voices, bass));
             }
+        foreach (var (i, key) in BassLine.Through(harmonies.Select(harmony => harmony.Chord)).Index()) harmonies[i] = harmonies[i] with { Bass = key };
     }
 
     double[] Breathe()
@@ -85,7 +88,7 @@ public sealed class Performance
                 times[i + 1] = times[i] + unit * (1 + (i >= slowing ? score.Rest * (i - slowing + 1) / (end - slowing) : 0));
         }
         if (score.LoopFrom < 0) return times;
-        // Both rounds of a loop must fall alike into the synthesiser's blocks: nobody hears a tempo that is wrong by a hundredth of a per cent.
+        // Nobody hears a tempo that is wrong by a fiftieth of a per cent.
         var length = times[^1] - times[(int)parts[score.LoopFrom].Start];
         var stretch = Math.Round(length * Sound.Rate / Block) * Block / Sound.Rate / length;
         for (var i = 0; i < times.Length; i++) times[i] *= stretch;
@@ -125,8 +128,8 @@ public sealed class Performance
         var key = tone.Sign switch
         {
             'i' or 'j' or 'k' => harmony.Voices[tone.Sign - 'i'],
-            'r' => harmony.Chord.Bass,
-            's' => harmony.Chord.Fifth,
+            'r' => tone.Key == 0 ? harmony.Bass : harmony.Chord.Bass,
+            's' => tone.Key == 0 ? Fifth(harmony, at) : harmony.Chord.Fifth,
             'n' => Towards(harmony, at),
             'x' => player.Drum,
             _ => tone.Key,
@@ -134,13 +137,17 @@ public sealed class Performance
         return key + (tone.Sign is 'C' or 'x' ? 0 : 12 * tone.Key) + (int)player.Shift;
     }
 
+    int NextBass(double at) => harmonies.FindIndex(harmony => harmony.Start > at + 1e-6) is var next and >= 0
+        ? harmonies[next].Bass : HarmonyAt(parts[Math.Max(0, score.LoopFrom)].Start).Bass;
+
+    int Fifth(Harmony now, double at) => BassLine.Between(now.Bass, now.Chord.Fifth, NextBass(at));
+
     // A step of the scale beside the next bass, from the side where this one is; the fifth if this one is there already.
     int Towards(Harmony now, double at)
     {
-        var after = harmonies.FindIndex(harmony => harmony.Start > at + 1e-6);
-        var next = (after >= 0 ? harmonies[after] : HarmonyAt(parts[Math.Max(0, score.LoopFrom)].Start)).Chord.Bass;
-        if (Math.Abs(next - now.Chord.Bass) <= 2) return now.Chord.Fifth;
-        var side = next > now.Chord.Bass ? -1 : 1;
+        var next = NextBass(at);
+        if (Math.Abs(next - now.Bass) <= 2) return Fifth(now, at);
+        var side = next > now.Bass ? -1 : 1;
         for (var key = next + side; ; key += side)
             if ("C D EF G A B".Select((letter, i) => letter == ' ' ? -1 : (i + score.Signs.GetValueOrDefault(char.ToLowerInvariant(letter)) + 12) % 12).Contains(key % 12))
                 return key;

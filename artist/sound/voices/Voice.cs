@@ -9,6 +9,12 @@ static class Voice
     const float Glide = .045f, Quick = .008f, Lead = .02f, Tail = .45f;
     const int Step = 64;
 
+    // At the loudest moment, in LUFS: above all music that is played under them.
+    const float Heard = -16;
+
+    // Half steps: no two sentences of somebody begin alike, and no question becomes a shriek.
+    const float Shift = 1.2f, Highest = 7.5f;
+
     // The first three resonances of a man's mouth; a smaller mouth has them all higher.
     static readonly Dictionary<char, (float, float, float)> vowels = new()
     {
@@ -34,7 +40,7 @@ static class Voice
         Even(track);
         var echo = Room.Stage.Echo(track);
         for (var i = 0; i < track.Length; i++) track[i] += echo[i] * Sound.Gain(-17);
-        return Master.Level(new Sound(track, [.. track]), -20).FadeOut(.2).Left;
+        return Master.Level(new Sound(track, [.. track]), Heard).FadeOut(.2).Left;
     }
 
     static List<Shape> Speak(Speaker speaker, List<Mora> morae, Dice dice, out float length)
@@ -42,6 +48,7 @@ static class Voice
         var shapes = new List<Shape>();
         var at = Lead;
         var count = 0;
+        var (shift, tune) = (0f, 0f);
         var before = vowels['a'];
         for (var i = 0; i < morae.Count; i++)
         {
@@ -54,12 +61,12 @@ static class Voice
                 at += long_;
                 continue;
             }
-            // It starts a little low, leaps up with the second beat and sinks from there on.
+            if (count == 0) (shift, tune) = (dice.Between(-Shift, Shift), dice.Next());
             var last = i + 1 == morae.Count || morae[i + 1].Vowel == ' ' && morae[i + 1].Length > 1;
-            var steps = count == 0 ? -.5f : 2.6f - .42f * (count - 1);
+            var steps = shift + Tune(tune, count);
             steps += mora.Mark switch { '？' => 5, '！' => 2.5f, _ => last ? -3 : 0 };
             count++;
-            var pitch = Lean(speaker.Hertz * MathF.Pow(2, steps * speaker.Range / 12));
+            var pitch = Lean(speaker.Hertz * MathF.Pow(2, Math.Min(Highest, steps) * speaker.Range / 12));
             var mouth = vowels[mora.Vowel];
             if (mora.Begins) at = Begin(shapes, speaker.Sounds[dice.Below(speaker.Sounds.Length)], at, Math.Min(long_ * .42f, .07f), mouth, pitch);
             shapes.Add(new(at, mouth, mora.Vowel == 'n' ? .55f : 1, 0, 2000, pitch));
@@ -70,6 +77,17 @@ static class Voice
         length = at;
         return shapes;
     }
+
+    /// <summary>
+    /// Half steps of a beat. A quarter of all phrases fall from the first on; a quarter have their peak on the second and drop;
+    /// the others leap up there and sink slowly.
+    /// </summary>
+    static float Tune(float chance, int beat) => chance switch
+    {
+        < .25f => beat == 0 ? 3 : 1 - .32f * (beat - 1),
+        < .5f => beat switch { 0 => -.5f, 1 => 3.6f, _ => .8f - .3f * (beat - 2) },
+        _ => beat == 0 ? -.5f : 2.6f - .42f * (beat - 1),
+    };
 
     /// <summary>A consonant: the mouth closes, hisses, hums or passes by on its way to the vowel. Gives the moment when the vowel begins.</summary>
     static float Begin(List<Shape> shapes, char sound, float at, float length, (float, float, float) vowel, float pitch)

@@ -19,6 +19,7 @@ sealed class UserOrbSkill : Call
                 throw new Refusal("このスキルには、宝珠をつけられません。");
             foreach (var other in player.Orbs.Where(other => other.Style == style && other.Skill == skill)) (other.Style, other.Skill) = (null, null);
             (orb.Style, orb.Skill) = (style, skill);
+            player.Did("orb");
         }
         var records = Tell(player);
         return new UserOrbDto.UserOrbSkillInfo { style_list = records.Styles(), user_orb_list = records.Orbs() };

@@ -17,6 +17,9 @@ public sealed partial class GachaExecButtonObject : Component
     UserGachaDto.GachaGroupInfo _gachaGroupInfo;
     int _price;
 
+    /// <summary>The question names half the price, and the server is told so.</summary>
+    bool half;
+
     public void Init(UserGachaDto.GachaGroupInfo group, UserGachaDto.GachaInfo gacha, bool harfFlag)
     {
         // It must not hold the draw of the group that was shown before.
@@ -29,7 +32,7 @@ public sealed partial class GachaExecButtonObject : Component
         _HalfPrice.Shown = harfFlag && !_ButtonFinImage.Shown;
         if (_ButtonFinImage.Shown) return;
 
-        (_gachaInfo, _gachaGroupInfo) = (gacha, group);
+        (_gachaInfo, _gachaGroupInfo, half) = (gacha, group, harfFlag);
         ShowCurrency(gacha);
         _ButtonImage.Grey = gacha.disable_flag == "1";
         _ExecCount.Text = $"{gacha.exec_count}連召喚";
@@ -76,7 +79,7 @@ public sealed partial class GachaExecButtonObject : Component
         else if (_price == 0)
         {
             if (GachaSceneManager.Teaches) GachaSceneManager.Instance.Arrow.Hide();
-            GachaView.Instance.GachaExecution(gacha);
+            GachaView.Instance.GachaExecution(gacha, half);
         }
         else Say($"{gacha.exec_count}連召喚\n\n{gacha.item_name}\n消費数：{_price}\n\n{held}  →  {held - _price}\n\n召喚しますか？", GachaExecOK, GachaExecCancel);
     }
@@ -85,7 +88,7 @@ public sealed partial class GachaExecButtonObject : Component
 
     public void GachaExecOK()
     {
-        if (ClickManager.Tapped()) GachaView.Instance.GachaExecution(_gachaInfo!);
+        if (ClickManager.Tapped()) GachaView.Instance.GachaExecution(_gachaInfo!, half);
     }
 
     public void GachaExecCancel() => SoundManager.Tap();

@@ -131,10 +131,10 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
     }
 
     /// <summary>The list opens with this draw again afterwards.</summary>
-    public void GachaExecution(UserGachaDto.GachaInfo gachaInfo)
+    public void GachaExecution(UserGachaDto.GachaInfo gachaInfo, bool half = false)
     {
         _gachaGroupId = gachaInfo.gacha_group_id;
-        UserGachaExecApi.Instance.PostData(gachaInfo.gacha_id, gachaInfo.gacha_count, "");
+        UserGachaExecApi.Instance.PostData(gachaInfo.gacha_id, gachaInfo.gacha_count, "", half);
     }
 
     /// <summary>The lights go down while the call is on its way, and up again if nobody can come.</summary>

@@ -35,11 +35,12 @@ public sealed class RecommendPanel : Component
         Vote(1);
     }
 
-    /// <summary>Who cancels has not voted yet: from now on each tap gives one ticket.</summary>
+    /// <summary>This tap and all that follow give one ticket each.</summary>
     public void OnSinglePostApi()
     {
         SoundManager.Tap();
         RecommendView.Instance.isAllConfirm = false;
+        Vote(0);
     }
 
     void Vote(int all) => UserCharaRecommendPostApi.Instance.PostData(_chraId, all);

@@ -69,9 +69,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
     public void OnDecideButton()
     {
         if (!ClickManager.Tapped()) return;
-        var friend = QuestStoryView.Instance.GetCurrentSelectSupportInfo();
-        ApiCommonDto._friendUserId = friend?.user_id ?? "0";
-        ApiCommonDto._friendStyleId = friend?.style_info.style_id ?? "0";
+        QuestStoryView.Instance.ChooseWhoGoes();
         (_useCountPanel.Shown, _skipRunningPanel.Shown) = (false, true);
         _nextBoardRigObject.Hide();
         foreach (var entry in _logScrollContents) entry.Destroy();

@@ -24,12 +24,18 @@ public sealed partial class QuestStoryView
         StartQuest(quest);
     }
 
-    void StartQuest(UserQuestDto.QuestInfo quest)
+    /// <summary>Whoever is shown goes: the parties' own screen may have been left with another one chosen.</summary>
+    public void ChooseWhoGoes()
     {
         ApiCommonDto._friendUserId = _CurrentSelectSupportInfo?.user_id ?? "0";
         ApiCommonDto._friendStyleId = _CurrentSelectSupportInfo?.style_info.style_id ?? "0";
-        ApiCommonDto._totalQuestCount = quest.total_quest_count;
         if (Party is { } party) ApiCommonDto._partyId = party.party_id;
+    }
+
+    void StartQuest(UserQuestDto.QuestInfo quest)
+    {
+        ChooseWhoGoes();
+        ApiCommonDto._totalQuestCount = quest.total_quest_count;
         ApiCommonDto._battleToQuestViewType = (QuestType)ApiCommonDto._questTypeId switch
         {
             QuestType.STORY => QuestViewType.STORY,

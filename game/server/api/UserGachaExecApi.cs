@@ -10,9 +10,11 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
     protected override bool EndsWaiting => false;
 
     /// <param name="paymentId">Of a storefront, or "".</param>
-    public void PostData(string gachaId, string gachaCount, string paymentId)
+    /// <param name="half">At half price.</param>
+    public void PostData(string gachaId, string gachaCount, string paymentId, bool half = false)
     {
         List<(string, string)> keys = [(ApiConstants.GACHA_ID, gachaId), (ApiConstants.GACHA_COUNT, gachaCount)];
+        if (half) keys.Add((ApiConstants.HALF_PRICE_FLAG, "1"));
         if (paymentId != "") keys.Add((ApiConstants.PAYMENT_ID, paymentId));
         Post([.. keys]);
         GachaView.Instance.Darken(true);

@@ -18,8 +18,12 @@ public sealed class PaymentPage : Component
     {
         SoundManager.Tap();
         Object.Destroy();
-        done(choice);
-        if (choice == Choice.Later)
-            CommonLoading.Instance.SystemPopup("確認", "お支払いは済みました。\n次にゲームを始めたときに届きます。", ApiCommonDto.PopupCancel);
+        // Whoever has paid must stand in the books.
+        var isNoted = choice is Choice.Cancelled or Choice.Failed || Till.Save();
+        done(isNoted ? choice : Choice.Cancelled);
+        if (!isNoted) Tell("空き容量が足りないため、\nお支払いを中止しました。\n\n代金はいただいていません。");
+        else if (choice == Choice.Later) Tell("お支払いは済みました。\n次にゲームを始めたときに届きます。");
     }
+
+    static void Tell(string text) => CommonLoading.Instance.SystemPopup("確認", text, ApiCommonDto.PopupCancel);
 }

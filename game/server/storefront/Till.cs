@@ -26,18 +26,18 @@ public static class Till
 
     static List<Bill>? bills;
 
-    public static List<Bill> Bills => bills ??= Read();
+    public static List<Bill> Bills => bills ??= Read(Place) ?? Read(Place + WholeFile.Copy) ?? [];
 
-    static List<Bill> Read()
+    static List<Bill>? Read(string place)
     {
         try
         {
-            return System.IO.File.Exists(Place) ? Json.Read<List<Bill>>(System.IO.File.ReadAllText(Place)) ?? [] : [];
+            return System.IO.File.Exists(place) ? Json.Read<List<Bill>>(System.IO.File.ReadAllText(place)) : null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)
         {
-            Log.Error($"can't read {Place}: {fault.Message}");
-            return [];
+            Log.Error($"can't read {place}: {fault.Message}");
+            return null;
         }
     }
 
@@ -71,15 +71,19 @@ public static class Till
         Save();
     }
 
-    static void Save()
+    /// <summary>False: nothing can be noted, so nobody may pay.</summary>
+    public static bool Save()
     {
         try
         {
             WholeFile.Write(Place, Json.WriteBytes(Bills));
+            WholeFile.KeepCopy(Place);
+            return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             Log.Error($"can't keep {Place}: {fault.Message}");
+            return false;
         }
     }
 }

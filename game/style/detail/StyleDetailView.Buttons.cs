@@ -19,9 +19,9 @@ public sealed partial class StyleDetailView
     {
         if (!ClickManager.Tapped()) return;
         var style = Style!;
-        var ready = IsReadyForMore(style);
-        if (ready) StyleAwakeView.Instance.Remember(style);
-        UserStyleAwakeInfoApi.Instance.PostData(style.style_id, style.user_style_id, ready);
+        // Her turn it is in the list, too, to which the way back may lead.
+        StyleAwakeView.Instance.Remember(style);
+        UserStyleAwakeInfoApi.Instance.PostData(style.style_id, style.user_style_id, IsReadyForMore(style));
     }
 
     public void OnButtonEquipChange()

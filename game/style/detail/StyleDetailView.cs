@@ -39,7 +39,12 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
         RefreshView(true);
     }
 
-    void IStyleView.Renew() => RefreshView(true);
+    void IStyleView.Renew()
+    {
+        RefreshView(true);
+        // Whoever could teach may be gone.
+        if (_SkillSuccessioPanel.Shown && Style is { } receiver) _SkillSuccessioPanel.Init(receiver);
+    }
 
     bool IStyleView.StepBack() => _Zoom.TryClose() || _SkillSuccessioPanel.TryClose();
 

@@ -12,12 +12,14 @@ public sealed class StyleChoice(string styleKey, string copyKey)
         Settings.Player.Save();
     }
 
-    /// <summary>Makes it the current one, or the first of all if there is no such Style any more.</summary>
-    public StyleEntity.StyleInfo? Recall()
+    /// <summary>
+    /// Makes it the current one if the view offers it. Otherwise another copy of the same Style takes its place, or the first of all.
+    /// </summary>
+    public StyleEntity.StyleInfo? Recall(List<StyleEntity.StyleInfo> offered)
     {
         var (id, copy) = (Settings.Player.Get(styleKey, None), Settings.Player.Get(copyKey, None));
-        var styles = ApiCommonDto.userStyleInfo!.style_list;
-        var style = styles.Find(style => style.style_id == id && style.user_style_id == copy) ?? styles.FirstOrDefault();
+        var style = offered.Find(style => style.style_id == id && style.user_style_id == copy)
+            ?? offered.Find(style => style.style_id == id) ?? offered.FirstOrDefault();
         StyleSceneManager.CurrentStyleInfo = style;
         return style;
     }

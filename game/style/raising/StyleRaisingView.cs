@@ -19,6 +19,10 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
     Rig _Effect;
     int _switchListTypeId = Ordinary;
 
+    /// <summary>What an event raises isn't the player's to raise. Styles that are there for their skill have a list of their own.</summary>
+    List<StyleEntity.StyleInfo> Offered => ApiCommonDto.userStyleInfo!.style_list.FindAll(style =>
+        style.grow_flag != "1" && style.skill_flag == (_switchListTypeId == OfSkills ? "1" : "0"));
+
     protected SceneObject _MaterialSelectPanel;
 
     protected static StyleEntity.StyleInfo Style => StyleSceneManager.CurrentStyleInfo!;
@@ -45,7 +49,9 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         CommonView.Instance.OnTutorial(tutorial);
         _StyleSelectPanel.Show();
         ShowGold();
-        choice.Recall();
+        // The last of the copies may have taught its skill.
+        if (Offered.Count == 0) _switchListTypeId = Ordinary;
+        choice.Recall(Offered);
         ShowChosen();
         _StyleListPanel.Init(ApiCommonDto.userStyleInfo!.style_list, FileConstants.FILE_OPTION_XS, OnStyle, "");
         ShowSwitch();
@@ -74,10 +80,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
     /// <param name="others">Takes those that can't rise any higher: they are shown, but last.</param>
     public List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort, List<StyleEntity.StyleInfo> others)
     {
-        // What an event raises isn't the player's to raise. Styles that are there for their skill have a list of their own.
-        var listed = ApiCommonDto.userStyleInfo!.style_list.FindAll(style =>
-            style.grow_flag != "1" && style.skill_flag == (_switchListTypeId == OfSkills ? "1" : "0") && IsInSight(filter, style));
-        var rising = listed.ToLookup(style => CanRise(style) || StyleParameterList.CanRevolve(style));
+        var rising = Offered.FindAll(style => IsInSight(filter, style)).ToLookup(style => CanRise(style) || StyleParameterList.CanRevolve(style));
         others.AddRange(rising[false]);
         return StyleOrders.Of(ApiCommonDto._styleViewType).Sort(rising[true], sort);
     }
@@ -96,6 +99,8 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         SoundManager.Tap();
         _switchListTypeId = type;
         ShowSwitch();
+        choice.Recall(Offered);
+        ShowChosen();
         _StyleListPanel.OnValueChangeFilter();
     }
 

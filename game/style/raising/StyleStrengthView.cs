@@ -8,8 +8,9 @@ public sealed partial class StyleStrengthView() :
 
     public override void Renew()
     {
-        if (_MaterialSelectPanel.Shown) RefreshViewSelectMaterial();
-        else BuildSelectPanel();
+        if (!_MaterialSelectPanel.Shown) BuildSelectPanel();
+        else if (Table.IsFor(Style)) RefreshViewSelectMaterial();
+        else CloseMaterial();
     }
 
     public override bool StepBack()

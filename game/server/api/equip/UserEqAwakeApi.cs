@@ -12,7 +12,7 @@ public sealed class UserEqAwakeApi : EqChange<UserEqAwakeApi, UserEqDto.UserEqUp
     protected override void Take(UserEqDto.UserEqUpdateInfo record)
     {
         ApiCommonDto.userItemList = record.item_list;
-        ApiCommonDto.userEqAwakeInfo = new() { eq_awake_info = record.eq_awake_info, eq_awake_rate_list = record.eq_awake_rate_list };
+        if (ApiCommonDto.userEqAwakeInfo is { } terms) (terms.eq_awake_info, terms.eq_awake_rate_list) = (record.eq_awake_info, record.eq_awake_rate_list);
         Keep(record.user_eq_list, record.user_info);
         var view = EqSceneManager.Instance.AwakeView;
         if (record.result == "1") view.StartAwakeOkAnimation();

@@ -1,0 +1,47 @@
+using System.Text;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>A score as it sounds, bar by bar: for reading what the voices do, since half of a score is only signs for it.</summary>
+static class Bars
+{
+    const int Across = 4;
+
+    public static string Of(Score score)
+    {
+        var (performance, text) = (new Performance(score), new StringBuilder());
+        foreach (var (section, start) in performance.Parts.DistinctBy(part => part.Section))
+        {
+            List<(string Name, string[] Bars)> rows = [("", ByBar(section, bar => section.Chords.Where(chord => IsIn(chord.At, bar)).Select(chord => chord.Chord.Name)))];
+            foreach (var player in score.Players.Values)
+            {
+                var steps = performance.Written(player).Where(tone => tone.At >= start && tone.At < start + section.Bars * score.Bar)
+                    .GroupBy(tone => tone.At - start).OrderBy(step => step.Key).ToList();
+                if (steps.Count > 0) rows.Add((player.Name, ByBar(section, bar => Steps(player, bar * score.Bar, steps.Where(step => IsIn(step.Key, bar))))));
+            }
+            for (var from = 0; from < section.Bars; from += Across)
+            {
+                text.AppendLine(from == 0 ? $"\n{score.Name} {section.Name}" : "");
+                var shown = Enumerable.Range(from, Math.Min(Across, section.Bars - from)).ToList();
+                foreach (var (name, bars) in rows.Where(row => shown.Exists(bar => row.Bars[bar] != "")))
+                    text.AppendLine($"{name,-11} {string.Join(" | ", shown.Select(bar => bars[bar].PadRight(rows.Max(row => row.Bars[bar].Length))))}");
+            }
+        }
+        return text.ToString();
+
+        bool IsIn(double at, int bar) => at >= bar * score.Bar && at < (bar + 1) * score.Bar;
+    }
+
+    static string[] ByBar(Section section, Func<int, IEnumerable<string>> what) => [.. Enumerable.Range(0, section.Bars).Select(bar => string.Join(" ", what(bar)))];
+
+    // As in a score, with the length behind every tone: "E4:3 z:1 G4+B4:4".
+    static IEnumerable<string> Steps(Player player, double at, IEnumerable<IGrouping<double, (double At, double Length, int Key, int Velocity, bool Accent, int Order)>> steps)
+    {
+        foreach (var step in steps)
+        {
+            if (step.Key > at) yield return $"z:{step.Key - at:0.#}";
+            yield return $"{(player.Drum > 0 ? "x" : string.Join("+", step.Select(tone => Measures.Name(tone.Key))))}:{step.First().Length:0.#}";
+            at = step.Key + step.First().Length;
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace MirelQuorin.Backend;
+
+// Things that can be had more than once are told apart by numbers.
+public partial class Account
+{
+    public string NewId() => Text(NextId++);
+
+    /// <summary>Gives a new number to whatever has lost its own, or has that of another.</summary>
+    public void Number()
+    {
+        var taken = new[] { Styles.Select(style => style.Copy), Unknown.Styles.Select(style => style.Copy),
+            Equipment.Select(piece => piece.UserEqId), Unknown.Equipment.Select(piece => piece.UserEqId),
+            Orbs.Select(orb => orb.UserOrbId), Unknown.Orbs.Select(orb => orb.UserOrbId),
+            Presents.Select(present => present.Id), Unknown.Presents.Select(present => present.Id) };
+        NextId = taken.SelectMany(ids => ids).Select(id => int.TryParse(id, out var number) ? number + 1 : 1).Append(NextId).Max();
+
+        Number(Styles, style => style.Id + style.Copy, (style, id) => style.Copy = id);
+        Number(Equipment, piece => piece.UserEqId, (piece, id) => piece.UserEqId = id);
+        Number(Orbs, orb => orb.UserOrbId, (orb, id) => orb.UserOrbId = id);
+        Number(Presents, present => present.Id, (present, id) => present.Id = id);
+    }
+
+    void Number<T>(List<T> things, Func<T, string> numberOf, Action<T, string> give)
+    {
+        var taken = new HashSet<string> { "" };
+        foreach (var thing in things)
+            if (!taken.Add(numberOf(thing))) give(thing, NewId());
+    }
+}

@@ -1,0 +1,100 @@
+using System.Collections;
+using System.Reflection;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>
+/// Reads an account that may have suffered. What can't be read, or is null where nothing may be, is cut out and has its first value again: one
+/// value costs that value, not the account.
+/// </summary>
+sealed class Mending
+{
+    /// <param name="Vital">It has no first value: without it the whole thing is nothing.</param>
+    sealed record Part(string Name, NullabilityInfo Kind, bool Vital);
+
+    static readonly NullabilityInfoContext nullability = new();
+    static readonly Dictionary<Type, List<Part>> known = [];
+
+    /// <summary>What was cut out: "Styles[3].Exp".</summary>
+    public List<string> Lost { get; } = [];
+
+    /// <summary>Throws a <see cref="JsonException"/> where no account can be made out.</summary>
+    /// <param name="userId">The file is named after it.</param>
+    public Account Read(ReadOnlySpan<byte> text, string userId)
+    {
+        if (JsonNode.Parse(text) is not JsonObject account) throw new JsonException("It is no account.");
+        account[nameof(Account.UserId)] = userId;
+        Mend(account, typeof(Account), "");
+        return account.Deserialize<Account>(Json.Options)!;
+    }
+
+    /// <summary>False: nothing is left of it.</summary>
+    bool Mend(JsonObject record, Type type, string place)
+    {
+        foreach (var part in PartsOf(type))
+        {
+            if (record.TryGetPropertyValue(part.Name, out var value) && !Mend(value, part.Kind, place + part.Name)) record.Remove(part.Name);
+            if (part.Vital && !record.ContainsKey(part.Name)) return false;
+        }
+        return true;
+    }
+
+    bool Mend(JsonNode? value, NullabilityInfo kind, string place)
+    {
+        var of = kind.ElementType ?? kind.GenericTypeArguments.LastOrDefault();
+        var whole = value switch
+        {
+            null => kind.WriteState == NullabilityState.Nullable,
+            JsonObject table when typeof(IDictionary).IsAssignableFrom(kind.Type) => Mend(table, of!, place),
+            JsonObject record when of == null && kind.Type.IsClass && kind.Type != typeof(string) => Mend(record, kind.Type, place + "."),
+            JsonArray list when of != null && !typeof(IDictionary).IsAssignableFrom(kind.Type) => Mend(list, kind.Type.IsArray, of, place),
+            JsonValue plain when of == null => Fits(plain, kind.Type),
+            _ => false,
+        };
+        if (!whole) Lost.Add(place);
+        return whole;
+    }
+
+    bool Mend(JsonObject table, NullabilityInfo of, string place)
+    {
+        foreach (var (key, value) in table.ToList())
+            if (!Mend(value, of, $"{place}.{key}")) table.Remove(key);
+        return true;
+    }
+
+    /// <param name="keepsPlaces">Nobody moves up.</param>
+    bool Mend(JsonArray list, bool keepsPlaces, NullabilityInfo of, string place)
+    {
+        for (var i = list.Count - 1; i >= 0; i--)
+            if (Mend(list[i], of, $"{place}[{i}]")) continue;
+            else if (keepsPlaces) list[i] = null;
+            else list.RemoveAt(i);
+        return true;
+    }
+
+    static bool Fits(JsonValue value, Type type)
+    {
+        try
+        {
+            return value.Deserialize(type, Json.Options) is { } read && (!type.IsEnum || Enum.IsDefined(type, read) || (int)read == 0);
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+
+    static List<Part> PartsOf(Type type)
+    {
+        if (known.TryGetValue(type, out var parts)) return parts;
+        var first = Activator.CreateInstance(type);
+        return known[type] =
+        [
+            .. from field in type.GetFields(BindingFlags.Public | BindingFlags.Instance)
+               let kind = nullability.Create(field)
+               select new Part(field.Name, kind, kind.WriteState != NullabilityState.Nullable && field.GetValue(first) == null),
+        ];
+    }
+}

@@ -1,0 +1,20 @@
+using System.Globalization;
+using System.Text;
+
+namespace MirelQuorin;
+
+/// <summary>Letters that nobody sees, or that turn a line around, have no place in a name.</summary>
+public static class Letters
+{
+    /// <summary>Letters by their kind, yet nothing is drawn for them.</summary>
+    static readonly HashSet<int> blanks = [0x034f, 0x115f, 0x1160, 0x17b4, 0x17b5, 0x2800, 0x3164, 0xffa0, Rune.ReplacementChar.Value];
+
+    /// <summary>What is left of a name for the eye. A mark needs a letter before it.</summary>
+    public static string Seen(string name) => string.Concat(name.EnumerateRunes().Where(letter => !IsUnseen(letter)).SkipWhile(IsMark));
+
+    static bool IsUnseen(Rune letter) => blanks.Contains(letter.Value) || Rune.GetUnicodeCategory(letter) is UnicodeCategory.Control
+        or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator or UnicodeCategory.OtherNotAssigned;
+
+    static bool IsMark(Rune letter) =>
+        Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark or UnicodeCategory.EnclosingMark;
+}

@@ -1,0 +1,109 @@
+using System.Text.Json.Nodes;
+using Engine;
+
+namespace MirelQuorin.Tests.Backend;
+
+/// <summary>Whatever value of an account is damaged: its player reaches home, and every other scene. WOUNDS=2500 tries it that often.</summary>
+public sealed class DamagedAccountTests : ServerFixture
+{
+    const int First = 20000;
+    static readonly int Wounds = int.Parse(Environment.GetEnvironmentVariable("WOUNDS") ?? "200");
+
+    /// <summary>Null: the value is gone.</summary>
+    static readonly string?[] Damages = ["null", "\"x\"", "-1", "99999999999", "2147483647", "[]", "{}", "[null]", null];
+
+    static readonly string[] Entries =
+    [
+        "download_data", "user_home", "user_party", "user_present", "user_mission", "user_mission_panel", "user_gacha", "user_gacha_log", "user_shop",
+        "user_payment_log", "user_friend", "user_battle", "user_news", "user_eq", "user_style", "user_quest_dungeon",
+    ];
+
+    readonly Random dice = new(3);
+
+    [Fact]
+    public async Task One_value_costs_that_value_and_not_the_account()
+    {
+        var whole = await Play();
+        Assert.Empty(whole.Where(field => field.Value is JsonArray { Count: 0 } or JsonObject { Count: 0 }).Select(field => field.Key));
+        var ways = Ways(whole).Where(way => way.Length > 0).ToList();
+        var wounds = Enumerable.Range(0, Wounds).Select(_ => dice.Next(ways.Count * Damages.Length))
+            .Select(number => (Way: ways[number / Damages.Length], Damage: Damages[number % Damages.Length])).ToList();
+        var device = (string)whole["Devices"]![0]!;
+        foreach (var (index, (way, damage)) in wounds.Index())
+        {
+            var account = JsonNode.Parse(whole.ToJsonString().Replace(device, Device(index)))!.AsObject();
+            Damage(account, way, damage);
+            File.WriteAllText(Path.Combine(Folder, "accounts", $"{First + index}.json"), account.ToJsonString() + "\n\n");
+        }
+        Restart();
+
+        foreach (var (index, (way, damage)) in wounds.Index())
+        {
+            using var client = new TestClient(() => Server.Port, Device(index));
+            // Whoever has lost something hears of it first.
+            await client.Post("user_device", "uiid", Device(index) + "-20260101000000", "udid", Device(index));
+            await client.LogIn();
+            var wound = $"{string.Join('.', way)} = {damage}";
+            Assert.True(client.UserId == $"{First + index}", $"{wound}: somebody new");
+            Assert.Equal("1", (await client.Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", "座長")).tutorial_flag);
+            foreach (var call in Entries)
+            {
+                var answer = await client.Post(call, "buy_type_id", "2");
+                Assert.True(answer.error_code == "0", $"{wound}: {call}: {answer.error_msg} {Log.Last.LastOrDefault(line => line.Level == LogLevel.Error).Text}");
+            }
+        }
+    }
+
+    static string Device(int index) => $"device{index}-";
+
+    /// <summary>Somebody who has done a little of everything, and is out fighting.</summary>
+    async Task<JsonObject> Play()
+    {
+        await Client.Begin();
+        Server.Trial.Open("10000201");
+        Server.Trial.Open("30000108");
+        Server.Trial.Give("ジェム×5000, くすくす笑いの宝珠×2, 星飾りの杖×2, いかりの面×3, 召喚の半券×50, GOLD×10000");
+        Server.Trial.Send("星飾りの杖, GOLD×100");
+        Server.Trial.Cast(60, "火の鳥の歌姫, 月灯りの占い師");
+        Server.Trial.Friends(3);
+        await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        await Client.Post("user_serial_entry", "serial_code", "SOUP");
+        await Client.Post("user_news", "news_id", "1");
+        await Client.Get<UserGachaDto.UserGachaExec>("user_gacha_exec", "gacha_id", "100011", "gacha_count", "1");
+        await Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
+        using var http = new HttpClient();
+        await http.PostAsync($"http://127.0.0.1:{Server.Port}/MirelQuorin/DmmApi/payment_callback/{Client.UserId}/200011/1/3/3/1.0/610",
+            new FormUrlEncodedContent([new("payment_id", "pass")]));
+        await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", "quest_id", "30000108", "total_quest_count", "1", "party_id", "1",
+            "friend_user_id", "0", "friend_style_id", "0", "item_ids", Json.Write(new[] { "120001", "120001", "120001" }));
+        await Client.Get<UserQuestDto.UserQuestEndInfo>(
+            "user_quest_end", "quest_id", "30000108", "total_quest_count", "1", "battle_info", Json.Write(new BattleRecords.BattleLog()));
+        var run = await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon_start", "quest_group_id", "500001");
+        await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start",
+            "quest_id", run.quest_list[0].quest_id, "total_quest_count", "1", "party_id", "1", "formation_id", run.formation_list[0].formation_id,
+            "style_ids", Json.Write(new[] { new StyleEntity.QuestStylePosInfo { style_id = run.quest_style_list[0].style_id, pos_id = 1 } }),
+            "friend_user_id", "0", "friend_style_id", "0");
+        Server.Dispose();
+        var account = JsonNode.Parse(File.ReadLines(Path.Combine(Folder, "accounts", Client.UserId + ".json")).First())!.AsObject();
+        (account["Lessons"], account["OpenedToday"]) = (JsonNode.Parse("""{"300003":{"09":12,"04":3}}"""), new JsonArray("400001"));
+        return account;
+    }
+
+    /// <summary>The ways to all values; of many alike to the first.</summary>
+    static IEnumerable<object[]> Ways(JsonNode? node, params object[] way) => (node switch
+    {
+        JsonObject record => record.Take(way.Length == 0 ? int.MaxValue : 30).SelectMany(field => Ways(field.Value, [.. way, field.Key])),
+        JsonArray list => list.Take(2).SelectMany((entry, index) => Ways(entry, [.. way, index])),
+        _ => [],
+    }).Prepend(way);
+
+    static void Damage(JsonNode place, object[] way, string? damage)
+    {
+        foreach (var step in way[..^1]) place = (step is int index ? place[index] : place[(string)step])!;
+        if (way[^1] is int at && damage == null) place.AsArray().RemoveAt(at);
+        else if (way[^1] is int entry) place[entry] = JsonNode.Parse(damage!);
+        else if (damage == null) place.AsObject().Remove((string)way[^1]);
+        else place[(string)way[^1]] = JsonNode.Parse(damage);
+    }
+}

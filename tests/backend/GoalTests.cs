@@ -1,0 +1,199 @@
+using MirelQuorin.Backend;
+
+namespace MirelQuorin.Tests.Backend;
+
+/// <summary>Everything that a mission or a card asks for is done here once, through the calls of the game: the server must notice each.</summary>
+public sealed class GoalTests : ServerFixture
+{
+    const string Teller = "01000010", Other = "01000020", Weapon = "1007", Wood = "500001";
+    const string FirstActEnd = "10000113", LastScene = "10001000071", HardFight = "11000107", StallFight = "30000204";
+
+    static readonly Master master = Master.Load();
+    static readonly string[] alone = ["party_id", "1", "friend_user_id", "0", "friend_style_id", "0"];
+
+    readonly Dictionary<string, Func<Task>> ways;
+    int introductions;
+
+    public GoalTests() => ways = new()
+    {
+        ["login"] = () => Client.Get<UserHomeDto.UserHomeInfo>("user_home"),
+        ["story"] = () => Read("10001000011"),
+        ["intro"] = () => Read(master.Quests.Where(quest => quest.chara_id != "").ElementAt(introductions++).story_id),
+        ["act"] = () => Read(LastScene),
+        ["win"] = () => Win("10000102"),
+        ["hard"] = () => Win(HardFight),
+        ["medal"] = () => Win(StallFight),
+        ["rank"] = () => Repeat(4, () => Win(HardFight)),
+        ["door"] = async () =>
+        {
+            var doors = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4");
+            await Win(doors.quest_group_list.Find(door => door.open_flag == "1")!.quest_group_id + "01");
+        },
+        ["skip"] = async () =>
+        {
+            Server.Trial.Give("迷兎の懐中時計");
+            await Client.Get<UserQuestDto.QuestSkipInfo>("user_quest_skip", ["quest_id", HardFight, .. alone, "last_skip_flag", "1"]);
+        },
+        ["floor"] = async () => await Climb(),
+        ["forest"] = async () =>
+        {
+            while (!await Climb()) { }
+        },
+
+        ["pvp"] = async () =>
+        {
+            var rival = (await Client.Get<UserBattleDto.UserBattleInfo>("user_battle")).battle_user_list[0].user_id;
+            await Client.Get<UserQuestDto.UserQuestStartInfo>("user_battle_start", "battle_user_id", rival, "party_id", "1");
+            await Client.Get<ApiRecords.BaseInfo>("user_battle_retire");
+        },
+        ["royale"] = async () =>
+        {
+            Server.Trial.Rank(2, 400);
+            var fight = await Client.Get<UserQuestDto.UserQuestStartInfo>("user_battle_rankup_start", "party_id", "1");
+            await Client.Get<UserBattleDto.UserBattleEndInfo>("user_battle_rankup_end", "battle_user_id", fight.battle_user_info!.user_id, "status", "1");
+        },
+        ["friend"] = async () =>
+        {
+            var stranger = (await Client.Get<UserFriendDto.UserFriendInfo>("user_friend_recomend")).friend_list[0].user_id;
+            await Client.Get<UserFriendDto.UserFriendInfo>("user_friend_update", "friend_user_id", stranger, "update_type_id", "1");
+            await Client.Get<UserFriendDto.UserFriendInfo>("user_friend");
+        },
+        ["party"] = async () =>
+        {
+            foreach (var style in new[] { Teller, "0" })
+                await Client.Get<UserPartyDto.UserPartyInfoUpdate>("user_party_update", "party_id", "2", "auto_type_id", "0", "pos_id", "1", "style_id", style);
+        },
+
+        ["draw"] = async () =>
+        {
+            Server.Trial.Give("ジェム×100");
+            await Client.Get<UserGachaDto.UserGachaExec>("user_gacha_exec", "gacha_id", "100022", "gacha_count", "1");
+        },
+        ["exchange"] = async () =>
+        {
+            Server.Trial.Give("屋台の木札×10");
+            await Client.Get<UserShopDto.UserShopInfo>("user_shop_buy", "buy_type_id", "2", "shop_id", "120006", "buy_count", "1");
+        },
+        ["styles"] = () =>
+        {
+            Server.Trial.Give("化けくらべのたぬき");
+            return Task.CompletedTask;
+        },
+
+        ["strength"] = () => Raise("user_style_strength", "赤の台本", 1),
+        ["lv"] = () => Raise("user_style_strength", "赤の台本", 1),
+        ["awake"] = async () =>
+        {
+            var cost = (await Client.Get<UserStyleDto.UserStyleAwakeInfo>("user_style_awake_info", "style_id", Other)).style_awake_list;
+            var cap = (await Room()).style_list.Find(style => style.style_id == Other)!.max_lv;
+            await Raise("user_style_awake", "白の型紙", cost.Find(step => int.Parse(step.max_lv) > int.Parse(cap))!.item_count, "awake_count", "1");
+        },
+        ["revolution"] = async () =>
+        {
+            Server.Trial.Cast(99, "旅立ちの語り部");
+            await Client.Get<UserStyleDto.UserStyleRevolution>("user_style_revolution", "style_id", Teller);
+        },
+        ["gift"] = Give,
+        ["giftlv"] = () => Repeat(3, Give),
+        ["skill"] = async () =>
+        {
+            Server.Trial.Give("芸の写し");
+            var room = (await Room()).style_list;
+            var known = room.Find(style => style.style_id == Teller)!.skill_list.ConvertAll(skill => skill.skill_id);
+            var lesson = room.Find(style => style.style_id == Other)!.skill_list.First(skill => skill is { skill_type_id: 1, open_flag: "1" } && !known.Contains(skill.skill_id));
+            await Client.Get<UserStyleDto.UserStyleSkillInfo>(
+                "user_style_skill", "style_id", Teller, "set_style_id", Other, "user_style_id", "0", "skill_id", lesson.skill_id);
+        },
+        ["orb"] = async () =>
+        {
+            Server.Trial.Give("手拍子の宝珠");
+            var room = await Room();
+            var skill = room.style_list.Find(style => style.style_id == Teller)!.skill_list.First(skill => skill.orb_display_flag == "1");
+            await Client.Get<UserOrbDto.UserOrbSkillInfo>("user_orb_skill", "style_id", Teller, "skill_id", skill.skill_id, "user_orb_id", room.user_orb_list[^1].user_orb_id);
+        },
+        ["equip"] = () => Client.Get<UserStyleDto.UserStyleEqInfo>("user_style_eq", "style_id", Teller, "edit_type_id", "2"),
+        ["eqstrength"] = () => Work("user_eq_strength", "とぎ砂"),
+        ["eqawake"] = () => Work("user_eq_awake", "消えない火花"),
+
+        // They follow from the others.
+        ["daily"] = () => Task.CompletedTask,
+        ["weekly"] = () => Task.CompletedTask,
+    };
+
+    static async Task Repeat(int times, Func<Task> way)
+    {
+        for (var i = 0; i < times; i++) await way();
+    }
+
+    async Task Read(string story) => await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", story);
+
+    async Task Win(string quest, params string[] party)
+    {
+        Server.Trial.Give("灯り油・大");
+        await Client.Get<UserQuestDto.UserStamina>("user_stamina", "item_id", CommonConstants.ITEM_STAMINA_L_ID, "item_count", "1");
+        await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", ["quest_id", quest, .. alone, .. party]);
+        var log = Json.Write(new BattleRecords.BattleLog { alive_count = 5, clear_time = 1 });
+        var left = Json.Write(new List<BattleRecords.BattleParamLog> { new() { style_id = Teller, hp = 1 } });
+        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", quest, "battle_info", log, "param_list", left);
+    }
+
+    /// <summary>One floor higher. Tells whether that was the top.</summary>
+    async Task<bool> Climb()
+    {
+        var run = await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon_start", "quest_group_id", Wood);
+        var party = Json.Write(new List<StyleEntity.QuestStylePosInfo> { new() { style_id = Teller, pos_id = 1 } });
+        await Win(run.quest_list.Find(floor => floor.status == (int)QuestStatus.NEW)!.quest_id, "formation_id", run.formation_list[0].formation_id, "style_ids", party);
+        return (await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon")).result_flag == "1";
+    }
+
+    Task<UserStyleDto.LocalStyleInfo> Room() => Client.Get<UserStyleDto.LocalStyleInfo>("user_style");
+
+    async Task Raise(string call, string material, int count, params string[] more)
+    {
+        Server.Trial.Give($"{material}×{count}, GOLD×10000");
+        var bill = (await Room()).item_list!.Find(item => item.item_name == material)!.Of(count);
+        await Client.Get<UserStyleDto.UserStyleUpdateInfo>(call, ["style_id", Other, "item_list", Json.Write(new[] { bill }), .. more]);
+    }
+
+    async Task Give()
+    {
+        Server.Trial.Give("つづきのある絵本");
+        await Client.Get<UserStyleDto.UserStyleUpdateInfo>("user_style_gift", "style_id", Teller, "item_id", "500001");
+    }
+
+    async Task Work(string call, string material)
+    {
+        Server.Trial.Give(material + ", GOLD×10000");
+        var room = await Room();
+        await Client.Get<UserEqDto.UserEqUpdateInfo>(call, "user_eq_id", room.eq_list.Find(piece => piece.eq_id == Weapon)!.user_eq_id,
+            "user_eq_ids", "[]", "item_ids", Json.Write(new[] { room.item_list!.Find(item => item.item_name == material)!.item_id }));
+    }
+
+    [Fact]
+    public async Task Whatever_is_asked_for_counts_when_it_is_done_and_all_cards_can_be_filled()
+    {
+        await Client.Begin();
+        Server.Trial.Open(StallFight);
+        Server.Trial.Open(FirstActEnd);
+        Server.Trial.Open(HardFight);
+        Server.Trial.Give("雨宿りの物語師, 三日月の弓");
+        // Another week: nothing of the first evening counts any more.
+        Server.Trial.Pass("8d");
+
+        var before = await Progress();
+        foreach (var goal in master.Missions.Select(mission => mission.counted).Distinct()) await ways[goal]();
+        var after = await Progress();
+        Assert.All(master.Missions, mission => Assert.True(after[mission.mission_id] > before[mission.mission_id], $"{mission.mission_id} {mission.Name}: {mission.counted}"));
+
+        foreach (var card in master.PanelCells.GroupBy(cell => cell.panel_mission_id))
+        {
+            foreach (var cell in card.Where(cell => cell.counted != "cell")) await Repeat(cell.complete_count, ways[cell.counted]);
+            var shown = await Client.Get<UserMissionDto.UserPanelMissionInfo>("user_mission_panel");
+            Assert.Equal(card.Key, shown.panel_mission_id);
+            Assert.All(shown.mission_list.Zip(card), pair => Assert.True(pair.First.status == "3", $"{pair.Second.cell_id} {pair.Second.text}: {pair.Second.counted}"));
+        }
+    }
+
+    async Task<Dictionary<string, int>> Progress() => (await Client.Get<UserMissionDto.UserMissionInfo>("user_mission"))
+        .mission_type_list.SelectMany(type => type.mission_list).ToDictionary(mission => mission.mission_id, mission => mission.mission_count);
+}

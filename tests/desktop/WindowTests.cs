@@ -1,0 +1,102 @@
+using System.Diagnostics;
+using System.Text.Json;
+using Engine;
+using MirelQuorin.Desktop;
+using Microsoft.Xna.Framework;
+using File = System.IO.File;
+
+namespace MirelQuorin.Tests;
+
+public sealed class WindowTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-window-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    static readonly Rectangle laptop = new(0, 25, 1366, 743), large = new(0, 0, 3840, 2160), right = new(1366, 0, 1920, 1080);
+
+    /// <summary>The frame is 10 points wider and 40 higher than the window.</summary>
+    [Fact]
+    public void A_window_fits_the_screen_that_is_there()
+    {
+        foreach (var (last, screens, now) in new (WindowPlace, Rectangle[], WindowPlace)[]
+        {
+            (new(100, 200, 1000, 500), [laptop], new(100, 200, 1000, 500)),
+            // Its title bar lay above the screen, its edge beyond it.
+            (new(900, 0, 1000, 500), [laptop], new(356, 25, 1000, 500)),
+            // From a larger screen: it keeps its shape.
+            (new(500, 300, 2712, 1406), [laptop], new(0, 25, 1356, 703)),
+            // The second screen is gone.
+            (new(2000, 300, 800, 400), [laptop], new(278, 176, 800, 400)),
+            (new(1400, 300, 800, 400), [laptop, right], new(1400, 300, 800, 400)),
+        }) Assert.Equal(now, last.Fit(screens));
+
+        Assert.Equal(new(0, 25, 1248, 702), WindowPlace.First(laptop) with { X = 0, Y = 25 });
+        var first = WindowPlace.First(large);
+        Assert.Equal((3008, 1692), (first.Width, first.Height));
+        Assert.Equal(large.Center, new Point(first.X + (first.Width + 10) / 2, first.Y + (first.Height + 40) / 2));
+    }
+
+    /// <summary>With a window manager, whose title bar it once went down by at each start.</summary>
+    [Fact]
+    public void A_window_comes_back_as_it_was_left()
+    {
+        using var screen = new VirtualScreen("1920x1080");
+        var places = new List<string>();
+        foreach (var steps in new[] { "", "minimise 1\nkey f11\n", "", "key f11\n", "" })
+        {
+            var (code, errors) = DrivenGame.Play($"- --window --scene GALLERY --data \"{folder}\"", $"wait 部品\n{steps}wait 1\n", screen.Display);
+            Assert.True(code == 0, errors);
+            var numbers = JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, "settings.json"))).RootElement.GetProperty("Numbers");
+            places.Add(string.Join(' ', new[] { "x", "y", "width", "height", "whole_screen" }.Select(name => numbers.GetProperty("window_" + name).GetInt32())));
+        }
+        var (window, whole) = (places[0], places[0][..^1] + "1");
+        Assert.EndsWith(" 1472 828 0", window);
+        Assert.Equal([window, whole, whole, window, window], places);
+    }
+
+    [Fact]
+    public async Task A_good_start_has_nothing_to_say()
+    {
+        using var screen = new VirtualScreen("1280x720");
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "MirelQuorin"), ["--data", folder])
+        {
+            RedirectStandardOutput = true, RedirectStandardError = true, Environment = { ["DISPLAY"] = screen.Display },
+        };
+        start.Environment.Remove("SDL_VIDEODRIVER");
+        using var game = Process.Start(start)!;
+        var said = Task.WhenAll(game.StandardOutput.ReadToEndAsync(), game.StandardError.ReadToEndAsync());
+        // The title has asked the server who plays, and its music begins.
+        for (var patience = 600; patience > 0 && !File.Exists(Path.Combine(folder, "settings.json")); patience--) await Task.Delay(100);
+        await Task.Delay(1000);
+        Assert.False(game.HasExited);
+        game.Kill();
+        Assert.Equal(["", ""], await said);
+    }
+
+    [Fact]
+    public void The_options_that_are_told_are_those_that_there_are()
+    {
+        var told = File.ReadAllLines(Path.Combine(House.Root, "desktop", "options.txt"))
+            .Where(line => line.StartsWith("  --")).Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToList();
+        var source = File.ReadAllText(Path.Combine(House.Root, "desktop", "StartOptions.cs"));
+        Assert.Equal(System.Text.RegularExpressions.Regex.Matches(source, "\"(--[a-z-]+)\"").Select(found => found.Groups[1].Value).Distinct().Order(), told.Select(words => words[0]).Order());
+        // Capital letters stand for a value.
+        foreach (var words in told.Where(words => char.IsUpper(words[1][0])))
+            Assert.EndsWith("wants a value.", Assert.Throws<ArgumentException>(() => StartOptions.Read([words[0]])).Message);
+    }
+
+    /// <summary>A killed game can't end its artist: that one sees that nobody holds its input any more.</summary>
+    [Fact]
+    public void The_artist_ends_with_whoever_asked_for_it()
+    {
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "MirelQuorin.Artist"), ["--attended", "--out", folder, "--threads", "1"])
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+        };
+        using var artist = Process.Start(start)!;
+        Assert.StartsWith("title 0 ", artist.StandardOutput.ReadLine());
+        artist.StandardInput.Close();
+        Assert.True(artist.WaitForExit(TimeSpan.FromSeconds(30)));
+    }
+}

@@ -1,0 +1,27 @@
+using System.Diagnostics;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>A screen that nobody sees, with a manager that puts title bars on its windows.</summary>
+sealed class VirtualScreen : IDisposable
+{
+    readonly Process screen, manager;
+
+    public VirtualScreen(string size)
+    {
+        screen = Process.Start(new ProcessStartInfo("Xvfb", $"-displayfd 1 -screen 0 {size}x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        Display = ":" + screen.StandardOutput.ReadLine();
+        manager = Process.Start(new ProcessStartInfo("openbox") { RedirectStandardError = true, Environment = { ["DISPLAY"] = Display } })!;
+    }
+
+    public string Display { get; }
+
+    public void Dispose()
+    {
+        foreach (var program in new[] { manager, screen })
+        {
+            program.Kill();
+            program.Dispose();
+        }
+    }
+}

@@ -13,7 +13,7 @@ static class Programme
         yield return ThemePicture.Fixed("footlight", 126, 72, .8f, paper => Shell(paper, 63, 68, 58, Hex("b98443"), Hex("96652f")));
         yield return ThemePicture.Fixed("footlight_on", 152, 88, 1, paper => Shell(paper, 76, 84, 72, Hex("f6cf86"), Hex("dda54e")));
         yield return ThemePicture.Fixed("podium", 606, 100, 1, paper => Theatre.Podium(paper, 303, 38, 590, Hex("7d4c4c")));
-        yield return ThemePicture.Fixed("light_cone", 640, 760, 0, paper => paper.Beam(320, 0, 70, 320, 704, 300, 36, Lighting.Moon, .3f));
+        yield return ThemePicture.Fixed("light_cone", 640, 760, 0, paper => paper.Beam(320, 0, 70, 320, 704, 300, 36, Lighting.Moon, .2f));
         foreach (var (name, color) in new[] { ("red", Hex("8f3f46")), ("blue", Hex("3f5f94")), ("green", Hex("4b7455")) })
             yield return ThemePicture.Fixed("idea_board_" + name, 490, 176, 1.5f, paper => Board(paper, color));
         yield return ThemePicture.Fixed("booklet", 1660, 930, 2.6f, Booklet);

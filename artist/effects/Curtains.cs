@@ -63,7 +63,7 @@ static class Curtains
         {
             Line = [.. heights.Select((bone, i) => new RigPoint(half + bone, way * Side, at[i]))], Columns = 14, Rows = 9,
         };
-        var left = rig.Slot("left", "L", paper => Theatre.Drape(paper, new(-Side - 20, -560, 50, 560), 8, color, 60, 3), strip: Strip("L", -1));
+        var left = rig.Slot("left", "L", paper => Half(paper, color), strip: Strip("L", -1));
         // The right half is cut from the same cloth: it begins in the middle and ends at the side.
         rig.Like("right", "R", left, Side - 50, 0, Strip("R", 1));
     }
@@ -89,6 +89,17 @@ static class Curtains
                 var late = .05f * i;
                 rig.Clip($"{half}{heights[i]}.sx 0:1 {from + late}:1 {from + late + seconds}:0i {length}:0");
             }
+    }
+
+    /// <summary>From beyond the left side to a little beyond the middle; the right one is cut from the same cloth.</summary>
+    static void Half(Paper paper, SKColor color) => Theatre.Drape(paper, new(-Side - 20, -560, 50, 560), 8, color, 60, 3);
+
+    /// <summary>As the curtain hangs when it is down, on a picture of the stage.</summary>
+    public static void Shut(Paper paper, SKColor color)
+    {
+        paper.At(960, 540, () => Half(paper, color));
+        paper.At(960 + Side - 50, 540, () => Half(paper, color));
+        Theatre.Swags(paper, 130);
     }
 
     /// <summary>Ranked fights announce themselves.</summary>

@@ -83,19 +83,7 @@ sealed class ToyTheatre(string color, string sign, bool large, Action<Paper, flo
     }
 
     /// <summary>The curtain of a theatre that is closed.</summary>
-    void Down(Paper paper)
-    {
-        const int folds = 9;
-        var wide = 2 * Gap / folds;
-        for (var i = 0; i < folds; i++)
-        {
-            using var fold = Box(-Gap + i * wide - 2, -Arch, wide + 4, Arch - Base);
-            var tone = wood.Mix(Hex("4a3440"), .6f).Darker(i % 2 * .14f);
-            paper.Lay(fold, tone, tone.Darker(.24f), .6f, 1.5f, .2f);
-        }
-        using var hem = Box(-Gap, -Base - 26, 2 * Gap, 8);
-        paper.Flat(hem, gold.Darker(.2f));
-    }
+    void Down(Paper paper) => Theatre.Drape(paper, new(-Gap, -Arch, Gap, -Base), large ? 6 : 5, wood.Mix(Hex("4a3440"), .5f), 30, 11);
 
     void Frame(Paper paper)
     {

@@ -22,7 +22,8 @@ static class SummoningCards
             Theatre.Footlights(paper, 1056);
             Theatre.Front(paper, 1056);
         });
-        yield return ThemePicture.Fixed("draw_curtain", Wide / 2 + 4, High, .6f, Curtain);
+        // Its left half; the right one is the same from the other side.
+        yield return ThemePicture.Fixed("draw_curtain", Wide / 2 + 4, High, .6f, paper => Theatre.Drape(paper, new(-6, -4, Wide / 2 + 4, High + 6), 3, wine.Lighter(.04f), 30, 5));
         yield return ThemePicture.Fixed("draw_valance", Wide, 52, .6f, Valance);
         yield return ThemePicture.Fixed("draw_seal", 92, 92, .8f, Seal);
         yield return ThemePicture.Fixed("draw_frame", 262, 352, 1, Frame);
@@ -54,21 +55,6 @@ static class SummoningCards
         }
         paper.Glow(960, 470, 760, Hex("c77d9c"), .16f);
         Scenery.Vignette(paper, .3f, 0);
-    }
-
-    /// <summary>Its left half; the right one is the same from the other side.</summary>
-    static void Curtain(Paper paper)
-    {
-        const int folds = 5;
-        var fold = (Wide / 2 + 4) / folds;
-        for (var i = folds - 1; i >= 0; i--)
-        {
-            using var sheet = Box(-6, -4, 6 + fold * (i + 1), High + 8);
-            var color = (i & 1) == 0 ? wine : wine.Darker(.14f);
-            paper.Cut(sheet, new Sheet(color.Lighter(.04f), color.Darker(.22f)) { Height = .7f, EdgeWidth = 1.3f, Grain = .6f });
-        }
-        using var hem = Box(-6, High - 30, Wide / 2 + 10, 7);
-        paper.Lay(hem, light, gold, .3f, 1);
     }
 
     static void Valance(Paper paper)

@@ -121,24 +121,16 @@ static class Backdrops
         Vignette(paper, .38f, 0);
     }
 
-    /// <summary>The curtain is down: one fold beside the other, a gold hem, a spark where the halves meet.</summary>
+    /// <summary>The curtain is down, with a spark where its halves meet. So it hangs when a draw begins, too.</summary>
     static void Closed(Paper paper)
     {
-        Right(paper, () => Curtain(paper, 966, 966, 966, 540, 13, false, .06f));
-        Curtain(paper, 962, 962, 962, 540, 13, false, .06f);
-        for (var i = 0; i < 2; i++)
-        {
-            using var hem = Box(-40, 1000 + i * 26, 2000, i == 0 ? 14 : 5);
-            paper.Lay(hem, Palette.Gold, Hex("b47c38"), .6f, 1.4f);
-        }
+        Curtains.Shut(paper, Curtains.Wine);
         using var rosette = Star(960, 520, 128, 112, 24);
         paper.Lay(rosette, Palette.Gold, Hex("b47c38"), 1.8f, 2);
         using var disc = Disc(960, 520, 92);
         paper.Lay(disc, Hex("7a2c3a"), Hex("5c2030"), .8f, 1.8f);
         using var spark = Spark(960, 520, 76);
         paper.Lay(spark, Hex("f8e6bc"), Hex("e9c27a"), 1, 1.8f);
-        Swags(paper, 150);
-        Vignette(paper, .42f, 0);
     }
 
     /// <summary>Sides, upper edge and front of the stage. What stands in the middle ends where its boards begin, at 876.</summary>

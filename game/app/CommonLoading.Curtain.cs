@@ -23,6 +23,9 @@ public sealed partial class CommonLoading
     /// <summary>The curtain of a fight for a new rank is the next to rise.</summary>
     public bool _isRankingBattle;
 
+    /// <summary>The sheet of night lifts, no red curtain.</summary>
+    public bool IsNight => _isFeeder && fallen == null;
+
     string from = "";
 
     /// <summary>The red curtain that fell last; null: the sheet of night.</summary>

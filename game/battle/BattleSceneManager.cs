@@ -22,6 +22,7 @@ public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_BATTLE_CLEAR);
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BATTLE);
         ContentsSaveManager.CleanCache();
+        BattleView.Instance.Paint();
         if (Teaches) _TutorialView.Show();
         After(Gathering, () =>
         {

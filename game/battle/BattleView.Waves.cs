@@ -9,6 +9,13 @@ public sealed partial class BattleView
     const float Breath = .5f, EnemiesIn = 1.2f;
     const int TwoLines = 6;
 
+    /// <summary>The picture takes a moment, and the curtain rises when everybody is in their place.</summary>
+    public void Paint()
+    {
+        var place = ContentPath.Picture(FileType.QuestEvent, Start.battle_info.bg_image_id + FileConstants.FILE_OPTION_BATTLE_BG, Start.battle_info.bg_image_folder);
+        new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, place.Find(), _Background.Object, true, null);
+    }
+
     public void BattleSettings()
     {
         waveNo = 1;
@@ -23,8 +30,6 @@ public sealed partial class BattleView
         }
         if (ApiCommonDto._questSkipCount < 1) PlayMusic();
         else Run(SoundManager.Instance.BGMRegistToPlay(SoundConstants.CUESHEET_BGM_BATTLE_CLEAR, SoundConstants.BGM_BATTLE_CLEAR));
-        var place = ContentPath.Picture(FileType.QuestEvent, Start.battle_info.bg_image_id + FileConstants.FILE_OPTION_BATTLE_BG, Start.battle_info.bg_image_folder);
-        new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, place.Find(), _Background.Object, true, null);
 
         Hud.InitSettings();
         Hud.SetQuestTitle();
@@ -125,7 +130,10 @@ public sealed partial class BattleView
         var slide = Object.Components.OfType<Move>().First();
         slide.Restart();
         slide.Play();
-        _FeedIn.Get<Fade>()?.Play();
+        var dark = _FeedIn.Get<Fade>()!;
+        // Else what stands round the field would be seen before it.
+        if (CommonLoading.Instance.IsNight) dark.Finish();
+        else dark.Play();
         Hud.QuestGroup.Show();
         _waveAbility = true;
         if (IsDuel) Run(Challenge());

@@ -41,7 +41,7 @@ sealed class UserDevice : Call
         if (saved == null || saved.Account.TransferPass == "" || Transfer.Pass(World, saved.Account) != "") return;
         saved.Account.TransferPass = "";
         saved.Keep();
-        throw new Refusal("引き継ぎのパスワードを\n読めなくなりました。\n\nメニューの「引き継ぎコード」で、\nもう一度お決めください。");
+        throw new Refusal("引き継ぎのパスワードを\n読めなくなりました。\n\nメニューの「コード発行」で、\nもう一度お決めください。");
     }
 
     public override object Answer(Account player, Request request)

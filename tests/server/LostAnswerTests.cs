@@ -138,12 +138,12 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
         """;
 
     [Theory]
-    [InlineData("user_gacha_exec", "draw 100023", "召喚", Draw, "_tapScreenObject")]
-    [InlineData("user_shop_buy", "exchange", "お買いもの", Exchange, "交換が完了しました。")]
-    [InlineData("user_shop_buy", "sold 200002", "お買いもの", Gems, "購入処理が完了しました。", "DMM")]
-    [InlineData("user_shop_buy", "sold 200002", "お買いもの", Gems, "購入処理が完了しました。", "Niji")]
-    [InlineData("user_shop_buy", "sold 200002", "お買いもの", Gems, "購入処理が完了しました。", "Google")]
-    [InlineData("user_style_strength", "strength", "強化", Book, "0/200", "DMM")]
+    [InlineData("user_gacha_exec", "draw 100023", "召喚", Draw, "wait _tapScreenObject")]
+    [InlineData("user_shop_buy", "exchange", "お買いもの", Exchange, "wait 交換が完了しました。")]
+    [InlineData("user_shop_buy", "sold 200002", "お買いもの", Gems, "wait 購入処理が完了しました。", "DMM")]
+    [InlineData("user_shop_buy", "sold 200002", "お買いもの", Gems, "wait 購入処理が完了しました。", "Niji")]
+    [InlineData("user_shop_buy", "sold 200002", "お買いもの", Gems, "wait 購入処理が完了しました。", "Google")]
+    [InlineData("user_style_strength", "strength", "強化", Book, "gone _Select")]
     public void Whatever_was_tapped_counts_once_and_is_seen(string call, string counted, string name, string steps, string seen, string platform = "Google")
     {
         steps = steps.Replace(Lose, $"backend drop {call}\n");
@@ -151,7 +151,7 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
         var once = lines.Player(platform).Ever[counted];
         // A phone's store delivers until it hears that all is well.
         if (platform == "Google") steps = steps.Replace("tap 610", "wait 購入処理が完了しました。\nwait 0.6\ntap OK\nwait 0.6\ntap 610");
-        lines.Play(platform, Told($"{name}は、無事に") + steps + Lost + $"tap OK\nwait {seen} 60\n");
+        lines.Play(platform, Told($"{name}は、無事に") + steps + Lost + $"tap OK\n{seen} 60\n");
         Assert.Equal((1, 2), (once, lines.Player(platform).Ever[counted]));
     }
 

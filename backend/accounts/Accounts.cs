@@ -22,8 +22,9 @@ public sealed class Accounts
     {
         this.master = master;
         this.folder = PrivateFolder.Make(folder);
-        var files = Directory.GetFiles(folder, "*.json").Union(Directory.GetFiles(folder, "*.json" + WholeFile.Copy).Select(copy => copy[..^WholeFile.Copy.Length]));
-        foreach (var file in files.Order(StringComparer.Ordinal))
+        // One that is gone altogether has left its copy.
+        var copies = Directory.GetFiles(folder, "*.json" + WholeFile.Copy).Select(copy => copy[..^WholeFile.Copy.Length]);
+        foreach (var file in Directory.GetFiles(folder, "*.json").Union(copies).Order(StringComparer.Ordinal))
             if (int.TryParse(Path.GetFileNameWithoutExtension(file), out _)) Load(file);
     }
 

@@ -14,7 +14,8 @@ public sealed class FightBook(World world, Account player)
     {
         if (master.Quests.Find(request.Text(ApiConstants.QUEST_ID)) is not { IsFight: true } quest) throw new Refusal("このクエストは見つかりません。");
         // What was won once stays open, but not a door that has its day.
-        return (book.Why(quest) ?? book.Why(book.Group(quest))) is { } why ? throw new Refusal(why) : quest;
+        return (book.Why(quest) ?? (book.Group(quest) is { quest_type_id: QuestBook.Door } door ? book.Why(door) : null)) is { } why
+            ? throw new Refusal(why) : quest;
     }
 
     /// <summary>The party that goes, by its place in the list. Whoever is to help must still be there.</summary>

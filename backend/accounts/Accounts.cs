@@ -104,6 +104,10 @@ public sealed class Accounts
     /// <summary>Those who have begun the game.</summary>
     public IEnumerable<SavedAccount> Playing => accounts.Values.Where(saved => saved.Account.Name != "");
 
+    /// <summary>Where the answer to a call lies that a device has sent.</summary>
+    public SavedAccount? Keeper(string number, string device) =>
+        accounts.Values.FirstOrDefault(saved => saved.AnswerTo(number)?.Device == device);
+
     public SavedAccount? Find(string userId) => accounts.GetValueOrDefault(userId);
 
     /// <summary>Of several, the one that came to its device last.</summary>

@@ -7,6 +7,7 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
     string _shopId = "";
 
     protected override string ApiName => ApiConstants.API_USER_SHOP_BUY;
+    protected override string Deed => "お買いもの";
     protected override int Retries => 0;
 
     public void PostData(int buyTypeId, string shopId, string buyCount) => Post(buyTypeId, shopId, buyCount);
@@ -27,6 +28,7 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
     protected override void Take(UserShopDto.UserShopInfo record)
     {
         var forMoney = _buyTypeId == (int)BuyType.MONEY;
+        StorefrontPayment.Close(_shopId);
         if (forMoney && UserShopApi.HasStore) StoreIapHelper.Instance.ConfirmPendingPurchase();
         if (forMoney) ApiCommonDto.userShopInfo = record;
         else ApiCommonDto.userExechangeInfo = record;

@@ -107,6 +107,16 @@ public sealed class Trial(World world)
         }
     }
 
+    /// <summary>What a quest still waits for.</summary>
+    public string Why(string id)
+    {
+        lock (world)
+        {
+            var quest = world.Master.Quests.Find(id) ?? throw new ArgumentException($"there is no quest {id}");
+            return string.Join('\n', world.Accounts.Playing.Select(saved => new QuestBook(world, saved.Account).Why(quest)?.Replace("\n", "") ?? "open"));
+        }
+    }
+
     /// <summary>Stories that belong to no quest are open to everybody, but for those that a Style tells its friends.</summary>
     void Befriend(string story)
     {

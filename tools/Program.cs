@@ -98,6 +98,7 @@ static class Program
                         case ["skip", "evening"]: server.Trial.SkipFirstEvening(); break;
                         case ["friends", var count]: server.Trial.Friends(int.Parse(count)); break;
                         case ["open", var quest]: server.Trial.Open(quest); break;
+                        case ["why", var quest]: Console.WriteLine(server.Trial.Why(quest)); break;
                         case ["cast", var level, var styles]: server.Trial.Cast(int.Parse(level), styles); break;
                         case ["rank", var rank, var points]: server.Trial.Rank(int.Parse(rank), int.Parse(points)); break;
                         default: server.Faults.Apply(line.Words); break;

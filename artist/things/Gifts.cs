@@ -29,6 +29,7 @@ static class Gifts
         yield return new("500014", "月見だんご", "2b2f50", Dumplings);
         yield return new("500015", "あつあつのスープ", "4b2f28", Soup);
 
+        yield return new("100010", "どれかひとつ", "3c3f46", OneOfThese);
         yield return new("110101", "屋台の木札", "4f2c32", Tag);
         yield return new("110102", "dezaの絵の具", "2c4434", Tube);
         yield return new("120001", "いかりの面", "2c2a3c", c => Mask(c, "c03a38", "8f272b", 0));
@@ -36,6 +37,14 @@ static class Gifts
         yield return new("120003", "わらいの面", "2c2a3c", c => Mask(c, "#gold_light", "b57a35", 2));
         yield return new("120011", "はちみつ湯", "4b3a2c", HoneyWater);
         yield return new("120012", "大入り袋", "3c3f46", FullHouse);
+    }
+
+    /// <summary>Three tickets with their backs up.</summary>
+    static void OneOfThese(Cutter c)
+    {
+        foreach (var (angle, color) in new[] { (-24f, "5d8fc9"), (24, "8cc47a"), (0, "c03a38") })
+            c.Turned(50, 96, angle, () => c.Box(28, 10, 44, 68, color, .8f, 4, () => c.Print("M33 15 H67 V73 H33 Z", Ivory, .16f)));
+        c.Word("？", 50, 44, 40, Ivory);
     }
 
     static void HoneyWater(Cutter c)

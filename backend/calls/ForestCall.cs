@@ -14,8 +14,13 @@ abstract class ForestCall : Call
         if (player.Forest is not { } run) return;
         // A clock that was set back neither ends a run nor gives it more than its day.
         if (run.Started > World.Now) run.Started = World.Now;
-        if (World.Now >= run.Started.AddSeconds(World.Master.Rules.forest_seconds)) player.Forest = null;
+        // Whoever was away when its time ran out finds it as it was left, and reads that it is over.
+        if (Left(run) <= 0 && run.Visit == player.Visits) player.Forest = null;
+        run.Visit = player.Visits;
     }
+
+    /// <summary>Whole seconds: the player's clock never ends before this one.</summary>
+    int Left(ForestRun run) => (int)Math.Ceiling((run.Started.AddSeconds(World.Master.Rules.forest_seconds) - World.Now).TotalSeconds);
 
     protected int TriesLeft(Account player) => Math.Max(0, World.Master.Rules.forest_count - player.Today[Tries]);
     protected int Price(Account player) => player.Today[Tries] == 0 ? 0 : World.Master.Rules.forest_stamina;
@@ -40,7 +45,7 @@ abstract class ForestCall : Call
             play_flag = Flag(run != null),
             stamina = Text(Price(player)),
             result_flag = Flag(done),
-            last_play_time = run == null ? 0 : (int)(run.Started.AddSeconds(rules.forest_seconds) - World.Now).TotalSeconds,
+            last_play_time = run == null ? 0 : Math.Max(0, Left(run)),
             quest_group_list = [.. records.Book.Groups(QuestBook.Forest).Select(records.Describe)],
             quest_list = [.. floors.Select(floor => Tell(floor, floors, run!, records))],
             reward_list = rewards,

@@ -66,7 +66,7 @@ sealed class UserBattle : Call
                 battle_rank = Text(rank),
                 rank_no = place.Value,
                 open_date = $"{ended.AddDays(-rules.season_days):M月d日}～{ended.AddDays(-1):M月d日}",
-                reward_list = royale.Rewards(place.Value),
+                reward_list = royale.Rewards(place.Value).ConvertAll(reward => reward.Shown()),
             },
         };
     }

@@ -17,7 +17,7 @@ sealed class UserQuest : Call
         var quests = records.Book.Quests(type, id);
         if (quests.Count == 0) throw new Refusal("このクエストは見つかりません。");
         var group = records.Book.Group(quests[0]);
-        if (!records.Book.IsOpen(group)) throw new Refusal($"「{group.quest_group_name}」は、まだ開いていません。");
+        if (records.Book.Why(group) is { } why) throw new Refusal(why);
 
         var info = new UserQuestDto.UserQuestInfo
         {

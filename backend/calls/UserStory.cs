@@ -17,9 +17,10 @@ sealed class UserStory : Call
         var quest = World.Master.Quests.FirstOrDefault(quest => !quest.IsFight && quest.story_id == id);
         var book = new QuestBook(World, player);
         var teller = World.Master.Styles.FirstOrDefault(style => style.story_id == id);
-        var open = IsClose(player, teller) || (quest == null ? teller == null : book.Status(quest) != QuestStatus.NO_OPEN);
-        if (World.Master.Stories.Find(id) is not { } story || !open)
-            throw new Refusal(teller == null ? "この物語は、まだ読めません。" : $"「{teller.style_name}」の物語は、\nなじみ度{World.Master.Rules.gift_story_lv}で読めます。");
+        if (World.Master.Stories.Find(id) is not { } story) throw new Refusal("この物語は見つかりません。");
+        var why = IsClose(player, teller) ? null : quest != null ? book.Why(quest)
+            : teller != null ? $"「{teller.style_name}」の物語は、\nなじみ度{World.Master.Rules.gift_story_lv}で読めます。" : null;
+        if (why != null) throw new Refusal(why);
 
         // One that belongs to no quest is open to everybody: it is there for developers.
         var waiting = player.Presents.ToHashSet();

@@ -10,6 +10,8 @@ public sealed partial class PlayerRecords
     public UserMissionDto.MissionTypeInfo Missions(int type)
     {
         var book = new MissionBook(master, player);
+        // Missions of events lead to the newest one, and wait until there is one.
+        var happening = Book.Groups(QuestBook.Event).LastOrDefault(Book.IsOpen)?.quest_group_id;
         return new()
         {
             mission_type_id = Text(type),
@@ -17,7 +19,7 @@ public sealed partial class PlayerRecords
             mission_list =
             [
                 .. from mission in master.Missions
-                where mission.mission_type_id == type
+                where mission.mission_type_id == type && (type != MissionBook.Event || happening != null)
                 let reward = mission.rewards[0].Shown()
                 select new UserMissionDto.MissionInfo
                 {
@@ -27,7 +29,7 @@ public sealed partial class PlayerRecords
                     mission_count = book.Progress(mission),
                     complete_count = mission.complete_count,
                     link_type_id = mission.link_type_id,
-                    load_url = "",
+                    load_url = type == MissionBook.Event ? happening! : "",
                     reward_type_id = reward.reward_type_id,
                     reward_id = reward.reward_id,
                     reward_count = reward.reward_count,

@@ -96,7 +96,8 @@ public sealed partial class PlayerRecords
                 ? new() { style_id = "", image_id = "", chara_id = "" } : all.Describe(face.Value, quest.enemy_lv, quest.enemy_atk),
             monster_list =
                 [.. foes.DistinctBy(foe => foe.StyleId).Select(foe => all.Describe(foe, quest.enemy_lv, quest.enemy_atk))],
-            story_text = master.Stories.Find(quest.story_id)?.story_text ?? "",
+            // Before it is open, it tells when it will be.
+            story_text = Book.Why(quest)?.Replace("\n", "") ?? master.Stories.Find(quest.story_id)?.story_text ?? "",
             friend_style_list = quest.lessons > 0 ? Teachers(quest.quest_group_id) : [],
         };
     }

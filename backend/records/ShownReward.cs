@@ -2,10 +2,12 @@ namespace MirelQuorin.Backend;
 
 static class ShownReward
 {
-    /// <summary>
-    /// A reward as lists announce it. Where chance will decide among several things, the first one stands for all, or the one of the
-    /// given colour.
-    /// </summary>
+    /// <summary>どれかひとつ: an item that lists show and nobody ever owns.</summary>
+    const string OneOfThese = "100010";
+
+    /// <summary>A reward as lists announce it: the one of the given colour, or a sign that chance will decide.</summary>
     public static RewardEntity.RewardInfo Shown(this Reward reward, int colour = 0) =>
-        (reward.Choices.FirstOrDefault(thing => thing.Colour == colour) ?? reward.Choices[0]).Times(reward.Count);
+        reward.Choices is [var only] ? only.Times(reward.Count)
+        : reward.Choices.FirstOrDefault(thing => thing.Colour == colour && colour > 0) is { } fitting ? fitting.Times(reward.Count)
+        : new Thing(RewardType.ITEM, OneOfThese, reward.Name, 4).Times(reward.Count);
 }

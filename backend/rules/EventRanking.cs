@@ -21,7 +21,7 @@ public sealed class EventRanking
         if (state.SeasonStart > world.Now) state.SeasonStart = world.Now.Date;
         if (world.Now < End) return;
         if (Points > 0)
-            foreach (var reward in world.Master.Places.First(band => Place <= band.last).rewards) player.Send(reward.Shown(), $"{group.quest_group_name}　{Place}位", world.Now);
+            foreach (var reward in world.Master.Places.First(band => Place <= band.last).rewards) player.Send(reward.Draw(world.Dice), $"{group.quest_group_name}　{Place}位", world.Now);
         (state.Points, state.SeasonStart) = (0, world.Now.Date);
     }
 

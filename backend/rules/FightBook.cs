@@ -12,12 +12,10 @@ public sealed class FightBook(World world, Account player)
     /// <summary>The quest that is asked for, if it is there to be fought.</summary>
     public Quest Find(Request request)
     {
-        if (master.Quests.Find(request.Text(ApiConstants.QUEST_ID)) is not { IsFight: true } quest || book.Status(quest) == QuestStatus.NO_OPEN)
-            throw new Refusal("このクエストは、まだ開いていません。");
+        if (master.Quests.Find(request.Text(ApiConstants.QUEST_ID)) is not { IsFight: true } quest) throw new Refusal("このクエストは見つかりません。");
         // What was won once stays open, but not a door that has its day.
-        if (book.Group(quest) is { quest_type_id: QuestBook.Door } door && !book.IsOpen(door))
-            throw new Refusal($"「{door.quest_group_name}」は、今日は閉まっています。\n大扉の合鍵で開けられます。");
-        return quest;
+        return (book.Why(quest) ?? (book.Group(quest) is { quest_type_id: QuestBook.Door } door ? book.Why(door) : null)) is { } why
+            ? throw new Refusal(why) : quest;
     }
 
     /// <summary>The party that goes, by its place in the list. Whoever is to help must still be there.</summary>

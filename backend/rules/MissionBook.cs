@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 /// <summary>How far a player has come with missions.</summary>
 public sealed class MissionBook(Master master, Account player)
 {
-    public const int Daily = 1, Weekly = 2;
+    public const int Daily = 1, Weekly = 2, Event = 4;
 
     public Counters Counters(Mission mission) => mission.mission_type_id switch
     {

@@ -29,15 +29,28 @@ public sealed class QuestBook(World world, Account player)
         return [.. master.Quests.Where(quest => quest.style_id == style.style_id || quest.chara_id == style.chara_id)];
     }
 
-    public QuestStatus Status(Quest quest)
-    {
-        if (IsCleared(quest.quest_id)) return QuestStatus.CLEAR;
-        var open = IsOpen(Group(quest)) && quest.visit <= player.Visits
-            && (quest.style_id == "" || player.Styles.Exists(style => style.Id == quest.style_id))
-            && (quest.event_half < 2 || IsRead(quest.quest_group_id, 1)) && new TrainingBook(world, player).IsReached(quest)
-            && Before(quest) == null;
-        return open ? QuestStatus.NEW : QuestStatus.NO_OPEN;
-    }
+    public QuestStatus Status(Quest quest) =>
+        IsCleared(quest.quest_id) ? QuestStatus.CLEAR : Why(quest) == null ? QuestStatus.NEW : QuestStatus.NO_OPEN;
+
+    /// <summary>What the player reads before a group that isn't open; null before an open one.</summary>
+    public string? Why(QuestGroup group) =>
+        IsOpen(group) ? null
+        : Waits(group.visit) ?? (group.after != "" && !IsCleared(group.after) ? After(master.Quests[group.after])
+        : $"「{group.quest_group_name}」は、今日は閉まっています。\n大扉の合鍵で開けられます。");
+
+    /// <summary>The same before a quest. What was won once stays open.</summary>
+    public string? Why(Quest quest) =>
+        IsCleared(quest.quest_id) ? null
+        : Why(Group(quest)) ?? Waits(quest.visit)
+        ?? (quest.style_id != "" && !player.Styles.Exists(style => style.Id == quest.style_id)
+            ? $"「{master.Styles[quest.style_id].style_name}」が一座に来ると、\n開きます。" : null)
+        ?? (quest.event_half > 1 && !IsRead(quest.quest_group_id, 1) ? "前半の物語を読みおえると、\n開きます。" : null)
+        ?? new TrainingBook(world, player).Why(quest)
+        ?? (Before(quest) is { } before ? After(before) : null);
+
+    string? Waits(int visit) => visit <= player.Visits ? null : $"あと{visit - player.Visits}日ログインすると、\n開きます。";
+
+    static string After(Quest quest) => $"「{quest.quest_name}」を{(quest.IsFight ? "クリアする" : "読みおえる")}と、\n開きます。";
 
     /// <summary>Whether all scenes of one half of an event have been read.</summary>
     public bool IsRead(string group, int half) =>

@@ -108,7 +108,7 @@ public sealed class Royale(World world, Account player)
         if (State.SeasonsPaid.Contains(ended)) return null;
         State.SeasonsPaid.Add(ended);
         if (State.SeasonsPaid.Count > SeasonsRemembered) State.SeasonsPaid.RemoveAt(0);
-        foreach (var reward in Rewards(place)) player.Send(reward, $"ミレルロワイヤル　{place}位", now);
+        foreach (var reward in Rewards(place)) player.Send(reward.Draw(world.Dice), $"ミレルロワイヤル　{place}位", now);
         if (State.Rank > 1) (State.Rank, State.Moved, State.MayReturn) = (State.Rank - 1, -1, true);
         State.Exp = 0;
         return place;
@@ -121,6 +121,5 @@ public sealed class Royale(World world, Account player)
         return State.SeasonStart.AddDays(seasons * master.Rules.season_days);
     }
 
-    public List<RewardEntity.RewardInfo> Rewards(int place) =>
-        master.Places.First(range => place >= range.First && place <= range.last).rewards.ConvertAll(reward => reward.Shown());
+    public List<Reward> Rewards(int place) => master.Places.First(range => place >= range.First && place <= range.last).rewards;
 }

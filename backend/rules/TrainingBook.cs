@@ -14,8 +14,9 @@ public sealed class TrainingBook(World world, Account player)
     }
 
     /// <summary>Some scenes wait until he has learned enough.</summary>
-    public bool IsReached(Quest quest) => master.TraineeLevels.FirstOrDefault(level => level.quest_id == quest.quest_id) is not { } level
-        || Find(quest.quest_group_id)!.Level.Level >= level.lv;
+    public string? Why(Quest quest) =>
+        master.TraineeLevels.FirstOrDefault(level => level.quest_id == quest.quest_id) is { } asked && Find(quest.quest_group_id) is { } training
+            && training.Level.Level < asked.lv ? $"{training.Trainee.chara_name}がLv.{asked.lv}になると、\n開きます。" : null;
 
     /// <summary>Uses up what was chosen to make a fight bring more; it counts once the fight is won.</summary>
     /// <param name="skips">One of several runs, chosen for all of them: those that come after the last one go without.</param>

@@ -5,7 +5,11 @@ public sealed partial class BattleSceneManager
 {
     const float PageTurns = .5f;
     const float Cheering = 2;
-    const float Wide = 74, Narrow = 24;
+    const float Wide = 74, Narrow = 8;
+
+    /// <summary>So small six stand between the curtains.</summary>
+    const float SixFit = .88f;
+
     const int EventQuests = 3, Boosted = 3, Full = 6;
 
     Image _ResultBg;
@@ -112,7 +116,7 @@ public sealed partial class BattleSceneManager
         var (fight, gains) = (ApiCommonDto.userQuestStartInfo!, ApiCommonDto.userQuestEndInfo!.party_exp_list);
         var all = fight is { quest_type_id: EventQuests, event_type_id: Boosted };
         var members = BattleView.Instance._battleMemberLeftList.Where(member => all || !member.IsFriend).ToList();
-        _StyleGrid.Gap = members.Count < Full ? Wide : Narrow;
+        (_StyleGrid.Gap, _StyleGrid.Object.Scale) = members.Count < Full ? (Wide, Vector2.One) : (Narrow, new(SixFit));
         foreach (var (i, (panel, member)) in _resultStyleList.Zip(members).Index())
         {
             // All look to the middle.

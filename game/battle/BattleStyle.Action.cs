@@ -67,7 +67,7 @@ public sealed partial class BattleStyle
         CountAction();
         if (View._activeCounter) Announce("反撃");
         Speak(SoundConstants.STYLE_ATTACK);
-        SoundBlow();
+        SoundBlow(_StyleRig.Data?.Clips.GetValueOrDefault(CommonConstants.STYLE_ACTION_ATTACK)?.Events.FirstOrDefault().Time ?? 0);
         var struck = false;
         Act(CommonConstants.STYLE_ACTION_ATTACK, () =>
         {

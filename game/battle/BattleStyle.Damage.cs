@@ -85,12 +85,8 @@ public sealed partial class BattleStyle
     }
 
     /// <summary>The sound of a blow begins with the swing, so that both are heard in their time.</summary>
-    void SoundBlow()
-    {
-        var lands = _StyleRig.Data?.Clips.GetValueOrDefault(CommonConstants.STYLE_ACTION_ATTACK)?.Events.FirstOrDefault().Time ?? 0;
-        After(Math.Max(0, lands - Swing * Frame.TimeScale), () =>
-            SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, AttackSE(battleParamater.charaId)));
-    }
+    void SoundBlow(float lands) => After(Math.Max(0, lands - Swing * Frame.TimeScale), () =>
+        SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, AttackSE(battleParamater.charaId)));
 
     /// <summary>The blow lands: shake, effects and numbers in one frame.</summary>
     void AttackHit()

@@ -39,6 +39,12 @@ public sealed partial class BattleStyle
         Way.To = narrow.Value + (now ? new Vector2(130 * line + (withBoss && line == 0 ? 40 : 80) * lane - 20, 0) : default);
     }
 
+    public void StepAside(float way)
+    {
+        Way.To += new Vector2(way, 0);
+        _StatusObj.Position += new Vector2(way, 0);
+    }
+
     /// <summary>At the beginning of the fight the troupe walks in, and Styles on the other side too. Monsters have been waiting.</summary>
     public void BattleIn()
     {

@@ -6,7 +6,7 @@ namespace MirelQuorin;
 public sealed partial class BattleStyle
 {
     const int Stronger = 9, Weaker = 4;
-    const float CutInDark = 2, CutInMove = 1.2f, NameDark = 1.3f, NameMove = .5f, NameOverNumber = 50, HitShown = .6f, BlowHeard = .3f;
+    const float CutInDark = 2.5f, CutInMove = 1.2f, NameDark = 1.8f, NameMove = .5f, NameOverNumber = 50, HitShown = .6f, FanOpens = .3f;
 
     void Perform(SkillEntity.SkillInfo skill, int skillKey)
     {
@@ -64,7 +64,7 @@ public sealed partial class BattleStyle
         SkillHit();
     }
 
-    /// <summary>The skill strikes: effects now, numbers a moment later.</summary>
+    /// <summary>The skill strikes. Its fan is open, its blow is heard and its numbers are seen in one moment.</summary>
     void SkillHit()
     {
         if (!_isSkillOn || _actionList is not { } actions) return;
@@ -76,14 +76,14 @@ public sealed partial class BattleStyle
         {
             if (action.isMyData)
             {
-                if (action.effectId == 1) After(BlowHeard, () => SoundManager.Instance.PlayCue(
-                    (int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, AttackSE(battleParamater.charaId)));
+                if (action.effectId == 1) SoundBlow(HitShown);
                 continue;
             }
             var target = Of(action);
             var effect = EffectOf(action);
             target.Place(target._SkillEffect.Object, action.isDamage || effect is Stronger or Weaker);
-            if (!IsLost(action)) target.Hit(target._SkillEffect, View.SkillEffectList[effect], "bt_ef");
+            if (action.isDamage) After(HitShown - FanOpens, Show);
+            else if (!IsLost(action)) Show();
             target.OnBadStausDisplay();
             if (action.isDamage || action.isRecovary) After(HitShown, () =>
             {
@@ -100,6 +100,8 @@ public sealed partial class BattleStyle
                 ShowStatus(target, action);
                 ActionComplete(target, false);
             }
+
+            void Show() => target.Hit(target._SkillEffect, View.SkillEffectList[effect], "bt_ef");
         }
     }
 

@@ -8,6 +8,7 @@ public sealed partial class BattleView
 {
     const float Breath = .5f, EnemiesIn = 1.2f;
     const int TwoLines = 6;
+    const float Broad = 240, Ground = 730, LastPlace = 850;
 
     /// <summary>The picture takes a moment, and the curtain rises when everybody is in their place.</summary>
     public void Paint()
@@ -72,6 +73,7 @@ public sealed partial class BattleView
         (_battleMemberList, _battleMemberRightList, formationEffectRightList) = ([], [], []);
         var enemies = Start.battle_step_list[waveNo - 1].quest_monster_list;
         var spread = enemies.Count > 1 && !enemies.Exists(enemy => int.TryParse(enemy.pos_no, out var place) && place > TwoLines);
+        var withBoss = enemies.Exists(enemy => enemy.boss_flag == "1");
         foreach (var enemy in enemies)
         {
             formationEffectRightList.Add(enemy);
@@ -84,14 +86,27 @@ public sealed partial class BattleView
             fighter.Show();
             (fighter.IsBoss, fighter.IsFriend, fighter.InBattle, fighter.PosId) = (enemy.boss_flag == "1", false, true, enemy.pos_id);
             if (fighter.IsBoss) Hud.SetBossGauge(unit.chara_id, unit.image_id, unit.style_name);
-            fighter.Spread(spread, enemies.Exists(other => other.boss_flag == "1"));
+            fighter.Spread(spread, withBoss);
             fighter.Init(unit, Size(enemy), null);
             _battleMemberRightList.Add(fighter);
             battleLog.total_enemy_hp += unit.hp;
         }
+        if (spread && !withBoss) PartEnemies();
         foreach (var empty in _PositionRightList)
             if (empty && !_battleMemberRightList.Contains(empty!)) empty!.Hide();
         _battleMemberList.AddRange(_battleMemberRightList);
+    }
+
+    /// <summary>Nobody stands on a neighbour's gauge while the middle of the field is empty.</summary>
+    void PartEnemies()
+    {
+        var row = _battleMemberRightList.OrderBy(enemy => enemy.Way.To.X).ToList();
+        if (row.Count < 2) return;
+        var places = row.ConvertAll(enemy => enemy.Way.To.X);
+        var (middle, room) = (places.Average(), Math.Min(Broad, Ground / (row.Count - 1)));
+        for (var i = 1; i < places.Count; i++) places[i] = Math.Max(places[i], places[i - 1] + room);
+        var back = Math.Max(places.Average() - middle, places[^1] - LastPlace);
+        foreach (var (enemy, place) in row.Zip(places)) enemy.StepAside(place - back - enemy.Way.To.X);
     }
 
     BattleStyle? Free(List<BattleStyle?> places, string posNo) =>

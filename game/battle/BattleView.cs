@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace MirelQuorin;
 
 /// <summary>
@@ -28,7 +26,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     /// <summary>How far the field can move while it is seen from near.</summary>
     static readonly Vector2 NearEdge = new(390, 220);
 
-    Vector2 _nearPlace;
+    Vector2 _nearPlace, _aside;
 
     public int setGraphic = 1, cutinFlag = 1;
     public BattleEntity.BattleLog battleLog = new();
@@ -83,20 +81,14 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         var zoom = Object.Components.OfType<Zoom>().ElementAt(number);
         zoom.Restart();
         zoom.Play();
-        Run(Follow(zoom));
     }
 
-    /// <summary>The view moves as it grows: the edge of the stage is never seen.</summary>
-    IEnumerator Follow(Zoom zoom)
+    /// <summary>The view moves as it grows, in the same frame: the edge of the stage is never seen.</summary>
+    protected override void OnLateUpdate()
     {
-        var most = Math.Max(zoom.From.X, zoom.To.X) - 1;
-        do
-        {
-            Object.Position = _nearPlace * (Object.Scale.X - 1) / most;
-            yield return null;
-        }
-        while (zoom.Playing);
-        Object.Position = _nearPlace * (Object.Scale.X - 1) / most;
+        var aside = _nearPlace * (Object.Scale.X - 1) / (Object.Components.OfType<Zoom>().First().To.X - 1);
+        Object.Position += aside - _aside;
+        _aside = aside;
     }
 
     public void Darken(float seconds)

@@ -3,6 +3,8 @@ namespace MirelQuorin;
 /// <summary>Tries the formations out with the current party. Nothing holds before it is saved.</summary>
 public sealed class PartyFormationSelectPanel : Component
 {
+    const int LongestTape = 8;
+
     FormationFloor _Floor;
     Label _FormationNameText, _FormationDescriptionText;
     /// <summary>The last one fills the room of the roles, if there are none.</summary>
@@ -50,7 +52,11 @@ public sealed class PartyFormationSelectPanel : Component
     }
 
     void ShowFloor() =>
-        _Floor.Show(_formationInfo, members, (posId, _) => _formationInfo!.formation_pos_list?.Find(place => place.pos_id == posId)?.description ?? "");
+        _Floor.Show(_formationInfo, members, (posId, _) => InLines(_formationInfo!.formation_pos_list?.Find(place => place.pos_id == posId)?.description ?? ""));
+
+    /// <summary>The tapes of neighbours don't touch: the figure of a long one stands below its name.</summary>
+    static string InLines(string words) => words.Length > LongestTape && !words.Contains('\n') && words.IndexOfAny(['+', '-']) is > 0 and var figure
+        ? words.Insert(figure, "\n") : words;
 
     void Exchange(string first, string second)
     {

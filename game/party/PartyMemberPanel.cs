@@ -23,7 +23,7 @@ public sealed class PartyMemberPanel : Component
     StyleEntity.StyleInfo? rival;
     bool _isShowUpDownColor;
 
-    /// <summary>Of another player: only what their record tells counts.</summary>
+    /// <summary>Of another player: only what their record tells counts, and nobody knows what they wear.</summary>
     bool ofOther;
 
     public StyleEntity.StyleInfo? styleInfo => _styleInfo;
@@ -95,10 +95,11 @@ public sealed class PartyMemberPanel : Component
     }
 
     /// <summary>Turns the card to the side that the player looks at.</summary>
-    public void SwitchPanelInfo() => SwitchPanelInfo(PartyView.Exists && PartyView.Instance.isShowEqMode);
-
-    /// <summary>Nobody knows what other players wear.</summary>
-    public void SwitchPanelInfo(bool equipment) => (_DisplayPartyStatus.Shown, _DisplayPartyEq.Shown) = (!equipment, equipment && !ofOther);
+    public void SwitchPanelInfo()
+    {
+        var equipment = PartyView.Exists && PartyView.Instance.isShowEqMode;
+        (_DisplayPartyStatus.Shown, _DisplayPartyEq.Shown) = (!equipment, equipment);
+    }
 
     public void OnClickSwapMemberButton() => PartyView.Instance.OnSelectMember(posId, _styleInfo?.style_id ?? "");
 

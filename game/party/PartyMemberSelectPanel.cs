@@ -54,6 +54,8 @@ public sealed class PartyMemberSelectPanel : Component
 
     public void InitByCurrentStyleIdAndPosId(string currentStyleId, string targetPosId)
     {
+        // What was chosen for another place means nothing here.
+        if (targetPosId != _targetPosId) Forget();
         (_currentStyleId, _targetPosId) = (currentStyleId, targetPosId);
         Init();
     }

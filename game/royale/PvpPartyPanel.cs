@@ -9,13 +9,9 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
     FormationFloor _Floor;
     Button _BattleButton;
     List<PartyMemberPanel> _PartyMemberPanelList = [];
-    Toggle _StatusSide, _EqSide;
 
     public int _battleUserListIndex;
     string _battleUserId = "";
-
-    /// <summary>The cards show what their members wear, not what they can do.</summary>
-    public bool _isShowEqMode => _EqSide.On;
 
     UserBattleDto.BattleUserInfo? Opponent => ApiCommonDto.userBattle?.battle_user_list?.ElementAtOrDefault(_battleUserListIndex);
 
@@ -31,7 +27,6 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
         for (var i = 0; i < _PartyMemberPanelList.Count; i++)
             if (members.FindLast(one => one.pos_id == $"{i + 1}") is { } member) _PartyMemberPanelList[i].Init(member, _battleUserId);
             else _PartyMemberPanelList[i].InitEmptyPanelWithPosId($"{i + 1}");
-        SwichPanelInfo();
     }
 
     void UpdateFormationInfo(UserPartyDto.PartyInfo? party, List<UserPartyDto.PartyStyleInfo> members)
@@ -55,18 +50,6 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
         var royale = PvpRoyalPanel.Instance;
         _ChallengePossibleCountText.Text = $"{royale._battlerecover:#,0}/{royale._battlerecoverMax:#,0}";
         _BattleButton.Enabled = royale._battlerecover > 0;
-    }
-
-    public void OnClickSwichInfoButton()
-    {
-        SoundManager.Tap();
-        SwichPanelInfo();
-    }
-
-    void SwichPanelInfo()
-    {
-        foreach (var card in _PartyMemberPanelList) card.SwitchPanelInfo(_isShowEqMode);
-        Object.State = _isShowEqMode ? "equipment" : "";
     }
 
     public void OnClickBattleButton()

@@ -124,4 +124,21 @@ public sealed class ForestTests : ServerFixture
         Assert.Equal(goesOn ? "1" : "0", run.play_flag);
         Assert.InRange(run.last_play_time, 0, 24 * 60 * 60);
     }
+
+    /// <summary>Who has been away, or comes from a fight, finds the run once more, at its end.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task NoRunEndsWithoutAWord(bool fights)
+    {
+        var run = await Enter();
+        var (first, _) = Two(run);
+        if (fights) await Fight(run, 1, first);
+        Clock.Pass(TimeSpan.FromHours(25));
+        if (fights) await Win(run, 1, (first, 10));
+        else await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        run = await Look();
+        Assert.Equal(("1", 0), (run.play_flag, run.last_play_time));
+        Assert.Equal("0", (await Look()).play_flag);
+    }
 }

@@ -42,6 +42,19 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.Equal(left, (await Road()).user_info.stamina);
     }
 
+    /// <summary>Whoever is refused reads what is missing, not only that something is.</summary>
+    [Theory]
+    [InlineData("30000306", "300003000021", "アケボノがLv.20になると")]
+    [InlineData("30000306", "300003000031", "アケボノがLv.50になると")]
+    [InlineData("30000201", "300002000021", "「塩か、味噌か」を読みおえると")]
+    [InlineData("30000203", "300002000041", "前半の物語を読みおえると")]
+    public async Task A_locked_scene_tells_what_it_waits_for(string opened, string story, string reason)
+    {
+        await Client.Begin();
+        Server.Trial.Open(opened);
+        Assert.StartsWith(reason, (await Client.Post("user_story", "story_id", story)).error_msg);
+    }
+
     /// <summary>The dragon that draws the curtain has music that is played for nobody else.</summary>
     [Theory]
     [InlineData("10000112", "1 1 2")]

@@ -53,5 +53,22 @@ public sealed class FightSceneTests
         Assert.True(stops > 200, $"{stops}");
     });
 
+    [Fact]
+    public void No_edge_of_the_stage_is_seen_while_the_view_goes_near_and_comes_back() => Offscreen.Do(_ =>
+    {
+        using var stage = new FightStage();
+        FightStage.Open(stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, 20)), 1);
+        var view = BattleView.Instance;
+        while (!BattleUIView.Instance.Shown) FightStage.Pass();
+        view.GoNear(new(-900, 0));
+        for (var frame = 0; frame < 40; frame++)
+        {
+            if (frame == 15) view.ComeBack();
+            FightStage.Pass();
+            Assert.True(view.Background.Object.Size.X * view.Object.Scale.X / 2 - Math.Abs(view.Object.Position.X) >= 960, $"frame {frame}");
+        }
+        Assert.Equal(1, view.Object.Scale.X);
+    });
+
     static string Figures() => $"{Frame.GameTime}: {string.Join(' ', BattleView.Instance._battleMemberList.Select(member => member.Hp))}";
 }

@@ -9,10 +9,9 @@ static class ExpRise
 
     /// <param name="had">Lies on the gauge and keeps what there was before.</param>
     /// <param name="risen">Called when a new level has been reached.</param>
-    /// <param name="stays">Whoever has just come to a level, with nothing over, still sees the full gauge of the one before.</param>
-    public static void Show(Component page, Gauge gauge, Gauge had, BattleEntity.ExpInfo exp, Action risen, bool stays = false)
+    public static void Show(Component page, Gauge gauge, Gauge had, BattleEntity.ExpInfo exp, Action risen)
     {
-        var (start, end) = stays && exp.after_exp == 0 ? (1, 1) : (Part(exp.before_exp, exp.before_need_exp), Part(exp.after_exp, exp.after_need_exp));
+        var (start, end) = (Part(exp.before_exp, exp.before_need_exp), Part(exp.after_exp, exp.after_need_exp));
         gauge.Fill = had.Fill = start;
         page.After(Begins, () => Rise(gauge, start, exp.IsNewLevel() ? 1 : end));
         if (!exp.IsNewLevel()) return;

@@ -24,6 +24,7 @@ public sealed class ShopView : Overlay<ShopView>
     /// <summary>What is chosen, and how many of it.</summary>
     public string _current_shop_id = "", _buyCount = "1";
     bool isAfterApiSend;
+    string wanted = "";
 
     static List<UserShopDto.ShopGroupInfo> Groups => ApiCommonDto.userExechangeInfo?.shop_group_list ?? [];
 
@@ -36,9 +37,18 @@ public sealed class ShopView : Overlay<ShopView>
         UserShopApi.Instance.PostData((int)BuyType.ITEM);
     }
 
+    /// <summary>Opens at the stall that takes this item.</summary>
+    public void Init(string item)
+    {
+        wanted = item;
+        Init();
+    }
+
     public void InitApiCallBack()
     {
         CommonView.Instance.MenuSetting();
+        if (wanted != "") _currentTab = Math.Max(0, Groups.FindIndex(group => group.item_id == wanted));
+        wanted = "";
         UpdateHeader();
         TabInit();
         ListPanelInit();

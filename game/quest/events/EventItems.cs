@@ -5,10 +5,12 @@ static class EventItems
 {
     public const int Medals = 1, Summons = 2;
 
+    public static List<ItemEntity.EventItemInfo> Of(int use) => ApiCommonDto.userQuestInfo?.event_item_list?.FindAll(item => item.event_group_id == use) ?? [];
+
     /// <summary>Shows the items for one use in their order, as far as there are places. Use 0: none.</summary>
     public static void Fill<T>(List<T> slots, int use, Action<T, ItemEntity.EventItemInfo> show) where T : Component
     {
-        var items = ApiCommonDto.userQuestInfo?.event_item_list?.FindAll(item => use != 0 && item.event_group_id == use) ?? [];
+        var items = use == 0 ? [] : Of(use);
         for (var i = 0; i < slots.Count; i++)
         {
             slots[i].Shown = i < items.Count;

@@ -17,6 +17,9 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
     EventPages _EventDetailPanel;
     List<SceneObject> _EventDetailButton;
 
+    /// <summary>Whoever comes back to the page may have exchanged or fought meanwhile: each answer is shown once.</summary>
+    UserQuestDto.UserQuestInfo? shown;
+
     static UserQuestDto.UserQuestInfo Info => ApiCommonDto.userQuestInfo!;
     static string Group => ApiCommonDto._questGroupId ?? "";
 
@@ -25,11 +28,12 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
         foreach (var layout in new[] { _EventType2, _EventType3, _EventType4, _EventDetailPanel.Object }) layout.Hide();
         _MainPanel.Alpha = 0;
         ApiCommonDto._questTypeId = (int)QuestType.EVENT;
-        if (!QuestSceneManager.Holds(QuestType.EVENT, Group))
+        if (!QuestSceneManager.Holds(QuestType.EVENT, Group) || Info == shown)
         {
             UserQuestApi.Instance.PostData($"{(int)QuestType.EVENT}", Group);
             return;
         }
+        shown = Info;
         CommonView.Instance.SetHeader(Info.user_info);
         var group = Group;
         Archives.Open(this, EventPicture.Archive(group), archive =>

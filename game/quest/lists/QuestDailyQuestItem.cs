@@ -26,7 +26,7 @@ public sealed class QuestDailyQuestItem : Component
         if (quest.status == (int)QuestStatus.NO_OPEN)
         {
             SoundManager.Tap();
-            CommonLoading.Instance.SystemPopup("確認", "ひとつ前をクリアすると、\n挑めるようになります。", ApiCommonDto.PopupCancel);
+            CommonLoading.Instance.SystemPopup("確認", quest.story_text, ApiCommonDto.PopupCancel);
         }
         else if (quest.story_flag == "1") Read(quest);
         else if (quest.stamina_item_id == CommonConstants.ITEM_STAMINA_ID && Cost(quest) > ApiCommonDto.userQuestInfo?.user_info.stamina) CommonView.Instance.OnStamina();
@@ -49,7 +49,7 @@ public sealed class QuestDailyQuestItem : Component
 
     static void Read(UserQuestDto.QuestInfo quest)
     {
-        ApiCommonDto._totalQuestCount = quest.total_quest_count;
+        (ApiCommonDto._questId, ApiCommonDto._totalQuestCount) = (quest.quest_id, quest.total_quest_count);
         (ApiCommonDto._storyToSceneName, ApiCommonDto._storyId) = ("SCENE_QUEST", quest.story_id);
         ApiCommonDto._battleToQuestViewType = QuestViewType.CHARA_LIST;
         Settings.Player.Set(PrefsConstants.QUEST_LATEST_ID, quest.status == (int)QuestStatus.CLEAR ? quest.story_id : "");

@@ -12,4 +12,11 @@ public sealed class UserQuestDungeonPlayApi : FightEntry<UserQuestDungeonPlayApi
         (ApiConstants.STYLE_IDS, Json.Write(ApiCommonDto._questStyleIds ?? [])), (ApiConstants.FRIEND_USER_ID, "0"), (ApiConstants.FRIEND_STYLE_ID, "0"));
 
     protected override void Enter(UserQuestDto.UserQuestStartInfo record) => Begin();
+
+    /// <summary>What was refused was out of date on the screen, too: the time may have run out while the machine slept.</summary>
+    protected override void AfterError()
+    {
+        if (WasRefused) SceneLoadManager.NextSceneRedirect("SCENE_DUNGEON", "SCENE_DUNGEON");
+        else base.AfterError();
+    }
 }

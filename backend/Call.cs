@@ -11,7 +11,7 @@ public abstract class Call
     /// <summary>Whether it can be called before the first game start, when there is no player yet.</summary>
     public virtual bool NeedsPlayer => true;
 
-    /// <summary>Its answer tells a secret and isn't kept on disk: a call that is repeated is carried out again, and does no harm.</summary>
+    /// <summary>Its answer tells a secret: nobody who comes upon the account may read it.</summary>
     public virtual bool TellsSecret => false;
 
     public World World { get; internal set; }

@@ -6,7 +6,7 @@ namespace MirelQuorin.Backend;
 public sealed class Faults(Action start, Action stop)
 {
     readonly Dictionary<string, string> failing = [];
-    readonly HashSet<string> lost = [];
+    readonly HashSet<string> lost = [], swallowed = [];
 
     /// <summary>The next answer to this call is an error with this code. The call itself is not carried out.</summary>
     public void Fail(string call, string code)
@@ -20,6 +20,12 @@ public sealed class Faults(Action start, Action stop)
         lock (lost) lost.Add(call);
     }
 
+    /// <summary>The next such call is lost on its way. Nobody has heard of it.</summary>
+    public void Swallow(string call)
+    {
+        lock (lost) swallowed.Add(call);
+    }
+
     /// <summary>Every answer takes so much longer, until this is set back to 0.</summary>
     public double Slow { get; set; }
 
@@ -28,13 +34,14 @@ public sealed class Faults(Action start, Action stop)
 
     public void Start() => start();
 
-    /// <summary>Takes a fault as it is written down: fail CALL CODE, drop CALL, slow SECONDS, stop or start.</summary>
+    /// <summary>Takes a fault as it is written down: fail CALL CODE, drop CALL, swallow CALL, slow SECONDS, stop or start.</summary>
     public void Apply(params string[] words)
     {
         switch (words)
         {
             case ["fail", var call, var code]: Fail(call, code); break;
             case ["drop", var call]: Drop(call); break;
+            case ["swallow", var call]: Swallow(call); break;
             case ["slow", var text] when double.TryParse(text, CultureInfo.InvariantCulture, out var seconds):
                 Slow = Math.Max(0, seconds);
                 break;
@@ -42,7 +49,7 @@ public sealed class Faults(Action start, Action stop)
             case ["start"]: Start(); break;
             default:
                 throw new ArgumentException(
-                    $"\"{string.Join(' ', words)}\" is none of: fail CALL CODE, drop CALL, slow SECONDS, stop, start.");
+                    $"\"{string.Join(' ', words)}\" is none of: fail CALL CODE, drop CALL, swallow CALL, slow SECONDS, stop, start.");
         }
     }
 
@@ -54,5 +61,10 @@ public sealed class Faults(Action start, Action stop)
     internal bool TakeLoss(string call)
     {
         lock (lost) return lost.Remove(call);
+    }
+
+    internal bool TakeCall(string call)
+    {
+        lock (lost) return swallowed.Remove(call);
     }
 }

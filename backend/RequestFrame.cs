@@ -8,7 +8,7 @@ namespace MirelQuorin.Backend;
 /// <summary>The way of every call: decipher it, find its rule and its account, carry it out, keep what changed, answer.</summary>
 sealed class RequestFrame
 {
-    const int LongestRequest = 1 << 20;
+    const int LongestRequest = 1 << 20, LongestNumber = 64;
 
     readonly World world;
     readonly Faults faults;
@@ -36,9 +36,15 @@ sealed class RequestFrame
             var body = await Body(context.Request);
             var request = Decipher(body);
             name = request.Call;
+            if (faults.TakeCall(name))
+            {
+                context.Abort();
+                return;
+            }
             if (faults.TakeFailure(name) is { } code) throw new Refusal("通信に問題が起きました。", code);
             if (!calls.TryGetValue(name, out var call)) throw new Refusal("この操作は、まだ使えません。") { Reason = $"no call {name}" };
-            answer = CarryOut(call, request, context.Request.Headers[ApiConstants.CALL_NUMBER].ToString());
+            var number = context.Request.Headers[ApiConstants.CALL_NUMBER].ToString();
+            answer = number.Length <= LongestNumber ? CarryOut(call, request, number) : throw Unreadable("such a number has no call");
         }
         catch (Exception) when (context.RequestAborted.IsCancellationRequested)
         {
@@ -94,15 +100,17 @@ sealed class RequestFrame
         {
             world.LookAtTables();
             var saved = call.Caller(request);
-            if (saved.AnswerTo(number) is { } earlier) return earlier;
+            if (saved.AnswerTo(number) is { } earlier) return earlier.Text(world.Secrets);
+            if (world.SpentNumbers.Contains(number)) throw new Refusal("この操作は、もう終わっています。") { Reason = "it comes too late" };
             try
             {
                 saved.Account.LookAtClock(world.Now);
+                var footprints = number == "" ? null : new Footprints(saved.Account);
                 var answer = call.Answer(saved.Account, request);
                 Head(answer, call, saved.Account);
                 var text = envelope.Write(answer);
-                if (call.TellsSecret) saved.Keep("", []);
-                else saved.Keep(number, text);
+                saved.Keep(footprints?.Note(number, request.Text(ApiConstants.UUID, ""), world.Master).With(text, call.TellsSecret ? world.Secrets : null));
+                if (number != "") world.SpentNumbers.Add(number);
                 return text;
             }
             catch

@@ -19,7 +19,7 @@ public sealed class Trial(World world)
             foreach (var saved in world.Accounts.Playing)
             {
                 foreach (var thing in things) hand(saved.Account, thing);
-                saved.Keep("", []);
+                saved.Keep();
             }
         }
     }
@@ -49,7 +49,7 @@ public sealed class Trial(World world)
                     player.Parties[0].Styles[place] = style.Id;
                     new Outfitter(world, player).Choose(style);
                 }
-                saved.Keep("", []);
+                saved.Keep();
             }
         }
     }
@@ -61,7 +61,7 @@ public sealed class Trial(World world)
             foreach (var saved in world.Accounts.Playing)
             {
                 foreach (var other in world.Master.Players.Take(count)) saved.Account.Friends[other.player_id] = FriendStatus.EACH;
-                saved.Keep("", []);
+                saved.Keep();
             }
     }
 
@@ -72,7 +72,7 @@ public sealed class Trial(World world)
             foreach (var saved in world.Accounts.Playing)
             {
                 (saved.Account.Royale.Rank, saved.Account.Royale.Exp) = (Math.Clamp(rank, 1, world.Master.BattleRanks.Count), points);
-                saved.Keep("", []);
+                saved.Keep();
             }
     }
 
@@ -102,7 +102,7 @@ public sealed class Trial(World world)
                     var record = saved.Account.Quests[other.quest_id];
                     record.Clears = Math.Max(1, record.Clears);
                 }
-                saved.Keep("", []);
+                saved.Keep();
             }
         }
     }
@@ -116,7 +116,7 @@ public sealed class Trial(World world)
             if (!saved.Account.Styles.Exists(style => style.Id == teller.style_id))
                 Give(saved.Account, new() { reward_type_id = (int)RewardType.STYLE, reward_id = teller.style_id, reward_count = 1 });
             foreach (var style in saved.Account.Styles.Where(style => style.Id == teller.style_id)) style.GiftExp = Math.Max(style.GiftExp, 100_000);
-            saved.Keep("", []);
+            saved.Keep();
         }
     }
 

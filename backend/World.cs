@@ -30,6 +30,7 @@ public sealed class World
     public SecretBox Secrets { get; }
     public Random Dice { get; }
     public Guesses Guesses { get; } = new();
+    public SpentNumbers SpentNumbers { get; } = new();
 
     /// <summary>Whoever starts the game has the first evening behind them.</summary>
     public bool SkipsFirstEvening { get; set; }

@@ -103,6 +103,9 @@ public static class ApiConstants
     public const string API_USER_PARTY_UPDATE = "user_party_update";
     public const string API_USER_PARTY_FORMATION = "user_party_formation";
 
+    /// <summary>Asks what has become of a call whose answer never came.</summary>
+    public const string API_USER_ANSWER = "user_answer";
+
     // What every request carries, and the form field that carries it.
     public const string API_NAME = "api_name";
     public const string USER_ID = "user_id";
@@ -116,8 +119,12 @@ public static class ApiConstants
     public const string SESSION_TIME = "session_time";
     public const string JSON_DATA = "json_data";
 
-    /// <summary>Header with the number of a call. Every attempt at the same call has the same one.</summary>
+    /// <summary>Header with the number of a call that changes something. It is carried out once, however often it arrives.</summary>
     public const string CALL_NUMBER = "Call-Number";
+
+    // Keys of the question after a call: its number, and "1" if its answer can't be shown any more.
+    public const string OPEN_NUMBER = "open_number";
+    public const string LEFT_FLAG = "left_flag";
 
     // Keys of the start, the download and stories.
     public const string UIID = "uiid";

@@ -21,7 +21,16 @@ static class Results
             using var hole = Shapes.Oval(142, 17, 142, 17);
             paper.Flat(hole, Tint.Hex("120a14"));
         });
-        yield return new("spotlight", 400, 720, Cone);
+        yield return new("spotlight", 400, 720, paper => paper.Beam(200, 0, 50, 200, 686, 150, 20, Lighting.Lamp, .42f));
+        // Lies over the place of the fight: the wings in the dark, the middle in the light. As large as the screen.
+        yield return new("result_light", 480, 270, paper =>
+        {
+            var night = Tint.Hex("1d1026");
+            paper.Canvas.Scale(1, 270f / 480);
+            using (var dark = SKShader.CreateRadialGradient(new(240, 200), 290, [night.Fade(.2f), night.Fade(.4f), night.Fade(.74f)], [.2f, .56f, 1], SKShaderTileMode.Clamp))
+            using (var paint = new SKPaint { Shader = dark, IsDither = true }) paper.Canvas.DrawPaint(paint);
+            paper.Glow(240, 210, 230, Lighting.Moon, .3f);
+        });
         yield return ThemePicture.Fixed("reward_pegs", 140, 660, .5f, Pegs);
         yield return ThemePicture.Fixed("dust", 250, 110, 1, paper =>
         {
@@ -122,14 +131,6 @@ static class Results
             using var rivet = Shapes.Disc(110, y, 7.5f);
             paper.Lay(rivet, Tint.Hex("f6e2b0"), .5f, 1.2f);
         }
-    }
-
-    static void Cone(Paper paper)
-    {
-        using var cone = Shapes.Polygon(new(150, 0), new(250, 0), new(392, 720), new(8, 720));
-        using var light = new SKPaint { IsAntialias = true, IsDither = true };
-        light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 720), [Tint.Hex("ffe9bc").Fade(.55f), Tint.Hex("ffe9bc").Fade(0)], SKShaderTileMode.Clamp);
-        paper.Canvas.DrawPath(cone, light);
     }
 
     /// <summary>Two threads out of the fly loft, each with a peg at its end.</summary>

@@ -72,7 +72,7 @@ static class DressingRooms
         Rooms.Wall(paper, Hex("46404f"), 900, 148);
         foreach (var (x, w, h) in new[] { (60f, 210f, 130f), (300, 150, 96), (480, 190, 120), (720, 240, 140) })
         {
-            Scenery.FloorShadow(paper, x + w / 2, 1040, w * 1.1f);
+            paper.Ground(x + w / 2, 1040, w * 1.1f);
             using var box = Box(x, 1040 - h, w, h, 4);
             paper.Lay(box, Hex("5f4346"), Hex("48323a"), 1.5f, 1.7f);
             using var slat = Box(x, 1040 - h * .86f, w, h * .16f);

@@ -18,9 +18,11 @@ static class Mirrors
             using var bulb = Disc(17, 17, 16);
             paper.Lay(bulb, Hex("fff4d4"), Hex("f6d090"), .8f, 1.6f);
         });
-        yield return Glass("red", Hex("a2685e"));
-        yield return Glass("blue", Hex("51659c"));
-        yield return Glass("green", Hex("587f66"));
+        foreach (var (name, color) in new[] { ("red", Hex("a2685e")), ("blue", Hex("51659c")), ("green", Hex("587f66")) })
+        {
+            yield return Glass(name, color);
+            yield return Moonlight(name, color);
+        }
         yield return Board("board_cream", 112, 44, Hex("efe4d4"));
         yield return Board("board_wine", 66, 26, Hex("7a3f42"));
         yield return ThemePicture.Fixed("dressing_table", 1160, 190, 1.6f, paper =>
@@ -65,8 +67,42 @@ static class Mirrors
             paper.Fill(hole, tone.Lighter(.03f), tone.Darker(.08f));
             paper.Rim(hole, tone.Lighter(.26f), 1.5f);
         }
+        using (var ground = Oval(306, 872, 460, 184)) paper.Lay(ground, color.Darker(.3f), color.Darker(.46f), 1.8f, 1.8f, .3f);
+        paper.Pool(306, 722, 190, 26, Lighting.Moon, .14f);
         foreach (var (x, y, r) in new[] { (62f, 196f, 11f), (120, 92, 8), (500, 120, 12), (556, 250, 9) })
             Scenery.HangingSpark(paper, x, y, r);
+    }) with
+    { Margin = default };
+
+    /// <summary>For somebody who is seen from near: a large moon beside the face, and sheets in the Style's colour that fill the window to its edge.</summary>
+    static ThemePicture Moonlight(string name, SKColor color) => ThemePicture.Fixed("moonlight_" + name, 444, 624, 0, paper =>
+    {
+        var sheet = new SKRect(-40, -40, 484, 664);
+        var night = color.Mix(Hex("1f1a3c"), .34f);
+        using (var back = Box(0, 0, 444, 624)) paper.Fill(back, color.Lighter(.16f), color.Lighter(.04f));
+        paper.Glow(258, 236, 420, Hex("ffe6b0"), .46f);
+        using (var moon = Disc(258, 236, 168)) paper.Lay(moon, Hex("f8e8c0"), Hex("edd198"), 1.8f, 2.2f, .5f);
+        foreach (var (x, y, r) in new[] { (330f, 170f, 26f), (368, 262, 18), (196, 138, 15), (300, 340, 22) })
+        {
+            using var crater = Disc(x, y, r);
+            paper.Flat(crater, Hex("cfae74").Fade(.36f));
+        }
+        for (var i = 0; i < 2; i++)
+        {
+            using var hole = Scenery.Opening(sheet, 236, 286 + i * 10, 214 + i * 46, 300 + i * 58, .07f, 23 + i);
+            var tone = color.Mix(night, .4f + i * .5f);
+            paper.Drop(hole, 5, 11, .42f);
+            paper.Fill(hole, tone.Lighter(.04f), tone.Darker(.1f));
+            paper.Rim(hole, tone.Lighter(.3f), 1.6f);
+        }
+        foreach (var (y, phase, dark) in new[] { (500f, 1f, .3f), (566, 3, .7f) })
+        {
+            using var cloud = Scenery.Hill(sheet, y, 20, phase, 4);
+            var tone = color.Mix(night, dark);
+            paper.Lay(cloud, tone.Lighter(.06f), tone.Darker(.12f), 1.6f, 1.7f, .3f);
+        }
+        Scenery.HangingSpark(paper, 64, 150, 11);
+        Scenery.HangingSpark(paper, 112, 62, 8);
     }) with
     { Margin = default };
 

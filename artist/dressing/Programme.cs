@@ -13,7 +13,7 @@ static class Programme
         yield return ThemePicture.Fixed("footlight", 126, 72, .8f, paper => Shell(paper, 63, 68, 58, Hex("b98443"), Hex("96652f")));
         yield return ThemePicture.Fixed("footlight_on", 152, 88, 1, paper => Shell(paper, 76, 84, 72, Hex("f6cf86"), Hex("dda54e")));
         yield return ThemePicture.Fixed("podium", 606, 100, 1, paper => Theatre.Podium(paper, 303, 38, 590, Hex("7d4c4c")));
-        yield return ThemePicture.Fixed("light_cone", 640, 760, 0, Cone);
+        yield return ThemePicture.Fixed("light_cone", 640, 760, 0, paper => paper.Beam(320, 0, 70, 320, 704, 300, 36, Lighting.Moon, .3f));
         foreach (var (name, color) in new[] { ("red", Hex("8f3f46")), ("blue", Hex("3f5f94")), ("green", Hex("4b7455")) })
             yield return ThemePicture.Fixed("idea_board_" + name, 490, 176, 1.5f, paper => Board(paper, color));
         yield return ThemePicture.Fixed("booklet", 1660, 930, 2.6f, Booklet);
@@ -34,16 +34,6 @@ static class Programme
         paper.Pleats(x, y, r * .3f, r, 180, 360, 12, one, two, .8f, .08f);
         using var foot = Box(x - r * 1.04f, y - 5, r * 2.08f, 8, 3);
         paper.Lay(foot, one.Lighter(.1f), two, .6f, 1.2f);
-    }
-
-    static void Cone(Paper paper)
-    {
-        using var cone = Polygon(new(250, 0), new(390, 0), new(620, 730), new(20, 730));
-        using var light = SKShader.CreateLinearGradient(new(0, 0), new(0, 740),
-            [Hex("fff0cc").Fade(.42f), Hex("fff0cc").Fade(.16f), Hex("fff0cc").Fade(0)], [0, .6f, 1], SKShaderTileMode.Clamp);
-        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 7);
-        using var paint = new SKPaint { IsAntialias = true, IsDither = true, Shader = light, MaskFilter = blur };
-        paper.Canvas.DrawPath(cone, paint);
     }
 
     /// <summary>A board on two threads with a disc behind the face.</summary>
@@ -67,8 +57,12 @@ static class Programme
         }
     }
 
+    /// <summary>Its left page has a window, 64, 60 with 706 × 808 points: the picture lies behind it, so that nothing has to match the paper.</summary>
     static void Booklet(Paper paper)
     {
+        using var window = Ticket(64, 60, 706, 808, 24);
+        paper.Canvas.Save();
+        paper.Canvas.ClipPath(window, SKClipOperation.Difference, true);
         using (var cover = Box(0, 0, 1660, 930, 14)) paper.Lay(cover, Hex("7a3a42"), Hex("57272f"), 2.6f, 2);
         foreach (var right in new[] { false, true })
         {
@@ -82,5 +76,14 @@ static class Programme
             [Hex("5a3a30").Fade(0), Hex("5a3a30").Fade(.34f), Hex("5a3a30").Fade(0)], [0, .5f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shade, IsDither = true };
         paper.Canvas.DrawRect(740, 16, 180, 898, paint);
+        paper.Canvas.Restore();
+
+        // The page throws its shadow on what lies behind it.
+        paper.Canvas.Save();
+        paper.Canvas.ClipPath(window, SKClipOperation.Intersect, true);
+        using var around = Box(0, 0, 830, 930).Without(window);
+        paper.Drop(around, 5, 7, .5f);
+        paper.Canvas.Restore();
+        paper.Line(window, Palette.Gold, 4);
     }
 }

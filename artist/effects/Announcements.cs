@@ -2,17 +2,20 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Words that the stage shows to the house: a ribbon unrolls, letters fall onto it, scraps fly.</summary>
+/// <summary>Words that the stage shows to the house: a ribbon unrolls with its letters, scraps fly.</summary>
 static class Announcements
 {
+    /// <summary>In a fight they hang between the heads and the gauge of a boss.</summary>
+    const float OverHeads = 236, Smaller = .84f;
+
     static readonly SKColor cream = Tint.Hex("fff4dc"), night = Tint.Hex("2d1d30");
 
     public static void Save(Archive archive)
     {
-        Ribbon(archive, "battle_start", "start", "開演！", Tint.Hex("98383f"), Palette.Gold, "quest", false);
-        Ribbon(archive, "battle_ready", "pvp_start", "いざ、勝負！", Tint.Hex("4a4f8c"), Palette.LightGold, "crown", false);
-        Ribbon(archive, "battle_wave", "wavechange", "つぎの場", Tint.Hex("5d4a6c"), Palette.Gold, "next", false);
-        Ribbon(archive, "battle_finish", "bt_finish", "カーテンコール", Tint.Hex("98383f"), Palette.LightGold, "star", true);
+        Ribbon(archive, "battle_start", "start", "開演！", Tint.Hex("98383f"), Palette.Gold, "quest", false, OverHeads);
+        Ribbon(archive, "battle_ready", "pvp_start", "いざ、勝負！", Tint.Hex("4a4f8c"), Palette.LightGold, "crown", false, OverHeads);
+        Ribbon(archive, "battle_wave", "wavechange", "つぎの場", Tint.Hex("5d4a6c"), Palette.Gold, "next", false, OverHeads);
+        Ribbon(archive, "battle_finish", "bt_finish", "カーテンコール", Tint.Hex("98383f"), Palette.LightGold, "star", true, OverHeads);
         Ribbon(archive, "pvp_win", "pvp_win", "大喝采！", Tint.Hex("b5743a"), Tint.Hex("fbe3b0"), "trophy", true);
         Ribbon(archive, "pvp_lose", "pvp_lose", "また明日", Tint.Hex("4f5a78"), Tint.Hex("b9c4d8"), "moon", true);
         Ribbon(archive, "rankup", "rankupbattle_ef", "昇格戦！", Tint.Hex("6d3a86"), Palette.LightGold, "crown", false);
@@ -21,7 +24,8 @@ static class Announcements
     }
 
     /// <param name="stays">Rests on its last picture; otherwise all leaves at the end.</param>
-    static void Ribbon(Archive archive, string name, string clip, string text, SKColor color, SKColor metal, string sign, bool stays)
+    /// <param name="up">So far above its place.</param>
+    static void Ribbon(Archive archive, string name, string clip, string text, SKColor color, SKColor metal, string sign, bool stays, float up = 0)
     {
         var letters = text.EnumerateRunes().Select(rune => rune.ToString()).ToArray();
         const float size = 116;
@@ -71,7 +75,7 @@ static class Announcements
                 using var placed = outline.Placed(middle - widths[i] / 2 + 2, size * .36f);
                 paper.Line(placed, night, 13);
                 paper.Cut(placed, new Sheet(cream, Tint.Hex("f3d9a4")) { Height = 0, EdgeWidth = 0, Grain = .3f });
-            }, middle, 0, rest: [0, 0, 0, 0, 0]);
+            }, middle, 0, "band");
             x += widths[i];
         }
         Strikes.Scraps(rig, metal, 6);
@@ -91,13 +95,17 @@ static class Announcements
         }
         rig.Clip($"sign.sx 0:0 .28:0 .5:1b{Out("1")}");
         rig.Clip($"sign.sy 0:0 .28:0 .5:1b{Out("1")}");
+        // The letters come with the paper that they are on, and hop once, one after the other.
         for (var i = 0; i < letters.Length; i++)
         {
-            var at = .22f + .035f * i;
-            rig.Clip($"letter{i}.y 0:-90 {at}:-90 {at + .14f}:0i {length}:0");
-            rig.Clip($"letter{i}.r 0:{(i % 2 == 0 ? -20 : 16)} {at + .06f}:{(i % 2 == 0 ? -20 : 16)} {at + .2f}:0b {length}:0");
-            rig.Clip($"letter{i}.sx 0:0 {at}:1h{Out("1")}");
-            rig.Clip($"letter{i}.sy 0:0 {at}:1h{Out("1")}");
+            var at = .26f + .04f * i;
+            rig.Clip($"letter{i}.y 0:0 {at}:0 {at + .09f}:-26o {at + .2f}:0i {length}:0");
+            rig.Clip($"letter{i}.r 0:0 {at}:0 {at + .09f}:{(i % 2 == 0 ? -7 : 6)} {at + .2f}:0 {length}:0");
+        }
+        if (up > 0)
+        {
+            rig.Clip($"root.y 0:{-up} {length}:{-up}");
+            rig.Clip($"root.size 0:{Smaller} {length}:{Smaller}");
         }
         Strikes.Throw(rig, 6, .36f, length - .05f, half * .9f);
         rig.Save(archive, name);

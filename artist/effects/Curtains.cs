@@ -9,6 +9,8 @@ static class Curtains
 {
     const float Side = 1010, Scale = .75f;
 
+    public static readonly SKColor Wine = Tint.Hex("8a343c");
+
     public static void Save(Archive archive)
     {
         Curtain(archive, "curtain", false);
@@ -18,8 +20,7 @@ static class Curtains
     static void Curtain(Archive archive, string name, bool ranking)
     {
         using var rig = new EffectRig(2120, Scale);
-        SKColor bright = ranking ? Tint.Hex("4a4f8c") : Tint.Hex("8a343c"), deep = ranking ? Tint.Hex("333763") : Tint.Hex("642730");
-        Hang(rig, bright, deep);
+        Hang(rig, ranking ? Tint.Hex("474c88") : Wine);
         rig.Part("border", paper => paper.At(-960, -540, () => Theatre.Swags(paper, 130)), 0, -540, rest: [0, 0, -200, 1, 1]);
         if (ranking) rig.Part("crest", Crest, rest: [0, 0, 0, 0, 0], rim: true);
 
@@ -33,6 +34,11 @@ static class Curtains
         rig.Clip($"border.y 0:-200 .3:-200 .54:0b .75:0");
         rig.Clip($"crest.size 0:0 .5:0 .7:1b .75:1");
 
+        rig.Clip($"[hang 6 loop]");
+        Breathe(rig, 0, 6);
+        rig.Clip($"border.y 0:0 6:0");
+        rig.Clip($"crest.size 0:1 3:1.04 6:1");
+
         rig.Clip($"[open .75]");
         Open(rig, .05f, .75f);
         rig.Clip($"border.y 0:0 .08:0 .4:-200i .75:-200");
@@ -44,7 +50,7 @@ static class Curtains
     static readonly string[] heights = ["rail", "middle", "hem"];
 
     /// <summary>Both halves, each fixed at its side. Until a clip says otherwise they are drawn aside.</summary>
-    public static void Hang(EffectRig rig, SKColor bright, SKColor deep)
+    public static void Hang(EffectRig rig, SKColor color)
     {
         float[] at = [-560, 0, 560];
         foreach (var (half, way) in new[] { ("L", -1), ("R", 1) })
@@ -57,9 +63,21 @@ static class Curtains
         {
             Line = [.. heights.Select((bone, i) => new RigPoint(half + bone, way * Side, at[i]))], Columns = 14, Rows = 9,
         };
-        var left = rig.Slot("left", "L", paper => Folds(paper, bright, deep), strip: Strip("L", -1));
+        var left = rig.Slot("left", "L", paper => Theatre.Drape(paper, new(-Side - 20, -560, 50, 560), 8, color, 60, 3), strip: Strip("L", -1));
         // The right half is cut from the same cloth: it begins in the middle and ends at the side.
         rig.Like("right", "R", left, Side - 50, 0, Strip("R", 1));
+    }
+
+    /// <summary>Shut, but somebody walks past behind it, and the house draws breath: the cloth sways, its hem last and most.</summary>
+    public static void Breathe(EffectRig rig, float from, float to)
+    {
+        foreach (var half in "LR")
+            for (var i = 0; i < 3; i++)
+            {
+                float late = .25f * i + (half == 'R' ? .3f : 0), far = 9 * i, u = (to - from - late) / 4;
+                rig.Clip($"{half}{heights[i]}.sx 0:1 {to}:1");
+                rig.Clip($"{half}{heights[i]}.x 0:0 {from + late}:0 {from + late + u}:{far} {from + late + u * 2}:{-far * .3f} {from + late + u * 3}:{-far} {to}:0");
+            }
     }
 
     /// <summary>Draws them open from some moment on: first at the rail, last at the hem.</summary>
@@ -71,28 +89,6 @@ static class Curtains
                 var late = .05f * i;
                 rig.Clip($"{half}{heights[i]}.sx 0:1 {from + late}:1 {from + late + seconds}:0i {length}:0");
             }
-    }
-
-    /// <summary>One half, from the left side to a little beyond the middle, with a gold hem.</summary>
-    static void Folds(Paper paper, SKColor bright, SKColor deep)
-    {
-        const int folds = 13;
-        var wide = (Side + 50) / folds;
-        for (var i = folds - 1; i >= 0; i--)
-        {
-            var x = -Side + i * wide;
-            using var fold = Shapes.Svg(FormattableString.Invariant($"M{x - 20} -560 H{x + wide} V560 H{x - 20} Z"));
-            var color = i % 2 == 0 ? bright : deep;
-            paper.Cut(fold, new Sheet(color, color.Darker(.25f))
-            {
-                Height = 1.4f, Grain = .65f, Edge = color.Lighter(.24f),
-                EdgeWidth = 1.6f
-            });
-        }
-        using var hem = Shapes.Box(-Side - 20, 500, Side + 70, 22);
-        paper.Cut(hem, new Sheet(Palette.Gold) { Height = .6f });
-        using var thin = Shapes.Box(-Side - 20, 482, Side + 70, 7);
-        paper.Cut(thin, new Sheet(Palette.Gold.Darker(.12f)) { Height = .4f });
     }
 
     /// <summary>Ranked fights announce themselves.</summary>

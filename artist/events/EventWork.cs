@@ -69,7 +69,7 @@ static class EventWork
         void Put(string name, SKBitmap picture, bool whole = false)
         {
             using (picture)
-                if (whole) archive.AddOpaque(name, picture);
+                if (whole && picture.IsOpaque()) archive.AddOpaque(name, picture);
                 else archive.Add(name, picture);
         }
 

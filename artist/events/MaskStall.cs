@@ -10,13 +10,19 @@ sealed class MaskStall() : EventScene("お面屋の三つの面", "悪役、募�
 {
     const float Rod = 322;
 
-    public override IEnumerable<Performer> Performers => [new("0C000010", "0C", 306, 1180, 1.05f, true)];
+    public override IEnumerable<Performer> Performers => [new("0C000010", "0C", 378, 1112, .91f, true)];
 
     public override void Back(Paper paper)
     {
         Behind(paper, new Festival());
         using (var room = Box(64, -20, 1172, 860))
-            paper.Cut(room, new Sheet(Hex("4a2846"), Hex("331c36")) { Height = 2 }, () => Light(paper, 300, 560, 900, Hex("c47a54"), Hex("4a2846")));
+            paper.Cut(room, new Sheet(Hex("4a2846"), Hex("331c36")) { Height = 2 }, () =>
+            {
+                Light(paper, 390, 540, 860, Hex("c47a54"), Hex("4a2846"));
+                using var near = Wavy(438, 566, 262, 11, 11, 8);
+                paper.Lay(near, Hex("dc9a6c"), Hex("cf8a5e"), 1.4f, 1.7f, .24f);
+                paper.Glow(420, 420, 420, Lighting.Lamp, .22f);
+            });
         foreach (var x in new[] { 62f, 1196 })
         {
             using var post = Box(x, -20, 40, 860);

@@ -49,11 +49,12 @@ static class ShadowPlay
                 dusk.Shader = SKShader.CreateRadialGradient(new(960, 416), 1000, [Hex("b0713a").Fade(0), Hex("a0602f").Fade(.34f)], [.6f, 1], SKShaderTileMode.Clamp);
                 paper.Canvas.DrawRect(90, 150, 1740, 532, dusk);
             });
-        // The light of the lamp on the floor, where the chosen masks stand.
-        using (var light = Polygon(new(640, 1000), new(1340, 1000), new(1560, 716), new(430, 716)))
+        // The lamp lies before the chosen masks: its light goes up from there to the screen.
+        paper.Pool(1002, 1002, 322, 44, Lighting.Lamp, .3f);
+        using (var light = Polygon(new(684, 996), new(1320, 996), new(1560, 716), new(430, 716)))
         using (var glow = new SKPaint { IsAntialias = true, IsDither = true })
         {
-            glow.Shader = SKShader.CreateLinearGradient(new(0, 716), new(0, 1000), [Hex("ffe0a8").Fade(.05f), Hex("ffe0a8").Fade(.26f)], SKShaderTileMode.Clamp);
+            glow.Shader = SKShader.CreateLinearGradient(new(0, 716), new(0, 1000), [Lighting.Lamp.Fade(.1f), Lighting.Lamp.Fade(.24f)], SKShaderTileMode.Clamp);
             paper.Canvas.DrawPath(light, glow);
         }
         foreach (var x in new[] { 808f, 1002, 1196 }) Stand(paper, x);
@@ -88,7 +89,7 @@ static class ShadowPlay
 
     static void Stand(Paper paper, float x)
     {
-        Scenery.FloorShadow(paper, x, 1008, 150, .5f);
+        paper.Ground(x, 1008, 150, .5f);
         using (var foot = Oval(x, 1002, 62, 15)) paper.Lay(foot, gold, gold.Darker(.3f), 1, 1.8f);
         using var pole = Box(x - 17, 900, 34, 100, 6);
         paper.Lay(pole, gold.Darker(.14f), gold.Darker(.34f), 1, 1.6f);

@@ -12,6 +12,20 @@ static class Postcards
 
     public static void Postman(Paper paper) => paper.At(-60, 4, () => Animals.Rabbit(paper), 0, .44f);
 
+    /// <summary>Where a list has nothing to show he stands before its wall, with his soles at 400, 748.</summary>
+    public static void NoPost(Paper paper)
+    {
+        paper.Beam(420, -40, 60, 400, 736, 330, 52, Lighting.Lamp, .24f);
+        paper.Ground(400, 742, 330, .7f);
+        paper.At(42, 26, () => Animals.Rabbit(paper, true), 0, .76f);
+        foreach (var (x, y, turn) in new[] { (116f, 736f, -8f), (676, 752, 11) })
+            paper.At(x, y, () =>
+            {
+                using var leaf = Polygon(new(-44, -10), new(36, -16), new(50, 8), new(-34, 14));
+                paper.Lay(leaf, Hex("f0e6d8"), Hex("d8c8b8"), .8f, 1.4f);
+            }, turn);
+    }
+
     /// <summary>His counter: an awning above the ledge over which he looks, and the wall below it, as calm as letters need it.</summary>
     public static void Counter(Paper paper)
     {

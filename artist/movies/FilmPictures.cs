@@ -50,7 +50,7 @@ sealed class FilmPictures : IDisposable
         paper.Canvas.DrawImage(harbour, screen, soft);
         foreach (var (image, x, floor, size, still, wakes, left) in people)
         {
-            Scenery.FloorShadow(paper, x, floor, size * .4f);
+            paper.Ground(x, floor, size * .4f);
             Stand(paper, Townsfolk.All.First(one => one.Image == image).Make(), x, floor, size, awake ? wakes : still, left);
         }
         if (awake) return;

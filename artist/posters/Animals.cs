@@ -11,7 +11,8 @@ static class Animals
     static readonly SKColor gold = Hex("dfae62"), ink = Palette.Ink;
 
     /// <summary>迷兎, the post rabbit, always late, so that his watch runs ahead.</summary>
-    public static void Rabbit(Paper paper)
+    /// <param name="empty">He has delivered all of it, and shows that nothing is left in his bag.</param>
+    public static void Rabbit(Paper paper, bool empty = false)
     {
         SKColor fur = Hex("f4eadb"), coat = Hex("59497d"), waistcoat = Hex("c98a4a"), red = Hex("b23b40"), leather = Hex("8a5a3c");
         Ear(paper, fur, 556, 250, 17, true);
@@ -39,8 +40,8 @@ static class Animals
             paper.Lay(lapel, coat.Lighter(.1f), coat.Darker(.04f), .7f, 1.7f);
         }
         // The bag with what should have arrived yesterday.
-        using (var strap = Tube((400, 572, 24), (520, 720, 24), (640, 800, 24))) paper.Lay(strap, leather, .6f, 1.5f);
-        paper.At(668, 806, () =>
+        if (!empty) using (var strap = Tube((400, 572, 24), (520, 720, 24), (640, 800, 24))) paper.Lay(strap, leather, .6f, 1.5f);
+        if (!empty) paper.At(668, 806, () =>
         {
             Letter(paper, -30, -66, 104, -14, red);
             Letter(paper, 26, -58, 96, 10, Hex("42699a"));
@@ -60,7 +61,8 @@ static class Animals
         Lines(paper, ink, 7, "^240,884 ^240,852", "^240,884 ^264,896");
         using (var arm = Tube((590, 606, 78), (706, 640, 66), (770, 560, 58), (786, 480, 54)))
             Stacked(paper, arm, coat.Darker(.1f), coat.Lighter(.08f), 1, 12);
-        paper.At(800, 392, () => Letter(paper, 0, 0, 210, 8, red));
+        if (empty) paper.At(800, 468, () => Emptied(paper, leather), 6);
+        else paper.At(800, 392, () => Letter(paper, 0, 0, 210, 8, red));
         using (var hand = Disc(788, 462, 38)) Stacked(paper, hand, fur.Darker(.1f), fur, 1, 9);
 
         using var head = Closed("480,256 580,270 650,340 668,410 ^704,440 ^660,458 ^676,498 ^622,500 570,548 480,566 390,548 " +
@@ -91,6 +93,18 @@ static class Animals
             paper.Lay(peak, ink.Lighter(.08f), .8f, 1.6f);
             Letter(paper, 0, -44, 52, 0, red);
         }, -5);
+    }
+
+    /// <summary>The bag, upside down: its lining, its flap, and the one button that was in it.</summary>
+    static void Emptied(Paper paper, SKColor leather)
+    {
+        using (var strap = Tube((-30, -30, 18), (-70, -96, 18), (10, -128, 18), (66, -70, 18), (34, -14, 18))) paper.Lay(strap, leather.Darker(.1f), .6f, 1.5f);
+        using (var bag = Closed("^-66,-10 ^66,-10 96,60 ^104,146 ^-104,146 -96,60")) Stacked(paper, bag, leather.Darker(.16f), leather.Lighter(.06f), 1, 12);
+        using (var mouth = Oval(0, 146, 104, 22)) paper.Lay(mouth, leather.Darker(.56f), leather.Darker(.4f), 0, 2);
+        using (var flap = Closed("^-98,150 ^98,150 112,196 74,236 0,250 -74,236 -112,196")) paper.Lay(flap, leather.Lighter(.16f), leather.Darker(.04f), .8f, 1.6f);
+        using (var plate = Disc(0, 228, 12)) paper.Lay(plate, gold, .3f, 1.2f);
+        using (var button = Disc(-36, 330, 15)) paper.Lay(button, gold.Lighter(.1f), gold.Darker(.1f), .5f, 1.4f);
+        foreach (var (x, y) in new[] { (-24f, 286f), (-44, 274) }) Lines(paper, ink.Fade(.4f), 4, FormattableString.Invariant($"{x},{y} {x + 2},{y + 22}"));
     }
 
     static void Ear(Paper paper, SKColor fur, float x, float y, float turn, bool bent) => paper.At(x, y, () =>

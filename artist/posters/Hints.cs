@@ -40,7 +40,7 @@ static class Hints
         yield return new("posters/hints", folder =>
         {
             foreach (var (name, picture) in Drawn())
-                using (picture) picture.SaveOpaque($"{folder}/files/14/{(name.StartsWith("vote") ? name : "tutorial_popup_" + name)}.png");
+                using (picture) picture.Save($"{folder}/files/14/{(name.StartsWith("vote") ? name : "tutorial_popup_" + name)}.png");
         }, 3);
     }
 

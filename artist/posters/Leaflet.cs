@@ -10,9 +10,9 @@ static class Leaflet
     /// <param name="scene">Draws on Wide × High points, already cut off at the window.</param>
     public static SKBitmap Draw(string mark, string text, string night, Action<Paper> scene) => Picture.Draw(1160, 640, paper =>
     {
-        // A whole rectangle: pictures without clear corners are a fifth as large.
-        using (var sheet = Shapes.Box(-4, -4, 1168, 648)) paper.Fill(sheet, Palette.Cream);
-        using (var line = Shapes.Ticket(11, 11, 1138, 618, 24)) paper.Line(line, Palette.Gold.Fade(.7f), 2);
+        // The ticket of the house. On its lower edge there is room for a button.
+        using (var sheet = Shapes.Ticket(12, 8, 1136, 616, 30)) paper.Cut(sheet, new Sheet(Palette.Cream) { Height = 2.4f, Edge = Tint.Hex("fffaf0"), EdgeWidth = 2.4f });
+        using (var line = Shapes.Ticket(23, 19, 1114, 594, 28)) paper.Line(line, Palette.Gold.Fade(.7f), 2);
         using (var window = Shapes.Ticket(42, 42, Wide, High, 18))
             paper.Cut(window, new Sheet(Tint.Hex(night)) { Height = .4f }, () =>
             {
@@ -22,11 +22,11 @@ static class Leaflet
         using (var disc = Shapes.Wavy(130, 130, 54, 3, 16)) paper.Cut(disc, new Sheet(Palette.Ribbon) { Height = 1 });
         Letters.Write(paper.Canvas, mark, 130, 152, 62, Tint.Hex("fff4dc"), "Black", .5f);
         var lines = text.Split('\n');
-        var y = 505f - (lines.Length - 1) * 29;
+        var y = 490f - (lines.Length - 1) * 28;
         foreach (var line in lines)
         {
             Letters.Write(paper.Canvas, line, 580, y + 12, 40, Palette.OnCream, "SemiBold", .5f);
-            y += 60;
+            y += 56;
         }
     });
 

@@ -25,6 +25,7 @@ static class QuestScenes
         foreach (var (x, y, r) in new[] { (120f, 300f, 12f), (1080, 250, 14), (1180, 420, 10) }) Scenery.HangingSpark(paper, x, y, r);
         Watch(paper);
         Theatre.Boards(paper, 806, Hex("5a3c42"));
+        paper.Pool(642, 962, 470, 76, Lighting.Lamp, .24f);
         Tape(paper);
         Scenery.Vignette(paper, .3f, 0);
     });
@@ -71,51 +72,70 @@ static class QuestScenes
         paper.Flat(slot, Hex("4a2e20"));
     }
 
-    /// <summary>The wagon's lamp. Its glass is open at the back, so that the game can pour oil into it.</summary>
+    /// <summary>
+    /// The wagon's lamp on its box. Its belly is open at the back, so that the game can pour oil into it: 250, 416 with 340 × 200 points.
+    /// </summary>
     public static SKBitmap Lamp() => Picture.Draw(640, 860, paper =>
     {
-        using var glass = Glass();
+        const float x = 420, flame = 268;
+        using var belly = Closed((300, 436), (420, 420), (540, 436), (584, 500), (570, 572), (520, 610), (420, 616), (320, 610), (270, 572), (256, 500));
         using (var window = Ticket(0, 0, 640, 860, 22))
-        using (var around = window.Without(glass))
-            paper.Cut(around, new Sheet(Hex("4a3050"), Hex("33243a")) { Height = 0, EdgeWidth = 0 }, () =>
+        using (var around = window.Without(belly))
+            paper.Cut(around, new Sheet(Hex("4c3050"), Hex("2c1d34")) { Height = 0, EdgeWidth = 0 }, () =>
             {
-                for (var i = 0; i < 5; i++)
+                // Sheets of light, each warmer than the one behind it.
+                foreach (var (r, tone, turn) in new[] { (520f, "583a56", 0f), (424, "7c5560", 16), (330, "a87c6c", 31), (240, "d2a678", 47), (160, "f0cd94", 60) })
                 {
-                    using var disc = Wavy(400, 290, 470 - i * 84, 12, 10, i * 15);
-                    using var ring = disc.Without(glass);
-                    var tone = Hex("5c3c54").Mix(Hex("f2cf8e"), i * .2f);
-                    paper.Lay(ring, tone.Lighter(.03f), tone.Darker(.05f), 1.4f, 1.6f, .22f);
+                    using var disc = Wavy(x, flame + 20, r, r * .03f, 10, turn);
+                    using var ring = disc.Without(belly);
+                    paper.Lay(ring, Hex(tone).Lighter(.03f), Hex(tone).Darker(.06f), 1.6f, 1.6f, .24f);
                 }
-                paper.Glow(416, 260, 360, Hex("ffdc98"), .4f);
-                using var table = Box(-10, 740, 660, 130);
-                paper.Lay(table, Hex("8a4f48"), Hex("5f363c"), 1.4f, 1.8f);
+                paper.Glow(x, flame, 330, Hex("ffe2a4"), .5f);
+                using (var wall = Box(-10, 700, 660, 200)) paper.Lay(wall, Hex("8a4f48"), Hex("5a3238"), 1.6f, 1.8f);
+                paper.Canvas.Save();
+                paper.Canvas.ClipRect(new(0, 701, 640, 860));
+                paper.Pool(x, 716, 300, 58, Lighting.Lamp, .22f);
+                paper.Canvas.Restore();
+                using (var box = Box(236, 652, 368, 60, 4)) paper.Lay(box, Hex("a85f50"), Hex("7c4440"), 1.6f, 1.8f);
             });
-        Body(paper);
-        // A shine on the glass, and the marks by which the oil is read.
-        paper.Rim(glass, Hex("d8e8ee"), 5);
-        using (var shine = Open((288, 470), (268, 520), (272, 580))) paper.Line(shine, Hex("f2fafa").Fade(.7f), 12);
+        Brass(paper, x, flame);
+        // The glass is clear: only its edge and a strip of light tell where it is.
+        paper.Rim(belly, Hex("eaf2f0"), 4);
+        using (var shine = Open((292, 470), (276, 508), (282, 556))) paper.Line(shine, Hex("fbfdf8").Fade(.75f), 11);
         for (var i = 0; i < 6; i++)
         {
-            using var mark = Open((520, 450 + i * 32), (i % 2 == 0 ? 560 : 548, 450 + i * 32));
-            paper.Line(mark, Hex("f2fafa").Fade(.8f), 5);
+            using var mark = Open((520, 456 + i * 25), (i % 2 == 0 ? 558 : 546, 456 + i * 25));
+            paper.Line(mark, Hex("f6fafa").Fade(.85f), 4);
         }
         using var frame = Ticket(1.5f, 1.5f, 637, 857, 22);
         paper.Line(frame, gold, 3);
     });
 
-    static SKPath Glass() => Closed((290, 426), (420, 414), (550, 426), (588, 500), (580, 590), (530, 636), (420, 644), (310, 636), (260, 590), (252, 500));
-
-    static void Body(Paper paper)
+    static void Brass(Paper paper, float x, float flame)
     {
-        using (var handle = Open((372, 66), (380, 20), (420, 6), (460, 20), (468, 66))) paper.Line(handle, gold.Darker(.1f), 13);
-        using (var cap = Polygon(new(364, 66), new(476, 66), new(500, 112), new(340, 112))) paper.Lay(cap, gold, gold.Darker(.24f), 1, 1.6f);
-        using (var chimney = Closed((352, 112), (330, 200), (340, 300), (376, 356), (464, 356), (500, 300), (510, 200), (488, 112)))
-            paper.Cut(chimney, new Sheet(Hex("f6e6c4").Fade(.55f)) { Height = 0, EdgeWidth = 3 });
-        using (var flame = Closed(Pin.Corner(420, 150), (456, 230), (462, 288), (420, 324), (378, 288), (384, 230))) paper.Lay(flame, Hex("e0703a"), .6f, 1.4f);
-        using (var heart = Closed(Pin.Corner(420, 210), (442, 262), (438, 300), (420, 312), (402, 300), (398, 262))) paper.Lay(heart, Hex("ffe0a0"), .3f, 1);
-        using (var collar = Polygon(new(360, 352), new(480, 352), new(520, 420), new(320, 420))) paper.Lay(collar, gold.Lighter(.06f), gold.Darker(.24f), 1.4f, 1.8f);
-        using (var knob = Disc(532, 388, 18)) paper.Lay(knob, gold, .8f, 1.4f);
-        using var foot = Polygon(new(330, 640), new(510, 640), new(560, 700), new(280, 700));
-        paper.Lay(foot, gold, gold.Darker(.3f), 1.4f, 1.8f);
+        SKColor bright = gold.Lighter(.16f), deep = gold.Darker(.26f);
+        using (var foot = Svg(FormattableString.Invariant($"M{x - 88} 612 H{x + 88} L{x + 128} 654 H{x - 128} Z"))) paper.Lay(foot, bright, deep, 1.4f, 1.8f);
+        using (var handle = Open((x - 40, 108), (x - 36, 66), (x, 46), (x + 36, 66), (x + 40, 108))) paper.Line(handle, gold.Darker(.08f), 11);
+        using (var knob = Disc(x + 92, 396, 19)) paper.Lay(knob, bright, gold, .8f, 1.4f);
+        using (var chimney = Closed((x - 34, 150), (x - 62, 214), (x - 76, 290), (x - 46, 372), (x + 46, 372), (x + 76, 290), (x + 62, 214), (x + 34, 150)))
+        {
+            paper.Flat(chimney, Hex("fff2cc").Fade(.5f));
+            paper.Canvas.Save();
+            paper.Canvas.ClipPath(chimney, SKClipOperation.Intersect, true);
+            paper.Glow(x, flame, 120, Hex("fff6d8"), .9f);
+            paper.Canvas.Restore();
+            using (var fire = Closed(Pin.Corner(x + 4, flame - 84), (x + 34, flame - 12), (x + 38, flame + 36), (x, flame + 74), (x - 38, flame + 36), (x - 30, flame - 16)))
+                paper.Lay(fire, Hex("ee8a45"), Hex("d8602f"), .5f, 1.4f);
+            using (var heart = Closed(Pin.Corner(x + 2, flame - 26), (x + 20, flame + 18), (x + 20, flame + 46), (x, flame + 64), (x - 20, flame + 46), (x - 18, flame + 16)))
+                paper.Lay(heart, Hex("fff0bc"), Hex("ffdc94"), .3f, 1);
+            paper.Rim(chimney, Hex("fffaf0"), 3.4f);
+            using var shine = Open((x - 44, 226), (x - 56, 276), (x - 50, 316));
+            paper.Line(shine, Hex("fffdf6").Fade(.85f), 7);
+        }
+        using (var cap = Svg(FormattableString.Invariant($"M{x - 36} 104 H{x + 36} L{x + 66} 152 H{x - 66} Z"))) paper.Lay(cap, bright, deep, 1.2f, 1.7f);
+        using (var brim = Box(x - 74, 148, 148, 14, 5)) paper.Lay(brim, bright, gold.Darker(.1f), .8f, 1.5f);
+        using (var collar = Svg(FormattableString.Invariant($"M{x - 62} 366 H{x + 62} L{x + 92} 430 H{x - 92} Z"))) paper.Lay(collar, bright, deep, 1.4f, 1.8f);
+        using var band = Box(x - 70, 360, 140, 15, 5);
+        paper.Lay(band, bright, gold.Darker(.1f), .7f, 1.4f);
     }
 }

@@ -60,6 +60,23 @@ static class QuestSheets
             Icons.Flat(paper, "check", 10, 10, 24, Palette.Ink);
         });
         yield return ThemePicture.Fixed("mirror", 322, 392, 1.4f, paper => Mirror(paper, false));
+        // What the mirror shows behind somebody.
+        yield return ThemePicture.Fixed("mirror_glass", 266, 336, 0, paper =>
+        {
+            using var glass = Box(0, 0, 266, 336);
+            paper.Cut(glass, new Sheet(Hex("5c3550"), Hex("41263f")) { Height = 0, EdgeWidth = 0 }, () =>
+            {
+                for (var i = 0; i < 4; i++)
+                {
+                    using var disc = Wavy(146, 150, 216 - i * 44, 7, 8, i * 19);
+                    paper.Lay(disc, Hex("7c4a58").Mix(Hex("e3a876"), i / 3f), 1.3f, 1.6f);
+                }
+                paper.Glow(146, 140, 190, Lighting.Lamp, .3f);
+                using var frame = Box(-30, -30, 326, 396);
+                using var around = frame.Without(glass);
+                paper.Drop(around, 5, 8, .6f);
+            });
+        });
         yield return ThemePicture.Fixed("mirror_lit", 322, 392, 0, paper => Mirror(paper, true)) with { Margin = new(40) };
         yield return ThemePicture.Fixed("watch_hand", 64, 320, .8f, paper =>
         {
@@ -70,6 +87,15 @@ static class QuestSheets
         {
             using var oil = Box(0, 0, 340, 236);
             paper.Fill(oil, new Sheet(Hex("eeb04c"), Hex("d28f34")) { Grain = .4f });
+        });
+        yield return ThemePicture.Fixed("lamp_shelf", 972, 434, 1.4f, Shelf);
+        // Beside the medal of a boss: the boss stands here, so that the medal is free for whoever comes.
+        yield return ThemePicture.Fixed("boss_place", 132, 84, 1.4f, paper =>
+        {
+            using (var side = Svg("M4 34 A62 32 0 0 0 128 34 V50 A62 32 0 0 1 4 50 Z")) paper.Lay(side, Hex("8a3038"), Hex("5c2030"), 1.4f, 1.6f);
+            using (var top = Oval(66, 34, 62, 32)) paper.Lay(top, Palette.LightGold, Palette.Gold.Darker(.1f), 0, 1.6f);
+            using (var cloth = Oval(66, 34, 53, 25)) paper.Lay(cloth, Hex("a83c46"), Hex("842c38"), 0, 1.8f);
+            paper.Ground(66, 36, 84, .7f);
         });
         yield return ThemePicture.Fixed("stage_ring", 180, 128, 0, paper =>
         {
@@ -83,6 +109,35 @@ static class QuestSheets
             paper.Flat(disc, Hex("241a28").Fade(.5f));
             Icons.Draw(paper, "lock", 40, 30, 46, Icons.InMenu, .4f);
         });
+    }
+
+    /// <summary>
+    /// Three bottles of oil and a gem, 236 apart, in the light of the lamp at their left. How many there are is written on the tags round their necks;
+    /// their names stand on the board.
+    /// </summary>
+    static void Shelf(Paper paper)
+    {
+        using (var back = Ticket(14, 0, 944, 372, 14))
+            paper.Cut(back, new Sheet(Hex("33232f"), Hex("261a27")) { Height = 0, EdgeWidth = 1.6f }, () =>
+            {
+                foreach (var (r, strength) in new[] { (900f, .07f), (640, .08f), (400, .1f) })
+                {
+                    using var light = Wavy(-40, 250, r, r * .02f, 11, r);
+                    paper.Flat(light, Lighting.Lamp.Fade(strength));
+                }
+            });
+        var things = Purse.All().ToDictionary(thing => thing.Id);
+        foreach (var (id, x, size, neck) in new[] { ("100005", 134f, 236f, 236f), ("100006", 370, 236, 208), ("100007", 606, 236, 182), ("100002", 842, 176, 0) })
+        {
+            paper.Ground(x, 356, size * .78f, .8f);
+            paper.Lit(-2.2f, -1.4f, Lighting.Lamp.Lighter(.4f), .9f, () => things[id].Draw(new Cutter(paper, x - size / 2, 358 - size * .955f, size)));
+            if (neck == 0) continue;
+            using (var cord = Svg(FormattableString.Invariant($"M{x - 15} {neck} Q{x} {neck + 7} {x + 15} {neck} Q{x + 32} {neck - 6} {x + 44} {neck - 4}"))) paper.Line(cord, Hex("c8444a"), 3.2f);
+            Bits.Tag(paper, x + 46, neck - 2, 76, 52);
+        }
+        using (var board = Box(0, 356, 972, 78, 3)) paper.Lay(board, Hex("b0764e"), Hex("855039"), 1.6f, 2);
+        using var grain = Open((14, 371), (958, 371));
+        paper.Line(grain, Hex("d9a272").Fade(.5f), 1.6f);
     }
 
     /// <summary>The place of a quest in a list, or a page of its story.</summary>
@@ -112,7 +167,16 @@ static class QuestSheets
             using var glass = Box(28, 28, 266, 336);
             using (var frame = Box(0, 0, 322, 392, 8))
             using (var wood = frame.Without(glass)) paper.Lay(wood, Hex("c9995c"), Hex("9a6a38"), 1.4f, 2);
-            paper.Fill(glass, new Sheet(Hex("4a3a4c"), Hex("2e2434")));
+            paper.Cut(glass, new Sheet(Hex("54424f"), Hex("3a2c3c")) { Height = 0, EdgeWidth = 0 }, () =>
+            {
+                foreach (var x in new[] { 90f, 172 })
+                {
+                    using var shine = Polygon(new(x, 20), new(x + (x < 100 ? 46 : 18), 20), new(x - 200 + (x < 100 ? 46 : 18), 380), new(x - 200, 380));
+                    paper.Flat(shine, Hex("fff4e4").Fade(.07f));
+                }
+                using var wood = Box(0, 0, 322, 392).Without(glass);
+                paper.Drop(wood, 5, 7, .6f);
+            });
             using var line = Box(26, 26, 270, 340);
             paper.Line(line, Hex("6d4726"), 4);
         }

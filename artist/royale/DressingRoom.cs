@@ -37,17 +37,39 @@ static class DressingRoom
         using (var frame = Arch(0)) paper.Cut(frame, new Sheet(gold.Lighter(.06f), gold.Darker(.2f)) { Height = 1.8f, Edge = gold.Lighter(.5f), EdgeWidth = 2.2f });
         using (var groove = Arch(Wood - 4)) paper.Line(groove, gold.Darker(.5f), 3);
         using var glass = Arch(Wood);
-        paper.Cut(glass, new Sheet(Hex("a583a0"), Hex("6a4d70")) { Height = 0, Edge = Hex("3a2440"), EdgeWidth = 3 }, () =>
+        paper.Cut(glass, new Sheet(Hex("8a6488"), Hex("553a5c")) { Height = 0, Edge = Hex("3a2440"), EdgeWidth = 3 }, () =>
         {
-            paper.Glow(Wide / 2, 190, 190, Hex("ffe6d8"), .34f);
-            foreach (var (x, wide) in new[] { (60f, 54f), (142, 22) })
+            // The room of the others: a lamp behind whoever comes, curtains at both sides, boards.
+            for (var i = 0; i < 3; i++)
+            {
+                using var light = Wavy(Wide / 2, 196, 168 - i * 44, 4, 9, i * 21);
+                paper.Lay(light, Hex("8a6488").Mix(Hex("e9c2a2"), .26f + i * .3f), 1.3f, 1.5f);
+            }
+            paper.Glow(Wide / 2, 190, 210, Lighting.Lamp, .3f);
+            using (var floor = Box(0, High - 92, Wide, 100)) paper.Lay(floor, Hex("7c5264"), Hex("5a3a50"), 1.2f, 1.6f);
+            for (var x = -3; x <= 3; x++)
+            {
+                using var seam = Open((Wide / 2 + x * 46, High - 92), (Wide / 2 + x * 78, High));
+                paper.Line(seam, Hex("2c1828").Fade(.34f), 1.8f);
+            }
+            paper.Pool(Wide / 2, High - 50, 112, 24, Lighting.Lamp, .26f);
+            foreach (var way in new[] { -1, 1 })
+                for (var i = 2; i >= 0; i--)
+                {
+                    float from = Wide / 2 + way * 130, to = Wide / 2 + way * (114 - i * 15);
+                    using var fold = Svg(FormattableString.Invariant($"M{from} 0 H{to - way * 8} C{to - way * 12} 160 {to + way * 12} 250 {to + way * 4} {High - 74} H{from} Z"));
+                    paper.Lay(fold, Hex("8a3a48").Darker(i % 2 * .14f), Hex("5c2636"), .8f, 1.4f, .24f);
+                }
+            foreach (var (x, wide) in new[] { (70f, 44f), (136, 16) })
             {
                 using var shine = Polygon(new(x + 60, 0), new(x + 60 + wide, 0), new(x + wide - 130, High), new(x - 130, High));
-                paper.Flat(shine, Hex("fff4e4").Fade(.12f));
+                paper.Flat(shine, Hex("fff4e4").Fade(.08f));
             }
-            using var hill = Oval(Wide / 2, High + 60, 230, 118);
-            paper.Lay(hill, Hex("8a6484"), .6f, 1.4f);
+            using var around = Box(-40, -40, Wide + 80, High + 80).Without(glass);
+            paper.Drop(around, 4, 8, .6f);
         });
+        // The sill, over which they step.
+        using (var sill = Box(6, High - 30, Wide - 12, 24, 4)) paper.Lay(sill, gold.Lighter(.22f), gold.Darker(.06f), 1.2f, 1.8f);
     }
 
     /// <summary>A seal with pleats; the screen writes the rank upon it.</summary>

@@ -5,7 +5,7 @@ namespace MirelQuorin.Artist;
 /// <summary>Small things that lie on every stage: sparks, lines, light and shadow, medals of the map.</summary>
 static class Bits
 {
-    static readonly SKColor candle = Tint.Hex("f6e3bd");
+    static readonly SKColor candle = Tint.Hex("f6e3bd"), thread = Tint.Hex("c8444a");
 
     public static IEnumerable<ThemePicture> All()
     {
@@ -42,11 +42,23 @@ static class Bits
         })
         { Border = new(0, 1.4f, 0, 1.4f) };
         yield return new("glow", 256, 256, paper => Light(paper.Canvas, 128, 128, SKColors.White));
-        yield return new("shadow", 256, 64, paper =>
+        yield return new("shadow", 256, 64, paper => paper.Ground(128, 32, 196, .86f));
+        yield return new("light_pool", 520, 180, paper => paper.Pool(260, 90, 172, 46, Lighting.Lamp, .34f));
+        // Footlights shine from the front edge up on whatever stands near it: as wide as the stage, to be added.
+        yield return new("light_front", 64, 420, paper =>
         {
-            using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9);
-            using var paint = new SKPaint { IsAntialias = true, Color = Tint.Shadow.Fade(.5f), MaskFilter = blur };
-            paper.Canvas.DrawOval(128, 32, 102, 10, paint);
+            using var rising = SKShader.CreateLinearGradient(new(0, 420), new(0, 0),
+                [Lighting.Lamp.Fade(.5f), Lighting.Lamp.Fade(.2f), Lighting.Lamp.Fade(0)], [0, .36f, 1], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = rising, IsDither = true };
+            paper.Canvas.DrawPaint(paint);
+        });
+        // Whatever passes below a header sinks into the dark before it gets there.
+        yield return new("dusk_top", 64, 240, paper =>
+        {
+            using var falling = SKShader.CreateLinearGradient(new(0, 0), new(0, 240), [Tint.Hex("2a2036").Fade(.96f), Tint.Hex("2a2036").Fade(.8f), Tint.Hex("2a2036").Fade(0)],
+                [0, .46f, 1], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = falling, IsDither = true };
+            paper.Canvas.DrawPaint(paint);
         });
         yield return new("vignette", 480, 270, paper =>
         {
@@ -69,6 +81,10 @@ static class Bits
             paper.Line(ring, Tint.Hex("f6d79a"), 4);
         });
 
+        // Tied to a thing by a red thread, whose ends go up from the eye of the tag.
+        yield return Tag("tied_tag", 192, 88);
+        yield return Tag("tied_tag_small", 98, 56);
+
         yield return Medal("medal", 40, Tint.Hex("70413f"), Palette.LightGold, "check");
         yield return Medal("medal_now", 50, Tint.Hex("f6ecdc"), Palette.LightGold, null);
         yield return Medal("medal_off", 40, Tint.Hex("564a55"), Tint.Hex("8d8088"), "lock");
@@ -87,6 +103,38 @@ static class Bits
         foreach (var (name, main, second) in chests)
             yield return ThemePicture.Fixed(name, 72, 72, .5f, paper => Icons.Draw(paper, "chest", 0, 0, 72,
                 new(main, second, Palette.Ink)));
+    }
+
+    static ThemePicture Tag(string name, float wide, float high) => ThemePicture.Fixed(name, wide, high + 24, .9f, paper =>
+    {
+        float x = high * .28f, y = 24 + x;
+        using (var ends = Shapes.Svg(FormattableString.Invariant($"M{x} {y} Q{x - 6} 14 {x + 12} 2 M{x} {y} Q{x + 6} 18 {x + 24} 1"))) paper.Line(ends, thread, 2.8f);
+        Tag(paper, x, y, wide, high);
+    });
+
+    /// <summary>Its eye is at x, y; whoever ties it to something draws the rest of the thread before.</summary>
+    public static void Tag(Paper paper, float x, float y, float wide, float high)
+    {
+        float cut = high * .29f, eye = high * .28f, corner = high * .13f;
+        paper.Canvas.Save();
+        paper.Canvas.Translate(x - eye, y - eye);
+        SKPath Outline(float inset)
+        {
+            float near = cut + inset * .5f, right = wide - inset, foot = high - inset;
+            return Shapes.Svg(FormattableString.Invariant(
+                $"M{near} {inset} H{right - corner} Q{right} {inset} {right} {inset + corner} V{foot - corner} Q{right} {foot} {right - corner} {foot} H{near} L{inset} {high - near} V{near} Z"));
+        }
+        using (var whole = Outline(0))
+        using (var hole = Shapes.Disc(eye, eye, high * .07f))
+        using (var sheet = whole.Without(hole)) paper.Lay(sheet, Tint.Hex("f8f0e2"), Tint.Hex("e3d5c2"), .8f, 1.8f, .6f);
+        if (high > 60)
+        {
+            using var line = Outline(7);
+            paper.Line(line, Palette.Gold.Fade(.7f), 1.6f);
+        }
+        using (var ring = Shapes.Disc(eye, eye, high * .1f)) paper.Line(ring, Palette.Gold, high * .04f);
+        using (var knot = Shapes.Svg(FormattableString.Invariant($"M{eye} {eye} V-2"))) paper.Line(knot, thread, 2.8f);
+        paper.Canvas.Restore();
     }
 
     static ThemePicture Spark(string name, float r, SKColor color) => ThemePicture.Fixed(name, 2 * r, 2 * r, .4f, paper =>

@@ -17,7 +17,7 @@ static class Mail
         });
         yield return Tag("tag", Palette.Cream, Tint.Hex("b23b40"));
         yield return Tag("tag_off", Tint.Hex("5a4c54"), Tint.Hex("74656c"));
-        yield return ThemePicture.Sliced("postcard", new Sides(60), 1.2f, Postcard, 80, 80) with { Shaded = false };
+        yield return ThemePicture.Sliced("postcard", new Sides(60), 1.2f, Postcard, 110, 80) with { Shaded = false };
         yield return ThemePicture.Fixed("stamp", 150, 156, .7f, Stamp);
         yield return ThemePicture.Fixed("postmark", 260, 110, 0, Postmark);
         yield return ThemePicture.Sliced("postmark_date", 12, 0, Date, 24) with { Shaded = false };
@@ -48,29 +48,28 @@ static class Mail
         }
     });
 
-    /// <summary>The red and blue dashes of its rim are tiled with it.</summary>
+    /// <summary>
+    /// The red and blue dashes of its rim are tiled with it: none breaks where the width is 120 and some times 110, the height 120 and some times 80.
+    /// The corners are free, since there the dashes of two sides would meet.
+    /// </summary>
     static void Postcard(Paper paper, float width, float height)
     {
         using var card = Shapes.Box(0, 0, width, height, 5);
         paper.Cut(card, new Sheet(Tint.Hex("e3d9cb"), Tint.Hex("d8ccbc")) { Height = 1.2f, EdgeRun = 60 }, () =>
         {
-            void Dash(float x, float y, bool upright, bool first)
-            {
-                using var dash = upright
-                    ? Shapes.Polygon(new(x, y + 12), new(x + 9, y), new(x + 9, y + 20), new(x, y + 32))
-                    : Shapes.Polygon(new(x + 12, y), new(x + 34, y), new(x + 22, y + 9), new(x, y + 9));
-                paper.Flat(dash, first ? red : blue);
-            }
-            for (var i = 0; i * 40 < width; i++)
-            {
-                Dash(i * 40, 0, false, i % 2 == 0);
-                Dash(i * 40, height - 9, false, i % 2 == 1);
-            }
-            for (var i = 0; i * 40 < height; i++)
-            {
-                Dash(0, i * 40, true, i % 2 == 1);
-                Dash(width - 9, i * 40, true, i % 2 == 0);
-            }
+            const float wide = 55, high = 40, deep = 10;
+            for (var x = 60 - wide; x < width - 20; x += wide)
+                foreach (var y in new[] { 0, height - deep })
+                {
+                    using var dash = Shapes.Polygon(new(x + 12, y), new(x + 40, y), new(x + 30, y + deep), new(x + 2, y + deep));
+                    if (x > 20 || x > 0 && y == 0) paper.Flat(dash, (int)MathF.Round((x - 60) / wide) % 2 == 0 ? red : blue);
+                }
+            for (var y = 60 - high; y < height - 20; y += high)
+                foreach (var x in new[] { 0, width - deep })
+                {
+                    using var dash = Shapes.Polygon(new(x, y + 10), new(x + deep, y), new(x + deep, y + 22), new(x, y + 32));
+                    paper.Flat(dash, (int)MathF.Round((y - 60) / high) % 2 == 0 ? blue : red);
+                }
         });
     }
 

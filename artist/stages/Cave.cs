@@ -158,7 +158,7 @@ sealed class Cave : Stage
     public static void Crystal(Paper paper, float x, float foot, float height, SKColor color)
     {
         paper.Glow(x, foot - height * .4f, height * .95f, color.Lighter(.2f), .34f);
-        FloorShadow(paper, x, foot, height * .95f, .5f);
+        paper.Ground(x, foot, height * .95f, .5f);
         ReadOnlySpan<(float X, float H, float Angle, float W)> prisms =
         [
             (-.36f, .78f, -12, .24f), (.38f, .72f, 13, .23f), (-.17f, .7f, -5, .2f), (.2f, .66f, 7, .2f), (0, 1, 0, .28f),

@@ -40,6 +40,7 @@ sealed class ChapterMap(string place)
     public SKBitmap Draw() => Picture.Draw(Width, Height, paper =>
     {
         Ground(paper);
+        if (place == "harbour") Sea(paper);
         Growth(paper);
         paper.Canvas.DrawColor(Hex("78666c").Fade(.07f), SKBlendMode.SrcOver);
         using var dark = new SKPaint { IsDither = true };
@@ -84,6 +85,73 @@ sealed class ChapterMap(string place)
         }
     }
 
+    /// <summary>So far above the road the coast runs.</summary>
+    const float Coast = 196;
+
+    /// <summary>All that lies above the road is water: sand, then four depths of it, and on its own rock the one lighthouse.</summary>
+    void Sea(Paper paper)
+    {
+        var water = Hex(look.Water);
+        ReadOnlySpan<(float Far, SKColor Color)> steps = [(Coast - 26, Hex(look.Clearing).Lighter(.3f)), (Coast, water.Lighter(.2f)), (Coast + 44, water),
+            (Coast + 112, water.Darker(.14f)), (Coast + 206, water.Darker(.3f))];
+        foreach (var (far, color) in steps)
+        {
+            List<Pin> line = [Pin.Corner(Width + 60, -60), Pin.Corner(-60, -60)];
+            line.AddRange(road.Select((at, i) => new Pin(at.X, at.Y - far - (i % 3 - 1) * (far - Coast) * .12f)));
+            var sea = Closed([.. line]);
+            // The beach leaves the mouths of the rivers open.
+            if (far < Coast)
+                foreach (var river in rivers)
+                {
+                    using var mouth = Tube(river);
+                    using var whole = sea;
+                    sea = whole.Without(mouth);
+                }
+            using var sheet = sea;
+            paper.Fill(sea, color.Lighter(.03f), color.Darker(.08f));
+            paper.Rim(sea, Hex("e4f0f6").Fade(.55f), 2.4f);
+        }
+        using var ripple = new SKPaint { IsAntialias = true, Color = Hex("d4e8f6").Fade(.42f), StrokeWidth = 2.6f, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
+        var dice = new Dice(31);
+        for (var i = 0; i < 420; i++)
+        {
+            float x = dice.Next() * Width, y = dice.Next() * 620;
+            if (!InSea(x, y + 30)) continue;
+            using var wave = Svg($"M{x} {y} q7 -8 14 0 q7 8 14 0");
+            paper.Canvas.DrawPath(wave, ripple);
+        }
+        foreach (var (x, y, r) in new[] { (1380f, 446f, 92f), (2700, 330, 54) })
+        {
+            using var rock = Clump(x, y, r, r * .34f, 11, (int)x);
+            using var shoal = rock.Grown(15);
+            paper.Lay(shoal, water.Lighter(.34f), .3f, 1.6f);
+            paper.Lay(rock, Hex("8a7c86"), Hex("5d5268"), 1.4f, 1.7f);
+        }
+        // Its light goes round: to both sides it lies on the air, and wherever it falls the water is bright.
+        foreach (var way in new[] { -1, 1 })
+        {
+            using var beam = Polygon(new(1380 + way * 12, 236), new(1380 + way * 12, 248), new(1380 + way * 760, 330), new(1380 + way * 760, 190));
+            using var light = new SKPaint { IsAntialias = true, IsDither = true };
+            light.Shader = SKShader.CreateLinearGradient(new(1380, 0), new(1380 + way * 760, 0), [Hex("fff0c0").Fade(.5f), Hex("fff0c0").Fade(0)], SKShaderTileMode.Clamp);
+            paper.Canvas.DrawPath(beam, light);
+        }
+        WorldMap.Placed(paper, 1380, 440, 1.5f, () => WorldMap.Lighthouse(paper, 0, 0));
+        foreach (var (x, y, scale) in new[] { (330f, 452f, .82f), (1010, 236, .5f), (1730, 330, .62f), (2230, 214, .44f), (2470, 440, .9f), (3060, 400, .7f) })
+        {
+            using var wake = Oval(x, y - 2, 128 * scale, 13 * scale);
+            paper.Flat(wake, Hex("dcecf6").Fade(.34f));
+            Harbour.Ship(paper, x, y, scale);
+        }
+    }
+
+    bool InSea(float x, float y)
+    {
+        if (place != "harbour") return false;
+        var i = Math.Clamp((int)((x - road[0].X) / QuestRoad.Step), 0, road.Length - 2);
+        var t = Math.Clamp((x - road[i].X) / QuestRoad.Step, 0, 1);
+        return y < road[i].Y * (1 - t) + road[i + 1].Y * t - Coast + 84;
+    }
+
     void Water(Paper paper, (float X, float Y, float Width)[] river, SKColor clearing)
     {
         using var water = Tube(river);
@@ -120,20 +188,21 @@ sealed class ChapterMap(string place)
         var dice = new Dice(place);
         var things = new List<(float X, float Y, int Kind, float Size)>();
         (float X, float Y)[] sights = [(620, 800), (1392, 400), (2480, 360)];
-        for (var tries = 0; tries < 5200 && things.Count < 400; tries++)
+        for (var tries = 0; tries < 5200 && things.Count < (place == "harbour" ? 250 : 400); tries++)
         {
             float x = dice.Next() * (Width + 140) - 70, y = dice.Next() * 1160 - 10;
             var free = Distance(x, y);
-            if (free < 132 || free < 214 && dice.Below(4) > 0 || InRiver(x, y)) continue;
+            if (free < 132 || free < 214 && dice.Below(4) > 0 || InRiver(x, y) || InSea(x, y)) continue;
             if (things.Exists(o => MathF.Abs(o.X - x) < 46 && MathF.Abs(o.Y - y) < 34)) continue;
             if (sights.Any(sight => MathF.Abs(x - sight.X) < 170 && MathF.Abs(y + 50 - sight.Y) < 120)) continue;
             things.Add((x, y, dice.Below(100), .8f + dice.Next() * .5f));
         }
-        // What the place is known by, or a village.
-        foreach (var (x, y) in sights[1..])
-            if (WorldMap.Landmark(place) is { } landmark) WorldMap.Placed(paper, x, y, 1.25f, () => landmark(paper));
-            else things.AddRange([(x - 66, y, 200, 1), (x - 12, y - 8, 201, 1), (x + 40, y + 6, 200, .9f)]);
-        things.AddRange([(270, 380, 200, 1), (322, 392, 200, .84f), (1960, 800, 200, 1), (2012, 812, 200, .84f)]);
+        // What the place is known by, once, and villages.
+        var landmark = WorldMap.Landmark(place);
+        if (landmark != null) WorldMap.Placed(paper, sights[1].X, sights[1].Y, 1.25f, () => landmark(paper));
+        var villages = place == "harbour" ? [(960, 800), (1800, 850), (2290, 860), (2960, 930)] : landmark == null ? sights[1..] : sights[2..];
+        foreach (var (x, y) in villages) things.AddRange([(x - 66, y, 200, 1), (x - 12, y - 8, 201, 1), (x + 40, y + 6, 200, .9f)]);
+        if (place != "harbour") things.AddRange([(270, 380, 200, 1), (322, 392, 200, .84f), (1960, 800, 200, 1), (2012, 812, 200, .84f)]);
         things.Sort((a, b) => a.Y.CompareTo(b.Y));
         foreach (var (x, y, kind, size) in things)
         {
@@ -149,7 +218,7 @@ sealed class ChapterMap(string place)
     void Thing(Paper paper, float x, float y, float size, int kind, float deep)
     {
         SKColor tree = Hex(look.Tree).Mix(Hex(look.Outside), deep), other = Hex(look.Other).Mix(Hex(look.Outside), deep);
-        FloorShadow(paper, x, y, 48 * size, .4f);
+        paper.Ground(x, y, 48 * size, .4f);
         switch (place)
         {
             case "cave" when kind < 46:
@@ -213,7 +282,7 @@ sealed class ChapterMap(string place)
         var color = Hex(look.House);
         float h = (tower ? 116 : 56) * s, w = (tower ? 32 : 44) * s;
         paper.Glow(x, y - 30 * s, 74 * s, Hex("ffc46a"), .3f);
-        FloorShadow(paper, x, y, w * 1.3f, .45f);
+        paper.Ground(x, y, w * 1.3f, .45f);
         using var wall = Box(x - w / 2, y - h, w, h);
         paper.Lay(wall, color.Darker(.16f), .7f, 1.3f);
         using var roof = tower

@@ -176,7 +176,7 @@ sealed class Festival : Stage
     void Stall(Paper paper, float left, float right, float top, float foot, float height, SKColor color, int goods)
     {
         float w = right - left, roof = height * .29f, counter = foot - height * .27f;
-        FloorShadow(paper, (left + right) / 2, foot, w * 1.04f, .5f);
+        paper.Ground((left + right) / 2, foot, w * 1.04f, .5f);
         using var back = Box(left + w * .05f, top + 10, w * .9f, counter - top);
         paper.Lay(back, Hex("6b4650"), Hex("7c5254"), 1.4f, 1.4f);
         paper.Glow((left + right) / 2, top + height * .36f, w * .44f, Hex("ffb45c"), .5f);

@@ -154,7 +154,7 @@ sealed class Harbour : Stage
         }
     }
 
-    static void Ship(Paper paper, float x, float y, float scale, float dip = 0)
+    public static void Ship(Paper paper, float x, float y, float scale, float dip = 0)
     {
         paper.Canvas.Save();
         paper.Canvas.Translate(x, y);
@@ -267,7 +267,7 @@ sealed class Harbour : Stage
 
     static void Bollard(Paper paper, float x)
     {
-        FloorShadow(paper, x, 872, 60);
+        paper.Ground(x, 872, 60);
         using var post = Svg($"M{x - 17} 872 L{x - 19} 834 Q{x - 30} 820 {x - 29} 808 Q{x - 26} 800 {x} 800 Q{x + 26} 800 {x + 29} 808 " +
             $"Q{x + 30} 820 {x + 19} 834 L{x + 17} 872 Z");
         paper.Lay(post, Hex("4c2f45"), Hex("382236"), 1, 1.7f);
@@ -291,7 +291,7 @@ sealed class Harbour : Stage
     static void Barrel(Paper paper, float x, float foot, float width, float height)
     {
         float w = width / 2, h = height;
-        FloorShadow(paper, x, foot, width);
+        paper.Ground(x, foot, width);
         using var barrel = Svg($"M{x - w * .8f} {foot - h} L{x + w * .8f} {foot - h} Q{x + w * 1.2f} {foot - h / 2} {x + w * .8f} " +
             $"{foot} L{x - w * .8f} {foot} Q{x - w * 1.2f} {foot - h / 2} {x - w * .8f} {foot - h} Z");
         paper.Lay(barrel, Hex("7c4f4c"), Hex("5e3a40"), 1.2f, 1.8f);
@@ -309,7 +309,7 @@ sealed class Harbour : Stage
 
     static void Coil(Paper paper, float x, float foot)
     {
-        FloorShadow(paper, x, foot, 150);
+        paper.Ground(x, foot, 150);
         for (var i = 3; i >= 0; i--)
         {
             using var ring = Oval(x, foot - 14 - (3 - i) * 15, 73 - (3 - i) * 1.5f, 27);
@@ -326,7 +326,7 @@ sealed class Harbour : Stage
 
     static void Crate(Paper paper, float x, float y, float width, float height)
     {
-        FloorShadow(paper, x + width / 2, y + height, width * 1.1f);
+        paper.Ground(x + width / 2, y + height, width * 1.1f);
         using var box = Box(x, y, width, height);
         paper.Lay(box, Hex("7f5350"), Hex("63403f"), 1.2f, 1.7f);
         using var cross = Polygon(new(x + 4, y + 14), new(x + 18, y + 4), new(x + width - 4, y + height - 14),

@@ -25,8 +25,8 @@ sealed class Home : Stage
             using var near = Hill(Whole, 728, 20, 2.5f);
             paper.Lay(near, Near.Lighter(.04f), Near.Darker(.2f), 1.6f, 1.8f);
         });
-        foreach (var (x, y, r, time) in new[] { (290f, 268f, 17f, 5.2f), (392, 196, 12, 4.4f), (1090, 560, 11, 6.1f),
-            (1180, 470, 15, 5.6f), (1010, 214, 13, 4.8f) })
+        foreach (var (x, y, r, time) in new[] { (290f, 268f, 17f, 5.2f), (392, 196, 12, 4.4f), (236, 452, 11, 6.6f), (958, 456, 12, 6.1f),
+            (1010, 214, 13, 4.8f), (1216, 628, 16, 5.6f), (1298, 548, 11, 4.9f), (1136, 560, 10, 6.4f) })
             yield return new($"spark_{x}", .5f, paper => HangingSpark(paper, x, y, r), new(x, -10, 2, time));
         yield return new("floor", 1, paper =>
         {

@@ -283,7 +283,7 @@ sealed class Library : Stage
 
     static void Stack(Paper paper, float x, float foot, ReadOnlySpan<(float Width, string Color)> books, int seed)
     {
-        FloorShadow(paper, x, foot, books[0].Width * 1.2f, .55f);
+        paper.Ground(x, foot, books[0].Width * 1.2f, .55f);
         var dice = new Dice((uint)seed);
         foreach (var (width, rgb) in books)
         {

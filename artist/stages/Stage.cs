@@ -34,10 +34,24 @@ abstract class Stage
         using var canvas = new SKCanvas(flat);
         foreach (var layer in Layers())
         {
+            // Where a fight is, light falls on the middle of the floor, and the corners stay in the dark.
+            if (Battle && layer.Name == "vignette") FightLight(new Paper(canvas));
             using var picture = Draw(layer);
             Lay(canvas, picture);
         }
         return flat;
+    }
+
+    static void FightLight(Paper paper)
+    {
+        paper.Canvas.Save();
+        paper.Canvas.ClipRect(new(0, 528, Width, Height));
+        foreach (var (rx, ry, strength) in new[] { (1010f, 236f, .07f), (800, 182, .08f), (560, 126, .08f) })
+        {
+            using var sheet = Shapes.Oval(Width / 2, 672, rx, ry);
+            paper.Flat(sheet, Lighting.Moon.Fade(strength));
+        }
+        paper.Canvas.Restore();
     }
 
     /// <summary>

@@ -22,7 +22,7 @@ static partial class Props
 
     static readonly (string Name, Func<SKBitmap> Draw)[] own =
     [
-        ("rabbit", () => Animal(Animals.Rabbit)), ("rooster", () => Animal(Monsters.Rooster.Draw)), ("lantern", Lantern), ("hat", Hat),
+        ("rabbit", () => Animal(paper => Animals.Rabbit(paper))), ("rooster", () => Animal(Monsters.Rooster.Draw)), ("lantern", Lantern), ("hat", Hat),
         ("barrel", Barrel), ("carrot", Carrot), ("tray", Tray), ("bag", Bag), ("register", Register),
         ("last-page", LastPage),
         ("coat-button", CoatButton), ("pot-button", () => Pot(0)), ("pot-petal", () => Pot(1)), ("peony", () => Pot(7)), ("peony-head", PeonyHead),

@@ -23,7 +23,11 @@ static class SummoningStage
         paper.Canvas.DrawImage(empty.Value, 0, 0, new SKSamplingOptions());
         if (others.Length > 0) Side(paper, others[0], Left, false);
         if (others.Length > 1) Side(paper, others[1], Right, true);
-        if (star != null) Actors.Stand(paper, star, Middle, 808, 650);
+        if (star != null)
+        {
+            paper.Ground(Middle, 804, 250);
+            Actors.Stand(paper, star, Middle, 808, 650);
+        }
         (float X, float Y, float Size)[] places = [(Right - 40, 400, 250), (Left + 40, 430, 240), (Right - 20, 690, 190)];
         for (var i = 0; i < things.Length; i++)
             things[i].Draw(new Cutter(paper, places[i].X - places[i].Size / 2, places[i].Y - places[i].Size / 2, places[i].Size));
@@ -32,6 +36,7 @@ static class SummoningStage
     static void Side(Paper paper, string id, float x, bool left)
     {
         Theatre.Podium(paper, x, 772, 290, Hex("5e4a70"));
+        paper.Ground(x, 779, 190);
         Actors.Stand(paper, id, x, 782, 490, null, left);
     }
 

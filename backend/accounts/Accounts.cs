@@ -22,8 +22,9 @@ public sealed class Accounts
     {
         this.master = master;
         this.folder = PrivateFolder.Make(folder);
-        var files = Directory.GetFiles(folder, "*.json").Union(Directory.GetFiles(folder, "*.json" + WholeFile.Copy).Select(copy => copy[..^WholeFile.Copy.Length]));
-        foreach (var file in files.Order(StringComparer.Ordinal))
+        // One that is gone altogether has left its copy.
+        var copies = Directory.GetFiles(folder, "*.json" + WholeFile.Copy).Select(copy => copy[..^WholeFile.Copy.Length]);
+        foreach (var file in Directory.GetFiles(folder, "*.json").Union(copies).Order(StringComparer.Ordinal))
             if (int.TryParse(Path.GetFileNameWithoutExtension(file), out _)) Load(file);
     }
 
@@ -102,6 +103,10 @@ public sealed class Accounts
 
     /// <summary>Those who have begun the game.</summary>
     public IEnumerable<SavedAccount> Playing => accounts.Values.Where(saved => saved.Account.Name != "");
+
+    /// <summary>Where the answer to a call lies that a device has sent.</summary>
+    public SavedAccount? Keeper(string number, string device) =>
+        accounts.Values.FirstOrDefault(saved => saved.AnswerTo(number)?.Device == device);
 
     public SavedAccount? Find(string userId) => accounts.GetValueOrDefault(userId);
 

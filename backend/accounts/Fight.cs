@@ -21,6 +21,9 @@ public class Fight
     public bool Skipped;
     public bool Continued;
 
+    /// <summary>The number of the call with whose answer it begins, or goes on.</summary>
+    public string Call = "";
+
     /// <summary>What has been paid for it, by item id; the stamina is one of them.</summary>
     public Dictionary<string, int> Paid = [];
 

@@ -24,10 +24,11 @@ sealed class Mending
     /// <param name="userId">The file is named after it.</param>
     public Account Read(ReadOnlySpan<byte> text, string userId)
     {
-        if (JsonNode.Parse(text) is not JsonObject account) throw new JsonException("It is no account.");
-        account[nameof(Account.UserId)] = userId;
-        Mend(account, typeof(Account), "");
-        return account.Deserialize<Account>(Json.Options)!;
+        if (JsonNode.Parse(text) is not JsonObject json) throw new JsonException("It is no account.");
+        Mend(json, typeof(Account), "");
+        var account = Lost.Count == 0 ? Json.Read<Account>(text)! : json.Deserialize<Account>(Json.Options)!;
+        account.UserId = userId;
+        return account;
     }
 
     /// <summary>False: nothing is left of it.</summary>
@@ -74,17 +75,14 @@ sealed class Mending
         return true;
     }
 
-    static bool Fits(JsonValue value, Type type)
+    /// <summary>Accounts are made of texts, moments, whole numbers and flags.</summary>
+    static bool Fits(JsonValue value, Type type) => value.GetValueKind() switch
     {
-        try
-        {
-            return value.Deserialize(type, Json.Options) is { } read && (!type.IsEnum || Enum.IsDefined(type, read) || (int)read == 0);
-        }
-        catch (JsonException)
-        {
-            return false;
-        }
-    }
+        JsonValueKind.String => type == typeof(string) || type == typeof(DateTime) && value.TryGetValue<DateTime>(out _),
+        JsonValueKind.Number => value.TryGetValue<int>(out var number)
+            && (type == typeof(int) || type.IsEnum && (number == 0 || Enum.IsDefined(type, number))),
+        _ => type == typeof(bool),
+    };
 
     static List<Part> PartsOf(Type type)
     {

@@ -1,19 +1,17 @@
-using System.Text;
 using Engine;
 
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// An account and its file. The file has three lines: the account, the number of the call that changed it last, and the answer to that
-/// call. All three change at once or not at all, so a killed server wakes up with exactly what it last said.
+/// An account and its file. The first line is the account. Two lines follow for each device that has changed something: which call it was,
+/// and the answer to it. All of them change at once or not at all, so a killed server wakes up with exactly what it last said.
 /// </summary>
 public sealed class SavedAccount
 {
     readonly string file;
     byte[] kept;
     bool onDisk;
-    string lastCall = "";
-    byte[] lastAnswer = [];
+    List<KeptAnswer> answers = [];
 
     public Account Account { get; private set; }
 
@@ -35,35 +33,47 @@ public sealed class SavedAccount
     {
         this.file = file;
         var lines = content.AsSpan();
-        var first = lines.IndexOf((byte)'\n');
-        var second = first + 1 + lines[(first + 1)..].IndexOf((byte)'\n');
-        kept = lines[..first].ToArray();
-        lastCall = Encoding.ASCII.GetString(lines[(first + 1)..second]);
-        lastAnswer = lines[(second + 1)..].ToArray();
+        kept = Line(ref lines).ToArray();
+        while (lines.Length > 0)
+            if (KeptAnswer.Read(Line(ref lines), Line(ref lines)) is { } answer) answers.Add(answer);
         Account = Read();
         onDisk = true;
     }
 
-    /// <summary>The answer that this very call got, if it was the last one that changed anything.</summary>
-    public byte[]? AnswerTo(string number) => number != "" && number == lastCall ? lastAnswer : null;
+    static Span<byte> Line(ref Span<byte> lines)
+    {
+        var end = lines.IndexOf((byte)'\n');
+        var line = end < 0 ? lines : lines[..end];
+        lines = lines[(end < 0 ? lines.Length : end + 1)..];
+        return line;
+    }
 
-    /// <summary>Ends a call: writes the account if the call changed it. One that changed nothing can simply be carried out again.</summary>
-    public void Keep(string number, byte[] answer)
+    /// <summary>The answer that this very call got, if it has changed something and is the last one of its device that did.</summary>
+    public KeptAnswer? AnswerTo(string number) => answers.Find(answer => answer.Number == number);
+
+    /// <summary>
+    /// Ends a call: writes the account if the call changed it, and the answer with it. One that changed nothing can simply be carried out again.
+    /// </summary>
+    /// <param name="answer">Null: the game doesn't ask after this call, and earlier answers stay.</param>
+    public void Keep(KeptAnswer? answer = null)
     {
         var account = Json.WriteBytes(Account);
         if (onDisk && account.AsSpan().SequenceEqual(kept)) return;
+        var next = answer == null ? answers : [.. answers.Where(other => other.Device != answer.Device && Account.Knows(other.Device)), answer];
         WholeFile.Write(file, stream =>
         {
             stream.Write(account);
-            stream.Write(Encoding.ASCII.GetBytes($"\n{number}\n"));
-            stream.Write(answer);
+            foreach (var one in next)
+            {
+                stream.WriteByte((byte)'\n');
+                stream.Write(Json.WriteBytes(one));
+                stream.WriteByte((byte)'\n');
+                stream.Write(one.Written);
+            }
         });
-        (kept, onDisk, lastCall, lastAnswer) = (account, true, number, answer);
+        (kept, onDisk, answers) = (account, true, next);
         WholeFile.KeepCopy(file);
     }
-
-    /// <summary>Writes what has changed without a call of the player, whose last one can still be repeated.</summary>
-    public void Keep() => Keep(lastCall, lastAnswer);
 
     /// <summary>Writes the file anew, though nothing has changed.</summary>
     public void Renew()

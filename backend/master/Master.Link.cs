@@ -32,6 +32,8 @@ public sealed partial class Master
     /// <summary>The thing that a reward of that type and id is.</summary>
     public Thing ThingOf(int rewardType, string id) => thingsById.Value[((RewardType)rewardType, id)];
 
+    public Thing ItemOf(string id) => Things[Items[id].item_name];
+
     /// <summary>Rewards that somebody names as the tables do, with commas between them. Where there is a choice, the first.</summary>
     public List<RewardEntity.RewardInfo> Rewards(string text)
     {

@@ -15,7 +15,9 @@ public sealed class FightBook(World world, Account player)
         if (master.Quests.Find(request.Text(ApiConstants.QUEST_ID)) is not { IsFight: true } quest || book.Status(quest) == QuestStatus.NO_OPEN)
             throw new Refusal("このクエストは、まだ開いていません。");
         // What was won once stays open, but not a door that has its day.
-        return book.IsOpen(book.Group(quest)) ? quest : throw new Refusal($"「{book.Group(quest).quest_group_name}」は、今日は閉まっています。\n大扉の合鍵で開けられます。");
+        if (book.Group(quest) is { quest_type_id: QuestBook.Door } door && !book.IsOpen(door))
+            throw new Refusal($"「{door.quest_group_name}」は、今日は閉まっています。\n大扉の合鍵で開けられます。");
+        return quest;
     }
 
     /// <summary>The party that goes, by its place in the list. Whoever is to help must still be there.</summary>

@@ -22,6 +22,22 @@ public abstract class ApiRecords
         public string message;
     }
 
+    /// <summary>What has become of a call whose answer never came.</summary>
+    public class CallOutcome
+    {
+        public string api_name;
+        public string user_id;
+
+        /// <summary>The whole answer.</summary>
+        public string answer;
+
+        /// <summary>What it has brought.</summary>
+        public List<RewardEntity.RewardInfo> reward_list;
+
+        /// <summary>What a fight had cost that nobody has entered, and what was given back; nothing for all other calls.</summary>
+        public List<RewardEntity.RewardInfo>? return_list;
+    }
+
     public class UserPaymentLog
     {
         public string api_name;

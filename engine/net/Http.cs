@@ -24,7 +24,8 @@ public static class Http
         for (var i = 0; i < call.Retries && answer.Fault != null && Wanted(call); i++)
         {
             await Task.Delay(TimeSpan.FromSeconds(call.RetryDelay));
-            if (Wanted(call)) answer = await Try(call);
+            // What an earlier attempt may have done stays done.
+            if (Wanted(call)) answer = await Try(call) is var next && answer.Unheard ? next : next with { Unheard = false };
         }
         Frame.Post(() =>
         {
@@ -52,7 +53,8 @@ public static class Http
         }
         catch (Exception fault)
         {
-            return new(status, [], fault.Message);
+            var isUnheard = fault is HttpRequestException { HttpRequestError: HttpRequestError.ConnectionError or HttpRequestError.NameResolutionError };
+            return new(status, [], fault.Message) { Unheard = isUnheard };
         }
     }
 

@@ -7,6 +7,9 @@ namespace Engine;
 /// <param name="Fault">Why the call failed; null if it didn't. An error status is a failure too.</param>
 public sealed record HttpAnswer(int Status, byte[] Body, string? Fault)
 {
+    /// <summary>No server could be reached, so none can have heard of the call.</summary>
+    public bool Unheard { get; init; }
+
     /// <summary>Only status 200 counts: a part of a file or "not modified" is no file.</summary>
     public bool Good => Status == 200 && Fault == null;
 

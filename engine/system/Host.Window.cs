@@ -32,7 +32,7 @@ public sealed partial class Host
         return screens;
     }
 
-    /// <summary>The window isn't seen yet. Some systems place its frame now, and itself later: they differ in what the frame measures now.</summary>
+    /// <summary>To be called before the window is seen.</summary>
     void Stand()
     {
         Put();
@@ -40,6 +40,9 @@ public sealed partial class Host
         if (place.Whole) Sdl.SetWholeScreen(Window.Handle, Sdl.WindowState.WholeAsScreen);
     }
 
+    /// <summary>
+    /// Systems place the window itself, but some its frame as long as it isn't seen. Those don't know the frame's size then, so the sum is right.
+    /// </summary>
     void Put()
     {
         _ = Sdl.GetBorders(Window.Handle, out var top, out var left, out _, out _);

@@ -72,6 +72,9 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
         });
     }
 
+    /// <summary>Nothing happens, and nothing is said: the player may tap.</summary>
+    public bool IsFree => !_BgCollider.Shown;
+
     internal void Block()
     {
         _BgCollider.Shown = locked || _isFeeder || _LoadingGroup.Shown || _SystemPopup.Shown;

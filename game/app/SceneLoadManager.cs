@@ -51,8 +51,16 @@ public static class SceneLoadManager
             : UserQuestStartApi.Instance.PostData;
     }
 
+    /// <summary>A fight or a story that was left is over: nothing in it can be tapped any more.</summary>
+    static bool IsOver => Stage.SceneName is "SCENE_BATTLE" or "SCENE_STORY" && _sceneName is not ("SCENE_BATTLE" or "SCENE_STORY" or "SCENE_HOME");
+
     public static void ApiToLoadScene(bool isNextScene)
     {
+        if (!isNextScene && IsOver)
+        {
+            NextSceneManager.Go("SCENE_HOME");
+            return;
+        }
         if (isNextScene)
         {
             if (_beforeSceneName != _sceneName)

@@ -97,7 +97,7 @@ public partial class HttpManager
         }
         Http.Send(new(loadUrl) { SaveTo = path, Fits = IsArchive }, answer =>
         {
-            if (!answer.Good) Log.Error($"{loadUrl} : {answer.Fault}");
+            if (!answer.Good) ContentsMaking.TellMissing(loadUrl, answer.Fault);
             callbackAction?.Invoke(answer.Good);
         });
     }

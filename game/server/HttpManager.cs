@@ -23,14 +23,11 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     const int retrySecondsDelay = 5;
     const int timeout = 60;
 
-    /// <summary>A call with those who wait for its answer: who asks later doesn't take it for their own.</summary>
-    sealed record Asked(HttpCall Call, string Body, OnCompleteDelegate? By);
-
-    /// <summary>
-    /// The calls of which nobody knows whether they arrived, since the last one that was answered. One of them, asked again, keeps its
-    /// number, so that it is carried out once.
-    /// </summary>
-    readonly List<Asked> unanswered = [];
+    /// <summary>A call on its way, and what becomes of its answer.</summary>
+    /// <param name="By">The endpoint that asks.</param>
+    /// <param name="Opens">What to ask after if no answer comes; null: it can be asked again.</param>
+    /// <param name="Done">Told the answer, or null.</param>
+    sealed record Asked(HttpCall Call, ICall? By, OpenCall? Opens, Action<ApiCommonDto.ResultInfo?> Done);
 
     Asked? _request;
 
@@ -40,7 +37,9 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     public void SendValue(Dictionary<string, string> postValue) => sendValue = postValue;
     public void SetRetryCount(int count) => retryCount = count;
 
-    public void Request()
+    public void Request() => Request(null);
+
+    internal void Request(ICall? by)
     {
         var withUser = sendUserId;
         sendUserId = true;
@@ -51,46 +50,51 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
             return;
         }
         if (withUser) sendValue.Add(ApiConstants.USER_ID, _userId);
-        sendValue.Add(ApiConstants.UUID, DeviceHelper.Udid());
-        sendValue.Add(ApiConstants.PLATFORM_ID, $"{(int)EnvironmentManager.PlatformId}");
-        sendValue.Add(ApiConstants.PLAYER_TYPE_ID, $"{(int)EnvironmentManager.PlayerType}");
-        sendValue.Add(ApiConstants.DEVICE_TYPE_ID, $"{(int)EnvironmentManager.DeviceTypeId}");
-        sendValue.Add(ApiConstants.VERSION, DeviceHelper.AppVersion());
-        sendValue.Add(ApiConstants.APP_ID, $"{(int)EnvironmentManager.AppId}");
-        sendValue.Add(ApiConstants.VIEWER_ID, viewerId);
-        sendValue.Add(ApiConstants.SESSION_TIME, ApiCommonDto.sessionTime);
-        var body = Json.Write(sendValue);
-        var number = unanswered.Find(earlier => earlier.Body == body)?.Call.Headers![ApiConstants.CALL_NUMBER] ?? Guid.NewGuid().ToString("N");
-        var secret = AES256Cipher.AES_encrypt(body, CommonConstants.AES_KEY);
-        _request = new(new(EnvironmentManager.ApiURI(EnvironmentManager.END_POINT))
-        {
-            Form = new Dictionary<string, string> { [ApiConstants.JSON_DATA] = secret },
-            Headers = new Dictionary<string, string>
-            {
-                ["User-Agent"] = System.Runtime.InteropServices.RuntimeInformation.OSDescription,
-                [ApiConstants.CALL_NUMBER] = number,
-            },
-            Retries = retryCount,
-            RetryDelay = retrySecondsDelay,
-            TimeOut = timeout,
-        }, body, OnLoadComplete);
-        Send(_request);
+        var opens = by?.Deed == null ? null : new OpenCall(Guid.NewGuid().ToString("N"), by.GetType().Name);
+        // Who begins to wait later doesn't take the answer for their own.
+        var waiting = OnLoadComplete;
+        var asked = new Asked(Describe(sendValue, retryCount, opens), by, opens, answer => Tell(waiting, answer));
+        if (OpenCall.Current is { } open) Settle(open, asked);
+        else Send(asked);
     }
 
-    void Send(Asked asked) => Http.Send(asked.Call, response => ApiResult(asked, response));
+    static HttpCall Describe(Dictionary<string, string> values, int retries, OpenCall? opens = null)
+    {
+        values.Add(ApiConstants.UUID, DeviceHelper.Udid());
+        values.Add(ApiConstants.PLATFORM_ID, $"{(int)EnvironmentManager.PlatformId}");
+        values.Add(ApiConstants.PLAYER_TYPE_ID, $"{(int)EnvironmentManager.PlayerType}");
+        values.Add(ApiConstants.DEVICE_TYPE_ID, $"{(int)EnvironmentManager.DeviceTypeId}");
+        values.Add(ApiConstants.VERSION, DeviceHelper.AppVersion());
+        values.Add(ApiConstants.APP_ID, $"{(int)EnvironmentManager.AppId}");
+        values.Add(ApiConstants.VIEWER_ID, viewerId);
+        values.Add(ApiConstants.SESSION_TIME, ApiCommonDto.sessionTime);
+        var headers = new Dictionary<string, string> { ["User-Agent"] = System.Runtime.InteropServices.RuntimeInformation.OSDescription };
+        if (opens != null) headers[ApiConstants.CALL_NUMBER] = opens.Number;
+        return new(EnvironmentManager.ApiURI(EnvironmentManager.END_POINT))
+        {
+            Form = new Dictionary<string, string> { [ApiConstants.JSON_DATA] = AES256Cipher.AES_encrypt(Json.Write(values), CommonConstants.AES_KEY) },
+            Headers = headers,
+            Retries = retries,
+            RetryDelay = retrySecondsDelay,
+            TimeOut = timeout,
+        };
+    }
+
+    void Send(Asked asked)
+    {
+        if (asked.Opens != null) OpenCall.Current = awaited = asked.Opens;
+        _request = asked;
+        Http.Send(asked.Call, response => ApiResult(asked, response));
+    }
 
     void ApiResult(Asked asked, HttpAnswer response)
     {
         Log.Info($"ApiResult {response.Status}");
-        var answer = response.Status == 200 ? Read(response) : null;
-        if (answer != null) unanswered.Clear();
-        else if (!unanswered.Exists(earlier => earlier.Body == asked.Body)) unanswered.Add(asked);
+        var answer = response.Status == 200 && Read(response) is { error_code: not null } read ? read : null;
+        // A no changes nothing.
+        if (asked.Opens != null && (response.Unheard || answer is { error_code: not ApiConstants.ERROR_CODE_NONE })) Over();
         switch (answer?.error_code)
         {
-            case null:
-                if (response.Fault != null) Log.Info("exception : " + response.Fault);
-                Tell(asked, null);
-                break;
             case ApiConstants.ERROR_CODE_SESSION:
                 OnLoadComplete = null;
                 Popup(answer.error_msg, CallbackSession);
@@ -101,12 +105,16 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
                 Popup(answer.error_msg, CallbackForceUpdate);
                 break;
             case ApiConstants.ERROR_CODE_FORCE_DOWNLOAD: Popup(answer.error_msg, CallbackMaintenace); break;
-            default: Tell(asked, answer); break;
+            default:
+                if (response.Fault != null) Log.Info("exception : " + response.Fault);
+                if (_request == asked) _request = null;
+                asked.Done(answer);
+                break;
         }
     }
 
-    /// <summary>With it anybody could take the player's data along, so no log may hold it.</summary>
-    [GeneratedRegex("""(\\"pass\\":\\").*?(?=\\")""")]
+    /// <summary>With it anybody could take the player's data along, so no log may hold it, also not in an answer within an answer.</summary>
+    [GeneratedRegex("""(\\"pass\\+":\\+").*?(?=\\)""")]
     private static partial Regex Password();
 
     static ApiCommonDto.ResultInfo? Read(HttpAnswer response)
@@ -124,10 +132,9 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         }
     }
 
-    void Tell(Asked asked, ApiCommonDto.ResultInfo? answer)
+    void Tell(OnCompleteDelegate? waiting, ApiCommonDto.ResultInfo? answer)
     {
-        if (_request == asked) _request = null;
-        foreach (var handler in asked.By?.GetInvocationList() ?? [])
+        foreach (var handler in waiting?.GetInvocationList() ?? [])
             if (OnLoadComplete?.GetInvocationList().Contains(handler) == true) ((OnCompleteDelegate)handler)(answer != null, answer);
     }
 
@@ -172,7 +179,8 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         else
         {
             OnLoadComplete = null;
-            CallbackError();
+            if (_request?.By is { } call) call.GoOn();
+            else CallbackError();
         }
     }
 
@@ -183,7 +191,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     }
 
     /// <summary>Nobody of the scene that is left may take the next answer for its own.</summary>
-    void ToTitle()
+    internal void ToTitle()
     {
         OnLoadComplete = null;
         NextSceneManager.Go("SCENE_START");

@@ -98,6 +98,7 @@ public sealed class EventTests : ServerFixture
     public async Task WhoHasReadAnEventLongAgoFindsTheRewardInTheBox()
     {
         await Client.Begin();
+        Server.Trial.Open("10000304");
         Server.Trial.Open("30000401");
         for (var i = 0; i < 2; i++)
         {

@@ -32,6 +32,15 @@ public abstract class ServerFixture : IAsyncLifetime
         Start();
     }
 
+    /// <summary>A storefront tells the server that somebody has paid.</summary>
+    protected async Task<bool> Pay(string id, string sold, int price, int platform = 1)
+    {
+        using var http = new HttpClient();
+        var form = new FormUrlEncodedContent([new("payment_id", id)]);
+        var address = $"http://127.0.0.1:{Server.Port}/MirelQuorin/DmmApi/payment_callback/{Client.UserId}/{sold}/{platform}/3/3/1.0/{price}";
+        return (await http.PostAsync(address, form)).IsSuccessStatusCode;
+    }
+
     protected void WriteContent(string plain, string text)
     {
         var file = Path.Combine(Folder, "files", plain);

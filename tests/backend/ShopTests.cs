@@ -5,15 +5,6 @@ public sealed class ShopTests : ServerFixture
 {
     const string Gems = "200001", Pass = "200011", TenDraws = "500011";
 
-    /// <summary>A storefront tells the server that somebody has paid.</summary>
-    async Task<bool> Pay(string id, string sold, int price, int platform = 1)
-    {
-        using var http = new HttpClient();
-        var form = new FormUrlEncodedContent([new("payment_id", id)]);
-        var address = $"http://127.0.0.1:{Server.Port}/MirelQuorin/DmmApi/payment_callback/{Client.UserId}/{sold}/{platform}/3/3/1.0/{price}";
-        return (await http.PostAsync(address, form)).IsSuccessStatusCode;
-    }
-
     Task<UserShopDto.UserShopInfo> Fetch(string sold, string payment) =>
         Client.Get<UserShopDto.UserShopInfo>("user_shop_buy", "buy_type_id", "1", "shop_id", sold, "buy_count", "1", "payment_id", payment);
 

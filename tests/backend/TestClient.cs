@@ -12,12 +12,15 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
 
     public string UserId { get; private set; } = "";
 
-    /// <summary>The number of the last call. Set it, and the next one is a repeat.</summary>
+    /// <summary>The number of the last call that had one.</summary>
     public string Number { get; private set; } = "";
-    string? again;
+    string? next;
 
-    /// <summary>The next call is the last one once more, as after a lost answer, or that of an earlier evening.</summary>
-    public void Repeat(string? number = null) => again = number ?? Number;
+    /// <summary>Off for calls that only ask: they have no number.</summary>
+    public bool Counts { get; set; } = true;
+
+    /// <summary>The next call is one that was sent before, as after a lost answer, perhaps on an earlier evening.</summary>
+    public void Repeat(string? number = null) => next = number ?? Number;
 
     public TestClient(LocalServer server, string device = "device") : this(() => server.Port, device) { }
 
@@ -39,8 +42,11 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
     public async Task<byte[]> Send(string text)
     {
         var form = new FormUrlEncodedContent([new(ApiConstants.JSON_DATA, text)]);
-        (Number, again) = (again ?? Guid.NewGuid().ToString("N"), null);
-        form.Headers.Add(ApiConstants.CALL_NUMBER, Number);
+        if (Counts)
+        {
+            (Number, next) = (next ?? Guid.NewGuid().ToString("N"), null);
+            form.Headers.Add(ApiConstants.CALL_NUMBER, Number);
+        }
         var answer = await http.PostAsync($"http://127.0.0.1:{port()}/MirelQuorin/RequestApi", form);
         Assert.Equal(System.Net.HttpStatusCode.OK, answer.StatusCode);
         return await answer.Content.ReadAsByteArrayAsync();

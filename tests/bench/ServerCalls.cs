@@ -24,7 +24,7 @@ sealed class ServerCalls : Row, IDisposable
     {
         // Most calls are refused, each with a line of its own.
         Log.Level = LogLevel.Error;
-        new SavedAccount(folder, Rich(Master.Load())).Keep("", []);
+        new SavedAccount(folder, Rich(Master.Load())).Keep();
         server = LocalServer.Start(new() { AccountFolder = folder, ContentFolder = folder + "/files" });
         client = new(server);
         client.LogIn().Wait();

@@ -1,3 +1,4 @@
+using Engine;
 using MirelQuorin.Backend;
 using File = System.IO.File;
 
@@ -78,13 +79,25 @@ public sealed class KilledWhilePayingTests : IDisposable
         Assert.All(Player.Payments, payment => Assert.True(payment.Delivered));
 
         // A phone's store delivers once more what an earlier run has left open. The present box has it already, so nobody hears of it.
-        string Way() => platform != "Google" ? Start : Start + Cart;
+        string Way() => Start + News + (platform == "Google" ? Cart : "");
 
         // Nothing without its payment, and never twice for one.
         void Check() => Assert.Equal(Player.Payments.Count(payment => payment.Delivered), Player.Ever[counted]);
     }
 
-    Account Player => new SavedAccount(Directory.GetFiles(Path.Combine(folder, "server"), "*.json").Single()).Account;
+    SavedAccount Saved => new(Directory.GetFiles(Path.Combine(folder, "server"), "*.json").Single());
+    Account Player => Saved.Account;
+
+    /// <summary>Whoever missed the answer is told what came.</summary>
+    string News
+    {
+        get
+        {
+            var settings = Path.Combine(folder, "settings.json");
+            var number = File.Exists(settings) ? Settings.Open(settings).Get(PrefsConstants.OPEN_CALL, "").Split(' ')[0] : "";
+            return number != "" && Saved.AnswerTo(number) != null ? "wait 無事に済んでいます\nwait 0.6\ntap OK\nwait 0.6\n" : "";
+        }
+    }
 
     /// <summary>What the storefront has still to tell the game server, or to deliver.</summary>
     List<Till.Bill> Open

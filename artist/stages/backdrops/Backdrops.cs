@@ -141,13 +141,18 @@ static class Backdrops
         Vignette(paper, .42f, 0);
     }
 
-    /// <summary>Sides and upper edge of the stage; what is played shows in the middle.</summary>
+    /// <summary>Sides, upper edge and front of the stage. What stands in the middle ends where its boards begin, at 876.</summary>
     static void Frame(Paper paper)
     {
         Both(paper, () => Curtain(paper, 190, 96, 150, 640, 5, true, .04f));
         Swags(paper);
-        Footlights(paper, 1052);
-        Front(paper, 1052);
+        Boards(paper, 876, Hex("75504a"), 1060, 380);
+        // The lamps at the front edge light the boards and, weaker, whoever stands behind them.
+        using (var rising = SKShader.CreateLinearGradient(new(0, 1010), new(0, 640), [Lighting.Lamp.Fade(.18f), Lighting.Lamp.Fade(.05f), Lighting.Lamp.Fade(0)],
+            [0, .4f, 1], SKShaderTileMode.Clamp))
+        using (var light = new SKPaint { Shader = rising, IsDither = true }) paper.Canvas.DrawRect(-20, 640, 1960, 370, light);
+        Footlights(paper, 1010);
+        Front(paper, 1010);
     }
 
     static void Open(Paper paper)
@@ -167,17 +172,8 @@ static class Backdrops
     {
         Holes(paper, 960, 300, 380, Hex("463458"), Hex("1d1428"));
         foreach (var (x, y, r) in new[] { (640f, 470f, 12f), (1290, 420, 14) }) HangingSpark(paper, x, y, r);
-        Boards(paper, 640, Hex("4f3540"));
-        using (var pool = Oval(960, 796, 464, 92))
-        using (var rays = Polygon(new(838, -20), new(1082, -20), new(1420, 780), new(500, 780)))
-        using (var cone = rays.With(pool))
-        using (var light = new SKPaint { IsAntialias = true, IsDither = true })
-        {
-            light.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 800), [Hex("ffe6c4").Fade(.42f), Hex("ffe2b4").Fade(.34f)],
-                SKShaderTileMode.Clamp);
-            paper.Canvas.DrawPath(cone, light);
-            paper.Line(pool, Hex("fff0cc").Fade(.5f), 2);
-        }
+        Boards(paper, 640, Hex("4a323e"));
+        paper.Beam(960, -20, 118, 960, 788, 520, 112, Hex("ffd8a0"), .4f);
         Both(paper, () => Hanging(paper, 884));
         Swags(paper);
         Vignette(paper, .42f, 0);
@@ -188,7 +184,7 @@ static class Backdrops
     {
         paper.Canvas.Save();
         paper.Canvas.ClipRect(new(-40, -40, 960, hem - 20));
-        Curtain(paper, 516, 470, 400, 560, 7, false, .06f);
+        Curtain(paper, 516, 470, 400, 560, 7, false, .16f);
         paper.Canvas.Restore();
         using var fringe = new SKPaint { IsAntialias = true, Color = Hex("c98f48"), StrokeWidth = 3 };
         for (var x = -20f; x < 412; x += 7) paper.Canvas.DrawLine(x, hem - 8, x, hem + 15, fringe);
@@ -252,7 +248,7 @@ static class Backdrops
             paper.Lay(spark, Hex("d9a862"), .8f, 1.4f);
         }
         using (var floor = Hill(whole, 900, 8, 2)) paper.Lay(floor, Hex("cdbbb2"), Hex("9c8890"), 1.6f, 2.4f);
-        FloorShadow(paper, 1330, 960, 190);
+        paper.Ground(1330, 960, 190);
         using (var legs = Polygon(new(1262, 860), new(1282, 860), new(1270, 960), new(1250, 960)))
         using (var other = Polygon(new(1378, 860), new(1398, 860), new(1410, 960), new(1390, 960)))
         {

@@ -94,7 +94,7 @@ static class Rooms
         }
         CeilingLamp(paper, 620, 190, 36, Hex("e9a94e"));
         CeilingLamp(paper, 1300, 190, 36, Hex("e9a94e"));
-        FloorShadow(paper, 960, 1010, 620, .5f);
+        paper.Ground(960, 1010, 620, .5f);
         foreach (var x in new[] { 760f, 1130 })
         {
             using var leg = Box(x, 880, 30, 130, 4);
@@ -175,7 +175,7 @@ static class Rooms
                 [Hex("fff0c8").Fade(.6f), Hex("fff0c8").Fade(.1f)], SKShaderTileMode.Clamp);
             paper.Canvas.DrawPath(beam, light);
         }
-        FloorShadow(paper, 290, 960, 360);
+        paper.Ground(290, 960, 360);
         foreach (var (a, b) in new[] { (250f, 130f), (290, 290), (330, 450) })
         {
             using var leg = Polygon(new(a - 7, 680), new(a + 7, 680), new(b + 8, 960), new(b - 8, 960));

@@ -60,7 +60,6 @@ static class WorldMap
     /// <summary>What a place is known by, from afar.</summary>
     public static Action<Paper>? Landmark(string place) => place switch
     {
-        "harbour" => paper => Harbour(paper, -12, 0, false),
         "festival" => paper => Fair(paper, -34, 0, false),
         "cave" => paper => Crystals(paper, 0, 0),
         "snow" => paper =>
@@ -78,7 +77,7 @@ static class WorldMap
         paper.Canvas.Save();
         paper.Canvas.Translate(x, y);
         paper.Canvas.Scale(scale);
-        FloorShadow(paper, 0, 0, 150, .34f);
+        paper.Ground(0, 0, 150, .34f);
         draw();
         paper.Canvas.Restore();
     }
@@ -136,7 +135,7 @@ static class WorldMap
             var (size, tone, sharp) = (dice.Between(62, 92), dice.Next() * .16f, dice.Next() < .7f);
             things.Add((y, () =>
             {
-                FloorShadow(paper, x, y, 40, .3f);
+                paper.Ground(x, y, 40, .3f);
                 if (sharp) ChapterMap.Fir(paper, x, y, size, fir.Darker(tone), false);
                 else ChapterMap.RoundTree(paper, x, y, size * .84f, round.Darker(tone));
             }
@@ -169,18 +168,23 @@ static class WorldMap
             paper.Lay(roof, Hex("54304a"), .7f, 1.3f);
             Theatre.Window(paper, x + dx + 13, y - h + 14, 9, 13, 3);
         }
-        paper.Glow(x + 78, y - 116, 90, Hex("ffe0a0"), .6f);
-        using var tower = Polygon(new(x + 68, y - 106), new(x + 88, y - 106), new(x + 96, y), new(x + 60, y));
+        Lighthouse(paper, x + 78, y);
+    }
+
+    public static void Lighthouse(Paper paper, float x, float y)
+    {
+        paper.Glow(x, y - 116, 90, Hex("ffe0a0"), .6f);
+        using var tower = Polygon(new(x - 10, y - 106), new(x + 10, y - 106), new(x + 18, y), new(x - 18, y));
         paper.Cut(tower, new Sheet(Hex("eadccf")) { Height = .9f, EdgeWidth = 1.4f }, () =>
         {
             foreach (var low in new[] { -96f, -62, -28 })
             {
-                using var stripe = Polygon(new(x + 50, y + low + 6), new(x + 106, y + low - 4), new(x + 106, y + low + 12),
-                    new(x + 50, y + low + 22));
+                using var stripe = Polygon(new(x - 28, y + low + 6), new(x + 28, y + low - 4), new(x + 28, y + low + 12),
+                    new(x - 28, y + low + 22));
                 paper.Flat(stripe, Hex("c4474a"));
             }
         });
-        using var top = Closed(Pin.Corner(x + 64, y - 106), (x + 78, y - 132), Pin.Corner(x + 92, y - 106));
+        using var top = Closed(Pin.Corner(x - 14, y - 106), (x, y - 132), Pin.Corner(x + 14, y - 106));
         paper.Lay(top, Hex("c4474a"), .7f, 1.3f);
     }
 

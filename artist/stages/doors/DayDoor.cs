@@ -17,15 +17,16 @@ static class DayDoor
     {
         using (var frame = Rooms.Arch(X, Wide, Top, Foot, 0)) paper.Lay(frame, Hex("a87a54"), Hex("7c563f"), 2, 2);
         using var way = Rooms.Arch(X, Wide, Top, Foot, Inset);
-        var (light, night) = (Rooms.Days[day].Lighter(.52f), Rooms.Days[day].Darker(.3f));
+        // Broad daylight: it is what lights the hall.
+        var (light, night) = (Rooms.Days[day].Mix(Hex("fff0b8"), .72f), Rooms.Days[day].Darker(.22f));
         paper.Cut(way, new Sheet(light.Mix(night, .5f), night) { Height = 0, EdgeWidth = 4, Edge = Hex("4a3228") }, () =>
         {
             for (var i = 0; i < 4; i++)
             {
                 using var disc = Wavy(310, 270, 330 - i * 66, 9, 9, day * 7 + i * 14);
-                paper.Lay(disc, night.Mix(light, .4f + i * .22f), 1.3f, 1.6f);
+                paper.Lay(disc, night.Mix(light, .34f + i * .22f), 1.3f, 1.6f);
             }
-            paper.Glow(310, 280, 230, Hex("fff2cc"), .5f);
+            paper.Glow(310, 270, 250, Hex("fff6d0"), .42f);
             Land(paper, day, light, night);
         });
     }
@@ -42,7 +43,7 @@ static class DayDoor
             using var path = Closed("^262,640 300,580 318,540 300,500 ^312,486 ^326,486 330,520 350,566 ^380,640");
             paper.Lay(path, Hex("f4e4bc"), Hex("e0c48c"), .5f, 1.4f);
         }
-        SKColor far = night.Mix(light, .34f), near = night.Mix(light, .14f);
+        SKColor far = night.Mix(light, .22f), near = night.Mix(light, .06f);
         switch (day)
         {
             case 0:
@@ -94,6 +95,9 @@ static class DayDoor
         Hill(548, day, near);
         if (day != 3) Path();
         foreach (var (x, y) in new[] { (226f, 420f), (396, 450), (250, 380) }) Scenery.Firefly(paper, x, y, Hex("ffe9b0"));
+        // Its light runs along the frame.
+        using var opening = Rooms.Arch(X, Wide, Top, Foot, Inset);
+        paper.Line(opening, Hex("fff2c4").Fade(.5f), 6);
     }
 
     /// <summary>The leaf stands open towards us, so its far edge is larger.</summary>

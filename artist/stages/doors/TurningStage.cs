@@ -28,14 +28,14 @@ static class TurningStage
         Scenery.Vignette(paper, .42f, 0);
     }
 
-    static void Roll(Paper paper, float x, float y, float wide, SKColor color)
+    static void Roll(Paper paper, float x, float y, float wide, SKColor color, bool hangs = true)
     {
-        foreach (var at in new[] { x + 50, x + wide - 60 })
+        foreach (var at in hangs ? new[] { x + 50, x + wide - 60 } : [])
         {
             using var rope = Box(at, -10, 4, y + 10);
             paper.Flat(rope, brass.Fade(.8f));
         }
-        using (var hem = Box(x + 20, y + 26, wide - 40, 28)) paper.Lay(hem, color.Darker(.1f), color.Darker(.2f), 1, 1.4f);
+        if (hangs) using (var hem = Box(x + 20, y + 26, wide - 40, 28)) paper.Lay(hem, color.Darker(.1f), color.Darker(.2f), 1, 1.4f);
         using (var roll = Box(x, y, wide, 40, 8)) paper.Lay(roll, color.Lighter(.08f), color.Darker(.14f), 1.6f, 1.7f);
         foreach (var at in new[] { x - 16, x + wide - 2 })
         {
@@ -59,13 +59,48 @@ static class TurningStage
             using var shaft = bow.With(Box(-4, -5.5f, 48, 11, 2)).With(Box(22, 0, 9, 20, 2)).With(Box(36, 0, 9, 16, 2));
             paper.Flat(shaft, SKColors.White);
         }, 135));
-        yield return ThemePicture.Fixed("doorlight", 420, 110, 0, paper =>
+        yield return ThemePicture.Fixed("doorlight", 760, 190, 0, paper => paper.Spill(260, 500, 0, 190, 150, Hex("fff0b8"), 1));
+        yield return ThemePicture.Fixed("door_corner", 1240, 380, 1.4f, Corner);
+    }
+
+    /// <summary>What ネジカ needs for seven doors, in the light of her lamp: where few quests leave the floor free.</summary>
+    static void Corner(Paper paper)
+    {
+        const float floor = 330;
+        paper.Pool(470, floor + 4, 430, 42, Lighting.Lamp, .2f);
+        Roll(paper, 790, floor - 30, 330, Hex("5c8a78"), false);
+        Roll(paper, 850, floor - 70, 250, Hex("c07f4c"), false);
+        foreach (var (x, r, teeth) in new[] { (140f, 78f, 16), (252, 46, 12) })
         {
-            using var light = Polygon(new(90, 0), new(330, 0), new(420, 110), new(0, 110));
-            using var paint = new SKPaint { IsAntialias = true, IsDither = true };
-            paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 110), [Hex("fff0c0").Fade(.5f), Hex("fff0c0").Fade(0)], SKShaderTileMode.Clamp);
-            paper.Canvas.DrawPath(light, paint);
+            paper.Ground(x, floor + 6, r * 1.8f);
+            paper.Lit(2, -1, Lighting.Lamp, .8f, () => Cog(paper, x, floor + 4 - r, r, teeth));
+        }
+        paper.Ground(640, floor + 6, 250);
+        paper.Lit(-2.4f, -1, Lighting.Lamp, .8f, () =>
+        {
+            using (var handle = Svg("M566 214 V186 Q566 172 580 172 H700 Q714 172 714 186 V214")) paper.Line(handle, brass.Darker(.2f), 12);
+            using (var box = Box(526, 212, 228, 120, 6)) paper.Lay(box, Hex("a8444a"), Hex("7a2f3a"), 1.6f, 1.8f);
+            using (var lid = Box(518, 208, 244, 34, 5)) paper.Lay(lid, Hex("c0565a"), Hex("97404a"), 1, 1.7f);
+            using var plate = Box(622, 232, 36, 30, 4);
+            paper.Lay(plate, brass.Lighter(.2f), brass, .7f, 1.3f);
         });
+        paper.Ground(400, floor + 6, 190);
+        using (var crate = Box(318, 244, 164, 88, 4)) paper.Lay(crate, Hex("8f6248"), Hex("64433a"), 1.5f, 1.7f);
+        foreach (var y in new[] { 266f, 304 })
+        {
+            using var plank = Box(326, y, 148, 5);
+            paper.Flat(plank, Hex("4a2f2c").Fade(.5f));
+        }
+        paper.Glow(400, 200, 250, Lighting.Lamp, .5f);
+        Scenery.Lantern(paper, 400, 200, 46, Hex("f0b860"));
+        using (var ring = Svg("M372 156 Q400 94 428 156")) paper.Line(ring, brass, 6);
+        foreach (var (x, turn) in new[] { (1080f, 12f), (1150, -20) })
+            paper.At(x, floor + 6, () =>
+            {
+                using var bow = Oval(-34, 0, 19, 9).Without(Oval(-34, 0, 9, 4));
+                using var key = bow.With(Box(-18, -3, 62, 6, 2)).With(Box(30, 0, 7, 11, 1)).With(Box(40, 0, 7, 9, 1));
+                paper.Lay(key, brass.Lighter(.2f), brass, .8f, 1.3f);
+            }, turn);
     }
 
     static void Disc(Paper paper)

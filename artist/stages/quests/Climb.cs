@@ -12,13 +12,13 @@ static class Climb
     const int FloorWidth = 660, FloorHeight = 280;
 
     /// <summary>From the moss at the foot to the light at the top.</summary>
-    sealed record Colours(SKColor Foot, SKColor Top, SKColor Sky, SKColor Light, SKColor Disc);
+    sealed record Colours(SKColor Foot, SKColor Top, SKColor Sky, SKColor Light, SKColor Disc, string[] Paints);
 
     static Colours Of(QuestList.Group group) => group.Id[^1] switch
     {
-        '1' => new(Hex("3f4c6e"), Hex("8799bd"), Hex("c6cddb"), Hex("fbeecf"), Hex("a3adc6")),
-        '2' => new(Hex("2c4f4a"), Hex("5f9a7c"), Hex("a9cfa0"), Hex("f2edc0"), Hex("6f9a72")),
-        _ => new(Hex("5a3a38"), Hex("b5793f"), Hex("e2b06a"), Hex("ffe6b0"), Hex("b98a55")),
+        '1' => new(Hex("2e4a5e"), Hex("6d9c9c"), Hex("c3cfb4"), Hex("fbeecf"), Hex("cdb48c"), ["4f8a8e", "7fb0a0", "d9b36a", "4a6f9a"]),
+        '2' => new(Hex("24473f"), Hex("5f9a7c"), Hex("a9cfa0"), Hex("f2edc0"), Hex("8fa86a"), ["3f8a62", "77b27c", "dcb45c", "4f8f8a"]),
+        _ => new(Hex("55343a"), Hex("b5793f"), Hex("e2b06a"), Hex("ffe6b0"), Hex("cf9f62"), ["b8683c", "e0a04e", "a84a48", "d8c072"]),
     };
 
     public static SKBitmap Wood(QuestList.Group group) => Picture.Draw(Stage.Width, Height, paper =>
@@ -39,7 +39,8 @@ static class Climb
         for (var row = 0; row < 9; row++)
         {
             float deep = row / 8f, y = 640 + row * 208;
-            var tone = colours.Top.Mix(colours.Foot, deep);
+            // Far hills are bright and pale, so that each stands out from the next.
+            var tone = colours.Top.Mix(colours.Foot, deep * .8f + row % 2 * .14f);
             // Great trees stand at the sides, up into the leaves; between them one sees the moon.
             for (var i = 0; i < 3; i++)
             {
@@ -47,7 +48,7 @@ static class Climb
                 Trunk(paper, x, y + 30, 12 + deep * 24 + dice.Next() * 12, y + 90, tone.Lighter(.05f).Mix(colours.Sky, .3f - deep * .2f));
             }
             using (var hill = Hill(sheet, y, 22 + deep * 14, dice.Next() * 6, 1 + deep * .5f)) paper.Lay(hill, tone.Lighter(.08f), tone.Darker(.2f), 1.4f, 2);
-            for (var i = 0; i < 10; i++) Tree(paper, dice, dice.Between(0, 1920), y + 14 + dice.Next() * 70, (70 + deep * 50) * dice.Between(.8f, 1.5f), tone);
+            for (var i = 0; i < 10; i++) Tree(paper, dice, dice.Between(0, 1920), y + 14 + dice.Next() * 70, (70 + deep * 50) * dice.Between(.8f, 1.5f), tone, colours.Paints);
             for (var i = 0; i < 14; i++)
             {
                 float x = dice.Between(0, 1920), at = y + 60 + dice.Next() * 120, w = dice.Between(14, 40);
@@ -70,9 +71,9 @@ static class Climb
         paper.Lay(trunk, color, color.Darker(.08f), .7f, 1.5f, .2f);
     }
 
-    static void Tree(Paper paper, Dice dice, float x, float foot, float size, SKColor tone)
+    static void Tree(Paper paper, Dice dice, float x, float foot, float size, SKColor tone, string[] paints)
     {
-        var color = tone.Mix(tone.Lighter(.3f), dice.Next());
+        var color = (dice.Next() < .22f ? Hex(paints[2]) : Hex(paints[dice.Below(2)])).Mix(tone, .34f + dice.Next() * .3f);
         if (dice.Next() < .5f)
         {
             for (var i = 0; i < 3; i++)
@@ -90,7 +91,7 @@ static class Climb
         paper.Line(ring, color.Lighter(.3f).Fade(.5f), 2);
     }
 
-    /// <summary>Where the paint ends for today: strokes of a wide brush, drier the higher they reach.</summary>
+    /// <summary>Where the paint ends for today: strokes of a wide brush, still wet. Each ends in the marks of its bristles, and throws its shadow on the chalk.</summary>
     public static SKBitmap WetEdge(QuestList.Group group)
     {
         var colours = Of(group);
@@ -98,14 +99,18 @@ static class Climb
         {
             var dice = new Dice(77);
             for (var layer = 0; layer < 2; layer++)
-                for (var x = -80f; x < 1980; x += dice.Between(46, 92))
+                for (var x = -190f; x < 1980; x += dice.Between(112, 176))
                 {
-                    float top = (layer == 0 ? 30 : 96) + dice.Next() * 90, w = dice.Between(54, 104), lean = dice.Between(20, 70);
-                    using var stroke = Tube([(x, 340, w), (x + lean * .4f, 210, w), (x + lean, top, w * .8f)], true);
-                    var tone = colours.Top.Mix(colours.Foot, .3f + dice.Next() * .3f + layer * .16f);
-                    paper.Fill(stroke, tone.Lighter(.05f), tone);
-                    using var bristle = Open((x + w * .2f, 320), (x + lean * .5f + w * .2f, 200), (x + lean + w * .16f, top + 10));
-                    paper.Line(bristle, tone.Lighter(.3f).Fade(.3f), 2.4f);
+                    float top = (layer == 0 ? 34 : 112) + dice.Next() * 56, wide = dice.Between(150, 220), lean = dice.Between(70, 120);
+                    var tone = Hex(dice.Next() < (layer == 0 ? .34f : .12f) ? colours.Paints[2 + dice.Below(2)] : colours.Paints[dice.Below(2)]).Mix(colours.Foot, .12f + layer * .3f);
+                    using var stroke = Stroke(dice, x, 380, x + lean, top, wide);
+                    paper.Lay(stroke, tone.Lighter(.1f), tone.Darker(.04f), 1.8f, 2.6f, .6f);
+                    for (var i = 1; i < 4; i++)
+                    {
+                        var at = wide * i / 4;
+                        using var bristle = Open((x + at, 340), (x + lean * .5f + at, 220), (x + lean * .94f + at, top + 30 + dice.Next() * 30));
+                        paper.Line(bristle, (i % 2 == 0 ? tone.Lighter(.5f) : tone.Darker(.4f)).Fade(.24f), 3);
+                    }
                 }
         });
         // Below, the strokes become the painting itself.
@@ -113,10 +118,28 @@ static class Climb
         using var fade = new SKPaint
         {
             BlendMode = SKBlendMode.DstIn,
-            Shader = SKShader.CreateLinearGradient(new(0, 170), new(0, 300), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateLinearGradient(new(0, 210), new(0, 300), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, Stage.Width, 300, fade);
         return picture;
+    }
+
+    /// <summary>One pull of the brush, from its foot to an end with seven teeth.</summary>
+    static SKPath Stroke(Dice dice, float x, float foot, float toX, float top, float wide)
+    {
+        const int teeth = 7;
+        using var path = new SKPathBuilder();
+        path.MoveTo(x, foot);
+        path.QuadTo(x + (toX - x) * .2f, top + (foot - top) * .4f, toX, top + 26);
+        for (var i = 0; i < teeth; i++)
+        {
+            float from = toX + wide * i / teeth, next = toX + wide * (i + 1) / teeth, high = top - dice.Next() * 34 + MathF.Abs(i - 3) * 7;
+            path.QuadTo(from + wide * .02f, high, (from + next) / 2, high);
+            path.QuadTo(next - wide * .02f, high, next, top + 20 + dice.Next() * 14);
+        }
+        path.QuadTo(x + wide + (toX - x) * .3f, top + (foot - top) * .5f, x + wide, foot);
+        path.Close();
+        return path.Detach();
     }
 
     /// <summary>A clearing, seen a little from above. What it is called after lies on it.</summary>

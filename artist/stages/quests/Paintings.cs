@@ -215,7 +215,7 @@ static class Paintings
 
     static void Pot(Paper paper, float x, float foot, SKColor paint)
     {
-        Scenery.FloorShadow(paper, x, foot - 2, 96);
+        paper.Ground(x, foot - 2, 96);
         using (var side = Svg($"M{x - 36} {foot - 68} L{x + 36} {foot - 68} L{x + 29} {foot} L{x - 29} {foot} Z"))
             paper.Lay(side, Hex("a79fae"), Hex("756a7e"), 1.2f, 1.8f);
         using (var rim = Oval(x, foot - 68, 37, 9)) paper.Lay(rim, Hex("c9c1cf"), .3f, 1.4f);

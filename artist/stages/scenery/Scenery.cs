@@ -166,16 +166,6 @@ static class Scenery
         return path.Detach();
     }
 
-    public static void FloorShadow(Paper paper, float x, float y, float width, float alpha = .45f)
-    {
-        using var paint = new SKPaint
-        {
-            IsAntialias = true, Color = Hex("0e0711").Fade(alpha),
-            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3 + width * .03f)
-        };
-        paper.Canvas.DrawOval(x, y, width / 2, width * .075f + 2, paint);
-    }
-
     /// <summary>A small light that hangs in the air.</summary>
     public static void Firefly(Paper paper, float x, float y, SKColor color)
     {
@@ -187,7 +177,7 @@ static class Scenery
     public static void Mushroom(Paper paper, float x, float y, float width, SKColor cap, SKColor stem)
     {
         float w = width / 2, h = width * .72f;
-        FloorShadow(paper, x, y, width * .95f);
+        paper.Ground(x, y, width * .95f);
         using var foot = Polygon(new(x - w * .24f, y - h * .75f), new(x + w * .24f, y - h * .75f), new(x + w * .28f, y),
             new(x - w * .28f, y));
         paper.Lay(foot, stem, .5f, 1.4f);

@@ -135,6 +135,47 @@ static class Theatre
         if (cord) Cord(paper, waist, tieY);
     }
 
+    /// <summary>
+    /// Cloth that hangs straight down: folds of different width, each a sheet that lies on its right neighbour and gets fuller towards its hem.
+    /// Two gold bands run round it so far above the foot.
+    /// </summary>
+    public static void Drape(Paper paper, SKRect cloth, int folds, SKColor color, float hem, uint seed = 1)
+    {
+        var dice = new Dice(seed);
+        Span<float> ends = stackalloc float[folds + 1];
+        ends[0] = cloth.Left;
+        for (var i = 1; i <= folds; i++) ends[i] = ends[i - 1] + dice.Between(.74f, 1.26f);
+        var scale = cloth.Width / (ends[folds] - cloth.Left);
+        for (var i = 1; i <= folds; i++) ends[i] = cloth.Left + (ends[i] - cloth.Left) * scale;
+        float top = cloth.Top, foot = cloth.Bottom, high = cloth.Height;
+        paper.Canvas.Save();
+        paper.Canvas.ClipRect(cloth);
+        for (var i = folds - 1; i >= 0; i--)
+        {
+            float left = ends[i], wide = ends[i + 1] - left, full = i == folds - 1 ? 0 : wide * dice.Between(.04f, .2f), flank = wide * dice.Between(.26f, .42f);
+            SKPath To(float away, float less) => Svg($"M{left - wide * .4f} {top - 20} H{left + wide - away} C{left + wide - away - full * .5f} {top + high * .36f} " +
+                $"{left + wide + full - less} {top + high * .6f} {left + wide + full - less} {foot + 20} H{left - wide * .4f} Z");
+            var tone = color.Darker(dice.Next() * .1f);
+            // Each fold has a flank that turns away from the light.
+            using var fold = To(0, 0);
+            paper.Cut(fold, new Sheet(tone.Darker(.26f), tone.Darker(.5f)) { Height = 1.4f + wide * .008f, Grain = .65f, Edge = tone.Lighter(.2f), EdgeWidth = 1.4f }, () => Hem(.34f, -hem * .07f));
+            using var face = To(flank * .6f, flank);
+            paper.Cut(face, new Sheet(tone.Lighter(.04f), tone.Darker(.2f)) { Height = .7f, Grain = .65f, Edge = tone.Lighter(.3f), EdgeWidth = 1.6f }, () => Hem(0, 0));
+            float ridge = left + wide * dice.Between(.2f, .34f), begins = top + high * dice.Between(.06f, .34f);
+            using var crease = Polygon(new(ridge, begins), new(ridge + wide * .07f, foot), new(ridge - wide * .07f, foot));
+            paper.Flat(crease, tone.Darker(.5f).Fade(.32f));
+        }
+        paper.Canvas.Restore();
+
+        void Hem(float dark, float up)
+        {
+            using var band = Box(cloth.Left, foot - hem + up, cloth.Width, hem * .36f);
+            using var thin = Box(cloth.Left, foot - hem * 1.34f + up, cloth.Width, hem * .12f);
+            paper.Lay(band, Gold.Darker(dark), .5f, 1.2f);
+            paper.Lay(thin, Gold.Darker(dark + .1f), .3f, .8f);
+        }
+    }
+
     static void Cord(Paper paper, float x, float y)
     {
         using var band = Svg($"M-140 {y - 118} Q{x - 60} {y - 92} {x + 2} {y - 16}");

@@ -41,6 +41,12 @@ public sealed partial class PurchaseView
 
     void BuyInStore(UserShopDto.ShopInfo product)
     {
+        if (StorefrontPayment.OpenFor(product.shop_id) is { } receipt)
+        {
+            StoreIapHelper.Instance.GoOnWith(product.product_id);
+            UserShopBuyApi.Instance.PostData((int)BuyType.MONEY, product.shop_id, "1", receipt);
+            return;
+        }
         CommonLoading.Instance.SetLoadingActive(true, true);
         var payload = AES256Cipher.AES_encrypt($"{HttpManager._userId}:{product.product_id}", CommonConstants.AES_KEY);
         StoreIapHelper.Instance.OnPurchaseSuccess += OnPurchaseSuccess;
@@ -51,7 +57,11 @@ public sealed partial class PurchaseView
     public void OnPurchaseSuccess(bool result, string errorMsg, string storeId, string receipt)
     {
         StoreIapHelper.Instance.OnPurchaseSuccess -= OnPurchaseSuccess;
-        if (result && storeId != "" && receipt != "") UserShopBuyApi.Instance.PostData((int)BuyType.MONEY, shopInfo!.shop_id, "1", receipt);
+        if (result && storeId != "" && receipt != "")
+        {
+            StorefrontPayment.Note(shopInfo!.shop_id, receipt);
+            UserShopBuyApi.Instance.PostData((int)BuyType.MONEY, shopInfo.shop_id, "1", receipt);
+        }
         else if (result || errorMsg is not ("" or nameof(IStore.Failure.UserCancelled))) IapBuyFaild();
         else CommonLoading.Instance.SetLoadingActive(false, true);
     }

@@ -13,6 +13,14 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
 {
     const string Ok = "ok", Offline = "offline";
 
+    /// <summary>
+    /// What is paid and hasn't been handed over yet: the payment's number, or a store's proof, by what was bought. Whoever wants the same thing
+    /// again doesn't pay again.
+    /// </summary>
+    static readonly Dictionary<string, string> open = [];
+
+    string wanted = "";
+
     static void Wait(bool on) => CommonLoading.Instance.SetLoadingActive(on, true);
 
     internal static void Say(string body, Action? ok = null) =>
@@ -28,9 +36,27 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
 
     public static string Hash(string shopId) => Uri.EscapeDataString($"{HttpManager._userId}-{shopId}");
 
+    public static string? OpenFor(string sold) => open.GetValueOrDefault(sold);
+
+    public static void Note(string sold, string proof) => open[sold] = proof;
+
+    /// <summary>The server has handed it over.</summary>
+    public static void Close(string sold) => open.Remove(sold);
+
+    /// <summary>Whatever was still open lies in the present box by now.</summary>
+    public static void CloseAll() => open.Clear();
+
+    bool IsPaid(string sold)
+    {
+        wanted = sold;
+        if (OpenFor(sold) is not { } payment) return false;
+        paid(payment, sold);
+        return true;
+    }
+
     public void Pay(DmmEntity.PaymentItemInfo item)
     {
-        if (!IsPrice(item.point)) return;
+        if (!IsPrice(item.point) || IsPaid(item.shopId)) return;
         Wait(true);
         DmmApiHelper.Instance._apiConnection = DmmApiHelper.ApiStatus.Loading;
         DmmApiHelper.Instance.PaymentApi(item);
@@ -49,7 +75,7 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
 
     public void Pay(NijiEntity.PaymentItemInfo item)
     {
-        if (!IsPrice(item.point)) return;
+        if (!IsPrice(item.point) || IsPaid(item.shopId)) return;
         Wait(true);
         NijiGamesManager.SendPurchaseApi(item, BuyCompleteApi);
     }
@@ -68,6 +94,7 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
     {
         if (!string.IsNullOrEmpty(paymentId))
         {
+            Note(bought == "" ? wanted : bought, paymentId);
             paid(paymentId, bought);
             return;
         }

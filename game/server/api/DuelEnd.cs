@@ -3,6 +3,8 @@ namespace MirelQuorin;
 /// <summary>Reports the end of a fight between troupes, as often as it takes.</summary>
 public abstract class DuelEnd<T> : FightReport<T, UserBattleDto.UserBattleEndInfo> where T : DuelEnd<T>
 {
+    protected override string Deed => "ミレルロワイヤルの戦い";
+
     int battleStatus;
 
     public void PostData(int battleStatus)

@@ -6,11 +6,18 @@ namespace MirelQuorin;
 public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall where T : Endpoint<T, TRecord> where TRecord : class
 {
     public const string Failure = "データの取得に失敗しました\n\n通信状態をご確認の上\n再度お試しください。";
+    const string Paid = "\n\nお支払いは、済んでいます。\n二度いただくことはありません。";
 
     protected abstract string ApiName { get; }
 
+    /// <inheritdoc cref="ICall.Deed"/>
+    protected virtual string? Deed => null;
+
     /// <summary>How often a failed attempt is repeated.</summary>
     protected virtual int Retries => 1;
+
+    /// <summary>Off for calls that are over only when somebody has got to where their answer leads.</summary>
+    protected virtual bool EndsWithAnswer => true;
 
     /// <summary>Off for calls after whose answer the player goes on waiting, for a scene or a download.</summary>
     protected virtual bool EndsWaiting => true;
@@ -25,21 +32,38 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     protected bool WasRefused { get; private set; }
 
     /// <summary>After the player has read of a failure.</summary>
-    protected virtual void AfterError() { }
+    protected virtual void AfterError()
+    {
+        if (WasRefused) AfterRefusal();
+    }
+
+    /// <summary>Perhaps something has changed on another device.</summary>
+    protected virtual void AfterRefusal() { }
 
     /// <summary>Where a failure can be tried again, this is what the player may do instead.</summary>
     protected virtual Action? GivesUp => null;
 
+    /// <summary>No answer came, and nobody knows what has become of the call.</summary>
+    bool isLost;
+
+    /// <summary>The player has asked after it. What the scene shows may be wrong, so from here only the answer leads on, or the title.</summary>
+    bool isAskedAfter;
+
+    /// <summary>Money was paid for it at a storefront.</summary>
+    bool isPaid;
+
     protected void Post(params ReadOnlySpan<(string Key, string Value)> keys)
     {
+        isAskedAfter = false;
         CommonLoading.Instance.SetLoadingActive(true, true);
         HttpManager.Instance.OnLoadComplete -= OnLoadComplete;
         HttpManager.Instance.OnLoadComplete += OnLoadComplete;
         var values = new Dictionary<string, string> { [ApiConstants.API_NAME] = ApiName };
         foreach (var (key, value) in keys) values.Add(key, value);
+        isPaid = values.ContainsKey(ApiConstants.PAYMENT_ID) || values.ContainsKey(ApiConstants.RECEIPT);
         HttpManager.Instance.SendValue(values);
         HttpManager.Instance.SetRetryCount(Retries);
-        HttpManager.Instance.Request();
+        HttpManager.Instance.Request(this);
     }
 
     public void OnLoadComplete(bool result, ApiCommonDto.ResultInfo? entity)
@@ -49,8 +73,9 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         // Its screen was left in the meantime.
         if (!Alive) return;
         Answered();
-        WasRefused = false;
-        if (!result || entity == null) Fail(Failure);
+        (WasRefused, isLost) = (false, !result && HttpManager.Instance.IsOpen(this));
+        if (result && EndsWithAnswer) HttpManager.Over();
+        if (!result || entity == null) Fail(isPaid ? Failure + Paid : Failure);
         else if (entity.error_code != ApiConstants.ERROR_CODE_NONE)
         {
             Log.Error("Api Message : " + entity.error_msg);
@@ -90,13 +115,41 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     protected void Fail(string body)
     {
         CommonLoading.Instance.SetLoadingActive(false, true);
-        if (GivesUp is { } leave) CommonLoading.Instance.SystemRetry("確認", body, CallbackError, leave);
+        if (GivesUp is { } giveUp) CommonLoading.Instance.SystemRetry("確認", body, CallbackError, giveUp);
+        else if (isAskedAfter) CommonLoading.Instance.SystemRetry("確認", body + "\n\nやめると、タイトルに戻ります。", CallbackError, Leave);
         else CommonLoading.Instance.SystemPopup("確認", body, CallbackError);
     }
 
     public void CallbackError()
     {
         SoundManager.Tap();
+        if (!isLost)
+        {
+            AfterError();
+            return;
+        }
+        isAskedAfter = true;
+        CommonLoading.Instance.SetLoadingActive(true, true);
+        HttpManager.Instance.AskAfter(this);
+    }
+
+    static void Leave()
+    {
+        SoundManager.Tap();
+        HttpManager.Instance.ToTitle();
+    }
+
+    string? ICall.Deed => Deed;
+
+    void ICall.NeverCame()
+    {
+        CommonLoading.Instance.SetLoadingActive(false, true);
         AfterError();
+    }
+
+    void ICall.GoOn()
+    {
+        if (GivesUp == null) AfterError();
+        else Fail(Failure);
     }
 }

@@ -8,6 +8,9 @@ public abstract class FightEntry<T> : Endpoint<T, UserQuestDto.UserQuestStartInf
     protected override int Retries => 0;
     protected override bool EndsWaiting => false;
 
+    /// <summary>What was paid for a fight that nobody enters is given back.</summary>
+    protected override bool EndsWithAnswer => false;
+
     protected sealed override void Take(UserQuestDto.UserQuestStartInfo record)
     {
         if (!FightSense.Settle(record)) throw new InvalidDataException("nobody can fight here");
@@ -19,7 +22,13 @@ public abstract class FightEntry<T> : Endpoint<T, UserQuestDto.UserQuestStartInf
     protected virtual void Enter(UserQuestDto.UserQuestStartInfo record) =>
         ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, CallbackError);
 
-    void DownloadComplete() => After(Settling, () => SceneLoadManager.ApiToLoadScene(true));
+    void DownloadComplete() => After(Settling, Begin);
+
+    protected static void Begin()
+    {
+        HttpManager.Over();
+        SceneLoadManager.ApiToLoadScene(true);
+    }
 
     protected override void AfterError()
     {

@@ -1,4 +1,19 @@
 namespace MirelQuorin;
 
-/// <summary>A call to the game server, as <see cref="Endpoints"/> finds it.</summary>
-interface ICall;
+/// <summary>A call to the game server, as <see cref="Endpoints"/> and <see cref="HttpManager"/> know it.</summary>
+interface ICall
+{
+    /// <summary>
+    /// What the player calls it, if it changes something: it is over only when its own answer has come. "": only what it has brought is worth
+    /// a word. Null: it changes nothing, and can be asked again.
+    /// </summary>
+    string? Deed { get; }
+
+    void OnLoadComplete(bool result, ApiCommonDto.ResultInfo? entity);
+
+    /// <summary>The call never reached the server.</summary>
+    void NeverCame();
+
+    /// <summary>It won't be answered as things are, and the player has read why.</summary>
+    void GoOn();
+}

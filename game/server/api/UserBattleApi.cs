@@ -3,6 +3,7 @@ namespace MirelQuorin;
 public sealed class UserBattleApi : SceneEndpoint<UserBattleApi, UserBattleDto.UserBattleInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_BATTLE;
+    protected override string Deed => "";
 
     public void PostData() => Post();
 

@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserBattlePlayerApi : Endpoint<UserBattlePlayerApi, UserBattleDto.UserBattlePlayerInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_BATTLE_PLAYER;
+    protected override string Deed => "";
 
     public void PostData() => Post();
 

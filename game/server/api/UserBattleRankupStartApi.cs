@@ -4,11 +4,12 @@ namespace MirelQuorin;
 public sealed class UserBattleRankupStartApi : FightEntry<UserBattleRankupStartApi>
 {
     protected override string ApiName => ApiConstants.API_USER_BATTLE_RANKUP_START;
+    protected override string Deed => "昇格戦";
 
     public void PostData() => Post((ApiConstants.PARTY_ID, ApiCommonDto._battlePvpPartyIndex));
 
     /// <summary>Both troupes have just been seen.</summary>
-    protected override void Enter(UserQuestDto.UserQuestStartInfo record) => SceneLoadManager.ApiToLoadScene(true);
+    protected override void Enter(UserQuestDto.UserQuestStartInfo record) => Begin();
 
     protected override void AfterError()
     {

@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserDataCopyApi : Endpoint<UserDataCopyApi, UserDeviceDto.DataCopyInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_DATA_COPY;
+    protected override string Deed => "引き継ぎ";
 
     public void PostData(string trancefarId, string pass) => Post((ApiConstants.TRANCEFAR_ID, trancefarId), (ApiConstants.PASS, pass));
 

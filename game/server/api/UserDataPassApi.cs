@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserDataPassApi : Endpoint<UserDataPassApi, UserDeviceDto.DataCopyInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_DATA_PASS;
+    protected override string Deed => "パスワードの設定";
 
     string sent = "";
 

@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserFriendUpdateApi : Endpoint<UserFriendUpdateApi, UserFriendDto.UserFriendInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_FRIEND_UPDATE;
+    protected override string Deed => "";
     protected override int Retries => 0;
 
     public void PostData(string friendUserId, string updateTypeId) =>
@@ -16,8 +17,8 @@ public sealed class UserFriendUpdateApi : Endpoint<UserFriendUpdateApi, UserFrie
         else if (Stage.SceneName == "SCENE_BATTLE") ResultFriendView.Instance.OnApplyComplete();
     }
 
-    protected override void AfterError()
+    protected override void AfterRefusal()
     {
-        if (WasRefused && FriendView.Exists) FriendView.Instance.AskAgain();
+        if (FriendView.Exists) FriendView.Instance.AskAgain();
     }
 }

@@ -6,6 +6,7 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
     const float BeforeCurtain = .5f;
 
     protected override string ApiName => ApiConstants.API_USER_GACHA_EXEC;
+    protected override string Deed => "召喚";
     protected override int Retries => 0;
     protected override bool EndsWaiting => false;
 
@@ -23,6 +24,7 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
     protected override void Take(UserGachaDto.UserGachaExec record)
     {
         ApiCommonDto.userGachaExec = record;
+        StorefrontPayment.Close(record.gacha_info.gacha_id);
         KeepLists(record);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM_GACHA, SoundConstants.BGM_GACHA);
         // It is booked and paid. Whatever can't be fetched has something in its place.

@@ -3,12 +3,14 @@ namespace MirelQuorin;
 public sealed class UserHomeApi : SceneEndpoint<UserHomeApi, UserHomeDto.UserHomeInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_HOME;
+    protected override string Deed => "";
 
     public void PostData() => Post();
 
     protected override void Keep(UserHomeDto.UserHomeInfo record)
     {
         ApiCommonDto.userHomeInfo = record;
+        StorefrontPayment.CloseAll();
         (ApiCommonDto.userItemList, record.item_list) = (record.item_list, null);
         record.style_info = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_MST_STYLE_LIST)
             .Find(style => style.style_id == record.user_info.icon_style_id);

@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserInquiryApi : Endpoint<UserInquiryApi, ApiCommonDto.BaseInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_INQUIRY;
+    protected override string Deed => "お問い合わせ";
     protected override int Retries => 0;
 
     public void PostData(string inquiryTypeId, string replyFlag, string mail, string bodyText) => Post(

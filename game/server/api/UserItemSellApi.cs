@@ -4,10 +4,10 @@ namespace MirelQuorin;
 public sealed class UserItemSellApi : Endpoint<UserItemSellApi, UserHomeDto.UserItemSellInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_ITEM_SELL;
+    protected override string Deed => "売却";
     protected override int Retries => 0;
 
-    /// <summary>Nobody knows whether a lost answer was a sale.</summary>
-    protected override void AfterError() => UserItemAgainApi.Instance.PostData();
+    protected override void AfterRefusal() => UserItemAgainApi.Instance.PostData();
 
     public void PostData(string itemId, int count) => Post((ApiConstants.ITEM_ID, itemId), (ApiConstants.ITEM_COUNT, $"{count}"));
 

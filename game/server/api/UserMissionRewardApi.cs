@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserMissionRewardApi : Endpoint<UserMissionRewardApi, UserMissionDto.UserMissionReward>
 {
     protected override string ApiName => ApiConstants.API_USER_MISSION_REWARD;
+    protected override string Deed => "報酬の受け取り";
     protected override int Retries => 0;
 
     public void PostData(string missionTypeId, List<string> missionIds) =>

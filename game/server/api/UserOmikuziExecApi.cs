@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaDto.UserGachaExec>
 {
     protected override string ApiName => ApiConstants.API_USER_GACHA_EXEC;
+    protected override string Deed => "おみくじ";
     protected override int Retries => 0;
     protected override bool EndsWaiting => false;
 
@@ -28,7 +29,7 @@ public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaD
         OmikuziView.Instance.GachaExecApiCallBack();
     }
 
-    /// <summary>If only the answer was lost, the same wish is told the same lot. After a no the stall has others.</summary>
+    /// <summary>After a no the stall has others.</summary>
     protected override void AfterError()
     {
         if (WasRefused) UserOmikuziApi.Instance.PostData();

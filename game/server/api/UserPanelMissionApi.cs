@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserPanelMissionApi : Endpoint<UserPanelMissionApi, UserMissionDto.UserPanelMissionInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_MISSION_PANEL;
+    protected override string Deed => "";
 
     public void PostData() => Post();
 

@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserPresentReceiveApi : Endpoint<UserPresentReceiveApi, UserPresentDto.UserPresentInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_PRESENT_RECEIVE;
+    protected override string Deed => "プレゼントの受け取り";
     protected override int Retries => 0;
 
     public void PostData(string presentTypeId, List<string> presentIds) =>

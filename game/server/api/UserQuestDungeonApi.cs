@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserQuestDungeonApi : SceneEndpoint<UserQuestDungeonApi, UserQuestDto.UserDungeonInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON;
+    protected override string Deed => "";
 
     public void PostData() => Post();
 
@@ -29,6 +30,7 @@ public sealed class UserQuestDungeonApi : SceneEndpoint<UserQuestDungeonApi, Use
 public sealed class UserQuestDungeonStartApi : Endpoint<UserQuestDungeonStartApi, UserQuestDto.UserDungeonInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON_START;
+    protected override string Deed => "森への出発";
     protected override int Retries => 0;
 
     public void PostData(string questGroupId) => Post((ApiConstants.QUEST_GROUP_ID, questGroupId));
@@ -40,6 +42,7 @@ public sealed class UserQuestDungeonStartApi : Endpoint<UserQuestDungeonStartApi
 public sealed class UserQuestDungeonReturnApi : Endpoint<UserQuestDungeonReturnApi, UserQuestDto.UserDungeonInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON_RETURN;
+    protected override string Deed => "";
 
     public void PostData() => Post();
 

@@ -4,11 +4,12 @@ namespace MirelQuorin;
 public sealed class UserQuestDungeonPlayApi : FightEntry<UserQuestDungeonPlayApi>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_START;
+    protected override string Deed => "クエスト";
 
     public void PostData() => Post(
         (ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""), (ApiConstants.TOTAL_QUEST_COUNT, $"{ApiCommonDto._totalQuestCount + 1}"),
         (ApiConstants.PARTY_ID, "1"), (ApiConstants.FORMATION_ID, ApiCommonDto._formationId ?? ""),
         (ApiConstants.STYLE_IDS, Json.Write(ApiCommonDto._questStyleIds ?? [])), (ApiConstants.FRIEND_USER_ID, "0"), (ApiConstants.FRIEND_STYLE_ID, "0"));
 
-    protected override void Enter(UserQuestDto.UserQuestStartInfo record) => SceneLoadManager.ApiToLoadScene(true);
+    protected override void Enter(UserQuestDto.UserQuestStartInfo record) => Begin();
 }

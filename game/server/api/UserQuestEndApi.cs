@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserQuestEndApi : FightReport<UserQuestEndApi, UserQuestDto.UserQuestEndInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_END;
+    protected override string Deed => "クエスト";
 
     public void PostData()
     {

@@ -5,6 +5,7 @@ public sealed class UserQuestStartApi : FightEntry<UserQuestStartApi>
     const int EventQuests = 3, Boosted = 3;
 
     protected override string ApiName => ApiConstants.API_USER_QUEST_START;
+    protected override string Deed => "クエスト";
 
     public void PostData()
     {

@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserSerialEntryApi : Endpoint<UserSerialEntryApi, ApiCommonDto.BaseInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_SERIAL_ENTRY;
+    protected override string Deed => "コードの入力";
     protected override int Retries => 0;
 
     public void PostData(string serialCode) => Post((ApiConstants.SERIAL_CODE, serialCode));

@@ -7,6 +7,7 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
     string _shopId = "";
 
     protected override string ApiName => ApiConstants.API_USER_SHOP_BUY;
+    protected override string Deed => "お買いもの";
     protected override int Retries => 0;
 
     public void PostData(int buyTypeId, string shopId, string buyCount) => Post(buyTypeId, shopId, buyCount);
@@ -30,6 +31,7 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
         // The present box has brought it, before the store delivered it once more.
         var isOldNews = forMoney && UserShopApi.HasStore && StoreIapHelper.Instance.DeliversLate
             && record.user_info.charge_money == ApiCommonDto.userShopInfo?.user_info.charge_money;
+        StorefrontPayment.Close(_shopId);
         if (forMoney && UserShopApi.HasStore) StoreIapHelper.Instance.ConfirmPendingPurchase();
         if (forMoney) ApiCommonDto.userShopInfo = record;
         else ApiCommonDto.userExechangeInfo = record;

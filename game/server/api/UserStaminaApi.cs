@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserStaminaApi : Endpoint<UserStaminaApi, UserQuestDto.UserStamina>
 {
     protected override string ApiName => ApiConstants.API_USER_STAMINA;
+    protected override string Deed => "スタミナの回復";
     protected override int Retries => 0;
 
     public void PostData(string itemId, string itemCount) => Post((ApiConstants.ITEM_ID, itemId), (ApiConstants.ITEM_COUNT, itemCount));

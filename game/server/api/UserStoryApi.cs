@@ -8,6 +8,7 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
     Timer? _soundLoadObject;
 
     protected override string ApiName => ApiConstants.API_USER_STORY;
+    protected override string Deed => "";
     protected override bool EndsWaiting => false;
 
     public void PostData() => Post((ApiConstants.STORY_ID, ApiCommonDto._storyId ?? ""));

@@ -5,4 +5,11 @@ public static class ContentsMaking
 {
     /// <summary>How much is done, from 0 to 1. Null: all there can be is there.</summary>
     public static float? Share { get; set; }
+
+    /// <summary>A file didn't come, which is a fault only once all is there.</summary>
+    public static void TellMissing(string address, string? fault)
+    {
+        if (Share == null) Log.Error($"{address} : {fault}");
+        else Log.Info($"{address} : {fault}");
+    }
 }

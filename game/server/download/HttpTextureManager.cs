@@ -94,7 +94,7 @@ public sealed class HttpTextureManager(Component owner)
     {
         if (!answer.Good)
         {
-            Log.Error($"{url} : {answer.Fault}");
+            ContentsMaking.TellMissing(url, answer.Fault);
             Show(place, null);
             return;
         }
@@ -116,7 +116,7 @@ public sealed class HttpTextureManager(Component owner)
             Fits = Pictures.IsPicture,
         }, answer =>
         {
-            if (!answer.Good) Log.Error($"{url} : {answer.Fault}");
+            if (!answer.Good) ContentsMaking.TellMissing(url, answer.Fault);
             else if (toFile) ContentsSaveManager.TextureForget(savePath);
             else if (fileLoadType == (int)FileLoadType.DOWNLOAD) ContentsSaveManager.ContentsSave(url, answer.Body);
             else if (fileLoadType == (int)FileLoadType.DOWNLOAD_TEXTURE)

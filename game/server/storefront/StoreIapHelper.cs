@@ -95,6 +95,9 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
         OnPurchaseSuccess?.Invoke(false, "", "", "");
     }
 
+    /// <summary>The player wants what is paid for, and whose delivery was never heard of.</summary>
+    public void GoOnWith(string productId) => _productId = productId;
+
     public IStore.Delivery ProcessPurchase(IStore.Purchase purchase)
     {
         var id = purchase.Product.Id;

@@ -55,13 +55,16 @@ public static class Till
         Save();
     }
 
-    /// <summary>Tells the game server. If it can't be reached, the next start tries again.</summary>
+    const float Rest = 10;
+
+    /// <summary>Tells the game server, as often as it takes. If it can't be reached, the next start goes on trying.</summary>
     public static void Tell(Bill bill, Action then) =>
         Http.Send(new(bill.Callback) { Form = new Dictionary<string, string> { [ApiConstants.PAYMENT_ID] = bill.Id } }, answer =>
         {
             bill.Told = answer.Good;
             Close(bill);
             then();
+            if (!bill.Told && CommonLoading.Exists) CommonLoading.Instance.After(Rest, () => Tell(bill, () => { }));
         });
 
     /// <summary>What was told, and has nothing left to deliver, is done.</summary>

@@ -5,7 +5,7 @@ public abstract class EqChange<T, TRecord> : Endpoint<T, TRecord> where T : EqCh
 {
     protected override int Retries => 0;
 
-    protected override void AfterError() => UserEqAgainApi.Instance.PostData();
+    protected override void AfterRefusal() => UserEqAgainApi.Instance.PostData();
 
     protected static void Keep(List<EquipmentEntity.EqInfo>? pieces, UserInfoEntity.UserInfo player)
     {

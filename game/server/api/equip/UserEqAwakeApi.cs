@@ -3,6 +3,7 @@ namespace MirelQuorin;
 public sealed class UserEqAwakeApi : EqChange<UserEqAwakeApi, UserEqDto.UserEqUpdateInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_EQ_AWAKE;
+    protected override string Deed => "覚醒";
 
     /// <param name="appRate">The chance as it was shown; the server works out its own.</param>
     public void PostData(string eqId, string userEqId, List<string> userEqIds, List<string> itemIds, string appRate) =>

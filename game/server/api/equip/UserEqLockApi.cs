@@ -5,6 +5,7 @@ public sealed class UserEqLockApi : Endpoint<UserEqLockApi, ApiCommonDto.BaseInf
     string _userEqId = "", _lockFlag = "";
 
     protected override string ApiName => ApiConstants.API_USER_EQ_LOCK;
+    protected override string Deed => "";
 
     public void PostData(string eqId, string userEqId, string lockFlag)
     {
@@ -12,7 +13,7 @@ public sealed class UserEqLockApi : Endpoint<UserEqLockApi, ApiCommonDto.BaseInf
         Post((ApiConstants.EQ_ID, eqId), (ApiConstants.USER_EQ_ID, userEqId), (ApiConstants.LOCK_FLAG, lockFlag));
     }
 
-    protected override void AfterError() => UserEqAgainApi.Instance.PostData();
+    protected override void AfterRefusal() => UserEqAgainApi.Instance.PostData();
 
     protected override void Take(ApiCommonDto.BaseInfo record)
     {

@@ -3,6 +3,7 @@ namespace MirelQuorin;
 public sealed class UserEqSellApi : EqChange<UserEqSellApi, UserEqDto.UserEqSellInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_EQ_SELL;
+    protected override string Deed => "売却";
 
     public void PostData(List<string> userEqIds) => Post((ApiConstants.USER_EQ_IDS, Json.Write(userEqIds)));
 

@@ -3,6 +3,7 @@ namespace MirelQuorin;
 public sealed class UserEqStrengthApi : EqChange<UserEqStrengthApi, UserEqDto.UserEqUpdateInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_EQ_STRENGTH;
+    protected override string Deed => "強化";
 
     /// <param name="itemIds">An item that is used three times stands there three times.</param>
     public void PostData(string eqId, string userEqId, List<string> userEqIds, List<string> itemIds) =>

@@ -1,14 +1,13 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// A call that changes a Style. What is refused may have changed on another device, and of a lost answer nobody knows whether it was
-/// carried out: in both cases the scene learns how things are before the player goes on.
+/// A call that changes a Style. After a no the scene learns how things are before the player goes on.
 /// </summary>
 public abstract class StyleOrder<T, TRecord> : Endpoint<T, TRecord> where T : StyleOrder<T, TRecord> where TRecord : class
 {
     protected override int Retries => 0;
 
-    protected override void AfterError() => UserStyleAgainApi.Instance.PostData();
+    protected override void AfterRefusal() => UserStyleAgainApi.Instance.PostData();
 
     protected static void Replace(StyleEntity.StyleInfo style)
     {

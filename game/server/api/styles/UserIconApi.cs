@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserIconApi : Endpoint<UserIconApi, ApiCommonDto.BaseInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_ICON;
+    protected override string Deed => "";
 
     public void PostData(string styleId) => Post((ApiConstants.STYLE_ID, styleId));
 

@@ -3,6 +3,7 @@ namespace MirelQuorin;
 public sealed class UserOrbSellApi : StyleOrder<UserOrbSellApi, UserOrbDto.UserOrbSellInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_ORB_SELL;
+    protected override string Deed => "売却";
     protected override int Retries => 1;
 
     public void PostData(List<string> userOrbIds) => Post((ApiConstants.USER_ORB_IDS, Json.Write(userOrbIds)));

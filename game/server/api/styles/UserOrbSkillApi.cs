@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserOrbSkillApi : StyleOrder<UserOrbSkillApi, UserOrbDto.UserOrbSkillInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_ORB_SKILL;
+    protected override string Deed => "";
     protected override int Retries => 1;
 
     /// <param name="skillId">"0" takes the orb off, as does the Style "0".</param>

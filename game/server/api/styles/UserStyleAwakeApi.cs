@@ -3,6 +3,7 @@ namespace MirelQuorin;
 public sealed class UserStyleAwakeApi : StyleOrder<UserStyleAwakeApi, UserStyleDto.UserStyleUpdateInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_STYLE_AWAKE;
+    protected override string Deed => "覚醒";
 
     public void PostData(string styleId, string userStyleId, string awake_count, List<ItemEntity.ItemInfo> itemList) => Post(
         (ApiConstants.STYLE_ID, styleId), (ApiConstants.USER_STYLE_ID, userStyleId), (ApiConstants.AWAKE_COUNT, awake_count),

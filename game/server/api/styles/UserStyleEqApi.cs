@@ -8,6 +8,7 @@ public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.Use
     int _editTypeId;
 
     protected override string ApiName => ApiConstants.API_USER_STYLE_EQ;
+    protected override string Deed => "";
     protected override int Retries => 1;
 
     public void PostData(string styleId, string editTypeId, string? slotId = null, string? eqTypeId = null, string? userEqId = null)
@@ -47,9 +48,9 @@ public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.Use
         return room.style_list.Exists(style => style.style_id == wearer) ? wearer : null;
     }
 
-    protected override void AfterError()
+    protected override void AfterRefusal()
     {
-        if (Stage.SceneName == "SCENE_STYLE") base.AfterError();
+        if (Stage.SceneName == "SCENE_STYLE") base.AfterRefusal();
         else UserEqAgainApi.Instance.PostData();
     }
 }

@@ -3,6 +3,7 @@ namespace MirelQuorin;
 public sealed class UserStyleGiftApi : StyleOrder<UserStyleGiftApi, UserStyleDto.UserStyleUpdateInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_STYLE_GIFT;
+    protected override string Deed => "贈り物";
 
     public void PostData(string styleId, string itemId) => Post((ApiConstants.STYLE_ID, styleId), (ApiConstants.ITEM_ID, itemId));
 

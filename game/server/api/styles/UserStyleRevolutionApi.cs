@@ -3,6 +3,7 @@ namespace MirelQuorin;
 public sealed class UserStyleRevolutionApi : StyleOrder<UserStyleRevolutionApi, UserStyleDto.UserStyleRevolution>
 {
     protected override string ApiName => ApiConstants.API_USER_STYLE_REVOLUTION;
+    protected override string Deed => "仕立て直し";
 
     public void PostData(string styleId) => Post((ApiConstants.STYLE_ID, styleId));
 

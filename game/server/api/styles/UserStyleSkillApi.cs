@@ -3,6 +3,7 @@ namespace MirelQuorin;
 public sealed class UserStyleSkillApi : StyleOrder<UserStyleSkillApi, UserStyleDto.UserStyleSkillInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_STYLE_SKILL;
+    protected override string Deed => "スキルの継承";
 
     /// <param name="set_style_id">The Style that hands the skill on.</param>
     /// <param name="userStyleId">Which copy of it; any but "0" is used up.</param>

@@ -3,6 +3,7 @@ namespace MirelQuorin;
 public sealed class UserStyleStrengthApi : StyleOrder<UserStyleStrengthApi, UserStyleDto.UserStyleUpdateInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_STYLE_STRENGTH;
+    protected override string Deed => "強化";
 
     /// <param name="itemList">Each with the number of it to use.</param>
     public void PostData(string styleId, string userStyleId, List<ItemEntity.ItemInfo> itemList) =>

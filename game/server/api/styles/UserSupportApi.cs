@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public sealed class UserSupportApi : Endpoint<UserSupportApi, ApiCommonDto.BaseInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_SUPPORT;
+    protected override string Deed => "";
 
     public void PostData(string style_id) => Post((ApiConstants.STYLE_ID, style_id));
 

@@ -1,0 +1,20 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>
+/// Numbers of calls that are over. One that arrives late, or once more, does nothing. Only the last ones are known, and only until the server
+/// ends: no request waits longer, and none outlives the server that it was sent to.
+/// </summary>
+public sealed class SpentNumbers
+{
+    const int Most = 1000;
+
+    readonly Queue<string> numbers = [];
+
+    public void Add(string number)
+    {
+        numbers.Enqueue(number);
+        if (numbers.Count > Most) numbers.Dequeue();
+    }
+
+    public bool Contains(string number) => numbers.Contains(number);
+}

@@ -1,0 +1,49 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>The answer to a call that has changed something. It is kept until the same device changes something else: by then the game has it.</summary>
+public sealed class KeptAnswer
+{
+    public string Number = "", Device = "";
+
+    /// <summary>What the call has brought.</summary>
+    public List<RewardEntity.RewardInfo> Gains = [];
+
+    /// <summary>What its fight had cost, if nobody ever entered that. It has been given back.</summary>
+    public List<RewardEntity.RewardInfo>? Returned;
+
+    /// <summary>It tells a secret, and only this server can read it.</summary>
+    public bool Closed;
+
+    [JsonIgnore]
+    public byte[] Written = [];
+
+    public byte[] Text(SecretBox secrets) =>
+        Closed ? Encoding.UTF8.GetBytes(secrets.Open(Number, Convert.FromBase64String(Encoding.ASCII.GetString(Written)))) : Written;
+
+    /// <param name="secrets">Null: anybody may read it.</param>
+    public KeptAnswer With(byte[] text, SecretBox? secrets)
+    {
+        Closed = secrets != null;
+        Written = secrets == null ? text : Encoding.ASCII.GetBytes(Convert.ToBase64String(secrets.Close(Number, Encoding.UTF8.GetString(text))));
+        return this;
+    }
+
+    /// <summary>Null: it can't be read, which costs nobody the account. Older files have the bare number here.</summary>
+    public static KeptAnswer? Read(ReadOnlySpan<byte> head, ReadOnlySpan<byte> text)
+    {
+        try
+        {
+            if (head.IndexOf((byte)'{') != 0 || Json.Read<KeptAnswer>(head) is not { Number.Length: > 0, Device: not null, Gains: not null } answer) return null;
+            answer.Written = text.ToArray();
+            return answer;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using System.Text;
+
+namespace MirelQuorin.Backend;
+
+/// <summary>
+/// The game asks after a call whose answer never came, by its number alone. One that hasn't arrived by now is over, too: the player has been
+/// told that nothing happened.
+/// </summary>
+sealed class UserAnswer : Call
+{
+    public override string Name => ApiConstants.API_USER_ANSWER;
+
+    /// <summary>Whoever has the answer. The game may not know yet who plays, or the call may have been that of another player's journey.</summary>
+    public override SavedAccount Caller(Request request)
+    {
+        var (number, device) = (request.Text(ApiConstants.OPEN_NUMBER), request.Text(ApiConstants.UUID));
+        if (World.Accounts.Keeper(number, device) is { } saved) return saved;
+        World.SpentNumbers.Add(number);
+        throw new Refusal("この操作は、届いていませんでした。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND);
+    }
+
+    public override object Answer(Account player, Request request)
+    {
+        var number = request.Text(ApiConstants.OPEN_NUMBER);
+        var answer = World.Accounts.Find(player.UserId)!.AnswerTo(number)!;
+        if (request.Flag(ApiConstants.LEFT_FLAG) && player.Fight is { Told: "" } fight && fight.Call == number)
+        {
+            answer.Returned = [.. fight.Paid.Select(paid => World.Master.ItemOf(paid.Key).Times(paid.Value))];
+            new AbandonedFight(World, player).CallOff();
+        }
+        return new ApiRecords.CallOutcome
+        {
+            answer = Encoding.UTF8.GetString(answer.Text(World.Secrets)), reward_list = answer.Gains, return_list = answer.Returned,
+        };
+    }
+}

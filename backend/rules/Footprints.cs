@@ -1,0 +1,37 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>
+/// What a call leaves behind in an account, seen from before it: whoever misses its answer can be told what it has brought, and gets back
+/// what a fight has cost that they never entered.
+/// </summary>
+sealed class Footprints(Account player)
+{
+    readonly Dictionary<string, int> items = player.Items.ToDictionary();
+    readonly HashSet<object> things = [.. player.Styles, .. player.Equipment, .. player.Orbs, .. player.Presents];
+    readonly (Fight?, int) fight = Last(player);
+
+    /// <summary>A fight that goes on after a defeat has cost more.</summary>
+    static (Fight?, int) Last(Account player) => (player.Fight, player.Fight?.Paid.Values.Sum() ?? 0);
+
+    /// <summary>To be kept with the answer.</summary>
+    public KeptAnswer Note(string number, string device, Master master)
+    {
+        if (player.Fight is { Told: "" } begun && Last(player) != fight) begun.Call = number;
+        return new() { Number = number, Device = device, Gains = Gains(master) };
+    }
+
+    List<RewardEntity.RewardInfo> Gains(Master master)
+    {
+        var gains = new Dictionary<Thing, int>();
+        void Add(Thing thing, int count) => gains[thing] = gains.GetValueOrDefault(thing) + count;
+        bool IsNew(object thing) => !things.Contains(thing);
+
+        foreach (var style in player.Styles.Where(IsNew)) Add(master.ThingOf((int)RewardType.STYLE, style.Id), 1);
+        foreach (var piece in player.Equipment.Where(IsNew)) Add(master.ThingOf((int)RewardType.EQ, piece.Id), 1);
+        foreach (var orb in player.Orbs.Where(IsNew)) Add(master.ThingOf((int)RewardType.SKILL_ORB, orb.Id), 1);
+        foreach (var present in player.Presents.Where(IsNew)) Add(master.ThingOf(present.RewardType, present.RewardId), present.Count);
+        foreach (var (item, count) in player.Items)
+            if (count > items.GetValueOrDefault(item)) Add(master.ItemOf(item), count - items.GetValueOrDefault(item));
+        return [.. gains.Select(gain => gain.Key.Times(gain.Value))];
+    }
+}

@@ -1,0 +1,99 @@
+namespace MirelQuorin;
+
+// What changes something is over only when its own answer has come. Before anything else is asked, the game asks after it, by its number alone.
+public sealed partial class HttpManager
+{
+    /// <summary>A call that may have changed something, and nobody has seen what. A later start of the game still knows as much of it, and no more.</summary>
+    sealed record OpenCall(string Number, string Name)
+    {
+        public static OpenCall? Current
+        {
+            get => Settings.Player.Get(PrefsConstants.OPEN_CALL, "").Split(' ') is [var number, var name] ? new(number, name) : null;
+            set
+            {
+                Settings.Player.Set(PrefsConstants.OPEN_CALL, value == null ? "" : $"{value.Number} {value.Name}");
+                Settings.Player.Save();
+            }
+        }
+    }
+
+    const int MostLines = 6;
+
+    /// <summary>The open call, if the scene that it was made in still waits for its answer.</summary>
+    OpenCall? awaited;
+
+    /// <summary>What came while nobody could be shown it. It is told when the stage is free.</summary>
+    readonly Queue<string> news = [];
+
+    /// <summary>The answer of the open call has been taken, or is a no.</summary>
+    internal static void Over() => OpenCall.Current = null;
+
+    /// <summary>Nobody knows what has become of this call.</summary>
+    internal bool IsOpen(ICall call) => awaited != null && awaited.Name == call.GetType().Name && awaited == OpenCall.Current;
+
+    /// <summary>An endpoint asks after its own call. The answer reaches it as if it had never been lost.</summary>
+    internal void AskAfter(ICall call) => AskAfter(OpenCall.Current!, false, call, (known, outcome) =>
+    {
+        if (!known) call.OnLoadComplete(false, null);
+        else if (outcome == null) call.NeverCame();
+        else call.OnLoadComplete(true, Json.Read<ApiCommonDto.ResultInfo>(outcome.answer));
+    });
+
+    /// <summary>The scene of an open call was left, or the game closed. It is told of, and the next call goes its way.</summary>
+    void Settle(OpenCall open, Asked next)
+    {
+        awaited = null;
+        AskAfter(open, true, next.By, (known, outcome) =>
+        {
+            if (outcome != null)
+            {
+                if (Json.Read<ApiCommonDto.ResultInfo>(outcome.answer) is { } late) OwnedLists.SaveFrom(late.data);
+                news.Enqueue(Words(Endpoints.Named(open.Name)?.Deed ?? "", outcome));
+            }
+            if (known) Send(next);
+            else next.Done(null);
+        });
+    }
+
+    /// <param name="left">Its answer can't be shown any more, only told.</param>
+    /// <param name="done">Whether it is known what has become of the call, and that; null: it never came, and never will.</param>
+    void AskAfter(OpenCall open, bool left, ICall? by, Action<bool, ApiCommonDto.CallOutcome?> done)
+    {
+        var values = new Dictionary<string, string>
+        {
+            [ApiConstants.API_NAME] = ApiConstants.API_USER_ANSWER, [ApiConstants.OPEN_NUMBER] = open.Number, [ApiConstants.LEFT_FLAG] = left ? "1" : "0",
+        };
+        Send(new(Describe(values, 0), by, null, answer =>
+        {
+            var never = answer?.error_code == ApiConstants.ERROR_CODE_DATA_NOT_FOUND;
+            var outcome = answer?.error_code == ApiConstants.ERROR_CODE_NONE ? Json.Read<ApiCommonDto.CallOutcome>(answer.data) : null;
+            if (never || left && outcome != null) Over();
+            done(never || outcome != null, outcome);
+        }));
+    }
+
+    static string Words(string deed, ApiCommonDto.CallOutcome outcome)
+    {
+        if (outcome.return_list is { } back)
+            return $"通信がとぎれて、{deed}が\n始まりませんでした。" + (back.Count == 0 ? "" : "\n\nかかったものは、お返ししました。") + Lines(back);
+        if (deed != "") return $"通信がとぎれていましたが、\n{deed}は、無事に済んでいます。" + Lines(outcome.reward_list);
+        return outcome.reward_list.Count == 0 ? "" : "通信がとぎれているあいだに、\n届いたものがあります。" + Lines(outcome.reward_list);
+    }
+
+    static string Lines(List<RewardEntity.RewardInfo> things)
+    {
+        if (things.Count == 0) return "";
+        var shown = things.Count <= MostLines ? things.Count : MostLines - 1;
+        var lines = things.Take(shown).Select(thing => thing.reward_count == 1 ? thing.reward_name : $"{thing.reward_name}×{thing.reward_count:#,0}");
+        return "\n\n" + string.Join('\n', things.Count == shown ? lines : lines.Append($"ほか{things.Count - shown}つ"));
+    }
+
+    /// <summary>The download asks questions of its own, and nobody is disturbed in a fight or a story.</summary>
+    static bool MayTell => CommonLoading.Instance.IsFree && Stage.SceneName is not ("SCENE_DOWNLOAD" or "SCENE_BATTLE" or "SCENE_STORY");
+
+    protected override void OnUpdate()
+    {
+        if (news.Count == 0 || !MayTell) return;
+        if (news.Dequeue() is not "" and var words) CommonLoading.Instance.SystemPopup("確認", words, SoundManager.Tap);
+    }
+}

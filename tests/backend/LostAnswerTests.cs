@@ -1,0 +1,180 @@
+using MirelQuorin.Backend;
+
+namespace MirelQuorin.Tests.Backend;
+
+/// <summary>Whatever was tapped counts once, and the player learns what it has brought, also if the answer was lost.</summary>
+public sealed class LostAnswerTests : ServerFixture
+{
+    const string Quest = "10000105", Masked = "30000108", Receipt = """{"transactionID":"receipt","json":"{\"orderId\":\"receipt\"}"}""";
+
+    static readonly string[] run = ["quest_id", Quest, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0"];
+    static readonly string victory = Json.Write(new BattleRecords.BattleLog { alive_count = 5, clear_time = 60 });
+
+    /// <summary>Something that a player taps.</summary>
+    /// <param name="Count">By how much it has counted so far.</param>
+    /// <param name="Before">What must have been done before it.</param>
+    sealed record Deed(string Call, string[] Keys, Func<Account, int> Count, Func<LostAnswerTests, Task>? Before = null);
+
+    static readonly Dictionary<string, Deed> deeds = new()
+    {
+        ["draw"] = new("user_gacha_exec", ["gacha_id", "100022", "gacha_count", "1"], player => player.Ever["draw 100022"]),
+        ["paid draw"] = new("user_gacha_exec", ["gacha_id", "500011", "gacha_count", "1", "payment_id", "ten", "platform_id", "1"], player => player.Ever["draw 500011"],
+            test => test.Pay("ten", "500011", 1000)),
+        ["omikuji"] = new("user_gacha_exec", ["gacha_id", "700011", "gacha_count", "1"], player => player.Ever["draw 700011"]),
+        ["vote"] = new("user_chara_recomend_post", ["chara_id", "01", "all_flag", "0"], player => player.Ever["vote"]),
+        ["exchange"] = new("user_shop_buy", ["buy_type_id", "2", "shop_id", "120001", "buy_count", "1"], player => player.Ever["sold 120001"]),
+        ["purchase at DMM"] = Purchase("1", "payment_id", "a"),
+        ["purchase at Niji"] = Purchase("6", "payment_id", "a"),
+        ["purchase in a phone's store"] = Purchase("3", "receipt", Receipt),
+        ["quest start"] = new("user_quest_start", run, player => player.Quests.GetValueOrDefault(Quest)?.Plays ?? 0),
+        ["quest end"] = new("user_quest_end", ["quest_id", Quest, "battle_info", victory], player => player.Quests[Quest].Clears, test => test.Client.Post("user_quest_start", run)),
+        ["skip"] = new("user_quest_skip", [.. run, "last_skip_flag", "1"], player => player.Quests[Quest].Clears, async test =>
+        {
+            await test.Client.Post("user_quest_start", run);
+            await test.Client.Post("user_quest_end", "quest_id", Quest, "battle_info", victory);
+        }),
+        ["raising"] = new("user_style_strength",
+            ["style_id", "01000010", "user_style_id", "0", "item_list", """[{"item_id":"300012","item_count":1}]"""], player => -player.Count("300012")),
+        ["password"] = new("user_data_pass", ["pass", "Abcd1234"], player => player.TransferPass == "" ? 0 : 1),
+        ["inquiry"] = new("user_inquiry", ["inquiry_type_id", "1", "body_text", "月は、だれのもの？", "mail_address", "", "device_model", ""], player => player.Ever["inquiry"]),
+    };
+
+    static Deed Purchase(string platform, string key, string proof) => new(
+        "user_shop_buy", ["buy_type_id", "1", "shop_id", "200001", "buy_count", "1", "platform_id", platform, key, proof],
+        player => player.Count(CommonConstants.ITEM_CHARGE_MONEY_ID) / 100, test => test.Pay(key == "receipt" ? "receipt" : proof, "200001", 120, int.Parse(platform)));
+
+    public static TheoryData<string> Deeds => [.. deeds.Keys];
+
+    string File => Path.Combine(Folder, "accounts", Client.UserId + ".json");
+
+    int Count(Deed deed) => deed.Count(new SavedAccount(File).Account);
+
+    async Task<Deed> Prepare(string name)
+    {
+        await Client.Begin();
+        Server.Trial.Open(Quest);
+        Server.Trial.Give("ジェム×1000, GOLD×10000, 屋台の木札×100, 赤の台本×3, 迷兎の懐中時計×3");
+        if (deeds[name].Before is { } before) await before(this);
+        return deeds[name];
+    }
+
+    Task<ApiRecords.ResultInfo> AskAfter(string number, bool left) =>
+        Client.Post(ApiConstants.API_USER_ANSWER, "open_number", number, "left_flag", left ? "1" : "0");
+
+    async Task<string> Lose(Deed deed)
+    {
+        Server.Faults.Drop(deed.Call);
+        await Assert.ThrowsAsync<HttpRequestException>(() => Client.Post(deed.Call, deed.Keys));
+        Client.Counts = false;
+        return Client.Number;
+    }
+
+    [Theory]
+    [MemberData(nameof(Deeds))]
+    public async Task A_lost_answer_waits_until_it_is_asked_for(string name)
+    {
+        var deed = await Prepare(name);
+        var before = Count(deed);
+        var number = await Lose(deed);
+        Restart();
+        await Client.LogIn();
+        await Client.Get<UserDeviceDto.GameStartInfo>("user_game_start");
+        await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        await Client.Get<UserGachaDto.UserGachaLog>("user_gacha_log");
+        Assert.True(await Pay("other", "200011", 610));
+        Restart();
+
+        var outcome = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, false)).data)!;
+        var answer = Json.Read<ApiRecords.ResultInfo>(outcome.answer)!;
+        Assert.Equal("0", answer.error_code);
+        Assert.Contains($"\"api_name\":\"{deed.Call}\"", answer.data);
+        Assert.Equal(before + 1, Count(deed));
+
+        // The call itself is still on its way somewhere.
+        Client.Counts = true;
+        Client.Repeat(number);
+        Assert.Equal(answer.data, (await Client.Post(deed.Call, deed.Keys)).data);
+        Assert.Equal(before + 1, Count(deed));
+    }
+
+    [Theory]
+    [MemberData(nameof(Deeds))]
+    public async Task What_comes_after_the_question_does_nothing(string name)
+    {
+        var deed = await Prepare(name);
+        var before = Count(deed);
+        Assert.Equal(ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await AskAfter("late", false)).error_code);
+        Client.Repeat("late");
+        Assert.NotEqual("0", (await Client.Post(deed.Call, deed.Keys)).error_code);
+        Assert.Equal(before, Count(deed));
+        // Whoever taps again means it.
+        Assert.Equal("0", (await Client.Post(deed.Call, deed.Keys)).error_code);
+        Assert.Equal(before + 1, Count(deed));
+    }
+
+    /// <summary>The next thing that is done says that the answer to the last has come. From then on the last is over.</summary>
+    [Fact]
+    public async Task A_call_that_was_overtaken_does_nothing()
+    {
+        var deed = await Prepare("draw");
+        await Client.Post(deed.Call, deed.Keys);
+        var first = Client.Number;
+        await Client.Post(deeds["vote"].Call, deeds["vote"].Keys);
+        var before = Count(deed);
+        Client.Repeat(first);
+        Assert.NotEqual("0", (await Client.Post(deed.Call, deed.Keys)).error_code);
+        Assert.Equal(before, Count(deed));
+    }
+
+    [Fact]
+    public async Task Whoever_has_left_is_told_what_came()
+    {
+        var number = await Lose(await Prepare("exchange"));
+        var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
+        Assert.Equal(("召喚チケット", 1), (Assert.Single(told.reward_list).reward_name, told.reward_list[0].reward_count));
+        Assert.Null(told.return_list);
+        // Nobody else hears of it.
+        using var other = new TestClient(() => Server.Port, "other device");
+        await other.LogIn();
+        Assert.Equal("10000", (await other.Post(ApiConstants.API_USER_ANSWER, "open_number", number, "left_flag", "1")).error_code);
+    }
+
+    /// <summary>The troupe that came, and the one that was played on this device before, both know of it.</summary>
+    [Fact]
+    public async Task A_move_whose_answer_is_lost_is_told_of_before_anybody_logs_in()
+    {
+        using var old = new TestClient(() => Server.Port, "old device");
+        await old.Begin();
+        var code = (await old.LogIn()).trancefar_id;
+        await old.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", "Abcd1234");
+        var number = await Lose(new("user_data_copy", ["trancefar_id", code, "pass", "Abcd1234"], _ => 0));
+        Restart();
+        var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
+        Assert.Contains(old.UserId, told.answer);
+        Assert.DoesNotContain(Directory.GetFiles(Folder, "*", SearchOption.AllDirectories), file => System.IO.File.ReadAllText(file).Contains("Abcd1234"));
+        await Client.LogIn();
+        Assert.Equal(old.UserId, Client.UserId);
+    }
+
+    [Fact]
+    public async Task A_fight_that_nobody_has_entered_gives_back_what_it_cost_once()
+    {
+        await Client.Begin();
+        Server.Trial.Open(Masked);
+        Server.Trial.Give("いかりの面×3");
+        await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        var before = Bag();
+        var number = await Lose(new("user_quest_start",
+            ["quest_id", Masked, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0", "item_ids", """["120001","120001","120001"]"""], _ => 0));
+        Assert.NotEqual(before, Bag());
+        for (var i = 0; i < 2; i++)
+        {
+            var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
+            Assert.Equal(["いかりの面 3", "スタミナ 6"], told.return_list!.Select(thing => $"{thing.reward_name} {thing.reward_count}").Order());
+            Assert.Equal(before, Bag());
+            Restart();
+        }
+
+        (int, int) Bag() => new SavedAccount(File).Account is var player ? (player.Stamina.Points, player.Count("120001")) : default;
+    }
+}

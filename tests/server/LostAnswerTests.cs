@@ -1,0 +1,204 @@
+using MirelQuorin.Backend;
+
+namespace MirelQuorin.Tests.Server;
+
+/// <summary>Players of all platforms who have opened today's calendar, and whose line is bad.</summary>
+public sealed class BadLines : IDisposable
+{
+    readonly Dictionary<string, string> folders = [];
+
+    public Account Player(string platform) => new SavedAccount(Directory.GetFiles(Path.Combine(folders[platform], "server"), "*.json").Single()).Account;
+
+    public void Play(string platform, string steps)
+    {
+        if (!folders.TryGetValue(platform, out var folder))
+        {
+            folder = folders[platform] = Directory.CreateTempSubdirectory("mirelquorin-line-").FullName;
+            Play(platform, "wait _LoginBonusView 60\n");
+        }
+        var script = Path.Combine(folder, "steps.txt");
+        System.IO.File.WriteAllText(script, steps);
+        var (code, errors) = DrivenGame.Play($"\"{script}\" --data \"{folder}\" --scene SCENE_HOME --platform {platform} --size 640x360 --speed 6");
+        Assert.True(code == 0, errors);
+    }
+
+    public void Dispose()
+    {
+        foreach (var folder in folders.Values) Directory.Delete(folder, true);
+    }
+}
+
+/// <summary>
+/// The answer to a tap is lost, and the game closed: the next start tells what came. Then the same is tapped again, and lost again: this time the
+/// player sees it where it belongs. Both have counted, each once.
+/// </summary>
+public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
+{
+    const string Riches = "backend give \"ジェム×3000, GOLD×10000, 召喚の半券×200, 赤の書き抜き×9, 迷兎の懐中時計×9\"\n";
+    const string Lost = "wait データの取得に失敗しました 200\nwait 0.6\n";
+    const string Home = "wait クエスト 60\nwait 1\n";
+
+    /// <summary>The answer to what is tapped next won't come.</summary>
+    const string Lose = "lose\n";
+
+    const string Draw = $"""
+        link 11 10002
+        wait 月灯りの占い師 60
+        gone _SceneChnageView
+        wait 0.6
+        {Lose}
+        tap 10連召喚
+        wait 召喚しますか？
+        wait 0.6
+        tap はい
+
+        """;
+
+    const string Exchange = $"""
+        {Home}
+        tap 交換所
+        wait TapThis
+        wait 1
+        tap TapThis
+        wait 0.6
+        {Lose}
+        tap OnBuyButton
+        wait 交換しますか？
+        wait 0.6
+        tap OKButton
+
+        """;
+
+    const string Gems = $"""
+        {Home}
+        tap CommonView.OnBuyMoney
+        wait ジェム500個
+        wait 1
+        {Lose}
+        tap 610
+        wait 購入する
+        wait 0.6
+        tap 購入する
+        wait お支払い
+        wait 0.5
+        tap 支払う
+
+        """;
+
+    const string Book = $"""
+        {Home}
+        tap CommonView.OnSettingMenu
+        wait 0.6
+        tap OnStyleMenu
+        wait 0.6
+        tap OnStyle(3)
+        wait 旅立ちの語り部 60
+        wait 0.6
+        tap OnButtonOpenDetail
+        wait 戦闘力
+        wait 0.6
+        tap OnButtonStrength
+        wait 素材
+        wait 0.6
+        tap take
+        wait 0.6
+        {Lose}
+        tap OnButtonSubmitStrength
+
+        """;
+
+    const string Skip = $"""
+        {Home}
+        tap OnQuest
+        wait 物語 60
+        wait 0.6
+        tap 物語
+        wait 1
+        tap OnButtonSubmitMap(0)
+        wait 支度する 60
+        wait 0.6
+        tap 5
+        wait 止まった花火
+        tap 支度する
+        wait _SupportSelectButton
+        wait 0.6
+        tap _SupportSelectButton
+        wait 出発する
+        wait 0.6
+        tap _QuestSkipGroup
+        wait 何回
+        wait 0.6
+        tap _countUpButton
+        wait 0.3
+        tap _countUpButton
+        wait 0.3
+        {Lose}
+        tap 進める
+
+        """;
+
+    [Theory]
+    [InlineData("user_gacha_exec", "draw 100023", "召喚", Draw, "_tapScreenObject")]
+    [InlineData("user_shop_buy", "exchange", "お買いもの", Exchange, "交換が完了しました。")]
+    [InlineData("user_shop_buy", "sold 200002", "お買いもの", Gems, "購入処理が完了しました。", "DMM")]
+    [InlineData("user_shop_buy", "sold 200002", "お買いもの", Gems, "購入処理が完了しました。", "Niji")]
+    [InlineData("user_shop_buy", "sold 200002", "お買いもの", Gems, "購入処理が完了しました。", "Google")]
+    [InlineData("user_style_strength", "strength", "強化", Book, "0/200", "DMM")]
+    public void Whatever_was_tapped_counts_once_and_is_seen(string call, string counted, string name, string steps, string seen, string platform = "Google")
+    {
+        steps = steps.Replace(Lose, $"backend drop {call}\n");
+        lines.Play(platform, Riches + steps + Lost);
+        var once = lines.Player(platform).Ever[counted];
+        // A phone's store delivers until it hears that all is well.
+        if (platform == "Google") steps = steps.Replace("tap 610", "wait 購入処理が完了しました。\nwait 0.6\ntap OK\nwait 0.6\ntap 610");
+        lines.Play(platform, Told($"{name}は、無事に") + steps + Lost + $"tap OK\nwait {seen} 60\n");
+        Assert.Equal((1, 2), (once, lines.Player(platform).Ever[counted]));
+    }
+
+    /// <summary>This time it is the call that is lost. Nothing has happened, but the money is paid: whoever taps again isn't asked for it.</summary>
+    [Theory]
+    [InlineData("Google")]
+    [InlineData("DMM")]
+    [InlineData("Niji")]
+    public void What_is_paid_is_paid_once(string platform)
+    {
+        using var own = new BadLines();
+        var buy = Gems[Gems.IndexOf("tap 610", StringComparison.Ordinal)..];
+        own.Play(platform, Gems.Replace(Lose, "backend swallow user_shop_buy\n") + Lost + $"""
+            wait お支払いは、済んでいます
+            tap OK
+            wait 0.6
+            {buy[..buy.IndexOf("wait お支払い", StringComparison.Ordinal)]}
+            wait 購入処理が完了しました。 60
+            wait 0.6
+            """);
+        Assert.True(Assert.Single(own.Player(platform).Payments).Delivered);
+    }
+
+    /// <summary>What the player is told after the start.</summary>
+    static string Told(string words) => $"wait {words} 60\nwait 0.6\ntap OK\nwait 0.6\n";
+
+    /// <summary>One that nobody has entered costs nothing; one that was won is won; and a row of runs goes on where it was.</summary>
+    [Fact]
+    public void A_fight_is_paid_for_once_and_its_victory_stays()
+    {
+        const string cast = "backend cast 60 \"火の鳥の歌姫, 月灯りの占い師, 氷上の決闘者\"\n";
+        lines.Play("Google", $"{Riches}{Home}{cast}backend drop user_quest_start\nquest 10000105\n{Lost}");
+        lines.Play("Google", Told("始まりませんでした"));
+        Assert.Null(lines.Player("Google").Fight);
+        lines.Play("Google", $"""
+            {Home}
+            backend drop user_quest_start
+            quest 10000105
+            {Lost}
+            tap OK
+            wait _QuestGroup 60
+            wait 8
+            tap OnAutoButton(true)
+            backend drop user_quest_end
+            wait _ResultBg 200
+            """);
+        lines.Play("Google", Told("クエストは、無事に") + Skip.Replace(Lose, "backend drop user_quest_skip\n") + Lost + "tap OK\nwait 2戦目 60\nwait 2\n");
+        Assert.Equal((2, 3), (lines.Player("Google").Ever["skip"], lines.Player("Google").Quests["10000105"].Clears));
+    }
+}

@@ -96,6 +96,17 @@ public sealed class HttpTests : IDisposable
         Assert.Equal((404, "gone", false), (answer.Status, answer.Text, answer.Good));
     }
 
+    /// <summary>Whoever asks for something that costs must know whether it may have been heard.</summary>
+    [Fact]
+    public void Only_a_server_that_cant_be_reached_has_surely_heard_nothing()
+    {
+        HttpAnswer Post() => Send(new($"https://{host}/api") { Form = new Dictionary<string, string>() });
+        Serve("");
+        Assert.False(Post().Unheard);
+        server.Stop();
+        Assert.True(Post().Unheard);
+    }
+
     [Theory]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 100\r\nConnection: close\r\n\r\nhalf")]
     [InlineData("HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\nConnection: close\r\n\r\nnone")]

@@ -16,4 +16,10 @@ public static class Clips
             tween.Play();
         }
     }
+
+    /// <summary>Puts all that a clip moves where it would come to rest. Nobody is called.</summary>
+    public static void Finish(this SceneObject thing, string clip)
+    {
+        foreach (var tween in thing.FindAll<Tween>().Where(tween => tween.Clip == clip).OrderBy(tween => tween.Delay + tween.Seconds).ToList()) tween.Finish();
+    }
 }

@@ -50,9 +50,13 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
             _beforeSceneList = [];
             _beforeView = null;
         }
-        else SaveView();
+        else if (!IsThere(_beforeView)) SaveView();
         SceneLoadManager.NextSceneRedirect(_nextSceneName, Stage.SceneName);
     }
+
+    /// <summary>Whoever goes where they are, or back to where they were, leaves no step behind.</summary>
+    static bool IsThere(ViewInfo? view) => view is { Party: false } &&
+        (view == _beforeSceneList.LastOrDefault() || view.SceneName == _nextSceneName && view.ViewType == ViewTypeOf(_nextSceneName));
 
     public void SaveView()
     {

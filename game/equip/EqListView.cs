@@ -7,6 +7,7 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
     Image _EqRareStarImage;
     CommonImage _EqIcon, _StyleIcon, _SuitedIcon;
     Label _eqNameText, _eqLvText, _eqMaxLvText, _SuitedText;
+    Template _OtherFigure;
     Gauge _eqExpSlider;
     Rig _LockEffect;
     EqSkillView _SkillAbilityDisplay;
@@ -29,8 +30,16 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
         ShowSuited(piece);
         SwichLockButtonState();
         StatLabel.ShowAll(Object, piece);
+        ShowOthers(piece);
         _SkillAbilityDisplay.Init(piece.skill_list?.LastOrDefault(), piece);
         InitButtonState(piece);
+    }
+
+    /// <summary>A weapon may help against ailments, or a coat to run: whatever has no place of its own.</summary>
+    void ShowOthers(EquipmentEntity.EqInfo piece)
+    {
+        var told = _EqDetailDisplay.FindAll<StatLabel>(hidden: false).ConvertAll(label => label.Of);
+        _OtherFigure.Fill(Stat.All.Except(told).Where(stat => stat.Read(piece) != 0), (FigureRow row, Stat stat) => row.Init(stat, stat.Read(piece)));
     }
 
     /// <summary>Some pieces were made for one Style.</summary>
@@ -62,6 +71,7 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
     public void StartLockAnimation()
     {
         SwichLockButtonState();
+        EqSceneManager.Instance.ShowLocks();
         _LockEffect.Perform(_eqLockOnButton.Shown ? "lock" : "open").Then(_LockEffect.Object.Hide);
     }
 

@@ -7,7 +7,7 @@ public sealed class EqPanel : Component
 {
     EqSelectionView? _parentEqSelectionView;
     Label? _ItemNameText, _LvText, _ExpText, _AwakeRateText;
-    SceneObject? _AddRateImage, _Exp;
+    SceneObject? _AddRateImage, _Exp, _Lock;
     CommonImage _EqIcon;
     CommonImage? _CharaIcon;
     Image? _SelectNumberImage;
@@ -56,6 +56,7 @@ public sealed class EqPanel : Component
     public void UpdateSelectState()
     {
         if (_data == null) return;
+        _Lock.Show(_data.eqinfo?.lock_flag == "1");
         var number = _parentEqSelectionView?.NumberOf(_data) ?? 0;
         var chosen = number > 0 || _data.eqinfo != null && _data.eqinfo == EqSceneManager.TargetEqInfo;
         Object.State = chosen ? "chosen" : "";

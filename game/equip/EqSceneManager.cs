@@ -110,6 +110,9 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         _EqListView.Init(piece);
     }
 
+    /// <summary>Whatever is protected has its padlock on the shelf, too.</summary>
+    internal void ShowLocks() => _EqListSelectionView.InitSelectState();
+
     /// <summary>A piece on a shelf, or a material, was tapped.</summary>
     public void Choose(EqPanelData row)
     {

@@ -49,8 +49,6 @@ public sealed class KilledWhilePayingTests : IDisposable
 
     const string Start = "wait GachaLabelObject 60\nwait 0.6\n", Cart = "link 51\nwait ジェム500個 60\nwait 0.6\n";
 
-    const string Delivery = "wait 購入処理が完了しました。 60\nwait 0.6\ntap OK\nwait 0.6\n";
-
     static readonly int kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "3");
 
     readonly Random dice = new(11);
@@ -80,8 +78,8 @@ public sealed class KilledWhilePayingTests : IDisposable
         Assert.Equal(paid, Player.Payments.Select(payment => payment.Id).ToHashSet());
         Assert.All(Player.Payments, payment => Assert.True(payment.Delivered));
 
-        // A phone's store delivers once more what an earlier run has left open.
-        string Way() => Start + News + (platform != "Google" ? "" : Cart + (Open.Exists(bill => bill.Receipt != "") ? Delivery : ""));
+        // A phone's store delivers once more what an earlier run has left open. The present box has it already, so nobody hears of it.
+        string Way() => Start + News + (platform == "Google" ? Cart : "");
 
         // Nothing without its payment, and never twice for one.
         void Check() => Assert.Equal(Player.Payments.Count(payment => payment.Delivered), Player.Ever[counted]);

@@ -53,6 +53,8 @@ public class StagingTests
         Playing.Pass(3);
         Assert.NotNull(Sight.Find("閉じる"));
         Assert.NotNull(Sight.Find("×4"));
+        // What was skipped has opened all the same.
+        Assert.All(view.Object.FindAll<GachaGetCardObject>(), card => Assert.True(card.Object.Find("_strip")!.Shown));
     });
 
     [Fact]

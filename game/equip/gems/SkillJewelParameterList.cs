@@ -3,11 +3,11 @@ namespace MirelQuorin;
 /// <summary>A box of the theatre with one orb in it, and what that does to a skill.</summary>
 public sealed class SkillJewelParameterList : Component
 {
-    CommonImage _jewelIcon, _skillIcon;
-    Label _jewelName, _skillDescription;
-    Image _skillPaper;
+    CommonImage _jewelIcon, _skillIcon, _waitingIcon;
+    Label _jewelName, _skillDescription, _skillName, _waitingName;
+    Image _skillPaper, _waitingPaper;
     ComparedValue _mp, _UseMp, _CT;
-    SceneObject _activePanel;
+    SceneObject _activePanel, _waitingPanel;
 
     /// <summary>Whoever comes next stands in the light.</summary>
     public bool _lit;
@@ -17,16 +17,24 @@ public sealed class SkillJewelParameterList : Component
         var light = _lit ? "lit" : "open";
         Object.State = orb != null ? light : isOpen ? "empty" : "closed";
         _activePanel.Shown = orb != null;
+        // A skill without an orb waits before the closed curtain.
+        _waitingPanel.Shown = orb == null && skill != null && !_lit;
+        if (_waitingPanel.Shown) Show(skill!, _waitingPaper, _waitingIcon, _waitingName);
         if (orb == null) return;
         _jewelIcon.SetImage((int)RewardType.SKILL_ORB, orb.image_id, FileConstants.FILE_OPTION_S, true);
         (_jewelName.Text, _skillDescription.Text) = (orb.name, string.Join('\n', orb.description.Split('\n').Select(Optional.BySentence)));
         Show(_mp, orb.add_mp, 1);
         Show(_UseMp, orb.cost_mp, -1);
         Show(_CT, orb.cool_time, -1);
-        _skillPaper.Object.Shown = skill != null;
-        if (skill == null) return;
-        _skillPaper.Picture = SkillPaper.Of(skill);
-        _skillIcon.SetImage((int)FileType.Skill, skill.icon_id, $"{skill.skill_type_id}", FileConstants.FILE_OPTION_S, true);
+        _skillPaper.Object.Shown = _skillName.Shown = skill != null;
+        if (skill != null) Show(skill, _skillPaper, _skillIcon, _skillName);
+    }
+
+    static void Show(SkillEntity.SkillInfo skill, Image paper, CommonImage icon, Label name)
+    {
+        paper.Picture = SkillPaper.Of(skill);
+        icon.SetImage((int)FileType.Skill, skill.icon_id, $"{skill.skill_type_id}", FileConstants.FILE_OPTION_S, true);
+        name.Text = skill.skill_name;
     }
 
     /// <param name="better">1 if more of it helps, -1 if it hinders.</param>

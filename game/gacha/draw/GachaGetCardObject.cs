@@ -23,7 +23,7 @@ public sealed class GachaGetCardObject : Component
     Label _getRewardCountText;
     Movie _explosionEffectUSM;
     SceneObject _strip;
-    bool _isStartAnimationEnd, _isFirstCharacterAnimation = true, _isNextCancel;
+    bool _isStartAnimationEnd, _isFirstCharacterAnimation = true, _hasColours, _isNextCancel;
     UserGachaDto.GachaLotoInfo _gachaExecInfo;
 
     public UserGachaDto.GachaLotoInfo Lot => _gachaExecInfo;
@@ -34,6 +34,10 @@ public sealed class GachaGetCardObject : Component
     RewardEntity.RewardInfo Reward => _gachaExecInfo.reward_info;
 
     int Stars => int.TryParse(Reward.rarity, out var stars) ? stars : 0;
+
+    /// <summary>Nobody asks who it is after her poster.</summary>
+    bool IsKnown => _gachaExecInfo.IsNewStyle;
+    bool HoldsBreath => Stars >= Rare && !IsKnown;
 
     public void Init(UserGachaDto.GachaLotoInfo lot, int number)
     {
@@ -52,7 +56,7 @@ public sealed class GachaGetCardObject : Component
 
         foreach (var tween in Object.FindAll<Tween>())
             if (tween.Clip == "StartAnimation") tween.Delay += number * Between;
-            else if (Stars >= Rare && tween is { Clip: "ExplosionEffectAnimation", Delay: > 0 }) tween.Delay += HoldsItsBreath * (Stars - Rare + 1);
+            else if (HoldsBreath && tween is { Clip: "ExplosionEffectAnimation", Delay: > 0 }) tween.Delay += HoldsItsBreath * (Stars - Rare + 1);
         Object.Play("StartAnimation");
     }
 
@@ -78,13 +82,13 @@ public sealed class GachaGetCardObject : Component
         Show();
         _isFirstCharacterAnimation = false;
         _explosionEffectUSM.Source = GachaResultView.MovieOf("gacha_hit_add");
-        _cardImageForExplosionAnimationObject.Object.Look.Flash = _shadow.Object.Look.Flash = shadow.Premultiplied();
-        _shadow.Shown = _shadow.IsSeen;
+        if (!IsKnown) _cardImageForExplosionAnimationObject.Object.Look.Flash = _shadow.Object.Look.Flash = shadow.Premultiplied();
+        _shadow.Shown = !IsKnown && _shadow.IsSeen;
         _cardImageForExplosionAnimationObject.Shown = !_shadow.Shown;
         Object.Play("ExplosionEffectAnimation");
         GachaResultView.Instance.Shine(this, Reward.rarity);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_GACHA, SoundConstants.SYSTEM_GACHA_CARD);
-        if (Stars >= Rare) Hush(true);
+        if (HoldsBreath) Hush(true);
     }
 
     /// <summary>The music holds its breath, or goes on.</summary>
@@ -93,15 +97,24 @@ public sealed class GachaGetCardObject : Component
     /// <summary>The shadow turns out to be somebody.</summary>
     public void TakeColours()
     {
-        if (Stars >= Rare) Hush(false);
+        if (_hasColours) return;
+        _hasColours = true;
+        if (HoldsBreath) Hush(false);
         _explosionEffectUSM.Show();
         _explosionEffectUSM.Play();
         _shadow.Hide();
         _cardImageForExplosionAnimationObject.Show();
-        var colours = _cardImageForExplosionAnimationObject.Get<Flash>()!;
-        colours.Play();
+        if (!IsKnown) _cardImageForExplosionAnimationObject.Get<Flash>()!.Play();
         _frame.Picture = Resources.LoadSprite("", $"frame_{Math.Clamp(Stars, 3, 6)}");
         _strip.Show();
+    }
+
+    /// <summary>Opens at once. What has begun is finished, or it would go on below whatever comes next.</summary>
+    public void Skip()
+    {
+        Object.Finish("ExplosionEffectAnimation");
+        TakeColours();
+        OpenAnimationEnd();
     }
 
     public void OpenAnimationEnd()

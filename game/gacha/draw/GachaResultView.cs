@@ -172,7 +172,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
         // Somebody new has the stage for herself, and her card is still to open.
         if (GetCurrentRewardObject().WaitsForItsTurn) return;
         _skipButtonObject.Enabled = false;
-        GetCurrentRewardObject().OpenAnimationEnd();
+        GetCurrentRewardObject().Skip();
     }
 
     public void GachaCheckChangeFragment()
@@ -195,8 +195,6 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
     {
         if (!ClickManager.Tapped()) return;
         _closeButtonObject.Hide();
-        // Whoever was skipped may still be a shadow.
-        GachaGetCardObject.Hush(false);
         FirstGetCharaMessagePanelCallback();
     }
 

@@ -14,6 +14,8 @@ public sealed class ShopIconPanel : Component
     {
         _shopInfo = product;
         _nameText.Text = product.item_name;
+        _iconImageObject.Object.Grey = product.limit_count == "0";
+        Object.State = product.limit_count == "0" ? "sold" : "";
         if (_buyNumText) _buyNumText.Say("×" + ShopView.Instance._buyCount);
         else if (_numText)
         {

@@ -5,6 +5,9 @@ public sealed class GachaDetailInfoPanel : Component
 {
     const int Lowest = 3, Highest = 6;
 
+    /// <summary>So many letters fit into a line of the description.</summary>
+    const int Line = 31;
+
     Scroll _scrollRect;
     Label _titleText, _descriptionText;
 
@@ -18,7 +21,7 @@ public sealed class GachaDetailInfoPanel : Component
     public void Init(UserGachaDto.GachaGroupInfo group)
     {
         _info = group;
-        (_titleText.Text, _descriptionText.Text) = (group.gacha_title, group.description);
+        (_titleText.Text, _descriptionText.Text) = (group.gacha_title, group.description.InTwo(Line));
         foreach (var label in _rarerityList) label.Object.Parent!.Hide();
         foreach (var rate in group.gacha_rarity_list ?? [])
         {

@@ -28,6 +28,9 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
     protected override void Take(UserShopDto.UserShopInfo record)
     {
         var forMoney = _buyTypeId == (int)BuyType.MONEY;
+        // The present box has brought it, before the store delivered it once more.
+        var isOldNews = forMoney && UserShopApi.HasStore && StoreIapHelper.Instance.DeliversLate
+            && record.user_info.charge_money == ApiCommonDto.userShopInfo?.user_info.charge_money;
         StorefrontPayment.Close(_shopId);
         if (forMoney && UserShopApi.HasStore) StoreIapHelper.Instance.ConfirmPendingPurchase();
         if (forMoney) ApiCommonDto.userShopInfo = record;
@@ -40,7 +43,8 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
         ApiCommonDto.userItemList = record.item_list;
         KeepHeader(record.user_info);
         CommonView.Instance.SetHeader(record.user_info);
-        if (forMoney) CommonLoading.Instance.SystemPopup("確認", "購入処理が完了しました。", OnBought);
+        if (isOldNews) StoreIapHelper.Instance.PostEnded();
+        else if (forMoney) CommonLoading.Instance.SystemPopup("確認", "購入処理が完了しました。", OnBought);
         else CommonLoading.Instance.SystemPopup("確認", "交換が完了しました。", OnExchanged);
     }
 

@@ -2,9 +2,11 @@ using System.Globalization;
 
 namespace MirelQuorin;
 
-// A payment with coins: it is started, then pending, then confirmed. Whatever goes wrong, the player isn't left waiting.
+// A payment with coins: it is started, then pending, then confirmed. Whatever goes wrong, the player isn't left waiting, and reads of it.
 public sealed partial class NijiGamesManager
 {
+    const string Failed = "購入処理に失敗しました。";
+
     static Action<IStorefront.Payment>? PaymentCallBack;
 
     /// <param name="paymentCallBack">Tells the game server, once the coins are paid.</param>
@@ -15,8 +17,8 @@ public sealed partial class NijiGamesManager
         {
             if (started == null || started.paymentId == "")
             {
-                Wait(false);
                 Log.Error("ID発行失敗");
+                Fail(Failed);
             }
             else Change(started.paymentId, IStorefront.PaymentStatus.Issued, CallBackTransaction);
         });
@@ -49,7 +51,7 @@ public sealed partial class NijiGamesManager
         }
         IStorefront.Current.GetTransaction(payment.paymentId, paid =>
         {
-            if (paid == null) Wait(false);
+            if (paid == null) Fail("お支払いを確認できませんでした。\n確認できしだい、プレゼントに届きます。");
             else PaymentCallBack?.Invoke(paid);
         });
     }
@@ -58,14 +60,15 @@ public sealed partial class NijiGamesManager
     {
         Log.Info($"the payment {payment.paymentId}: {payment.status}");
         Wait(false);
-        if (payment.status == IStorefront.PaymentStatus.TooFewCoins)
+        if (payment.status is IStorefront.PaymentStatus.Expired or IStorefront.PaymentStatus.CancelledByServer) Fail(Failed);
+        else if (payment.status == IStorefront.PaymentStatus.TooFewCoins)
             CommonLoading.Instance.SystemPopup("確認", "にじCoinが不足しています。\nコインを購入しますか？", BuyCoinMove, SoundManager.Tap);
     }
 
     static void CallBackTransactionError(string paymentId)
     {
         Log.Error("決済失敗");
-        IStorefront.Current.CancelTransaction(paymentId, _ => Wait(false));
+        IStorefront.Current.CancelTransaction(paymentId, _ => Fail(Failed));
     }
 
     public static void BuyCoinMove() => WebPage.Open(EnvironmentManager.CoinPaymentUrl);

@@ -33,6 +33,9 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
     readonly List<(TransactionInfo Bought, string Receipt)> delivered = [];
     bool _apiPost;
 
+    /// <summary>The game server is asked for something that was paid earlier, not for what the player buys now.</summary>
+    internal bool DeliversLate => _apiPost;
+
     public bool IsInitialized() => m_StoreController != null;
 
     public void InitializePurchasing(List<string> productIds)

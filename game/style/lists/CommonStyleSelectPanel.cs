@@ -52,7 +52,7 @@ public sealed class CommonStyleSelectPanel : Component
             if (others.Contains(style)) cell.SetMonoToneMaterial();
             cell.OnSelect = () => Select(style);
         });
-        _EmptyText.Shown = !list.Exists(styles.Contains);
+        _EmptyText.Shown = shown.Count == 0;
         _CountText.Text = $"{shown.Count}";
     }
 

@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>The tailor's order: what a Style is now, what it will be with one star more, and what can become of it. Then it is made over.</summary>
-public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevolutionPopupView>
+public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevolutionPopupView>, IStyleView
 {
     const float Second = 3.5f, SecondOfFive = 3.6f;
 
@@ -25,6 +25,16 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
         _RevolutionEffectView.Hide();
         _userStyleInfo = StyleSceneManager.CurrentStyleInfo!;
         UserStyleRevolutionInfoApi.Instance.PostData(_userStyleInfo.style_id);
+    }
+
+    /// <summary>The server's answer may have been lost, and she is made over all the same: then this shows her.</summary>
+    void IStyleView.Renew()
+    {
+        if (!_ActiveView.Shown || _RevolutionEffectView.Shown) return;
+        if (StyleSceneManager.CurrentStyleInfo is not { } style) Hide();
+        else if (style.style_id == _userStyleInfo.style_id && style.rarity > _userStyleInfo.rarity) OnRevolutionEffect();
+        else if (StyleParameterList.CanRevolve(style)) Init();
+        else Hide();
     }
 
     public void CallbackApi()

@@ -5,8 +5,9 @@ public sealed class FigureRow : Component
 {
     Label _Name, _Value;
 
-    public void Init(Stat stat, float value, Ink color)
+    public void Init(Stat stat, float value, Ink? color = null)
     {
-        (_Name.Text, _Value.Text, _Value.Color) = (stat.Label, StatLabel.TextOf(stat, value), color);
+        (_Name.Text, _Value.Text) = (stat.Label, StatLabel.TextOf(stat, value));
+        if (color is { } ink) _Value.Color = ink;
     }
 }

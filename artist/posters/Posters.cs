@@ -69,6 +69,11 @@ static class Posters
             Actors.Face(paper, "08000010", x + 130, 286, 470, "laugh");
             Thing(paper, Purse.All(), "100008", x - 220, 210, 190);
         }),
+        new("board", "フレンド\n募集中", "仲間、求ム", "掲示板", "7fa07a", "2b3236", (paper, x) =>
+        {
+            Board(paper, x - 130);
+            Actors.Stand(paper, "05000010", x + 130, 440, 330, "laugh");
+        }),
     ];
 
     public static Poster Get(string id) => All.First(poster => poster.Id == id);
@@ -87,6 +92,31 @@ static class Posters
                 $"M{x} {top} L{x + wide} {low} Q{x} {low - high * .06f} {x - wide} {low} Z"));
             paper.Cut(layer, new Sheet(Tint.Hex("3f6f58").Lighter(.08f * (2 - i))) { Height = 1.2f });
         }
+    }
+
+    /// <summary>Notes of other troupes, pinned to a board on two legs.</summary>
+    static void Board(Paper paper, float x)
+    {
+        foreach (var leg in new[] { -130f, 116f })
+        {
+            using var post = Shapes.Box(x + leg, 120, 16, 350);
+            paper.Cut(post, new Sheet(Tint.Hex("4a3530")) { Height = 1 });
+        }
+        using (var wood = Shapes.Box(x - 170, 70, 340, 250)) paper.Cut(wood, new Sheet(Tint.Hex("8a5f43")) { Height = 2 });
+        foreach (var (dx, y, turn, colour) in new[] { (-148f, 92f, -4f, "f0e2c8"), (-34f, 84f, 3f, "e8c9a8"), (68f, 98f, -2f, "f0e2c8"),
+            (-142f, 206f, 3f, "d8e0d0"), (-30f, 200f, -3f, "f0e2c8"), (74f, 212f, 5f, "e6b8a4") })
+            paper.At(x + dx, y, () =>
+            {
+                using var note = Shapes.Box(0, 0, 84, 92);
+                paper.Cut(note, new Sheet(Tint.Hex(colour)) { Height = 1.2f });
+                for (var line = 0; line < 3; line++)
+                {
+                    using var words = Shapes.Box(14, 34 + line * 16, line == 2 ? 34 : 56, 5);
+                    paper.Cut(words, new Sheet(Palette.Ink.Lighter(.3f)) { Height = 0 });
+                }
+                using var pin = Shapes.Disc(42, 12, 7);
+                paper.Cut(pin, new Sheet(Tint.Hex("c4504f")) { Height = .8f });
+            }, turn, 1);
     }
 
     static void Doors(Paper paper, float x)

@@ -149,8 +149,6 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
         steps = steps.Replace(Lose, $"backend drop {call}\n");
         lines.Play(platform, Riches + steps + Lost);
         var once = lines.Player(platform).Ever[counted];
-        // A phone's store delivers until it hears that all is well.
-        if (platform == "Google") steps = steps.Replace("tap 610", "wait 購入処理が完了しました。\nwait 0.6\ntap OK\nwait 0.6\ntap 610");
         lines.Play(platform, Told($"{name}は、無事に") + steps + Lost + $"tap OK\n{seen} 60\n");
         Assert.Equal((1, 2), (once, lines.Player(platform).Ever[counted]));
     }

@@ -98,8 +98,14 @@ public sealed partial class CommonLoading
         OnBeforeLoadComplete?.Invoke();
     }
 
-    public void BlackoutFinish(RigTrack track) => BlackoutFinish();
-    public void BlackoutFinishRankingBattle(RigTrack track) => BlackoutFinish();
+    public void BlackoutFinish(RigTrack track)
+    {
+        // The cloth goes on moving while the new scene is built.
+        fallen?.State.Play(0, "hang", true);
+        BlackoutFinish();
+    }
+
+    public void BlackoutFinishRankingBattle(RigTrack track) => BlackoutFinish(track);
 
     /// <summary>Opens the curtain. A battle prepares itself behind it, and opens it when it is ready.</summary>
     public void BlackoutToScreen()

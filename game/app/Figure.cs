@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace MirelQuorin;
 
 /// <summary>Somebody alive on the screen: a Mirel in one of their Styles, an enemy, or any other rig of the content.</summary>
@@ -7,6 +9,9 @@ public class Figure : Rig
     const float Settling = .3f;
 
     (ContentPath, string) wanted;
+
+    /// <summary>How wide the shadow on the floor is, in its own points; 0: it stands on nothing that is seen. It stays there when somebody jumps.</summary>
+    public float Ground { get; set; }
 
     public Figure() => Shadow = .42f;
 
@@ -42,5 +47,12 @@ public class Figure : Rig
     {
         if (State.Playing(0)?.Clip == CommonConstants.STYLE_ACTION_VICTORY) return;
         State.Play(0, CommonConstants.STYLE_ACTION_VICTORY).Then(() => State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true, Settling));
+    }
+
+    protected override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
+    {
+        if (Ground > 0 && Enabled && Data != null)
+            Pictures.Get("shadow").Draw(batch, place, new Area(-Ground / 2, -Ground / 8, Ground / 2, Ground / 8), Ink.White.Premultiplied(alpha));
+        base.OnDraw(batch, place, alpha);
     }
 }

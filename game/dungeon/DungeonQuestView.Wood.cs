@@ -6,7 +6,7 @@ public sealed partial class DungeonQuestView
     const float FirstFloor = 380, FloorRise = 290, AboveLastFloor = 560;
 
     /// <summary>The paint ends so far above the middle of a floor.</summary>
-    const float PaintAbove = 215, ClimbSeconds = .8f;
+    const float PaintAbove = 140, ClimbSeconds = .8f;
 
     SceneObject _Paint, _PaintedWood, _WetEdge;
 

@@ -9,7 +9,7 @@ public sealed class ResultRewardView : SingletonComponentFast<ResultRewardView>
     /// <summary>So many fit in full size: six, and in the gaps below them the others.</summary>
     const int Large = 11;
 
-    Figure _Enemy;
+    Figure _Enemy, _Winner;
     Image _Dust;
     SceneObject _RewardContent;
     Template _RewardIcon;
@@ -24,7 +24,18 @@ public sealed class ResultRewardView : SingletonComponentFast<ResultRewardView>
             icon.Get<SceneObjectComponent>()!.GetSceneObject()!.Shown = reward.quest_reward_type_id == (int)QuestRewardType.CLEAR;
         });
         foreach (var (i, icon) in icons.Index()) Hang(icon, i, icons.Count);
+        Cheer(icons.Count);
         Leave();
+    }
+
+    /// <summary>Where one row leaves the stage free, somebody who has won stands in the light.</summary>
+    void Cheer(int rewards)
+    {
+        var winner = BattleView.Instance._battleMemberLeftList.FirstOrDefault();
+        _Winner.Object.Parent!.Shown = winner != null && rewards <= 6;
+        if (winner == null) return;
+        _Winner.Data = winner.StyleRig.Data;
+        _Winner.State.Play(0, CommonConstants.STYLE_ACTION_VICTORY);
     }
 
     /// <summary>Rows with gaps: the threads of the lower ones pass between those above, and behind them.</summary>

@@ -18,8 +18,10 @@ public sealed class GachaGetCardObject : Component
     /// <summary>The whole figure in one dark colour: who is it?</summary>
     CommonImage _shadow;
 
-    /// <summary>Of whoever is in the troupe already only the pattern of the costume stays, and a small picture tells whose it is.</summary>
-    CommonImage _sender;
+    /// <summary>Whoever is in the troupe already sends something: it hangs from their shoulder.</summary>
+    SceneObject _tag;
+    CommonImage _sent;
+    Label _sentCount;
     Label _getRewardCountText;
     Movie _explosionEffectUSM;
     SceneObject _strip;
@@ -131,12 +133,9 @@ public sealed class GachaGetCardObject : Component
     public void ImageChangeCallBack()
     {
         if (_gachaExecInfo.change_reward_info is not { } changed) return;
-        _cardImageForExplosionAnimationObject.Hide();
-        _getRewardImageObject.SetImage(changed.reward_type_id, changed.reward_id, FileConstants.FILE_OPTION_S, true);
-        _getRewardImageObject.Show();
-        _sender.SetImage(Reward.reward_type_id, Reward.reward_id, FileConstants.FILE_OPTION_SS, true);
-        _sender.Show();
+        _sent.SetImage(changed.reward_type_id, changed.reward_id, FileConstants.FILE_OPTION_S, true);
+        _sentCount.Text = $"×{changed.reward_count}";
         _getRewardCountText.Hide();
-        if (changed.reward_count > 1) Count(changed.reward_count);
+        _tag.Show();
     }
 }

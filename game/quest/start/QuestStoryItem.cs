@@ -5,7 +5,7 @@ public sealed class QuestStoryItem : Component
 {
     Label _StageNo;
     CommonImage _StageImage;
-    SceneObject _Lock, _New, _RankPanel, _EffectSircle;
+    SceneObject _Lock, _New, _RankPanel, _EffectSircle, _BossPlace;
     List<SceneObject> _RankStarList = [];
     Figure _BossRig;
     string _QuestId = "";
@@ -23,8 +23,12 @@ public sealed class QuestStoryItem : Component
         Object.State = isEndPoint ? "end" : "";
         _EffectSircle.Hide();
         _BossRig.Hide();
+        _BossPlace.Hide();
         if (quest.boss_monster_id is not (null or "" or "0") && quest.monster_info is { } boss)
+        {
+            _BossPlace.Show();
             QuestSceneManager.LoadRig(_BossRig, quest.boss_monster_id, boss.chara_id, false);
+        }
     }
 
     public void OnButtonSubmit()

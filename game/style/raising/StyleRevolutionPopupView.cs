@@ -43,7 +43,7 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
         _ActiveView.Show();
         (_styleNameText.Text, _charaNameText.Text) = (style.style_name, style.chara_name);
         _StyleImage.Wear(style.image_id, style.chara_id);
-        _Glass.Picture = StyleColour.Sheet("glass", style.style_type_id);
+        _Glass.Picture = StyleColour.Sheet("moonlight", style.style_type_id);
         _Frame.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, $"frame_{style.rarity + 1}");
         _Crest.Shown = style.rarity + 1 == (int)RarityType.SSSR;
         _RarityBeforeImage.Picture = RarityStars.Large(style.rarity);

@@ -70,6 +70,8 @@ public sealed partial class StoryText
             Facing(SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_RIGHT, faces[1]),
         ]);
         facing = true;
+        // Who listens first is seen from the beginning, too.
+        foreach (var name in faces) Command(new TextAllChangeData { _changeCharaName = name, _speed = LettersASecond });
     }
 
     SceneStateScriptChara Facing(SCENE_STATE_TYPE_ID side, string name) => new()
@@ -169,8 +171,8 @@ public sealed partial class StoryText
     {
         if (name == speaker) return;
         speaker = name;
-        // Who is left alone may still stand in the dark.
-        if (figures.Count > 1) Light(present.Contains(name) ? name : "");
+        // Who speaks from the wings leaves all on the stage listening.
+        if (figures.Count > 0) Light(name);
     }
 
     void Light(Words words) => Light(words.Maybe() ?? "");

@@ -23,8 +23,8 @@ public sealed partial class StoryText
     readonly Dictionary<string, int> figures = [];
     readonly HashSet<string> present = [];
 
-    /// <summary>What everybody wore last.</summary>
-    readonly Dictionary<string, string> costumes = [];
+    /// <summary>What everybody wore last, and how they looked.</summary>
+    readonly Dictionary<string, string> costumes = [], moods = [];
     bool open, facing;
     string? speaker;
     string[] faces = [];
@@ -79,7 +79,7 @@ public sealed partial class StoryText
         _typeID = (int)side,
         _characterName = name,
         _charaObjectName = side.ToString(),
-        _textColor = string.Join('/', Bust(name, "rest")),
+        _textColor = string.Join('/', Bust(name, moods.GetValueOrDefault(name) is { } mood && FigureClips.Telling.Contains(mood) ? mood : "rest")),
     };
 
     string[] Bust(string name, string mood) =>
@@ -115,6 +115,7 @@ public sealed partial class StoryText
         var (x, from) = PlaceOf(words.Maybe() ?? "center");
         var figure = FigureWord + name;
         present.Add(name);
+        moods[name] = words.Peek ?? "rest";
         Command(new DeleteOrderData { _deleteObjectName = figure });
         if (role.Picture != null) Command(new ImageData
         {
@@ -150,6 +151,7 @@ public sealed partial class StoryText
     void Look(string name, string mood)
     {
         if (Role.Find(name) is not { Picture: null } role) throw new FormatException($"{name} has no moods");
+        moods[name] = mood;
         if (present.Contains(name))
             Command(new RigChangeAnimationData { _changeObjectName = FigureWord + name, _changeAnimationName = Clip(role, mood) });
         else if (!facing) throw new FormatException($"{name} isn't there");

@@ -87,8 +87,7 @@ public sealed partial class BattleView
             figure.State.Play(0, CommonConstants.STYLE_ACTION_DOWN);
         }
         var fade = _ContinueView.Get<Fade>()!;
-        fade.Restart();
-        fade.Play();
+        fade.Replay();
     }
 
     public void OnContinue()

@@ -85,7 +85,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         return StyleOrders.Of(ApiCommonDto._styleViewType).Sort(rising[true], sort);
     }
 
-    protected virtual bool IsInSight(int filter, StyleEntity.StyleInfo style) => StyleOrders.Passes(filter, style);
+    protected virtual bool IsInSight(int filter, StyleEntity.StyleInfo style) => StyleColour.Passes(filter, style.style_type_id);
 
     void ShowSwitch()
     {

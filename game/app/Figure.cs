@@ -42,11 +42,12 @@ public class Figure : Rig
         if (opened != null) RigData.Load(opened, imageId + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA);
     });
 
-    /// <summary>Jumps for joy, and waits on.</summary>
+    /// <summary>Jumps for joy, and goes on as before.</summary>
     public void React()
     {
         if (State.Playing(0)?.Clip == CommonConstants.STYLE_ACTION_VICTORY) return;
-        State.Play(0, CommonConstants.STYLE_ACTION_VICTORY).Then(() => State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true, Settling));
+        var rest = StartingAnimation == "" ? CommonConstants.STYLE_ACTION_WAIT : StartingAnimation;
+        State.Play(0, CommonConstants.STYLE_ACTION_VICTORY).Then(() => State.Play(0, rest, true, Settling));
     }
 
     protected override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)

@@ -29,7 +29,7 @@ public sealed class Launcher : IDisposable
     public Host Host { get; }
     public LocalServer? Server { get; private set; }
 
-    public string FirstScene { get; init; } = "SCENE_START";
+    public string FirstScene { get; init; } = Scenes.Start;
 
     /// <summary>The first scene stands, or the one that was asked for. Steps of a script wait for it.</summary>
     public bool Arrived => open && Stage.SceneName != ArtistAtWork.Scene && shortcut is not { Alive: true } || Stage.SceneName == StartTrouble.Scene;

@@ -9,7 +9,7 @@ public sealed partial class RigPlayer
     const float LongestStep = 1 / 60f, Late = .0001f;
 
     readonly List<RigTrack?> tracks = [];
-    RigPlan plan;
+    RigPlan plan = RigPlan.Nothing;
 
     public RigPlayer(RigData? data = null) => Reset(data);
 

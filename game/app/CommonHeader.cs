@@ -59,7 +59,7 @@ public sealed class CommonHeader : Component
         if (_Gold) _Gold!.Show(userInfo.gold);
         if (_Money) _Money!.Show(userInfo.total_money);
         if (_Stamina) SetStamina(userInfo);
-        if (!_limitedView || Stage.SceneName != "SCENE_HOME" || ApiCommonDto.userHomeInfo == null) return;
+        if (!_limitedView || Stage.SceneName != Scenes.Home || ApiCommonDto.userHomeInfo == null) return;
         _limitedView.Show(true);
         _limitedView!.Init();
     }

@@ -31,8 +31,6 @@ public sealed partial class CommonLoading
     /// <summary>The red curtain that fell last; null: the sheet of night.</summary>
     Rig? fallen;
 
-    static bool LeadsToFights(string scene) => scene is "SCENE_QUEST" or "SCENE_DUNGEON" or "SCENE_PVP";
-
     /// <summary>Closes the curtain that belongs to the way from this scene to the next.</summary>
     public void ScreenToBlackout()
     {
@@ -52,12 +50,12 @@ public sealed partial class CommonLoading
         }
         curtain = Curtain.Falling;
         Block();
-        if (to == "SCENE_BATTLE" && (from == "SCENE_BATTLE" || from == "SCENE_PVP" && ApiCommonDto._directRankupBattle))
+        if (to == Scenes.Battle && (from == Scenes.Battle || from == Scenes.Royale && ApiCommonDto._directRankupBattle))
         {
             Close(SceneChangeRigBattle, BlackoutFinishRankingBattle);
             SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, SoundConstants.BATTLE_START);
         }
-        else if (LeadsToFights(from) && to == "SCENE_BATTLE" || from == "SCENE_BATTLE" && LeadsToFights(to))
+        else if (Scenes.Of(from).LeadsToFights && to == Scenes.Battle || from == Scenes.Battle && Scenes.Of(to).LeadsToFights)
             Close(SceneChnageRig, BlackoutFinish);
         else
         {
@@ -110,7 +108,7 @@ public sealed partial class CommonLoading
     /// <summary>Opens the curtain. A battle prepares itself behind it, and opens it when it is ready.</summary>
     public void BlackoutToScreen()
     {
-        if (Stage.Next != "SCENE_BATTLE") BlackoutToScreenManial();
+        if (Stage.Next != Scenes.Battle) BlackoutToScreenManial();
     }
 
     /// <summary>Opens the curtain, if one is down.</summary>
@@ -119,7 +117,7 @@ public sealed partial class CommonLoading
         if (curtain != Curtain.Down) return;
         curtain = Curtain.Rising;
         After(FirstFrames, Tidy);
-        if (from == "SCENE_OPENING") ScreenOpen();
+        if (from == Scenes.Opening) ScreenOpen();
         else if (fallen != null) Play(fallen, "open", ScreenOpen);
         else
         {

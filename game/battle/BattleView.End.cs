@@ -176,10 +176,10 @@ public sealed partial class BattleView
         BattleSceneManager.DeleteVoices();
         if (ApiCommonDto.userBattleEndInfo?.rankup_flag != "1")
         {
-            NextSceneManager.Go("SCENE_PVP");
+            NextSceneManager.Go(Scenes.Royale);
             return;
         }
         ApiCommonDto._battlePvpPartyIndex = Start.party_info.party_id;
-        NextSceneManager.Go("SCENE_BATTLE");
+        NextSceneManager.Go(Scenes.Battle);
     }
 }

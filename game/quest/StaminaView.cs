@@ -90,7 +90,7 @@ public sealed class StaminaView : Overlay<StaminaView>
     {
         SoundManager.Tap();
         Object.Destroy();
-        if (Stage.SceneName != "SCENE_QUEST") return;
+        if (Stage.SceneName != Scenes.Quest) return;
         switch (ApiCommonDto._questViewType)
         {
             case QuestViewType.STORY or QuestViewType.PARTY_LIST: QuestStoryView.Instance.RefreshStamina(); break;

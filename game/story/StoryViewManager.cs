@@ -173,7 +173,7 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
         else GoOn();
     }
 
-    static void GoOn() => NextSceneManager.Go(ApiCommonDto._storyToSceneName is { Length: > 0 } scene ? scene : "SCENE_START");
+    static void GoOn() => NextSceneManager.Go(ApiCommonDto._storyToSceneName is { Length: > 0 } scene ? scene : Scenes.Start);
 
     public void DeleteCueSheet()
     {

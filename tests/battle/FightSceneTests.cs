@@ -16,7 +16,7 @@ public sealed class FightSceneTests
         FightStage.Pass();
         var curtain = CommonLoading.Instance;
         curtain.OnBeforeLoadComplete += () => SceneLoadManager.ApiToLoadScene(true);
-        SceneLoadManager._sceneName = NextSceneManager._nextSceneName = "SCENE_BATTLE";
+        SceneLoadManager._sceneName = NextSceneManager._nextSceneName = Scenes.Battle;
         curtain.ScreenToBlackout();
         while (curtain._isFeeder) FightStage.Pass();
         Assert.NotEmpty(BattleView.Instance._battleMemberLeftList);

@@ -44,14 +44,16 @@ abstract class Stage
         return flat;
     }
 
-    /// <summary>Light falls on the middle of the floor, what is painted behind it steps back, and curtains frame the stage.</summary>
+    /// <summary>Light falls on the middle of the floor, the sides step back behind those who stand there, and curtains frame the stage.</summary>
     static void ForFight(Paper paper)
     {
         using (var dusk = new SKPaint { IsDither = true })
         {
-            var night = Tint.Hex("2a1a34");
-            dusk.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, Floor + 130), [night.Fade(.36f), night.Fade(.26f), night.Fade(0)], [0, .6f, 1], SKShaderTileMode.Clamp);
-            paper.Canvas.DrawRect(0, 0, Width, Floor + 130, dusk);
+            var night = Tint.Hex("18132a");
+            // Whatever shines there, moon or window, hangs over the middle.
+            dusk.Shader = SKShader.CreateRadialGradient(new(Width / 2, 250), 960, [night.Fade(0), night.Fade(.08f), night.Fade(.36f)], [.2f, .34f, .85f],
+                SKShaderTileMode.Clamp);
+            paper.Canvas.DrawRect(0, 0, Width, Height, dusk);
         }
         paper.Canvas.Save();
         paper.Canvas.ClipRect(new(0, Floor, Width, Height));

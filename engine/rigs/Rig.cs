@@ -33,13 +33,6 @@ public class Rig : Component, ITinted
     /// <summary>Off: neither drawn nor moved. What was played waits until it is on again.</summary>
     public bool Enabled { get; set; } = true;
 
-    /// <summary>The part of a loop after which it begins, so that neighbours of one kind don't breathe as one.</summary>
-    public float Phase
-    {
-        get => State.Phase;
-        set => State.Phase = value;
-    }
-
     public Clock Clock { get; set; } = Clock.Game;
     public Ink Color { get; set; } = Ink.White;
 

@@ -10,9 +10,6 @@ public sealed partial class BattleStyle : Component
     const float OnField = .286f;
     const float BossMarks = .8f;
 
-    /// <summary>Neighbours breathe so far apart, as part of a breath: however many they are, no two are alike.</summary>
-    const float Apart = .618f;
-
     /// <summary>Where numbers and names are told: over the head of most, and never above the field.</summary>
     static readonly Vector2 overHead = new(-50, 150);
     const float Highest = 325, AboveTheTop = 30;
@@ -134,7 +131,7 @@ public sealed partial class BattleStyle : Component
     {
         _imageId = battleParamater.imageId;
         _StyleRig.Flip = Turned;
-        _StyleRig.Phase = PosNo * Apart % 1;
+        _StyleRig.Number = PosNo;
         _StyleRig.Enabled = true;
         var chara = battleParamater.charaId;
         var light = View.setGraphic == 0 && chara is not (CommonConstants.CHARA_FF_MONSTER or CommonConstants.CHARA_01_TIRUNE);

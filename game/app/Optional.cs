@@ -21,6 +21,9 @@ static class Optional
     /// <summary>Levels and scores travel as texts. One that can't be read is 0.</summary>
     public static int Number(this string? text) => int.TryParse(text, out var number) ? number : 0;
 
+    /// <summary>Thousands are parted wherever something is counted. A score or a price that is nothing yet is a dash.</summary>
+    public static string Told(this string? text) => text.Number() is > 0 and var number ? $"{number:#,0}" : "-";
+
     /// <summary>A text that is too long for one line breaks after the comma that is nearest to its middle.</summary>
     public static string InTwo(this string text, int longest)
     {

@@ -202,11 +202,12 @@ public sealed class Launcher : IDisposable
         open = true;
     }
 
-    static void AddTheme(DateTime since)
+    void AddTheme(DateTime since)
     {
         var folder = Path.Combine(House.Content, "ui");
         foreach (var archive in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.aba") : [])
             if (File.GetLastWriteTimeUtc(archive) >= since) Pictures.AddTheme(archive);
+        Host.Canvas.Wings = new(Pictures.Get("wing_side"), Pictures.Get("wing_top"), Pictures.Get("wing_foot"));
     }
 
     void StartServer()

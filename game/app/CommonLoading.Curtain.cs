@@ -62,8 +62,8 @@ public sealed partial class CommonLoading
             fallen = null;
             _SceneChnageView.Show();
             _EffectBg.Show();
-            Start(_SceneChnageView, 0);
-            Start(_EffectBg, 0);
+            _SceneChnageView.Play("cover");
+            _EffectBg.Play("cover");
         }
     }
 
@@ -71,15 +71,6 @@ public sealed partial class CommonLoading
     {
         fallen = red;
         Play(red, "close", end);
-    }
-
-    /// <summary>Of the two fades of a layer the first covers and the second clears.</summary>
-    static void Start(SceneObject layer, int number)
-    {
-        var fades = layer.Components.OfType<Fade>().ToList();
-        foreach (var fade in fades) fade.Stop();
-        fades[number].Restart();
-        fades[number].Play();
     }
 
     /// <summary>Plays a curtain once, and calls when it has come to its end.</summary>
@@ -121,8 +112,8 @@ public sealed partial class CommonLoading
         else if (fallen != null) Play(fallen, "open", ScreenOpen);
         else
         {
-            Start(_SceneChnageView, 1);
-            Start(_EffectBg, 1);
+            _SceneChnageView.Play("clear");
+            _EffectBg.Play("clear");
         }
     }
 

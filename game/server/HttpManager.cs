@@ -50,7 +50,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
             return;
         }
         if (withUser) sendValue.Add(ApiConstants.USER_ID, _userId);
-        var opens = by?.Deed == null ? null : new OpenCall(Guid.NewGuid().ToString("N"), by.GetType().Name);
+        var opens = by?.Deed is { } deed ? new OpenCall(Guid.NewGuid().ToString("N"), deed) : null;
         // Who begins to wait later doesn't take the answer for their own.
         var waiting = OnLoadComplete;
         var asked = new Asked(Describe(sendValue, retryCount, opens), by, opens, answer => Tell(waiting, answer));
@@ -82,7 +82,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
 
     void Send(Asked asked)
     {
-        if (asked.Opens != null) OpenCall.Current = awaited = asked.Opens;
+        if (asked.Opens != null) (OpenCall.Current, waiting) = (asked.Opens, asked.By);
         _request = asked;
         Http.Send(asked.Call, response => ApiResult(asked, response));
     }

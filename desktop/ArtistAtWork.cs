@@ -24,12 +24,13 @@ public sealed class ArtistAtWork : SingletonComponentFast<ArtistAtWork>
 
     protected override void OnStart()
     {
-        if (!House.IsEmpty) Object.State = "again";
+        if (!House.IsEmpty) Object.State = "check";
         if (known is { } works) Show(works);
     }
 
     public void Show((int Done, int Due) works)
     {
+        if (Object.State == "check") Object.State = "again";
         _Moon.Light = works.Due == 0 ? 1 : (float)works.Done / works.Due;
         _Count.Text = $"{works.Done} / {works.Due}";
     }

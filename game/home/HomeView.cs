@@ -181,5 +181,5 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         _OmikuziView.Init();
     }
 
-    public void OnDungeon() => CommonView.Instance.OnScene("SCENE_DUNGEON");
+    public void OnDungeon() => CommonView.Instance.OnScene(Scenes.Dungeon);
 }

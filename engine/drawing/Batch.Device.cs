@@ -10,9 +10,10 @@ public sealed partial class Batch
         chalk = new Effect?[DrawCall.MostPages + 1];
 
     /// <summary>Draws what was collected. <paramref name="canvas"/>: scale and shift from canvas points to the device's -1 to 1.</summary>
-    internal void Draw(GraphicsDevice device, Vector4 canvas)
+    /// <param name="copies">Its pictures have the pixels of the window and cover what lies below: nothing is smoothed or mixed.</param>
+    internal void Draw(GraphicsDevice device, Vector4 canvas, bool copies = false)
     {
-        device.BlendState = BlendState.AlphaBlend;
+        device.BlendState = copies ? BlendState.Opaque : BlendState.AlphaBlend;
         device.DepthStencilState = DepthStencilState.None;
         device.RasterizerState = RasterizerState.CullNone;
         foreach (var call in list.Calls)
@@ -35,7 +36,7 @@ public sealed partial class Batch
             for (var j = 0; j < call.PageCount; j++)
             {
                 device.Textures[j] = call.Pages[j];
-                device.SamplerStates[j] = SamplerState.LinearClamp;
+                device.SamplerStates[j] = copies ? SamplerState.PointClamp : SamplerState.LinearClamp;
             }
             device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, list.Vertices, call.FirstVertex, call.VertexCount,
                 list.Indices, call.FirstIndex, call.IndexCount / 3);

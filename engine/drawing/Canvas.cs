@@ -20,6 +20,7 @@ public sealed class Canvas : IDisposable
     readonly GraphicsDevice device;
     readonly Batch around = new();
     Wings? wings;
+    RenderTarget2D? house;
     bool furnished;
     long drawn;
     int refresh;
@@ -127,25 +128,32 @@ public sealed class Canvas : IDisposable
         (Target ?? own)!.SaveAsPng(file, WindowWidth, WindowHeight);
     }
 
-    public void Dispose() => Target?.Dispose();
+    public void Dispose()
+    {
+        Target?.Dispose();
+        house?.Dispose();
+    }
 
     RenderTarget2D NewTarget() => new(device, WindowWidth, WindowHeight, false, SurfaceFormat.Color, DepthFormat.None, 0,
         RenderTargetUsage.PreserveContents);
 
     void Draw(RenderTarget2D? to)
     {
-        if (!furnished) Furnish();
         var canvas = new Vector4(2 * Scale / WindowWidth, 2 * Scale / WindowHeight, 0, 0);
+        if (!furnished) Furnish(canvas);
         device.SetRenderTarget(to);
         device.Clear(Night);
-        around.Draw(device, canvas);
+        around.Draw(device, canvas, copies: true);
         Batch.Draw(device, canvas);
         device.SetRenderTarget(null);
     }
 
-    /// <summary>The wings change only with the window.</summary>
-    void Furnish()
+    /// <summary>The wings change only with the window: they are painted once, and each frame copies them.</summary>
+    void Furnish(Vector4 canvas)
     {
+        furnished = true;
+        house?.Dispose();
+        house = null;
         var corner = new Vector2(WindowWidth, WindowHeight) / (2 * Scale);
         var window = new Area(-corner, corner);
         do
@@ -155,6 +163,31 @@ public sealed class Canvas : IDisposable
         }
         while (PictureQueue.FetchMissed());
         around.End();
-        furnished = true;
+        if (around.Cost.Corners == 0) return;
+        house = NewTarget();
+        device.SetRenderTarget(house);
+        device.Clear(Night);
+        around.Draw(device, canvas);
+        around.Begin(window);
+        var inner = Vector2.Min(corner, Area.Max);
+        // One of the two directions has no bars.
+        if (inner.X < corner.X)
+        {
+            Copy(new(-corner.X, -corner.Y, -inner.X, corner.Y));
+            Copy(new(inner.X, -corner.Y, corner.X, corner.Y));
+        }
+        else
+        {
+            Copy(new(-corner.X, inner.Y, corner.X, corner.Y));
+            Copy(new(-corner.X, -corner.Y, corner.X, -inner.Y));
+        }
+        around.End();
+
+        void Copy(in Area bar) => around.Quads(house,
+        [
+            Corner(bar.Min.X, bar.Max.Y), Corner(bar.Max.X, bar.Max.Y), Corner(bar.Max.X, bar.Min.Y), Corner(bar.Min.X, bar.Min.Y),
+        ]);
+
+        VertexPositionColorTexture Corner(float x, float y) => new(new(x, y, 0), Color.White, new((x / corner.X + 1) / 2, (1 - y / corner.Y) / 2));
     }
 }

@@ -27,9 +27,9 @@ static class LineBreaks
 
     static bool IsKatakana(int code) => code is (>= 'ァ' and <= 'ヺ') or 'ー';
 
-    /// <summary>Japanese phrases begin with a meaning, in kanji or katakana, and end in hiragana or a mark.</summary>
+    /// <summary>Japanese phrases begin after a mark, or with a meaning, in kanji or katakana, after hiragana.</summary>
     public static bool BeginsPhrase(int before, int after) =>
-        before is (>= 'ぁ' and <= 'ゖ') or '、' or '。' or '」' && (after is >= '一' and <= '鿿' || IsKatakana(after));
+        before is '、' or '。' || before is (>= 'ぁ' and <= 'ゖ') or '」' && (after is >= '一' and <= '鿿' || IsKatakana(after));
 
     static bool InWord(int code) => code is < 0x2e80 or (>= '０' and <= 'ｚ');
 }

@@ -12,6 +12,8 @@ sealed class StillScreen : Row
 
     public override void Prepare()
     {
+        // Pictures need its device.
+        _ = BenchWindow.Canvas;
         Stage.Clear();
         for (var i = 0; i < 500; i++)
         {

@@ -16,6 +16,7 @@ public class TextTests
     [InlineData("夜のカタログ", 4, "夜の")]
     [InlineData("スキルをひとつ覚えます。", 10, "スキルをひとつ")]
     [InlineData("スキルをひとつ覚えられます。", 10, "スキルをひとつ覚えら")]
+    [InlineData("終わらせたい話が、ひとつある。", 13, "終わらせたい話が、")]
     [InlineData("the quick fox", 4, "the ")]
     [InlineData("残り1234個です", 3, "残り")]
     [InlineData("abcdefghijklmnopqrstuvwxyz", 2, "abc")]

@@ -59,8 +59,7 @@ public sealed class RankupBattleView : SingletonComponentFast<RankupBattleView>
     static void Play<T>(SceneObject thing, int number) where T : Tween
     {
         var tween = thing.Components.OfType<T>().ElementAt(number);
-        tween.Restart();
-        tween.Play();
+        tween.Replay();
     }
 
     public void OnFeedInFinish() { }

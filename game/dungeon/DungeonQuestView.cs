@@ -125,13 +125,13 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
     {
         if (Info.quest_list.Find(quest => quest.quest_id == _targetQuestId) is not { } quest) return;
         (ApiCommonDto._questId, ApiCommonDto._totalQuestCount) = (quest.quest_id, quest.total_quest_count);
-        Leave("SCENE_BATTLE");
+        Leave(Scenes.Battle);
     }
 
     public void OnReload()
     {
         SoundManager.Tap();
-        Leave("SCENE_DUNGEON");
+        Leave(Scenes.Dungeon);
     }
 
     static void Leave(string scene)

@@ -60,7 +60,7 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
         else if (ClickManager.Tapped())
         {
             ApiCommonDto._battleUserId = _battleUserId;
-            NextSceneManager.Go("SCENE_BATTLE");
+            NextSceneManager.Go(Scenes.Battle);
         }
     }
 

@@ -52,11 +52,11 @@ public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpP
         }
         if (!ClickManager.Tapped()) return;
         ApiCommonDto._directRankupBattle = true;
-        NextSceneManager.Go("SCENE_BATTLE");
+        NextSceneManager.Go(Scenes.Battle);
     }
 
     public void OnBattleCancel()
     {
-        if (ClickManager.Tapped()) NextSceneManager.Go("SCENE_HOME");
+        if (ClickManager.Tapped()) NextSceneManager.Go(Scenes.Home);
     }
 }

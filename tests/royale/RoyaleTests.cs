@@ -72,7 +72,7 @@ public sealed class RoyaleTests : ServerFixture
         };
         SceneObjectManager.Forget();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
-        Stage.Load("SCENE_PVP");
+        Stage.Load(Scenes.Royale);
         Assert.True(GameScreens.Comes(() => PvpRoyalRankUpPopup.Exists));
         Playing.Pass();
         PvpRoyalRankUpPopup.Instance.OnRankupBattle();

@@ -91,7 +91,7 @@ public sealed partial class HttpManager
     }
 
     /// <summary>The download asks questions of its own, and nobody is disturbed in a fight or a story.</summary>
-    static bool MayTell => CommonLoading.Instance.IsFree && Stage.SceneName is not ("SCENE_DOWNLOAD" or "SCENE_BATTLE" or "SCENE_STORY");
+    static bool MayTell => CommonLoading.Instance.IsFree && Stage.SceneName is not (Scenes.Download or Scenes.Battle or Scenes.Story);
 
     protected override void OnUpdate()
     {

@@ -31,7 +31,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
 
     Asked? _request;
 
-    static bool OnTitle => Stage.SceneName == "SCENE_START";
+    static bool OnTitle => Stage.SceneName == Scenes.Start;
 
     public void SendUserID(bool isSetUserID) => sendUserId = isSetUserID;
     public void SendValue(Dictionary<string, string> postValue) => sendValue = postValue;
@@ -175,7 +175,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         WebPage.Open(_storeUrl);
         // Before the title there is nothing to go back to, and the download has no buttons to go on with.
         if (OnTitle && ApiCommonDto.userDeviceInfo == null && _request != null) AskAgain(_request);
-        else if (Stage.SceneName == "SCENE_DOWNLOAD") ToTitle();
+        else if (Stage.SceneName == Scenes.Download) ToTitle();
         else
         {
             OnLoadComplete = null;
@@ -194,7 +194,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     internal void ToTitle()
     {
         OnLoadComplete = null;
-        NextSceneManager.Go("SCENE_START");
+        NextSceneManager.Go(Scenes.Start);
     }
 
     public void SaveUserId(string userId)

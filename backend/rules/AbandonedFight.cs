@@ -16,7 +16,8 @@ sealed class AbandonedFight(World world, Account player)
     {
         if (player.Fight is not { Told: "" } fight) return;
         player.Fight = null;
-        if (fight.Type == BattleType.BATTLE_PVP) player.Royale.Challenges++;
+        // Time may have brought it back already.
+        if (fight.Type == BattleType.BATTLE_PVP) player.Royale.Challenges = Math.Min(player.Royale.Challenges + 1, world.Master.Rules.battle_max_count);
         foreach (var (item, count) in fight.Paid)
             if (item == CommonConstants.ITEM_STAMINA_ID) player.Stamina.Points += count;
             else player.Add(item, count);

@@ -76,7 +76,7 @@ public sealed partial class HttpManager
     static string Words(string deed, ApiCommonDto.CallOutcome outcome)
     {
         if (outcome.return_list is { } back)
-            return $"通信がとぎれて、{deed}が\n始まりませんでした。" + (back.Count == 0 ? "" : "\n\nかかったものは、お返ししました。") + Lines(back);
+            return $"通信がとぎれて、{deed}が\n始まりませんでした。\n\n" + (back.Count == 0 ? "なにも減っていません。" : "かかったものは、お返ししました。") + Lines(back);
         if (deed != "") return $"通信がとぎれていましたが、\n{deed}は、無事に済んでいます。" + Lines(outcome.reward_list);
         return outcome.reward_list.Count == 0 ? "" : "通信がとぎれているあいだに、\n届いたものがあります。" + Lines(outcome.reward_list);
     }

@@ -156,6 +156,21 @@ public sealed class LostAnswerTests : ServerFixture
         Assert.Equal(old.UserId, Client.UserId);
     }
 
+    [Theory]
+    [InlineData("10s")]
+    [InlineData("1d")]
+    public async Task A_duel_that_nobody_has_entered_leaves_as_many_challenges_as_there_were(string later)
+    {
+        await Client.Begin();
+        var before = await Royale();
+        var number = await Lose(new("user_battle_start", ["battle_user_id", before.battle_user_list[0].user_id, "party_id", "1"], _ => 0));
+        Server.Trial.Pass(later);
+        Assert.NotNull(Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!.return_list);
+        Assert.Equal(before.battle_count, (await Royale()).battle_count);
+
+        Task<UserBattleDto.UserBattleInfo> Royale() => Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
+    }
+
     [Fact]
     public async Task A_fight_that_nobody_has_entered_gives_back_what_it_cost_once()
     {

@@ -16,7 +16,8 @@ sealed class Workshop(string content, int threads, Action<string> told)
     readonly List<(Work Work, double Seconds)> times = [];
 
     /// <summary>
-    /// Draws what has changed among the works and says how far it is, with all and with what the title needs. With <paramref name="all"/>, which lists every work there is,
+    /// Draws what has changed among the works and says how far it is, with all and with what the title needs. With <paramref name="all"/>,
+    /// which lists every work there is,
     /// it first removes what others have made. Returns false if something failed; that is tried again next time.
     /// </summary>
     public bool Run(IReadOnlyCollection<Work> works, IEnumerable<Work>? all = null)
@@ -26,7 +27,7 @@ sealed class Workshop(string content, int threads, Action<string> told)
         if (all != null) Clear(all);
         if (Directory.Exists(bench)) Directory.Delete(bench, true);
         var due = works.Where(IsDue).OrderBy(work => work.Turn).ThenByDescending(work => work.Seconds).ToList();
-        var (done, shown) = Tell(works, due);
+        var (done, shown) = Report(works, due);
         var (ofTitle, spoilt) = (works.Count(work => work.First), false);
         // All else would take the cores from the title's last works, which the player waits for.
         Share(due.Where(work => work.First));
@@ -76,13 +77,16 @@ sealed class Workshop(string content, int threads, Action<string> told)
             {
                 var before = due?.Count;
                 due = [.. (due ?? (IEnumerable<Work>)works).Where(IsDue)];
-                if (due.Count != before) Tell(works, due);
+                if (due.Count != before) Report(works, due);
                 Thread.Sleep(Glance);
             }
     }
 
-    /// <summary>Says how much is done, of all and of what the title needs. What was done before counts: whoever comes back finds the count where it was.</summary>
-    (int All, int Title) Tell(IReadOnlyCollection<Work> works, List<Work> due)
+    /// <summary>
+    /// Says how much is done, of all and of what the title needs. What was done before counts: whoever comes back finds the count where it
+    /// was.
+    /// </summary>
+    (int All, int Title) Report(IReadOnlyCollection<Work> works, List<Work> due)
     {
         var (all, title) = (works.Count, works.Count(work => work.First));
         var done = (all - due.Count, title - due.Count(work => work.First));

@@ -34,5 +34,5 @@ public abstract class Call
     public abstract object Answer(Account player, Request request);
 
     /// <summary>The player's side of an answer. Ask for it after all changes: it remembers what it has worked out.</summary>
-    protected PlayerRecords Tell(Account player) => new(World, player);
+    protected PlayerRecords RecordsOf(Account player) => new(World, player);
 }

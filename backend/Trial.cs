@@ -94,7 +94,8 @@ public sealed class Trial(World world)
             foreach (var saved in world.Accounts.Playing)
             {
                 saved.Account.Visits = Math.Max(saved.Account.Visits, 100);
-                if (!quest.IsFight && new TrainingBook(world, saved.Account).Find(quest.quest_group_id) is { } training) training.Teach(training.Teachers[0], int.MaxValue);
+                if (!quest.IsFight && new TrainingBook(world, saved.Account).Find(quest.quest_group_id) is { } training)
+                    training.Teach(training.Teachers[0], int.MaxValue);
                 foreach (var other in before)
                 {
                     // It may have been begun and given up.

@@ -95,7 +95,7 @@ public sealed class Launcher : IDisposable
     void Enter()
     {
         if (IsTaken) StartTrouble.TellTaken(EnterAgain);
-        else if (blocked != null) StartTrouble.Tell(blocked, EnterAgain);
+        else if (blocked != null) StartTrouble.Show(blocked, EnterAgain);
         else Draw();
     }
 
@@ -115,7 +115,7 @@ public sealed class Launcher : IDisposable
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            StartTrouble.Tell(fault, Draw, House.Content);
+            StartTrouble.Show(fault, Draw, House.Content);
             return;
         }
         var begun = false;
@@ -180,7 +180,7 @@ public sealed class Launcher : IDisposable
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            StartTrouble.Tell(fault, Begin);
+            StartTrouble.Show(fault, Begin);
             return;
         }
         catch (PortException fault)

@@ -15,21 +15,21 @@ public sealed class StartTrouble : Component
 
     /// <summary>The player's folder is open in another program, which doesn't show itself.</summary>
     public static void TellTaken(Action again) =>
-        Tell("もう、開いています", "このセーブデータは、別のウィンドウのゲームが使っています。\nそちらを閉じてから、もう一度どうぞ。", again);
+        Show("もう、開いています", "このセーブデータは、別のウィンドウのゲームが使っています。\nそちらを閉じてから、もう一度どうぞ。", again);
 
     /// <summary>The player's folder can't be used, or that of the pictures.</summary>
-    public static void Tell(Exception fault, Action again, string? folder = null)
+    public static void Show(Exception fault, Action again, string? folder = null)
     {
         Log.Error(fault.Message);
-        if (IsFull(fault)) Tell("空き容量が足りません", "不要なファイルを片づけてから、もう一度どうぞ。\nセーブデータは、そのまま残っています。", again, folder);
-        else Tell(folder == null ? "セーブデータを開けません" : "絵と音楽を置けません", "このフォルダを読み書きできるようにしてから、もう一度どうぞ。", again, folder);
+        if (IsFull(fault)) Show("空き容量が足りません", "不要なファイルを片づけてから、もう一度どうぞ。\nセーブデータは、そのまま残っています。", again, folder);
+        else Show(folder == null ? "セーブデータを開けません" : "絵と音楽を置けません", "このフォルダを読み書きできるようにしてから、もう一度どうぞ。", again, folder);
     }
 
     /// <summary>The game can't talk to its own server.</summary>
     public static void TellPort(PortException fault, Action again)
     {
         Log.Error($"port {fault.Port}: {fault.Message}");
-        Tell($"ポート{fault.Port}が使えません", fault.IsKept
+        Show($"ポート{fault.Port}が使えません", fault.IsKept
             ? "この番号は、管理者だけが使えます。\n「--port」に1024以上の番号をつけて、起動しなおしてください。"
             : "ほかのプログラムが使っています。\nそちらを閉じてから、もう一度どうぞ。", again, "");
     }
@@ -38,11 +38,11 @@ public sealed class StartTrouble : Component
     public static void TellTables(MasterException fault, Action again)
     {
         foreach (var mistake in fault.Mistakes) Log.Error(mistake);
-        Tell("ゲームの表に、まちがいがあります", string.Join('\n', fault.Mistakes.Take(4)), again);
+        Show("ゲームの表に、まちがいがあります", string.Join('\n', fault.Mistakes.Take(4)), again);
     }
 
     /// <param name="place">Where it is; the player's folder unless said otherwise.</param>
-    static void Tell(string title, string advice, Action again, string? place = null)
+    static void Show(string title, string advice, Action again, string? place = null)
     {
         (StartTrouble.title, StartTrouble.advice, StartTrouble.again, StartTrouble.place) = (title, advice, again, place ?? PlayerFolder.Path);
         Stage.Load(Scene);

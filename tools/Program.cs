@@ -42,7 +42,7 @@ static class Program
         if (lines != null) driver = new(launcher.Host, Steps(lines), line => More(launcher, line)) { Speed = Hurry, GoesOn = options.Rest is ["-"] };
         launcher.Host.Watched = driver == null;
         launcher.Host.Run();
-        return driver?.Failure == null ? 0 : Tell(driver.Failure, launcher.Host.Canvas);
+        return driver?.Failure == null ? 0 : Report(driver.Failure, launcher.Host.Canvas);
 
         // Nobody watches the way to the scene that was asked for.
         IEnumerable<string?> Steps(IEnumerable<string?> lines)
@@ -59,7 +59,7 @@ static class Program
         }
     }
 
-    static int Tell(string failure, Canvas canvas)
+    static int Report(string failure, Canvas canvas)
     {
         var picture = Path.Combine(House.Root, "out", "failed.png");
         canvas.Show(Frame.Draw);

@@ -62,7 +62,8 @@ static class House
     {
         void Lay(SKPath shape, float lighter = 0)
         {
-            using (shape) paper.Cut(shape, new Sheet(color.Lighter(lighter), color.Darker(.22f)) { Height = 1, Edge = Tint.Hex("b58a86").Fade(.7f), EdgeWidth = 1.4f });
+            using (shape) paper.Cut(shape,
+                new Sheet(color.Lighter(lighter), color.Darker(.22f)) { Height = 1, Edge = Tint.Hex("b58a86").Fade(.7f), EdgeWidth = 1.4f });
         }
 
         switch (guest)

@@ -55,7 +55,8 @@ static class Punches
         using var dots = SKPathEffect.CreateDash([.1f, 11.6f], 0);
         using var paint = new SKPaint
         {
-            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round, Color = Tint.Hex("8c7a76").Fade(.8f), PathEffect = dots,
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5,
+            StrokeCap = SKStrokeCap.Round, Color = Tint.Hex("8c7a76").Fade(.8f), PathEffect = dots,
         };
         paper.Canvas.DrawPath(star, paint);
     }
@@ -65,7 +66,8 @@ static class Punches
     {
         using var star = Shapes.Star(x, y, r, r * .5f, 5);
         using (var rim = star.Placed(0, 3)) paper.Flat(rim, Tint.Hex("fffdf6"));
-        using var bright = SKShader.CreateRadialGradient(new(x, y + r * .1f), r * .86f, [Tint.Hex("fff6d4"), Tint.Hex("f8d78c"), Tint.Hex("e9ad55")], [0, .46f, 1],
+        using var bright = SKShader.CreateRadialGradient(new(x, y + r * .1f), r * .86f,
+            [Tint.Hex("fff6d4"), Tint.Hex("f8d78c"), Tint.Hex("e9ad55")], [0, .46f, 1],
             SKShaderTileMode.Clamp);
         using (var light = new SKPaint { IsAntialias = true, Shader = bright }) paper.Canvas.DrawPath(star, light);
         paper.Canvas.Save();

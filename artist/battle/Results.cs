@@ -27,7 +27,8 @@ static class Results
         {
             var night = Tint.Hex("1d1026");
             paper.Canvas.Scale(1, 270f / 480);
-            using (var dark = SKShader.CreateRadialGradient(new(240, 200), 290, [night.Fade(.06f), night.Fade(.2f), night.Fade(.6f)], [.2f, .56f, 1], SKShaderTileMode.Clamp))
+            using (var dark = SKShader.CreateRadialGradient(new(240, 200), 290,
+                [night.Fade(.06f), night.Fade(.2f), night.Fade(.6f)], [.2f, .56f, 1], SKShaderTileMode.Clamp))
             using (var paint = new SKPaint { Shader = dark, IsDither = true }) paper.Canvas.DrawPaint(paint);
             paper.Glow(240, 210, 230, Lighting.Moon, .3f);
         });
@@ -84,7 +85,8 @@ static class Results
             {
                 for (var i = 0; rays && i < 14; i++)
                 {
-                    using var ray = Shapes.Polygon(new(346, 296), Shapes.Round(346, 296, 900, i * 360 / 14f), Shapes.Round(346, 296, 900, (i + .5f) * 360 / 14));
+                    using var ray = Shapes.Polygon(new(346, 296), Shapes.Round(346, 296, 900, i * 360 / 14f),
+                        Shapes.Round(346, 296, 900, (i + .5f) * 360 / 14));
                     paper.Flat(ray, Tint.Hex("4f2c36").Fade(.38f));
                 }
             });
@@ -99,7 +101,8 @@ static class Results
         foreach (var way in new[] { -1, 1 })
         {
             float near = 212 + way * 26, far = 212 + way * 116;
-            using var ribbon = Shapes.Polygon(new(near, 330), new(far, 330), new(far + way * 36, 498), new((near + far) / 2 + way * 22, 462), new(near + way * 8, 512));
+            using var ribbon = Shapes.Polygon(new(near, 330), new(far, 330), new(far + way * 36, 498),
+                new((near + far) / 2 + way * 22, 462), new(near + way * 8, 512));
             paper.Lay(ribbon, red, red.Darker(.26f), 1, 1.8f);
         }
         paper.Pleats(212, 212, 128, 210, 0, 360, 40, Palette.LightGold.Darker(.06f), Palette.Gold.Darker(.1f), 1.4f);

@@ -6,7 +6,8 @@ namespace MirelQuorin.Artist;
 /// </summary>
 static class Waves
 {
-    static readonly (float X, float High, float Bend)[] blades = [(140, 660, -64), (290, 720, -84), (460, 610, -56), (620, 700, -90), (790, 600, -60), (920, 540, -70)];
+    static readonly (float X, float High, float Bend)[] blades =
+        [(140, 660, -64), (290, 720, -84), (460, 610, -56), (620, 700, -90), (790, 600, -60), (920, 540, -70)];
 
     public static void Save(Archive archive)
     {

@@ -20,5 +20,6 @@ static class CalendarWork
         return new("calendars/missions_" + card, folder => MissionCard.Save(folder, card, cells));
     }
 
-    static IEnumerable<Dictionary<string, string>> Rows(string table, string field, string id) => Sources.Rows($"data/{table}.txt").Where(row => row[field] == id);
+    static IEnumerable<Dictionary<string, string>> Rows(string table, string field, string id) =>
+        Sources.Rows($"data/{table}.txt").Where(row => row[field] == id);
 }

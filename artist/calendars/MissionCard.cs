@@ -15,7 +15,8 @@ static class MissionCard
     static Card[] Cards =>
     [
         new("はじめの舞台", "d9a58a", "3a2844",
-            [("02000010", 205, 560, "smile", false), ("03000030", 350, 520, "laugh", true), ("0B000030", 1130, 560, "laugh", true), ("01000010", 676, 760, "smile", false)]),
+            [("02000010", 205, 560, "smile", false), ("03000030", 350, 520, "laugh", true),
+                ("0B000030", 1130, 560, "laugh", true), ("01000010", 676, 760, "smile", false)]),
         new("旅なれた一座", "7fa8b4", "22344a",
             [("04000010", 226, 560, "bold", false), ("08000010", 1128, 540, "laugh", true), ("07000030", 676, 760, "smile", false)]),
         new("座長の顔", "b49ac4", "2c2148",
@@ -71,7 +72,8 @@ static class MissionCard
         rig.Save(archive, $"panelmission_{number}_SkeletonData");
     }
 
-    static SKBitmap Ground(Card card, List<Dictionary<string, string>> cells) => Picture.Draw((int)(SheetWide + 2 * Margin), (int)(SheetHigh + 2 * Margin), paper =>
+    static SKBitmap Ground(Card card, List<Dictionary<string, string>> cells) =>
+        Picture.Draw((int)(SheetWide + 2 * Margin), (int)(SheetHigh + 2 * Margin), paper =>
     {
         paper.Canvas.Translate(Margin, Margin);
         using (var sheet = Shapes.Ticket(0, 0, SheetWide, SheetHigh, 26)) paper.Cut(sheet, new Sheet(Palette.Cream) { Height = 3 });
@@ -93,7 +95,8 @@ static class MissionCard
         using (var line = Shapes.Ticket(at.X + 9, at.Y + 9, Wide - 18, High - 18, 14))
             paper.Line(line, last ? Palette.Gold : Tint.Hex("8d7672").Fade(.5f), 1.8f);
         var (middle, y) = (at.X + Wide / 2, at.Y + (leads ? 0 : 24));
-        using (var round = Shapes.Disc(middle, y + 82, 64)) paper.Cut(round, new Sheet(last ? Tint.Hex("fbe9c4") : Tint.Hex("574650")) { Height = .4f, EdgeWidth = 1.2f });
+        using (var round = Shapes.Disc(middle, y + 82, 64))
+            paper.Cut(round, new Sheet(last ? Tint.Hex("fbe9c4") : Tint.Hex("574650")) { Height = .4f, EdgeWidth = 1.2f });
         var reward = row["rewards"].Split(',')[0].Split('×');
         if (Picked(reward[0].Trim()) is { } thing) thing.Draw(new Cutter(paper, middle - 56, y + 26, 112));
         if (reward.Length > 1) Numbers.Word(paper, "×" + reward[1], middle + 74, y + 126, 30, Tint.Hex("fff6e6"), Tint.Hex("2d1d30"), 4);

@@ -94,11 +94,13 @@ static class GuidePictures
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
             {
-                using var tile = Polygon(At(column + .03f, row + .04f), At(column + .97f, row + .04f), At(column + .97f, row + .96f), At(column + .03f, row + .96f));
+                using var tile = Polygon(At(column + .03f, row + .04f), At(column + .97f, row + .04f),
+                    At(column + .97f, row + .96f), At(column + .03f, row + .96f));
                 var tone = (row + column) % 2 == 0 ? Hex("e8c590") : Hex("d3a871");
                 paper.Lay(tile, tone, tone.Darker(.1f), .8f, 1.6f);
             }
-        foreach (var (id, column, row, size) in new[] { ("09000010", 0, 0, 210f), ("02000020", 2, 0, 200), ("01000010", 1, 1, 225), ("05000030", 0, 2, 220), ("0C000010", 2, 2, 240) })
+        foreach (var (id, column, row, size) in new[] { ("09000010", 0, 0, 210f), ("02000020", 2, 0, 200),
+            ("01000010", 1, 1, 225), ("05000030", 0, 2, 220), ("0C000010", 2, 2, 240) })
         {
             var foot = At(column + .5f, row + .62f);
             Actors.Stand(paper, id, foot.X, foot.Y, size, "smile");
@@ -118,7 +120,8 @@ static class GuidePictures
                 paper.Lay(fold, tone, tone.Darker(.25f), 1, 1.6f);
             }
         Villain(paper, 10, 226, 400, -17);
-        foreach (var (x, y, color) in new[] { (-250f, 196f, "d84040"), (-190, 232, "f2a07a"), (230, 222, "#gold_light"), (290, 190, "d84040"), (-120, 150, "a9d4f0"), (240, -60, "d84040") })
+        foreach (var (x, y, color) in new[] { (-250f, 196f, "d84040"), (-190, 232, "f2a07a"),
+            (230, 222, "#gold_light"), (290, 190, "d84040"), (-120, 150, "a9d4f0"), (240, -60, "d84040") })
             paper.At(x, y, () =>
             {
                 paper.Leaf(0, 0, 52, 26, 12, Palette.Green);
@@ -147,7 +150,8 @@ static class GuidePictures
     /// <summary>Each disc's arrow leads to the one that it beats.</summary>
     static void Colours(Paper paper)
     {
-        (float X, float Y, string Sign, SKColor Color)[] marks = [(0, -120, "red", Palette.Red), (230, 130, "green", Palette.Green), (-230, 130, "blue", Palette.Blue)];
+        (float X, float Y, string Sign, SKColor Color)[] marks =
+            [(0, -120, "red", Palette.Red), (230, 130, "green", Palette.Green), (-230, 130, "blue", Palette.Blue)];
         for (var i = 0; i < 3; i++)
         {
             var (from, to) = (marks[i], marks[(i + 1) % 3]);
@@ -166,7 +170,8 @@ static class GuidePictures
     static void Places(Paper paper)
     {
         Floor(paper);
-        foreach (var (id, x, foot, size, mood) in new[] { ("09000010", -370f, 214f, 350f, "calm"), ("0C000010", 360, 214, 330, "laugh"), ("02000020", -200, 226, 350, "smile"),
+        foreach (var (id, x, foot, size, mood) in new[] { ("09000010", -370f, 214f, 350f, "calm"),
+            ("0C000010", 360, 214, 330, "laugh"), ("02000020", -200, 226, 350, "smile"),
             ("05000030", 200, 230, 290, "bold"), ("01000010", 0, 240, 390, "laugh") })
             Actors.Stand(paper, id, x, foot, size, mood);
         for (var i = 0; i < 12; i++)

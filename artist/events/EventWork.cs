@@ -83,7 +83,8 @@ static class EventWork
         for (var i = 0; i < one.Pages.Length; i++)
             Put($"{group}_detail_{i + 1}", Leaflet.Draw((i + 1).ToString(), one.Pages[i].Text, one.Night, paper =>
             {
-                if (one.Pages[i].Steps is { Length: > 0 } steps) Leaflet.Steps(paper, one.Light, one.Night, one.Scene.Performers.FirstOrDefault(player => player.Chara != "").Image ?? "01000010", "smile", steps);
+                if (one.Pages[i].Steps is { Length: > 0 } steps) Leaflet.Steps(paper, one.Light, one.Night,
+                    one.Scene.Performers.FirstOrDefault(player => player.Chara != "").Image ?? "01000010", "smile", steps);
                 else Leaflet.Scene(paper, Posters.Get(one.Poster));
             }), true);
 

@@ -6,7 +6,10 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Where masks call a villain: a lamp throws shadows on a paper screen. The shadows are pictures of their own, as dark as the call is likely.</summary>
+/// <summary>
+/// Where masks call a villain: a lamp throws shadows on a paper screen. The shadows are pictures of their own, as dark as the call is
+/// likely.
+/// </summary>
 static class ShadowPlay
 {
     public sealed record Boss(string Id, string Name, string Mask, int Enemy, bool Strong);
@@ -46,7 +49,8 @@ static class ShadowPlay
                 paper.Glow(960, 420, 900, Hex("fff2cc"), .4f);
                 for (var i = 0; i < bosses.Count; i++) Column(paper, bosses[i], i, bosses.Count);
                 using var dusk = new SKPaint { IsDither = true };
-                dusk.Shader = SKShader.CreateRadialGradient(new(960, 416), 1000, [Hex("b0713a").Fade(0), Hex("a0602f").Fade(.34f)], [.6f, 1], SKShaderTileMode.Clamp);
+                dusk.Shader = SKShader.CreateRadialGradient(new(960, 416), 1000,
+                    [Hex("b0713a").Fade(0), Hex("a0602f").Fade(.34f)], [.6f, 1], SKShaderTileMode.Clamp);
                 paper.Canvas.DrawRect(90, 150, 1740, 532, dusk);
             });
         // The lamp lies before the chosen masks: its light goes up from there to the screen.

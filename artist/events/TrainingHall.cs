@@ -29,7 +29,8 @@ sealed class TrainingHall() : EventScene("アケボノ特訓中", "セリフ、�
     {
         SKColor iron = Hex("4d5d72"), brass = Palette.Gold;
         // A horn listens, a lamp tells that it does.
-        using (var neck = Tube($"{Left + 70},{Top + 20},34 {Left + 34},{Top - 56},30 {Left - 40},{Top - 70},26")) paper.Lay(neck, brass, brass.Darker(.2f), 1.2f, 1.7f);
+        using (var neck = Tube($"{Left + 70},{Top + 20},34 {Left + 34},{Top - 56},30 {Left - 40},{Top - 70},26"))
+            paper.Lay(neck, brass, brass.Darker(.2f), 1.2f, 1.7f);
         using (var horn = Closed($"^{Left - 34},{Top - 86} ^{Left - 122},{Top - 136} {Left - 138},{Top - 70} ^{Left - 122},{Top - 6} ^{Left - 34},{Top - 56}"))
             paper.Lay(horn, brass.Lighter(.16f), brass.Darker(.16f), 1.4f, 1.8f);
         using (var mouth = Oval(Left - 124, Top - 71, 15, 66)) paper.Lay(mouth, Hex("5c3c2c"), .2f, 2);

@@ -68,7 +68,8 @@ static class CutIn
             {
                 for (var i = 0; i < 22; i += 2)
                 {
-                    using var ray = Shapes.Polygon(new(EyeX, EyeY), Shapes.Round(EyeX, EyeY, 700, i * 360 / 22f), Shapes.Round(EyeX, EyeY, 700, (i + 1) * 360 / 22f));
+                    using var ray = Shapes.Polygon(new(EyeX, EyeY), Shapes.Round(EyeX, EyeY, 700, i * 360 / 22f),
+                        Shapes.Round(EyeX, EyeY, 700, (i + 1) * 360 / 22f));
                     paper.Flat(ray, second.Lighter(.2f).Fade(.6f));
                 }
             });

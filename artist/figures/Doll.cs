@@ -125,7 +125,8 @@ sealed class Doll
     /// <summary>The clothes alone, as they hang on their hanger.</summary>
     public void DrawCostume(Paper paper) => InFrame(paper, () =>
     {
-        foreach (var layer in new[] { Layer.CapeBack, Layer.FarArm, Layer.Petticoat, Layer.Torso, Layer.Skirt, Layer.Belt, Layer.NearArm, Layer.Cape, Layer.Collar })
+        foreach (var layer in new[] { Layer.CapeBack, Layer.FarArm, Layer.Petticoat,
+            Layer.Torso, Layer.Skirt, Layer.Belt, Layer.NearArm, Layer.Cape, Layer.Collar })
         {
             if (layer == Layer.FarArm) paper.At(FarShoulder.X, FarShoulder.Y, () => Far.DrawSleeve(paper, 13, 7, .1f));
             if (layer == Layer.NearArm) paper.At(NearShoulder.X, NearShoulder.Y, () => Near.DrawSleeve(paper, -13, -7, 0));

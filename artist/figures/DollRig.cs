@@ -288,7 +288,8 @@ sealed class DollRig
     {
         var slot = rig.Slots.Find(slot => slot.Name == name)!;
         foreach (var mood in rig.Clips.Values.SelectMany(clip => clip.Keys.GetValueOrDefault(name + ".pic") ?? []).Select(key => key.Name!).Distinct())
-            if (!slot.Pics.ContainsKey(mood) && mood != "rest") sheet.Add(slot, mood, paper => doll.OnHead(paper, () => draw(paper, doll.Face.Mood(mood)), 0), false);
+            if (!slot.Pics.ContainsKey(mood) && mood != "rest")
+                sheet.Add(slot, mood, paper => doll.OnHead(paper, () => draw(paper, doll.Face.Mood(mood)), 0), false);
     }
 
     RigSlot OnHead(string name, string picture, Action<Paper> draw)

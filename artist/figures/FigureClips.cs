@@ -23,7 +23,8 @@ static partial class FigureClips
         var wait = Make("wait", rig, doll, doll.ClipsOfItsOwn.Where(special => !special.StartsWith('0')));
         foreach (var mood in Telling)
         {
-            var clip = rig.Clips["wait_" + mood] = new RigClip(wait.Length, true) { Keys = new(wait.Keys) { ["face.pic"] = Always(mood), ["brows.pic"] = Always(mood) } };
+            var clip = rig.Clips["wait_" + mood] =
+                new RigClip(wait.Length, true) { Keys = new(wait.Keys) { ["face.pic"] = Always(mood), ["brows.pic"] = Always(mood) } };
             if (Mood.All[mood].Eyes != EyeShape.Open) clip.Keys.Remove("lids.pic");
         }
     }
@@ -46,7 +47,8 @@ static partial class FigureClips
             FarFoot = (At("footB", "x"), At("footB", "y")),
             NearFoot = (At("footF", "x"), At("footF", "y")),
         };
-        pose = doll.NearWeapon ? pose with { Near = weapon, NearThing = At("P"), Far = free, FarThing = held } : pose with { Far = weapon, FarThing = At("P"), Near = free, NearThing = held };
+        pose = doll.NearWeapon ? pose with { Near = weapon, NearThing = At("P"), Far = free, FarThing = held }
+            : pose with { Far = weapon, FarThing = At("P"), Near = free, NearThing = held };
         return (pose, doll.Face.Mood(clip.Keys["face.pic"][^1].Name!));
     }
 

@@ -71,7 +71,8 @@ static class MonsterWork
         {
             using (var rim = Shapes.Disc(middle, middle, middle - 2)) paper.Cut(rim, new Sheet(Palette.Gold) { Height = 0, Edge = Palette.Gold.Lighter(.42f) });
             using var disc = Shapes.Disc(middle, middle, middle - 18);
-            paper.Cut(disc, new Sheet(Tint.Hex("8a2f35")) { Height = 0, EdgeWidth = 1.4f }, () => paper.Canvas.DrawBitmap(bust, 0, 0, new SKSamplingOptions(SKFilterMode.Linear)));
+            paper.Cut(disc, new Sheet(Tint.Hex("8a2f35")) { Height = 0, EdgeWidth = 1.4f },
+                () => paper.Canvas.DrawBitmap(bust, 0, 0, new SKSamplingOptions(SKFilterMode.Linear)));
         });
     }
 

@@ -103,7 +103,10 @@ sealed class Villain : Monster
         paper.Lay(arm, colour, colour.Darker(.13f), 1, 1.8f);
     }
 
-    /// <summary>Torn strips all round, as if combed by a storm. In anger they stand off and leave the horns free, in sorrow they hang, in laughter they are tied up.</summary>
+    /// <summary>
+    /// Torn strips all round, as if combed by a storm. In anger they stand off and leave the horns free, in sorrow they hang, in laughter
+    /// they are tied up.
+    /// </summary>
     void Hair(Paper paper)
     {
         for (var ring = 0; ring < 2; ring++)
@@ -150,7 +153,8 @@ sealed class Villain : Monster
         const float top = 480, high = 390;
         float pull = (build.Shoulders / build.Hips - 1) / high, down = 1 + (top + high) * pull;
         paper.Canvas.Save();
-        paper.Canvas.Concat(new SKMatrix(build.Shoulders, 500 * pull, 500 * (1 - top * pull - build.Shoulders), 0, down, top * (1 - down), 0, pull, 1 - top * pull));
+        paper.Canvas.Concat(new SKMatrix(build.Shoulders, 500 * pull,
+            500 * (1 - top * pull - build.Shoulders), 0, down, top * (1 - down), 0, pull, 1 - top * pull));
         Trunk(paper);
         paper.Canvas.Restore();
     }
@@ -213,7 +217,8 @@ sealed class Villain : Monster
     {
         using var hand = Closed((x - 40, y - 20), (x - 14, y - 42), (x + 24, y - 38), (x + 42, y - 6), (x + 30, y + 30), (x - 8, y + 40), (x - 38, y + 22));
         paper.Lay(hand, skin.Lighter(.1f), skin.Darker(.02f), .9f, 1.7f);
-        Lines(paper, skin.Darker(.5f).Fade(.7f), 3, $"{x + 2},{y - 22} {x + 34},{y - 20}", $"{x + 4},{y - 2} {x + 38},{y - 2}", $"{x + 2},{y + 18} {x + 30},{y + 16}");
+        Lines(paper, skin.Darker(.5f).Fade(.7f), 3, $"{x + 2},{y - 22} {x + 34},{y - 20}",
+            $"{x + 4},{y - 2} {x + 38},{y - 2}", $"{x + 2},{y + 18} {x + 30},{y + 16}");
     }
 
     void Held(Paper paper)
@@ -319,7 +324,8 @@ sealed class Villain : Monster
     /// <summary>One of the faces at the sides.</summary>
     void Horned(Paper paper, Face face)
     {
-        foreach (var x in face == Face.Anger ? new[] { -96f, 96 } : [0]) Folded(paper, gold.Lighter(.1f), x < 0, (x, -150, 60), (x * 1.2f, -226, 42), (x * 1.3f, -300, 5));
+        foreach (var x in face == Face.Anger ? new[] { -96f, 96 } : [0])
+            Folded(paper, gold.Lighter(.1f), x < 0, (x, -150, 60), (x * 1.2f, -226, 42), (x * 1.3f, -300, 5));
         Painted(paper, face);
     }
 

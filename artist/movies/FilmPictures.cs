@@ -24,7 +24,8 @@ sealed class FilmPictures : IDisposable
     /// <summary>All who were caught in the middle of something when the harbour stopped.</summary>
     static readonly (string Image, float X, float Floor, float Size, string Still, string Awake, bool Left)[] people =
     [
-        ("sailor", -650, 360, 560, "gasp", "gasp", false), ("fishmonger", 360, 360, 540, "gasp", "gasp", true), ("grandmother", 700, 370, 500, "closed", "closed", true),
+        ("sailor", -650, 360, 560, "gasp", "gasp", false), ("fishmonger", 360, 360, 540, "gasp", "gasp", true),
+            ("grandmother", 700, 370, 500, "closed", "closed", true),
         ("baker", -250, 372, 590, "hit", "laugh", false), ("mimi", -40, 396, 390, "closed", "laugh", true),
     ];
 
@@ -127,8 +128,10 @@ sealed class FilmPictures : IDisposable
         var whole = new SKRect(-60, -20, 1980, 1100);
         Theatre.Sky(paper, whole, 960, 430, 300, Hex("7f6a90"), Hex("1f1830"));
         foreach (var (x, y, wide) in new[] { (250f, 290f, 280f), (1640, 250, 260), (420, 470, 160) }) Scenery.Cloud(paper, x, y, wide, Hex("5b4a72"));
-        foreach (var (x, y, r) in new[] { (170f, 420f, 12f), (560, 150, 12), (1380, 120, 11), (1500, 400, 15), (1780, 380, 10) }) Scenery.HangingSpark(paper, x, y, r);
-        foreach (var (x, high) in new[] { (120f, 260f), (230, 330), (1590, 240), (1700, 330), (1820, 280) }) Theatre.Cypress(paper, x, 830, high, Hex("2c2142"));
+        foreach (var (x, y, r) in new[] { (170f, 420f, 12f), (560, 150, 12), (1380, 120, 11), (1500, 400, 15), (1780, 380, 10) })
+            Scenery.HangingSpark(paper, x, y, r);
+        foreach (var (x, high) in new[] { (120f, 260f), (230, 330), (1590, 240), (1700, 330), (1820, 280) })
+            Theatre.Cypress(paper, x, 830, high, Hex("2c2142"));
         using var hill = Scenery.Hill(whole, 778, 26, 1.6f);
         paper.Cut(hill, new Sheet(Hex("4a3a63"), Hex("241a33")) { Height = 1.8f });
         Scenery.Vignette(paper, .35f, 0);
@@ -239,7 +242,8 @@ sealed class FilmPictures : IDisposable
     public static void Steam(Paper paper)
     {
         for (var i = -1; i <= 1; i++)
-            paper.Line(Open(FormattableString.Invariant($"{i * 56},110 {i * 56 - 22},50 {i * 56 + 18},-20 {i * 56 - 14},-90 {i * 56 + 8},-150")), Hex("f6eee2").Fade(.72f), 9);
+            paper.Line(Open(FormattableString.Invariant($"{i * 56},110 {i * 56 - 22},50 {i * 56 + 18},-20 {i * 56 - 14},-90 {i * 56 + 8},-150")),
+                Hex("f6eee2").Fade(.72f), 9);
     }
 
     public static void Spotlight(Paper paper) => Backdrop(paper, "battle/battle_continue_bg");

@@ -50,7 +50,8 @@ sealed class OpeningFilm : IDisposable
         for (var i = 0; i < troupe.Length; i++)
         {
             var (style, weight) = (troupe[i].Style, i % 2 * 2 - 1);
-            actors.Add(rig.Choice("actor" + style, "wings", [("stand", paper => Actors.Lounge(paper, style, 0, 0, 560, weight)), ("glad", paper => Actors.Rejoice(paper, style, 0, 0, 560))], true));
+            actors.Add(rig.Choice("actor" + style, "wings",
+                [("stand", paper => Actors.Lounge(paper, style, 0, 0, 560, weight)), ("glad", paper => Actors.Rejoice(paper, style, 0, 0, 560))], true));
         }
         Sneeze();
         Wake();
@@ -155,7 +156,8 @@ sealed class OpeningFilm : IDisposable
         rig.Bone("ride", 0, 0, scene);
         rig.Clip($"ride.x 0:620 8:620 11:-420l");
         const float floor = 250;
-        string[] on = [Actor("ride", 6, -150, floor - 350, 230), Actor("ride", 8, 0, floor - 374, 250, false, 9.6f), Actor("ride", 7, 150, floor - 350, 250, true)];
+        string[] on = [Actor("ride", 6, -150, floor - 350, 230),
+            Actor("ride", 8, 0, floor - 374, 250, false, 9.6f), Actor("ride", 7, 150, floor - 350, 250, true)];
         for (var i = 0; i < on.Length; i++) Hop(on[i], 8, 11, .5f, 30, i * .08f);
         rig.Part("wagon", paper => Stages.Wagon.Draw(paper, 0, floor, 530, false), 0, floor, "ride");
         rig.Clip($"wagon.y 0:0 8:0 8.25:-7 8.5:0 8.75:-7 9:0 9.25:-7 9.5:0 9.75:-7 10:0 10.25:-7 10.5:0 10.75:-7 11:0");
@@ -246,7 +248,8 @@ sealed class OpeningFilm : IDisposable
         {
             var (style, x, y, size, left) = guests[i];
             rig.Bone("guest" + i, x, 400, scene);
-            rig.Choice("guest" + i, "guest" + i, new[] { "calm", "gasp" }.Select(mood => (mood, (Action<Paper>)(paper => FilmPictures.Guest(paper, style, x, y, size, i == 3 ? "closed" : mood, left)))));
+            rig.Choice("guest" + i, "guest" + i, new[] { "calm", "gasp" }
+                .Select(mood => (mood, (Action<Paper>)(paper => FilmPictures.Guest(paper, style, x, y, size, i == 3 ? "closed" : mood, left)))));
             rig.Clip($"guest{i}.pic 0:calm 23.4:gasp");
             rig.Clip($"guest{i}.y 0:0 23.9:0 24.1:{(i == 3 ? 0 : -22)}b");
             rig.Clip($"guest{i}.r 0:0 23.4:0 23.41:{(i == 3 ? 0 : left ? -4 : 4)}h");

@@ -58,12 +58,16 @@ static class Lighting
             var more = i * spread * .5f;
             using var sheet = Shapes.Polygon(new(left, y), new(right, y), new(right + spread + more, foot), new(left - spread - more, foot));
             using var paint = new SKPaint { IsAntialias = true, IsDither = true };
-            paint.Shader = SKShader.CreateLinearGradient(new(0, y), new(0, foot), [light.Fade(strength * (i == 0 ? .62f : .4f)), light.Fade(0)], SKShaderTileMode.Clamp);
+            paint.Shader = SKShader.CreateLinearGradient(new(0, y), new(0, foot),
+                [light.Fade(strength * (i == 0 ? .62f : .4f)), light.Fade(0)], SKShaderTileMode.Clamp);
             paper.Canvas.DrawPath(sheet, paint);
         }
     }
 
-    /// <summary>Draws something beside a lamp: the cut edge that faces the light shines. x and y lead towards the lamp, and are as far as the edge is wide.</summary>
+    /// <summary>
+    /// Draws something beside a lamp: the cut edge that faces the light shines. x and y lead towards the lamp, and are as far as the edge
+    /// is wide.
+    /// </summary>
     public static void Lit(this Paper paper, float x, float y, SKColor light, float strength, Action draw)
     {
         paper.Canvas.Save();

@@ -58,7 +58,8 @@ static class Actors
     {
         var doll = Get(id);
         var pose = doll.Pose with { Hip = (13 * weight, 3), Lean = -4 * weight, Head = doll.Pose.Head + 8 * weight };
-        doll.Pose = weight > 0 ? pose with { FarFoot = (pose.FarFoot.X - 24, -6), Feet = (9, 0) } : pose with { NearFoot = (pose.NearFoot.X + 26, -8), Feet = (0, -16) };
+        doll.Pose = weight > 0 ? pose with { FarFoot = (pose.FarFoot.X - 24, -6), Feet = (9, 0) }
+            : pose with { NearFoot = (pose.NearFoot.X + 26, -8), Feet = (0, -16) };
         On(paper, x, floor, size, left, paper => doll.Draw(paper, Mood.All["smile"]));
     }
 

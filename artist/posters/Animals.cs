@@ -83,7 +83,8 @@ static class Animals
         }
         using (var teeth = Box(444, 508, 30, 26, 5)) paper.Lay(teeth, Hex("fffaf0"), .3f, 1.2f);
         using (var nose = Closed("430,446 459,438 488,446 ^459,474")) paper.Lay(nose, Hex("d9797a"), .5f, 1.4f);
-        using (var bow = Closed("^490,584 ^400,548 392,590 ^404,634 ^490,600 ^576,634 588,590 ^580,548")) Stacked(paper, bow, red.Darker(.1f), red.Lighter(.05f), 1, 9);
+        using (var bow = Closed("^490,584 ^400,548 392,590 ^404,634 ^490,600 ^576,634 588,590 ^580,548"))
+            Stacked(paper, bow, red.Darker(.1f), red.Lighter(.05f), 1, 9);
         using (var knot = Disc(490, 592, 17)) paper.Lay(knot, red.Lighter(.1f), .5f, 1.4f);
         paper.At(488, 262, () =>
         {
@@ -101,7 +102,8 @@ static class Animals
         using (var strap = Tube((-30, -30, 18), (-70, -96, 18), (10, -128, 18), (66, -70, 18), (34, -14, 18))) paper.Lay(strap, leather.Darker(.1f), .6f, 1.5f);
         using (var bag = Closed("^-66,-10 ^66,-10 96,60 ^104,146 ^-104,146 -96,60")) Stacked(paper, bag, leather.Darker(.16f), leather.Lighter(.06f), 1, 12);
         using (var mouth = Oval(0, 146, 104, 22)) paper.Lay(mouth, leather.Darker(.56f), leather.Darker(.4f), 0, 2);
-        using (var flap = Closed("^-98,150 ^98,150 112,196 74,236 0,250 -74,236 -112,196")) paper.Lay(flap, leather.Lighter(.16f), leather.Darker(.04f), .8f, 1.6f);
+        using (var flap = Closed("^-98,150 ^98,150 112,196 74,236 0,250 -74,236 -112,196"))
+            paper.Lay(flap, leather.Lighter(.16f), leather.Darker(.04f), .8f, 1.6f);
         using (var plate = Disc(0, 228, 12)) paper.Lay(plate, gold, .3f, 1.2f);
         using (var button = Disc(-36, 330, 15)) paper.Lay(button, gold.Lighter(.1f), gold.Darker(.1f), .5f, 1.4f);
         foreach (var (x, y) in new[] { (-24f, 286f), (-44, 274) }) Lines(paper, ink.Fade(.4f), 4, FormattableString.Invariant($"{x},{y} {x + 2},{y + 22}"));

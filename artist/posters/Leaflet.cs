@@ -11,7 +11,8 @@ static class Leaflet
     public static SKBitmap Draw(string mark, string text, string night, Action<Paper> scene) => Picture.Draw(1160, 640, paper =>
     {
         // The ticket of the house. On its lower edge there is room for a button.
-        using (var sheet = Shapes.Ticket(12, 8, 1136, 616, 30)) paper.Cut(sheet, new Sheet(Palette.Cream) { Height = 2.4f, Edge = Tint.Hex("fffaf0"), EdgeWidth = 2.4f });
+        using (var sheet = Shapes.Ticket(12, 8, 1136, 616, 30))
+            paper.Cut(sheet, new Sheet(Palette.Cream) { Height = 2.4f, Edge = Tint.Hex("fffaf0"), EdgeWidth = 2.4f });
         using (var line = Shapes.Ticket(23, 19, 1114, 594, 28)) paper.Line(line, Palette.Gold.Fade(.7f), 2);
         using (var window = Shapes.Ticket(42, 42, Wide, High, 18))
             paper.Cut(window, new Sheet(Tint.Hex(night)) { Height = .4f }, () =>

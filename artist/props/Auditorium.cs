@@ -40,7 +40,8 @@ static class Auditorium
 
     static ThemePicture Seat(string name, SKColor frame, SKColor cloth, bool up) => ThemePicture.Fixed(name, 176, 218, 1.4f, paper =>
     {
-        using (var back = Svg("M2 214 V46 Q6 20 40 20 Q88 -18 136 20 Q170 20 174 46 V214 Z")) paper.Lay(back, frame.Lighter(.06f), frame.Darker(.2f), 1.4f, 1.8f);
+        using (var back = Svg("M2 214 V46 Q6 20 40 20 Q88 -18 136 20 Q170 20 174 46 V214 Z"))
+            paper.Lay(back, frame.Lighter(.06f), frame.Darker(.2f), 1.4f, 1.8f);
         using (var cushion = Svg("M14 214 V52 Q18 34 48 33 Q88 4 128 33 Q158 34 162 52 V214 Z"))
             paper.Cut(cushion, new Sheet(cloth, cloth.Darker(.26f)) { Height = .4f, Grain = .65f }, () =>
             {

@@ -29,7 +29,8 @@ static class Trunk
         using (var seam = Box(x + 13, y + 13, width - 26, height - 26, 8))
         using (var sewn = new SKPaint
         {
-            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.6f, Color = Hex("f0d3a4").Fade(.7f), PathEffect = SKPathEffect.CreateDash([12, 8], 0),
+            IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.6f,
+            Color = Hex("f0d3a4").Fade(.7f), PathEffect = SKPathEffect.CreateDash([12, 8], 0),
         }) paper.Canvas.DrawPath(seam, sewn);
         using (var inside = Box(x + 32, y + 30, width - 64, height - 60, 6))
             paper.Cut(inside, new Sheet(lining.Lighter(.03f), lining.Darker(.3f)) { Height = 0, EdgeWidth = 2, Edge = lining.Darker(.6f) }, () =>
@@ -58,10 +59,12 @@ static class Trunk
     {
         yield return ThemePicture.Fixed("trunk_pocket", 283, 80, 1.2f, paper =>
         {
-            using (var shape = Svg("M0 8 Q141 -8 283 8 V80 H0 Z")) paper.Cut(shape, new Sheet(cloth.Lighter(.05f), cloth.Darker(.12f)) { Height = 1.2f, Grain = .65f });
+            using (var shape = Svg("M0 8 Q141 -8 283 8 V80 H0 Z"))
+                paper.Cut(shape, new Sheet(cloth.Lighter(.05f), cloth.Darker(.12f)) { Height = 1.2f, Grain = .65f });
             using var sewn = new SKPaint
             {
-                IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2, Color = Hex("f0d3a4").Fade(.6f), PathEffect = SKPathEffect.CreateDash([9, 6], 0),
+                IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2,
+                Color = Hex("f0d3a4").Fade(.6f), PathEffect = SKPathEffect.CreateDash([9, 6], 0),
             };
             using (var top = Svg("M4 19 Q141 3 279 19")) paper.Canvas.DrawPath(top, sewn);
             paper.Canvas.DrawLine(281, 12, 281, 78, sewn);
@@ -108,7 +111,8 @@ static class Trunk
 
     static ThemePicture Tag(string name, SKColor color, SKColor line) => ThemePicture.Fixed(name, 212, 82, 1, paper =>
     {
-        using (var sheet = Polygon(new(26, 0), new(186, 0), new(212, 22), new(212, 82), new(0, 82), new(0, 22))) paper.Cut(sheet, new Sheet(color) { Height = 1 });
+        using (var sheet = Polygon(new(26, 0), new(186, 0), new(212, 22), new(212, 82), new(0, 82), new(0, 22)))
+            paper.Cut(sheet, new Sheet(color) { Height = 1 });
         using (var inner = Polygon(new(28, 7), new(184, 7), new(205, 25), new(205, 75), new(7, 75), new(7, 25))) paper.Line(inner, line.Fade(.7f), 1.7f);
         using (var eye = Disc(106, 15, 9)) paper.Lay(eye, brass, brass.Darker(.2f), .3f, 1);
         using var hole = Disc(106, 15, 4.5f);

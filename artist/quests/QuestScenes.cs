@@ -35,7 +35,8 @@ static class QuestScenes
         const float x = 640, y = 540, r = 336;
         foreach (var side in new[] { -1, 1 })
         {
-            using var ear = Closed((x + side * 60, y - r + 20), (x + side * 78, y - r - 90), (x + side * 116, y - r - 96), (x + side * 140, y - r - 10), (x + side * 130, y - r + 50));
+            using var ear = Closed((x + side * 60, y - r + 20), (x + side * 78, y - r - 90),
+                (x + side * 116, y - r - 96), (x + side * 140, y - r - 10), (x + side * 130, y - r + 50));
             paper.Lay(ear, gold, gold.Darker(.2f), 1.2f, 2);
             using var inner = Closed((x + side * 86, y - r + 16), (x + side * 96, y - r - 62), (x + side * 112, y - r - 62), (x + side * 122, y - r + 16));
             paper.Lay(inner, Hex("f0c4b4"), 0, 1.4f);
@@ -84,7 +85,8 @@ static class QuestScenes
             paper.Cut(around, new Sheet(Hex("4c3050"), Hex("2c1d34")) { Height = 0, EdgeWidth = 0 }, () =>
             {
                 // Sheets of light, each warmer than the one behind it.
-                foreach (var (r, tone, turn) in new[] { (520f, "583a56", 0f), (424, "7c5560", 16), (330, "a87c6c", 31), (240, "d2a678", 47), (160, "f0cd94", 60) })
+                foreach (var (r, tone, turn) in new[] { (520f, "583a56", 0f), (424, "7c5560", 16),
+                    (330, "a87c6c", 31), (240, "d2a678", 47), (160, "f0cd94", 60) })
                 {
                     using var disc = Wavy(x, flame + 20, r, r * .03f, 10, turn);
                     using var ring = disc.Without(belly);
@@ -124,9 +126,11 @@ static class QuestScenes
             paper.Canvas.ClipPath(chimney, SKClipOperation.Intersect, true);
             paper.Glow(x, flame, 120, Hex("fff6d8"), .9f);
             paper.Canvas.Restore();
-            using (var fire = Closed(Pin.Corner(x + 4, flame - 84), (x + 34, flame - 12), (x + 38, flame + 36), (x, flame + 74), (x - 38, flame + 36), (x - 30, flame - 16)))
+            using (var fire = Closed(Pin.Corner(x + 4, flame - 84), (x + 34, flame - 12),
+                (x + 38, flame + 36), (x, flame + 74), (x - 38, flame + 36), (x - 30, flame - 16)))
                 paper.Lay(fire, Hex("ee8a45"), Hex("d8602f"), .5f, 1.4f);
-            using (var heart = Closed(Pin.Corner(x + 2, flame - 26), (x + 20, flame + 18), (x + 20, flame + 46), (x, flame + 64), (x - 20, flame + 46), (x - 18, flame + 16)))
+            using (var heart = Closed(Pin.Corner(x + 2, flame - 26), (x + 20, flame + 18),
+                (x + 20, flame + 46), (x, flame + 64), (x - 20, flame + 46), (x - 18, flame + 16)))
                 paper.Lay(heart, Hex("fff0bc"), Hex("ffdc94"), .3f, 1);
             paper.Rim(chimney, Hex("fffaf0"), 3.4f);
             using var shine = Open((x - 44, 226), (x - 56, 276), (x - 50, 316));

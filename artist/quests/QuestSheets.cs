@@ -127,12 +127,14 @@ static class QuestSheets
                 }
             });
         var things = Purse.All().ToDictionary(thing => thing.Id);
-        foreach (var (id, x, size, neck) in new[] { ("100005", 134f, 236f, 236f), ("100006", 370, 236, 208), ("100007", 606, 236, 182), ("100002", 842, 176, 0) })
+        foreach (var (id, x, size, neck) in new[] { ("100005", 134f, 236f, 236f),
+            ("100006", 370, 236, 208), ("100007", 606, 236, 182), ("100002", 842, 176, 0) })
         {
             paper.Ground(x, 356, size * .78f, .8f);
             paper.Lit(-2.2f, -1.4f, Lighting.Lamp.Lighter(.4f), .9f, () => things[id].Draw(new Cutter(paper, x - size / 2, 358 - size * .955f, size)));
             if (neck == 0) continue;
-            using (var cord = Svg(FormattableString.Invariant($"M{x - 15} {neck} Q{x} {neck + 7} {x + 15} {neck} Q{x + 32} {neck - 6} {x + 44} {neck - 4}"))) paper.Line(cord, Hex("c8444a"), 3.2f);
+            using (var cord = Svg(FormattableString.Invariant($"M{x - 15} {neck} Q{x} {neck + 7} {x + 15} {neck} Q{x + 32} {neck - 6} {x + 44} {neck - 4}")))
+                paper.Line(cord, Hex("c8444a"), 3.2f);
             Bits.Tag(paper, x + 46, neck - 2, 76, 52);
         }
         using (var board = Box(0, 356, 972, 78, 3)) paper.Lay(board, Hex("b0764e"), Hex("855039"), 1.6f, 2);

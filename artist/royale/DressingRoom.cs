@@ -34,7 +34,8 @@ static class DressingRoom
     static void Mirror(Paper paper)
     {
         var gold = Hex("c88f4c");
-        using (var frame = Arch(0)) paper.Cut(frame, new Sheet(gold.Lighter(.06f), gold.Darker(.2f)) { Height = 1.8f, Edge = gold.Lighter(.5f), EdgeWidth = 2.2f });
+        using (var frame = Arch(0))
+            paper.Cut(frame, new Sheet(gold.Lighter(.06f), gold.Darker(.2f)) { Height = 1.8f, Edge = gold.Lighter(.5f), EdgeWidth = 2.2f });
         using (var groove = Arch(Wood - 4)) paper.Line(groove, gold.Darker(.5f), 3);
         using var glass = Arch(Wood);
         paper.Cut(glass, new Sheet(Hex("8a6488"), Hex("553a5c")) { Height = 0, Edge = Hex("3a2440"), EdgeWidth = 3 }, () =>

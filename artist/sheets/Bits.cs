@@ -55,7 +55,8 @@ static class Bits
         // Whatever passes below a header sinks into the dark before it gets there.
         yield return new("dusk_top", 64, 240, paper =>
         {
-            using var falling = SKShader.CreateLinearGradient(new(0, 0), new(0, 240), [Tint.Hex("2a2036").Fade(.96f), Tint.Hex("2a2036").Fade(.8f), Tint.Hex("2a2036").Fade(0)],
+            using var falling = SKShader.CreateLinearGradient(new(0, 0), new(0, 240),
+                [Tint.Hex("2a2036").Fade(.96f), Tint.Hex("2a2036").Fade(.8f), Tint.Hex("2a2036").Fade(0)],
                 [0, .46f, 1], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = falling, IsDither = true };
             paper.Canvas.DrawPaint(paint);
@@ -108,7 +109,8 @@ static class Bits
     static ThemePicture Tag(string name, float wide, float high) => ThemePicture.Fixed(name, wide, high + 24, .9f, paper =>
     {
         float x = high * .28f, y = 24 + x;
-        using (var ends = Shapes.Svg(FormattableString.Invariant($"M{x} {y} Q{x - 6} 14 {x + 12} 2 M{x} {y} Q{x + 6} 18 {x + 24} 1"))) paper.Line(ends, thread, 2.8f);
+        using (var ends = Shapes.Svg(FormattableString.Invariant($"M{x} {y} Q{x - 6} 14 {x + 12} 2 M{x} {y} Q{x + 6} 18 {x + 24} 1")))
+            paper.Line(ends, thread, 2.8f);
         Tag(paper, x, y, wide, high);
     });
 

@@ -8,7 +8,8 @@ static class SheetWork
     static (string Archive, Func<IEnumerable<ThemePicture>> Pictures)[] Archives =>
     [
         ("buttons", Buttons.All), ("panels", Panels.All), ("controls", Controls.All), ("strips", Strips.All), ("cards", Cards.All),
-        ("tickets", Tickets.All), ("bits", Bits.All), ("mail", Mail.All), ("sprites", Sprites.All), ("surroundings", Surroundings.All), ("cast", CastSprites.All), ("icons", IconPictures.All),
+        ("tickets", Tickets.All), ("bits", Bits.All), ("mail", Mail.All), ("sprites", Sprites.All),
+            ("surroundings", Surroundings.All), ("cast", CastSprites.All), ("icons", IconPictures.All),
     ];
 
     public static IEnumerable<Work> All()

@@ -24,7 +24,8 @@ static class SoundWork
 
     public static IEnumerable<Work> All()
     {
-        foreach (var (sheet, pieces) in music) yield return Music(sheet, [.. pieces.Select(piece => (piece.Cue, piece.Score, Sources.Text(PathOf(piece.Score))))]);
+        foreach (var (sheet, pieces) in music)
+            yield return Music(sheet, [.. pieces.Select(piece => (piece.Cue, piece.Score, Sources.Text(PathOf(piece.Score))))]);
         foreach (var (sheet, effects) in Effects.Sheets)
             yield return new("sound/" + sheet, folder => Sheets.Write(folder, sheet, effects.Select(Sheets.Effect)), 6);
         foreach (var character in Characters)

@@ -111,7 +111,11 @@ sealed class ChapterMap(string place)
             paper.Fill(sea, color.Lighter(.03f), color.Darker(.08f));
             paper.Rim(sea, Hex("e4f0f6").Fade(.55f), 2.4f);
         }
-        using var ripple = new SKPaint { IsAntialias = true, Color = Hex("d4e8f6").Fade(.42f), StrokeWidth = 2.6f, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
+        using var ripple = new SKPaint
+        {
+            IsAntialias = true, Color = Hex("d4e8f6").Fade(.42f),
+            StrokeWidth = 2.6f, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round
+        };
         var dice = new Dice(31);
         for (var i = 0; i < 420; i++)
         {
@@ -132,7 +136,8 @@ sealed class ChapterMap(string place)
         {
             using var beam = Polygon(new(1380 + way * 12, 236), new(1380 + way * 12, 248), new(1380 + way * 760, 330), new(1380 + way * 760, 190));
             using var light = new SKPaint { IsAntialias = true, IsDither = true };
-            light.Shader = SKShader.CreateLinearGradient(new(1380, 0), new(1380 + way * 760, 0), [Hex("fff0c0").Fade(.5f), Hex("fff0c0").Fade(0)], SKShaderTileMode.Clamp);
+            light.Shader = SKShader.CreateLinearGradient(new(1380, 0), new(1380 + way * 760, 0),
+                [Hex("fff0c0").Fade(.5f), Hex("fff0c0").Fade(0)], SKShaderTileMode.Clamp);
             paper.Canvas.DrawPath(beam, light);
         }
         WorldMap.Placed(paper, 1380, 440, 1.5f, () => WorldMap.Lighthouse(paper, 0, 0));

@@ -62,7 +62,8 @@ static partial class Props
     static SKBitmap Plate() => Picture.Draw(620, 200, paper =>
     {
         using (var cord = Open((120, 70), (310, 8), (500, 70))) paper.Line(cord, Hex("e8dcc8"), 5);
-        using (var board = Closed("^22,64 ^598,58 ^602,178 ^18,184")) paper.Cut(board, new Sheet(Hex("7a5238"), Hex("5f3e2c")) { Height = 1.5f, EdgeWidth = 2 });
+        using (var board = Closed("^22,64 ^598,58 ^602,178 ^18,184"))
+            paper.Cut(board, new Sheet(Hex("7a5238"), Hex("5f3e2c")) { Height = 1.5f, EdgeWidth = 2 });
         foreach (var side in new[] { -1, 1 })
         {
             using var bow = Closed(Pin.Corner(310, 12), (310 + side * 22, -6), (310 + side * 44, 4), (310 + side * 38, 26), (310 + side * 16, 24));

@@ -13,7 +13,8 @@ static partial class Props
     static SKBitmap Barrel() => Picture.Draw(Size, 480, paper =>
     {
         foreach (var x in new[] { 140, 236 })
-            using (var boot = Closed($"^{x},420 ^{x + 48},420 ^{x + 50},466 ^{x - 26},466 {x - 24},446")) paper.Lay(boot, Hex("aab2c4"), Hex("7f889c"), .5f, 1.5f);
+            using (var boot = Closed($"^{x},420 ^{x + 48},420 ^{x + 50},466 ^{x - 26},466 {x - 24},446"))
+                paper.Lay(boot, Hex("aab2c4"), Hex("7f889c"), .5f, 1.5f);
         using (var body = Closed("^96,40 ^324,40 362,130 370,240 362,340 ^324,436 ^96,436 58,340 50,240 58,130"))
             paper.Cut(body, new Sheet(oak.Lighter(.1f), oak.Darker(.08f)) { Height = 1.6f, EdgeWidth = 2 }, () =>
             {
@@ -88,7 +89,8 @@ static partial class Props
     /// <summary>Everybody in the country, crossed out one by one. There is room for one more.</summary>
     static SKBitmap Register() => Picture.Draw(760, 250, paper =>
     {
-        using (var page = Closed("^10,14 ^380,24 ^750,12 ^746,238 ^380,246 ^14,236")) paper.Cut(page, new Sheet(Hex("f6ecd8"), Hex("e2d2b0")) { Height = 1.5f, EdgeWidth = 2 }, () =>
+        using (var page = Closed("^10,14 ^380,24 ^750,12 ^746,238 ^380,246 ^14,236"))
+            paper.Cut(page, new Sheet(Hex("f6ecd8"), Hex("e2d2b0")) { Height = 1.5f, EdgeWidth = 2 }, () =>
         {
             using var fold = Open((380, 10), (378, 130), (380, 250));
             paper.Line(fold, Hex("b89a6c").Fade(.6f), 4);

@@ -34,7 +34,8 @@ static partial class Props
     public static void Save(string folder)
     {
         Directory.CreateDirectory(folder);
-        var known = Accessories.All().Concat(Weapons.All()).Concat(Protectors.All()).Concat(Purse.All()).Concat(Gifts.All()).Concat(Materials.All()).ToDictionary(thing => thing.Id);
+        var known = Accessories.All().Concat(Weapons.All()).Concat(Protectors.All()).Concat(Purse.All())
+            .Concat(Gifts.All()).Concat(Materials.All()).ToDictionary(thing => thing.Id);
         foreach (var (name, thing) in things) Write(name, known[thing].Bare(Size));
         foreach (var (name, draw) in own) Write(name, draw());
 
@@ -55,7 +56,8 @@ static partial class Props
     /// <summary>Straw, with a new ribbon and a mended brim.</summary>
     static SKBitmap Hat() => Picture.Draw(Size, 300, paper =>
     {
-        using (var brim = Shapes.Oval(210, 214, 196, 56)) paper.Cut(brim, new Sheet(Tint.Hex("e9c67a"), Tint.Hex("cf9f52")) { Height = 1.4f, EdgeWidth = 1.8f }, () =>
+        using (var brim = Shapes.Oval(210, 214, 196, 56))
+            paper.Cut(brim, new Sheet(Tint.Hex("e9c67a"), Tint.Hex("cf9f52")) { Height = 1.4f, EdgeWidth = 1.8f }, () =>
         {
             for (var i = 1; i < 5; i++)
             {
@@ -65,7 +67,8 @@ static partial class Props
             using var patch = Shapes.Box(318, 214, 44, 30, 4);
             paper.Flat(patch, Tint.Hex("7fa3c8"));
         });
-        using (var crown = Shapes.Closed("^96,204 ^112,96 160,44 260,44 308,96 ^324,204 210,236")) paper.Cut(crown, new Sheet(Tint.Hex("f0d28c"), Tint.Hex("dcb060")) { Height = 1.2f, EdgeWidth = 1.8f }, () =>
+        using (var crown = Shapes.Closed("^96,204 ^112,96 160,44 260,44 308,96 ^324,204 210,236"))
+            paper.Cut(crown, new Sheet(Tint.Hex("f0d28c"), Tint.Hex("dcb060")) { Height = 1.2f, EdgeWidth = 1.8f }, () =>
         {
             using var ribbon = Shapes.Closed("^80,158 210,192 ^340,158 ^340,206 210,240 ^80,206");
             paper.Flat(ribbon, Tint.Hex("b8434c"));

@@ -124,7 +124,8 @@ public sealed partial class StoryText
         }, figure);
         else Command(new RigData
         {
-            _fileTypeID = $"{(int)FileType.Unit}", _subfolderID = role.Folder, _imageID = (costumes[name] = words.Named("as", role.Image)) + FileConstants.FILE_OPTION_STYLE,
+            _fileTypeID = $"{(int)FileType.Unit}", _subfolderID = role.Folder,
+            _imageID = (costumes[name] = words.Named("as", role.Image)) + FileConstants.FILE_OPTION_STYLE,
             _animationName = words.Maybe() is { } mood ? Clip(role, mood) : "wait", _x = (int)(x + from * 60), _y = FloorOf(role),
             _size = words.Named("size", 1) * role.Size * FigureSize, _depth = OnTop,
         }, figure);

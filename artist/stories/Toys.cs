@@ -30,7 +30,8 @@ static partial class Toys
     ];
 
     public static Toy Find(string name) =>
-        Array.Find(All, toy => toy.Name == name) ?? throw new FormatException($"there is no toy {name}: there are {string.Join(", ", All.Select(toy => toy.Name))}");
+        Array.Find(All, toy => toy.Name == name)
+            ?? throw new FormatException($"there is no toy {name}: there are {string.Join(", ", All.Select(toy => toy.Name))}");
 
     public static void Save(string folder)
     {
@@ -53,7 +54,8 @@ static partial class Toys
             var (x, high, wide) = wisps[i];
             rig.Part($"wisp{i}", paper =>
             {
-                using var wisp = Tube([(x, -64, wide), (x + 20, -64 - high * .3f, wide * 1.2f), (x - 14, -64 - high * .66f, wide), (x + 12, -64 - high, 3)], true);
+                using var wisp = Tube([(x, -64, wide), (x + 20, -64 - high * .3f, wide * 1.2f),
+                    (x - 14, -64 - high * .66f, wide), (x + 12, -64 - high, 3)], true);
                 paper.Lay(wisp, ivory.Fade(.8f), .5f, 1.2f);
             }, x, -64);
         }
@@ -137,7 +139,8 @@ static partial class Toys
             var start = name == "left" ? left - 40 : left;
             rig.Part(name, paper =>
             {
-                using (var sheet = Box(start, -high / 2, wide, high)) paper.Cut(sheet, new Sheet(Hex("f7eedf"), Hex("e6d7c0")) { Height = .9f, EdgeWidth = 1.2f }, () =>
+                using (var sheet = Box(start, -high / 2, wide, high))
+                    paper.Cut(sheet, new Sheet(Hex("f7eedf"), Hex("e6d7c0")) { Height = .9f, EdgeWidth = 1.2f }, () =>
                 {
                     // Read every morning, noon and evening.
                     for (var x = start + 26; x < start + wide; x += 52)
@@ -255,7 +258,8 @@ static partial class Toys
         rig.Part("beam", paper =>
         {
             using var paint = new SKPaint { IsAntialias = true, IsDither = true };
-            paint.Shader = SKShader.CreateLinearGradient(new(-240, 0), new(240, 0), [Hex("fff2cc").Fade(0), Hex("fff2cc").Fade(.62f), Hex("fff2cc").Fade(0)], null, SKShaderTileMode.Clamp);
+            paint.Shader = SKShader.CreateLinearGradient(new(-240, 0), new(240, 0),
+                [Hex("fff2cc").Fade(0), Hex("fff2cc").Fade(.62f), Hex("fff2cc").Fade(0)], null, SKShaderTileMode.Clamp);
             paper.Canvas.DrawRect(-240, -560, 480, 1120, paint);
         });
         rig.Clip($"[pass {Long} loop]");

@@ -24,7 +24,8 @@ static class BehindCurtain
     // The same in all of them.
     static readonly Lazy<SKImage[]> shadows = new(() => [.. cast.Select(one =>
     {
-        using var picture = Picture.Draw(720, 760, paper => paper.Outline(Tint.Hex("2c0c1a"), () => Actors.Stand(paper, one.Id, 360, 740, one.High, left: true)));
+        using var picture = Picture.Draw(720, 760,
+            paper => paper.Outline(Tint.Hex("2c0c1a"), () => Actors.Stand(paper, one.Id, 360, 740, one.High, left: true)));
         return SKImage.FromBitmap(picture);
     })]);
 
@@ -52,7 +53,8 @@ static class BehindCurtain
         for (var i = 0; i < cast.Length; i++)
         {
             var shadow = shadows.Value[i];
-            rig.Part("shadow" + i, paper => paper.Canvas.DrawImage(shadow, SKRect.Create(-180, Floor - 370, 360, 380), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)),
+            rig.Part("shadow" + i, paper =>
+                paper.Canvas.DrawImage(shadow, SKRect.Create(-180, Floor - 370, 360, 380), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)),
                 0, Floor, rest: [0, 0, 0, 2, 2]);
         }
         Spill(rig, rarity, light);
@@ -174,8 +176,10 @@ static class BehindCurtain
                 using var shade = Shapes.Svg("M58 -190 Q84 -110 84 -40 Q88 20 112 60 H180 V-190 Z");
                 paper.Cut(shade, new Sheet(deep.Lighter(.06f), deep.Darker(.16f)) { Height = .4f, EdgeWidth = 1.2f });
             });
-        using (var lip = Shapes.Svg("M-166 44 Q0 62 166 44 L174 70 Q0 92 -174 70 Z")) paper.Cut(lip, new Sheet(bright, brass) { Height = .9f, EdgeWidth = 1.8f });
-        using (var band = Shapes.Svg("M-121 -18 Q0 2 121 -18 L128 6 Q0 28 -128 6 Z")) paper.Cut(band, new Sheet(Palette.Wine.Lighter(.06f), Palette.Wine.Darker(.1f)) { Height = .5f, EdgeWidth = 1.4f });
+        using (var lip = Shapes.Svg("M-166 44 Q0 62 166 44 L174 70 Q0 92 -174 70 Z"))
+            paper.Cut(lip, new Sheet(bright, brass) { Height = .9f, EdgeWidth = 1.8f });
+        using (var band = Shapes.Svg("M-121 -18 Q0 2 121 -18 L128 6 Q0 28 -128 6 Z"))
+            paper.Cut(band, new Sheet(Palette.Wine.Lighter(.06f), Palette.Wine.Darker(.1f)) { Height = .5f, EdgeWidth = 1.4f });
         Icons.Draw(paper, "summon", -44, -128, 88, new(Tint.Hex("fff4dc"), Palette.Wine), .5f);
     }
 }

@@ -45,7 +45,8 @@ static class Booklet
             $"M28 0 H{Wide} V{High} H28 A22 22 0 0 0 6 {High - 22} V22 A22 22 0 0 0 28 0 Z"));
         paper.Cut(sheet, new Sheet(cream, cream.Darker(.03f)) { Height = .6f, EdgeWidth = 1.6f }, () =>
         {
-            using var shade = SKShader.CreateLinearGradient(new(Wide - 70, 0), new(Wide, 0), [Hex("4a2c30").Fade(0), Hex("4a2c30").Fade(.34f)], SKShaderTileMode.Clamp);
+            using var shade = SKShader.CreateLinearGradient(new(Wide - 70, 0), new(Wide, 0),
+                [Hex("4a2c30").Fade(0), Hex("4a2c30").Fade(.34f)], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = shade };
             paper.Canvas.DrawRect(Wide - 70, 0, 70, High, paint);
         });

@@ -23,7 +23,8 @@ static class SummoningCards
             Theatre.Front(paper, 1056);
         });
         // Its left half; the right one is the same from the other side.
-        yield return ThemePicture.Fixed("draw_curtain", Wide / 2 + 4, High, .6f, paper => Theatre.Drape(paper, new(-6, -4, Wide / 2 + 4, High + 6), 3, wine.Lighter(.04f), 30, 5));
+        yield return ThemePicture.Fixed("draw_curtain", Wide / 2 + 4, High, .6f,
+            paper => Theatre.Drape(paper, new(-6, -4, Wide / 2 + 4, High + 6), 3, wine.Lighter(.04f), 30, 5));
         yield return ThemePicture.Fixed("draw_valance", Wide, 52, .6f, Valance);
         yield return ThemePicture.Fixed("draw_seal", 92, 92, .8f, Seal);
         yield return ThemePicture.Fixed("draw_frame", 262, 352, 1, Frame);

@@ -54,7 +54,8 @@ static class SummoningStage
         }
         using (var moon = Disc(Middle, MoonY, 214)) paper.Lay(moon, Hex("f4dfae"), Hex("ecc987"), 1.8f, 2);
         paper.Glow(Middle, MoonY, 620, Hex("ffdca8"), .3f);
-        foreach (var (x, y, r) in new[] { (560f, 400f, 14f), (632, 366, 17), (612, 520, 10), (1668, 430, 11), (1676, 472, 14), (1650, 690, 10), (1390, 180, 13) })
+        foreach (var (x, y, r) in new[] { (560f, 400f, 14f), (632, 366, 17), (612, 520, 10),
+            (1668, 430, 11), (1676, 472, 14), (1650, 690, 10), (1390, 180, 13) })
             Scenery.HangingSpark(paper, x, y, r);
         Theatre.Boards(paper, 800, Hex("634048"));
         Theatre.Curtain(paper, 500, 462, 440, 720, 8, false, .2f);

@@ -41,7 +41,8 @@ static class Summonings
                 using (var ticket = Ticket(one)) ticket.Save($"{folder}/files/13/{one.Group}_ss.png");
                 // ユエナ has a stall of her own for the lots.
                 if (one.Group == "70001") return;
-                using (var stage = SummoningStage.Draw(one.Things.Length > 0 ? one.Stars[0] : null, [], [.. one.Things.Select(Find)])) stage.SaveOpaque($"{folder}/files/13/{one.Group}_l.png");
+                using (var stage = SummoningStage.Draw(one.Things.Length > 0 ? one.Stars[0] : null, [], [.. one.Things.Select(Find)]))
+                    stage.SaveOpaque($"{folder}/files/13/{one.Group}_l.png");
                 if (one.Things.Length > 0) return;
                 foreach (var star in one.Stars)
                 {

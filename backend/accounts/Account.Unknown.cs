@@ -21,7 +21,8 @@ public partial class Account
         foreach (var style in Styles)
         {
             if (master.Rarities.Find(Text(style.Rarity)) == null) style.Rarity = master.Styles[style.Id].rarity;
-            if (master.Skills.Find(style.Inherited) == null || master.Styles.Find(style.InheritedFrom) == null) (style.Inherited, style.InheritedFrom) = (null, null);
+            if (master.Skills.Find(style.Inherited) == null || master.Styles.Find(style.InheritedFrom) == null)
+                (style.Inherited, style.InheritedFrom) = (null, null);
         }
         foreach (var piece in Equipment)
             if (Known(piece.Wearer) == null) (piece.Wearer, piece.Slot) = (null, null);

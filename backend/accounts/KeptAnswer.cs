@@ -37,7 +37,8 @@ public sealed class KeptAnswer
     {
         try
         {
-            if (head.IndexOf((byte)'{') != 0 || Json.Read<KeptAnswer>(head) is not { Number.Length: > 0, Device: not null, Gains: not null } answer) return null;
+            if (head.IndexOf((byte)'{') != 0 || Json.Read<KeptAnswer>(head) is not { Number.Length: > 0, Device: not null, Gains: not null } answer)
+                return null;
             answer.Written = text.ToArray();
             return answer;
         }

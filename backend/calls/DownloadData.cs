@@ -7,7 +7,7 @@ sealed class DownloadData : Call
 
     public override object Answer(Account player, Request request)
     {
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserDownloadDto.DownloadDataInfo
         {
             chara_list = records.Charas(),

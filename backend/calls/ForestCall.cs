@@ -34,7 +34,7 @@ abstract class ForestCall : Call
         var done = run != null && floors.All(floor => run.Floors.Contains(floor.quest_id));
         var rewards = done ? Finish(player, group!, floors[^1]) : [];
 
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserQuestDto.UserDungeonInfo
         {
             quest_group_id = run?.Group ?? "",
@@ -47,10 +47,10 @@ abstract class ForestCall : Call
             result_flag = Flag(done),
             last_play_time = run == null ? 0 : Math.Max(0, Left(run)),
             quest_group_list = [.. records.Book.Groups(QuestBook.Forest).Select(records.Describe)],
-            quest_list = [.. floors.Select(floor => Tell(floor, floors, run!, records))],
+            quest_list = [.. floors.Select(floor => Describe(floor, floors, run!, records))],
             reward_list = rewards,
             quest_style_list =
-                run == null ? [] : [.. records.Styles().Where(style => style.user_style_id == "0").Select(style => Tell(style, run))],
+                run == null ? [] : [.. records.Styles().Where(style => style.user_style_id == "0").Select(style => Describe(style, run))],
             item_list = records.Items(),
             formation_list = records.Formations().FindAll(formation => formation.open_flag == "1"),
             // The client takes the Styles from its file.
@@ -67,7 +67,7 @@ abstract class ForestCall : Call
         foreach (var reward in group.complete_rewards.Select(reward => reward.Draw(World.Dice)))
         {
             player.Give(reward, group.quest_group_name, World.Now);
-            given.Add(PlayerRecords.Tell(reward, QuestRewardType.DROP));
+            given.Add(PlayerRecords.Describe(reward, QuestRewardType.DROP));
         }
         // Of each kind only the last is seen: the best one, which stands first in the table.
         if (player.Quests[top.quest_id].Clears == 1) given[0].quest_reward_type_id = (int)QuestRewardType.CLEAR;
@@ -75,7 +75,7 @@ abstract class ForestCall : Call
         return given;
     }
 
-    static UserQuestDto.QuestInfo Tell(Quest floor, List<Quest> floors, ForestRun run, PlayerRecords records)
+    static UserQuestDto.QuestInfo Describe(Quest floor, List<Quest> floors, ForestRun run, PlayerRecords records)
     {
         var info = records.Describe(floor);
         var next = floors.Find(other => !run.Floors.Contains(other.quest_id));
@@ -89,7 +89,7 @@ abstract class ForestCall : Call
         return info;
     }
 
-    static StyleEntity.QuestStyleInfo Tell(StyleEntity.StyleInfo style, ForestRun run) => new()
+    static StyleEntity.QuestStyleInfo Describe(StyleEntity.StyleInfo style, ForestRun run) => new()
     {
         user_id = style.user_id,
         style_id = style.style_id,

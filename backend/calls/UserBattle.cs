@@ -42,8 +42,8 @@ sealed class UserBattle : Call
             rankup_flag = Text(moved),
             battle_user_list = opponents.ConvertAll(rivals.Describe),
             battle_style_list = [.. opponents.SelectMany(other => World.Records.Party(other).Styles)],
-            party_list = Tell(player).Parties(),
-            battle_rank_list = [.. World.Master.BattleRanks.Select(row => Tell(row, royale, moved))],
+            party_list = RecordsOf(player).Parties(),
+            battle_rank_list = [.. World.Master.BattleRanks.Select(row => Describe(row, royale, moved))],
             battle_rank_reward_list =
             [
                 .. World.Master.BattleRanks.Select(row => new UserBattleDto.BattleRankRewardInfo
@@ -71,7 +71,7 @@ sealed class UserBattle : Call
         };
     }
 
-    UserBattleDto.BattleRankInfo Tell(BattleRank row, Royale royale, int moved)
+    UserBattleDto.BattleRankInfo Describe(BattleRank row, Royale royale, int moved)
     {
         var rank = int.Parse(row.battle_rank);
         var reward = row.reward.Shown();

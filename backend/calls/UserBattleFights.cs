@@ -6,7 +6,7 @@ abstract class DuelStart : Call
     protected UserQuestDto.UserQuestStartInfo Begin(Account player, Request request, Royale royale, BattleType type, Player opponent)
     {
         var number = request.Number(ApiConstants.PARTY_ID, 1, player.Parties.Count);
-        var records = Tell(player);
+        var records = RecordsOf(player);
         var (party, styles) = (records.Party(number - 1), records.Styles());
         var members = player.Parties[number - 1].Styles.OfType<string>().ToList();
         if (members.Count == 0) throw new Refusal("だれも編成されていません。");

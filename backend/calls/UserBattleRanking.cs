@@ -12,7 +12,8 @@ sealed class UserBattleRanking : Call
         var rivals = new RivalRecords(World, royale);
         return new UserBattleDto.UserBattleRankingInfo
         {
-            total_ranking_list = [.. World.Master.Players.Select(rivals.Describe).Append(rivals.Describe(player, Tell(player))).OrderBy(row => row.rank_no)],
+            total_ranking_list = [.. World.Master.Players.Select(rivals.Describe)
+                .Append(rivals.Describe(player, RecordsOf(player))).OrderBy(row => row.rank_no)],
         };
     }
 }

@@ -5,7 +5,7 @@ sealed class UserCharaRecomend : Call
 {
     public override string Name => ApiConstants.API_USER_CHARA_RECOMMEND;
 
-    public override object Answer(Account player, Request request) => new VoteBook(World, player).Tell();
+    public override object Answer(Account player, Request request) => new VoteBook(World, player).Describe();
 }
 
 /// <summary>Votes, with one ticket or with all that are left.</summary>
@@ -19,6 +19,6 @@ sealed class UserCharaRecomendPost : Call
         var book = new VoteBook(World, player);
         if (book.Tickets == 0) throw new Refusal("今日の投票チケットは\nもうありません。");
         book.Vote(chara, request.Flag(ApiConstants.ALL_FLAG) ? book.Tickets : 1);
-        return book.Tell(book.Tickets == 0 ? $"{chara.chara_name}に届きました。\nまた明日も、投票できます。" : "");
+        return book.Describe(book.Tickets == 0 ? $"{chara.chara_name}に届きました。\nまた明日も、投票できます。" : "");
     }
 }

@@ -13,7 +13,7 @@ sealed class UserDataPass : Call
         var pass = request.Text(ApiConstants.PASS, Transfer.LongestPass);
         if (pass.Length < Shortest || !pass.All(char.IsAsciiLetterOrDigit)) throw new Refusal("パスワードは、半角の英数字で\n入力してください。");
         player.TransferPass = Convert.ToBase64String(World.Secrets.Close(player.UserId, pass));
-        return Transfer.Tell(World, player);
+        return Transfer.Describe(World, player);
     }
 }
 
@@ -28,7 +28,8 @@ sealed class UserDataCopy : Call
     public override SavedAccount Caller(Request request)
     {
         base.Caller(request);
-        var (id, pass, device) = (request.Text(ApiConstants.TRANCEFAR_ID).Trim().ToUpperInvariant(), request.Text(ApiConstants.PASS), request.Text(ApiConstants.UUID));
+        var (id, pass, device) = (request.Text(ApiConstants.TRANCEFAR_ID).Trim().ToUpperInvariant(),
+            request.Text(ApiConstants.PASS), request.Text(ApiConstants.UUID));
         World.Guesses.Check(World.Now, id, device);
         // An account without a password is on no journey.
         var saved = World.Accounts.Where(account => account.TransferId == id && pass != "" && Transfer.Pass(World, account) == pass);
@@ -46,7 +47,7 @@ sealed class UserDataCopy : Call
             (player.Installations, player.Devices) = ([.. here.Installations], [request.Text(ApiConstants.UUID)]);
             new AbandonedFight(World, player).CallOff();
         }
-        return Transfer.Tell(World, player);
+        return Transfer.Describe(World, player);
     }
 }
 
@@ -62,7 +63,7 @@ static class Transfer
         return Convert.TryFromBase64String(kept, closed, out var length) ? world.Secrets.Open(account.UserId, closed.AsSpan(0, length)) : "";
     }
 
-    public static UserDeviceDto.DataCopyInfo Tell(World world, Account account) => new()
+    public static UserDeviceDto.DataCopyInfo Describe(World world, Account account) => new()
     {
         user_id = account.UserId,
         user_data_flag = Flag(account.Name != ""),

@@ -12,7 +12,7 @@ sealed class UserEqAwake : Call
         var bench = new Workbench(World, player, request, ItemType.EQ_AWAKE, Most);
         var awoke = bench.Awaken();
         if (awoke) player.Did("eqawake");
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserEqDto.UserEqUpdateInfo
         {
             user_eq_list = records.Equipment(),

@@ -8,7 +8,13 @@ sealed class UserEqAwakeInfo : Call
     public override object Answer(Account player, Request request)
     {
         var target = Workbench.Find(player, request.Text(ApiConstants.USER_EQ_ID));
-        return new UserEqDto.UserEqAwakeInfo { eq_id = target.Id, user_eq_id = target.UserEqId, eq_awake_info = Terms(World, player, target), eq_awake_rate_list = Rates(World.Master) };
+        return new UserEqDto.UserEqAwakeInfo
+        {
+            eq_id = target.Id,
+            user_eq_id = target.UserEqId,
+            eq_awake_info = Terms(World, player, target),
+            eq_awake_rate_list = Rates(World.Master),
+        };
     }
 
     public static EquipmentEntity.EqAwakeInfo Terms(World world, Account player, OwnedEquipment target)

@@ -13,7 +13,7 @@ sealed class UserEqSell : Call
             player.Add(CommonConstants.ITEM_GOLD_ID, World.Master.Rarities[World.Master.Equipment[piece.Id].rarity].eq_sell_gold);
             player.Equipment.Remove(piece);
         }
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserEqDto.UserEqSellInfo { user_eq_list = records.Equipment() };
     }
 }

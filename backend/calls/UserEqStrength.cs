@@ -11,7 +11,7 @@ sealed class UserEqStrength : Call
     {
         new Workbench(World, player, request, ItemType.EQ_STR, Most).Strengthen();
         player.Did("eqstrength");
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserEqDto.UserEqUpdateInfo { user_eq_list = records.Equipment(), item_list = records.Items(), result = "1" };
     }
 }

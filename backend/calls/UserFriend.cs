@@ -9,7 +9,7 @@ sealed class UserFriend : Call
     {
         foreach (var (other, status) in player.Friends)
             if (status == FriendStatus.SEND) player.Friends[other] = FriendStatus.EACH;
-        return new UserFriendDto.UserFriendInfo { friend_list = Tell(player).Friends() };
+        return new UserFriendDto.UserFriendInfo { friend_list = RecordsOf(player).Friends() };
     }
 }
 
@@ -21,7 +21,7 @@ sealed class UserFriendDetail : Call
     public override object Answer(Account player, Request request)
     {
         var other = World.Master.Players.Find(request.Text(ApiConstants.FRIEND_USER_ID)) ?? throw new Refusal("この座長は、もう旅に出てしまいました。");
-        return new UserFriendDto.UserFriendDetail { friend_info = Tell(player).Describe(other), party_info = World.Records.Party(other).Party };
+        return new UserFriendDto.UserFriendDetail { friend_info = RecordsOf(player).Describe(other), party_info = World.Records.Party(other).Party };
     }
 }
 
@@ -34,7 +34,7 @@ sealed class UserFriendRecomend : Call
 
     public override object Answer(Account player, Request request)
     {
-        var records = Tell(player);
+        var records = RecordsOf(player);
         var strangers = World.Master.Players.Where(other => records.With(other) == FriendStatus.NONE).ToArray();
         World.Dice.Shuffle(strangers);
         return new UserFriendDto.UserFriendInfo { friend_list = [.. strangers.Take(AtOnce).Select(records.Describe)] };
@@ -52,6 +52,6 @@ sealed class UserFriendSearch : Call
         if (code == player.UserCode) throw new Refusal("それは、あなた自身のIDです。");
         var found = World.Master.Players.FirstOrDefault(other => MasterRecords.UserCode(other) == code)
             ?? throw new Refusal("このIDの座長は\n見つかりませんでした。");
-        return new UserFriendDto.UserFriendInfo { friend_list = [Tell(player).Describe(found)] };
+        return new UserFriendDto.UserFriendInfo { friend_list = [RecordsOf(player).Describe(found)] };
     }
 }

@@ -9,7 +9,7 @@ sealed class UserFriendUpdate : Call
     {
         var other = World.Master.Players.Find(request.Text(ApiConstants.FRIEND_USER_ID)) ?? throw new Refusal("この座長は、もう旅に出てしまいました。");
         var what = (FriendUpdateType)request.Number(ApiConstants.UPDATE_TYPE_ID, 1, 5);
-        var next = (what, Tell(player).With(other)) switch
+        var next = (what, RecordsOf(player).With(other)) switch
         {
             (FriendUpdateType.REQUEST, FriendStatus.NONE) => FriendStatus.SEND,
             // Both want it.
@@ -25,6 +25,6 @@ sealed class UserFriendUpdate : Call
             throw new Refusal($"フレンドは{most}人までです。\nランクが上がると、増やせます。");
         if (next == FriendStatus.NONE) player.Friends.Remove(other.player_id);
         else player.Friends[other.player_id] = next;
-        return new UserFriendDto.UserFriendInfo { friend_list = Tell(player).Friends() };
+        return new UserFriendDto.UserFriendInfo { friend_list = RecordsOf(player).Friends() };
     }
 }

@@ -13,16 +13,16 @@ sealed class UserGacha : Call
         var book = new GachaBook(World, player, request.Platform);
         return new UserGachaDto.UserGachaInfo
         {
-            gacha_group_list = [.. book.Groups(omikuzi).Select(draw => Tell(draw, book, player))],
+            gacha_group_list = [.. book.Groups(omikuzi).Select(draw => Describe(draw, book, player))],
             // The client takes all Styles from its file.
             style_list = [],
             eq_list = World.Records.Equipment,
-            item_list = Tell(player).Items(),
+            item_list = RecordsOf(player).Items(),
             contents_list = [],
         };
     }
 
-    UserGachaDto.GachaGroupInfo Tell(GachaGroup draw, GachaBook book, Account player) => new()
+    UserGachaDto.GachaGroupInfo Describe(GachaGroup draw, GachaBook book, Account player) => new()
     {
         gacha_group_id = draw.gacha_group_id,
         tab_id = draw.tab_id,
@@ -47,7 +47,7 @@ sealed class UserGacha : Call
                 description = item.description,
             },
         ],
-        gacha_list = [.. book.Buttons(draw).Where(button => !book.IsOver(button)).Select(button => Tell(button, book))],
+        gacha_list = [.. book.Buttons(draw).Where(button => !book.IsOver(button)).Select(button => Describe(button, book))],
         gacha_rarity_list =
         [
             .. from rate in draw.Rates
@@ -67,7 +67,7 @@ sealed class UserGacha : Call
         description = draw.description,
     };
 
-    UserGachaDto.GachaInfo Tell(GachaButton button, GachaBook book)
+    UserGachaDto.GachaInfo Describe(GachaButton button, GachaBook book)
     {
         var price = World.Master.Items[button.price?.Choices[0].Id ?? CommonConstants.ITEM_FREE_MONEY_ID];
         var used = book.IsUsedToday(button);

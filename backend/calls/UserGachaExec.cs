@@ -13,8 +13,9 @@ sealed class UserGachaExec : Call
             throw new Refusal("この召喚は、終わりました。");
         var payment = request.Text(ApiConstants.PAYMENT_ID, "");
         var draw = book.FirstDraw(button)
-            ?? (button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID ? Paid(player, request, button, payment) : Draw(player, book, button, request.Flag(ApiConstants.HALF_PRICE_FLAG)));
-        var records = Tell(player);
+            ?? (button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID
+                ? Paid(player, request, button, payment) : Draw(player, book, button, request.Flag(ApiConstants.HALF_PRICE_FLAG)));
+        var records = RecordsOf(player);
         return new UserGachaDto.UserGachaExec
         {
             gacha_info = new() { gacha_id = button.gacha_id, gacha_group_id = button.gacha_group_id, exec_count = button.exec_count, gacha_count = "1" },

@@ -9,7 +9,7 @@ sealed class UserGachaLog : Call
 
     public override object Answer(Account player, Request request)
     {
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserGachaDto.UserGachaLog
         {
             gacha_log_list =

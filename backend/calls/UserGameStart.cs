@@ -17,7 +17,7 @@ sealed class UserGameStart : Call
         }
         var evening = new FirstEvening(World, player);
         if (World.SkipsFirstEvening) evening.Skip();
-        return evening.Tell();
+        return evening.Describe();
     }
 
     /// <summary>Such a name was chosen by other rules, and nobody can type another one in the game.</summary>

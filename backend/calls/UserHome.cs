@@ -18,7 +18,7 @@ sealed class UserHome : Call
         var bonuses = new Calendars(World, player).Visit();
         new PaymentBook(World, player, request.Platform).SendTheRest();
         var shops = new ShopBook(World, player);
-        var records = Tell(player);
+        var records = RecordsOf(player);
         // At each place of the screen one poster hangs, the latest; the others are shown at login, what is new before the rest.
         var posters = master.Banners.Where(banner => banner.visit <= player.Visits && Leads(banner, player)).GroupBy(banner => banner.banner_type_id)
             .SelectMany(place => place.Key == ShownAtLogin ? place.OrderByDescending(banner => banner.visit) : place.TakeLast(1));

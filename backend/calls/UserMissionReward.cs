@@ -25,6 +25,6 @@ sealed class UserMissionReward : Call
                 else rewards.Add(reward);
             }
         }
-        return new UserMissionDto.UserMissionReward { mission_type_info = Tell(player).Missions(type), reward_list = rewards };
+        return new UserMissionDto.UserMissionReward { mission_type_info = RecordsOf(player).Missions(type), reward_list = rewards };
     }
 }

@@ -7,7 +7,7 @@ sealed class UserParty : Call
 
     public override object Answer(Account player, Request request)
     {
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserPartyDto.UserPartyInfo
         {
             party_list = records.Parties(),

@@ -11,9 +11,10 @@ sealed class UserPartyFormation : Call
         var party = player.Parties[number - 1];
         var formation = request.Text(ApiConstants.FORMATION_ID);
         if (!player.Formations.Contains(formation)) throw new Refusal("この陣形は、まだ使えません。");
-        if (request.Has(ApiConstants.PARTY_LIST)) party.Styles = Arrange(party.Styles, request.Read<List<UserPartyDto.PartyStyleInfo>>(ApiConstants.PARTY_LIST));
+        if (request.Has(ApiConstants.PARTY_LIST))
+            party.Styles = Arrange(party.Styles, request.Read<List<UserPartyDto.PartyStyleInfo>>(ApiConstants.PARTY_LIST));
         party.Formation = formation;
-        return new UserPartyDto.UserPartyInfoUpdate { party_info = Tell(player).Party(number - 1) };
+        return new UserPartyDto.UserPartyInfoUpdate { party_info = RecordsOf(player).Party(number - 1) };
     }
 
     /// <summary>The same members in another order. Nobody comes in this way, and nobody gets lost.</summary>
@@ -21,7 +22,8 @@ sealed class UserPartyFormation : Call
     {
         var arranged = new string?[members.Length];
         foreach (var member in wanted)
-            if (!string.IsNullOrEmpty(member?.style_id) && member.style_id != "0" && int.TryParse(member.pos_id, out var place) && place >= 1 && place <= arranged.Length)
+            if (!string.IsNullOrEmpty(member?.style_id) && member.style_id != "0"
+                && int.TryParse(member.pos_id, out var place) && place >= 1 && place <= arranged.Length)
                 arranged[place - 1] = member.style_id;
         return members.Order().SequenceEqual(arranged.Order()) ? arranged
             : throw new Refusal("パーティが変わっていました。\n画面を開きなおしてください。");

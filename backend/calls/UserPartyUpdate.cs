@@ -17,7 +17,7 @@ sealed class UserPartyUpdate : Call
             Put(player, party.Styles, request.Number(ApiConstants.POS_ID, 1, party.Styles.Length) - 1, request.Text(ApiConstants.STYLE_ID));
         else Fill(player, party, auto);
         if (!before.SequenceEqual(party.Styles)) player.Did("party");
-        return new UserPartyDto.UserPartyInfoUpdate { party_info = Tell(player).Party(number - 1) };
+        return new UserPartyDto.UserPartyInfoUpdate { party_info = RecordsOf(player).Party(number - 1) };
     }
 
     /// <summary>Who stands elsewhere in the party already changes places with whoever stands here.</summary>
@@ -45,7 +45,8 @@ sealed class UserPartyUpdate : Call
 
     void Fill(Account player, Party party, AutoType auto)
     {
-        var best = Tell(player).Styles().Where(style => style.user_style_id == "0" && (auto == AutoType.SET_AUTO_SCORE || style.style_type_id == (int)auto))
+        var best = RecordsOf(player).Styles()
+            .Where(style => style.user_style_id == "0" && (auto == AutoType.SET_AUTO_SCORE || style.style_type_id == (int)auto))
             .OrderByDescending(style => int.Parse(style.total_score)).DistinctBy(style => style.chara_id).Take(party.Styles.Length).ToList();
         if (best.Count == 0) throw new Refusal("この属性のイデアは、まだいません。");
         for (var place = 0; place < party.Styles.Length; place++) party.Styles[place] = place < best.Count ? best[place].style_id : null;

@@ -7,7 +7,7 @@ sealed class UserPresent : Call
 
     public override object Answer(Account player, Request request) => new UserPresentDto.UserPresentInfo
     {
-        present_type_list = Tell(player).Presents(),
+        present_type_list = RecordsOf(player).Presents(),
         receive_list = [],
         receive_message = "",
         contents_list = [],
@@ -21,7 +21,7 @@ sealed class UserPresentPage : Call
 
     public override object Answer(Account player, Request request) => new UserPresentDto.UserPresentTypeInfo
     {
-        present_type_info = Tell(player).Presents(
+        present_type_info = RecordsOf(player).Presents(
             request.Number(ApiConstants.PRESENT_TYPE_ID, 1, PlayerRecords.PresentTabs), request.Number(ApiConstants.PAGE_NO, 0, int.MaxValue)),
     };
 }

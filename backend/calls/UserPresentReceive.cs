@@ -24,7 +24,7 @@ sealed class UserPresentReceive : Call
             received.Add((present, player.UnlessKnown(reward, World.Master)));
             player.Open(present, World);
         }
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserPresentDto.UserPresentInfo
         {
             present_type_list = records.Presents(),

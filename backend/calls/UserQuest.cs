@@ -13,7 +13,7 @@ sealed class UserQuest : Call
 
     public UserQuestDto.UserQuestInfo Describe(Account player, int type, string id)
     {
-        var records = Tell(player);
+        var records = RecordsOf(player);
         var quests = records.Book.Quests(type, id);
         if (quests.Count == 0) throw new Refusal("このクエストは見つかりません。");
         var group = records.Book.Group(quests[0]);
@@ -42,7 +42,7 @@ sealed class UserQuest : Call
         };
         var helpers = records.Helpers();
         foreach (var party in info.party_list) party.friend_style_list = helpers;
-        if (World.Master.Events.Find(group.quest_group_id) is { } happening) Tell(info, happening, player, records);
+        if (World.Master.Events.Find(group.quest_group_id) is { } happening) AddEvent(info, happening, player, records);
         return info;
     }
 
@@ -53,7 +53,7 @@ sealed class UserQuest : Call
         complete_count = quests.Sum(quest => player.Quests.GetValueOrDefault(quest.quest_id)?.Missions.Count ?? 0),
     };
 
-    void Tell(UserQuestDto.UserQuestInfo info, QuestEvent happening, Account player, PlayerRecords records)
+    void AddEvent(UserQuestDto.UserQuestInfo info, QuestEvent happening, Account player, PlayerRecords records)
     {
         var master = World.Master;
         var bosses = master.EventBosses.Where(boss => boss.quest_group_id == happening.quest_group_id).ToList();

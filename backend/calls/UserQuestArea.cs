@@ -7,7 +7,7 @@ sealed class UserQuestArea : Call
 
     public override object Answer(Account player, Request request)
     {
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserQuestDto.UserQuestMainInfo
         {
             quest_group_list = [.. records.Book.Groups(QuestBook.Story).Select(records.Describe)],

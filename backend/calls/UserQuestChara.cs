@@ -7,7 +7,7 @@ sealed class UserQuestChara : Call
 
     public override object Answer(Account player, Request request)
     {
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserQuestDto.UserQuestMainInfo
         {
             quest_group_list = [.. player.Styles.Where(style => style.Copy == "0").Select(style => records.StagesOf(World.Master.Styles[style.Id]))],

@@ -15,7 +15,7 @@ sealed class UserQuestEnd : Call
             fight.Told = Json.Write(End(player, fight, request));
         }
         var info = Json.Read<UserQuestDto.UserQuestEndInfo>(fight.Told)!;
-        var records = Tell(player);
+        var records = RecordsOf(player);
         (info.user_chara_list, info.user_style_list, info.user_eq_list) = (records.Charas(), records.Styles(), records.Equipment());
         return info;
     }

@@ -11,7 +11,7 @@ sealed class UserQuestEvent : Call
     public override object Answer(Account player, Request request)
     {
         var type = request.Number(ApiConstants.QUEST_TYPE_ID, QuestBook.Event, QuestBook.Door);
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserQuestDto.UserQuestMainInfo
         {
             quest_group_list = type == QuestBook.Door ? [.. records.Book.Groups(type).Select(records.Describe)] : [.. Posters(records)],

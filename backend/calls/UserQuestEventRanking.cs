@@ -10,6 +10,6 @@ sealed class UserQuestEventRanking : Call
         var happening = World.Master.Events.Find(request.Text(ApiConstants.QUEST_GROUP_ID));
         if (happening is not { ranking: true }) throw new Refusal("このイベントに、ランキングはありません。");
         var group = World.Master.QuestGroups[happening.quest_group_id];
-        return new EventRanking(World, player, group).Describe(Tell(player).Header(), player.UserId, World.Master.Items[happening.summon_items[0]]);
+        return new EventRanking(World, player, group).Describe(RecordsOf(player).Header(), player.UserId, World.Master.Items[happening.summon_items[0]]);
     }
 }

@@ -13,7 +13,7 @@ sealed class UserQuestSkip : Call
         fights.PayForSkip(quest);
         var run = fights.End(fights.Begin(quest, party, true, request), []);
         player.Fight = null;
-        var records = Tell(player);
+        var records = RecordsOf(player);
         var group = World.Master.QuestGroups[quest.quest_group_id];
         var quests = new UserQuest { World = World }.Describe(player, group.quest_type_id, quest.style_id == "" ? group.quest_group_id : quest.style_id);
         return new UserQuestDto.QuestSkipInfo

@@ -17,7 +17,7 @@ sealed class UserQuestStart : Call
         if (skips) fights.PayForSkip(quest);
         if (new QuestBook(World, player).IsCalled(quest)) quest = Call(player, quest, World.Master.Events[group.quest_group_id], request);
         fights.Begin(quest, party, skips, request).Note(before, player);
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new FightRecords(World).Describe(quest, group, records.Party(party), records.Styles(), fights.Helper);
     }
 
@@ -29,7 +29,7 @@ sealed class UserQuestStart : Call
         if (!player.Quests.TryGetValue(floor.quest_id, out var record)) record = player.Quests[floor.quest_id] = new();
         record.Plays++;
         player.Fight = new() { Type = BattleType.BATTLE_DUNGEON, Quest = floor.quest_id, Styles = [.. styles.OfType<string>()] };
-        var records = Tell(player);
+        var records = RecordsOf(player);
         var start = new FightRecords(World).Describe(floor, group, records.Party(formation, styles), records.Styles(), null);
         (start.battle_type_id, start.battle_info.continue_flag) = ((int)BattleType.BATTLE_DUNGEON, "0");
         forest.Wound(start);

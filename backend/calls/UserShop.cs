@@ -6,5 +6,5 @@ sealed class UserShop : Call
     public override string Name => ApiConstants.API_USER_SHOP;
 
     public override object Answer(Account player, Request request) =>
-        Tell(player).Shop((BuyType)request.Number(ApiConstants.BUY_TYPE_ID, (int)BuyType.MONEY, (int)BuyType.ITEM));
+        RecordsOf(player).Shop((BuyType)request.Number(ApiConstants.BUY_TYPE_ID, (int)BuyType.MONEY, (int)BuyType.ITEM));
 }

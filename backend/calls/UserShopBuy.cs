@@ -18,7 +18,7 @@ sealed class UserShopBuy : Call
         if (book.Find(type, id) is not var (group, product)) throw new Refusal("この品は、もうありません。");
         if (type == BuyType.MONEY) Fetch(player, request, product);
         else Exchange(player, book, group, product, count);
-        return Tell(player).Shop(type);
+        return RecordsOf(player).Shop(type);
     }
 
     /// <summary>Each payment counts once, however often it is shown.</summary>

@@ -28,6 +28,6 @@ sealed class UserStamina : Call
             player.Pay(World.Master, item, rules.stamina_price);
             player.Stamina.Points = full;
         }
-        return new UserQuestDto.UserStamina { item_list = Tell(player).Items() };
+        return new UserQuestDto.UserStamina { item_list = RecordsOf(player).Items() };
     }
 }

@@ -26,10 +26,11 @@ sealed class UserStory : Call
         var waiting = player.Presents.ToHashSet();
         var cleared = quest == null ? new() : book.Clear(quest);
         // Whoever is met in a story comes along at once. The first evening opens all by itself.
-        foreach (var present in player.Presents.Where(present => player.TutorialDone && !waiting.Contains(present) && present.RewardType == (int)RewardType.STYLE))
+        foreach (var present in player.Presents.Where(present => player.TutorialDone
+            && !waiting.Contains(present) && present.RewardType == (int)RewardType.STYLE))
             player.Open(present, World);
         var voices = World.Contents.List(file => file.FileTypeId == (int)FileType.Sound && file.Name == "CS-SE-Story-" + id);
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserStoryDto.UserStoryInfo
         {
             story_id = id,

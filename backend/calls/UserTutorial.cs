@@ -9,6 +9,6 @@ sealed class UserTutorial : Call
     {
         var evening = new FirstEvening(World, player);
         evening.Finish(request.Number(ApiConstants.TUTORIAL_ID, 1, 9));
-        return evening.Tell();
+        return evening.Describe();
     }
 }

@@ -164,7 +164,8 @@ public sealed class FightRecords(World world)
             style_type_id = int.Parse(colour.style_type_id),
             param_list =
             [
-                .. new[] { colour.on_red, colour.on_blue, colour.on_green }.Select((percent, i) => new BattleRecords.ParamInfo { style_type_id = i + 1, effect_param = percent }),
+                .. new[] { colour.on_red, colour.on_blue, colour.on_green }
+                .Select((percent, i) => new BattleRecords.ParamInfo { style_type_id = i + 1, effect_param = percent }),
             ],
         }),
     ];

@@ -110,12 +110,12 @@ public sealed partial class PlayerRecords
         var colour = master.Styles.Find(quest.style_id)?.style_type_id ?? 0;
         return
         [
-            .. once.Select(reward => Tell(reward.Shown(colour), QuestRewardType.CLEAR)),
-            .. always.Select(reward => Tell(reward.Shown(colour), QuestRewardType.DROP)),
+            .. once.Select(reward => Describe(reward.Shown(colour), QuestRewardType.CLEAR)),
+            .. always.Select(reward => Describe(reward.Shown(colour), QuestRewardType.DROP)),
         ];
     }
 
-    public static UserQuestDto.QuestRewardInfo Tell(RewardEntity.RewardInfo reward, QuestRewardType type) => new()
+    public static UserQuestDto.QuestRewardInfo Describe(RewardEntity.RewardInfo reward, QuestRewardType type) => new()
     {
         quest_reward_type_id = (int)type,
         reward_type_id = reward.reward_type_id,

@@ -15,13 +15,15 @@ public sealed class EventRanking
     public EventRanking(World world, Account player, QuestGroup group)
     {
         this.world = world;
-        if (!player.Rankings.TryGetValue(group.quest_group_id, out var known)) known = player.Rankings[group.quest_group_id] = new() { SeasonStart = world.Now.Date.AddDays(-HeadStart) };
+        if (!player.Rankings.TryGetValue(group.quest_group_id, out var known))
+            known = player.Rankings[group.quest_group_id] = new() { SeasonStart = world.Now.Date.AddDays(-HeadStart) };
         state = known;
         // A clock that was set back: nothing stands still until it has caught up.
         if (state.SeasonStart > world.Now) state.SeasonStart = world.Now.Date;
         if (world.Now < End) return;
         if (Points > 0)
-            foreach (var reward in world.Master.Places.First(band => Place <= band.last).rewards) player.Send(reward.Draw(world.Dice), $"{group.quest_group_name}　{Place}位", world.Now);
+            foreach (var reward in world.Master.Places.First(band => Place <= band.last).rewards)
+                player.Send(reward.Draw(world.Dice), $"{group.quest_group_name}　{Place}位", world.Now);
         (state.Points, state.SeasonStart) = (0, world.Now.Date);
     }
 

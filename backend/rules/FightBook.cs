@@ -24,7 +24,8 @@ public sealed class FightBook(World world, Account player)
         var party = request.Number(ApiConstants.PARTY_ID, 1, player.Parties.Count) - 1;
         if (player.Parties[party].Styles.All(style => style == null)) throw new Refusal("だれも編成されていません。");
         var helper = request.Text(ApiConstants.FRIEND_USER_ID, "0");
-        Helper = helper == "0" && quest.lessons == 0 ? null : new PlayerRecords(world, player).Helper(helper, quest) ?? throw new Refusal("この助っ人は、もう出かけてしまいました。");
+        Helper = helper == "0" && quest.lessons == 0 ? null : new PlayerRecords(world, player).Helper(helper, quest)
+            ?? throw new Refusal("この助っ人は、もう出かけてしまいました。");
         return party;
     }
 
@@ -81,7 +82,8 @@ public sealed class FightBook(World world, Account player)
         var after = new PlayerRecords(world, player);
         var (newHeader, newCharas, newStyles) = (after.Header(), after.Charas(), after.Styles());
         StyleEntity.CharaInfo? Grown(string style) =>
-            Growth(charas.Find(chara => chara.chara_id == master.Styles[style].chara_id), newCharas.Find(chara => chara.chara_id == master.Styles[style].chara_id));
+            Growth(charas.Find(chara => chara.chara_id == master.Styles[style].chara_id),
+                newCharas.Find(chara => chara.chara_id == master.Styles[style].chara_id));
         var stranger = master.Players.Find(fight.Helper) != null && player.Friends.GetValueOrDefault(fight.Helper) == FriendStatus.NONE;
         return new()
         {
@@ -100,8 +102,8 @@ public sealed class FightBook(World world, Account player)
             },
             quest_reward_list =
             [
-                .. cleared.FirstRewards.Select(reward => PlayerRecords.Tell(reward, QuestRewardType.CLEAR)),
-                .. cleared.Rewards.Select(reward => PlayerRecords.Tell(reward, QuestRewardType.DROP)),
+                .. cleared.FirstRewards.Select(reward => PlayerRecords.Describe(reward, QuestRewardType.CLEAR)),
+                .. cleared.Rewards.Select(reward => PlayerRecords.Describe(reward, QuestRewardType.DROP)),
             ],
             player_info = Rise(header, newHeader),
             party_exp_list =

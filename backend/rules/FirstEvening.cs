@@ -18,7 +18,7 @@ public sealed class FirstEvening(World world, Account player)
         return step switch { OpeningStory => first[0], Fight => first[1], EndingStory => first[2], _ => null };
     }
 
-    public UserDeviceDto.GameStartInfo Tell() => new()
+    public UserDeviceDto.GameStartInfo Describe() => new()
     {
         tutorial_flag = Flag(player.TutorialDone),
         tutorial_id = player.TutorialStep,

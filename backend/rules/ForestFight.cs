@@ -20,7 +20,8 @@ sealed class ForestFight(World world, Account player)
         var styles = new string?[Places];
         foreach (var chosen in request.Read<List<StyleEntity.QuestStylePosInfo>>(ApiConstants.STYLE_IDS))
         {
-            if (chosen.pos_id is < 1 or > Places || styles[chosen.pos_id - 1] != null || styles.Any(other => other != null && Person(other) == Person(chosen.style_id))
+            if (chosen.pos_id is < 1 or > Places || styles[chosen.pos_id - 1] != null
+                || styles.Any(other => other != null && Person(other) == Person(chosen.style_id))
                 || !player.Styles.Exists(style => style.Id == chosen.style_id)) throw new Refusal("この編成では行けません。");
             if (run.Hp.GetValueOrDefault(chosen.style_id, 1) < 1) throw new Refusal("力をつかいはたしたイデアがいます。");
             styles[chosen.pos_id - 1] = chosen.style_id;

@@ -108,7 +108,8 @@ public sealed class QuestBook(World world, Account player)
 
     /// <summary>What there is for an event that has been read to its end. Whoever asks hands it over: it is told once.</summary>
     public List<Reward> RewardsOfReader(QuestGroup group) =>
-        master.Events.Find(group.quest_group_id) is { rewards.Count: > 0 } happening && IsRead(happening.quest_group_id, 1) && IsRead(happening.quest_group_id, 2)
+        master.Events.Find(group.quest_group_id) is { rewards.Count: > 0 } happening
+            && IsRead(happening.quest_group_id, 1) && IsRead(happening.quest_group_id, 2)
             && player.Ever.Paid.Add(ReaderKey(happening)) ? happening.rewards : [];
 
     public bool IsReaderPaid(QuestEvent happening) => player.Ever.Paid.Contains(ReaderKey(happening));
@@ -117,7 +118,8 @@ public sealed class QuestBook(World world, Account player)
 
     /// <summary>How many aims of its fights have been reached, all in all.</summary>
     public int AimsReached(QuestGroup group) =>
-        master.Quests.Where(quest => quest.quest_group_id == group.quest_group_id).Sum(quest => player.Quests.GetValueOrDefault(quest.quest_id)?.Missions.Count ?? 0);
+        master.Quests.Where(quest => quest.quest_group_id == group.quest_group_id)
+            .Sum(quest => player.Quests.GetValueOrDefault(quest.quest_id)?.Missions.Count ?? 0);
 
     /// <summary>Gives what the chests hold that have opened since so many aims were reached.</summary>
     public void OpenChests(QuestGroup group, int before, Cleared cleared)

@@ -122,7 +122,8 @@ public sealed class StyleRoom(World world, Account player)
     public void HandOn(OwnedStyle receiver, OwnedStyle giver, string id)
     {
         var (to, from) = (master.Styles[receiver.Id], master.Styles[giver.Id]);
-        var known = from.skill_ids.Contains(id) && master.Skills[id].Type == SkillType.SKILL && (giver.Copy != "0" || Level(giver) >= master.Skills[id].open_lv);
+        var known = from.skill_ids.Contains(id) && master.Skills[id].Type == SkillType.SKILL
+            && (giver.Copy != "0" || Level(giver) >= master.Skills[id].open_lv);
         if (!known || to.chara_id != from.chara_id || receiver == giver) throw new Refusal("このスキルは、継承できません。");
         if ((receiver.Inherited, receiver.InheritedFrom) == (id, from.style_id)) throw new Refusal("このスキルは、もう継承しています。");
         if (giver.Copy == "0") player.Pay(master, Copybook, 1);

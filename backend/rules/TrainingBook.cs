@@ -44,7 +44,8 @@ public sealed class TrainingBook(World world, Account player)
 
         var before = training.Level.Level;
         training.Teach(fight.Helper, quest.lessons * boosts.Aggregate(1, (factor, boost) => factor * boost.lessons));
-        var reached = master.TraineeLevels.Where(level => level.quest_group_id == quest.quest_group_id && level.lv > before && level.lv <= training.Level.Level);
+        var reached = master.TraineeLevels.Where(level => level.quest_group_id == quest.quest_group_id
+            && level.lv > before && level.lv <= training.Level.Level);
         foreach (var level in reached)
             foreach (var reward in level.rewards)
                 player.Send(reward.Draw(world.Dice), $"{training.Trainee.chara_name}　Lv.{level.lv}", world.Now);

@@ -20,13 +20,14 @@ public sealed class VoteBook(World world, Account player)
 
     static string Key(Chara chara) => "vote " + chara.chara_id;
 
-    public UserHomeDto.UserCharaRecomend Tell(string message = "") => new()
+    public UserHomeDto.UserCharaRecomend Describe(string message = "") => new()
     {
         post_count = Text(Tickets),
         post_max_count = Text(world.Master.Rules.vote_count),
         post_image_bg = "vote_bg",
         post_image_detail = "vote_detail",
-        recomend_list = [.. world.Master.Characters.Select(chara => new UserHomeDto.CharaRecomendInfo { chara_id = chara.chara_id, post_count = Text(Votes(chara)) })],
+        recomend_list = [.. world.Master.Characters.Select(chara =>
+            new UserHomeDto.CharaRecomendInfo { chara_id = chara.chara_id, post_count = Text(Votes(chara)) })],
         post_message = message,
     };
 }

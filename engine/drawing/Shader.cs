@@ -201,7 +201,8 @@ static class Shader
             vec2 right = dFdx(vTexCoord0.xy) * 1.3;
             vec2 up = dFdy(vTexCoord0.xy) * 1.3;
             vec4 change = abs(paint(vTexCoord0.xy + right) - paint(vTexCoord0.xy - right)) + abs(paint(vTexCoord0.xy + up) - paint(vTexCoord0.xy - up));
-            c = vec4(0.89, 0.84, 0.78, 1.0) * smoothstep(0.1, 0.7, dot(change, vec4(1.0))) * (0.6 + 0.5 * grain(vTexCoord1.xy * 0.45)) * vFrontColor.a * ps_uniforms_vec4[4].w;
+            c = vec4(0.89, 0.84, 0.78, 1.0) * smoothstep(0.1, 0.7, dot(change, vec4(1.0)))
+                * (0.6 + 0.5 * grain(vTexCoord1.xy * 0.45)) * vFrontColor.a * ps_uniforms_vec4[4].w;
 
         """;
 

@@ -13,7 +13,10 @@ public sealed class HttpCall(string address)
     /// <summary>Where to write what comes (only with status 200). The file appears when it is whole. Without it the answer holds the bytes.</summary>
     public string? SaveTo { get; init; }
 
-    /// <summary>Looks at the file that came before it gets its name, on a thread of the network. False: it is thrown away, and the attempt has failed.</summary>
+    /// <summary>
+    /// Looks at the file that came before it gets its name, on a thread of the network. False: it is thrown away, and the attempt has
+    /// failed.
+    /// </summary>
     public Func<string, bool>? Fits { get; init; }
 
     /// <summary>How many more times to try after a failure or an error status, and the seconds before each.</summary>

@@ -72,7 +72,10 @@ public static class Pointer
         if (!far && !held && pressed is { } resting && Frame.RealTime - since >= HoldSeconds) Frame.Guard(resting, static r => held = r.Hold());
     }
 
-    /// <summary>The nearest thing that moves this way takes the drag, or else the nearest that moves at all. What was pressed in it is no longer tapped.</summary>
+    /// <summary>
+    /// The nearest thing that moves this way takes the drag, or else the nearest that moves at all. What was pressed in it is no longer
+    /// tapped.
+    /// </summary>
     static void BeginDrag(Vector2 way)
     {
         for (dragged = pressed; dragged != null && !dragged.TakesDrag(way);) dragged = dragged.Parent;

@@ -31,7 +31,7 @@ public sealed partial class SceneObject
             var before = Active;
             shown = value;
             Layout.Change();
-            if (before != Active) Tell(!before);
+            if (before != Active) Notify(!before);
         }
     }
 
@@ -49,14 +49,14 @@ public sealed partial class SceneObject
     public void Show() => Shown = true;
     public void Hide() => Shown = false;
 
-    void Tell(bool visible)
+    void Notify(bool visible)
     {
         foreach (var component in components.ToArray())
             if (!component.Alive) continue;
             else if (visible) component.OnShow();
             else component.OnHide();
         foreach (var child in children.ToArray())
-            if (child.shown && child.Alive) child.Tell(visible);
+            if (child.shown && child.Alive) child.Notify(visible);
     }
 
     public int Index
@@ -86,7 +86,7 @@ public sealed partial class SceneObject
         old?.TellChildren();
         parent?.TellChildren();
         foreach (var component in components.ToArray()) component.OnParentChanged();
-        if (before != Active) Tell(!before);
+        if (before != Active) Notify(!before);
     }
 
     void TellChildren()

@@ -46,7 +46,8 @@ sealed class RigPlan
             Require(bone.Spring is not { } tip || tip.TipX != bone.X || tip.TipY != bone.Y, place, "the spring's tip lies on the pivot");
             bone.Rest.CopyTo(Rest, i * BoneValues);
         }
-        Legs = [.. rig.Legs.Select(leg => new LegPlan(Bone(leg.Thigh, "ik"), Bone(leg.Shin, "ik"), Bone(leg.Foot, "ik"), leg.Left, Bones)).OrderBy(leg => leg.Last)];
+        Legs = [.. rig.Legs.Select(leg => new LegPlan(Bone(leg.Thigh, "ik"), Bone(leg.Shin, "ik"), Bone(leg.Foot, "ik"), leg.Left, Bones))
+            .OrderBy(leg => leg.Last)];
 
         for (var i = 0; i < rig.Slots.Count; i++) Require(slots.TryAdd(rig.Slots[i].Name, i), $"slot {rig.Slots[i].Name}", "is there twice");
         Slots = [.. rig.Slots.Select(slot => new SlotPlan(slot, this))];

@@ -189,6 +189,7 @@ public sealed partial class RigPlayer
         var own = values.AsSpan(bones.Length * RigPlan.BoneValues + slot * RigPlan.SlotValues, RigPlan.SlotValues);
         float alpha = Math.Clamp(own[0], 0, 1), red = own[1], green = own[2], blue = own[3];
         if (alpha == 1 && red == 1 && green == 1 && blue == 1) return tint;
-        return new Color((int)(tint.R * alpha * red + .5f), (int)(tint.G * alpha * green + .5f), (int)(tint.B * alpha * blue + .5f), (int)(tint.A * alpha + .5f));
+        return new Color((int)(tint.R * alpha * red + .5f), (int)(tint.G * alpha * green + .5f),
+            (int)(tint.B * alpha * blue + .5f), (int)(tint.A * alpha + .5f));
     }
 }

@@ -91,10 +91,10 @@ public sealed partial class RigPlayer
             if (track is { Ended: false }) track.Time += seconds;
         Pose(seconds);
         for (var i = 0; i < tracks.Count; i++)
-            if (tracks[i] is { Ended: false } track) Tell(track);
+            if (tracks[i] is { Ended: false } track) Notify(track);
     }
 
-    void Tell(RigTrack track)
+    void Notify(RigTrack track)
     {
         var clip = track.Plan;
         while (track.NextEvent < clip.Events.Length && clip.Events[track.NextEvent].Time <= track.Time + Late)

@@ -17,7 +17,8 @@ sealed class SlotPlan
         Pics = [.. slot.Pics.Values.Select(pic => new PicPlan(pic, rig.Scale))];
         RigPlan.Require(slot.Color.Length == RigPlan.SlotValues, place, "color has a, r, g and b");
         for (var i = 0; i < Pics.Length; i++)
-            RigPlan.Require(slot.Pics[PicNames[i]] is { X: >= 0, Y: >= 0, Width: > 0, Height: > 0 }, $"{place}, picture {PicNames[i]}", "has no place in the texture");
+            RigPlan.Require(slot.Pics[PicNames[i]] is { X: >= 0, Y: >= 0, Width: > 0, Height: > 0 },
+                $"{place}, picture {PicNames[i]}", "has no place in the texture");
         if (slot.Pic != null)
         {
             Default = Find(slot.Pic);

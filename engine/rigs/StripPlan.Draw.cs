@@ -69,7 +69,8 @@ sealed partial class StripPlan
                 float reach = Math.Min(Round, Math.Min(above, below) / 2), part = (row.Y - Points[joint].Y + reach) / (2 * reach);
                 if (part is > 0 and < 1)
                 {
-                    Vector2 corner = line[joint], from = Vector2.Lerp(corner, line[joint - 1], reach / above), to = Vector2.Lerp(corner, line[joint + 1], reach / below);
+                    Vector2 corner = line[joint], from = Vector2.Lerp(corner, line[joint - 1], reach / above),
+                        to = Vector2.Lerp(corner, line[joint + 1], reach / below);
                     Vector2 first = Vector2.Lerp(from, corner, part), second = Vector2.Lerp(corner, to, part);
                     row.Middle = Vector2.Lerp(first, second, part);
                     way = second - first;
@@ -80,7 +81,10 @@ sealed partial class StripPlan
         }
     }
 
-    /// <summary>Cloth and hair: the first piece stays with the body, then the direction changes evenly from the middle of one piece to that of the next.</summary>
+    /// <summary>
+    /// Cloth and hair: the first piece stays with the body, then the direction changes evenly from the middle of one piece to that of the
+    /// next.
+    /// </summary>
     void LaySoftly(Span<Row> rows, ReadOnlySpan<Vector2> line)
     {
         Span<float> angles = stackalloc float[line.Length - 1], stretches = stackalloc float[line.Length - 1];
@@ -160,7 +164,10 @@ sealed partial class StripPlan
         return widths[piece] + u * (a * length + u * (3 * way - (2 * a + b) * length + u * ((a + b) * length - 2 * way)));
     }
 
-    /// <summary>In the crook of an elbow or a knee both halves of a limb are cut off at the line between them: beyond it their edges would show again.</summary>
+    /// <summary>
+    /// In the crook of an elbow or a knee both halves of a limb are cut off at the line between them: beyond it their edges would show
+    /// again.
+    /// </summary>
     void KeepApart(Span<Row> rows, ReadOnlySpan<Vector2> line)
     {
         for (var joint = 1; joint + 1 < line.Length; joint++)

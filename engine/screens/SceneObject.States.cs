@@ -96,7 +96,7 @@ public sealed partial class SceneObject
     {
         ChangeStates();
         Building = false;
-        if (Active) Tell(true);
+        if (Active) Notify(true);
     }
 
     internal Component? FindClass(Type type)

@@ -60,7 +60,8 @@ public static class CueSheetFile
     static Cue Check(Row row, Wave[] waves)
     {
         if (row?.Waves is not { Length: > 0 } || row.Waves.Any(i => i < 0 || i >= waves.Length)) throw new InvalidDataException($"cue {row?.Id} has no wave");
-        if (!(row.Loudness <= 0 && row.LoudnessSpread >= 0 && row.PitchSpread is >= 0 and < 1)) throw new InvalidDataException($"cue {row.Id} has an impossible loudness or pitch");
+        if (!(row.Loudness <= 0 && row.LoudnessSpread >= 0 && row.PitchSpread is >= 0 and < 1))
+            throw new InvalidDataException($"cue {row.Id} has an impossible loudness or pitch");
         Wave[] chosen = [.. row.Waves.Select(i => waves[i])];
         (int, int)? loop = null;
         if (row.Loop is { } points)

@@ -41,7 +41,8 @@ public sealed class FolderKey : IDisposable
 
     /// <summary>Whether all in a folder belongs to whoever takes its key: it is empty, or was when it got one.</summary>
     public static bool MayEmpty(string folder) =>
-        !Directory.Exists(folder) || new FileInfo(Path.Combine(folder, Door)) is { Exists: true, Length: 0 } || !Directory.EnumerateFileSystemEntries(folder).Any();
+        !Directory.Exists(folder) || new FileInfo(Path.Combine(folder, Door)) is { Exists: true, Length: 0 }
+            || !Directory.EnumerateFileSystemEntries(folder).Any();
 
     /// <summary>Removes all in the folder but the key.</summary>
     public void Empty()

@@ -224,7 +224,8 @@ public partial class Input : Component, ITouch, IDrag, IStated
     {
         var best = 0;
         foreach (var place in StringInfo.ParseCombiningCharacters(line).Append(line.Length))
-            if (letter ? place < line.Length && Width(line[..place]) <= x : Math.Abs(Width(line[..place]) - x) < Math.Abs(Width(line[..best]) - x)) best = place;
+            if (letter ? place < line.Length && Width(line[..place]) <= x : Math.Abs(Width(line[..place]) - x) < Math.Abs(Width(line[..best]) - x))
+                best = place;
         return best;
     }
 

@@ -40,7 +40,8 @@ public abstract class PagedScroll : Scroll
     public Vector2 GetSnapPosition()
     {
         var now = NormalizedPosition;
-        return new(Horizontal && hPageNum > 0 ? hPerPage * Within(hIndex, hPageNum) : now.X, Vertical && vPageNum > 0 ? vPerPage * Within(vIndex, vPageNum) : now.Y);
+        return new(Horizontal && hPageNum > 0 ? hPerPage * Within(hIndex, hPageNum) : now.X, Vertical && vPageNum > 0
+            ? vPerPage * Within(vIndex, vPageNum) : now.Y);
     }
 
     protected override void BeginDrag(Vector2 canvas)

@@ -12,7 +12,8 @@ public sealed class CoinFlight : Component
         for (var i = 0; i < coins.Count; i++)
         {
             var side = i - (coins.Count - 1) / 2f;
-            (coins[i].From, coins[i].To, coins[i].Delay) = (Object.ToLocal(from) + new Vector2(side * Beside, -Math.Abs(side) * Beside / 3), Object.ToLocal(to), i * Apart);
+            (coins[i].From, coins[i].To, coins[i].Delay) =
+                (Object.ToLocal(from) + new Vector2(side * Beside, -Math.Abs(side) * Beside / 3), Object.ToLocal(to), i * Apart);
             coins[i].Object.Get<Fade>()!.Delay = i * Apart + coins[i].Seconds;
         }
         Object.Play("fly");

@@ -33,6 +33,9 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
         Block();
     }
 
+    /// <summary>Says something that only wants to be read.</summary>
+    public void Notice(string body) => SystemPopup("確認", body, ApiCommonDto.PopupCancel);
+
     /// <summary>Asks something to which "no" is an answer, not a retreat.</summary>
     public void SystemQuestion(string title, string body, Action yes, Action no)
     {

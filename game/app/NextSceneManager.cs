@@ -64,7 +64,8 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     /// <summary>Nothing lies on a table any more, and its list opens in its place: the way back needn't lead to either of them again.</summary>
     public static void StepOver(int table, int list)
     {
-        while (_beforeSceneList.LastOrDefault() is { Party: false } view && view.SceneName == Stage.SceneName && (view.ViewType == table || view.ViewType == list))
+        while (_beforeSceneList.LastOrDefault() is { Party: false } view
+            && view.SceneName == Stage.SceneName && (view.ViewType == table || view.ViewType == list))
             _beforeSceneList.RemoveAt(_beforeSceneList.Count - 1);
     }
 

@@ -24,7 +24,10 @@ static class Optional
     /// <summary>Thousands are parted wherever something is counted. A score or a price that is nothing yet is a dash.</summary>
     public static string Told(this string? text) => text.Number() is > 0 and var number ? $"{number:#,0}" : "-";
 
-    /// <summary>A text that is too long for one line breaks between two sentences if both fit, and else after the comma that is nearest to its middle.</summary>
+    /// <summary>
+    /// A text that is too long for one line breaks between two sentences if both fit, and else after the comma that is nearest to its
+    /// middle.
+    /// </summary>
     public static string InTwo(this string text, int longest)
     {
         if (text.Length <= longest || text.Contains('\n')) return text;

@@ -22,7 +22,8 @@ public sealed class SceneObjectManager : SingletonComponentFast<SceneObjectManag
 
     public static void DmmNavi()
     {
-        if (EnvironmentManager.PlatformId != PlatformType.DMM || HttpManager._DmmNavi is { Alive: true } || Screens.Build("NavigationDrawer", Stage.Kept) is not { } drawer) return;
+        if (EnvironmentManager.PlatformId != PlatformType.DMM || HttpManager._DmmNavi is { Alive: true }
+            || Screens.Build("NavigationDrawer", Stage.Kept) is not { } drawer) return;
         // Curtains and popups cover it.
         drawer.Index = 0;
         HttpManager._DmmNavi = drawer;

@@ -137,7 +137,12 @@ public sealed partial class BattleStyle
     public void DisplayBufDebuf(BattleEntity.ActionInfo actionInfo)
     {
         if (actionInfo.effectInfo is not { } effect) return;
-        var clip = (EffectType)effect.effect_type_id switch { BarrierBlock or >= BufMin and <= BufMax => "buff", >= DeBufMin and <= DeBufMax => "debuff", _ => "" };
+        var clip = (EffectType)effect.effect_type_id switch
+        {
+            BarrierBlock or >= BufMin and <= BufMax => "buff",
+            >= DeBufMin and <= DeBufMax => "debuff",
+            _ => ""
+        };
         if (clip == "") return;
         var sign = _EffectTypeRig.Copy<Rig>(_StatusObj);
         _bufdebufObject.Add(sign.Object);

@@ -39,7 +39,8 @@ public sealed partial class BattleStyle
         foreach (var place in holder.IsParty ? View.formationEffectLeftList : View.formationEffectRightList)
             if (int.TryParse(place.pos_no, out var number) && number == holder.PosNo)
                 foreach (var effect in place.party_effect_list ?? [])
-                    if (effect.effect_type_id == effectTypeId && (effect.style_role_id == EveryRole || effect.style_role_id == holder.battleParamater.styleRoleId))
+                    if (effect.effect_type_id == effectTypeId
+                        && (effect.style_role_id == EveryRole || effect.style_role_id == holder.battleParamater.styleRoleId))
                         sum += effect.effect_param;
         return sum;
     }

@@ -87,7 +87,8 @@ public sealed partial class BattleStyle : Component
 
         Place(size);
         Dress();
-        _StyleTypeIcon.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_STYLE_TYPE_ROLE, $"type_role_{styleInfo.style_type_id}{styleInfo.style_role_id}");
+        _StyleTypeIcon.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_STYLE_TYPE_ROLE,
+            $"type_role_{styleInfo.style_type_id}{styleInfo.style_role_id}");
         if (skillView)
         {
             _SkillView = skillView;

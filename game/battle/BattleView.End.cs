@@ -20,7 +20,8 @@ public sealed partial class BattleView
         LastBlow();
         After(Victory, () =>
         {
-            SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + _lastStyleId, SoundConstants.STYLE_BATTLE_CLEAR);
+            SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE,
+                SoundConstants.CUESHEET_UNIT_BATTLE + _lastStyleId, SoundConstants.STYLE_BATTLE_CLEAR);
             foreach (var member in _battleMemberLeftList.Where(member => member.Hp > 0)) member.ActionWin();
             After(Bow, () =>
             {

@@ -13,7 +13,8 @@ public sealed partial class BattleView
     /// <summary>The picture takes a moment, and the curtain rises when everybody is in their place.</summary>
     public void Paint()
     {
-        var place = ContentPath.Picture(FileType.QuestEvent, Start.battle_info.bg_image_id + FileConstants.FILE_OPTION_BATTLE_BG, Start.battle_info.bg_image_folder);
+        var place = ContentPath.Picture(FileType.QuestEvent,
+            Start.battle_info.bg_image_id + FileConstants.FILE_OPTION_BATTLE_BG, Start.battle_info.bg_image_folder);
         new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, place.Find(), _Background.Object, true, null);
     }
 

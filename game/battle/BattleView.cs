@@ -137,8 +137,9 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     }
 
     /// <summary>In the forest everybody keeps what they have left.</summary>
-    public string? Left(List<BattleStyle> side) => Type != BattleType.BATTLE_DUNGEON ? null : Json.Write(side.ConvertAll(member => new BattleEntity.BattleParamLog
-    {
-        style_id = member.battleParamater.styleId, hp = member.Hp, max_hp = member.battleParamater.MaxHp, pos_id = member.PosId,
-    }));
+    public string? Left(List<BattleStyle> side) =>
+        Type != BattleType.BATTLE_DUNGEON ? null : Json.Write(side.ConvertAll(member => new BattleEntity.BattleParamLog
+        {
+            style_id = member.battleParamater.styleId, hp = member.Hp, max_hp = member.battleParamater.MaxHp, pos_id = member.PosId,
+        }));
 }

@@ -15,5 +15,6 @@ public static class FightSense
     }
 
     static bool Stands(UserPartyDto.PartyStyleInfo member, List<StyleEntity.BattleStyleInfo> units) =>
-        int.TryParse(member.pos_no, out var place) && place is >= 1 and <= BattleUIView.Bench && units.Exists(unit => unit.style_id == member.style_id && unit.hp_now != 0);
+        int.TryParse(member.pos_no, out var place) && place is >= 1 and <= BattleUIView.Bench
+            && units.Exists(unit => unit.style_id == member.style_id && unit.hp_now != 0);
 }

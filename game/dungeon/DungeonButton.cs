@@ -25,7 +25,8 @@ public sealed class DungeonButton : Component
             Object.State = "closed";
             _LockImage.Show();
             new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
-                ContentPath.Picture(FileType.QuestEvent, questGroupInfo.quest_group_id + FileConstants.FILE_OPTION_DUNGEON_LOCK, "5").Find(), _LockText, true, null);
+                ContentPath.Picture(FileType.QuestEvent, questGroupInfo.quest_group_id + FileConstants.FILE_OPTION_DUNGEON_LOCK, "5").Find(),
+                    _LockText, true, null);
         }
         else _Complete.Shown = questGroupInfo.complete_flag == "1";
     }
@@ -37,7 +38,8 @@ public sealed class DungeonButton : Component
         else if (!int.TryParse(Info.play_count, out var left) || left < 1)
             Ask("本日挑戦可能な回数は終了しました。\n挑戦回数は、毎日0時に更新されます。", ApiCommonDto.PopupCancel);
         else if (!int.TryParse(Info.stamina, out var price) || price < 1)
-            Ask($"{_questGroupInfo.quest_group_name}に挑戦しますか？\n\n<color=#d99f54><size=42>すべてのイデアが現在のHPで\ndezaの深い森を開始します。</size></color>", OnSelect, ApiCommonDto.PopupCancel);
+            Ask($"{_questGroupInfo.quest_group_name}に挑戦しますか？\n\n<color=#d99f54><size=42>すべてのイデアが現在のHPで\ndezaの深い森を開始します。</size></color>",
+                OnSelect, ApiCommonDto.PopupCancel);
         else
         {
             var body = $"{_questGroupInfo.quest_group_name}に挑戦しますか？\n\n<color=#d99f54><size=42>2回目以降の挑戦はスタミナを消費します。\n消費スタミナ：{price}</size></color>";

@@ -35,7 +35,8 @@ public sealed partial class DungeonQuestView
     /// <summary>Puts what was found into the picture. True: the forest was climbed for the first time.</summary>
     bool ShowRewards()
     {
-        foreach (var slot in new[] { "reward_first", "result_reward_fon_first", "reward_clear", "result_reward_fon_clear" }) _CompleteRig.State.SetPicture(slot, null);
+        foreach (var slot in new[] { "reward_first", "result_reward_fon_first", "reward_clear", "result_reward_fon_clear" })
+            _CompleteRig.State.SetPicture(slot, null);
         for (var i = 1; i <= Digits; i++) _CompleteRig.State.SetPicture($"count_{i}", null);
         var isFirst = false;
         foreach (var reward in Info.reward_list ?? [])

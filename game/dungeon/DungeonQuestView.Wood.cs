@@ -20,7 +20,8 @@ public sealed partial class DungeonQuestView
     {
         foreach (var (place, option) in new[]
         {
-            (_Background, FileConstants.FILE_OPTION_BATTLE_BG), (_PaintedWood, FileConstants.FILE_OPTION_BATTLE_BG), (_WetEdge, FileConstants.FILE_OPTION_DUNGEON_EDGE),
+            (_Background, FileConstants.FILE_OPTION_BATTLE_BG), (_PaintedWood, FileConstants.FILE_OPTION_BATTLE_BG),
+                (_WetEdge, FileConstants.FILE_OPTION_DUNGEON_EDGE),
         })
             new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
                 ContentPath.Picture(FileType.QuestEvent, Info.quest_group_id + option, "5").Find(), place, true, null);

@@ -32,7 +32,7 @@ public sealed class TextTemplate
     {
         for (line = 0; line < lines.Count; line++) Meet(lines[line]);
         SetScene();
-        new Telling(this).Tell(lines);
+        new Telling(this).Read(lines);
     }
 
     void Fault(string what) => Faults.Add($"{line + 1}行目：{what}");
@@ -137,9 +137,9 @@ public sealed class TextTemplate
         string message = "";
         int? choiceAt, messageAt;
 
-        public void Tell(IReadOnlyList<string> lines)
+        public void Read(IReadOnlyList<string> lines)
         {
-            for (template.line = 0; template.line < lines.Count; template.line++) Tell(lines[template.line]);
+            for (template.line = 0; template.line < lines.Count; template.line++) Read(lines[template.line]);
             // What follows an open mark has become something else, or nothing.
             foreach (var (at, mark) in new[] { (messageAt, Message), (choiceAt, Choice) })
                 if (at is { } open)
@@ -151,7 +151,7 @@ public sealed class TextTemplate
             if (speaker.IsOpen) template.Fault($"「{Name}」が閉じていません");
         }
 
-        void Tell(string text)
+        void Read(string text)
         {
             if (text == ChoiceEnd)
             {

@@ -41,7 +41,8 @@ public static class EqLists
             .. from item in ApiCommonDto.userItemList ?? []
             where view == EqViewType.EQ_STR_ITEM
                 ? item.item_type_id == (int)ItemType.EQ_STR
-                    && ApiCommonDto.userEqStrengthInfo?.material_item_list?.Exists(material => material.item_id == item.item_id && material.eq_type_id == type) == true
+                    && ApiCommonDto.userEqStrengthInfo?.material_item_list?.Exists(material => material.item_id == item.item_id
+                        && material.eq_type_id == type) == true
                 : item.item_type_id == (int)ItemType.EQ_AWAKE && item.item_id.EndsWith(type)
             from unit in Enumerable.Range(0, Math.Min(item.item_count, MostUnits))
             select new EqPanelData { iteminfo = item },
@@ -54,7 +55,8 @@ public static class EqLists
     /// <summary>Items always come before pieces.</summary>
     public static List<EqPanelData> FilterAndSortEqInfoList(List<EqPanelData> all, EqViewType view, EquipmentEntity.EqInfo? target, Wish wish)
     {
-        var fitting = all.Where(row => Fits(row, wish) && (IsMaterial(view) ? Serves(row, target, wish.HidesLocked) : row.eqinfo != null && Offers(view, row.eqinfo)));
+        var fitting = all.Where(row => Fits(row, wish)
+            && (IsMaterial(view) ? Serves(row, target, wish.HidesLocked) : row.eqinfo != null && Offers(view, row.eqinfo)));
         return [.. Sort(fitting, IsMaterial(view), wish.Sort).OrderBy(row => row.iteminfo == null)];
     }
 

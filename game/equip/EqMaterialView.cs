@@ -44,7 +44,8 @@ public abstract class EqMaterialView : EqChoice
             (_TargetNameText.Text, _SendButton.Enabled) = (lack, false);
             return;
         }
-        foreach (var icon in new[] { _TargetIcon, _RaisedIcon }) icon.SetImage((int)FileType.Equipment, Target.image_id, $"{Target.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
+        foreach (var icon in new[] { _TargetIcon, _RaisedIcon })
+            icon.SetImage((int)FileType.Equipment, Target.image_id, $"{Target.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
         _TargetNameText.Text = Target.eq_name;
         var isTooMuch = IsTooMuchCostGold(Selection);
         _SumCostGoldText.Text = $"{CalcSumCostGold(Selection):#,0}";
@@ -73,7 +74,8 @@ public abstract class EqMaterialView : EqChoice
         if (ClickManager.Tapped()) _ConfirmView.InitConfirmView(Question, Deed, Selection, Warnings(Selection, false), CalcSumCostGold(Selection), Send);
     }
 
-    void Send() => Send([.. Selection.Select(row => row.eqinfo?.user_eq_id).OfType<string>()], [.. Selection.Select(row => row.iteminfo?.item_id).OfType<string>()]);
+    void Send() => Send([.. Selection.Select(row => row.eqinfo?.user_eq_id).OfType<string>()],
+        [.. Selection.Select(row => row.iteminfo?.item_id).OfType<string>()]);
 
     public void OnCancelButton() => CommonView.Instance.OnBack();
 

@@ -40,7 +40,8 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
     }
 
     /// <summary>Whether the server has told what the piece takes that lies on the table.</summary>
-    static bool IsLaid => (_panelmodeID == EqViewType.EQ_STR_ITEM ? ApiCommonDto.userEqStrengthInfo?.IsFor(TargetEqInfo) : ApiCommonDto.userEqAwakeInfo?.IsFor(TargetEqInfo)) == true;
+    static bool IsLaid => (_panelmodeID == EqViewType.EQ_STR_ITEM
+        ? ApiCommonDto.userEqStrengthInfo?.IsFor(TargetEqInfo) : ApiCommonDto.userEqAwakeInfo?.IsFor(TargetEqInfo)) == true;
 
     public override void ViewType()
     {

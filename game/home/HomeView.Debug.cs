@@ -31,7 +31,7 @@ public sealed partial class HomeView
     {
         if (!ClickManager.Tapped()) return null;
         if (input.Text != "") return input.Text;
-        CommonLoading.Instance.SystemPopup("確認", wish, ApiCommonDto.PopupCancel);
+        CommonLoading.Instance.Notice(wish);
         return null;
     }
 

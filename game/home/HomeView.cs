@@ -53,7 +53,8 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         ShowBanner(_SmallBanner, SmallBanner, FileConstants.FILE_OPTION_S);
         ShowBanner(_LargeBanner, LargeBanner, FileConstants.FILE_OPTION_L);
         posters?.Stop();
-        if (Home.banner_list?.Exists(banner => banner.banner_type_id == SmallBanner) == true) posters = Every(PosterSeconds, () => _Posters.Play("away"), Clock.Real);
+        if (Home.banner_list?.Exists(banner => banner.banner_type_id == SmallBanner) == true)
+            posters = Every(PosterSeconds, () => _Posters.Play("away"), Clock.Real);
     }
 
     Timer? posters;

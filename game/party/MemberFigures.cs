@@ -9,7 +9,8 @@ public static class MemberFigures
     public static EquipmentEntity.EqInfo?[] GetEqListByStyleId(string? targetStyleId)
     {
         var worn = ApiCommonDto.userPartyInfo?.eq_list.FindAll(eq => eq.style_id == targetStyleId && targetStyleId != null) ?? [];
-        return [Of(EqType.WEAPON), Of(EqType.PROTECTOR), .. slots.Select(slot => worn.FindLast(eq => eq.eq_type_id == (int)EqType.ACCESSORY && eq.slot_id == slot))];
+        return [Of(EqType.WEAPON), Of(EqType.PROTECTOR),
+            .. slots.Select(slot => worn.FindLast(eq => eq.eq_type_id == (int)EqType.ACCESSORY && eq.slot_id == slot))];
 
         EquipmentEntity.EqInfo? Of(EqType type) => worn.Find(eq => eq.eq_type_id == (int)type);
     }

@@ -35,7 +35,8 @@ public sealed class PartyFormationSelectPanel : Component
         (_formationId, _formationInfo) = (formationId, GetFormationInfoById(formationId));
         _FormationNameText.Text = _formationInfo?.formation_name ?? "左のボタンから陣形を選択";
         _FormationDescriptionText.Text = _formationInfo?.description ?? "";
-        foreach (var icon in _FormationIconList) icon.SetImage((int)FileType.Formation, _formationInfo?.formation_id ?? "0", "", FileConstants.FILE_OPTION_ICON, true);
+        foreach (var icon in _FormationIconList)
+            icon.SetImage((int)FileType.Formation, _formationInfo?.formation_id ?? "0", "", FileConstants.FILE_OPTION_ICON, true);
         _RoleEffectItemBase.Fill(_formationInfo?.formation_role_list,
             (FormationRole row, UserPartyDto.FormationRoleInfo role) => row.Init(role), none: _FormationIconList[^1].Object);
         _submitButton.Enabled = _formationInfo?.open_flag == "1";
@@ -52,7 +53,8 @@ public sealed class PartyFormationSelectPanel : Component
     }
 
     void ShowFloor() =>
-        _Floor.Show(_formationInfo, members, (posId, _) => InLines(_formationInfo!.formation_pos_list?.Find(place => place.pos_id == posId)?.description ?? ""));
+        _Floor.Show(_formationInfo, members,
+            (posId, _) => InLines(_formationInfo!.formation_pos_list?.Find(place => place.pos_id == posId)?.description ?? ""));
 
     /// <summary>The tapes of neighbours don't touch: the figure of a long one stands below its name.</summary>
     static string InLines(string words) => words.Length > LongestTape && !words.Contains('\n') && words.IndexOfAny(['+', '-']) is > 0 and var figure

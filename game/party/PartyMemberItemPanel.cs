@@ -24,7 +24,8 @@ public sealed class PartyMemberItemPanel : Component
     }
 
     /// <summary>A long name breaks between what somebody is like and what they are: 「化けくらべの　たぬき」.</summary>
-    static string InTwo(string name) => name.Length > LongestLine && name.IndexOf('の') is var of and > 0 && of < name.Length - 1 ? name.Insert(of + 1, "\n") : name;
+    static string InTwo(string name) =>
+        name.Length > LongestLine && name.IndexOf('の') is var of and > 0 && of < name.Length - 1 ? name.Insert(of + 1, "\n") : name;
 
     public void UpdateSelectState() => Object.State = _data != null && _parentPartyMemberSelectPanel.IsChosen(_data) ? "chosen" : "";
 

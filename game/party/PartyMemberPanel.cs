@@ -33,7 +33,8 @@ public sealed class PartyMemberPanel : Component
 
     /// <summary>A member of another player's party.</summary>
     public void Init(UserPartyDto.PartyStyleInfo partyStyleInfo, string battleUserId) =>
-        UpdateDisplay(partyStyleInfo.pos_id, ApiCommonDto.userBattle?.battle_style_list.Find(style => style.style_id == partyStyleInfo.style_id && style.user_id == battleUserId), true);
+        UpdateDisplay(partyStyleInfo.pos_id,
+            ApiCommonDto.userBattle?.battle_style_list.Find(style => style.style_id == partyStyleInfo.style_id && style.user_id == battleUserId), true);
 
     public void InitEmptyPanelWithPosId(string posId) => UpdateDisplay(posId, null, false);
 

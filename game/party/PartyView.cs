@@ -18,7 +18,8 @@ public sealed class PartyView : Overlay<PartyView>
     public static int GetPartyIdListIndex() => int.TryParse(ApiCommonDto._partyId, out var id) && id >= 1 ? id - 1 : -1;
 
     /// <summary>The current party; null while none is known.</summary>
-    public static UserPartyDto.PartyInfo? Party => Parties is { } parties && GetPartyIdListIndex() is var index && index >= 0 && index < parties.Count ? parties[index] : null;
+    public static UserPartyDto.PartyInfo? Party =>
+        Parties is { } parties && GetPartyIdListIndex() is var index && index >= 0 && index < parties.Count ? parties[index] : null;
 
     public static bool CheckPartyListData() => Party != null;
 

@@ -12,7 +12,8 @@ public sealed class QuestFormationCharaItem : Component
         if (QuestSceneManager.GetStyleInfo(partyStyleInfo.style_id) is not { } style) return;
         if (_StyleLevel) _StyleLevel!.Text = style.lv;
         if (_StyleName) _StyleName!.Text = style.chara_name;
-        if (_TypeIcon) _TypeIcon!.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_STYLE_TYPE_ROLE, $"type_role_{style.style_type_id}{style.style_role_id}");
+        if (_TypeIcon) _TypeIcon!.Picture =
+            Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_STYLE_TYPE_ROLE, $"type_role_{style.style_type_id}{style.style_role_id}");
         if (_RigChara) LoadLocal(partyStyleInfo);
     }
 

@@ -33,6 +33,7 @@ public sealed class SewnThread : Component
         var area = new Area(-Src.Size / 2, Src.Size / 2);
         var sewn = (int)MathF.Min(stitches.Count, stitches.Count * time / Seconds);
         for (var i = 0; i < sewn; i++)
-            Src.Draw(batch, Matrix3x2.CreateRotation(stitches[i].Turn) * Matrix3x2.CreateTranslation(stitches[i].At) * place, area, Ink.White.Premultiplied(alpha));
+            Src.Draw(batch, Matrix3x2.CreateRotation(stitches[i].Turn) * Matrix3x2.CreateTranslation(stitches[i].At) * place,
+                area, Ink.White.Premultiplied(alpha));
     }
 }

@@ -19,5 +19,6 @@ public sealed class StageTape : Component
 
     /// <summary>The number that a position has everywhere in the party.</summary>
     public static Picture? Number(string posId) =>
-        Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTY, $"party_number_{(int.TryParse(posId, out var number) && number is >= 1 and <= 5 ? number : 1):D2}");
+        Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTY,
+            $"party_number_{(int.TryParse(posId, out var number) && number is >= 1 and <= 5 ? number : 1):D2}");
 }

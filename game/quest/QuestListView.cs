@@ -5,5 +5,6 @@ public sealed class QuestListView : QuestView<QuestListView>
 {
     Template _QuestSelectItem;
 
-    public override void Init() => _QuestSelectItem.Fill(ApiCommonDto.userQuestInfo?.quest_list, (QuestSelectItem item, UserQuestDto.QuestInfo quest) => item.Init(quest));
+    public override void Init() =>
+        _QuestSelectItem.Fill(ApiCommonDto.userQuestInfo?.quest_list, (QuestSelectItem item, UserQuestDto.QuestInfo quest) => item.Init(quest));
 }

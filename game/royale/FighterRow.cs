@@ -10,7 +10,7 @@ public sealed class FighterRow : Component
     public void Init(UserBattleDto.BattleUserInfo player)
     {
         RankMedal.Show(_RankIcon, _RankNo, player.rank_no, player.rank_no, $"{player.rank_no:#,0}", "pvp_");
-        Tell(player.user_name, MessageConstants.PVP_ROYALE_FORMAT40, player.battle_rank, player.battle_exp, player.style_id, player.chara_id);
+        Fill(player.user_name, MessageConstants.PVP_ROYALE_FORMAT40, player.battle_rank, player.battle_exp, player.style_id, player.chara_id);
     }
 
     /// <summary>The player's own, which has no medal.</summary>
@@ -21,10 +21,10 @@ public sealed class FighterRow : Component
         if (!Shown) return;
         _RankIcon.Hide();
         _RankNo.Text = own!.rank_no == 0 ? "-位" : $"{own.rank_no:#,0}位";
-        Tell(own.user_info.user_name, rankFormat, own.battle_rank, own.battle_exp.Number(), own.user_info.icon_style_id, own.user_info.icon_chara_id);
+        Fill(own.user_info.user_name, rankFormat, own.battle_rank, own.battle_exp.Number(), own.user_info.icon_style_id, own.user_info.icon_chara_id);
     }
 
-    void Tell(string name, string rankFormat, string rank, int points, string? style, string? chara)
+    void Fill(string name, string rankFormat, string rank, int points, string? style, string? chara)
     {
         (_Name.Text, _Tag.Text, _Exp.Text) = (name, string.Format(rankFormat, rank), $"{points:#,0}");
         if (style is not (null or "" or "0") && chara is not (null or "" or "0"))

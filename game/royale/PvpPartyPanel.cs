@@ -40,7 +40,8 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
         (_PartyTotalscoreText.Text, _PartyMpText.Text) = ((party?.total_score).Told(), (party?.total_mp).Told());
 
     static string NameOf(UserPartyDto.PartyStyleInfo member) =>
-        ApiCommonDto.userBattle!.battle_style_list?.Find(style => style.chara_id == member.chara_id && !string.IsNullOrEmpty(style.chara_name))?.chara_name ?? "";
+        ApiCommonDto.userBattle!.battle_style_list?.Find(style => style.chara_id == member.chara_id
+            && !string.IsNullOrEmpty(style.chara_name))?.chara_name ?? "";
 
     /// <summary>The number of challenges has changed.</summary>
     public void UpdateBattleButtonAndCountState()

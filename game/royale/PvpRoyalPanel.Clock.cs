@@ -83,7 +83,8 @@ public sealed partial class PvpRoyalPanel
     {
         var seconds = Math.Max(0, (long)away.TotalSeconds);
         var refills = 0;
-        for (var next = _timeAfterApiConnect + _battlerecoverTime; next <= _timeAfterApiConnect + seconds && refills < _battlerecoverMax; next += GetNextFullRecoverTime(next))
+        for (var next = _timeAfterApiConnect + _battlerecoverTime; next <= _timeAfterApiConnect + seconds
+            && refills < _battlerecoverMax; next += GetNextFullRecoverTime(next))
             refills++;
         _timeAfterApiConnect += seconds;
         _battlerecoverTime = GetNextRecoverTime(_timeAfterApiConnect);

@@ -142,7 +142,7 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
         var members = Party?.party_style_list?.FindAll(FormationFloor.Stands) ?? [];
         var weak = members.Exists(member => member.style_lv.Number() < _royalNeedStyleLv);
         if (!weak && members.Count > 0) return true;
-        CommonLoading.Instance.SystemPopup("確認", weak ? MessageConstants.PVP_CANT_START : MessageConstants.PVP_NOT_FOUND_IDEA, ApiCommonDto.PopupCancel);
+        CommonLoading.Instance.Notice(weak ? MessageConstants.PVP_CANT_START : MessageConstants.PVP_NOT_FOUND_IDEA);
         return false;
     }
 

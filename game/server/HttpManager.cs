@@ -53,7 +53,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         var opens = by?.Deed is { } deed ? new OpenCall(Guid.NewGuid().ToString("N"), deed) : null;
         // Who begins to wait later doesn't take the answer for their own.
         var waiting = OnLoadComplete;
-        var asked = new Asked(Describe(sendValue, retryCount, opens), by, opens, answer => Tell(waiting, answer));
+        var asked = new Asked(Describe(sendValue, retryCount, opens), by, opens, answer => Notify(waiting, answer));
         if (OpenCall.Current is { } open) Settle(open, asked);
         else Send(asked);
     }
@@ -132,7 +132,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         }
     }
 
-    void Tell(OnCompleteDelegate? waiting, ApiCommonDto.ResultInfo? answer)
+    void Notify(OnCompleteDelegate? waiting, ApiCommonDto.ResultInfo? answer)
     {
         foreach (var handler in waiting?.GetInvocationList() ?? [])
             if (OnLoadComplete?.GetInvocationList().Contains(handler) == true) ((OnCompleteDelegate)handler)(answer != null, answer);

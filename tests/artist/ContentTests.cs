@@ -34,7 +34,8 @@ public class ContentTests
         .. master.Banners.Select(banner => $"files/12/{banner.banner_id}{(banner.banner_type_id == 3 ? "_l" : "_s")}.png"),
         .. master.GachaGroups.SelectMany(group => Each($"files/13/{group.gacha_group_id}", group.tab_id == "0" ? "_ss.png _l.png" : "_ss.png _l.png _tab.png")),
         .. Each("files/13/", "dmm_gacha.png niji_gacha.png"),
-        .. Each("files/14/tutorial_popup_", "party.png weapon_strengthen.png weapon_awaken.png idea_strengthen.png idea_awaken.png present.png skill.png pvp.png dungeon_0.png"),
+        .. Each("files/14/tutorial_popup_",
+            "party.png weapon_strengthen.png weapon_awaken.png idea_strengthen.png idea_awaken.png present.png skill.png pvp.png dungeon_0.png"),
         .. Each("files/14/vote_", "bg.png detail.png"),
 
         .. master.Quests.SelectMany(Quest),
@@ -45,8 +46,10 @@ public class ContentTests
         .. Each("files/21/0/", "quest_frame.png quest_frame_story.png quest_frame_party.png quest_bg.png"),
         "files/50/quest/500000_quest.aba!dungeon_reward" + Rig,
 
-        .. Each("files/40/common/", "common_bg.png party_bg.png party_formation_bg.png shop_bg.png mission_bg.png gacha_bg.png gacha_curtain_bg.png style_detail_light_bg1.png style_detail_light_bg2.png"),
-        .. Each("files/40/style/", "gift_bg.png style_bg_1.png style_bg_3.png style_eq_bg.png chara_select_bg.png revolution_status_bg.png revolution_bg.png wings.png hanger.png words_tail.png"),
+        .. Each("files/40/common/",
+            "common_bg.png party_bg.png party_formation_bg.png shop_bg.png mission_bg.png gacha_bg.png gacha_curtain_bg.png style_detail_light_bg1.png style_detail_light_bg2.png"),
+        .. Each("files/40/style/",
+            "gift_bg.png style_bg_1.png style_bg_3.png style_eq_bg.png chara_select_bg.png revolution_status_bg.png revolution_bg.png wings.png hanger.png words_tail.png"),
         .. master.Characters.Select(chara => $"files/40/style/costume_{chara.chara_id}.png"),
         .. Each("files/40/quest/", "worldmap_bg_1.png worldmap_bg_2.png chara_quest_select_bg.png daily_quest_bg.png time_run_bg.png lamp_bg.png"),
         .. Each("files/40/battle/", "battle_continue_bg.png battle_result_bg_frame.png battle_statusup_bg.png pvp_bg_top_v1.png pvp_bg_top_v2.png"),
@@ -56,7 +59,8 @@ public class ContentTests
             Each($"files/50/loginbonus/loginbonus_{id}.aba!loginbonus_{id}", $"_bg.png {Rig}")),
         .. master.PanelCells.Select(cell => cell.panel_mission_id).Distinct().SelectMany(id =>
             Each($"files/50/mission/panelmission_{id}.aba!", $"panelmission_bg_{id}.png panelmission_{id}{Rig}")),
-        .. Each("files/50/gacha/", "gacha_loop_bg.usm gacha_0.usm gacha_1.usm gacha_2.usm gacha_3.usm gacha_4.usm gacha_5.usm gacha_splash_add.usm gacha_hit_add.usm"),
+        .. Each("files/50/gacha/",
+            "gacha_loop_bg.usm gacha_0.usm gacha_1.usm gacha_2.usm gacha_3.usm gacha_4.usm gacha_5.usm gacha_splash_add.usm gacha_hit_add.usm"),
         "files/50/tutorial/pv_30s.usm",
 
         .. Sheets("Android/", "CS-BGM-Main CS-SE-System"),
@@ -109,7 +113,8 @@ public class ContentTests
             .. Each(archive, "_bg.png _lp.png _front.png _cast.json _btn_quest.png _btn_gacha.png _btn_detail.png _btn_story_l.png _btn_story_s.png _btn_mission.png"),
             .. waiting.Count > 0 ? Each(archive, "_btn_boss.png _btn_battle.png") : [],
             .. called ? Each(archive, "_summon_bg.png _btn_add.png _btn_delete.png _btn_battle_gray.png _item_number_bg.png _balloon.png") : [],
-            .. called ? happening.summon_items.Select(item => $"{archive.Split('!')[0]}!{item}_hanging.png") : waiting.Select(quest => $"{archive.Split('!')[0]}!{quest.quest_id}_list.png"),
+            .. called ? happening.summon_items.Select(item => $"{archive.Split('!')[0]}!{item}_hanging.png")
+                : waiting.Select(quest => $"{archive.Split('!')[0]}!{quest.quest_id}_list.png"),
         ];
     }
 
@@ -142,6 +147,7 @@ public class ContentTests
             using var archive = Archive.Open(path);
             return archive!.Names.Where(name => name.EndsWith(".png")).Select(name => (Name: name, File: Path.GetFileName(path))).ToList();
         });
-        Assert.Empty(names.GroupBy(picture => picture.Name).Where(alike => alike.Count() > 1).Select(alike => $"{alike.Key} in {string.Join(", ", alike.Select(picture => picture.File))}"));
+        Assert.Empty(names.GroupBy(picture => picture.Name).Where(alike => alike.Count() > 1)
+            .Select(alike => $"{alike.Key} in {string.Join(", ", alike.Select(picture => picture.File))}"));
     }
 }

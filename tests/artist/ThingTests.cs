@@ -22,7 +22,8 @@ public class ThingTests
 
     [Fact]
     public void Every_skill_has_a_sign() =>
-        Assert.Empty(master.Skills.Select(skill => skill.icon_id is { Length: > 0 } icon ? icon : skill.skill_id).Except(Skills.All().Select(skill => skill.Id)));
+        Assert.Empty(master.Skills.Select(skill => skill.icon_id is { Length: > 0 } icon ? icon : skill.skill_id)
+            .Except(Skills.All().Select(skill => skill.Id)));
 
     [Fact]
     public void Every_draw_banner_and_event_has_its_posters()

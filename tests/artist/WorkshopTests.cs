@@ -25,7 +25,8 @@ public sealed class WorkshopTests : IDisposable
     {
         drawn.Clear();
         var good = new Workshop(folder, 3, _ => { }).Run(works, works);
-        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file)).Where(file => file[0] != '.');
+        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(folder, file)).Where(file => file[0] != '.');
         return (good, string.Join(" ", drawn.Order()), string.Join(" ", files.Order(StringComparer.Ordinal)));
     }
 

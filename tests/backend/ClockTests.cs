@@ -112,7 +112,11 @@ public sealed class ClockTests : ServerFixture
         var clock = new TestClock();
         var world = new World(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c", Clock = clock });
         var start = world.Now.Date;
-        var player = new Account { UserId = "1", Rankings = { [Stall] = new() { SeasonStart = start, Points = 28 * fastest / EventRanking.FightsOfBoss * EventRanking.BossPoints + 100 } } };
+        var player = new Account
+        {
+            UserId = "1",
+            Rankings = { [Stall] = new() { SeasonStart = start, Points = 28 * fastest / EventRanking.FightsOfBoss * EventRanking.BossPoints + 100 } }
+        };
         clock.Pass(TimeSpan.FromDays(days));
         Assert.Equal(0, new EventRanking(world, player, world.Master.QuestGroups[Stall]).Points);
         Assert.All(player.Presents, present => Assert.EndsWith("　1位", present.Title));

@@ -18,7 +18,8 @@ public sealed class CollectingTests : ServerFixture
             .First(mission => mission.mission_status == (int)MissionStatus.RECEIVE);
         var paid = await Collect(ready.mission_id, ready.mission_id, "1005", "no mission");
         Assert.Equal(ready.reward_count, Assert.Single(paid.reward_list).reward_count);
-        Assert.Equal((int)MissionStatus.RECEIVED, paid.mission_type_info!.mission_list.Single(mission => mission.mission_id == ready.mission_id).mission_status);
+        Assert.Equal((int)MissionStatus.RECEIVED,
+            paid.mission_type_info!.mission_list.Single(mission => mission.mission_id == ready.mission_id).mission_status);
         Assert.Empty((await Collect(ready.mission_id)).reward_list);
     }
 

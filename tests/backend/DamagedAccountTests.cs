@@ -49,7 +49,8 @@ public sealed class DamagedAccountTests : ServerFixture
             foreach (var call in Entries)
             {
                 var answer = await client.Post(call, "buy_type_id", "2");
-                Assert.True(answer.error_code == "0", $"{wound}: {call}: {answer.error_msg} {Log.Last.LastOrDefault(line => line.Level == LogLevel.Error).Text}");
+                Assert.True(answer.error_code == "0",
+                    $"{wound}: {call}: {answer.error_msg} {Log.Last.LastOrDefault(line => line.Level == LogLevel.Error).Text}");
             }
         }
     }

@@ -17,7 +17,8 @@ public sealed class EventTests : ServerFixture
     }
 
     Task<ApiRecords.ResultInfo> Call(params string[] masks) =>
-        Client.Post("user_quest_start", "quest_id", Boss, "total_quest_count", "1", "party_id", "1", "friend_user_id", "0", "friend_style_id", "0", "item_ids", Json.Write(masks));
+        Client.Post("user_quest_start", "quest_id", Boss, "total_quest_count", "1", "party_id",
+            "1", "friend_user_id", "0", "friend_style_id", "0", "item_ids", Json.Write(masks));
 
     Task<UserQuestDto.UserQuestInfo> Page() => Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", Stall);
 
@@ -36,7 +37,8 @@ public sealed class EventTests : ServerFixture
         Assert.Equal("0 1 0", await Masks());
 
         for (var i = 0; i < 2; i++)
-            await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss, "total_quest_count", "1", "battle_info", Json.Write(new BattleRecords.BattleLog()));
+            await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss,
+                "total_quest_count", "1", "battle_info", Json.Write(new BattleRecords.BattleLog()));
         var ranking = await Client.Get<UserQuestDto.UserBattleRankingInfo>("user_quest_event_ranking", "quest_group_id", Stall);
         Assert.Equal(100, ranking.my_ranking_info.point);
         Assert.Equal(ranking.my_ranking_info.rank_no, 1 + ranking.ranking_list.FindIndex(row => row.user_id == Client.UserId));
@@ -68,7 +70,8 @@ public sealed class EventTests : ServerFixture
         Assert.Equal("0", (await Page()).quest_list.Find(quest => quest.quest_id == Boss)!.skip_flag);
         string[] run = ["quest_id", Boss, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0"];
         Assert.Contains("時間加速", (await Client.Post("user_quest_skip", [.. run, "last_skip_flag", "1"])).error_msg);
-        Assert.Contains("時間加速", (await Client.Post("user_quest_start", [.. run, "skip_flag", "1", "item_ids", Json.Write(new[] { Anger, Anger, Anger })])).error_msg);
+        Assert.Contains("時間加速", (await Client.Post("user_quest_start", [.. run, "skip_flag", "1", "item_ids", Json.Write(new[] { Anger, Anger, Anger })]))
+            .error_msg);
         Assert.Equal(("3 1 0", 100), (await Masks(), (await Page()).point));
     }
 
@@ -79,7 +82,8 @@ public sealed class EventTests : ServerFixture
     {
         await Client.Begin();
         Server.Trial.Open(lastScene);
-        async Task<UserQuestDto.UserQuestInfo> Look() => await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", group);
+        async Task<UserQuestDto.UserQuestInfo> Look() =>
+            await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", group);
         var page = await Look();
         Assert.NotEqual("", page.event_reward_title);
         Assert.NotEmpty(page.event_reward_list);
@@ -124,7 +128,8 @@ public sealed class EventTests : ServerFixture
         await Enter();
         var first = await Top();
         await Call(Anger, Anger, Anger);
-        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss, "total_quest_count", "1", "battle_info", Json.Write(new BattleRecords.BattleLog()));
+        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss,
+            "total_quest_count", "1", "battle_info", Json.Write(new BattleRecords.BattleLog()));
         Server.Trial.Pass("2d");
         Assert.True(await Top() > first);
 
@@ -133,7 +138,8 @@ public sealed class EventTests : ServerFixture
         var presents = await Client.Get<UserPresentDto.UserPresentInfo>("user_present");
         Assert.Contains(presents.present_type_list[0].present_list, present => present.title.StartsWith("お面屋の三つの面"));
 
-        async Task<int> Top() => (await Client.Get<UserQuestDto.UserBattleRankingInfo>("user_quest_event_ranking", "quest_group_id", Stall)).ranking_list[0].point;
+        async Task<int> Top() => (await Client.Get<UserQuestDto.UserBattleRankingInfo>("user_quest_event_ranking", "quest_group_id", Stall))
+            .ranking_list[0].point;
     }
 
     /// <summary>It plays after a scene of the last act, which some players reach late.</summary>
@@ -150,7 +156,8 @@ public sealed class EventTests : ServerFixture
         async Task<(bool Poster, bool News, bool Listed)> Told() => (
             (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).banner_list.Exists(poster => poster.load_url == soup),
             (await Client.Get<UserHomeDto.UserNewsInfo>("user_news")).news_list.Exists(article => article.link_url == soup),
-            (await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "3")).quest_group_list.Exists(group => group.quest_group_id == soup));
+            (await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "3"))
+                .quest_group_list.Exists(group => group.quest_group_id == soup));
     }
 
     [Fact]

@@ -3,12 +3,14 @@ namespace MirelQuorin.Tests.Backend;
 /// <summary>The steps that lead a new player home, in the worst of all evenings.</summary>
 public sealed class FirstEveningTests : ServerFixture
 {
-    static readonly string[] fight = ["quest_id", "9000110000", "total_quest_count", "1", "party_id", "1", "friend_user_id", "0", "friend_style_id", "0", "battle_info", "{}"];
+    static readonly string[] fight =
+        ["quest_id", "9000110000", "total_quest_count", "1", "party_id", "1", "friend_user_id", "0", "friend_style_id", "0", "battle_info", "{}"];
 
     static readonly Dictionary<int, (string Call, string[] Keys)[]> steps = new()
     {
         [1] = [], [2] = [("user_story", ["story_id", "10001000011"])], [3] = [], [4] = [("user_quest_start", fight), ("user_quest_end", fight)],
-        [5] = [("user_story", ["story_id", "10001000021"])], [6] = [("user_gacha", []), ("user_gacha_exec", ["gacha_id", "100001", "gacha_count", "1"])], [8] = [],
+        [5] = [("user_story", ["story_id", "10001000021"])],
+        [6] = [("user_gacha", []), ("user_gacha_exec", ["gacha_id", "100001", "gacha_count", "1"])], [8] = [],
     };
 
     /// <summary>Each call fails once, and its next answer is lost with the whole program.</summary>

@@ -100,7 +100,8 @@ public sealed class GoalTests : ServerFixture
             Server.Trial.Give("芸の写し");
             var room = (await Room()).style_list;
             var known = room.Find(style => style.style_id == Teller)!.skill_list.ConvertAll(skill => skill.skill_id);
-            var lesson = room.Find(style => style.style_id == Other)!.skill_list.First(skill => skill is { skill_type_id: 1, open_flag: "1" } && !known.Contains(skill.skill_id));
+            var lesson = room.Find(style => style.style_id == Other)!.skill_list.First(skill => skill is { skill_type_id: 1, open_flag: "1" }
+                && !known.Contains(skill.skill_id));
             await Client.Get<UserStyleDto.UserStyleSkillInfo>(
                 "user_style_skill", "style_id", Teller, "set_style_id", Other, "user_style_id", "0", "skill_id", lesson.skill_id);
         },
@@ -109,7 +110,8 @@ public sealed class GoalTests : ServerFixture
             Server.Trial.Give("手拍子の宝珠");
             var room = await Room();
             var skill = room.style_list.Find(style => style.style_id == Teller)!.skill_list.First(skill => skill.orb_display_flag == "1");
-            await Client.Get<UserOrbDto.UserOrbSkillInfo>("user_orb_skill", "style_id", Teller, "skill_id", skill.skill_id, "user_orb_id", room.user_orb_list[^1].user_orb_id);
+            await Client.Get<UserOrbDto.UserOrbSkillInfo>("user_orb_skill", "style_id", Teller,
+                "skill_id", skill.skill_id, "user_orb_id", room.user_orb_list[^1].user_orb_id);
         },
         ["equip"] = () => Client.Get<UserStyleDto.UserStyleEqInfo>("user_style_eq", "style_id", Teller, "edit_type_id", "2"),
         ["eqstrength"] = () => Work("user_eq_strength", "とぎ砂"),
@@ -142,7 +144,8 @@ public sealed class GoalTests : ServerFixture
     {
         var run = await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon_start", "quest_group_id", Wood);
         var party = Json.Write(new List<StyleEntity.QuestStylePosInfo> { new() { style_id = Teller, pos_id = 1 } });
-        await Win(run.quest_list.Find(floor => floor.status == (int)QuestStatus.NEW)!.quest_id, "formation_id", run.formation_list[0].formation_id, "style_ids", party);
+        await Win(run.quest_list.Find(floor => floor.status == (int)QuestStatus.NEW)!.quest_id,
+            "formation_id", run.formation_list[0].formation_id, "style_ids", party);
         return (await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon")).result_flag == "1";
     }
 
@@ -183,14 +186,16 @@ public sealed class GoalTests : ServerFixture
         var before = await Progress();
         foreach (var goal in master.Missions.Select(mission => mission.counted).Distinct()) await ways[goal]();
         var after = await Progress();
-        Assert.All(master.Missions, mission => Assert.True(after[mission.mission_id] > before[mission.mission_id], $"{mission.mission_id} {mission.Name}: {mission.counted}"));
+        Assert.All(master.Missions,
+            mission => Assert.True(after[mission.mission_id] > before[mission.mission_id], $"{mission.mission_id} {mission.Name}: {mission.counted}"));
 
         foreach (var card in master.PanelCells.GroupBy(cell => cell.panel_mission_id))
         {
             foreach (var cell in card.Where(cell => cell.counted != "cell")) await Repeat(cell.complete_count, ways[cell.counted]);
             var shown = await Client.Get<UserMissionDto.UserPanelMissionInfo>("user_mission_panel");
             Assert.Equal(card.Key, shown.panel_mission_id);
-            Assert.All(shown.mission_list.Zip(card), pair => Assert.True(pair.First.status == "3", $"{pair.Second.cell_id} {pair.Second.text}: {pair.Second.counted}"));
+            Assert.All(shown.mission_list.Zip(card),
+                pair => Assert.True(pair.First.status == "3", $"{pair.Second.cell_id} {pair.Second.text}: {pair.Second.counted}"));
         }
     }
 

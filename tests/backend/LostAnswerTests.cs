@@ -18,7 +18,8 @@ public sealed class LostAnswerTests : ServerFixture
     static readonly Dictionary<string, Deed> deeds = new()
     {
         ["draw"] = new("user_gacha_exec", ["gacha_id", "100022", "gacha_count", "1"], player => player.Ever["draw 100022"]),
-        ["paid draw"] = new("user_gacha_exec", ["gacha_id", "500011", "gacha_count", "1", "payment_id", "ten", "platform_id", "1"], player => player.Ever["draw 500011"],
+        ["paid draw"] = new("user_gacha_exec", ["gacha_id", "500011", "gacha_count", "1", "payment_id", "ten", "platform_id", "1"],
+            player => player.Ever["draw 500011"],
             test => test.Pay("ten", "500011", 1000)),
         ["omikuji"] = new("user_gacha_exec", ["gacha_id", "700011", "gacha_count", "1"], player => player.Ever["draw 700011"]),
         ["vote"] = new("user_chara_recomend_post", ["chara_id", "01", "all_flag", "0"], player => player.Ever["vote"]),
@@ -27,7 +28,8 @@ public sealed class LostAnswerTests : ServerFixture
         ["purchase at Niji"] = Purchase("6", "payment_id", "a"),
         ["purchase in a phone's store"] = Purchase("3", "receipt", Receipt),
         ["quest start"] = new("user_quest_start", run, player => player.Quests.GetValueOrDefault(Quest)?.Plays ?? 0),
-        ["quest end"] = new("user_quest_end", ["quest_id", Quest, "battle_info", victory], player => player.Quests[Quest].Clears, test => test.Client.Post("user_quest_start", run)),
+        ["quest end"] = new("user_quest_end", ["quest_id", Quest, "battle_info", victory],
+            player => player.Quests[Quest].Clears, test => test.Client.Post("user_quest_start", run)),
         ["skip"] = new("user_quest_skip", [.. run, "last_skip_flag", "1"], player => player.Quests[Quest].Clears, async test =>
         {
             await test.Client.Post("user_quest_start", run);
@@ -36,12 +38,14 @@ public sealed class LostAnswerTests : ServerFixture
         ["raising"] = new("user_style_strength",
             ["style_id", "01000010", "user_style_id", "0", "item_list", """[{"item_id":"300012","item_count":1}]"""], player => -player.Count("300012")),
         ["password"] = new("user_data_pass", ["pass", "Abcd1234"], player => player.TransferPass == "" ? 0 : 1),
-        ["inquiry"] = new("user_inquiry", ["inquiry_type_id", "1", "body_text", "月は、だれのもの？", "mail_address", "", "device_model", ""], player => player.Ever["inquiry"]),
+        ["inquiry"] = new("user_inquiry", ["inquiry_type_id", "1", "body_text", "月は、だれのもの？", "mail_address", "", "device_model", ""],
+            player => player.Ever["inquiry"]),
     };
 
     static Deed Purchase(string platform, string key, string proof) => new(
         "user_shop_buy", ["buy_type_id", "1", "shop_id", "200001", "buy_count", "1", "platform_id", platform, key, proof],
-        player => player.Count(CommonConstants.ITEM_CHARGE_MONEY_ID) / 100, test => test.Pay(key == "receipt" ? "receipt" : proof, "200001", 120, int.Parse(platform)));
+        player => player.Count(CommonConstants.ITEM_CHARGE_MONEY_ID) / 100,
+            test => test.Pay(key == "receipt" ? "receipt" : proof, "200001", 120, int.Parse(platform)));
 
     public static TheoryData<string> Deeds => [.. deeds.Keys];
 

@@ -21,7 +21,8 @@ public sealed class RulesTests : ServerFixture
         // Whom the story brings has come along, and doesn't wait in the present box.
         var met = Assert.Single(first.receive_list!, reward => reward.reward_type_id == (int)RewardType.STYLE);
         Assert.Single(first.user_style_list!, style => style.image_id == met.reward_id);
-        Assert.DoesNotContain((await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list, present => present.reward_id == met.reward_id);
+        Assert.DoesNotContain((await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list,
+            present => present.reward_id == met.reward_id);
         var read = await Missions();
         Assert.Equal(1, read("1004").mission_count);
 

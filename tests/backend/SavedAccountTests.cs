@@ -41,7 +41,8 @@ public sealed class SavedAccountTests : ServerFixture
             Assert.Equal(7, (int)account["Unknown"]!["Items"]!["999999"]!);
             // The next version knows it again.
             account["Unknown"]!["Styles"]![0]!["Id"] = "01000010";
-            account["Styles"] = new JsonArray([.. account["Styles"]!.AsArray().Where(style => (string)style!["Id"]! != "01000010").Select(style => style!.DeepClone())]);
+            account["Styles"] = new JsonArray([.. account["Styles"]!.AsArray()
+                .Where(style => (string)style!["Id"]! != "01000010").Select(style => style!.DeepClone())]);
         });
         Assert.Contains((await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data")).user_style_list, style => style.style_id == "01000010");
     }

@@ -39,7 +39,8 @@ public sealed class ShopTests : ServerFixture
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         Assert.Equal(waiting + 11, (await Presents()).Count);
         Assert.Equal(0, (await Fetch(Gems, "gems")).user_info.charge_money);
-        var told = await Client.Get<UserGachaDto.UserGachaExec>("user_gacha_exec", "gacha_id", TenDraws, "gacha_count", "1", "payment_id", "draws", "platform_id", "1");
+        var told = await Client.Get<UserGachaDto.UserGachaExec>("user_gacha_exec", "gacha_id",
+            TenDraws, "gacha_count", "1", "payment_id", "draws", "platform_id", "1");
         Assert.Equal((10, waiting + 11), (told.gacha_loto_list.Count, (await Presents()).Count));
     }
 
@@ -69,7 +70,8 @@ public sealed class ShopTests : ServerFixture
         Clock.Pass(TimeSpan.FromDays(400));
         Assert.Contains("売り切れ", await Refused("buy_type_id", "2", "shop_id", "130031", "buy_count", "1"));
 
-        var wish = (await Client.Get<UserShopDto.UserShopInfo>("user_shop", "buy_type_id", "2")).shop_group_list[0].shop_list.First(one => one.price == "80").shop_id;
+        var wish = (await Client.Get<UserShopDto.UserShopInfo>("user_shop", "buy_type_id", "2"))
+            .shop_group_list[0].shop_list.First(one => one.price == "80").shop_id;
         Assert.DoesNotContain((await Exchange(wish, 1)).shop_group_list[0].shop_list, one => one.shop_id == wish);
         Assert.Contains(await Presents(), present => present.reward_id == wish);
     }

@@ -42,7 +42,8 @@ public sealed class TrainingTests : ServerFixture
 
         var quests = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", Event);
         Assert.Equal([Honey, FullHouse], quests.event_item_list.Select(item => item.item_id));
-        Assert.Equal([Boldan, "04", Canarie], quests.quest_list.Find(quest => quest.quest_id == FirstFight)!.friend_style_list.Select(teacher => teacher.user_id));
+        Assert.Equal([Boldan, "04", Canarie],
+            quests.quest_list.Find(quest => quest.quest_id == FirstFight)!.friend_style_list.Select(teacher => teacher.user_id));
 
         Assert.Equal("1000", (await Start("0D")).error_code);
         Assert.Equal("1000", (await Start(Canarie, Medal)).error_code);

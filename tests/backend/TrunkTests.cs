@@ -15,7 +15,8 @@ public sealed class TrunkTests : ServerFixture
         ItemEntity.ItemInfo One(string name) => home.item_list!.Find(item => item.item_name == name)!;
         var book = One("赤の台本");
         async Task<ApiRecords.ResultInfo> Sell(string id, int count) => await Client.Post("user_item_sell", "item_id", id, "item_count", $"{count}");
-        foreach (var (id, count) in new[] { (book.item_id, book.item_count + 1), (book.item_id, 0), (book.item_id, -1), (One("大扉の合鍵").item_id, 1), ("none", 1) })
+        foreach (var (id, count) in new[] { (book.item_id, book.item_count + 1),
+            (book.item_id, 0), (book.item_id, -1), (One("大扉の合鍵").item_id, 1), ("none", 1) })
             Assert.NotEqual("0", (await Sell(id, count)).error_code);
         var sold = Json.Read<UserHomeDto.UserItemSellInfo>((await Sell(book.item_id, 2)).data)!;
         Assert.Equal(home.user_info.gold + 2 * book.sell_gold, sold.user_info.gold);
@@ -55,14 +56,16 @@ public sealed class TrunkTests : ServerFixture
         var skill = style.skill_list.First(skill => skill.orb_display_flag == "1");
         async Task<UserOrbDto.UserOrbSkillInfo> Put(string holder, string on, UserOrbDto.UserOrbInfo orb) =>
             await Client.Get<UserOrbDto.UserOrbSkillInfo>("user_orb_skill", "style_id", holder, "skill_id", on, "user_orb_id", orb.user_orb_id);
-        int Cost(List<StyleEntity.StyleInfo> styles) => styles.Find(one => one.style_id == style.style_id)!.skill_list.Find(one => one.skill_id == skill.skill_id)!.cost_mp;
+        int Cost(List<StyleEntity.StyleInfo> styles) =>
+            styles.Find(one => one.style_id == style.style_id)!.skill_list.Find(one => one.skill_id == skill.skill_id)!.cost_mp;
 
         Assert.Equal(skill.cost_mp - 4, Cost((await Put(style.style_id, skill.skill_id, laugh)).style_list));
         var swapped = await Put(style.style_id, skill.skill_id, clap);
         Assert.Equal(skill.cost_mp, Cost(swapped.style_list));
         Assert.Equal(clap.user_orb_id, Assert.Single(swapped.user_orb_list, orb => orb.style_id != "0").user_orb_id);
         var ability = style.skill_list.First(skill => skill.orb_display_flag != "1");
-        Assert.NotEqual("0", (await Client.Post("user_orb_skill", "style_id", style.style_id, "skill_id", ability.skill_id, "user_orb_id", laugh.user_orb_id)).error_code);
+        Assert.NotEqual("0", (await Client.Post("user_orb_skill", "style_id", style.style_id, "skill_id", ability.skill_id, "user_orb_id", laugh.user_orb_id))
+            .error_code);
 
         // Worn ones aren't for sale, and with them nothing is.
         var both = Json.Write(new List<string> { laugh.user_orb_id, clap.user_orb_id });

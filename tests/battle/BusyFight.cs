@@ -32,7 +32,8 @@ sealed class BusyFight : Row, IDisposable
         })];
         FightStage.Open(start, 1, auto: false);
         Until(() => BattleView.Instance._battleMemberRightList.Count == Enemies
-            && BattleView.Instance._battleMemberList.TrueForAll(member => !member.InBattle || member.StyleRig.State.Playing(0)?.Clip == CommonConstants.STYLE_ACTION_WAIT));
+            && BattleView.Instance._battleMemberList.TrueForAll(member => !member.InBattle
+                || member.StyleRig.State.Playing(0)?.Clip == CommonConstants.STYLE_ACTION_WAIT));
         while (Pictures.Busy) Pictures.Update();
 
         var still = Rigs();

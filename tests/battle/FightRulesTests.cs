@@ -126,7 +126,8 @@ public sealed class FightRulesTests
         new()
         {
             trigger_type_id = (int)TriggerType.DAMAGE,
-            skill_effect_list = [new() { effect_type_id = (int)how, effect_param = param, effect_rate = 100, target_type_id = (int)TargetType.ALLY, range_type_id = (int)TargetRangeType.SELF }],
+            skill_effect_list = [new() { effect_type_id = (int)how, effect_param = param, effect_rate = 100,
+                target_type_id = (int)TargetType.ALLY, range_type_id = (int)TargetRangeType.SELF }],
         },
     ];
 
@@ -182,11 +183,13 @@ public sealed class FightRulesTests
     [Fact]
     public void A_skill_that_strikes_one_four_times_comes_to_its_end() => Meet((us, them) =>
     {
-        while (BattleView.Instance._battleMemberRightList.Exists(enemy => enemy.StyleRig.State.Playing(0)?.Clip != CommonConstants.STYLE_ACTION_WAIT)) FightStage.Pass();
+        while (BattleView.Instance._battleMemberRightList.Exists(enemy => enemy.StyleRig.State.Playing(0)?.Clip != CommonConstants.STYLE_ACTION_WAIT))
+            FightStage.Pass();
         them.battleParamater.MaxHp = them.battleParamater.Hp = 250;
         us.skillList = [new() { skill_name = "", skill_effect_list = [.. Enumerable.Repeat(new SkillEntity.SkillEffectInfo
         {
-            effect_type_id = (int)EffectType.FixDamage, effect_param = 100, effect_rate = 100, target_type_id = (int)TargetType.ENEMY, range_type_id = (int)TargetRangeType.COUNT, range_id = 1,
+            effect_type_id = (int)EffectType.FixDamage, effect_param = 100, effect_rate = 100,
+                target_type_id = (int)TargetType.ENEMY, range_type_id = (int)TargetRangeType.COUNT, range_id = 1,
         }, 4)] }];
         var before = BattleView.Instance.battleLog.enemy_action_count;
         us.BattleSkill(0);
@@ -198,7 +201,8 @@ public sealed class FightRulesTests
     [Fact]
     public void The_same_numbers_give_the_same_fight() => OnStage(stage =>
     {
-        string Fight(int seed) => Json.Write(new[] { false, true }.Select(taps => stage.Fight(stage.Master.Quests[ThreeWaves], stage.Draw(3, 10), seed, taps).Log));
+        string Fight(int seed) =>
+            Json.Write(new[] { false, true }.Select(taps => stage.Fight(stage.Master.Quests[ThreeWaves], stage.Draw(3, 10), seed, taps).Log));
         var first = Fight(7);
         Assert.NotEqual(first, Fight(8));
         Assert.Equal(first, Fight(7));

@@ -25,7 +25,8 @@ sealed class FightStage : IDisposable
             foreach (var archive in Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
         SoundManager.BuiltInFolder = House.Content;
         // But for the sounds: nobody listens.
-        foreach (var file in Directory.GetFiles(files, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".aba" or ".png")) Bring(file, files);
+        foreach (var file in Directory.GetFiles(files, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".aba" or ".png"))
+            Bring(file, files);
         Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
         SceneObjectManager.Forget();
         Stage.Clear();
@@ -88,7 +89,8 @@ sealed class FightStage : IDisposable
     /// <summary>A floor of the forest, for members of any levels.</summary>
     public UserQuestDto.UserQuestStartInfo Begin(Quest floor, List<(Style Style, int Level)> members)
     {
-        var styles = members.ConvertAll(member => world.Records.Party(Troupe(member.Level, "1", [member.Style, .. Enumerable.Repeat(member.Style, Five - 1)])).Styles[0]);
+        var styles = members.ConvertAll(member => world.Records.Party(Troupe(member.Level, "1", [member.Style, .. Enumerable.Repeat(member.Style, Five - 1)]))
+            .Styles[0]);
         foreach (var style in styles)
         {
             style.user_id = Us;
@@ -149,7 +151,8 @@ sealed class FightStage : IDisposable
     }
 
     /// <summary>Null while it goes on.</summary>
-    public static Outcome? Ended => BattleSceneManager.Instance.finishTime > 0 ? new(true, BattleSceneManager.Instance.finishTime, BattleView.Instance.battleLog)
+    public static Outcome? Ended =>
+        BattleSceneManager.Instance.finishTime > 0 ? new(true, BattleSceneManager.Instance.finishTime, BattleView.Instance.battleLog)
         : BattleUIView.Instance.timePaose ? new(false, 0, BattleView.Instance.battleLog) : null;
 
     /// <param name="hand">Who taps, if somebody does.</param>

@@ -38,12 +38,13 @@ static class FightTable
     /// <summary>How often it was won and how long that took, on auto and by thinking.</summary>
     public static (string Auto, string Thinking) Twice(int times, Func<int, bool, FightStage.Outcome> fight)
     {
-        string Tell(bool thinks)
+        string Row(bool thinks)
         {
             var outcomes = Enumerable.Range(0, times).Select(i => fight(i, thinks)).ToList();
             var won = outcomes.Where(outcome => outcome.Won).ToList();
-            return string.Create(CultureInfo.InvariantCulture, $"{100 * won.Count / times,5} %{(won.Count == 0 ? 0 : won.Average(outcome => outcome.Seconds)),5:0} s");
+            return string.Create(CultureInfo.InvariantCulture,
+                $"{100 * won.Count / times,5} %{(won.Count == 0 ? 0 : won.Average(outcome => outcome.Seconds)),5:0} s");
         }
-        return (Tell(false), Tell(true));
+        return (Row(false), Row(true));
     }
 }

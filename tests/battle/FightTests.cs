@@ -60,7 +60,8 @@ public sealed class FightTests : ServerFixture
         // Three aims each: the seventh is met in the third fight.
         foreach (var quest in new[] { "10000102", "10000105", "10000106", "10000106" })
         {
-            await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", "quest_id", quest, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0");
+            await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", "quest_id",
+                quest, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0");
             var end = await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", ["quest_id", quest, .. report[2..]]);
             paid.Add(end.quest_reward_list.Count(reward => reward.reward_id == CommonConstants.QUEST_SKIP_ITEM_ID && reward.reward_count == 10));
         }
@@ -75,7 +76,8 @@ public sealed class FightTests : ServerFixture
         BattleEntity.ExpInfo rise;
         do
         {
-            await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", "quest_id", Quest, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0");
+            await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", "quest_id",
+                Quest, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0");
             rise = (await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", report)).player_info;
             Assert.Equal(rise.before_lv == rise.after_lv ? rise.before_stamina : rise.before_stamina + rise.after_stamina_max, rise.after_stamina);
         }
@@ -87,8 +89,10 @@ public sealed class FightTests : ServerFixture
         var royale = await Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
         var opponent = royale.battle_user_list[0].user_id;
         var start = await Client.Get<UserQuestDto.UserQuestStartInfo>("user_battle_start", "battle_user_id", opponent, "party_id", "1");
-        Assert.All(start.battle_step_list[0].quest_monster_list, member => Assert.Contains(start.monster_list, unit => unit.style_id == member.style_id && unit.hp > 0));
-        return await Client.Get<UserBattleDto.UserBattleEndInfo>("user_battle_end", "battle_user_id", opponent, "target_no", "1", "battle_info", "{}", "status", status);
+        Assert.All(start.battle_step_list[0].quest_monster_list,
+            member => Assert.Contains(start.monster_list, unit => unit.style_id == member.style_id && unit.hp > 0));
+        return await Client.Get<UserBattleDto.UserBattleEndInfo>("user_battle_end",
+            "battle_user_id", opponent, "target_no", "1", "battle_info", "{}", "status", status);
     }
 
     [Fact]
@@ -118,7 +122,8 @@ public sealed class FightTests : ServerFixture
         Restart();
         var after = await Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
         Assert.Equal((royale.battle_count - 1, "20"), (after.battle_count, after.battle_exp));
-        Assert.NotEqual("0", (await Client.Post("user_battle_end", "battle_user_id", opponent, "target_no", "1", "battle_info", "{}", "status", "1")).error_code);
+        Assert.NotEqual("0", (await Client.Post("user_battle_end", "battle_user_id", opponent, "target_no", "1", "battle_info", "{}", "status", "1"))
+            .error_code);
     }
 
     [Theory]

@@ -39,7 +39,8 @@ sealed class ForestTable(FightStage stage, int times)
             foreach (var unit in start.battle_style_list) unit.hp_now = Math.Max(1, (int)(unit.hp * left[unit.style_id]));
             foreach (var unit in start.monster_list) unit.hp_now = foes.GetValueOrDefault(unit.style_id, -1);
             var won = FightStage.Fight(start, seed, thinks).Won;
-            foreach (var member in BattleView.Instance._battleMemberLeftList) left[member.battleParamater.styleId] = (float)member.Hp / member.battleParamater.MaxHp;
+            foreach (var member in BattleView.Instance._battleMemberLeftList)
+                left[member.battleParamater.styleId] = (float)member.Hp / member.battleParamater.MaxHp;
             foes = won ? [] : BattleView.Instance._battleMemberRightList.ToDictionary(enemy => enemy.battleParamater.styleId, enemy => enemy.Hp);
             if (won) number++;
         }

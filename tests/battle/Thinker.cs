@@ -29,7 +29,8 @@ sealed class Thinker
         foreach (var slot in View._ReserveObjList)
         {
             var member = slot.battleStyleSkill._battleStyle;
-            if (slot.skillId == "" || !member.InBattle || !slot.battleStyleSkill.IsUsable(slot.skillNo) || Shows(slot, "_WaiteTime") || !member.IsAction(true, slot.skillNo, true)) continue;
+            if (slot.skillId == "" || !member.InBattle || !slot.battleStyleSkill.IsUsable(slot.skillNo)
+                || Shows(slot, "_WaiteTime") || !member.IsAction(true, slot.skillNo, true)) continue;
             var skill = member.skillList.Find(skill => skill.skill_id == slot.skillId);
             if (skill == null) continue;
             var worth = Worth(member, skill, ours, theirs) / (skill.cost_mp + Moment) * (waiting && slot == chosen ? MindChanges : 1);

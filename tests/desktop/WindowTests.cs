@@ -60,7 +60,8 @@ public sealed class WindowTests : IDisposable
             var (code, errors) = DrivenGame.Play($"- --window --scene GALLERY --data \"{folder}\"", $"wait 部品\n{steps}wait 1\n", screen.Display);
             Assert.True(code == 0, errors);
             var numbers = JsonDocument.Parse(File.ReadAllText(settings)).RootElement.GetProperty("Numbers");
-            places.Add(string.Join(' ', new[] { "x", "y", "width", "height", "maximised", "whole_screen" }.Select(name => numbers.GetProperty("window_" + name).GetInt32())));
+            places.Add(string.Join(' ',
+                new[] { "x", "y", "width", "height", "maximised", "whole_screen" }.Select(name => numbers.GetProperty("window_" + name).GetInt32())));
         }
     }
 
@@ -89,7 +90,8 @@ public sealed class WindowTests : IDisposable
         var told = File.ReadAllLines(Path.Combine(House.Root, "desktop", "options.txt"))
             .Where(line => line.StartsWith("  --")).Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToList();
         var source = File.ReadAllText(Path.Combine(House.Root, "desktop", "StartOptions.cs"));
-        Assert.Equal(System.Text.RegularExpressions.Regex.Matches(source, "\"(--[a-z-]+)\"").Select(found => found.Groups[1].Value).Distinct().Order(), told.Select(words => words[0]).Order());
+        Assert.Equal(System.Text.RegularExpressions.Regex.Matches(source, "\"(--[a-z-]+)\"").Select(found => found.Groups[1].Value).Distinct().Order(),
+            told.Select(words => words[0]).Order());
         // Capital letters stand for a value.
         foreach (var words in told.Where(words => char.IsUpper(words[1][0])))
             Assert.EndsWith("wants a value.", Assert.Throws<ArgumentException>(() => StartOptions.Read([words[0]])).Message);

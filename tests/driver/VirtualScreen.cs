@@ -9,7 +9,9 @@ sealed class VirtualScreen : IDisposable
 
     public VirtualScreen(string size)
     {
-        screen = Process.Start(new ProcessStartInfo("Xvfb", $"-displayfd 1 -screen 0 {size}x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        screen = Process.Start(new ProcessStartInfo("Xvfb",
+            $"-displayfd 1 -screen 0 {size}x24 -nolisten tcp")
+        { RedirectStandardOutput = true, RedirectStandardError = true })!;
         Display = ":" + screen.StandardOutput.ReadLine();
         manager = Process.Start(new ProcessStartInfo("openbox") { RedirectStandardError = true, Environment = { ["DISPLAY"] = Display } })!;
     }

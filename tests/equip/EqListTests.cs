@@ -5,14 +5,15 @@ namespace MirelQuorin.Tests;
 /// <summary>What the lists of equipment offer, and what the automatic choice takes from them.</summary>
 public class EqListTests
 {
-    static EqPanelData Piece(string id, int type = 1, int rarity = 3, string lv = "1", string maxLv = "40", string wearer = "0", string locked = "0", string suits = "", int atk = 0) => new()
-    {
-        eqinfo = new()
+    static EqPanelData Piece(string id, int type = 1, int rarity = 3, string lv = "1", string maxLv = "40",
+        string wearer = "0", string locked = "0", string suits = "", int atk = 0) => new()
         {
-            user_eq_id = id, eq_id = id[..1], eq_type_id = type, style_type_id = 1, rarity = rarity, lv = lv, max_lv = maxLv, comp_lv = "50",
-            style_id = wearer, lock_flag = locked, style_target_id = suits, atk = atk,
-        },
-    };
+            eqinfo = new()
+            {
+                user_eq_id = id, eq_id = id[..1], eq_type_id = type, style_type_id = 1, rarity = rarity, lv = lv, max_lv = maxLv, comp_lv = "50",
+                style_id = wearer, lock_flag = locked, style_target_id = suits, atk = atk,
+            },
+        };
 
     static readonly List<EqPanelData> all =
     [

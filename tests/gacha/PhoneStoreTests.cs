@@ -50,7 +50,8 @@ public class PhoneStoreTests
         /// <summary>The line to the game server is there, or cut.</summary>
         public void Reach(bool on) => Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, on ? server.Port : 1);
 
-        public int Credited => Task.Run(() => client.Get<UserShopDto.UserShopInfo>("user_shop", "buy_type_id", "1")).GetAwaiter().GetResult().user_info.charge_money;
+        public int Credited => Task.Run(() => client.Get<UserShopDto.UserShopInfo>("user_shop", "buy_type_id", "1"))
+            .GetAwaiter().GetResult().user_info.charge_money;
 
         public static string Noted => Settings.Player.Get(PrefsConstants.PENDING_LIST, "");
 
@@ -130,7 +131,7 @@ public class PhoneStoreTests
         Tap("OK");
         Shop.Buy(MoreGems);
         var late = Till.Bills.Single();
-        Till.Tell(late, () => StoreIapHelper.Instance.ProcessPurchase(new(IStore.Current.Find(Product)!, late.Receipt)));
+        Till.Report(late, () => StoreIapHelper.Instance.ProcessPurchase(new(IStore.Current.Find(Product)!, late.Receipt)));
         Assert.True(GameScreens.Comes(() => late.Told));
         Playing.Pass(.5f);
         Tap("支払う");
@@ -146,7 +147,8 @@ public class PhoneStoreTests
     [InlineData("""{"Store":"AppleAppStore","TransactionID":"8","Payload":"abc"}""", "8", "", null)]
     [InlineData("""{"Store":"GooglePlay","TransactionID":"9","Payload":"{"}""", null, null, null)]
     [InlineData("", null, null, null)]
-    public void A_receipt_is_read_in_any_order_or_the_purchase_stays_open(string text, string? transaction, string? signature, string? state) => GameScreens.Play(stage =>
+    public void A_receipt_is_read_in_any_order_or_the_purchase_stays_open(string text, string? transaction, string? signature, string? state) =>
+        GameScreens.Play(stage =>
     {
         var helper = stage.Add<StoreIapHelper>();
         helper.OnInitialized(new AnyStore());
@@ -155,6 +157,7 @@ public class PhoneStoreTests
         helper.OnPurchaseSuccess += (_, _, _, receipt) => proof = Json.Read<StoreIapHelper.Receipt>(receipt);
         Assert.Equal(IStore.Delivery.Pending, helper.ProcessPurchase(new(new(Product, "", 120, true), text)));
         Assert.Equal((transaction, signature), (proof?.transactionID, proof?.signature));
-        if (state != null) Assert.Equal(("7", state), (Json.Read<StoreIapHelper.ReceiptInfo>(proof!.json)!.orderId, Json.Read<StoreIapHelper.ReceiptInfo>(proof.json)!.purchaseState));
+        if (state != null) Assert.Equal(("7", state),
+            (Json.Read<StoreIapHelper.ReceiptInfo>(proof!.json)!.orderId, Json.Read<StoreIapHelper.ReceiptInfo>(proof.json)!.purchaseState));
     });
 }

@@ -48,7 +48,8 @@ public class StagingTests
         for (var card = 1; card <= 3; card++)
         {
             view.OnSkipAnimation();
-            if (card < 3) Assert.Equal(card, view.Object.FindAll<GachaGetCardObject>().OrderBy(one => one.Object.Position.X).ToList().IndexOf(view.GetCurrentRewardObject()));
+            if (card < 3) Assert.Equal(card,
+                view.Object.FindAll<GachaGetCardObject>().OrderBy(one => one.Object.Position.X).ToList().IndexOf(view.GetCurrentRewardObject()));
         }
         Playing.Pass(3);
         Assert.NotNull(Sight.Find("閉じる"));

@@ -10,7 +10,8 @@ public class QuestFormationTests
     [Fact]
     public void A_wagon_shows_who_is_there() => GameScreens.Play(stage =>
     {
-        ApiCommonDto.userQuestInfo = new() { style_list = [new() { style_id = "01000010", chara_name = "ティルネ", lv = "12", style_type_id = 1, style_role_id = 1 }] };
+        ApiCommonDto.userQuestInfo =
+            new() { style_list = [new() { style_id = "01000010", chara_name = "ティルネ", lv = "12", style_type_id = 1, style_role_id = 1 }] };
         var wagon = stage.Build<QuestFormationPanel>("QuestFormationPanel");
         wagon.Init(2, new()
         {
@@ -19,7 +20,8 @@ public class QuestFormationTests
         });
         Assert.Equal(["パーティ3", "車座の陣", "4,321", "ティルネ", "12"],
             new[] { "_PartyIndex", "_FormationName", "_TotalValue" }.Select(name => wagon.Object.Find(name)!.Get<Label>()!.Text)
-                .Concat(wagon.Object.FindAll<Label>().Where(label => label.Active && label.Name is "_StyleName" or "_StyleLevel" && label.Text != "").Select(label => label.Text)));
+                .Concat(wagon.Object.FindAll<Label>()
+                .Where(label => label.Active && label.Name is "_StyleName" or "_StyleLevel" && label.Text != "").Select(label => label.Text)));
 
         // Only the wagon in the middle leads anywhere.
         ApiCommonDto._partyId = "1";

@@ -60,7 +60,8 @@ public class QuestViewTests
     [InlineData("", 0, "1")]
     public void The_road_begins_at_the_last_open_stage_or_where_the_player_was(string latest, int open, string chosen)
     {
-        List<UserQuestDto.QuestInfo> quests = [.. Enumerable.Range(1, 3).Select(i => Quest($"{i}", i > open ? QuestStatus.NO_OPEN : i == open ? QuestStatus.NEW : QuestStatus.CLEAR))];
+        List<UserQuestDto.QuestInfo> quests =
+            [.. Enumerable.Range(1, 3).Select(i => Quest($"{i}", i > open ? QuestStatus.NO_OPEN : i == open ? QuestStatus.NEW : QuestStatus.CLEAR))];
         Enter(QuestViewType.STORY, quests, () =>
         {
             Assert.Equal(chosen, ApiCommonDto._questId);
@@ -101,7 +102,8 @@ public class QuestViewTests
     [InlineData("", 3, "3", false)]
     [InlineData("1", 2, "1", true)]
     [InlineData("", 40, "10", false)]
-    public void Only_runs_that_can_be_paid_for_begin(string most, int wanted, string shown, bool can) => Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.CLEAR, 1)], () =>
+    public void Only_runs_that_can_be_paid_for_begin(string most, int wanted, string shown, bool can) =>
+        Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.CLEAR, 1)], () =>
     {
         ApiCommonDto.userQuestInfo!.max_skip_count = most;
         QuestSkipView.Instance.Show();
@@ -148,7 +150,8 @@ public class QuestViewTests
     [Fact]
     public void The_way_back_from_the_quests_leads_out_of_them() => Enter(QuestViewType.QUEST_TYPE_SELECT, [Quest("1", QuestStatus.NEW)], () =>
     {
-        NextSceneManager._beforeSceneList = [new() { SceneName = Scenes.Mission, ViewType = 1 }, new() { SceneName = Scenes.Quest, ViewType = 2 }, new() { SceneName = Scenes.Quest, ViewType = 1 }];
+        NextSceneManager._beforeSceneList = [new() { SceneName = Scenes.Mission, ViewType = 1 },
+            new() { SceneName = Scenes.Quest, ViewType = 2 }, new() { SceneName = Scenes.Quest, ViewType = 1 }];
         Assert.False(QuestSceneManager.Instance.StepBack());
         Assert.Equal(Scenes.Mission, Assert.Single(NextSceneManager._beforeSceneList).SceneName);
         NextSceneManager._beforeSceneList = [];
@@ -161,7 +164,8 @@ public class QuestViewTests
         {
             quest_result_info = new() { player_exp = 4, style_exp = 80 },
             player_info = new() { before_lv = 1, after_lv = 2 },
-            party_exp_list = [new() { chara_name = "ティルネ", before_lv = 3, after_lv = 4, chara_info = new() { chara_id = "01" } }, new() { chara_name = "カガロ", before_lv = 3, after_lv = 3 }],
+            party_exp_list = [new() { chara_name = "ティルネ", before_lv = 3, after_lv = 4, chara_info = new() { chara_id = "01" } },
+                new() { chara_name = "カガロ", before_lv = 3, after_lv = 3 }],
         };
         const string line = "---------------------\n";
         Assert.Equal($"//////////////////////\n2戦目\n{line}プレイヤー経験値獲得\n4\nプレイヤーランク上昇\n1→2\n{line}イデア経験値獲得\n80\n"

@@ -65,7 +65,9 @@ public class RigFileTests
     public void Whatever_is_let_in_can_be_played() => Offscreen.Do(canvas =>
     {
         var doll = new TestRig();
-        doll.Data.Clips["attack"] = ClipText.Read("[attack .9]\nbody.r 0:~ .36:-18i .9:~\nhip.y 0:0 .5:112b\nskirt1.sx 0:1 .5:.2\nface.pic 0:~ .1:shut\nrod.z 0:head")["attack"].For(doll.Data);
+        doll.Data.Clips["attack"] =
+            ClipText.Read("[attack .9]\nbody.r 0:~ .36:-18i .9:~\nhip.y 0:0 .5:112b\nskirt1.sx 0:1 .5:.2\nface.pic 0:~ .1:shut\nrod.z 0:head")["attack"]
+                .For(doll.Data);
         var texture = doll.Load().Texture;
         var good = RigWriter.Write(doll.Data);
         var digits = Enumerable.Range(0, good.Length).Where(at => char.IsAsciiDigit((char)good[at])).ToArray();

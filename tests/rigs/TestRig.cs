@@ -45,7 +45,8 @@ sealed class TestRig
         Plain("bootB", "footB", Color.SaddleBrown, 430, 890, 62, 58);
         Strip("legF", "thighF", Color.White, 493, 662, 40, 246, 9, [("thighF", 672), ("shinF", 790), ("shinF", 908)], round: 32);
         Plain("bootF", "footF", Color.Sienna, 477, 892, 62, 58);
-        Strip("skirt", "hip", Color.Firebrick, 400, 660, 180, 210, 7, [("body", 668), ("skirt1", 690), ("skirt2", 770), ("skirt2", 870)], soft: true, skirt: true);
+        Strip("skirt", "hip", Color.Firebrick, 400, 660, 180, 210, 7,
+            [("body", 668), ("skirt1", 690), ("skirt2", 770), ("skirt2", 870)], soft: true, skirt: true);
         Plain("torso", "body", Color.DarkRed, 430, 420, 120, 274);
         Strip("sleeveS", "S1", Color.OldLace, 524, 442, 44, 176, 13, [("S1", 456), ("S2", 538), ("S2", 628)], round: 32);
         Plain("handS", "S2", Color.PeachPuff, 530, 614, 32, 32);
@@ -75,7 +76,8 @@ sealed class TestRig
         new ArchiveWriter().Add("doll.png", png.ToArray()).Add("doll.rig.json", RigWriter.Write(Data)).Save(path);
     }
 
-    void Bone(string name, string? parent, float x, float y, float turned = 0, float right = 0, float down = 0, string? turn = null, RigSpring? spring = null) =>
+    void Bone(string name, string? parent, float x, float y, float turned = 0,
+        float right = 0, float down = 0, string? turn = null, RigSpring? spring = null) =>
         Data.Bones.Add(new RigBone(name, parent, x, y) { Rest = [turned, right, down, 1, 1], Turn = turn, Spring = spring });
 
     void Plain(string name, string bone, Color color, float left, float top, int width, int high, string pic = "own")

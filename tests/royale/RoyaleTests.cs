@@ -68,7 +68,8 @@ public sealed class RoyaleTests : ServerFixture
         {
             user_info = new() { user_name = "座長", player_lv = "1" }, battle_version = "2", battle_rank = "2", battle_exp = "0", rankup_flag = "-1",
             battle_need_exp = "400", battle_need_max_exp = "400", battle_rank_list = [],
-            party_list = [new() { party_style_list = [] }, new() { party_style_list = [new() { pos_id = "1", style_id = "01000010", chara_id = "01", style_lv = "1" }] }],
+            party_list = [new() { party_style_list = [] },
+                new() { party_style_list = [new() { pos_id = "1", style_id = "01000010", chara_id = "01", style_lv = "1" }] }],
         };
         SceneObjectManager.Forget();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);

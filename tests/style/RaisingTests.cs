@@ -17,7 +17,8 @@ public sealed class RaisingTests : ServerFixture
         await Client.Begin();
         var owned = (await Room()).style_list.ConvertAll(style => style.style_id);
         var missing = master.Styles.Where(style => !owned.Contains(style.style_id)).Select(style => style.style_name);
-        var materials = master.Items.Where(item => item.item_type_id is (int)ItemType.STYLE_STR or (int)ItemType.STYLE_AWAKE).Select(item => item.item_name + "×9000");
+        var materials = master.Items.Where(item => item.item_type_id is (int)ItemType.STYLE_STR or (int)ItemType.STYLE_AWAKE)
+            .Select(item => item.item_name + "×9000");
         Server.Trial.Give(string.Join(", ", missing.Concat(materials).Append("GOLD×9000000").Append("GOLD×9000000")));
 
         var room = await Room();
@@ -55,7 +56,8 @@ public sealed class RaisingTests : ServerFixture
                 if (open == 0) return;
                 var steps = dice.Next(1, open + 1);
                 var plan = AwakePlan.Of(style, table.style_awake_list, steps, dice.Next(20));
-                await Send("user_style_awake", new() { [table.item_ids[0]] = plan.NeedExclusiveItemCount, [table.item_ids[1]] = plan.NeedNormalItemCount }, plan.UseGold, "awake_count", $"{steps}");
+                await Send("user_style_awake", new() { [table.item_ids[0]] = plan.NeedExclusiveItemCount, [table.item_ids[1]] = plan.NeedNormalItemCount },
+                    plan.UseGold, "awake_count", $"{steps}");
                 Assert.Equal($"{plan.PreviewLevel}", style.max_lv);
             }
 
@@ -67,7 +69,8 @@ public sealed class RaisingTests : ServerFixture
                 gold -= price;
                 Assert.Equal(gold, answer.user_info.gold);
                 foreach (var (id, count) in order)
-                    Assert.Equal(items.Find(item => item.item_id == id)!.item_count - count, answer.item_list.Find(item => item.item_id == id)?.item_count ?? 0);
+                    Assert.Equal(items.Find(item => item.item_id == id)!.item_count - count,
+                        answer.item_list.Find(item => item.item_id == id)?.item_count ?? 0);
                 (style, items) = (answer.style_info, answer.item_list);
             }
         }
@@ -105,7 +108,8 @@ public sealed class RaisingTests : ServerFixture
         await Client.Begin();
         Server.Trial.Give("雨宿りの物語師, 月灯りの占い師, 芸の写し, 金のタクト");
         var room = await Room();
-        string SkillOf(string style) => room.style_list.Find(one => one.style_id == style)!.skill_list.Find(skill => skill.skill_type_id == (int)SkillType.SKILL)!.skill_id;
+        string SkillOf(string style) =>
+            room.style_list.Find(one => one.style_id == style)!.skill_list.Find(skill => skill.skill_type_id == (int)SkillType.SKILL)!.skill_id;
         async Task<string> Teach(string from) => (await Client.Post(
             "user_style_skill", "style_id", "01000010", "set_style_id", from, "user_style_id", "0", "skill_id", SkillOf(from))).error_msg;
 

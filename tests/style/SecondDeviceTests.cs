@@ -75,7 +75,8 @@ public class SecondDeviceTests
 
             void PlayThere()
             {
-                foreach (var file in Directory.GetFiles(folder).Where(file => Path.GetFileName(file)[0] != '.')) File.Copy(file, Path.Combine(other, Path.GetFileName(file)));
+                foreach (var file in Directory.GetFiles(folder).Where(file => Path.GetFileName(file)[0] != '.'))
+                    File.Copy(file, Path.Combine(other, Path.GetFileName(file)));
                 var (code, errors) = DrivenGame.Play($"- --data \"{other}\" --backend {port} {options}", $"{way}\ntap {send}\nwait {truth}\n");
                 there = (code, code == 0 ? "" : errors);
             }

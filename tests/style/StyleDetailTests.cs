@@ -9,7 +9,8 @@ public class StyleDetailTests
     public void Everybody_is_worth_what_they_wear_themselves(string owner, string hp, bool showsWorn) => GameScreens.Play(stage =>
     {
         HttpManager._userId = "us";
-        EquipmentEntity.EqInfo weapon = new() { style_id = "01000010", image_id = "", slot_id = "11", eq_type_id = (int)EqType.WEAPON, hp = 900, skill_list = [] };
+        EquipmentEntity.EqInfo weapon =
+            new() { style_id = "01000010", image_id = "", slot_id = "11", eq_type_id = (int)EqType.WEAPON, hp = 900, skill_list = [] };
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, [weapon]);
         try
         {

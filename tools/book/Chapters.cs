@@ -87,7 +87,8 @@ static class Chapters
         select new StillPicture(name, Path.GetFileNameWithoutExtension(path), () => Pictures.Get(name), small);
 
     static IEnumerable<Exhibit> Effects() =>
-        from path in Directory.GetFiles(Under("ui"), "effect_*.aba").Order().Concat(Directory.GetFiles(Under("files", "50"), "*.aba", SearchOption.AllDirectories).Order())
+        from path in Directory.GetFiles(Under("ui"), "effect_*.aba").Order()
+            .Concat(Directory.GetFiles(Under("files", "50"), "*.aba", SearchOption.AllDirectories).Order())
         from rig in Rigs(path)
         select new Puppet(rig.Name, Caption("21", Path.GetFileNameWithoutExtension(path)), large, rig);
 

@@ -250,7 +250,8 @@ sealed class Driver
         for (var i = 0; i < frames; i++)
         {
             yield return null;
-            host.Canvas.Shot(Path.Combine(Path.GetDirectoryName(file)!, $"{Path.GetFileNameWithoutExtension(file)}{i.ToString(frames > 100 ? "000" : "00")}.png"));
+            host.Canvas.Shot(Path.Combine(Path.GetDirectoryName(file)!,
+                $"{Path.GetFileNameWithoutExtension(file)}{i.ToString(frames > 100 ? "000" : "00")}.png"));
         }
         host.Watched = watched;
     }

@@ -18,8 +18,8 @@ sealed class GalleryMotion : Component
         if (Archive.Open(Path.Combine(House.Content, "files/31/01/01000010_style.aba")) is not { } archive) return;
         if (RigData.Load(archive, "01000010_style_SkeletonData") is not { } rig) return;
         _Figure.Data = rig;
-        _Figure.State.Event += (_, name) => Tell(name);
-        _Figure.State.Complete += _ => Tell("end");
+        _Figure.State.Event += (_, name) => Note(name);
+        _Figure.State.Complete += _ => Note("end");
         foreach (var clip in rig.Clips.Keys)
         {
             var button = _clipTemplate.Copy<Button>();
@@ -35,7 +35,7 @@ sealed class GalleryMotion : Component
         _Figure.State.Play(0, clip, clip is "wait" or "abnormality");
     }
 
-    void Tell(string name)
+    void Note(string name)
     {
         if (_Figure.State.Playing(0) is { Loop: false }) _Event.Text += $" {name}";
     }

@@ -12,7 +12,8 @@ static class Bars
         var (performance, text) = (new Performance(score), new StringBuilder());
         foreach (var (section, start) in performance.Parts.DistinctBy(part => part.Section))
         {
-            List<(string Name, string[] Bars)> rows = [("", ByBar(section, bar => section.Chords.Where(chord => IsIn(chord.At, bar)).Select(chord => chord.Chord.Name)))];
+            List<(string Name, string[] Bars)> rows =
+                [("", ByBar(section, bar => section.Chords.Where(chord => IsIn(chord.At, bar)).Select(chord => chord.Chord.Name)))];
             foreach (var player in score.Players.Values)
             {
                 var steps = performance.Written(player).Where(tone => tone.At >= start && tone.At < start + section.Bars * score.Bar)
@@ -32,10 +33,12 @@ static class Bars
         bool IsIn(double at, int bar) => at >= bar * score.Bar && at < (bar + 1) * score.Bar;
     }
 
-    static string[] ByBar(Section section, Func<int, IEnumerable<string>> what) => [.. Enumerable.Range(0, section.Bars).Select(bar => string.Join(" ", what(bar)))];
+    static string[] ByBar(Section section, Func<int, IEnumerable<string>> what) =>
+        [.. Enumerable.Range(0, section.Bars).Select(bar => string.Join(" ", what(bar)))];
 
     // As in a score, with the length behind every tone: "E4:3 z:1 G4+B4:4".
-    static IEnumerable<string> Steps(Player player, double at, IEnumerable<IGrouping<double, (double At, double Length, int Key, int Velocity, bool Accent, int Order)>> steps)
+    static IEnumerable<string> Steps(Player player, double at, IEnumerable<IGrouping<double,
+        (double At, double Length, int Key, int Velocity, bool Accent, int Order)>> steps)
     {
         foreach (var step in steps)
         {

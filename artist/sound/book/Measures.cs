@@ -45,7 +45,8 @@ static class Measures
     {
         var performance = new Performance(score);
         var tones = score.Players.Values.Where(player => player.Drum == 0 && player.Program is not (47 or 115 or 116))
-            .SelectMany(player => performance.Written(player).Select(tone => (Player: player, tone.At, tone.Length, tone.Key))).OrderBy(tone => tone.At).ToList();
+            .SelectMany(player => performance.Written(player).Select(tone => (Player: player, tone.At, tone.Length, tone.Key)))
+            .OrderBy(tone => tone.At).ToList();
         for (var i = 0; i < tones.Count; i++)
             for (var j = i + 1; j < tones.Count && tones[j].At < tones[i].At + tones[i].Length; j++)
             {
@@ -55,7 +56,8 @@ static class Measures
 
                 // In the chord, or a short step on the way to the next tone.
                 bool IsMeant((Player Player, double At, double Length, int Key) tone) => chord.All.Contains(tone.Key % 12) || tone.Length <= score.Beat
-                    && tones.Exists(next => next.Player == tone.Player && Math.Abs(next.At - tone.At - tone.Length) < 1e-6 && Math.Abs(next.Key - tone.Key) is 1 or 2);
+                    && tones.Exists(next => next.Player == tone.Player
+                        && Math.Abs(next.At - tone.At - tone.Length) < 1e-6 && Math.Abs(next.Key - tone.Key) is 1 or 2);
 
                 if (IsMeant(tones[i]) && IsMeant(tones[j])) continue;
                 yield return $"{performance.Place(tones[j].At)}: {tones[i].Player.Name} {Name(tones[i].Key)} against {tones[j].Player.Name} {Name(tones[j].Key)} ({chord.Name})";

@@ -53,7 +53,8 @@ static class SoundBook
         const int width = 300, across = 6, caption = 30;
         var all = sounds.ToList();
         var text = new StringBuilder();
-        using var page = new SKBitmap(new SKImageInfo(width * across, (all.Count + across - 1) / across * (Spectrogram.Height + caption), SKColorType.Rgba8888, SKAlphaType.Opaque));
+        using var page = new SKBitmap(new SKImageInfo(width * across,
+            (all.Count + across - 1) / across * (Spectrogram.Height + caption), SKColorType.Rgba8888, SKAlphaType.Opaque));
         using var canvas = new SKCanvas(page);
         canvas.Clear(SKColors.Black);
         for (var i = 0; i < all.Count; i++)

@@ -19,7 +19,8 @@ static class Spectrogram
         {
             var at = (int)((long)x * sound.Length / width) - Frame / 2;
             for (var i = 0; i < Frame; i++)
-                frame[i] = at + i < 0 || at + i >= sound.Length ? 0 : (sound.Left[at + i] + sound.Right[at + i]) / 2 * (.5f - .5f * MathF.Cos(MathF.Tau * i / Frame));
+                frame[i] = at + i < 0 || at + i >= sound.Length
+                    ? 0 : (sound.Left[at + i] + sound.Right[at + i]) / 2 * (.5f - .5f * MathF.Cos(MathF.Tau * i / Frame));
             fft.Direct(frame, real, imaginary);
             for (var y = 0; y < Height; y++)
             {

@@ -18,17 +18,21 @@ static partial class Effects
         new(113, "new costume", _ => new Layers("new costume", 4)
             .Noise(0, .34f, 500, 3200, -5, 0, .8f, .85f).Thump(.3f, 150, 48, .22f, -1).Play(Taiko, -4, "C3 .3 .6 110")
             .Play(Strings, 0, "G4 .3 1.8 95, B4 .3 1.8 95, D5 .3 1.8 95, G5 .3 1.8 95", -.2f).Play(Horns, -5, "G3 .3 1.8, D4 .3 1.8", .2f)
-            .Play(Glockenspiel, -9, "B6 .32 .8, A6 .5 .5, E7 .68 1.2", .3f).Play(Harp, -7, "G4 .3 2, B4 .34 2, D5 .38 2, G5 .42 2, B5 .46 2, D6 .5 2", -.3f).Finish(-17, -9)),
+            .Play(Glockenspiel, -9, "B6 .32 .8, A6 .5 .5, E7 .68 1.2", .3f)
+            .Play(Harp, -7, "G4 .3 2, B4 .34 2, D5 .38 2, G5 .42 2, B5 .46 2, D6 .5 2", -.3f).Finish(-17, -9)),
         new(116, "strengthen", _ => new Layers("strengthen", 2.6f)
             .Noise(0, .3f, 600, 2800, -7, 0, 1, .85f).Play(Marimba, -3, "G4 .02 .1, B4 .1 .1, D5 .18 .1, G5 .26 .4")
-            .Thump(.27f, 190, 75, .1f, -3).Play(Accordion, -4, "G4 .27 .7 85, B4 .27 .7 85, D5 .27 .7 85", -.15f, 8).Play(Celesta, -5, "D6 .3 .3, E6 .4 .3, B6 .5 1.2", .3f).Finish(-19, -11)),
+            .Thump(.27f, 190, 75, .1f, -3).Play(Accordion, -4, "G4 .27 .7 85, B4 .27 .7 85, D5 .27 .7 85", -.15f, 8)
+            .Play(Celesta, -5, "D6 .3 .3, E6 .4 .3, B6 .5 1.2", .3f).Finish(-19, -11)),
         new(117, "awaken", _ => new Layers("awaken", 3.4f)
-            .Play(Choir, -3, "E4 0 2 70, B4 0 2 70").Play(Bells, -6, "E4 .05 2").Play(Harp, -2, "E3 .1 2, B3 .24 2, E4 .37 2, G4 .49 2, B4 .6 2, E5 .7 2, G5 .79 2, B5 .87 2", -.2f)
+            .Play(Choir, -3, "E4 0 2 70, B4 0 2 70").Play(Bells, -6, "E4 .05 2")
+            .Play(Harp, -2, "E3 .1 2, B3 .24 2, E4 .37 2, G4 .49 2, B4 .6 2, E5 .7 2, G5 .79 2, B5 .87 2", -.2f)
             .Noise(.1f, 1.1f, 900, 5200, -13, 0, .9f, .85f).Play(Celesta, -6, "B6 .95 .6, E6 1.05 1.4", .3f).Finish(-19, -8)),
         new(118, "success", _ => new Layers("success", 3.2f)
             .Play(Accordion, -1, "D4 0 .12, G4 .12 .12, B4 .24 .12, D5 .36 1.2", -.15f, 8).Play(Strings, -2, "G4 .36 1.3 90, B4 .36 1.3 90, G5 .36 1.3 90", .1f)
             .Play(Glockenspiel, -9, "B6 .36 .5, E7 .5 1.2", .3f).Play(Timpani, -6, "G2 .36 1").Play(Pizzicato, -5, "G3 .3 .3, D4 .3 .3").Finish(-18, -10)),
         new(119, "failure", _ => new Layers("failure", 2.4f)
-            .Play(Bandoneon, 0, "B4 0 .26 70, A4 .27 .26 65, E4 .54 1 60").Play(Pizzicato, -3, "E3 .46 .6, B3 .46 .6").Rustle(.56f, .5f, 1600, 700, -12).Finish(-22, -11, 0)),
+            .Play(Bandoneon, 0, "B4 0 .26 70, A4 .27 .26 65, E4 .54 1 60")
+            .Play(Pizzicato, -3, "E3 .46 .6, B3 .46 .6").Rustle(.56f, .5f, 1600, 700, -12).Finish(-22, -11, 0)),
     ];
 }

@@ -19,7 +19,8 @@ static partial class Effects
         new(208, "snip", _ => new Layers("snip", .8f)
             .Noise(0, .07f, 5200, 3600, -4, 0, 3, .7f).Metal(.06f, -7, .1f, .4f).Noise(.07f, .03f, 3000, 2200, -2, rise: .05f).Finish(-26, -14)),
         new(209, "pencil", _ => new Layers("pencil", 1.5f)
-            .Rustle(0, .16f, 3400, 4600, 0, -.1f).Rustle(.2f, .14f, 4400, 3200, -2, .1f).Rustle(.4f, .2f, 3200, 4800, 0, -.1f).Rustle(.68f, .26f, 4600, 3000, -2, .1f).Finish(-31, -16, 0)),
+            .Rustle(0, .16f, 3400, 4600, 0, -.1f).Rustle(.2f, .14f, 4400, 3200, -2, .1f)
+            .Rustle(.4f, .2f, 3200, 4800, 0, -.1f).Rustle(.68f, .26f, 4600, 3000, -2, .1f).Finish(-31, -16, 0)),
         new(210, "tick", _ => new Layers("tick", .5f).Rustle(0, .05f, 3000, 4200, -3).Rustle(.07f, .11f, 3600, 5600, 0, .1f).Finish(-31, -16, 0)),
         new(211, "chalk", _ => new Layers("chalk", 1.4f)
             .Noise(0, .5f, 2300, 2700, 0, -.3f, 12, .3f).Rustle(0, .9f, 2600, 3800, -3).Noise(.5f, .4f, 2800, 2400, -3, .3f, 12, .3f).Finish(-30, -13, -2)),
@@ -34,26 +35,33 @@ static partial class Effects
         new(218, "rain", _ => new Layers("rain", 3.2f).Rustle(0, 3, 3200, 2800, -6).Drops(0, 2.8f, 900, 2200, 60).Finish(-29, -14, 0)),
         new(219, "flame", _ => new Layers("flame", 1.6f).Noise(0, .3f, 420, 1600, 0, 0, 1.4f, .6f).Rustle(.2f, 1.2f, 1400, 900, -6).Finish(-27, -13)),
         new(220, "drum", _ => new Layers("drum", 1.6f).Play(Taiko, 0, "G2 0 .8 100").Thump(0, 120, 62, .2f, -3).Finish(-19, -10)),
-        new(221, "fall", _ => new Layers("fall", 1.2f).Rustle(0, .18f, 900, 2200, -8).Thump(.16f, 140, 58, .16f, 0).Rustle(.16f, .2f, 2000, 700, -5).Finish(-21, -11)),
+        new(221, "fall", _ => new Layers("fall", 1.2f).Rustle(0, .18f, 900, 2200, -8)
+            .Thump(.16f, 140, 58, .16f, 0).Rustle(.16f, .2f, 2000, 700, -5).Finish(-21, -11)),
         new(222, "bump", _ => new Layers("bump", 1.6f).Thump(0, 230, 130, .12f, 0).Metal(0, -9, 0, 1.6f).Finish(-22, -10)),
-        new(223, "bell", _ => new Layers("bell", 3).Play(Bells, -4, "B4 0 1.2 90, E5 .28 2 80").Metal(0, -8, -.2f, 1.2f).Metal(.28f, -11, .2f, 1.05f).Finish(-21, -8)),
+        new(223, "bell", _ => new Layers("bell", 3).Play(Bells, -4, "B4 0 1.2 90, E5 .28 2 80")
+            .Metal(0, -8, -.2f, 1.2f).Metal(.28f, -11, .2f, 1.05f).Finish(-21, -8)),
         new(224, "rustle", _ => new Layers("rustle", 1.2f).Rustle(0, .5f, 1300, 3000, 0, -.3f).Rustle(.3f, .6f, 2800, 1200, -3, .3f).Finish(-28, -14)),
-        new(225, "shutter", _ => new Layers("shutter", 1.3f).Noise(0, .3f, 700, 1100, -7, 0, 6, .6f).Thump(.32f, 260, 130, .07f, 0).Knock(.42f).Finish(-23, -10)),
+        new(225, "shutter", _ => new Layers("shutter", 1.3f).Noise(0, .3f, 700, 1100, -7, 0, 6, .6f)
+            .Thump(.32f, 260, 130, .07f, 0).Knock(.42f).Finish(-23, -10)),
         new(226, "button", _ => new Layers("button", 1.7f)
             .Roll(0, 0).Roll(.17f, -3).Roll(.31f, -6).Roll(.42f, -9).Roll(.51f, -12).Roll(.59f, -15).Finish(-27, -12)),
         new(227, "firework", _ => new Layers("firework", 3.2f)
-            .Noise(0, .8f, 700, 2400, -12, 0, 14, .7f).Thump(.9f, 110, 46, .3f, 0).Noise(.9f, .16f, 900, 500, -3, rise: .05f).Rustle(1.1f, 1.6f, 3400, 5200, -9).Finish(-20, -7)),
-        new(228, "splash", _ => new Layers("splash", 1.7f).Thump(0, 150, 70, .1f, -4).Rustle(0, .5f, 800, 3000, 0).Rustle(.3f, 1, 2600, 900, -6, .3f).Finish(-22, -12)),
+            .Noise(0, .8f, 700, 2400, -12, 0, 14, .7f).Thump(.9f, 110, 46, .3f, 0)
+            .Noise(.9f, .16f, 900, 500, -3, rise: .05f).Rustle(1.1f, 1.6f, 3400, 5200, -9).Finish(-20, -7)),
+        new(228, "splash", _ => new Layers("splash", 1.7f).Thump(0, 150, 70, .1f, -4)
+            .Rustle(0, .5f, 800, 3000, 0).Rustle(.3f, 1, 2600, 900, -6, .3f).Finish(-22, -12)),
         new(229, "tear", _ => new Layers("tear", 1.3f).Rustle(0, .8f, 1500, 4200, 0).Noise(.05f, .7f, 1900, 3600, -9, 0, 3, .7f).Finish(-24, -13)),
         new(230, "needles", _ => new Layers("needles", 1.6f)
             .Needle(0).Needle(.13f).Needle(.42f).Needle(.55f).Needle(.84f).Needle(.97f).Finish(-30, -13)),
         new(231, "croak", _ => new Layers("croak", 1.1f)
             .Noise(0, .12f, 230, 300, 0, 0, 14, .5f).Noise(.1f, .2f, 330, 210, 0, 0, 12, .3f).Noise(.02f, .28f, 900, 640, -12, 0, 8, .4f).Finish(-24, -11, -2)),
-        new(232, "twinkle", _ => new Layers("twinkle", 2.2f).Play(Celesta, 0, "E6 0 .6 60, B6 .11 .6 55, D7 .24 1.2 50").Play(Glockenspiel, -9, "G6 .18 1 50", .3f).Finish(-26, -9)),
+        new(232, "twinkle", _ => new Layers("twinkle", 2.2f).Play(Celesta, 0, "E6 0 .6 60, B6 .11 .6 55, D7 .24 1.2 50")
+            .Play(Glockenspiel, -9, "G6 .18 1 50", .3f).Finish(-26, -9)),
         new(233, "snore", _ => new Layers("snore", 2.6f).Noise(0, 1.1f, 130, 220, 0, 0, 8, .8f).Noise(1.3f, 1, 700, 420, -14, 0, 2, .3f).Finish(-30, -14, -3)),
         new(234, "crack", _ => new Layers("crack", 1.4f)
             .Noise(0, .04f, 2400, 1300, 0, rise: .05f).Thump(0, 300, 90, .1f, -1).Rustle(.04f, .5f, 1800, 800, -5).Knock(.3f).Knock(.46f).Finish(-20, -10)),
-        new(235, "ladder", _ => new Layers("ladder", 1.9f).Knock(0).Knock(.3f).Knock(.6f).Knock(.9f).Noise(1.1f, .3f, 400, 560, -10, 0, 12, .5f).Finish(-25, -10)),
+        new(235, "ladder", _ => new Layers("ladder", 1.9f).Knock(0).Knock(.3f).Knock(.6f)
+            .Knock(.9f).Noise(1.1f, .3f, 400, 560, -10, 0, 12, .5f).Finish(-25, -10)),
     ];
 
     static Layers Step(this Layers layers, float at, float pan) =>

@@ -8,7 +8,8 @@ namespace MirelQuorin.Artist;
 /// </summary>
 sealed class Layers(string name, float seconds, float pitch = 1)
 {
-    static readonly (float Hertz, float Seconds, float Gain)[] metal = [(831, .5f, 1), (1397, .42f, .8f), (2217, .36f, .7f), (3130, .3f, .5f), (4470, .25f, .4f)];
+    static readonly (float Hertz, float Seconds, float Gain)[] metal =
+        [(831, .5f, 1), (1397, .42f, .8f), (2217, .36f, .7f), (3130, .3f, .5f), (4470, .25f, .4f)];
 
     readonly Sound dry = new(Sound.Samples(seconds));
     readonly Dice dice = new(name);
@@ -83,7 +84,8 @@ sealed class Layers(string name, float seconds, float pitch = 1)
             for (var i = 0; start + i < track.Length; i++)
             {
                 var time = (float)i / Sound.Rate;
-                track[start + i] += gain * MathF.Sin(MathF.Tau * hertz * pitch / size * time) * MathF.Exp(-time / (length * size) * 5) * Math.Min(1, time / .001f);
+                track[start + i] += gain * MathF.Sin(MathF.Tau * hertz * pitch / size * time) * MathF.Exp(-time / (length * size) * 5) * Math.Min(1,
+                    time / .001f);
             }
         return Add(track, level, pan);
     }

@@ -21,7 +21,8 @@ public sealed class Instrument
         attack = new(MeasureAttack);
     }
 
-    public static Instrument Of(int program, int bank = 0, bool drums = false) => known.GetOrAdd((program, bank, drums), key => new(key.Item1, key.Item2, key.Item3));
+    public static Instrument Of(int program, int bank = 0, bool drums = false) =>
+        known.GetOrAdd((program, bank, drums), key => new(key.Item1, key.Item2, key.Item3));
 
     /// <summary>Seconds until a tone is half as loud as it gets. Slow instruments must begin that much sooner, or they drag.</summary>
     public float Attack => attack.Value;
@@ -30,7 +31,8 @@ public sealed class Instrument
     public float[] Play(IEnumerable<Tone> tones, int samples)
     {
         var channel = drums ? 9 : 0;
-        var synthesizer = new Synthesizer(SoundFontFile.Preset(drums ? 128 : bank, program), new SynthesizerSettings(Sound.Rate) { EnableReverbAndChorus = false });
+        var synthesizer = new Synthesizer(SoundFontFile.Preset(drums ? 128 : bank, program),
+            new SynthesizerSettings(Sound.Rate) { EnableReverbAndChorus = false });
         if (!drums) synthesizer.ProcessMidiMessage(channel, 0xB0, 0, bank);
         synthesizer.ProcessMidiMessage(channel, 0xC0, program, 0);
 

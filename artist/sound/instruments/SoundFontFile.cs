@@ -65,10 +65,13 @@ static class SoundFontFile
             Chunk("LIST", "INFO"u8, Chunk("ifil", [2, 0, 1, 0])),
             Chunk("LIST", "sdta"u8, Chunk("smpl", waves)),
             Chunk("LIST", "pdta"u8,
-                Chunk("phdr", [.. Header(presets.Span.Slice(preset, PresetSize), PresetBagAt, 0), .. Header(new byte[PresetSize], PresetBagAt, presetBags.Count)]),
-                Chunk("pbag", Bytes(presetBags, new((ushort)presetGenerators.Count, 0))), Chunk("pmod", new byte[10]), Chunk("pgen", Bytes(presetGenerators, default)),
+                Chunk("phdr", [.. Header(presets.Span.Slice(preset, PresetSize), PresetBagAt, 0),
+                    .. Header(new byte[PresetSize], PresetBagAt, presetBags.Count)]),
+                Chunk("pbag", Bytes(presetBags, new((ushort)presetGenerators.Count, 0))),
+                    Chunk("pmod", new byte[10]), Chunk("pgen", Bytes(presetGenerators, default)),
                 Chunk("inst", instrumentHeaders.ToArray()),
-                Chunk("ibag", Bytes(instrumentBags, new((ushort)instrumentGenerators.Count, 0))), Chunk("imod", new byte[10]), Chunk("igen", Bytes(instrumentGenerators, default)),
+                Chunk("ibag", Bytes(instrumentBags, new((ushort)instrumentGenerators.Count, 0))),
+                    Chunk("imod", new byte[10]), Chunk("igen", Bytes(instrumentGenerators, default)),
                 Chunk("shdr", sampleHeaders)))));
     }
 
@@ -106,7 +109,8 @@ static class SoundFontFile
             waves.Write(MemoryMarshal.AsBytes<short>(recordings[i]));
             waves.Write(new byte[Gap * 2]);
             // The loop counts from the recording's own start.
-            foreach (var (at, value) in new[] { (StartAt, 0), (EndAt, recordings[i].Length), (LoopStartAt, Int(header, LoopStartAt)), (LoopEndAt, Int(header, LoopEndAt)) })
+            foreach (var (at, value) in new[] { (StartAt, 0), (EndAt, recordings[i].Length),
+                (LoopStartAt, Int(header, LoopStartAt)), (LoopEndAt, Int(header, LoopEndAt)) })
                 BinaryPrimitives.WriteInt32LittleEndian(header.AsSpan(at), start + value);
             headers.Write(Header(header, TypeAt, Short(header, TypeAt) & ~Packed));
         }

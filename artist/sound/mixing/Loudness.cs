@@ -52,7 +52,8 @@ public static class Loudness
     // The rule gives these two as figures for 48,000 samples a second; this is what they are made of.
     static Filter Head()
     {
-        double k = Math.Tan(Math.PI * 1681.974450955533 / Sound.Rate), q = k / .7071752369554196, high = Math.Pow(10, 3.999843853973347 / 20), middle = Math.Pow(high, .4996667741545416);
+        double k = Math.Tan(Math.PI * 1681.974450955533 / Sound.Rate), q = k / .7071752369554196,
+            high = Math.Pow(10, 3.999843853973347 / 20), middle = Math.Pow(high, .4996667741545416);
         return new(high + middle * q + k * k, 2 * (k * k - high), high - middle * q + k * k, 1 + q + k * k, 2 * (k * k - 1), 1 - q + k * k);
     }
 

@@ -56,7 +56,8 @@ public sealed class Room
             Array.Copy(dry, at, piece, 0, Math.Min(step, dry.Length - at));
             fft.Direct(piece, real, imaginary);
             for (var i = 0; i <= size / 2; i++)
-                (real[i], imaginary[i]) = (real[i] * room.Real[i] - imaginary[i] * room.Imaginary[i], real[i] * room.Imaginary[i] + imaginary[i] * room.Real[i]);
+                (real[i], imaginary[i]) =
+                    (real[i] * room.Real[i] - imaginary[i] * room.Imaginary[i], real[i] * room.Imaginary[i] + imaginary[i] * room.Real[i]);
             fft.InverseNorm(real, imaginary, piece);
             for (var i = 0; i < size && at + i < wet.Length; i++) wet[at + i] += piece[i];
         }

@@ -149,7 +149,8 @@ public sealed class Performance
         if (Math.Abs(next - now.Bass) <= 2) return Fifth(now, at);
         var side = next > now.Bass ? -1 : 1;
         for (var key = next + side; ; key += side)
-            if ("C D EF G A B".Select((letter, i) => letter == ' ' ? -1 : (i + score.Signs.GetValueOrDefault(char.ToLowerInvariant(letter)) + 12) % 12).Contains(key % 12))
+            if ("C D EF G A B".Select((letter, i) => letter == ' ' ? -1 : (i + score.Signs.GetValueOrDefault(char.ToLowerInvariant(letter)) + 12) % 12)
+                .Contains(key % 12))
                 return key;
     }
 
@@ -171,10 +172,12 @@ public sealed class Performance
                 + (player.Drum > 0 ? 0 : Math.Clamp((key - middle) * .5, -6, 6)) + 2.5 * Normal(dice);
             double start = TimeOf(at), end = TimeOf(Math.Min(Units, at + length));
             var begins = start + (slip * player.Loose + order * player.Strum) / 1000 - instrument.Attack + Upbeat;
-            tones.Add(new(begins, (end - start) * player.Legato + instrument.Attack * .5, key, Math.Clamp((int)force, 1, 127), (int)player.Swell, (int)player.Vibrato));
+            tones.Add(new(begins, (end - start) * player.Legato + instrument.Attack * .5,
+                key, Math.Clamp((int)force, 1, 127), (int)player.Swell, (int)player.Vibrato));
         }
         if (score.LoopFrom < 0) return tones;
-        var round = tones.Where(tone => tone.At >= LoopStart + Upbeat - .15 && tone.At < LoopStart + Overlap + 1).Select(tone => tone with { At = tone.At + LoopLength });
+        var round = tones.Where(tone => tone.At >= LoopStart + Upbeat - .15 && tone.At < LoopStart + Overlap + 1)
+            .Select(tone => tone with { At = tone.At + LoopLength });
         return [.. tones, .. round];
     }
 

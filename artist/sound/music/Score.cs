@@ -73,6 +73,7 @@ public sealed record Line(Player[] Players, int From, int To, List<Step> Steps);
 /// <summary>Something that begins at one moment: a tone, a chord, a stroke. Times in units since the section began.</summary>
 public readonly record struct Step(double At, double Length, Written[] Tones, bool Accent);
 
-/// <param name="Sign">A letter from A to G, or what depends on the chord: i j k its upper voices, r its bass, s its fifth, n towards the next bass, x a drum.</param>
+/// <param name="Sign">A letter from A to G, or what depends on the chord: i j k its upper voices, r its bass, s its fifth, n towards the
+/// next bass, x a drum.</param>
 /// <param name="Key">For letters the key, for others the octaves up or down.</param>
 public readonly record struct Written(char Sign, int Key);

@@ -99,7 +99,8 @@ public static partial class ScoreReader
         section.Lines.Add(new(players, from, to, steps));
     }
 
-    static int Velocity(string text) => Array.IndexOf(dynamics, text) is var i and >= 0 ? velocities[i] : throw new FormatException($"\"{text}\" is no loudness");
+    static int Velocity(string text) =>
+        Array.IndexOf(dynamics, text) is var i and >= 0 ? velocities[i] : throw new FormatException($"\"{text}\" is no loudness");
 
     static void ReadBar(Score score, string text, int number, List<Step> steps)
     {

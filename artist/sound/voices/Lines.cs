@@ -47,7 +47,8 @@ sealed class Lines
     public void Write(string folder)
     {
         var speaker = Speaker.Find(character)!;
-        var waves = always.Values.Concat(ofStyles.Values.SelectMany(style => style.Values)).Distinct().AsParallel().ToDictionary(text => text, text => Sheets.Say(speaker, text));
+        var waves = always.Values.Concat(ofStyles.Values.SelectMany(style => style.Values))
+            .Distinct().AsParallel().ToDictionary(text => text, text => Sheets.Say(speaker, text));
         foreach (var (style, lines) in ofStyles)
         {
             var cues = always.Concat(lines).OrderBy(line => line.Key).Select(line => Sheets.Voice(line.Key, line.Value, waves[line.Value])).ToList();

@@ -8,7 +8,8 @@ public sealed record Speaker(string Name, float Hertz, float Mouth, float Mora, 
 {
     static readonly Lazy<Dictionary<string, Speaker>> all = new(() => Sources.Text("sound/voices/speakers.txt").Split('\n')
         .Select(line => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words.Length > 6)
-        .Select(words => new Speaker(words[0], Number(words[1]), Number(words[2]), Number(words[3]), Number(words[4]), Number(words[5]), string.Concat(words[6..])))
+        .Select(words => new Speaker(words[0], Number(words[1]), Number(words[2]),
+            Number(words[3]), Number(words[4]), Number(words[5]), string.Concat(words[6..])))
         .ToDictionary(speaker => speaker.Name));
 
     /// <summary>Null for somebody without a voice.</summary>

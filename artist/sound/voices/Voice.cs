@@ -18,7 +18,8 @@ static class Voice
     // The first three resonances of a man's mouth; a smaller mouth has them all higher.
     static readonly Dictionary<char, (float, float, float)> vowels = new()
     {
-        ['a'] = (740, 1220, 2500), ['i'] = (300, 2150, 2950), ['u'] = (350, 1250, 2300), ['e'] = (480, 1850, 2550), ['o'] = (470, 860, 2450), ['n'] = (270, 1150, 2250),
+        ['a'] = (740, 1220, 2500), ['i'] = (300, 2150, 2950), ['u'] = (350, 1250, 2300),
+        ['e'] = (480, 1850, 2550), ['o'] = (470, 860, 2450), ['n'] = (270, 1150, 2250),
     };
     static readonly (float Hertz, float Width)[] high = [(3450, 260), (4300, 260)];
     static readonly float[] widths = [75, 95, 150];
@@ -120,7 +121,8 @@ static class Voice
     static float[] Sing(Speaker speaker, List<Shape> shapes, float seconds, Dice dice)
     {
         var track = new float[Sound.Samples(seconds)];
-        var mouth = widths.Select((width, i) => Filter.Resonance(500 * (i * 2 + 1), width)).Concat(high.Select(h => Filter.Resonance(h.Hertz * speaker.Mouth, h.Width))).ToArray();
+        var mouth = widths.Select((width, i) => Filter.Resonance(500 * (i * 2 + 1), width))
+            .Concat(high.Select(h => Filter.Resonance(h.Hertz * speaker.Mouth, h.Width))).ToArray();
         var lips = Filter.Band(2000, 1.2);
         float slow = 1 - MathF.Exp(-Step / (Glide * .5f * Sound.Rate)), quick = 1 - MathF.Exp(-1 / (Quick * Sound.Rate));
         var (f1, f2, f3) = shapes[0].Mouth;

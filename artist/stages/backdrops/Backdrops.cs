@@ -140,7 +140,8 @@ static class Backdrops
         Swags(paper);
         Boards(paper, 876, Hex("75504a"), 1060, 380);
         // The lamps at the front edge light the boards and, weaker, whoever stands behind them.
-        using (var rising = SKShader.CreateLinearGradient(new(0, 1010), new(0, 640), [Lighting.Lamp.Fade(.18f), Lighting.Lamp.Fade(.05f), Lighting.Lamp.Fade(0)],
+        using (var rising = SKShader.CreateLinearGradient(new(0, 1010), new(0, 640),
+            [Lighting.Lamp.Fade(.18f), Lighting.Lamp.Fade(.05f), Lighting.Lamp.Fade(0)],
             [0, .4f, 1], SKShaderTileMode.Clamp))
         using (var light = new SKPaint { Shader = rising, IsDither = true }) paper.Canvas.DrawRect(-20, 640, 1960, 370, light);
         Footlights(paper, 1010);

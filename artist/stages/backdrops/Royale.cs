@@ -60,7 +60,8 @@ static class Royale
             {
                 var (x, width, _) = mirrors[m];
                 for (var i = 0; i < 4; i++)
-                    Guest(paper, x + (i % 2 == 0 ? -.21f : .22f) * width, 590 + i / 2 * 150 + i % 2 * 26, 50 + i / 2 * 10, (i + m * 3) % 5, furs[(i * 2 + m) % furs.Length]);
+                    Guest(paper, x + (i % 2 == 0 ? -.21f : .22f) * width, 590 + i / 2 * 150 + i % 2 * 26,
+                        50 + i / 2 * 10, (i + m * 3) % 5, furs[(i * 2 + m) % furs.Length]);
             });
     }
 
@@ -87,7 +88,8 @@ static class Royale
         draw();
         foreach (var k in new[] { -.3f, .12f })
         {
-            using var shine = Polygon(new(x + width * k, top), new(x + width * (k + .2f), top), new(x + width * (k - .5f), 860), new(x + width * (k - .7f), 860));
+            using var shine = Polygon(new(x + width * k, top), new(x + width * (k + .2f), top),
+                new(x + width * (k - .5f), 860), new(x + width * (k - .7f), 860));
             paper.Flat(shine, Hex("fff4e4").Fade(.14f));
         }
         using var veil = Box(x - width, top, width * 2, 900);

@@ -80,7 +80,8 @@ static class DayDoor
                 break;
             case 4:
                 Hill(480, 1, far);
-                foreach (var (x, high) in new[] { (222f, 280f), (266, 200), (410, 310), (364, 220) }) Theatre.Cypress(paper, x, 580, high, near.Darker(x is 222 or 410 ? .06f : .2f));
+                foreach (var (x, high) in new[] { (222f, 280f), (266, 200), (410, 310), (364, 220) })
+                    Theatre.Cypress(paper, x, 580, high, near.Darker(x is 222 or 410 ? .06f : .2f));
                 break;
             case 5:
                 Hill(490, 2, far);
@@ -97,7 +98,8 @@ static class DayDoor
                 {
                     using var peak = Polygon(new(x - w, 540), new(x, y), new(x + w, 540));
                     paper.Lay(peak, color.Lighter(.1f), color, 1.3f, 1.7f);
-                    using var snow = Polygon(new(x - w * .22f, y + (540 - y) * .22f), new(x, y), new(x + w * .22f, y + (540 - y) * .22f), new(x + w * .06f, y + (540 - y) * .17f),
+                    using var snow = Polygon(new(x - w * .22f, y + (540 - y) * .22f), new(x, y),
+                        new(x + w * .22f, y + (540 - y) * .22f), new(x + w * .06f, y + (540 - y) * .17f),
                         new(x - w * .06f, y + (540 - y) * .24f));
                     paper.Lay(snow, Hex("f4ecdf"), .4f, 1.2f);
                 }

@@ -59,7 +59,8 @@ static class DoorLock
 
     static void Lock(Paper paper)
     {
-        using (var bow = Svg("M-34 -26 V-62 A34 34 0 0 1 34 -62 V-26 H18 V-60 A18 18 0 0 0 -18 -60 V-26 Z")) paper.Lay(bow, steel.Lighter(.24f), steel.Darker(.16f), 1.2f, 1.7f);
+        using (var bow = Svg("M-34 -26 V-62 A34 34 0 0 1 34 -62 V-26 H18 V-60 A18 18 0 0 0 -18 -60 V-26 Z"))
+            paper.Lay(bow, steel.Lighter(.24f), steel.Darker(.16f), 1.2f, 1.7f);
         using (var body = Ticket(-46, -30, 92, 78, 11)) paper.Lay(body, Palette.LightGold, Hex("c4873c"), 1.6f, 1.9f);
         using (var line = Ticket(-38, -22, 76, 62, 9)) paper.Line(line, Hex("fff0cc").Fade(.5f), 1.6f);
         using (var hole = Disc(0, 2, 11)) paper.Flat(hole, Hex("4a2c28"));

@@ -48,7 +48,8 @@ static class Climb
                 Trunk(paper, x, y + 30, 12 + deep * 24 + dice.Next() * 12, y + 90, tone.Lighter(.05f).Mix(colours.Sky, .3f - deep * .2f));
             }
             using (var hill = Hill(sheet, y, 22 + deep * 14, dice.Next() * 6, 1 + deep * .5f)) paper.Lay(hill, tone.Lighter(.08f), tone.Darker(.2f), 1.4f, 2);
-            for (var i = 0; i < 10; i++) Tree(paper, dice, dice.Between(0, 1920), y + 14 + dice.Next() * 70, (70 + deep * 50) * dice.Between(.8f, 1.5f), tone, colours.Paints);
+            for (var i = 0; i < 10; i++)
+                Tree(paper, dice, dice.Between(0, 1920), y + 14 + dice.Next() * 70, (70 + deep * 50) * dice.Between(.8f, 1.5f), tone, colours.Paints);
             for (var i = 0; i < 14; i++)
             {
                 float x = dice.Between(0, 1920), at = y + 60 + dice.Next() * 120, w = dice.Between(14, 40);
@@ -91,7 +92,10 @@ static class Climb
         paper.Line(ring, color.Lighter(.3f).Fade(.5f), 2);
     }
 
-    /// <summary>Where the paint ends for today: strokes of a wide brush, still wet. Each ends in the marks of its bristles, and throws its shadow on the chalk.</summary>
+    /// <summary>
+    /// Where the paint ends for today: strokes of a wide brush, still wet. Each ends in the marks of its bristles, and throws its shadow on
+    /// the chalk.
+    /// </summary>
     public static SKBitmap WetEdge(QuestList.Group group)
     {
         var colours = Of(group);
@@ -102,7 +106,8 @@ static class Climb
                 for (var x = -190f; x < 1980; x += dice.Between(112, 176))
                 {
                     float top = (layer == 0 ? 34 : 112) + dice.Next() * 56, wide = dice.Between(150, 220), lean = dice.Between(70, 120);
-                    var tone = Hex(dice.Next() < (layer == 0 ? .34f : .12f) ? colours.Paints[2 + dice.Below(2)] : colours.Paints[dice.Below(2)]).Mix(colours.Foot, .12f + layer * .3f);
+                    var tone = Hex(dice.Next() < (layer == 0 ? .34f : .12f) ? colours.Paints[2 + dice.Below(2)] : colours.Paints[dice.Below(2)])
+                        .Mix(colours.Foot, .12f + layer * .3f);
                     using var stroke = Stroke(dice, x, 380, x + lean, top, wide);
                     paper.Lay(stroke, tone.Lighter(.1f), tone.Darker(.04f), 1.8f, 2.6f, .6f);
                     for (var i = 1; i < 4; i++)

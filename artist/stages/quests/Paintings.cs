@@ -111,7 +111,8 @@ static class Paintings
                 using var second = Ticket(Middle - 101 * size, 310 - 120 * size, 202 * size, 240 * size, 8 * size);
                 using var hole = Ticket(Middle - 85 * size, 310 - 104 * size, 170 * size, 208 * size, 6 * size);
                 paper.Cut(hole, new Sheet(dark) { Height = 0, EdgeWidth = 0 }, () => paper.Canvas.DrawBitmap(scene, new SKRect(520, 0, 1400, 1080),
-                    SKRect.Create(Middle - 85 * size, 310 - 104 * size, 170 * size, 208 * size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+                    SKRect.Create(Middle - 85 * size, 310 - 104 * size, 170 * size, 208 * size),
+                        new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
                 using var frame = second.Without(hole);
                 paper.Lay(frame, Hex("dba558"), Hex("9c6a38"), 1.2f * size, 1.8f * MathF.Sqrt(size));
             }

@@ -152,15 +152,22 @@ static class Theatre
         paper.Canvas.ClipRect(cloth);
         for (var i = folds - 1; i >= 0; i--)
         {
-            float left = ends[i], wide = ends[i + 1] - left, full = i == folds - 1 ? 0 : wide * dice.Between(.04f, .2f), flank = wide * dice.Between(.26f, .42f);
-            SKPath To(float away, float less) => Svg($"M{left - wide * .4f} {top - 20} H{left + wide - away} C{left + wide - away - full * .5f} {top + high * .36f} " +
+            float left = ends[i], wide = ends[i + 1] - left, full = i == folds - 1
+                ? 0 : wide * dice.Between(.04f, .2f), flank = wide * dice.Between(.26f, .42f);
+            SKPath To(float away, float less) =>
+                Svg($"M{left - wide * .4f} {top - 20} H{left + wide - away} C{left + wide - away - full * .5f} {top + high * .36f} " +
                 $"{left + wide + full - less} {top + high * .6f} {left + wide + full - less} {foot + 20} H{left - wide * .4f} Z");
             var tone = color.Darker(dice.Next() * .1f);
             // Each fold has a flank that turns away from the light.
             using var fold = To(0, 0);
-            paper.Cut(fold, new Sheet(tone.Darker(.26f), tone.Darker(.5f)) { Height = 1.4f + wide * .008f, Grain = .65f, Edge = tone.Lighter(.2f), EdgeWidth = 1.4f }, () => Hem(.34f, -hem * .07f));
+            paper.Cut(fold, new Sheet(tone.Darker(.26f), tone.Darker(.5f))
+            {
+                Height = 1.4f + wide * .008f,
+                Grain = .65f, Edge = tone.Lighter(.2f), EdgeWidth = 1.4f
+            }, () => Hem(.34f, -hem * .07f));
             using var face = To(flank * .6f, flank);
-            paper.Cut(face, new Sheet(tone.Lighter(.04f), tone.Darker(.2f)) { Height = .7f, Grain = .65f, Edge = tone.Lighter(.3f), EdgeWidth = 1.6f }, () => Hem(0, 0));
+            paper.Cut(face, new Sheet(tone.Lighter(.04f), tone.Darker(.2f)) { Height = .7f, Grain = .65f, Edge = tone.Lighter(.3f), EdgeWidth = 1.6f },
+                () => Hem(0, 0));
             float ridge = left + wide * dice.Between(.2f, .34f), begins = top + high * dice.Between(.06f, .34f);
             using var crease = Polygon(new(ridge, begins), new(ridge + wide * .07f, foot), new(ridge - wide * .07f, foot));
             paper.Flat(crease, tone.Darker(.5f).Fade(.32f));

@@ -9,7 +9,7 @@ abstract class StyleOrder : Call
     public sealed override object Answer(Account player, Request request)
     {
         var style = Do(new StyleRoom(World, player), request);
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserStyleDto.UserStyleUpdateInfo { style_info = records.Describe(style), item_list = records.Items() };
     }
 }

@@ -3,13 +3,13 @@ namespace MirelQuorin.Backend;
 /// <summary>What is asked about one Style. The answer says which it is about, so that no screen takes it for another one's.</summary>
 abstract class StyleQuestion : Call
 {
-    protected abstract UserStyleDto.OfStyle Tell(OwnedStyle style, StyleRoom room, PlayerRecords records);
+    protected abstract UserStyleDto.OfStyle Describe(OwnedStyle style, StyleRoom room, PlayerRecords records);
 
     public sealed override object Answer(Account player, Request request)
     {
         var room = new StyleRoom(World, player);
         var style = room.Style(request);
-        var answer = Tell(style, room, Tell(player));
+        var answer = Describe(style, room, RecordsOf(player));
         (answer.style_id, answer.user_style_id, answer.rarity) = (style.Id, style.Copy, style.Rarity);
         return answer;
     }

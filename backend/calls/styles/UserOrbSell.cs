@@ -14,6 +14,6 @@ sealed class UserOrbSell : Call
             player.Add(CommonConstants.ITEM_GOLD_ID, World.Master.Orbs[orb.Id].sell_gold);
             player.Orbs.Remove(orb);
         }
-        return new UserOrbDto.UserOrbSellInfo { user_orb_list = Tell(player).Orbs(), gold = $"{player.Count(CommonConstants.ITEM_GOLD_ID)}" };
+        return new UserOrbDto.UserOrbSellInfo { user_orb_list = RecordsOf(player).Orbs(), gold = $"{player.Count(CommonConstants.ITEM_GOLD_ID)}" };
     }
 }

@@ -21,7 +21,7 @@ sealed class UserOrbSkill : Call
             (orb.Style, orb.Skill) = (style, skill);
             player.Did("orb");
         }
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserOrbDto.UserOrbSkillInfo { style_list = records.Styles(), user_orb_list = records.Orbs() };
     }
 }

@@ -7,7 +7,7 @@ sealed class UserStyle : Call
 
     public override object Answer(Account player, Request request)
     {
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserStyleDto.LocalStyleInfo
         {
             // The client takes the list of all characters from its files.

@@ -13,7 +13,7 @@ sealed class UserStyleEq : Call
         var outfitter = new Outfitter(World, player);
         if (request.Number(ApiConstants.EDIT_TYPE_ID, ByHand, BySuggestion) == BySuggestion) outfitter.Choose(style);
         else outfitter.Put(style, (SlotType)request.Number(ApiConstants.SLOT_ID, 0, 99), request.Text(ApiConstants.USER_EQ_ID));
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserStyleDto.UserStyleEqInfo { user_eq_list = records.Equipment(), style_info = records.Describe(style) };
     }
 }

@@ -5,7 +5,7 @@ sealed class UserStyleGiftInfo : StyleQuestion
 {
     public override string Name => ApiConstants.API_USER_STYLE_GIFT_INFO;
 
-    protected override UserStyleDto.OfStyle Tell(OwnedStyle style, StyleRoom room, PlayerRecords records) => new UserStyleDto.UserStyleGiftInfo
+    protected override UserStyleDto.OfStyle Describe(OwnedStyle style, StyleRoom room, PlayerRecords records) => new UserStyleDto.UserStyleGiftInfo
     {
         gift_item_list =
         [

@@ -10,7 +10,7 @@ sealed class UserStyleRevolution : Call
         var room = new StyleRoom(World, player);
         var style = room.Retailorable(request.Text(ApiConstants.STYLE_ID));
         room.Retailor(style);
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserStyleDto.UserStyleRevolution { style_id = style.Id, user_style_list = records.Styles(), user_eq_list = records.Equipment() };
     }
 }

@@ -9,7 +9,7 @@ sealed class UserStyleRevolutionInfo : Call
     {
         var room = new StyleRoom(World, player);
         var style = room.Retailorable(request.Text(ApiConstants.STYLE_ID));
-        var records = Tell(player);
+        var records = RecordsOf(player);
         return new UserStyleDto.UserStyleRevolutionInfo
         {
             style_info_defult = records.Describe(room.Retailored(style)), style_info_max = records.Describe(room.Retailored(style, grown: true)),

@@ -6,9 +6,9 @@ public sealed class Mistakes
     readonly OrderedDictionary<(string File, string Field, string What), (Place First, int Rows)> all = [];
 
     /// <summary>One line each. What is wrong with many rows in the same way is told once.</summary>
-    public IReadOnlyList<string> All => [.. all.Select(mistake => Tell(mistake.Key.Field, mistake.Key.What, mistake.Value.First, mistake.Value.Rows))];
+    public IReadOnlyList<string> All => [.. all.Select(mistake => Sentence(mistake.Key.Field, mistake.Key.What, mistake.Value.First, mistake.Value.Rows))];
 
-    static string Tell(string name, string what, Place first, int rows) =>
+    static string Sentence(string name, string what, Place first, int rows) =>
         name == "" ? $"{first.File}: {what}" : $"{first}, {name}: {what}" + (rows > 1 ? $" (so in {rows} rows)" : "");
 
     public void Add(Place place, string field, string what)

@@ -42,7 +42,8 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
     {
         try
         {
-            return Settings.Player.Get(PrefsConstants.DUNGEON_STYLE_IDS, "") is { Length: > 0 } text ? Json.Read<List<StyleEntity.QuestStylePosInfo>>(text) : null;
+            return Settings.Player.Get(PrefsConstants.DUNGEON_STYLE_IDS, "") is { Length: > 0 } text
+                ? Json.Read<List<StyleEntity.QuestStylePosInfo>>(text) : null;
         }
         catch (System.Text.Json.JsonException fault)
         {

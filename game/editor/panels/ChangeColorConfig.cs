@@ -3,7 +3,8 @@ namespace MirelQuorin.Stories.Editor;
 /// <summary>Something takes another colour, or appears or vanishes by it.</summary>
 public sealed class ChangeColorConfig : BaseConfig<ChangeColorData>
 {
-    Input _changeObjectNameInput, _delayInput, _durationInput, _redInput, _greenInput, _blueInput, _alphaInput, _redInputTo, _greenInputTo, _blueInputTo, _alphaInputTo;
+    Input _changeObjectNameInput, _delayInput, _durationInput, _redInput, _greenInput,
+        _blueInput, _alphaInput, _redInputTo, _greenInputTo, _blueInputTo, _alphaInputTo;
     Toggle _nowOrFrom;
 
     protected override void Fields(ChangeColorData data)

@@ -22,7 +22,8 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
     static List<UserOrbDto.UserOrbInfo> _jewelList => ApiCommonDto.userStyleInfo?.user_orb_list ?? [];
 
     /// <summary>What sits on a skill, if anything does.</summary>
-    public static UserOrbDto.UserOrbInfo? OrbOf(SkillEntity.SkillInfo skill) => _jewelList.Find(orb => orb.style_id == skill.style_id && orb.skill_id == skill.skill_id);
+    public static UserOrbDto.UserOrbInfo? OrbOf(SkillEntity.SkillInfo skill) =>
+        _jewelList.Find(orb => orb.style_id == skill.style_id && orb.skill_id == skill.skill_id);
 
     public void OpenSellPanel()
     {

@@ -49,7 +49,8 @@ public sealed class GachaGetCardObject : Component
         // The figure itself stands behind the curtain; its small picture holds the place if it can't come.
         _getRewardImageObject.SetImage(Reward.reward_type_id, Reward.reward_id, FileConstants.FILE_OPTION_SS, true);
         _cardImageForExplosionAnimationObject.SetCallbackAction(good => _getRewardImageObject.Shown = !good);
-        _cardImageForExplosionAnimationObject.SetImage(Reward.reward_type_id, Reward.reward_id, style ? FileConstants.FILE_OPTION_XS : FileConstants.FILE_OPTION_S, true);
+        _cardImageForExplosionAnimationObject.SetImage(Reward.reward_type_id, Reward.reward_id, style
+            ? FileConstants.FILE_OPTION_XS : FileConstants.FILE_OPTION_S, true);
         _cardImageForExplosionAnimationObject.Object.State = style ? "" : "thing";
         if (style) _shadow.SetImage(Reward.reward_type_id, Reward.reward_id, FileConstants.FILE_OPTION_M, true);
         _ground.Picture = Resources.LoadSprite("", $"draw_ground_{(style ? Reward.reward_id[6] : '0')}");

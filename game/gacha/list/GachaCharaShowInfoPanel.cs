@@ -34,7 +34,8 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
         _TitleText.Text = Group.gacha_title;
         _tabFlag = Group.tab_id != "0";
         _TabImage.Shown = _tabFlag;
-        _gachaGroupIds = _tabFlag ? [.. ApiCommonDto.userGachaInfo!.gacha_group_list.Where(group => group.tab_id == Group.tab_id).Select(group => group.gacha_group_id)] : [];
+        _gachaGroupIds = _tabFlag
+            ? [.. ApiCommonDto.userGachaInfo!.gacha_group_list.Where(group => group.tab_id == Group.tab_id).Select(group => group.gacha_group_id)] : [];
         if (_tabFlag) Show(_TabImage, Group.gacha_group_id + "_tab");
         _currentCharaIndex = 0;
         InitDataShow();

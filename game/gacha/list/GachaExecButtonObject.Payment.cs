@@ -16,14 +16,16 @@ public sealed partial class GachaExecButtonObject
             case PlatformType.DMM:
                 Payment.Pay(new DmmEntity.PaymentItemInfo
                 {
-                    shopId = id, itemName = _gachaGroupInfo.gacha_title, point = $"{_price}", quantity = 1, imageUrl = Picture("dmm_gacha"), description = draws,
+                    shopId = id, itemName = _gachaGroupInfo.gacha_title, point = $"{_price}",
+                    quantity = 1, imageUrl = Picture("dmm_gacha"), description = draws,
                     hash = StorefrontPayment.Hash(id),
                 });
                 break;
             case PlatformType.Niji:
                 Payment.Pay(new NijiEntity.PaymentItemInfo
                 {
-                    shopId = id, itemName = draws, point = $"{_price}", quantity = 1, imageUrl = Picture("niji_gacha"), description = _gachaGroupInfo.gacha_title,
+                    shopId = id, itemName = draws, point = $"{_price}", quantity = 1,
+                    imageUrl = Picture("niji_gacha"), description = _gachaGroupInfo.gacha_title,
                     hash = StorefrontPayment.Hash(id),
                 });
                 break;

@@ -49,7 +49,9 @@ public sealed class GachaDetailInfoPanel : Component
         var (info, reward) = (ApiCommonDto.userGachaInfo!, lot.reward_info);
         switch ((RewardType)reward.reward_type_id)
         {
-            case RewardType.STYLE when info.style_list.Find(style => style.style_id == reward.reward_id) is { } style: RowOf(style.rarity)?.Init(lot, style); break;
+            case RewardType.STYLE when info.style_list.Find(style => style.style_id == reward.reward_id) is { } style:
+                RowOf(style.rarity)?.Init(lot, style);
+                break;
             case RewardType.EQ when info.eq_list?.Find(eq => eq.eq_id == reward.eq_id) is { } eq: RowOf(eq.rarity)?.Init(lot, eq); break;
             case RewardType.ITEM:
                 // Things that the player has none of are in no list, but they can be drawn.

@@ -41,7 +41,8 @@ public sealed class EventLandingPageView : DeveloperPage<EventLandingPageView>
     void RefreshView(Archive? archive)
     {
         LoadAsset(archive);
-        foreach (var part in new[] { _EventRankingButton, _EventRankingDetailButton, _RankingNumText.Object, _PointText.Object }) part.Shown = Info.ranking_flag == "1";
+        foreach (var part in new[] { _EventRankingButton, _EventRankingDetailButton, _RankingNumText.Object, _PointText.Object })
+            part.Shown = Info.ranking_flag == "1";
         (_RankingNumText.Text, _PointText.Text) = (QuestLandingPageView.Rank(Info.rank_no), $"{Info.point:#,0}");
         EventItems.Fill(_MedalItemList, Info.exchange_flag == "1" ? EventItems.Medals : 0, (slot, item) => slot.Init(item));
         EventItems.Fill(_MiraggeItemList, Info.boss_flag == "1" ? EventItems.Summons : 0, (slot, item) => slot.Text = $"x{item.item_count}");

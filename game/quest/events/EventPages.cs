@@ -44,7 +44,8 @@ public sealed class EventPages : Component
     {
         _EventDetailPageIndex += pages;
         _EventCurrentPageIndex.Text = $"{_EventDetailPageIndex + 1}";
-        if (_EventDetailPageIndex >= 0 && _EventDetailPageIndex < _EventDetailTexList.Count) _EventDetailImage.Picture = _EventDetailTexList[_EventDetailPageIndex];
+        if (_EventDetailPageIndex >= 0 && _EventDetailPageIndex < _EventDetailTexList.Count)
+            _EventDetailImage.Picture = _EventDetailTexList[_EventDetailPageIndex];
         else Hide();
     }
 

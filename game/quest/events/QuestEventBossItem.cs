@@ -37,7 +37,7 @@ public sealed class QuestEventBossItem : Component
         SoundManager.Tap();
         if (Info.summon_flag == "0" && int.TryParse(_Stamina, out var price) && _HaveCount < price)
         {
-            CommonLoading.Instance.SystemPopup("確認", "イベントアイテムが不足しています。", ApiCommonDto.PopupCancel);
+            CommonLoading.Instance.Notice("イベントアイテムが不足しています。");
             return;
         }
         ApiCommonDto._questId = _QuestId;

@@ -28,7 +28,8 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
     {
         ApiCommonDto._questTypeId = (int)QuestType.EVENT;
         _QuesItem.Clear();
-        foreach (var part in new[] { _QuestItemListDisplay, _SummonPanel, _NoBossText, _QuestEventButton.Object.Parent!, _QuestLinkButton.Object.Parent! }) part.Hide();
+        foreach (var part in new[] { _QuestItemListDisplay, _SummonPanel, _NoBossText, _QuestEventButton.Object.Parent!, _QuestLinkButton.Object.Parent! })
+            part.Hide();
         ResetChoice();
         InitQuestInfo();
     }
@@ -128,7 +129,8 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
         var items = Chosen;
         _BattelButtonOff.Object.Parent!.Shown = items.Count < Needed;
         var sorted = items.Where(item => int.TryParse(item, out var number) && number >= 0).OrderBy(int.Parse).ToList();
-        var rows = sorted.Count < Needed ? [] : Info.event_monster_rate_list.FindAll(row => row.item_a == sorted[0] && row.item_b == sorted[1] && row.item_c == sorted[2]);
+        var rows = sorted.Count < Needed
+            ? [] : Info.event_monster_rate_list.FindAll(row => row.item_a == sorted[0] && row.item_b == sorted[1] && row.item_c == sorted[2]);
         var (rates, monsters) = (rows.ConvertAll(row => row.rate), rows.ConvertAll(row => row.monster_id));
         foreach (var card in Cards.Where(card => card.Shown)) card.UpdateBossAppearRate(rates, monsters);
     }

@@ -143,7 +143,8 @@ public sealed class QuestDailyItem : Component, ICarouselCell
     {
         if (!ClickManager.Tapped()) return;
         QuestDailyView.UnlockItemQuestId = _QuestGroupId;
-        UserQuestOpenApi.Instance.PostData($"{(int)(ApiCommonDto._questViewType == QuestViewType.DAILY_GROUPLIST ? QuestType.DAILY : QuestType.EVENT)}", _QuestGroupId);
+        UserQuestOpenApi.Instance.PostData($"{(int)(ApiCommonDto._questViewType == QuestViewType.DAILY_GROUPLIST ? QuestType.DAILY : QuestType.EVENT)}",
+            _QuestGroupId);
     }
 
     public void OnButtomPopUpCancel() => SoundManager.Tap();

@@ -26,16 +26,17 @@ public sealed class QuestDailyQuestItem : Component
         if (quest.status == (int)QuestStatus.NO_OPEN)
         {
             SoundManager.Tap();
-            CommonLoading.Instance.SystemPopup("確認", quest.story_text, ApiCommonDto.PopupCancel);
+            CommonLoading.Instance.Notice(quest.story_text);
         }
         else if (quest.story_flag == "1") Read(quest);
-        else if (quest.stamina_item_id == CommonConstants.ITEM_STAMINA_ID && Cost(quest) > ApiCommonDto.userQuestInfo?.user_info.stamina) CommonView.Instance.OnStamina();
+        else if (quest.stamina_item_id == CommonConstants.ITEM_STAMINA_ID && Cost(quest) > ApiCommonDto.userQuestInfo?.user_info.stamina)
+            CommonView.Instance.OnStamina();
         else
         {
             SoundManager.Tap();
             if (quest.stamina_item_id != CommonConstants.ITEM_STAMINA_ID && Cost(quest) > Owned(quest.stamina_item_id))
             {
-                CommonLoading.Instance.SystemPopup("確認", "イベントアイテムが不足しています。", ApiCommonDto.PopupCancel);
+                CommonLoading.Instance.Notice("イベントアイテムが不足しています。");
                 return;
             }
             ApiCommonDto._questId = quest.quest_id;

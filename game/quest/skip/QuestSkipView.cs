@@ -53,12 +53,12 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
         var stamina = (int.TryParse(Quest?.stamina, out var cost) ? cost : 0) * _apiCallCount;
         var left = ApiCommonDto.userQuestInfo?.user_info.stamina ?? 0;
         _runCountText.Text = $"{_apiCallCount}";
-        Tell(_staminaCountText, stamina, left);
-        Tell(_clockCountText, clocks, tickets);
+        Fill(_staminaCountText, stamina, left);
+        Fill(_clockCountText, clocks, tickets);
         _desideButton.Enabled = clocks <= tickets && stamina <= left && _apiCallCount >= 1;
     }
 
-    static void Tell(Label label, int cost, int owned)
+    static void Fill(Label label, int cost, int owned)
     {
         label.Text = $"{cost:#,0}";
         label.Object.State = cost > owned ? "dear" : "";

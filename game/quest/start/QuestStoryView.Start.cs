@@ -72,7 +72,6 @@ public sealed partial class QuestStoryView
             _QuestSkipPanel.Show();
             QuestSkipView.Instance.Init();
         }
-        else CommonLoading.Instance.SystemPopup("確認",
-            "クエストミッションをクリアすると\n「時間加速」が使用可能になります。\n\n時間加速は「迷兎の懐中時計」を\n消費します。", ApiCommonDto.PopupCancel);
+        else CommonLoading.Instance.Notice("クエストミッションをクリアすると\n「時間加速」が使用可能になります。\n\n時間加速は「迷兎の懐中時計」を\n消費します。");
     }
 }

@@ -93,7 +93,8 @@ public sealed partial class QuestStoryView
         if (style == null) return;
 
         _IconImagePanel.Play("lamps");
-        _SupportStyleType.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_STYLE_TYPE_ROLE, $"type_role_{style.style_type_id}{style.style_role_id}");
+        _SupportStyleType.Picture =
+            Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_STYLE_TYPE_ROLE, $"type_role_{style.style_type_id}{style.style_role_id}");
         var picture = style.chara_id == CommonConstants.CHARA_FF_MONSTER ? style.image_id : style.style_id;
         _SupportStyleIcon.SetImage((int)FileType.Unit, picture, style.chara_id, FileConstants.FILE_OPTION_S, true);
         for (var i = 0; i < slots.Length; i++)

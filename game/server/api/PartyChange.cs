@@ -6,11 +6,11 @@ public abstract class PartyChange<T> : Endpoint<T, UserPartyDto.UserPartyInfoUpd
     protected override string Deed => "";
 
     /// <summary>Lets the parties' screen go on.</summary>
-    protected abstract void Tell(PartyView view);
+    protected abstract void Notify(PartyView view);
 
     protected sealed override void Take(UserPartyDto.UserPartyInfoUpdate record)
     {
         KnownParties.Replace(record.party_info);
-        Tell(PartyView.Instance);
+        Notify(PartyView.Instance);
     }
 }

@@ -8,5 +8,5 @@ public sealed class UserPartyFormationApi : PartyChange<UserPartyFormationApi>
     public void PostData(string partyId, string formationId, List<UserPartyDto.PartyStyleInfo> members) =>
         Post((ApiConstants.PARTY_ID, partyId), (ApiConstants.FORMATION_ID, formationId), (ApiConstants.PARTY_LIST, Json.Write(members)));
 
-    protected override void Tell(PartyView view) => view.CallBackUserPartyFormationApi();
+    protected override void Notify(PartyView view) => view.CallBackUserPartyFormationApi();
 }

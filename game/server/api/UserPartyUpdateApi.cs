@@ -13,5 +13,5 @@ public sealed class UserPartyUpdateApi : PartyChange<UserPartyUpdateApi>
         Post((ApiConstants.PARTY_ID, partyId), (ApiConstants.AUTO_TYPE_ID, $"{(int)AutoType.SET_MANUAL}"),
             (ApiConstants.POS_ID, posId), (ApiConstants.STYLE_ID, styleId));
 
-    protected override void Tell(PartyView view) => view.CallBackUserPartyUpdateApi();
+    protected override void Notify(PartyView view) => view.CallBackUserPartyUpdateApi();
 }

@@ -32,7 +32,7 @@ sealed class LocalStore : IStore
             var bill = new Till.Bill { ProductId = product.Id, Callback = PaymentAddress.Of(Listed(product.Id)?.shop_id ?? "", $"{product.Price}") };
             bill.Receipt = Receipt(bill, payload);
             Till.Take(bill);
-            if (choice == PaymentPage.Choice.Paid) Till.Tell(bill, () => Deliver(bill));
+            if (choice == PaymentPage.Choice.Paid) Till.Report(bill, () => Deliver(bill));
         }
         if (choice is PaymentPage.Choice.Cancelled or PaymentPage.Choice.Later) listener?.OnPurchaseFailed(product, IStore.Failure.UserCancelled);
         else if (choice == PaymentPage.Choice.Failed) listener?.OnPurchaseFailed(product, IStore.Failure.PaymentDeclined);

@@ -84,7 +84,7 @@ sealed class LocalStorefront : IStorefront
         var paid = new Till.Bill { Id = id, Callback = bill.Callback };
         Till.Take(paid);
         if (choice == PaymentPage.Choice.Later) then();
-        else Till.Tell(paid, then);
+        else Till.Report(paid, then);
     }
 
     public void SetTransactionStatus(string paymentId, IStorefront.PaymentStatus status, Action<IStorefront.Payment?> done)

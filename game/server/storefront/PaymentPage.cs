@@ -21,9 +21,8 @@ public sealed class PaymentPage : Component
         // Whoever has paid must stand in the books.
         var isNoted = choice is Choice.Cancelled or Choice.Failed || Till.Save();
         done(isNoted ? choice : Choice.Cancelled);
-        if (!isNoted) Tell("空き容量が足りないため、\nお支払いを中止しました。\n\n代金はいただいていません。");
-        else if (choice == Choice.Later) Tell("お支払いは済みました。\n次にゲームを始めたときに届きます。");
+        if (!isNoted) CommonLoading.Instance.Notice("空き容量が足りないため、\nお支払いを中止しました。\n\n代金はいただいていません。");
+        else if (choice == Choice.Later) CommonLoading.Instance.Notice("お支払いは済みました。\n次にゲームを始めたときに届きます。");
     }
 
-    static void Tell(string text) => CommonLoading.Instance.SystemPopup("確認", text, ApiCommonDto.PopupCancel);
 }

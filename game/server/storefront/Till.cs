@@ -45,7 +45,7 @@ public static class Till
     public static void Open()
     {
         bills = null;
-        foreach (var bill in Bills.Where(bill => !bill.Told).ToList()) Tell(bill, () => { });
+        foreach (var bill in Bills.Where(bill => !bill.Told).ToList()) Report(bill, () => { });
     }
 
     /// <summary>Takes the money. It is on disk before anybody hears of it.</summary>
@@ -58,13 +58,13 @@ public static class Till
     const float Rest = 10;
 
     /// <summary>Tells the game server, as often as it takes. If it can't be reached, the next start goes on trying.</summary>
-    public static void Tell(Bill bill, Action then) =>
+    public static void Report(Bill bill, Action then) =>
         Http.Send(new(bill.Callback) { Form = new Dictionary<string, string> { [ApiConstants.PAYMENT_ID] = bill.Id } }, answer =>
         {
             bill.Told = answer.Good;
             Close(bill);
             then();
-            if (!bill.Told && CommonLoading.Exists) CommonLoading.Instance.After(Rest, () => Tell(bill, () => { }));
+            if (!bill.Told && CommonLoading.Exists) CommonLoading.Instance.After(Rest, () => Report(bill, () => { }));
         });
 
     /// <summary>What was told, and has nothing left to deliver, is done.</summary>

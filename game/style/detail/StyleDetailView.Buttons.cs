@@ -45,18 +45,16 @@ public sealed partial class StyleDetailView
     public void OnButtonFirend()
     {
         if (!ClickManager.Tapped()) return;
-        if (_FirendButtonOn.Shown) Tell("サポートに設定済みです。");
+        if (_FirendButtonOn.Shown) CommonLoading.Instance.Notice("サポートに設定済みです。");
         else UserSupportApi.Instance.PostData(Style!.style_id);
     }
 
     public void OnButtonIconChamnge()
     {
         if (!ClickManager.Tapped()) return;
-        if (_HomeIconButtonOn.Shown) Tell("ホーム表示に設定済みです。");
+        if (_HomeIconButtonOn.Shown) CommonLoading.Instance.Notice("ホーム表示に設定済みです。");
         else UserIconApi.Instance.PostData(Style!.style_id);
     }
-
-    static void Tell(string words) => CommonLoading.Instance.SystemPopup("確認", words, ApiCommonDto.PopupCancel);
 
     public void OnButtonCharaSelectRight() => Turn(1);
     public void OnButtonCharaSelectLeft() => Turn(-1);

@@ -57,7 +57,7 @@ public sealed partial class StyleDetailView : IIntroduces
         sheet += Style!.image_id;
         if (CueSheet.Find(sheet) is not { } found || !found.Loading && found[cue] == null)
         {
-            Tell("このボイスを読みこめませんでした。");
+            CommonLoading.Instance.Notice("このボイスを読みこめませんでした。");
             return;
         }
         speaking = index;

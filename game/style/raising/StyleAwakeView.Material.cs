@@ -86,7 +86,8 @@ public sealed partial class StyleAwakeView
     void Sew()
     {
         var done = buttons.Count - AwakePlan.Open(Style, Table.style_awake_list);
-        for (var i = 0; i < buttons.Count; i++) buttons[i].Show(i < done ? CoatButton.Seam.Sewn : i < done + _AwakeCount ? CoatButton.Seam.Chosen : CoatButton.Seam.Open);
+        for (var i = 0; i < buttons.Count; i++)
+            buttons[i].Show(i < done ? CoatButton.Seam.Sewn : i < done + _AwakeCount ? CoatButton.Seam.Chosen : CoatButton.Seam.Open);
         _Needle.Shown = _AwakeCount > 0;
         if (_AwakeCount > 0) _Needle.MoveTo(buttons[done + _AwakeCount - 1].Object);
     }

@@ -58,7 +58,8 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
         bool IsOwn(SkillEntity.SkillInfo skill) => skill.open_flag == "1" && skill.skill_org_id == style.style_id;
     }
 
-    static void ShowSkills(Template signs, IEnumerable<SkillEntity.SkillInfo> skills) => signs.Fill(skills, (StyleSkillPanel sign, SkillEntity.SkillInfo skill) => sign.Init(skill, false));
+    static void ShowSkills(Template signs, IEnumerable<SkillEntity.SkillInfo> skills) =>
+        signs.Fill(skills, (StyleSkillPanel sign, SkillEntity.SkillInfo skill) => sign.Init(skill, false));
 
     public void OnButtonRevolution()
     {
@@ -71,7 +72,8 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
         (canLeave, _RevolutionEffectView.Alpha) = (false, 1);
         _RevolutionBg.Hide();
         _RevolutionEffectView.Show();
-        _RevolutionEffect.Wear(ContentPath.Style(style.image_id, style.chara_id, FileConstants.FILE_OPTION_GACHA), style.image_id + FileConstants.FILE_OPTION_GACHA, worn =>
+        _RevolutionEffect.Wear(ContentPath.Style(style.image_id, style.chara_id, FileConstants.FILE_OPTION_GACHA),
+            style.image_id + FileConstants.FILE_OPTION_GACHA, worn =>
         {
             if (worn) SetRevolutionEffect(style.rarity);
             else

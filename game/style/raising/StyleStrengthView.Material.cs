@@ -38,7 +38,8 @@ public sealed partial class StyleStrengthView
                     let item = ApiCommonDto.userItemList?.Find(item => item.item_id == material.item_id)
                     where item is { item_count: > 0 }
                     select (Material: material, Item: item);
-        _ItemSelectMaterialList = _ItemSelectMaterial.Fill(owned, (StyleMaterialItem cell, (ItemEntity.MaterialItemInfo Material, ItemEntity.ItemInfo Item) one) =>
+        _ItemSelectMaterialList =
+            _ItemSelectMaterial.Fill(owned, (StyleMaterialItem cell, (ItemEntity.MaterialItemInfo Material, ItemEntity.ItemInfo Item) one) =>
         {
             cell.Init(Style, one.Item, one.Material);
             (cell.CanAdd, cell.OnSelect) = (() => _CanMaterialAdd, () => UpdateParam(true));

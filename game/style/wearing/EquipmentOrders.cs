@@ -3,7 +3,8 @@ namespace MirelQuorin;
 /// <summary>How the equipment for one kind of place is filtered and ordered. Each kind keeps its own choice.</summary>
 sealed class EquipmentOrders
 {
-    static readonly string[] carried = ["hp", "skt", "agi", "avd", "poison", "paralysis", "sleep", "confusion", "seal", "darkness", "curse", "enchant", "silence"];
+    static readonly string[] carried =
+        ["hp", "skt", "agi", "avd", "poison", "paralysis", "sleep", "confusion", "seal", "darkness", "curse", "enchant", "silence"];
 
     static readonly EquipmentOrders
         weapons = new(EqType.WEAPON, "S_EQ_LIST_FILTER_WEAPON", new("S_EQ_LIST_SORT_WEAPON", Newest,

@@ -90,7 +90,8 @@ public sealed partial class StyleEquipView
     /// <summary>Both tags tell the same figures in the same lines.</summary>
     void Compare()
     {
-        var told = Stat.All.Where(stat => always[Orders.Type].Contains(stat.Field) || Worth(stat, _BeforeEqInfo) != 0 || Worth(stat, _AfterEqInfo) != 0).ToList();
+        var told = Stat.All.Where(stat => always[Orders.Type].Contains(stat.Field)
+            || Worth(stat, _BeforeEqInfo) != 0 || Worth(stat, _AfterEqInfo) != 0).ToList();
         _BeforeRow.Fill(_BeforeEqInfo == null ? [] : told, (FigureRow row, Stat stat) => row.Init(stat, Worth(stat, _BeforeEqInfo), same));
         _AfterRow.Fill(_AfterEqInfo == null ? [] : told, (FigureRow row, Stat stat) =>
         {

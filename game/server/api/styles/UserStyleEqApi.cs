@@ -26,7 +26,8 @@ public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.Use
         if (Stage.SceneName == Scenes.Style)
         {
             var room = ApiCommonDto.userStyleInfo!;
-            var taken = record.user_eq_list.Exists(piece => piece.style_id == record.style_info.style_id && WearerOf(piece, room) is { } other && other != piece.style_id);
+            var taken = record.user_eq_list.Exists(piece => piece.style_id == record.style_info.style_id
+                && WearerOf(piece, room) is { } other && other != piece.style_id);
             room.eq_list = record.user_eq_list;
             Replace(record.style_info);
             StyleEquipView.Instance.ResultEquipApi();

@@ -77,8 +77,9 @@ public sealed partial class HttpManager
     {
         if (outcome.return_list is { } back)
             return $"通信がとぎれて、{deed}が\n始まりませんでした。\n\n" + (back.Count == 0 ? "なにも減っていません。" : "かかったものは、お返ししました。") + Lines(back);
-        if (deed != "") return $"通信がとぎれていましたが、\n{deed}は、無事に済んでいます。" + Lines(outcome.reward_list);
-        return outcome.reward_list.Count == 0 ? "" : "通信がとぎれているあいだに、\n届いたものがあります。" + Lines(outcome.reward_list);
+        var things = Lines(outcome.reward_list) + (outcome.present_flag == "1" ? "\n\nお手もとにないものは、プレゼントの中です。" : "");
+        if (deed != "") return $"通信がとぎれていましたが、\n{deed}は、無事に済んでいます。{things}";
+        return things == "" ? "" : $"通信がとぎれているあいだに、\n届いたものがあります。{things}";
     }
 
     static string Lines(List<RewardEntity.RewardInfo> things)

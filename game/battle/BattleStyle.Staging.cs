@@ -6,7 +6,7 @@ namespace MirelQuorin;
 public sealed partial class BattleStyle
 {
     const int Stronger = 9, Weaker = 4;
-    const float CutInDark = 2.5f, CutInMove = 1.2f, NameDark = 1.8f, NameMove = .5f, NameOverNumber = 50, HitShown = .6f, FanOpens = .3f;
+    const float CutInDark = 2.5f, CutInMove = 1.2f, NameDark = 1.8f, NameMove = .5f, NameOverNumber = 50, HitShown = .6f, FanOpens = .2f;
 
     void Perform(SkillEntity.SkillInfo skill, int skillKey)
     {
@@ -64,7 +64,7 @@ public sealed partial class BattleStyle
         SkillHit();
     }
 
-    /// <summary>The skill strikes. Its fan is open, its blow is heard and its numbers are seen in one moment.</summary>
+    /// <summary>The skill strikes. Its fan opens with a star, its blow is heard and its numbers are seen in one moment.</summary>
     void SkillHit()
     {
         if (!_isSkillOn || _actionList is not { } actions) return;
@@ -81,7 +81,6 @@ public sealed partial class BattleStyle
             }
             var target = Of(action);
             var effect = EffectOf(action);
-            target.Place(target._SkillEffect.Object, action.isDamage || effect is Stronger or Weaker);
             if (action.isDamage) After(HitShown - FanOpens, Show);
             else if (!IsLost(action)) Show();
             target.OnBadStausDisplay();
@@ -101,7 +100,12 @@ public sealed partial class BattleStyle
                 ActionComplete(target, false);
             }
 
-            void Show() => target.Hit(target._SkillEffect, View.SkillEffectList[effect], "bt_ef");
+            // Only now: another effect of the same skill may have been seen here meanwhile.
+            void Show()
+            {
+                target.Place(target._SkillEffect.Object, action.isDamage || effect is Stronger or Weaker);
+                target.Hit(target._SkillEffect, View.SkillEffectList[effect], "bt_ef");
+            }
         }
     }
 

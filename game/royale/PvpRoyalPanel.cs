@@ -71,11 +71,11 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
     void ShowStanding(UserBattleDto.UserBattleInfo royale)
     {
         _RoyalRankNumText.Text = royale.battle_rank;
-        _PvpStatusFrame.State = royale.battle_version == "1" ? "places" : "";
         _PlayerRankNo.Text = royale.rank_no == 0 ? "-" : $"{royale.rank_no:#,0}";
         _PlayerTotalExp.Text = $"{royale.battle_exp.Number():#,0}";
         var (need, all) = (royale.battle_need_exp.Number(), royale.battle_need_max_exp.Number());
-        _PlayerNeedExp.Text = royale.battle_version == "1" ? $"{need:#,0}" : $"{need:#,0}<size=28> / {all:#,0}</size>";
+        _PvpStatusFrame.State = royale.battle_version == "1" ? "places" : all > 0 ? "" : "top";
+        _PlayerNeedExp.Text = royale.battle_version == "1" ? $"{need:#,0}" : $"{need:#,0}<size=24> / {all:#,0}</size>";
         _PlayerNeedRank.Text = royale.battle_need_rank == "0" ? "-" : $"{royale.battle_need_rank.Number():#,0}";
         _PlayerItemCountVer2.Text = $"{royale.item_count:#,0}";
         _NeedExpGauge.Fill = all > 0 ? 1 - (float)need / all : 1;

@@ -22,14 +22,12 @@ sealed class Workshop(string content, int threads, Action<string> told)
     public bool Run(IReadOnlyCollection<Work> works, IEnumerable<Work>? all = null)
     {
         Directory.CreateDirectory(notes);
-        using var alone = Alone(works, out var wanted);
+        using var alone = Alone(works);
         if (all != null) Clear(all);
         if (Directory.Exists(bench)) Directory.Delete(bench, true);
         var due = works.Where(IsDue).OrderBy(work => work.Turn).ThenByDescending(work => work.Seconds).ToList();
-        // Whoever has waited goes on counting.
-        wanted = [.. wanted.Union(due)];
-        var (done, shown) = Tell(wanted, due);
-        var (ofTitle, spoilt) = (wanted.Count(work => work.First), false);
+        var (done, shown) = Tell(works, due);
+        var (ofTitle, spoilt) = (works.Count(work => work.First), false);
         // All else would take the cores from the title's last works, which the player waits for.
         Share(due.Where(work => work.First));
         Share(due.Where(work => !work.First));
@@ -59,7 +57,7 @@ sealed class Workshop(string content, int threads, Action<string> told)
             lock (failures)
             {
                 if (work.First && !spoilt) told($"title {++shown} {ofTitle}");
-                told($"progress {++done} {wanted.Count}");
+                told($"progress {++done} {works.Count}");
             }
         }
     }
@@ -67,29 +65,26 @@ sealed class Workshop(string content, int threads, Action<string> told)
     /// <summary>
     /// Two artists would take each other's paper away: the second one waits, tells what the first has done, and finds little left to do.
     /// </summary>
-    /// <param name="wanted">What was due when it came.</param>
-    FileStream Alone(IReadOnlyCollection<Work> works, out List<Work> wanted)
+    FileStream Alone(IReadOnlyCollection<Work> works)
     {
-        wanted = [];
-        for (var left = -1; ;)
+        for (List<Work>? due = null; ;)
             try
             {
                 return new FileStream(Path.Combine(notes, ".busy"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             }
             catch (IOException) when (Directory.Exists(notes))
             {
-                if (left < 0) wanted = [.. works.Where(IsDue)];
-                var due = wanted.FindAll(IsDue);
-                if (due.Count != left) Tell(wanted, due);
-                left = due.Count;
+                var before = due?.Count;
+                due = [.. (due ?? (IEnumerable<Work>)works).Where(IsDue)];
+                if (due.Count != before) Tell(works, due);
                 Thread.Sleep(Glance);
             }
     }
 
-    /// <summary>Says how much is done, of all and of what the title needs.</summary>
-    (int All, int Title) Tell(List<Work> wanted, List<Work> due)
+    /// <summary>Says how much is done, of all and of what the title needs. What was done before counts: whoever comes back finds the count where it was.</summary>
+    (int All, int Title) Tell(IReadOnlyCollection<Work> works, List<Work> due)
     {
-        var (all, title) = (wanted.Count, wanted.Count(work => work.First));
+        var (all, title) = (works.Count, works.Count(work => work.First));
         var done = (all - due.Count, title - due.Count(work => work.First));
         told($"title {done.Item2} {title}");
         told($"progress {done.Item1} {all}");

@@ -14,7 +14,7 @@ public abstract class Call
     /// <summary>Its answer tells a secret: nobody who comes upon the account may read it.</summary>
     public virtual bool TellsSecret => false;
 
-    public World World { get; internal set; }
+    public World World { get; internal set; } = null!;
 
     /// <summary>The account that asks. It must know the device that the request comes from.</summary>
     public virtual SavedAccount Caller(Request request)

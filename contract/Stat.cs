@@ -71,7 +71,5 @@ public sealed class Stat
     /// <summary>Whoever protects a figure has it as a property: "CriRate".</summary>
     string Property => string.Concat(Field.Split('_').Select(word => char.ToUpperInvariant(word[0]) + word[1..]));
 
-    public string TextOf(object record) => Text(Read(record));
-
     public string Text(float value) => IsWhole ? ((int)value).ToString(CultureInfo.InvariantCulture) : value == 0 ? "-" : value.ToString("F1", CultureInfo.InvariantCulture);
 }

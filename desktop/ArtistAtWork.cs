@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Desktop;
 
-/// <summary>On the first start nothing is drawn yet: a moon waxes until the title can open. This screen uses no picture.</summary>
+/// <summary>Nothing is drawn yet, or not enough: a moon waxes until the title can open. This screen uses no picture.</summary>
 public sealed class ArtistAtWork : SingletonComponentFast<ArtistAtWork>
 {
     public const string Scene = "ARTIST_AT_WORK";
@@ -11,8 +11,22 @@ public sealed class ArtistAtWork : SingletonComponentFast<ArtistAtWork>
     Label _Count;
     SceneObject _Working, _Failed;
 
-    /// <summary>Lets the artist try once more.</summary>
-    internal static Action Again { get; set; } = () => { };
+    static (int Done, int Due)? known;
+    static Action again = () => { };
+
+    /// <param name="known">What was done before. Null: nobody knows until the artist has looked.</param>
+    /// <param name="again">Lets the artist try once more.</param>
+    internal static void Open((int Done, int Due)? known, Action again)
+    {
+        (ArtistAtWork.known, ArtistAtWork.again) = (known, again);
+        Stage.Load(Scene);
+    }
+
+    protected override void OnStart()
+    {
+        if (!House.IsEmpty) Object.State = "again";
+        if (known is { } works) Show(works);
+    }
 
     public void Show((int Done, int Due) works)
     {
@@ -26,5 +40,5 @@ public sealed class ArtistAtWork : SingletonComponentFast<ArtistAtWork>
         _Failed.Show();
     }
 
-    public void OnAgain() => Again();
+    public void OnAgain() => again();
 }

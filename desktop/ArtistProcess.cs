@@ -50,17 +50,13 @@ sealed class ArtistProcess : IDisposable
 
     public DateTime Began { get; } = DateTime.UtcNow;
 
-    /// <summary>How many works are done of how many: those that the title needs, and all.</summary>
-    public (int Done, int Due) Title { get; private set; } = (0, 1);
-    public (int Done, int Due) All { get; private set; } = (0, 1);
-
-    public bool CanOpen => Title.Done == Title.Due;
+    public Progress Progress { get; private set; } = new((0, 1), (0, 1));
 
     bool Read(string? line)
     {
         if (line?.Split(' ') is not [var what, var done, var due] || !int.TryParse(done, out var first) || !int.TryParse(due, out var second)) return false;
-        if (what == "title") Title = (first, second);
-        else if (what == "progress") All = (first, second);
+        if (what == "title") Progress = Progress with { Title = (first, second) };
+        else if (what == "progress") Progress = Progress with { All = (first, second) };
         return true;
     }
 

@@ -8,14 +8,19 @@ public static class House
     public static string Content => Path.Combine(Root, "out", "content");
 
     /// <summary>Everything is drawn, and nothing has changed since then that the artist is built from or reads. It knows best what that means.</summary>
-    public static bool IsDrawn
+    public static bool IsDrawn => IsNew(Mark);
+
+    /// <summary>How far the artist had come when the game was closed. Null: nobody knows, or something has changed since then.</summary>
+    public static Progress? Halfway => IsNew(HalfMark) ? Progress.Parse(File.ReadAllText(HalfMark)) : null;
+
+    /// <summary>The artist has never been here.</summary>
+    public static bool IsEmpty => !File.Exists(Mark) && !File.Exists(HalfMark);
+
+    static bool IsNew(string mark)
     {
-        get
-        {
-            var drawn = File.GetLastWriteTimeUtc(Mark);
-            return In(AppContext.BaseDirectory, "*.dll").Concat(In(GameFolder.Tables, "*.txt")).Concat(In(Path.Combine(Root, "artist"), "*.txt"))
-                .Append(new FileInfo(Path.Combine(Screens, "theme.xml"))).All(file => drawn > file.LastWriteTimeUtc);
-        }
+        var drawn = File.GetLastWriteTimeUtc(mark);
+        return In(AppContext.BaseDirectory, "*.dll").Concat(In(GameFolder.Tables, "*.txt")).Concat(In(Path.Combine(Root, "artist"), "*.txt"))
+            .Append(new FileInfo(Path.Combine(Screens, "theme.xml"))).All(file => drawn > file.LastWriteTimeUtc);
     }
 
     /// <summary>With the folders, which change when something is moved or removed.</summary>
@@ -27,11 +32,15 @@ public static class House
 
     /// <summary>The commands of this folder leave the same mark.</summary>
     static string Mark => Path.Combine(Content, ".drawn");
+    static string HalfMark => Path.Combine(Content, ".drawing");
 
     /// <param name="since">When the artist began: what changed after that is still to be drawn.</param>
-    public static void MarkDrawn(DateTime since)
+    public static void MarkDrawn(DateTime since) => Leave(Mark, "", since);
+    public static void MarkHalfway(Progress progress, DateTime since) => Leave(HalfMark, $"{progress}", since);
+
+    static void Leave(string mark, string text, DateTime since)
     {
-        File.WriteAllText(Mark, "");
-        File.SetLastWriteTimeUtc(Mark, since);
+        File.WriteAllText(mark, text);
+        File.SetLastWriteTimeUtc(mark, since);
     }
 }

@@ -29,7 +29,7 @@ public sealed class Launcher : IDisposable
     public Host Host { get; }
     public LocalServer? Server { get; private set; }
 
-    public string FirstScene { get; init; } = "SCENE_START";
+    public string FirstScene { get; init; } = Scenes.Start;
 
     /// <summary>The first scene stands, or the one that was asked for. Steps of a script wait for it.</summary>
     public bool Arrived => open && Stage.SceneName != ArtistAtWork.Scene && shortcut is not { Alive: true } || Stage.SceneName == StartTrouble.Scene;
@@ -118,9 +118,10 @@ public sealed class Launcher : IDisposable
             StartTrouble.Tell(fault, Draw, House.Content);
             return;
         }
-        ArtistAtWork.Again = Draw;
-        Stage.Load(ArtistAtWork.Scene);
         var begun = false;
+        var halfway = House.Halfway;
+        if (options.Scene == "" && halfway is { CanOpen: true } known) Open(known);
+        else ArtistAtWork.Open(halfway is { } before ? Awaited(before) : null, Draw);
         try
         {
             artist?.Dispose();
@@ -129,30 +130,41 @@ public sealed class Launcher : IDisposable
         catch (Exception fault) when (fault is System.ComponentModel.Win32Exception or IOException)
         {
             Log.Error(fault.Message);
-            Frame.Post(() => ArtistAtWork.Instance.Fail());
+            Frame.Post(Fail);
         }
+
+        (int Done, int Due) Awaited(Progress progress) => options.Scene == "" ? progress.Title : progress.All;
 
         void Follow()
         {
-            ContentsMaking.Share = (float)artist!.All.Done / Math.Max(1, artist.All.Due);
-            if (!begun && options.Scene == "" && artist.CanOpen) Open();
-            else if (!begun && Stage.Find<ArtistAtWork>() is { } screen) screen.Show(options.Scene == "" ? artist.Title : artist.All);
+            var progress = artist!.Progress;
+            House.MarkHalfway(progress, artist.Began);
+            if (begun) ContentsMaking.Share = progress.Share;
+            else if (options.Scene == "" && progress.CanOpen) Open(progress);
+            else if (Stage.Find<ArtistAtWork>() is { } screen) screen.Show(Awaited(progress));
         }
 
         void End(bool good)
         {
             if (begun) AddTheme(artist!.Began);
-            ContentsMaking.Share = null;
             if (good) House.MarkDrawn(artist!.Began);
             // Something may be missing, of which the log tells. The next start tries again.
-            if (!begun && artist!.CanOpen) Open();
-            else if (!begun) ArtistAtWork.Instance.Fail();
+            if (!begun && artist!.Progress.CanOpen) Open(artist.Progress);
+            else if (!begun) Fail();
+            ContentsMaking.Share = null;
         }
 
-        void Open()
+        void Open(Progress progress)
         {
             begun = true;
+            ContentsMaking.Share = progress.Share;
             Begin();
+        }
+
+        void Fail()
+        {
+            if (begun) ContentsMaking.Share = null;
+            else ArtistAtWork.Instance.Fail();
         }
     }
 
@@ -190,11 +202,12 @@ public sealed class Launcher : IDisposable
         open = true;
     }
 
-    static void AddTheme(DateTime since)
+    void AddTheme(DateTime since)
     {
         var folder = Path.Combine(House.Content, "ui");
         foreach (var archive in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.aba") : [])
             if (File.GetLastWriteTimeUtc(archive) >= since) Pictures.AddTheme(archive);
+        Host.Canvas.Wings = new(Pictures.Get("wing_side"), Pictures.Get("wing_top"), Pictures.Get("wing_foot"));
     }
 
     void StartServer()

@@ -11,8 +11,6 @@ namespace MirelQuorin.Desktop;
 /// </summary>
 public sealed class Shortcut : Component
 {
-    const string Title = "SCENE_START", Home = "SCENE_HOME";
-
     /// <summary>Where it leads.</summary>
     public string Scene { get; init; } = "";
 
@@ -20,8 +18,8 @@ public sealed class Shortcut : Component
 
     IEnumerator Go()
     {
-        Stage.Load(Title);
-        while (Stage.SceneName != Title) yield return null;
+        Stage.Load(Scenes.Start);
+        while (Stage.SceneName != Scenes.Start) yield return null;
         // Its members say first who they are.
         if (EnvironmentManager.PlatformId == PlatformType.Niji) NijiGamesManager.Login("tabi@niji.example", "zacho");
         while (ApiCommonDto.userDeviceInfo == null) yield return null;
@@ -30,9 +28,9 @@ public sealed class Shortcut : Component
         HttpManager.userName = "旅の座長";
         ApiCommonDto.sessionTime = DateTime.Now.ToString("yyyyMMddHHmmss", CultureInfo.InvariantCulture);
         UserGameStartApi.Instance.PostData();
-        while (!IsAt(Home)) yield return null;
+        while (!IsAt(Scenes.Home)) yield return null;
         DownloadView.Asks = true;
-        if (Scene != Home)
+        if (Scene != Scenes.Home)
         {
             CommonView.Instance.OnScene(Scene);
             while (!IsAt(Scene)) yield return null;

@@ -117,7 +117,7 @@ static class Program
                 ApiCommonDto._questId = line.Word(0, "the number of a quest");
                 Try(() => launcher.Server?.Trial.Open(ApiCommonDto._questId));
                 ApiCommonDto._friendUserId = line.Words.Length > 1 ? line.Words[1] : "0";
-                NextSceneManager.Go("SCENE_BATTLE");
+                NextSceneManager.Go(Scenes.Battle);
                 return true;
             // As banners and news do it.
             case "link":
@@ -127,13 +127,13 @@ static class Program
             case "duel":
                 ApiCommonDto._battleUserId = ApiCommonDto.userBattle?.battle_user_list.FirstOrDefault()?.user_id
                     ?? throw new StepFailed("nobody is offered: SCENE_PVP knows them");
-                NextSceneManager.Go("SCENE_BATTLE");
+                NextSceneManager.Go(Scenes.Battle);
                 return true;
             // As every screen begins one; afterwards the player is back where they were.
             case "story":
                 (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (line.Word(0, "the number of a story"), Stage.SceneName);
                 Try(() => launcher.Server?.Trial.Open(ApiCommonDto._storyId));
-                NextSceneManager.Go("SCENE_STORY");
+                NextSceneManager.Go(Scenes.Story);
                 return true;
             default: return false;
         }

@@ -27,7 +27,7 @@ static class Results
         {
             var night = Tint.Hex("1d1026");
             paper.Canvas.Scale(1, 270f / 480);
-            using (var dark = SKShader.CreateRadialGradient(new(240, 200), 290, [night.Fade(.2f), night.Fade(.4f), night.Fade(.74f)], [.2f, .56f, 1], SKShaderTileMode.Clamp))
+            using (var dark = SKShader.CreateRadialGradient(new(240, 200), 290, [night.Fade(.06f), night.Fade(.2f), night.Fade(.6f)], [.2f, .56f, 1], SKShaderTileMode.Clamp))
             using (var paint = new SKPaint { Shader = dark, IsDither = true }) paper.Canvas.DrawPaint(paint);
             paper.Glow(240, 210, 230, Lighting.Moon, .3f);
         });

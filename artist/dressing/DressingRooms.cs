@@ -35,6 +35,8 @@ static class DressingRooms
             paper.Fill(hole, tone.Lighter(.02f), tone.Darker(.1f));
             paper.Rim(hole, tone.Lighter(.2f), 1.5f);
         }
+        foreach (var (hangs, at, r) in new[] { (272f, 246f, 13f), (368, 330, 9), (998, 212, 12), (1086, 150, 9) })
+            Scenery.HangingSpark(paper, hangs, at, r);
         Theatre.Boards(paper, 764, Hex("6c4547"));
         paper.Canvas.Save();
         paper.Canvas.Scale(-1, 1, 960, 0);

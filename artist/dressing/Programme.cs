@@ -17,16 +17,6 @@ static class Programme
         foreach (var (name, color) in new[] { ("red", Hex("8f3f46")), ("blue", Hex("3f5f94")), ("green", Hex("4b7455")) })
             yield return ThemePicture.Fixed("idea_board_" + name, 490, 176, 1.5f, paper => Board(paper, color));
         yield return ThemePicture.Fixed("booklet", 1660, 930, 2.6f, Booklet);
-        yield return ThemePicture.Sliced("window_cream", 44, 0, (paper, width, height) =>
-        {
-            using var whole = Box(-1, -1, width + 2, height + 2);
-            using var hole = Ticket(6, 6, width - 12, height - 12, 22);
-            using var corners = whole.Without(hole);
-            paper.Flat(corners, Palette.Cream);
-            using var line = Ticket(10, 10, width - 20, height - 20, 22);
-            paper.Line(line, Palette.Gold, 4);
-        }) with
-        { Shaded = false };
     }
 
     static void Shell(Paper paper, float x, float y, float r, SKColor one, SKColor two)

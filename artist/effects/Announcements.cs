@@ -19,7 +19,6 @@ static class Announcements
         Ribbon(archive, "pvp_win", "pvp_win", "大喝采！", Tint.Hex("b5743a"), Tint.Hex("fbe3b0"), "trophy", true);
         Ribbon(archive, "pvp_lose", "pvp_lose", "また明日", Tint.Hex("4f5a78"), Tint.Hex("b9c4d8"), "moon", true);
         Ribbon(archive, "rankup", "rankupbattle_ef", "昇格戦！", Tint.Hex("6d3a86"), Palette.LightGold, "crown", false);
-        Ribbon(archive, "level_up", "strength", "レベルアップ", Tint.Hex("b5743a"), Tint.Hex("fbe3b0"), "up", false);
         Next(archive);
     }
 

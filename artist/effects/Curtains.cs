@@ -34,10 +34,10 @@ static class Curtains
         rig.Clip($"border.y 0:-200 .3:-200 .54:0b .75:0");
         rig.Clip($"crest.size 0:0 .5:0 .7:1b .75:1");
 
-        rig.Clip($"[hang 6 loop]");
-        Breathe(rig, 0, 6);
-        rig.Clip($"border.y 0:0 6:0");
-        rig.Clip($"crest.size 0:1 3:1.04 6:1");
+        rig.Clip($"[hang 3.2 loop]");
+        Breathe(rig, 0, 3.2f);
+        rig.Clip($"border.y 0:0 3.2:0");
+        rig.Clip($"crest.size 0:1 1.6:1.03 3.2:1");
 
         rig.Clip($"[open .75]");
         Open(rig, .05f, .75f);
@@ -68,15 +68,15 @@ static class Curtains
         rig.Like("right", "R", left, Side - 50, 0, Strip("R", 1));
     }
 
-    /// <summary>Shut, but somebody walks past behind it, and the house draws breath: the cloth sways, its hem last and most.</summary>
+    /// <summary>Shut, but somebody walks past behind it, and the house draws breath: the folds widen and close, last and most at the hem.</summary>
     public static void Breathe(EffectRig rig, float from, float to)
     {
         foreach (var half in "LR")
             for (var i = 0; i < 3; i++)
             {
-                float late = .25f * i + (half == 'R' ? .3f : 0), far = 9 * i, u = (to - from - late) / 4;
-                rig.Clip($"{half}{heights[i]}.sx 0:1 {to}:1");
-                rig.Clip($"{half}{heights[i]}.x 0:0 {from + late}:0 {from + late + u}:{far} {from + late + u * 2}:{-far * .3f} {from + late + u * 3}:{-far} {to}:0");
+                // Only its width changes: a line that leans would lift one half's hem above the other's.
+                float late = .14f * i + (half == 'R' ? .16f : 0), far = .014f * i, u = (to - from - late) / 4;
+                rig.Clip($"{half}{heights[i]}.sx 0:1 {from + late}:1 {from + late + u}:{1 + far} {from + late + u * 2}:{1 - far * .3f} {from + late + u * 3}:{1 - far} {to}:1");
             }
     }
 

@@ -6,7 +6,8 @@ static class EffectWork
     static (string Name, Action<Archive> Save, float Seconds)[] Archives =>
     [
         ("curtains", Curtains.Save, 2), ("strikes", Strikes.Save, 1), ("spells", Spells.Save, 2), ("numbers", Numbers.Save, 1),
-        ("announcements", Announcements.Save, 2), ("touch", Touch.Save, 1), ("guide", Guide.Save, 6),
+        ("announcements", Announcements.Save, 2), ("touch", Touch.Save, 1),
+        ("rising", Rising.Save, 1), ("guide", Guide.Save, 6),
     ];
 
     public static IEnumerable<Work> All()

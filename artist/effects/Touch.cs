@@ -56,11 +56,10 @@ static class Touch
         rig.Save(archive, name);
     }
 
-    /// <summary>"awake_cr" for an イデア; "awake_ok" and "awake_ng" for gear, where it may go wrong.</summary>
+    /// <summary>Gear is awakened, or it goes wrong.</summary>
     static void Awaken(Archive archive)
     {
         using var rig = new EffectRig(760);
-        AddRosette(rig, "c", Tint.Hex("8a6fc4"), "pattern");
         AddRosette(rig, "o", Palette.Gold, "star");
         rig.Part("puff", paper =>
         {
@@ -70,7 +69,6 @@ static class Touch
             Icons.Draw(paper, "close", -48, -56, 96, new(ivory, ivory), .5f);
         }, rest: [0, 0, 0, 0, 0], rim: true);
         Strikes.Scraps(rig, Palette.LightGold, 6);
-        RosetteClip(rig, "c", "awake_cr", 1.4f);
         RosetteClip(rig, "o", "awake_ok", 1.2f);
         rig.Clip($"[awake_ng 1]");
         rig.Clip($"event .4:done");
@@ -83,13 +81,7 @@ static class Touch
 
     static void AddRosette(EffectRig rig, string name, SKColor color, string sign)
     {
-        for (var i = 0; i < 2; i++)
-        {
-            float outer = i == 0 ? 190 : 138, inner = outer * .34f;
-            var one = i == 0 ? color.Darker(.2f) : color.Lighter(.24f);
-            rig.Part($"{name}rose{i}", paper => paper.Pleats(0, 0, inner, outer, 0, 360, 36, one, one.Darker(.14f), 1),
-                rest: [0, 0, 0, 0, 0]);
-        }
+        Pleats(rig, name, color, 190);
         rig.Part(name + "sign", paper =>
         {
             using var disc = Shapes.Wavy(0, 0, 78, 4, 16);
@@ -98,16 +90,34 @@ static class Touch
         }, rest: [0, 0, 0, 0, 0], rim: true);
     }
 
-    static void RosetteClip(EffectRig rig, string name, string clip, float length)
+    /// <summary>Two rosettes, one on the other.</summary>
+    public static void Pleats(EffectRig rig, string name, SKColor color, float radius)
     {
-        rig.Clip($"[{clip} {length}]");
-        rig.Clip($"event .4:done");
+        for (var i = 0; i < 2; i++)
+        {
+            float outer = i == 0 ? radius : radius * .73f, inner = outer * .34f;
+            var one = i == 0 ? color.Darker(.2f) : color.Lighter(.24f);
+            rig.Part($"{name}rose{i}", paper => paper.Pleats(0, 0, inner, outer, 0, 360, 36, one, one.Darker(.14f), 1),
+                rest: [0, 0, 0, 0, 0]);
+        }
+    }
+
+    /// <summary>They open and turn against each other, and shut again at the end.</summary>
+    public static void TurnPleats(EffectRig rig, string name, float length)
+    {
         for (var i = 0; i < 2; i++)
         {
             var late = .07f * i;
             rig.Clip($"{name}rose{i}.size 0:0 {late}:0 {late + .28f}:1b {length - .24f}:1 {length - .04f}:0i {length}:0");
             rig.Clip($"{name}rose{i}.r 0:{(i == 0 ? -120 : 120)} .5:0o {length}:{(i == 0 ? 30 : -30)}");
         }
+    }
+
+    static void RosetteClip(EffectRig rig, string name, string clip, float length)
+    {
+        rig.Clip($"[{clip} {length}]");
+        rig.Clip($"event .4:done");
+        TurnPleats(rig, name, length);
         rig.Clip($"{name}sign.y 0:70 .16:70 .4:0b {length}:0");
         rig.Clip($"{name}sign.size 0:0 .16:0 .4:1b {length - .28f}:1 {length - .08f}:0i {length}:0");
         Strikes.Throw(rig, 6, .3f, length, 290);

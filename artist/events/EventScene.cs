@@ -6,8 +6,11 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Somebody alive in a scene: who, where the soles stand on the screen, how large, and whether they look to the right.</summary>
-readonly record struct Performer(string Image, string Chara, float X, float Y, float Scale = 1, bool Flip = false);
+/// <summary>
+/// Somebody alive in a scene: who, where the soles stand on the screen, how large, whether they look to the right, and what they do if they
+/// don't just wait.
+/// </summary>
+readonly record struct Performer(string Image, string Chara, float X, float Y, float Scale = 1, bool Flip = false, string? Clip = null);
 
 /// <summary>
 /// The front page of an event: a scene in the left two thirds of the screen, behind a counter that bears its name. The right third
@@ -60,6 +63,7 @@ abstract class EventScene(string title, string words, string cloth)
         y = Stage.Height / 2 - player.Y,
         scale = player.Scale,
         flip = player.Flip,
+        clip = player.Clip,
     }));
 
     void Sign(Paper paper, string words)

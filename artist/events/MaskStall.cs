@@ -10,7 +10,7 @@ sealed class MaskStall() : EventScene("お面屋の三つの面", "悪役、募�
 {
     const float Rod = 322;
 
-    public override IEnumerable<Performer> Performers => [new("0C000010", "0C", 378, 1112, .91f, true)];
+    public override IEnumerable<Performer> Performers => [new("0C000010", "0C", 378, 1112, .91f, true, "wait_laugh")];
 
     public override void Back(Paper paper)
     {

@@ -117,7 +117,7 @@ sealed class OpeningFilm : IDisposable
     }
 
     /// <summary>A harbour without colour, and nothing moves but the view.</summary>
-    RigSlot grey;
+    RigSlot grey = null!;
 
     void Sneeze() => grey = rig.Slot("grey", Scene(0, 1.02f), pictures.Grey);
 

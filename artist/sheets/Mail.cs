@@ -17,7 +17,7 @@ static class Mail
         });
         yield return Tag("tag", Palette.Cream, Tint.Hex("b23b40"));
         yield return Tag("tag_off", Tint.Hex("5a4c54"), Tint.Hex("74656c"));
-        yield return ThemePicture.Sliced("postcard", new Sides(60), 1.2f, Postcard, 110, 80) with { Shaded = false };
+        yield return ThemePicture.Sliced("postcard", new Sides(60), 1.2f, Postcard, 440, 80) with { Shaded = false, GrainSize = 440 };
         yield return ThemePicture.Fixed("stamp", 150, 156, .7f, Stamp);
         yield return ThemePicture.Fixed("postmark", 260, 110, 0, Postmark);
         yield return ThemePicture.Sliced("postmark_date", 12, 0, Date, 24) with { Shaded = false };

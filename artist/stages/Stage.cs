@@ -25,6 +25,9 @@ abstract class Stage
     public bool Battle { get; init; }
     protected float Up => Battle ? 322 : 0;
 
+    /// <summary>Where the floor of a fight begins.</summary>
+    const float Floor = 528;
+
     public abstract IEnumerable<Layer> Layers();
 
     /// <summary>All layers on each other, as one picture.</summary>
@@ -34,24 +37,39 @@ abstract class Stage
         using var canvas = new SKCanvas(flat);
         foreach (var layer in Layers())
         {
-            // Where a fight is, light falls on the middle of the floor, and the corners stay in the dark.
-            if (Battle && layer.Name == "vignette") FightLight(new Paper(canvas));
+            if (Battle && layer.Name == "vignette") ForFight(new Paper(canvas));
             using var picture = Draw(layer);
             Lay(canvas, picture);
         }
         return flat;
     }
 
-    static void FightLight(Paper paper)
+    /// <summary>Light falls on the middle of the floor, the sides step back behind those who stand there, and curtains frame the stage.</summary>
+    static void ForFight(Paper paper)
     {
+        using (var dusk = new SKPaint { IsDither = true })
+        {
+            var night = Tint.Hex("18132a");
+            // Whatever shines there, moon or window, hangs over the middle.
+            dusk.Shader = SKShader.CreateRadialGradient(new(Width / 2, 250), 960, [night.Fade(0), night.Fade(.08f), night.Fade(.36f)], [.2f, .34f, .85f],
+                SKShaderTileMode.Clamp);
+            paper.Canvas.DrawRect(0, 0, Width, Height, dusk);
+        }
         paper.Canvas.Save();
-        paper.Canvas.ClipRect(new(0, 528, Width, Height));
+        paper.Canvas.ClipRect(new(0, Floor, Width, Height));
         foreach (var (rx, ry, strength) in new[] { (1010f, 236f, .07f), (800, 182, .08f), (560, 126, .08f) })
         {
             using var sheet = Shapes.Oval(Width / 2, 672, rx, ry);
             paper.Flat(sheet, Lighting.Moon.Fade(strength));
         }
         paper.Canvas.Restore();
+        foreach (var side in new[] { 1, -1 })
+        {
+            paper.Canvas.Save();
+            paper.Canvas.Scale(side, 1, Width / 2, 0);
+            Theatre.Curtain(paper, 282, 128, 44, 600, 7, false, .22f);
+            paper.Canvas.Restore();
+        }
     }
 
     /// <summary>

@@ -23,8 +23,8 @@ public sealed partial class StoryText
     readonly Dictionary<string, int> figures = [];
     readonly HashSet<string> present = [];
 
-    /// <summary>What everybody wore last.</summary>
-    readonly Dictionary<string, string> costumes = [];
+    /// <summary>What everybody wore last, and how they looked.</summary>
+    readonly Dictionary<string, string> costumes = [], moods = [];
     bool open, facing;
     string? speaker;
     string[] faces = [];
@@ -70,6 +70,8 @@ public sealed partial class StoryText
             Facing(SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_RIGHT, faces[1]),
         ]);
         facing = true;
+        // Who listens first is seen from the beginning, too.
+        foreach (var name in faces) Command(new TextAllChangeData { _changeCharaName = name, _speed = LettersASecond });
     }
 
     SceneStateScriptChara Facing(SCENE_STATE_TYPE_ID side, string name) => new()
@@ -77,7 +79,7 @@ public sealed partial class StoryText
         _typeID = (int)side,
         _characterName = name,
         _charaObjectName = side.ToString(),
-        _textColor = string.Join('/', Bust(name, "rest")),
+        _textColor = string.Join('/', Bust(name, moods.GetValueOrDefault(name) is { } mood && FigureClips.Telling.Contains(mood) ? mood : "rest")),
     };
 
     string[] Bust(string name, string mood) =>
@@ -113,6 +115,7 @@ public sealed partial class StoryText
         var (x, from) = PlaceOf(words.Maybe() ?? "center");
         var figure = FigureWord + name;
         present.Add(name);
+        moods[name] = words.Peek ?? "rest";
         Command(new DeleteOrderData { _deleteObjectName = figure });
         if (role.Picture != null) Command(new ImageData
         {
@@ -148,6 +151,7 @@ public sealed partial class StoryText
     void Look(string name, string mood)
     {
         if (Role.Find(name) is not { Picture: null } role) throw new FormatException($"{name} has no moods");
+        moods[name] = mood;
         if (present.Contains(name))
             Command(new RigChangeAnimationData { _changeObjectName = FigureWord + name, _changeAnimationName = Clip(role, mood) });
         else if (!facing) throw new FormatException($"{name} isn't there");
@@ -169,8 +173,8 @@ public sealed partial class StoryText
     {
         if (name == speaker) return;
         speaker = name;
-        // Who is left alone may still stand in the dark.
-        if (figures.Count > 1) Light(present.Contains(name) ? name : "");
+        // Who speaks from the wings leaves all on the stage listening.
+        if (figures.Count > 0) Light(name);
     }
 
     void Light(Words words) => Light(words.Maybe() ?? "");

@@ -38,10 +38,18 @@ public sealed partial class StoryText
     /// <summary>All lines that are heard, in the order in which the commands count them.</summary>
     public List<(string Speaker, string Text)> Voices { get; } = [];
 
+    /// <summary>The story editor's tables begin each row with the number of a command; nobody's name does.</summary>
+    static bool IsTable(string text) => text != "" && char.IsAsciiDigit(text[0]);
+
     /// <summary>Whatever can't be understood is told at once, each with its line.</summary>
     public static StoryText Read(string story, string text)
     {
         var reader = new StoryText(story);
+        if (IsTable(text))
+        {
+            reader.Commands.AddRange(ScriptTable.Read([.. text.ReplaceLineEndings("\n").Split('\n').Select(row => row.Split(','))], reader.faults));
+            return reader.faults.Count == 0 ? reader : throw new FormatException(string.Join('\n', reader.faults.Select(fault => $"{story}.txt: {fault}")));
+        }
         foreach (var (number, words) in Lines(text))
         {
             reader.line = number;

@@ -50,34 +50,38 @@ static partial class Toys
         rig.Clip($"root.r 0:-5 9:-5");
     }
 
-    /// <summary>Thirteen people in a ring. Everybody looks at the next, and nobody at the house.</summary>
+    /// <summary>Thirteen people in a ring, seen from above. Everybody looks at the next, and nobody at the house.</summary>
     static void Ring(EffectRig rig)
     {
-        const float size = .36f;
-        for (var i = 0; i < Cast.AsDrawn.Length; i++)
+        const float wide = 570, deep = 180;
+        string[] order = ["02", "01", "05", "09", "03", "0B", "07", "08", "0A", "0C", "04", "06", "0D"];
+        // Seen from above, those at the sides would stand too close.
+        SKPoint Place(int i) => i * 360f / order.Length is var turn ? Round(0, 0, 1, 90 + turn - 12 * MathF.Sin(turn * MathF.PI / 90)) : default;
+
+        rig.Slot("floor", "root", paper =>
         {
-            // Six stand behind and look to the right, seven before them and look to the left.
-            var back = i < 6;
-            float x = back ? (i - 2.5f) * 186 : (9 - i) * 186, y = back ? -70 : 130;
-            var style = Cast.AsDrawn[i];
+            using (var floor = Oval(0, 0, wide + 90, deep + 44)) paper.Lay(floor, Hex("7d5f8c"), Hex("644a74"), 1.4f, 2);
+            using (var edge = Oval(0, 0, wide + 66, deep + 30)) paper.Line(edge, light.Fade(.7f), 5);
+            using var middle = Oval(0, 0, wide - 130, deep - 70);
+            paper.Lay(middle, Hex("9c7ba8"), Hex("86668f"), .3f, 1.4f);
+        });
+        foreach (var i in Enumerable.Range(0, order.Length).OrderBy(i => Place(i).Y))
+        {
+            var (place, next) = (Place(i), Place(i + 1));
+            float x = place.X * wide, y = place.Y * deep, size = .32f + place.Y * .04f;
+            var style = Cast.AsDrawn.First(style => style.StartsWith(order[i]));
             rig.Part($"actor{i}", paper =>
             {
                 paper.Canvas.Save();
                 paper.Canvas.Translate(x, y);
-                paper.Canvas.Scale(back ? -size : size, size);
+                paper.Canvas.Scale(next.X > place.X ? -size : size, size);
                 paper.Canvas.Translate(-500, -900);
                 Cast.Styles[style]().Draw(paper);
                 paper.Canvas.Restore();
             }, x, y);
         }
         rig.Clip($"[stand 3 loop]");
-        for (var i = 0; i < Cast.AsDrawn.Length; i++) rig.Clip($"actor{i}.sy 0:1 {1 + i % 4 * .2f}:1.02 3:1");
-        rig.Clip($"[jump 1 loop]");
-        for (var i = 0; i < Cast.AsDrawn.Length; i++)
-        {
-            var late = .05f + i % 5 * .1f;
-            rig.Clip($"actor{i}.y 0:0 {late}:0 {late + .2f}:-34 {late + .4f}:0 1:0");
-        }
+        for (var i = 0; i < order.Length; i++) rig.Clip($"actor{i}.sy 0:1 {1 + i % 4 * .2f}:1.02 3:1");
     }
 
     /// <summary>It makes paper limp, and whoever has a white back disappears in it.</summary>

@@ -25,7 +25,7 @@ static partial class Toys
         new("confetti", ["fall", "draught"], Confetti), new("hem", ["flap", "pull"], Hem), new("house", ["dark", "lit"], House), new("back", ["stand"], Back),
         new("threads", ["lie"], Threads), new("page", ["fall"], Page), new("shield", ["split"], Shield),
         new("teller", ["stand"], Halted("01000010", "gasp")), new("drummer", ["stand"], Halted("05000030", "laugh")),
-        new("snow", ["fall"], Snow), new("print", ["lie"], Print), new("ring", ["stand", "jump"], Ring),
+        new("snow", ["fall"], Snow), new("print", ["lie"], Print), new("ring", ["stand"], Ring),
         new("fog", ["drift"], Fog), new("bird", ["fly"], Bird),
     ];
 

@@ -169,14 +169,7 @@ static class Reveal
         rig.Clip($"figure.r 0:-9 .45:-9 .72:3i .84:-2 .98:0 {length}:0");
         rig.Clip($"figure.sx 0:1.15 {length}:1.15");
         rig.Clip($"figure.sy 0:1.15 .72:1.15 .78:1.115 .9:1.15 {length}:1.15");
-        var drop = .92f;
-        foreach (var board in new[] { "role", "name" })
-        {
-            rig.Clip($"{board}_cord.size 0:0 {drop}:1h {length}:1");
-            rig.Clip($"{board}.y 0:-1100 {drop}:-1100 {drop + .26f}:0b {length}:0");
-            rig.Clip($"{board}.r 0:0 {drop + .2f}:2.2 {drop + .55f}:-1.4 {drop + .95f}:.7 {drop + 1.4f}:0 {length}:0");
-            drop += .1f;
-        }
+        DropBoards(rig, .92f, length);
         rig.Clip($"string.size 0:0 1.1:1h {length}:1");
         for (var i = 0; i < stars; i++)
         {
@@ -197,25 +190,42 @@ static class Reveal
         Throw(rig, .72f, length, FirstNight.X, FirstNight.Y);
     }
 
+    /// <summary>Who it is, for all to read.</summary>
+    static void DropBoards(EffectRig rig, float drop, float length)
+    {
+        foreach (var board in new[] { "role", "name" })
+        {
+            rig.Clip($"{board}_cord.size 0:0 {drop}:1h {length}:1");
+            rig.Clip($"{board}.y 0:-1100 {drop}:-1100 {drop + .26f}:0b {length}:0");
+            rig.Clip($"{board}.r 0:0 {drop + .2f}:2.2 {drop + .55f}:-1.4 {drop + .95f}:.7 {drop + 1.4f}:0 {length}:0");
+            drop += .1f;
+        }
+    }
+
     static void Retailor(EffectRig rig, int stars)
     {
-        rig.Clip($"[revolution_{stars} 3.4]");
+        const float length = 3.9f;
+        rig.Clip($"[revolution_{stars} {length}]");
         rig.Clip($"event .3:revo_bg");
-        Turn(rig, .3f, 3.4f);
-        rig.Clip($"disc.size 0:0 .5:0 .7:1b 3.4:1");
+        Turn(rig, .3f, length);
+        DropBoards(rig, 2.36f, length);
+        // As large as there is room below the feet.
+        rig.Clip($"stars.size 0:1.22 {length}:1.22");
+        rig.Clip($"stars.y 0:-12 {length}:-12");
+        rig.Clip($"disc.size 0:0 .5:0 .7:1b {length}:1");
         // It turns like a card, ever faster, and the last turn shows how glad it is.
         rig.Clip($"figure.pic 0:before 1.84:after");
-        rig.Clip($"figure.sx 0:1 .8:1 1.1:-1 1.34:1 1.52:-1 1.66:1 1.78:-1 1.9:1 3.4:1");
-        rig.Clip($"figure.y 0:0 .7:0 1.3:-34 1.84:-34 2.02:-96o 2.2:0i 2.3:-16o 2.4:0i 3.4:0");
-        rig.Clip($"figure.sy 0:1 .64:1 .74:.95 .9:1 2.2:1 2.26:.95 2.4:1 3.4:1");
-        Throw(rig, 1.9f, 3.4f);
+        rig.Clip($"figure.sx 0:1 .8:1 1.1:-1 1.34:1 1.52:-1 1.66:1 1.78:-1 1.9:1 {length}:1");
+        rig.Clip($"figure.y 0:0 .7:0 1.3:-34 1.84:-34 2.02:-96o 2.2:0i 2.3:-16o 2.4:0i {length}:0");
+        rig.Clip($"figure.sy 0:1 .64:1 .74:.95 .9:1 2.2:1 2.26:.95 2.4:1 {length}:1");
+        Throw(rig, 1.9f, length);
         for (var i = 0; i < 6; i++)
         {
-            rig.Clip($"star{i}.x 0:{(i - (stars - 1) / 2f) * 92} 3.4:{(i - (stars - 1) / 2f) * 92}");
+            rig.Clip($"star{i}.x 0:{(i - (stars - 1) / 2f) * 92} {length}:{(i - (stars - 1) / 2f) * 92}");
             if (i >= stars) continue;
             float on = i == stars - 1 ? 2.1f : .1f + .05f * i, big = i == stars - 1 ? 2.4f : 1;
-            rig.Clip($"star{i}.size 0:0 {on}:0 {on + .12f}:{big}o {on + .3f}:1 3.4:1");
-            rig.Clip($"star{i}.r 0:-120 {on}:-120 {on + .3f}:0o 3.4:0");
+            rig.Clip($"star{i}.size 0:0 {on}:0 {on + .12f}:{big}o {on + .3f}:1 {length}:1");
+            rig.Clip($"star{i}.r 0:-120 {on}:-120 {on + .3f}:0o {length}:0");
         }
     }
 

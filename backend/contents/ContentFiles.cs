@@ -16,7 +16,7 @@ public sealed class ContentFiles
     {
         public long Size;
         public DateTime Written;
-        public string Hash;
+        public string? Hash;
     }
 
     sealed record Listed(ContentPath Path, string File, ContentsEntity.ContentsInfo Info);
@@ -126,16 +126,17 @@ public sealed class ContentFiles
     Listed List(string plain, Seen seen)
     {
         ContentPath.TryParse(plain, out var path);
+        var hash = seen.Hash!;
         var info = new ContentsEntity.ContentsInfo
         {
             file_type_id = path.FileTypeId,
-            release_id = seen.Hash[..8],
+            release_id = hash[..8],
             org_name = path.Name + path.Extension,
             file_name = path.StoredName + path.Extension,
             directory = path.Folder + "/",
             file_path = path.Local,
             file_url = AddressOf(path),
-            file_hash = seen.Hash,
+            file_hash = hash,
             file_size = seen.Size.ToString(),
         };
         return new Listed(path, Path.Combine(folder, plain), info);

@@ -16,7 +16,7 @@ sealed class RivalRecords(World world, Royale royale)
             style_id = leader.style_id,
             image_id = leader.style_id,
             battle_rank = Text(standing.Rank),
-            rank_no = 1 + world.Master.Players.Count(rival => royale.Standing(rival).CompareTo(standing) > 0),
+            rank_no = royale.PlaceOf(standing),
             battle_exp = standing.Exp,
             total_score = party.total_score,
             party_info = party,

@@ -20,6 +20,7 @@ sealed class Footprints(Account player)
         return new() { Number = number, Device = device, Gains = Gains(master) };
     }
 
+    /// <summary>The rarest first: there may be too many to name them all.</summary>
     List<RewardEntity.RewardInfo> Gains(Master master)
     {
         var gains = new Dictionary<Thing, int>();
@@ -32,6 +33,6 @@ sealed class Footprints(Account player)
         foreach (var present in player.Presents.Where(IsNew)) Add(master.ThingOf(present.RewardType, present.RewardId), present.Count);
         foreach (var (item, count) in player.Items)
             if (count > items.GetValueOrDefault(item)) Add(master.ItemOf(item), count - items.GetValueOrDefault(item));
-        return [.. gains.Select(gain => gain.Key.Times(gain.Value))];
+        return [.. gains.OrderByDescending(gain => gain.Key.Rarity).Select(gain => gain.Key.Times(gain.Value))];
     }
 }

@@ -49,7 +49,11 @@ public sealed class Royale(World world, Account player)
     public Player? Guard => master.Players.FirstOrDefault(other => other.guard && other.battle_rank == State.Rank);
 
     /// <summary>The player's place among all, by rank and points.</summary>
-    public int Place => 1 + master.Players.Count(other => Standing(other).CompareTo((State.Rank, State.Exp)) > 0);
+    public int Place => PlaceOf((State.Rank, State.Exp));
+
+    /// <summary>Whoever is level shares a place.</summary>
+    public int PlaceOf((int Rank, int Exp) standing) =>
+        1 + master.Players.Select(Standing).Append((State.Rank, State.Exp)).Count(other => other.CompareTo(standing) > 0);
 
     /// <summary>Where an invented player stands. Their points grow through the season with the fights that they have, and no further.</summary>
     public (int Rank, int Exp) Standing(Player other)

@@ -8,7 +8,7 @@ public sealed partial class Batch
     readonly Pile<Area> clips = new();
     Area clip;
     bool pending;
-    Texture2D pendingPage;
+    Texture2D pendingPage = null!;
     int pendingVertex, pendingIndex;
     VertexPositionColorTexture[] aside = new VertexPositionColorTexture[1024];
     short[] asideIndices = new short[2048];

@@ -6,7 +6,8 @@ namespace Engine;
 // What the frame's draw calls need of the device.
 public sealed partial class Batch
 {
-    readonly Effect?[] plain = new Effect?[DrawCall.MostPages + 1], looking = new Effect?[DrawCall.MostPages + 1];
+    readonly Effect?[] plain = new Effect?[DrawCall.MostPages + 1], looking = new Effect?[DrawCall.MostPages + 1],
+        chalk = new Effect?[DrawCall.MostPages + 1];
 
     /// <summary>Draws what was collected. <paramref name="canvas"/>: scale and shift from canvas points to the device's -1 to 1.</summary>
     internal void Draw(GraphicsDevice device, Vector4 canvas)
@@ -16,8 +17,9 @@ public sealed partial class Batch
         device.RasterizerState = RasterizerState.CullNone;
         foreach (var call in list.Calls)
         {
-            ref var effect = ref (call.Look.Plain ? plain : looking)[call.PageCount];
-            effect ??= Shader.Build(device, call.PageCount, !call.Look.Plain);
+            var drawn = call.Look.Amounts.W > 0;
+            ref var effect = ref (drawn ? chalk : call.Look.Plain ? plain : looking)[call.PageCount];
+            effect ??= Shader.Build(device, call.PageCount, !call.Look.Plain, drawn);
             effect.Parameters[0].SetValue(canvas);
             if (!call.Look.Plain)
             {

@@ -15,7 +15,7 @@ public sealed partial class Batch
     const int FewCalls = 200;
 
     DrawList list = new(), last = new();
-    DrawCall call;
+    DrawCall call = null!;
     Texture2D? lastPage;
     float lastSlot;
     readonly Pile<LookValues> looks = new();

@@ -6,7 +6,7 @@ namespace Engine;
 
 /// <summary>
 /// The stage of 1920 × 1080 points that every screen is arranged on: origin in the centre, y upwards. A window of another shape shows it
-/// whole, with bars in the colour of night. <see cref="Show"/> draws a frame.
+/// whole, between its wings. <see cref="Show"/> draws a frame.
 /// </summary>
 public sealed class Canvas : IDisposable
 {
@@ -18,6 +18,9 @@ public sealed class Canvas : IDisposable
     const int Growing = 6;
 
     readonly GraphicsDevice device;
+    readonly Batch around = new();
+    Wings? wings;
+    bool furnished;
     long drawn;
     int refresh;
 
@@ -44,6 +47,17 @@ public sealed class Canvas : IDisposable
     /// <summary>To be called when a texture got new content, as a movie's does: its corners don't tell.</summary>
     public void Refresh() => refresh = Math.Max(refresh, 1);
 
+    /// <summary>None: the colour of night.</summary>
+    public Wings? Wings
+    {
+        get => wings;
+        set
+        {
+            (wings, furnished) = (value, false);
+            Refresh();
+        }
+    }
+
     /// <summary>Window pixels for each canvas point.</summary>
     public float Scale { get; private set; }
 
@@ -58,6 +72,7 @@ public sealed class Canvas : IDisposable
         (WindowWidth, WindowHeight) = (width, height);
         Scale = MathF.Min(width / (float)Width, height / (float)Height);
         refresh = Offscreen ? 1 : Growing;
+        furnished = false;
         Fonts.Fit(Scale, new(width / 2f, height / 2f));
         if (!Offscreen)
             return;
@@ -119,9 +134,27 @@ public sealed class Canvas : IDisposable
 
     void Draw(RenderTarget2D? to)
     {
+        if (!furnished) Furnish();
+        var canvas = new Vector4(2 * Scale / WindowWidth, 2 * Scale / WindowHeight, 0, 0);
         device.SetRenderTarget(to);
         device.Clear(Night);
-        Batch.Draw(device, new Vector4(2 * Scale / WindowWidth, 2 * Scale / WindowHeight, 0, 0));
+        around.Draw(device, canvas);
+        Batch.Draw(device, canvas);
         device.SetRenderTarget(null);
+    }
+
+    /// <summary>The wings change only with the window.</summary>
+    void Furnish()
+    {
+        var corner = new Vector2(WindowWidth, WindowHeight) / (2 * Scale);
+        var window = new Area(-corner, corner);
+        do
+        {
+            around.Begin(window);
+            wings?.Draw(around, window);
+        }
+        while (PictureQueue.FetchMissed());
+        around.End();
+        furnished = true;
     }
 }

@@ -17,7 +17,7 @@ public static class Pictures
 
     static Picture? white, empty;
 
-    internal static GraphicsDevice Device { get; private set; }
+    internal static GraphicsDevice Device { get; private set; } = null!;
 
     /// <summary>For plain colours.</summary>
     public static Picture White => white ??= Plain(255);

@@ -34,14 +34,15 @@ static class Shader
         }
         """;
 
-    public static Effect Build(GraphicsDevice device, int textures, bool looks)
+    /// <param name="chalk">Outlines are found by looking at the neighbours, which costs too much for whoever isn't drawn so.</param>
+    public static Effect Build(GraphicsDevice device, int textures, bool looks, bool chalk = false)
     {
         var file = new MemoryStream();
         using var to = new BinaryWriter(file);
         to.Write("MGFX"u8);
         to.Write((byte)11);
         to.Write((byte)0);
-        to.Write(0x4D510000 + textures * 2 + (looks ? 1 : 0));
+        to.Write(0x4D510000 + textures * 4 + (chalk ? 2 : 0) + (looks ? 1 : 0));
 
         to.Write(looks ? 2 : 1);
         Uniforms(to, "vs_uniforms_vec4", 0, 1);
@@ -61,7 +62,7 @@ static class Shader
             to.Write((byte)0);
             to.Write((short)0);
         }
-        Source(to, false, Pixel(textures, looks));
+        Source(to, false, Pixel(textures, looks, chalk));
         to.Write((byte)textures);
         for (var i = 0; i < textures; i++)
         {
@@ -136,7 +137,7 @@ static class Shader
             to.Write(0f);
     }
 
-    static string Pixel(int textures, bool looks)
+    static string Pixel(int textures, bool looks, bool chalk)
     {
         var text = new StringBuilder("""
             #ifdef GL_ES
@@ -152,16 +153,19 @@ static class Shader
             text.Append("uniform sampler2D ps_s").Append(i).Append(";\n");
         if (looks)
             text.Append("uniform vec4 ps_uniforms_vec4[").Append(LookVectors).Append("];\n").Append(Grain);
-        text.Append("void main()\n{\n    vec4 c;\n");
+        text.Append("vec4 paint(vec2 at)\n{\n    vec4 c;\n");
         for (var i = 0; i < textures; i++)
         {
             if (i < textures - 1)
                 text.Append("    if (vTexCoord0.z < ").Append(i).Append(".5)\n    ");
-            text.Append("    c = texture2D(ps_s").Append(i).Append(", vTexCoord0.xy);\n");
+            text.Append("    c = texture2D(ps_s").Append(i).Append(", at);\n");
             if (i < textures - 1)
                 text.Append("    else\n");
         }
-        text.Append("    c *= vFrontColor;\n");
+        text.Append("    return c;\n}\n");
+        text.Append("void main()\n{\n    vec4 c = paint(vTexCoord0.xy) * vFrontColor;\n");
+        if (chalk)
+            text.Append(ChalkText);
         if (looks)
             text.Append(LookText);
         return text.Append("    gl_FragColor = c;\n}\n").ToString();
@@ -175,12 +179,6 @@ static class Shader
             vec3 amounts = ps_uniforms_vec4[4].xyz;
             c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.3, 0.59, 0.11))), amounts.x);
             c.rgb = c.rgb * (1.0 - flash.a) + flash.rgb * c.a;
-            if (ps_uniforms_vec4[4].w > 0.0)
-            {
-                vec4 step = fwidth(c);
-                c = vec4(0.83, 0.77, 0.71, 1.0) * clamp(step.r + step.g + step.b + step.a, 0.0, 1.0) * ps_uniforms_vec4[4].w;
-            }
-
             if (amounts.y > 0.0)
             {
                 vec2 part = (at - over.xy) / over.zw;
@@ -195,6 +193,15 @@ static class Shader
             }
             vec4 inside = clamp(vec4(at - ps_uniforms_vec4[0].xy, ps_uniforms_vec4[0].zw - at) * ps_uniforms_vec4[1], 0.0, 1.0);
             c *= inside.x * inside.y * inside.z * inside.w;
+
+        """;
+
+    /// <summary>A line wherever the paper changes, three pixels wide, and rough as the board is.</summary>
+    const string ChalkText = """
+            vec2 right = dFdx(vTexCoord0.xy) * 1.3;
+            vec2 up = dFdy(vTexCoord0.xy) * 1.3;
+            vec4 change = abs(paint(vTexCoord0.xy + right) - paint(vTexCoord0.xy - right)) + abs(paint(vTexCoord0.xy + up) - paint(vTexCoord0.xy - up));
+            c = vec4(0.89, 0.84, 0.78, 1.0) * smoothstep(0.1, 0.7, dot(change, vec4(1.0))) * (0.6 + 0.5 * grain(vTexCoord1.xy * 0.45)) * vFrontColor.a * ps_uniforms_vec4[4].w;
 
         """;
 

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Something that an object can do or be: a text, a button, a screen. Screens create components by their class name.</summary>
 public abstract class Component
 {
-    public SceneObject Object { get; internal set; }
+    public SceneObject Object { get; internal set; } = null!;
     public bool Alive { get; internal set; } = true;
     internal bool Started;
     internal readonly Frame.Hooks Hooks;

@@ -9,7 +9,7 @@ public sealed partial class RigPlayer
     const float LongestStep = 1 / 60f, Late = .0001f;
 
     readonly List<RigTrack?> tracks = [];
-    RigPlan plan;
+    RigPlan plan = RigPlan.Nothing;
 
     public RigPlayer(RigData? data = null) => Reset(data);
 
@@ -23,6 +23,9 @@ public sealed partial class RigPlayer
 
     /// <summary>Turned to the other side.</summary>
     public bool Flip { get; set; }
+
+    /// <summary>The part of a loop after which it begins. Two of one kind side by side would breathe and blink as one.</summary>
+    public float Phase { get; set; }
 
     /// <summary>A clip began on a track.</summary>
     public event Action<RigTrack>? Start;
@@ -44,13 +47,17 @@ public sealed partial class RigPlayer
         ResetPictures();
     }
 
-    /// <summary>Plays a clip from its beginning. Higher tracks hold over lower ones, for the values that they have keys for.</summary>
+    /// <summary>
+    /// Plays a clip from its beginning, a loop from its <see cref="Phase"/>. Higher tracks hold over lower ones, for the values that they have
+    /// keys for.
+    /// </summary>
     /// <param name="mix">Seconds from the last pose into this clip; without them the rig's own.</param>
     public RigTrack Play(int track, string clip, bool loop = false, float? mix = null)
     {
         while (tracks.Count <= track) tracks.Add(null);
         if (Data != null && !Data.Clips.ContainsKey(clip)) Log.ErrorOnce($"{Data.Name}: there is no clip {clip}");
         var playing = new RigTrack(this, track, plan.Clip(clip), loop);
+        if (loop) playing.Skip(Phase);
         tracks[track] = playing;
         mixing = mix ?? plan.Mix;
         LeaveFromHere();

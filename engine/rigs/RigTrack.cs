@@ -44,4 +44,11 @@ public sealed class RigTrack
 
     /// <summary>The time within the clip. Between a step and its events a loop may have passed the end.</summary>
     internal float Now => Time < Plan.Length ? Time : Loop ? Time - Plan.Length : Plan.Length;
+
+    /// <summary>What lies before this part of the clip is left out in the first round, with its events.</summary>
+    internal void Skip(float part)
+    {
+        Time = part * Plan.Length;
+        while (NextEvent < Plan.Events.Length && Plan.Events[NextEvent].Time < Time) NextEvent++;
+    }
 }

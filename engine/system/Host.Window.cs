@@ -16,7 +16,7 @@ public sealed partial class Host
 
     WindowPlace place, passing;
     int settled, returning;
-    bool putAway;
+    bool putAway, fills;
 
     /// <summary>Where the window stands, or will stand when it no longer fills the screen. Null without a window.</summary>
     public WindowPlace? Place => offscreen ? null : place;
@@ -36,7 +36,12 @@ public sealed partial class Host
     void Stand()
     {
         Put();
-        if (place.Maximised) Sdl.MaximiseWindow(Window.Handle);
+        if (place.Maximised)
+        {
+            Sdl.MaximiseWindow(Window.Handle);
+            // A busy system may have overlooked it.
+            returning = Settling;
+        }
         if (place.Whole) Sdl.SetWholeScreen(Window.Handle, Sdl.WindowState.WholeAsScreen);
     }
 
@@ -74,7 +79,9 @@ public sealed partial class Host
         settled = now == passing ? settled + 1 : 0;
         passing = now;
         if (settled < Settling) return;
-        place = state.HasFlag(Sdl.WindowState.Maximised) ? place with { Maximised = true } : now;
+        // The library forgets that a window is maximised when it has been minimised.
+        if (settled == Settling) fills = Screens().Exists(now.Fills);
+        place = fills || state.HasFlag(Sdl.WindowState.Maximised) ? place with { Maximised = true } : now;
     }
 
     void ComeBack(Sdl.WindowState state)

@@ -43,7 +43,7 @@ public sealed partial class Host : Game
         InactiveSleepTime = TimeSpan.Zero;
     }
 
-    public Canvas Canvas { get; private set; }
+    public Canvas Canvas { get; private set; } = null!;
 
     /// <summary>Somebody looks at the frames. Those that nobody sees needn't be drawn.</summary>
     public bool Watched { get; set; } = true;

@@ -46,6 +46,9 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height)
         };
     }
 
+    /// <summary>With its frame it leaves nothing free of a screen.</summary>
+    public bool Fills(Rectangle screen) => new Rectangle(X, Y, Width + Frame.X, Height + Frame.Y).Contains(screen);
+
     WindowPlace Middle(Rectangle screen) => this with
     {
         X = screen.X + (screen.Width - Width - Frame.X) / 2,

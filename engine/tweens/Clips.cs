@@ -12,8 +12,7 @@ public static class Clips
         {
             foreach (var other in all)
                 if (other.Object == tween.Object && other.Clip != clip && other.Clip != "") other.Stop();
-            tween.Restart();
-            tween.Play();
+            tween.Replay();
         }
     }
 

@@ -32,8 +32,7 @@ public abstract class Tween : Component
     protected internal override void OnShow()
     {
         if (!PlaysWhenShown) return;
-        Restart();
-        Play();
+        Replay();
     }
 
     /// <summary>Goes on to the end from where it is. One that stands there already reports it in the next frame.</summary>
@@ -43,8 +42,7 @@ public abstract class Tween : Component
     /// <summary>Begins anew and is on its way in this very frame, as an answer to a blow must be.</summary>
     public void Strike()
     {
-        Restart();
-        Play();
+        Replay();
         time = Delay + Frame.Delta(Clock);
         Apply(Value);
     }
@@ -57,6 +55,13 @@ public abstract class Tween : Component
         way = 0;
         time = 0;
         Apply(Eased(0));
+    }
+
+    /// <summary>Plays from its beginning.</summary>
+    public void Replay()
+    {
+        Restart();
+        Play();
     }
 
     public void Finish()

@@ -3,11 +3,6 @@ namespace MirelQuorin;
 /// <summary>The strip at the top: who plays, and what they have. Each variant shows some of it.</summary>
 public sealed class CommonHeader : Component
 {
-    /// <summary>Seconds in which one point of stamina comes back.</summary>
-    const int CYCLE_TIME = 180;
-
-    const string NoTime = "-- : --";
-
     Label? _Title, _Stamina, _MaxStamina, _StaminaTime, _UserName, _PlayerLv;
     RunningNumber? _Gold, _Money, _ItemCount;
     CommonImage? _StaminaIcon, _GoldIcon, _MoneyIcon, _ItemIcon;
@@ -19,7 +14,6 @@ public sealed class CommonHeader : Component
     string item = "";
 
     Timer? _staminaObject;
-    int _stamina, _staminaMax, _staminaTime, _staminaFullTime;
     long _onPauseTime;
 
     public void Init()
@@ -39,12 +33,7 @@ public sealed class CommonHeader : Component
     /// <summary>The picture beside that number.</summary>
     public SceneObject Icon => _ItemIcon!.Object;
 
-    public int Stamina => _stamina;
-    public int MaxStamina => _staminaMax;
-
-    /// <summary>Seconds until the next point, and until all are there.</summary>
-    public int StaminaTime => _staminaTime;
-    public int StaminaFullTime => _staminaFullTime;
+    public StaminaClock? Stamina { get; private set; }
 
     /// <summary>It has been told what the player has.</summary>
     public bool IsFilled { get; private set; }
@@ -59,7 +48,7 @@ public sealed class CommonHeader : Component
         if (_Gold) _Gold!.Show(userInfo.gold);
         if (_Money) _Money!.Show(userInfo.total_money);
         if (_Stamina) SetStamina(userInfo);
-        if (!_limitedView || Stage.SceneName != "SCENE_HOME" || ApiCommonDto.userHomeInfo == null) return;
+        if (!_limitedView || Stage.SceneName != Scenes.Home || ApiCommonDto.userHomeInfo == null) return;
         _limitedView.Show(true);
         _limitedView!.Init();
     }
@@ -80,40 +69,27 @@ public sealed class CommonHeader : Component
 
     public void SetStamina(UserInfoEntity.UserInfo userInfo)
     {
-        (_stamina, _staminaMax) = (userInfo.stamina, userInfo.stamina_max);
-        (_staminaTime, _staminaFullTime) = (Math.Max(0, userInfo.stamina_time), Math.Max(0, userInfo.stamina_full_time));
+        Stamina = new(userInfo);
         _staminaObject?.Stop();
-        _MaxStamina.Say($"/{_staminaMax:#,0}");
+        _MaxStamina.Say(Stamina.Most);
         ShowStamina();
-        if (_stamina < _staminaMax) _staminaObject = Every(1, UpdateStamina);
+        if (!Stamina.IsFull) _staminaObject = Every(1, UpdateStamina);
     }
 
     void ShowStamina()
     {
-        _Stamina.Say($"{_stamina:#,0}");
-        _StaminaTime.Say(_stamina >= _staminaMax || _staminaTime < 1 ? NoTime : $"{_staminaTime / 60:D2}:{_staminaTime % 60:D2}");
+        _Stamina.Say(Stamina!.Count);
+        _StaminaTime.Say(Stamina.Next);
     }
 
     public void UpdateStamina()
     {
-        if (_staminaFullTime == 0)
-        {
-            _staminaObject?.Stop();
-            return;
-        }
-        _staminaTime--;
-        _staminaFullTime--;
-        if (_staminaTime < 1)
-        {
-            _stamina++;
-            ApiCommonDto.SetStamina(_stamina);
-            if (_stamina < _staminaMax) _staminaTime = CYCLE_TIME;
-            else _staminaObject?.Stop();
-        }
+        if (Stamina!.Tick()) ApiCommonDto.SetStamina(Stamina.Points);
+        if (Stamina.IsOver) _staminaObject?.Stop();
         ShowStamina();
     }
 
-    /// <summary>Time goes on while the player is elsewhere. The points themselves come with the next answer of the server.</summary>
+    /// <summary>Time goes on while the player is elsewhere.</summary>
     protected override void OnPause(bool paused)
     {
         if (_staminaObject is not { Running: true }) return;
@@ -129,8 +105,7 @@ public sealed class CommonHeader : Component
     public void Pass(int seconds)
     {
         if (seconds < 1 || _staminaObject is not { Running: true }) return;
-        _staminaFullTime = Math.Max(0, _staminaFullTime - seconds);
-        _staminaTime = _staminaFullTime % CYCLE_TIME;
+        Stamina!.Pass(seconds);
         ShowStamina();
     }
 

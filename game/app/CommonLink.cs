@@ -12,7 +12,7 @@ public sealed class CommonLink : SingletonComponentFast<CommonLink>
         switch (linkType)
         {
             case 1: view.OnHome(); break;
-            case 2: view.OnScene("SCENE_MISSION"); break;
+            case 2: view.OnScene(Scenes.Mission); break;
             case 11:
                 if (!string.IsNullOrEmpty(loadUrl)) GachaView._gachaGroupId = loadUrl;
                 view.OnGacha();
@@ -24,12 +24,12 @@ public sealed class CommonLink : SingletonComponentFast<CommonLink>
                 break;
             case 25 when !string.IsNullOrEmpty(loadUrl):
                 (ApiCommonDto._questGroupId, ApiCommonDto._questTypeId) = (loadUrl, 3);
-                NextSceneManager.Instance.SaveNowView("SCENE_QUEST", (int)QuestViewType.QUEST_TYPE_SELECT);
+                NextSceneManager.Instance.SaveNowView(Scenes.Quest, (int)QuestViewType.QUEST_TYPE_SELECT);
                 NextSceneManager.Instance.SaveView();
                 view.OnQuestEventFromLink();
                 break;
             case 25: view.OnQuest(); break;
-            case 26: view.OnScene("SCENE_DUNGEON"); break;
+            case 26: view.OnScene(Scenes.Dungeon); break;
             case 31: view.OnStyle((int)StyleViewType.STYLE_STR); break;
             case 32: view.OnStyle((int)StyleViewType.STYLE_AWAKE); break;
             case 33: view.OnStyle((int)StyleViewType.STYLE_GIFT); break;

@@ -31,8 +31,6 @@ public sealed partial class CommonLoading
     /// <summary>The red curtain that fell last; null: the sheet of night.</summary>
     Rig? fallen;
 
-    static bool LeadsToFights(string scene) => scene is "SCENE_QUEST" or "SCENE_DUNGEON" or "SCENE_PVP";
-
     /// <summary>Closes the curtain that belongs to the way from this scene to the next.</summary>
     public void ScreenToBlackout()
     {
@@ -52,20 +50,20 @@ public sealed partial class CommonLoading
         }
         curtain = Curtain.Falling;
         Block();
-        if (to == "SCENE_BATTLE" && (from == "SCENE_BATTLE" || from == "SCENE_PVP" && ApiCommonDto._directRankupBattle))
+        if (to == Scenes.Battle && (from == Scenes.Battle || from == Scenes.Royale && ApiCommonDto._directRankupBattle))
         {
             Close(SceneChangeRigBattle, BlackoutFinishRankingBattle);
             SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, SoundConstants.BATTLE_START);
         }
-        else if (LeadsToFights(from) && to == "SCENE_BATTLE" || from == "SCENE_BATTLE" && LeadsToFights(to))
+        else if (Scenes.Of(from).LeadsToFights && to == Scenes.Battle || from == Scenes.Battle && Scenes.Of(to).LeadsToFights)
             Close(SceneChnageRig, BlackoutFinish);
         else
         {
             fallen = null;
             _SceneChnageView.Show();
             _EffectBg.Show();
-            Start(_SceneChnageView, 0);
-            Start(_EffectBg, 0);
+            _SceneChnageView.Play("cover");
+            _EffectBg.Play("cover");
         }
     }
 
@@ -73,15 +71,6 @@ public sealed partial class CommonLoading
     {
         fallen = red;
         Play(red, "close", end);
-    }
-
-    /// <summary>Of the two fades of a layer the first covers and the second clears.</summary>
-    static void Start(SceneObject layer, int number)
-    {
-        var fades = layer.Components.OfType<Fade>().ToList();
-        foreach (var fade in fades) fade.Stop();
-        fades[number].Restart();
-        fades[number].Play();
     }
 
     /// <summary>Plays a curtain once, and calls when it has come to its end.</summary>
@@ -110,7 +99,7 @@ public sealed partial class CommonLoading
     /// <summary>Opens the curtain. A battle prepares itself behind it, and opens it when it is ready.</summary>
     public void BlackoutToScreen()
     {
-        if (Stage.Next != "SCENE_BATTLE") BlackoutToScreenManial();
+        if (Stage.Next != Scenes.Battle) BlackoutToScreenManial();
     }
 
     /// <summary>Opens the curtain, if one is down.</summary>
@@ -119,12 +108,12 @@ public sealed partial class CommonLoading
         if (curtain != Curtain.Down) return;
         curtain = Curtain.Rising;
         After(FirstFrames, Tidy);
-        if (from == "SCENE_OPENING") ScreenOpen();
+        if (from == Scenes.Opening) ScreenOpen();
         else if (fallen != null) Play(fallen, "open", ScreenOpen);
         else
         {
-            Start(_SceneChnageView, 1);
-            Start(_EffectBg, 1);
+            _SceneChnageView.Play("clear");
+            _EffectBg.Play("clear");
         }
     }
 

@@ -52,25 +52,18 @@ public sealed partial class CommonView
     /// <summary>Returns to another view of this scene.</summary>
     void BackWithin(NextSceneManager.ViewInfo view)
     {
-        switch (view.SceneName)
+        var scene = Scenes.Of(view.SceneName);
+        if (scene.IsOneView)
         {
-            case "SCENE_HOME": ApiCommonDto._homeViewType = (HomeViewType)view.ViewType; break;
-            case "SCENE_QUEST":
-                ApiCommonDto._questViewType = ApiCommonDto._questViewType
-                    is QuestViewType.MAP or QuestViewType.CHARA_LIST or QuestViewType.DAILY_GROUPLIST or QuestViewType.LANDING_PAGE
-                    ? QuestViewType.QUEST_TYPE_SELECT : (QuestViewType)view.ViewType;
-                break;
-            case "SCENE_STYLE": ApiCommonDto._styleViewType = (StyleViewType)view.ViewType; break;
-            case "SCENE_EQ": ApiCommonDto._eqViewType = (EqViewType)view.ViewType; break;
-            case "SCENE_FRIEND": ApiCommonDto._friendViewType = (FriendViewType)view.ViewType; break;
-            case "SCENE_DUNGEON": ApiCommonDto._dungeonViewType = (DungeonViewType)view.ViewType; break;
-            case "SCENE_MISSION" or "SCENE_PVP":
-                GoHome();
-                return;
-            default:
-                Log.Error("戻り先なくない？");
-                return;
+            GoHome();
+            return;
         }
+        if (scene.Return == null)
+        {
+            Log.Error("戻り先なくない？");
+            return;
+        }
+        scene.Return(view.ViewType);
         MenuSetting();
         Stage.Find<IScene>()!.ViewType();
     }
@@ -78,6 +71,6 @@ public sealed partial class CommonView
     static void GoHome()
     {
         ApiCommonDto._homeViewType = HomeViewType.HOME;
-        NextSceneManager.Go("SCENE_HOME");
+        NextSceneManager.Go(Scenes.Home);
     }
 }

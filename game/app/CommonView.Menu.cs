@@ -31,7 +31,7 @@ public sealed partial class CommonView
         ApiCommonDto._itemIds = null;
         if (LearnsToSummon || !Tapped()) return;
         ApiCommonDto._homeViewType = HomeViewType.HOME;
-        NextSceneManager.Go("SCENE_HOME");
+        NextSceneManager.Go(Scenes.Home);
     }
 
     public void OnQuest() => OnQuest((int)QuestViewType.QUEST_TYPE_SELECT);
@@ -41,7 +41,7 @@ public sealed partial class CommonView
         if (!Tapped()) return;
         NextSceneManager.Instance.SaveNowView();
         ApiCommonDto._questViewType = (QuestViewType)questViewType;
-        NextSceneManager.Go("SCENE_QUEST");
+        NextSceneManager.Go(Scenes.Quest);
     }
 
     public void OnStyleMenu()
@@ -56,7 +56,7 @@ public sealed partial class CommonView
         if (!Tapped()) return;
         NextSceneManager.Instance.SaveNowView();
         ApiCommonDto._styleViewType = (StyleViewType)styleViewType;
-        NextSceneManager.Go("SCENE_STYLE");
+        NextSceneManager.Go(Scenes.Style);
     }
 
     public void OnEqMenu()
@@ -78,7 +78,7 @@ public sealed partial class CommonView
         };
         NextSceneManager.Instance.SaveNowView();
         ApiCommonDto._eqViewType = (EqViewType)eqViewType;
-        NextSceneManager.Go("SCENE_EQ");
+        NextSceneManager.Go(Scenes.Equipment);
     }
 
     /// <summary>The event that a link names. Its pictures come first.</summary>
@@ -92,24 +92,24 @@ public sealed partial class CommonView
         Archives.Open(this, pictures, archive =>
         {
             if (archive == null) ApiCommonDto._questViewType = QuestViewType.QUEST_TYPE_SELECT;
-            NextSceneManager.Go("SCENE_QUEST");
+            NextSceneManager.Go(Scenes.Quest);
         });
     }
 
-    public void OnGacha() => OnScene("SCENE_GACHA");
-    public void OnPvP() => OnScene("SCENE_PVP");
+    public void OnGacha() => OnScene(Scenes.Gacha);
+    public void OnPvP() => OnScene(Scenes.Royale);
 
     /// <summary>The exchange shop is a view of home.</summary>
     public void OnExchange()
     {
         if (!Tapped()) return;
         ApiCommonDto._homeViewType = HomeViewType.SHOP;
-        NextSceneManager.Go("SCENE_HOME");
+        NextSceneManager.Go(Scenes.Home);
     }
 
     public void OnProfile()
     {
-        if (Stage.SceneName == "SCENE_HOME" && HomeMenu.Exists) HomeMenu.Instance.OnProfile();
+        if (Stage.SceneName == Scenes.Home && HomeMenu.Exists) HomeMenu.Instance.OnProfile();
     }
 
     public void OnBack()
@@ -133,7 +133,7 @@ public sealed partial class CommonView
         static void ToTitle()
         {
             SoundManager.Tap();
-            NextSceneManager.Go("SCENE_START");
+            NextSceneManager.Go(Scenes.Start);
         }
     }
 }

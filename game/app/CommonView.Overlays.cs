@@ -160,7 +160,7 @@ public sealed partial class CommonView
         if (view == PartyViewType.PARTY_LIST || view == PartyViewType.FORMATION && _directBack)
         {
             MenuSetting();
-            if (Stage.SceneName == "SCENE_PVP") PvpSceneManager.Instance.BackFromPartyView();
+            if (Stage.SceneName == Scenes.Royale) PvpSceneManager.Instance.BackFromPartyView();
             _PartyView!.Hide();
             _PartyBg.Hide();
             _PartyFormationBg.Hide();

@@ -8,10 +8,16 @@ public class Figure : Rig
     /// <summary>Seconds from a held pose back to rest.</summary>
     const float Settling = .3f;
 
+    /// <summary>Neighbours breathe so far apart, as part of a breath: however many they are, no two are alike.</summary>
+    const float Apart = .618f;
+
     (ContentPath, string) wanted;
 
     /// <summary>How wide the shadow on the floor is, in its own points; 0: it stands on nothing that is seen. It stays there when somebody jumps.</summary>
     public float Ground { get; set; }
+
+    /// <summary>Where several stand side by side, each has a number: two of one kind would breathe and blink as one.</summary>
+    public int Number { get; set => State.Phase = (field = value) * Apart % 1; }
 
     public Figure() => Shadow = .42f;
 
@@ -42,11 +48,12 @@ public class Figure : Rig
         if (opened != null) RigData.Load(opened, imageId + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA);
     });
 
-    /// <summary>Jumps for joy, and waits on.</summary>
+    /// <summary>Jumps for joy, and goes on as before.</summary>
     public void React()
     {
         if (State.Playing(0)?.Clip == CommonConstants.STYLE_ACTION_VICTORY) return;
-        State.Play(0, CommonConstants.STYLE_ACTION_VICTORY).Then(() => State.Play(0, CommonConstants.STYLE_ACTION_WAIT, true, Settling));
+        var rest = StartingAnimation == "" ? CommonConstants.STYLE_ACTION_WAIT : StartingAnimation;
+        State.Play(0, CommonConstants.STYLE_ACTION_VICTORY).Then(() => State.Play(0, rest, true, Settling));
     }
 
     protected override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)

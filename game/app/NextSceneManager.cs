@@ -13,9 +13,6 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
         public bool Party;
     }
 
-    /// <summary>Scenes from which no way leads back.</summary>
-    static readonly string[] beginnings = ["SCENE_START", "SCENE_HOME", "SCENE_BATTLE", "SCENE_STORY", "SCENE_DOWNLOAD", "SCENE_OPENING"];
-
     public static string _nextSceneName = "";
 
     /// <summary>The views that the back button returns to, the nearest last.</summary>
@@ -45,7 +42,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     public void OnLoadOutMovieComplete()
     {
         CommonLoading.Instance.OnBeforeLoadComplete -= OnLoadOutMovieComplete;
-        if (beginnings.Contains(_nextSceneName))
+        if (Scenes.Of(_nextSceneName).IsBeginning)
         {
             _beforeSceneList = [];
             _beforeView = null;
@@ -56,7 +53,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
 
     /// <summary>Whoever goes where they are, or back to where they were, leaves no step behind.</summary>
     static bool IsThere(ViewInfo? view) => view is { Party: false } &&
-        (view == _beforeSceneList.LastOrDefault() || view.SceneName == _nextSceneName && view.ViewType == ViewTypeOf(_nextSceneName));
+        (view == _beforeSceneList.LastOrDefault() || view.SceneName == _nextSceneName && view.ViewType == Scenes.Of(_nextSceneName).View());
 
     public void SaveView()
     {
@@ -73,15 +70,5 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
 
     public void SaveNowView(string? nowViewSceneName = null, int nowViewType = -1) => _beforeView = nowViewSceneName != null
         ? new() { SceneName = nowViewSceneName, ViewType = nowViewType }
-        : new() { SceneName = Stage.SceneName, ViewType = ViewTypeOf(Stage.SceneName), Party = CommonView.Exists && CommonView.Instance.IsPartyOpen };
-
-    static int ViewTypeOf(string scene) => scene switch
-    {
-        "SCENE_HOME" => (int)ApiCommonDto._homeViewType,
-        "SCENE_STYLE" => (int)ApiCommonDto._styleViewType,
-        "SCENE_EQ" => (int)ApiCommonDto._eqViewType,
-        "SCENE_QUEST" => (int)ApiCommonDto._questViewType,
-        "SCENE_DUNGEON" => (int)ApiCommonDto._dungeonViewType,
-        _ => 1,
-    };
+        : new() { SceneName = Stage.SceneName, ViewType = Scenes.Of(Stage.SceneName).View(), Party = CommonView.Exists && CommonView.Instance.IsPartyOpen };
 }

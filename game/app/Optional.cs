@@ -21,12 +21,17 @@ static class Optional
     /// <summary>Levels and scores travel as texts. One that can't be read is 0.</summary>
     public static int Number(this string? text) => int.TryParse(text, out var number) ? number : 0;
 
-    /// <summary>A text that is too long for one line breaks after the comma that is nearest to its middle.</summary>
+    /// <summary>Thousands are parted wherever something is counted. A score or a price that is nothing yet is a dash.</summary>
+    public static string Told(this string? text) => text.Number() is > 0 and var number ? $"{number:#,0}" : "-";
+
+    /// <summary>A text that is too long for one line breaks between two sentences if both fit, and else after the comma that is nearest to its middle.</summary>
     public static string InTwo(this string text, int longest)
     {
         if (text.Length <= longest || text.Contains('\n')) return text;
-        var comma = Enumerable.Range(0, text.Length).Where(i => text[i] == '、').OrderBy(i => Math.Abs(2 * i - text.Length)).FirstOrDefault(-1);
-        return comma < 0 ? text : text.Insert(comma + 1, "\n");
+        var ends = Enumerable.Range(1, text.Length - 1).OrderBy(end => Math.Abs(2 * end - text.Length)).ToList();
+        var end = ends.Find(end => text[end - 1] == '。' && Math.Max(end, text.Length - end) <= longest);
+        if (end == 0) end = ends.Find(end => text[end - 1] == '、');
+        return end == 0 ? text : text.Insert(end, "\n");
     }
 
     /// <summary>A short text reads better when each sentence has its line.</summary>

@@ -13,52 +13,30 @@ public static class SceneLoadManager
         if (HttpManager._DmmNavi is { Alive: true, Shown: false } hidden) hidden.Show();
         _beforeSceneName = nowScene;
         _sceneName = sceneName;
-        if (sceneName is "SCENE_BATTLE" or "SCENE_STORY" && HttpManager._DmmNavi is { Alive: true } drawer) drawer.Hide();
-        if (EntryCall(sceneName, nowScene) is { } post) post();
+        if (sceneName is Scenes.Battle or Scenes.Story && HttpManager._DmmNavi is { Alive: true } drawer) drawer.Hide();
+        if (Scenes.Of(sceneName).Call(nowScene) is { } post) post();
         else ApiToLoadScene(true);
     }
 
-    /// <summary>The call whose answer a scene opens with; without one it opens at once.</summary>
-    static Action? EntryCall(string scene, string from) => scene switch
-    {
-        "SCENE_DOWNLOAD" when !DownloadSceneManager._tutorialLoad => UserDownloadContentsApi.Instance.PostData,
-        "SCENE_HOME" => UserHomeApi.Instance.PostData,
-        "SCENE_FRIEND" => UserFriendApi.Instance.PostData,
-        "SCENE_MISSION" => UserMissionApi.Instance.PostData,
-        "SCENE_STYLE" => UserStyleApi.Instance.PostData,
-        "SCENE_EQ" => UserEqApi.Instance.PostData,
-        "SCENE_GACHA" => UserGachaApi.Instance.PostData,
-        "SCENE_PVP" => UserBattleApi.Instance.PostData,
-        "SCENE_DUNGEON" => UserQuestDungeonApi.Instance.PostData,
-        "SCENE_BATTLE" => FightCall(from),
-        "SCENE_STORY" => () =>
-        {
-            SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_STORY);
-            UserStoryApi.Instance.PostData();
-        }
-        ,
-        _ => null,
-    };
-
     /// <summary>A fight for a rank follows a won one, or is asked for by name.</summary>
-    static Action FightCall(string from)
+    internal static Action FightCall(string from)
     {
-        var forRank = from == "SCENE_BATTLE" || from == "SCENE_PVP" && ApiCommonDto._directRankupBattle;
+        var forRank = from == Scenes.Battle || from == Scenes.Royale && ApiCommonDto._directRankupBattle;
         ApiCommonDto._directRankupBattle = false;
         return forRank ? UserBattleRankupStartApi.Instance.PostData
-            : from == "SCENE_PVP" ? UserBattleStartApi.Instance.PostData
-            : from == "SCENE_DUNGEON" ? UserQuestDungeonPlayApi.Instance.PostData
+            : from == Scenes.Royale ? UserBattleStartApi.Instance.PostData
+            : from == Scenes.Dungeon ? UserQuestDungeonPlayApi.Instance.PostData
             : UserQuestStartApi.Instance.PostData;
     }
 
     /// <summary>A fight or a story that was left is over: nothing in it can be tapped any more.</summary>
-    static bool IsOver => Stage.SceneName is "SCENE_BATTLE" or "SCENE_STORY" && _sceneName is not ("SCENE_BATTLE" or "SCENE_STORY" or "SCENE_HOME");
+    static bool IsOver => Stage.SceneName is Scenes.Battle or Scenes.Story && _sceneName is not (Scenes.Battle or Scenes.Story or Scenes.Home);
 
     public static void ApiToLoadScene(bool isNextScene)
     {
         if (!isNextScene && IsOver)
         {
-            NextSceneManager.Go("SCENE_HOME");
+            NextSceneManager.Go(Scenes.Home);
             return;
         }
         if (isNextScene)
@@ -67,17 +45,17 @@ public static class SceneLoadManager
             {
                 Log.Info("キャッシュ削除");
                 ApiCommonDto.DeleteJsonData(_sceneName);
-                if (_sceneName == "SCENE_BATTLE") ContentsSaveManager.CleanCacheTexture();
+                if (_sceneName == Scenes.Battle) ContentsSaveManager.CleanCacheTexture();
                 Resources.CacheDelete();
             }
             SoundManager.Instance.VoiceStopAll();
-            if (_sceneName == "") _sceneName = "SCENE_START";
+            if (_sceneName == "") _sceneName = Scenes.Start;
             Log.Info(_sceneName);
             Stage.Load(_sceneName);
         }
-        if (_sceneName != "SCENE_BATTLE" || ApiCommonDto._questSkipCount == 0) CommonLoading.Instance.SetLoadingActive(false, true);
+        if (_sceneName != Scenes.Battle || ApiCommonDto._questSkipCount == 0) CommonLoading.Instance.SetLoadingActive(false, true);
         CommonLoading.Instance.BlackoutToScreen();
         // Behind the curtain there is nothing but the step that was to be played.
-        if (!isNextScene && Stage.SceneName == "SCENE_DOWNLOAD" && TutorialView._isBackToApi) TutorialView.Instance.ComeBack();
+        if (!isNextScene && Stage.SceneName == Scenes.Download && TutorialView._isBackToApi) TutorialView.Instance.ComeBack();
     }
 }

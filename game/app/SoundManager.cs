@@ -80,10 +80,10 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
     void PlaySound(int playType, string cueSheetName, int cueId)
     {
         var scene = Stage.SceneName;
-        if (scene == "SCENE_STORY" && !StoryVoice && (PlayType)playType is PlayType.Adult or PlayType.VOICE or PlayType.Story) return;
+        if (scene == Scenes.Story && !StoryVoice && (PlayType)playType is PlayType.Adult or PlayType.VOICE or PlayType.Story) return;
         if (!IsReady(cueSheetName) || GetSoundSource(playType, cueSheetName) is not { } source) return;
         // Where the player taps through many voices, the new one cuts off the old.
-        if (scene is "SCENE_GACHA" or "SCENE_HOME" && source.State == SoundState.Playing) source.Stop();
+        if (scene is Scenes.Gacha or Scenes.Home && source.State == SoundState.Playing) source.Stop();
         source.CueSheet = cueSheetName;
         source.CueName = cueId.ToString();
         source.Play(cueId);

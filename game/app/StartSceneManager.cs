@@ -101,6 +101,6 @@ public sealed class StartSceneManager : SceneManager<StartSceneManager>
     public void StartReset()
     {
         SoundManager.Tap();
-        NextSceneManager.Go("SCENE_START");
+        NextSceneManager.Go(Scenes.Start);
     }
 }

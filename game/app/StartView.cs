@@ -14,6 +14,7 @@ public sealed class StartView : SingletonComponentFast<StartView>
     SceneObject _StartEntryBg, _TermsView, _DmmShareView, _NameEntryView;
     StartMenuView _StartMenuView;
     Input _NameInput;
+    bool isEarly;
 
     public SceneObject DmmShareView => _DmmShareView;
 
@@ -36,7 +37,15 @@ public sealed class StartView : SingletonComponentFast<StartView>
         _StartEntryBg.Hide();
     }
 
-    public void FinishFeedIn() => _StartButton.Enabled = true;
+    /// <summary>A click on the button that is just appearing counts as soon as it stands.</summary>
+    protected override void OnUpdate() => isEarly |= !_StartButton.Enabled && Pointer.WentDown && Pointer.Over == _StartButton.Object;
+
+    public void FinishFeedIn()
+    {
+        _StartButton.Enabled = true;
+        if (isEarly) OnStartButton();
+        isEarly = false;
+    }
 
     public void OnStartButton()
     {

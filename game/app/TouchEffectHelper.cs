@@ -9,7 +9,7 @@ public sealed class TouchEffectHelper : SingletonComponentFast<TouchEffectHelper
 
     protected override void OnUpdate()
     {
-        if (!Pointer.WentDown || Frame.TimeScale == 0 || Stage.SceneName == "SCENE_BATTLE") return;
+        if (!Pointer.WentDown || Frame.TimeScale == 0 || Stage.SceneName == Scenes.Battle) return;
         Object.Position = Pointer.Now.Position;
         Effect.State.Clear(trackIndex);
         var track = Effect.State.Play(trackIndex, "ef_click");

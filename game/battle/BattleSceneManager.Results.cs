@@ -7,6 +7,9 @@ public sealed partial class BattleSceneManager
     const float Cheering = 2;
     const float Wide = 74, Narrow = 8;
 
+    /// <summary>The troupe bows from the left, one so long after the other.</summary>
+    const float BowsApart = .12f;
+
     /// <summary>So small six stand between the curtains.</summary>
     const float SixFit = .88f;
 
@@ -124,6 +127,7 @@ public sealed partial class BattleSceneManager
             panel.SetStyleRig(member.StyleRig.Data);
             if (gains.Find(gain => gain.style_id == member.battleParamater.styleId) is { } gain) panel.Init(gain);
             panel.Show();
+            panel.After(BowsApart * i, panel.StyleRig.React);
         }
         _ResultCharaView.totalCount = gains.Count(ResultCharaView.HasGrown);
     }

@@ -20,6 +20,9 @@ public sealed partial class BattleSceneManager
 
     public int animationNo = 1;
 
+    /// <summary>Nobody acts, and the fight's clock waits. The skill points go on growing, as she tells.</summary>
+    public bool IsExplaining { get; private set; }
+
     internal static bool Teaches => ApiCommonDto.userQuestStartInfo?.user_info?.tutorial_flag == "0";
 
     /// <summary>No skill can be used before it was spoken of.</summary>
@@ -39,7 +42,7 @@ public sealed partial class BattleSceneManager
     {
         if (!canShow || turn is not (TurnOfSkills or TurnOfMore)) return false;
         Turn(turn == TurnOfSkills ? AboutSkills : AboutMore);
-        return true;
+        return IsExplaining = true;
     }
 
     void Turn(int page)
@@ -109,6 +112,10 @@ public sealed partial class BattleSceneManager
             animationNo = ThirdCue;
             Call(_AcSkillIcon3, _Arrow3);
         }
-        else After(Answer, BattleView.Instance.BattleAction);
+        else
+        {
+            IsExplaining = false;
+            After(Answer, BattleView.Instance.BattleAction);
+        }
     }
 }

@@ -60,12 +60,12 @@ public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager
     {
         if (Teaches)
         {
-            NextSceneManager.Go("SCENE_DOWNLOAD");
+            NextSceneManager.Go(Scenes.Download);
             return;
         }
         var type = (BattleType)ApiCommonDto.userQuestStartInfo!.battle_type_id;
         if (type == BattleType.BATTLE_QUEST) ApiCommonDto._questViewType = ApiCommonDto._battleToQuestViewType;
         if (type is BattleType.BATTLE_QUEST or BattleType.BATTLE_DUNGEON)
-            NextSceneManager.Go(type == BattleType.BATTLE_QUEST ? "SCENE_QUEST" : "SCENE_DUNGEON");
+            NextSceneManager.Go(type == BattleType.BATTLE_QUEST ? Scenes.Quest : Scenes.Dungeon);
     }
 }

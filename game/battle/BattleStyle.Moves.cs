@@ -61,8 +61,7 @@ public sealed partial class BattleStyle
         {
             Arrive();
             var appears = _StyleRig.Get<Fade>()!;
-            appears.Restart();
-            appears.Play();
+            appears.Replay();
         }
     }
 
@@ -82,8 +81,7 @@ public sealed partial class BattleStyle
 
     void Walk()
     {
-        Way.Restart();
-        Way.Play();
+        Way.Replay();
     }
 
     void BattleInFinish()

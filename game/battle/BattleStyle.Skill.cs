@@ -31,8 +31,14 @@ public sealed partial class BattleStyle
             .FindLast(member => member.InBattle && member.Hp > 0 && IsStateEffect(BarrierBlock, member));
         _actionList = [];
         View.isDeciding = true;
-        Resolve(skill, up, blocker);
-        View.isDeciding = false;
+        try
+        {
+            Resolve(skill, up, blocker);
+        }
+        finally
+        {
+            View.isDeciding = false;
+        }
         _actionList.Add(new() { targetObj = Object, battleAction = BattleAction.SKILL, isMyData = true, effectId = skill.effect_id });
         CountAction();
         Aim(true);

@@ -131,6 +131,7 @@ public sealed partial class BattleStyle : Component
     {
         _imageId = battleParamater.imageId;
         _StyleRig.Flip = Turned;
+        _StyleRig.Number = PosNo;
         _StyleRig.Enabled = true;
         var chara = battleParamater.charaId;
         var light = View.setGraphic == 0 && chara is not (CommonConstants.CHARA_FF_MONSTER or CommonConstants.CHARA_01_TIRUNE);

@@ -142,8 +142,7 @@ public sealed partial class BattleUIView
     {
         var fade = panel.Get<Fade>()!;
         (fade.From, fade.To, fade.Delay) = (from, to, delay);
-        fade.Restart();
-        fade.Play();
+        fade.Replay();
     }
 
     public void OnChangeWaitTime()

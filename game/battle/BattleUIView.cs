@@ -20,6 +20,9 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
     public bool timePaose;
     public bool isRetire;
 
+    /// <summary>By its button. Whoever closes a dialog doesn't mean that.</summary>
+    bool isStopped;
+
     int _battleTime;
     Timer? _battleTimeObject, _mpTimeObject;
 
@@ -35,7 +38,7 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
     {
         // What it shows at first has never been anything else: no bar runs to its place.
         Show();
-        (timePaose, isRetire) = (false, false);
+        (timePaose, isRetire, isStopped) = (false, false, false);
         _BossGauge.Hide();
         ShowSound(SoundManager.Instance is { _soundSwitchBgm: 1 } or { _soundSwitchSE: 1 } or { _soundSwitchVoice: 1 });
         Scene.battleAuto = !BattleSceneManager.Teaches && Settings.Player.Get(PrefsConstants.BATTLE_AUTO, 0) == 1;
@@ -66,7 +69,7 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
     {
         _battleTimeObject = Every(1, () =>
         {
-            if (timePaose) return;
+            if (timePaose || Scene.IsExplaining) return;
             _battleTime++;
             _BattleTime.Text = $"{_battleTime / 60:D2}:{_battleTime % 60:D2}";
         });
@@ -88,7 +91,8 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
     public void OnPause()
     {
         SoundManager.Tap();
-        Freeze(!timePaose);
+        isStopped = !isStopped;
+        Freeze(isStopped);
     }
 
     void Freeze(bool now)
@@ -129,7 +133,7 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
     {
         SoundManager.Tap();
         RetireDialog.Hide();
-        Freeze(false);
+        Freeze(isStopped);
     }
 
     public void OnSoundButton(bool isSound)

@@ -68,7 +68,7 @@ public sealed partial class BattleView
     void OfferContinue()
     {
         _MoneyCount.Text = $"{Start.user_info.total_money:#,0}";
-        _ContinuePrice.Text = $"{Start.battle_info.continue_price}";
+        _ContinuePrice.Text = $"{Start.battle_info.continue_price:#,0}";
         _ContinuePrice.Object.State = Start.user_info.total_money < Start.battle_info.continue_price ? "poor" : "";
         Hud.Hide();
         _ContinueView.Show();
@@ -87,8 +87,7 @@ public sealed partial class BattleView
             figure.State.Play(0, CommonConstants.STYLE_ACTION_DOWN);
         }
         var fade = _ContinueView.Get<Fade>()!;
-        fade.Restart();
-        fade.Play();
+        fade.Replay();
     }
 
     public void OnContinue()
@@ -176,10 +175,10 @@ public sealed partial class BattleView
         BattleSceneManager.DeleteVoices();
         if (ApiCommonDto.userBattleEndInfo?.rankup_flag != "1")
         {
-            NextSceneManager.Go("SCENE_PVP");
+            NextSceneManager.Go(Scenes.Royale);
             return;
         }
         ApiCommonDto._battlePvpPartyIndex = Start.party_info.party_id;
-        NextSceneManager.Go("SCENE_BATTLE");
+        NextSceneManager.Go(Scenes.Battle);
     }
 }

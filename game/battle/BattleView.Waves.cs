@@ -142,9 +142,7 @@ public sealed partial class BattleView
     /// <summary>The field slides in, and the troupe with it.</summary>
     public void BattleMemberInTriger()
     {
-        var slide = Object.Components.OfType<Move>().First();
-        slide.Restart();
-        slide.Play();
+        Get<Move>()!.Replay();
         var dark = _FeedIn.Get<Fade>()!;
         // Else what stands round the field would be seen before it.
         if (CommonLoading.Instance.IsNight) dark.Finish();

@@ -65,7 +65,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     {
         IsNear = true;
         _nearPlace = Vector2.Clamp(place, -NearEdge, NearEdge);
-        Zoom(0);
+        Object.Play("near");
     }
 
     public void ComeBack()
@@ -73,20 +73,13 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         if (!IsNear) return;
         IsNear = false;
         Tempo.Slowed = null;
-        Zoom(1);
-    }
-
-    void Zoom(int number)
-    {
-        var zoom = Object.Components.OfType<Zoom>().ElementAt(number);
-        zoom.Restart();
-        zoom.Play();
+        Object.Play("back");
     }
 
     /// <summary>The view moves as it grows, in the same frame: the edge of the stage is never seen.</summary>
     protected override void OnLateUpdate()
     {
-        var aside = _nearPlace * (Object.Scale.X - 1) / (Object.Components.OfType<Zoom>().First().To.X - 1);
+        var aside = _nearPlace * (Object.Scale.X - 1) / (Get<Zoom>()!.To.X - 1);
         Object.Position += aside - _aside;
         _aside = aside;
     }
@@ -97,8 +90,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         var dark = _SkillBlackout.Get<Fade>()!;
         _SkillBlackout.Show();
         dark.Delay = seconds;
-        dark.Restart();
-        dark.Play();
+        dark.Replay();
     }
 
     /// <summary>A playbill tears open, and whoever leans out of it calls a skill. Its waves reach the other side.</summary>

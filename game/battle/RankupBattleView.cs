@@ -30,13 +30,11 @@ public sealed class RankupBattleView : SingletonComponentFast<RankupBattleView>
 
         var opponent = start.battle_user_info ?? new();
         (_UserNameText.Text, _EnemyNameText.Text) = (start.user_info.user_name, opponent.user_name);
-        (_UserTotalScoreText.Text, _EnemyTotalScoreText.Text) = (Told(start.party_info.total_score), Told(opponent.total_score));
+        (_UserTotalScoreText.Text, _EnemyTotalScoreText.Text) = (start.party_info.total_score.Told(), opponent.total_score.Told());
         _EnemyImage.SetImage((int)FileType.Unit, opponent.style_id, opponent.chara_id, FileConstants.FILE_OPTION_M, false);
         _UserImage.SetCallbackAction(OnAnimationStart);
         _UserImage.SetImage((int)FileType.Unit, start.user_info.icon_style_id, start.user_info.icon_chara_id, FileConstants.FILE_OPTION_M, false);
     }
-
-    static string Told(string? score) => int.TryParse(score, out var number) ? $"{number:#,0}" : "-";
 
     /// <summary>The own picture is there, or can't be had: it begins either way.</summary>
     public void OnAnimationStart(bool isResult)
@@ -61,8 +59,7 @@ public sealed class RankupBattleView : SingletonComponentFast<RankupBattleView>
     static void Play<T>(SceneObject thing, int number) where T : Tween
     {
         var tween = thing.Components.OfType<T>().ElementAt(number);
-        tween.Restart();
-        tween.Play();
+        tween.Replay();
     }
 
     public void OnFeedInFinish() { }

@@ -20,7 +20,7 @@ public sealed class DungeonFrame : SingletonComponentFast<DungeonFrame>
 
     public void UpdateItem()
     {
-        if (ApiCommonDto.userItemList?.Find(item => item.item_id == Info.item_id) is { } item) _ItemCount.Text = $"{item.item_count}";
+        if (ApiCommonDto.userItemList?.Find(item => item.item_id == Info.item_id) is { } item) _ItemCount.Text = $"{item.item_count:#,0}";
     }
 
     public void OnShop()

@@ -8,7 +8,7 @@ public sealed partial class DungeonQuestView
     /// <summary>The paint ends so far above the middle of a floor.</summary>
     const float PaintAbove = 140, ClimbSeconds = .8f;
 
-    SceneObject _Paint, _PaintedWood, _WetEdge;
+    SceneObject _Paint, _PaintedWood, _WetEdge, _Brush;
 
     /// <summary>Which climb was seen last, and how far its paint went: after a won floor it goes on from there.</summary>
     static (string Group, int Floor) seen;
@@ -25,6 +25,9 @@ public sealed partial class DungeonQuestView
             new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
                 ContentPath.Picture(FileType.QuestEvent, Info.quest_group_id + option, "5").Find(), place, true, null);
         _Background.Look.Chalk = 1;
+        // It leans away from whoever waits on the next floor.
+        var side = current % 2 == 0 ? 1 : -1;
+        (_Brush.Position, _Brush.Scale) = (new(330 * side, 176), new(-side, 1));
 
         var won = seen.Group == Info.quest_group_id && seen.Floor == current - 1;
         seen = (Info.quest_group_id, current);

@@ -8,7 +8,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
     DungeonQuestInfoView _DungeonQuestInfoView;
     DungeonPartytView _DungeonPartytView;
     DungeonTroupe _Troupe;
-    SceneObject _Background, _AllFallen;
+    SceneObject _Background, _AllFallen, _ReturnButton;
     Scroll _QuestScrollView;
     SceneObject _QuestContent;
     Template _QuestContentA, _QuestContentB;
@@ -43,6 +43,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         _FloorCount.Text = $"{current} / {_dungeonList.Count}";
         _PartyCount.Text = $"{Info.quest_style_list.Count(style => style.hp > 0)} / {Info.quest_style_list.Count}";
         _AllFallen.Shown = Info.result_flag != "1" && Info.quest_style_list.TrueForAll(style => style.hp < 1);
+        _ReturnButton.State = _AllFallen.Shown ? "only" : "";
         PaintUpTo(current);
         _QuestScrollView.NormalizedPosition = new(0, Math.Clamp((current - 1) * Seen / _dungeonList.Count, 0, 1));
         UpdateBackground();
@@ -124,13 +125,13 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
     {
         if (Info.quest_list.Find(quest => quest.quest_id == _targetQuestId) is not { } quest) return;
         (ApiCommonDto._questId, ApiCommonDto._totalQuestCount) = (quest.quest_id, quest.total_quest_count);
-        Leave("SCENE_BATTLE");
+        Leave(Scenes.Battle);
     }
 
     public void OnReload()
     {
         SoundManager.Tap();
-        Leave("SCENE_DUNGEON");
+        Leave(Scenes.Dungeon);
     }
 
     static void Leave(string scene)

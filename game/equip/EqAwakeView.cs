@@ -50,8 +50,7 @@ public sealed class EqAwakeView : EqMaterialView
         _SumAwakeRateText.Text = rate.ToString("0.#", CultureInfo.InvariantCulture);
         var move = _MoonShade.Get<Move>()!;
         (move.From, move.To) = (_MoonShade.Position, new(-MoonWide * rate / Sure, 0));
-        move.Restart();
-        move.Play();
+        move.Replay();
         (_LvText.Text, _MaxLvText.Text) = ($"Lv.{Target.lv}", $"最大Lv.{Target.max_lv}");
         (_AddLvText.Text, _AddLvText.Object.State) = IsDone ? (Target.max_lv, "") : (Terms?.eq_awake_info?.max_lv ?? "", "up");
         _SkillView.Init(Terms?.eq_awake_info?.skill_info ?? Target.skill_list?.FirstOrDefault(), Target);

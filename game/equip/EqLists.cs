@@ -58,7 +58,7 @@ public static class EqLists
         return [.. Sort(fitting, IsMaterial(view), wish.Sort).OrderBy(row => row.iteminfo == null)];
     }
 
-    static bool Fits(EqPanelData row, Wish wish) => (wish.Colour == FILTER_STYLETYPE.NONE || row.Colour == (int)wish.Colour) && wish.Type switch
+    static bool Fits(EqPanelData row, Wish wish) => StyleColour.Passes(Math.Max(0, (int)wish.Colour), row.Colour) && wish.Type switch
     {
         FILTER_EQTYPE.NONE => true,
         FILTER_EQTYPE.ITEM => row.iteminfo != null,

@@ -26,6 +26,8 @@ public sealed class EqStrengthView : EqMaterialView
         return row.eqinfo is { } piece ? same ? piece.exp_add : piece.exp_default : (same ? Material(row)?.exp_add : Material(row)?.exp_default) ?? 0;
     }
 
+    int CalcSumAddExp(IEnumerable<EqPanelData> chosen) => chosen.Sum(ExpOf);
+
     protected override int CalcSumCostGold(IEnumerable<EqPanelData> chosen) => chosen.Sum(row => row.eqinfo?.exp_gold ?? Material(row)?.exp_gold ?? 0);
 
     /// <summary>The level for which a total is enough. What lies beyond the highest is lost in it.</summary>
@@ -34,7 +36,7 @@ public sealed class EqStrengthView : EqMaterialView
 
     protected override float Reached(List<EqPanelData> chosen)
     {
-        var total = Target.total_exp + chosen.Sum(ExpOf);
+        var total = Target.total_exp + CalcSumAddExp(chosen);
         return GetAfterLvUpLvInfo(total)?.lv == Target.max_lv ? total : -1;
     }
 
@@ -48,7 +50,7 @@ public sealed class EqStrengthView : EqMaterialView
 
     protected override void ShowPlan()
     {
-        var gained = Selection.Sum(ExpOf);
+        var gained = CalcSumAddExp(Selection);
         _SumAddExpText.Text = $"{gained:#,0}";
         (_LvText.Text, _MaxLvText.Text) = (Target.lv, $"最大Lv.{Target.max_lv}");
         if (GetAfterLvUpLvInfo(Target.total_exp + gained) is not { } level) return;

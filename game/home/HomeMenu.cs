@@ -73,8 +73,8 @@ public sealed class HomeMenu : SingletonComponentFast<HomeMenu>
         CommonView.Instance.MenuSetting();
     }
 
-    public void OnMission() => CommonView.Instance.OnScene("SCENE_MISSION");
-    public void OnFriend() => CommonView.Instance.OnScene("SCENE_FRIEND");
+    public void OnMission() => CommonView.Instance.OnScene(Scenes.Mission);
+    public void OnFriend() => CommonView.Instance.OnScene(Scenes.Friend);
     public void OnChara() => CommonView.Instance.OnStyle((int)StyleViewType.CHARA_LIST);
 
     public void OnNews() => CommonView.Instance.OnNews();

@@ -88,7 +88,7 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
     public void OnUpdateFile()
     {
         SoundManager.Tap();
-        NextSceneManager.Go("SCENE_START");
+        NextSceneManager.Go(Scenes.Start);
     }
 
     public void ShowPanelMission()

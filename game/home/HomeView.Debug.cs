@@ -38,8 +38,8 @@ public sealed partial class HomeView
     public void OnDebugStory()
     {
         if (Asked(_InputStoryId, "Set Story Id") is not { } story) return;
-        (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (story, "SCENE_HOME");
-        NextSceneManager.Go("SCENE_STORY");
+        (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (story, Scenes.Home);
+        NextSceneManager.Go(Scenes.Story);
     }
 
     public void OnDebugQuest()
@@ -47,8 +47,8 @@ public sealed partial class HomeView
         if (Asked(_InputQuestId, "Set Quest Id") is not { } quest) return;
         (ApiCommonDto._questId, ApiCommonDto._totalQuestCount, ApiCommonDto._partyId) = (quest, 0, "1");
         (ApiCommonDto._friendUserId, ApiCommonDto._friendStyleId) = ("0", "0");
-        (ApiCommonDto._questDebug, ApiCommonDto._storyToSceneName) = (true, "SCENE_HOME");
-        NextSceneManager.Go("SCENE_BATTLE");
+        (ApiCommonDto._questDebug, ApiCommonDto._storyToSceneName) = (true, Scenes.Home);
+        NextSceneManager.Go(Scenes.Battle);
     }
 
     /// <summary>Pages that nobody comes to by playing.</summary>
@@ -56,12 +56,12 @@ public sealed partial class HomeView
     {
         if (Asked(_InputEventId, "Set Event Id") is not { } group) return;
         (ApiCommonDto._questGroupId, ApiCommonDto._questTypeId, ApiCommonDto._questViewType) = (group, (int)QuestType.EVENT, QuestViewType.LANDING_PAGE);
-        EventLandingPageView.Open("SCENE_QUEST");
+        EventLandingPageView.Open(Scenes.Quest);
     }
 
     public void OnDebugRanking()
     {
-        if (ClickManager.Tapped()) EventRankingPopupPanel.Open("SCENE_PVP");
+        if (ClickManager.Tapped()) EventRankingPopupPanel.Open(Scenes.Royale);
     }
 
     string introduced = "";

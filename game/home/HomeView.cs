@@ -10,6 +10,8 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
     /// <summary>What the Mirel says of itself by day, and in the evening or at night.</summary>
     const int CueOfTheDay = 45, CueOfTheNight = 67;
 
+    const float PosterSeconds = 8;
+
     static readonly string[] tickets =
     [
         CommonConstants.ITEM_GACHA_TICKET_NORMAL_ID, CommonConstants.ITEM_GACHA_TICKET_4STAR_ID,
@@ -22,6 +24,7 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
     Figure _StyleAnimation;
     Label _StyleName, _VoiceText;
     Image _SmallBanner, _LargeBanner;
+    SceneObject _Posters;
     SceneObject _BannerButton;
     SceneObject _FriendNotify, _MissionNotify, _PresentNotify, _PanelMissionNotify, _GachaNotify;
     SceneObject _PvPButton, _PvPButtonOff, _PvPButtonSoon;
@@ -49,6 +52,17 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         if (Home.user_info.icon_style_id != "0" && Home.style_info is { } style) ShowStyle(style);
         ShowBanner(_SmallBanner, SmallBanner, FileConstants.FILE_OPTION_S);
         ShowBanner(_LargeBanner, LargeBanner, FileConstants.FILE_OPTION_L);
+        posters?.Stop();
+        if (Home.banner_list?.Exists(banner => banner.banner_type_id == SmallBanner) == true) posters = Every(PosterSeconds, () => _Posters.Play("away"), Clock.Real);
+    }
+
+    Timer? posters;
+
+    /// <summary>The large and the small one hang in the same place and take turns, so that the sky stays free.</summary>
+    public void ShowOtherPoster()
+    {
+        (_LargeBanner.Shown, _SmallBanner.Shown) = (_SmallBanner.Shown, _LargeBanner.Shown);
+        _Posters.Play("back");
     }
 
     /// <summary>A background that isn't built as a stage is a flat picture.</summary>
@@ -167,5 +181,5 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         _OmikuziView.Init();
     }
 
-    public void OnDungeon() => CommonView.Instance.OnScene("SCENE_DUNGEON");
+    public void OnDungeon() => CommonView.Instance.OnScene(Scenes.Dungeon);
 }

@@ -58,7 +58,7 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
     {
         ShowList(false);
         // On the title screen there is nowhere to go but out.
-        var leads = !string.IsNullOrEmpty(newsInfo.link_id) && (Stage.SceneName != "SCENE_START" || newsInfo.link_id == Browser);
+        var leads = !string.IsNullOrEmpty(newsInfo.link_id) && (Stage.SceneName != Scenes.Start || newsInfo.link_id == Browser);
         (_newsLinkId, _newsLinkUrl) = leads ? (newsInfo.link_id, newsInfo.link_url ?? "") : ("", "");
         _NewsTitle.Text = newsInfo.title;
         var pictured = !string.IsNullOrEmpty(newsInfo.image_url);

@@ -48,7 +48,7 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
             case TutorialID.COMPLETE:
                 Start.tutorial_flag = "1";
                 DownloadSceneManager._tutorialLoad = false;
-                NextSceneManager.Go("SCENE_DOWNLOAD");
+                NextSceneManager.Go(Scenes.Download);
                 break;
         }
     }
@@ -75,8 +75,8 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
 
     static void Read(string story)
     {
-        (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (story, "SCENE_DOWNLOAD");
-        Leave("SCENE_STORY");
+        (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (story, Scenes.Download);
+        Leave(Scenes.Story);
     }
 
     public void OnOpStory() => Read(OpeningStory);
@@ -86,10 +86,10 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
     public void OnBattle()
     {
         (ApiCommonDto._questTypeId, ApiCommonDto._questId) = (TutorialQuests, FirstFight);
-        Leave("SCENE_BATTLE");
+        Leave(Scenes.Battle);
     }
 
-    public void OnGacha() => Leave("SCENE_GACHA");
+    public void OnGacha() => Leave(Scenes.Gacha);
 
     /// <summary>How a fight goes, before the first one.</summary>
     public void OnOpBattle() => Open("harbour", _BattleRig);

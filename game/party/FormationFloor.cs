@@ -63,13 +63,11 @@ public sealed class FormationFloor : Component
         var (move, fade) = (figure.Get<Move>()!, figure.Get<Fade>()!);
         move.From = from < 0 ? new(0, 30) : _CharaPosList[from].Position - _CharaPosList[board].Position;
         move.Delay = fade.Delay = from < 0 ? Step * fresh++ : 0;
-        move.Restart();
-        move.Play();
+        move.Replay();
         if (from >= 0) fade.Finish();
         else
         {
-            fade.Restart();
-            fade.Play();
+            fade.Replay();
         }
     }
 

@@ -11,13 +11,13 @@ public static class KnownParties
         ApiCommonDto.userPartyInfo!.party_list[index] = party;
         switch (Stage.SceneName)
         {
-            case "SCENE_QUEST" when ApiCommonDto.userQuestInfo?.party_list is { } parties && index < parties.Count:
+            case Scenes.Quest when ApiCommonDto.userQuestInfo?.party_list is { } parties && index < parties.Count:
                 party.friend_style_list = parties[index].friend_style_list;
                 parties[index] = party;
                 if (QuestStoryView.Exists) QuestStoryView.Instance.RefreshPartyListView(index);
                 break;
-            case "SCENE_PVP" when ApiCommonDto.userBattle?.party_list is { } parties && index < parties.Count: parties[index] = party; break;
-            case "SCENE_HOME" when party.party_id == "1" && ApiCommonDto.userHomeInfo is { } home: home.party_info = party; break;
+            case Scenes.Royale when ApiCommonDto.userBattle?.party_list is { } parties && index < parties.Count: parties[index] = party; break;
+            case Scenes.Home when party.party_id == "1" && ApiCommonDto.userHomeInfo is { } home: home.party_info = party; break;
         }
     }
 }

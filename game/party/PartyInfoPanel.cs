@@ -38,10 +38,8 @@ public sealed class PartyInfoPanel : Component
 
     void UpdatePartyScores(UserPartyDto.PartyInfo? party)
     {
-        _PartyTotalscoreText.Show(Number(party?.total_score));
-        _PartyMpText.Show(Number(party?.total_mp));
-
-        static int Number(string? text) => int.TryParse(text, out var number) && number > 0 ? number : 0;
+        _PartyTotalscoreText.Show((party?.total_score).Number());
+        _PartyMpText.Show((party?.total_mp).Number());
     }
 
     static string NameOf(UserPartyDto.PartyStyleInfo member) =>

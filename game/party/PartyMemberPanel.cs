@@ -109,7 +109,7 @@ public sealed class PartyMemberPanel : Component
         ApiCommonDto._styleId = _styleInfo.style_id;
         NextSceneManager.Instance.SaveNowView();
         ApiCommonDto._styleViewType = StyleViewType.STYLE_EQUIPMENT;
-        NextSceneManager.Go("SCENE_STYLE");
+        NextSceneManager.Go(Scenes.Style);
     }
 
     public void OnClickShowStyleDetailButton()

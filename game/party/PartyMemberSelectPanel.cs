@@ -45,7 +45,7 @@ public sealed class PartyMemberSelectPanel : Component
         IEnumerable<StyleEntity.StyleInfo> owned, List<UserPartyDto.PartyStyleInfo> members, string currentStyleId, int colour)
     {
         var party = members.FindAll(FormationFloor.Stands);
-        return owned.Where(style => !string.IsNullOrEmpty(style.style_id) && style.skill_flag != "1" && (colour == 0 || style.style_type_id == colour)
+        return owned.Where(style => !string.IsNullOrEmpty(style.style_id) && style.skill_flag != "1" && StyleColour.Passes(colour, style.style_type_id)
             && (style.style_id == currentStyleId || IsThisPartyMember(style.style_id) || !IsExistingCharaOnParty(style.chara_id, currentStyleId)));
 
         bool IsThisPartyMember(string styleId) => party.Exists(member => member.style_id == styleId);

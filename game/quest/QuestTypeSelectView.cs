@@ -26,7 +26,7 @@ public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
     public override bool OnButtonBack()
     {
         var views = NextSceneManager._beforeSceneList;
-        while (views is [.., { SceneName: "SCENE_QUEST" }]) views.RemoveAt(views.Count - 1);
+        while (views is [.., { SceneName: Scenes.Quest }]) views.RemoveAt(views.Count - 1);
         return false;
     }
 
@@ -71,7 +71,7 @@ public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
             case QuestType.DAILY: UserQuestEventApi.Instance.PostData($"{(int)QuestType.DAILY}"); break;
             case QuestType.DUNGEON:
                 NextSceneManager.Instance.SaveNowView();
-                NextSceneManager.Go("SCENE_DUNGEON");
+                NextSceneManager.Go(Scenes.Dungeon);
                 break;
         }
     }

@@ -3,15 +3,12 @@ namespace MirelQuorin;
 /// <summary>Refills the lamp oil, with a bottle or for jewels. The oil rises by itself meanwhile.</summary>
 public sealed class StaminaView : Overlay<StaminaView>
 {
-    const int CYCLE_TIME = 180;
-    const string NoTime = "-- : --";
-
     Label _StaminaCountText, _StaminaMaxText, _StaminaTimeText, _TotalMoneyText, _FreeMoneyText, _ChargeMoneyText;
     Label _Drink90Text, _Drink60Text, _Drink30Text;
     Label _StaminaMaxItemCountText, _StaminaDrink90CountText, _StaminaDrink60CountText, _StaminaDrink30CountText, _StaminaPriceText;
     Image _Oil;
     Figure _Keeper;
-    int _stamina, _staminaMax, _staminaTime, _staminaFullTime;
+    StaminaClock _stamina;
     Timer? _staminaObject;
 
     static UserInfoEntity.UserInfo? Player =>
@@ -24,14 +21,11 @@ public sealed class StaminaView : Overlay<StaminaView>
         if (Player is { } player)
         {
             // The header counts all the time; the records only know what the server said last.
-            if (CommonView.Instance.GetHeader() is { MaxStamina: > 0 } header)
-                (_stamina, _staminaMax, _staminaTime, _staminaFullTime) = (header.Stamina, header.MaxStamina, header.StaminaTime, header.StaminaFullTime);
-            else (_stamina, _staminaMax, _staminaTime, _staminaFullTime) = (player.stamina, player.stamina_max, player.stamina_time, player.stamina_full_time);
-            (_staminaTime, _staminaFullTime) = (Math.Max(0, _staminaTime), Math.Max(0, _staminaFullTime));
-            _StaminaMaxText.Text = $"/{_staminaMax:#,0}";
+            _stamina = CommonView.Instance.GetHeader()?.Stamina is { } counted ? counted with { } : new(player);
+            _StaminaMaxText.Text = _stamina.Most;
             ShowStamina();
             _staminaObject?.Stop();
-            if (_stamina < _staminaMax) _staminaObject = Every(1, UpdateStamina);
+            if (!_stamina.IsFull) _staminaObject = Every(1, UpdateStamina);
             _TotalMoneyText.Text = _StaminaMaxItemCountText.Text = $"{player.total_money:#,0}";
             _ChargeMoneyText.Text = $"{player.charge_money:#,0}";
             _FreeMoneyText.Text = $"{player.free_money:#,0}";
@@ -52,26 +46,13 @@ public sealed class StaminaView : Overlay<StaminaView>
 
     void ShowStamina()
     {
-        _StaminaCountText.Text = $"{_stamina:#,0}";
-        _StaminaTimeText.Text = _stamina >= _staminaMax || _staminaTime < 1 ? NoTime : $"{_staminaTime / 60:D2}:{_staminaTime % 60:D2}";
-        _Oil.Fill = GaugeHelper.GaugeSize(1, Math.Min(_stamina, _staminaMax), _staminaMax);
+        (_StaminaCountText.Text, _StaminaTimeText.Text) = (_stamina.Count, _stamina.Next);
+        _Oil.Fill = _stamina.Fill;
     }
 
     void UpdateStamina()
     {
-        if (_staminaFullTime == 0)
-        {
-            _staminaObject?.Stop();
-            return;
-        }
-        _staminaTime--;
-        _staminaFullTime--;
-        if (_staminaTime < 1)
-        {
-            _stamina++;
-            if (_stamina < _staminaMax) _staminaTime = CYCLE_TIME;
-            else _staminaObject?.Stop();
-        }
+        _stamina.Tick();
         ShowStamina();
     }
 
@@ -90,7 +71,7 @@ public sealed class StaminaView : Overlay<StaminaView>
     {
         SoundManager.Tap();
         Object.Destroy();
-        if (Stage.SceneName != "SCENE_QUEST") return;
+        if (Stage.SceneName != Scenes.Quest) return;
         switch (ApiCommonDto._questViewType)
         {
             case QuestViewType.STORY or QuestViewType.PARTY_LIST: QuestStoryView.Instance.RefreshStamina(); break;

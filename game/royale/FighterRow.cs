@@ -21,7 +21,7 @@ public sealed class FighterRow : Component
         if (!Shown) return;
         _RankIcon.Hide();
         _RankNo.Text = own!.rank_no == 0 ? "-位" : $"{own.rank_no:#,0}位";
-        Tell(own.user_info.user_name, rankFormat, own.battle_rank, PvpRoyalPanel.Number(own.battle_exp), own.user_info.icon_style_id, own.user_info.icon_chara_id);
+        Tell(own.user_info.user_name, rankFormat, own.battle_rank, own.battle_exp.Number(), own.user_info.icon_style_id, own.user_info.icon_chara_id);
     }
 
     void Tell(string name, string rankFormat, string rank, int points, string? style, string? chara)

@@ -30,8 +30,7 @@ public sealed class MirrorLamps : Component
         {
             var fade = lamp.Get<Fade>()!;
             fade.Delay = i * Step;
-            fade.Restart();
-            fade.Play();
+            fade.Replay();
         }
     }
 }

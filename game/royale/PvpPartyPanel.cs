@@ -37,9 +37,7 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
     }
 
     void UpdatePartyScores(UserPartyDto.PartyInfo? party) =>
-        (_PartyTotalscoreText.Text, _PartyMpText.Text) = (Told(party?.total_score), Told(party?.total_mp));
-
-    static string Told(string? figure) => PvpRoyalPanel.Number(figure) is > 0 and var number ? $"{number:#,0}" : "-";
+        (_PartyTotalscoreText.Text, _PartyMpText.Text) = ((party?.total_score).Told(), (party?.total_mp).Told());
 
     static string NameOf(UserPartyDto.PartyStyleInfo member) =>
         ApiCommonDto.userBattle!.battle_style_list?.Find(style => style.chara_id == member.chara_id && !string.IsNullOrEmpty(style.chara_name))?.chara_name ?? "";
@@ -62,7 +60,7 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
         else if (ClickManager.Tapped())
         {
             ApiCommonDto._battleUserId = _battleUserId;
-            NextSceneManager.Go("SCENE_BATTLE");
+            NextSceneManager.Go(Scenes.Battle);
         }
     }
 

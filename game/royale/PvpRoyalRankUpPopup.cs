@@ -11,7 +11,7 @@ public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpP
 
     public void Init()
     {
-        var rank = PvpRoyalPanel.Number(Royale.battle_rank);
+        var rank = Royale.battle_rank.Number();
         var risen = Royale.rankup_flag == "1";
         Object.State = risen ? "" : "fallen";
         (_PlayerRankingNumText.Text, _PlayerRankingUpNumText.Text) = ($"{(risen ? rank - 1 : rank + 1)}", $"{rank}");
@@ -22,7 +22,7 @@ public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpP
         else _GetIcon.SetImage(reward.reward_type_id, reward.reward_id, FileConstants.FILE_OPTION_S, true);
         _NextRankNumDisplay.Shown = risen;
         if (risen) Log.Info("次のロワイヤル" + Royale.battle_need_max_exp);
-        _NextRankNumText.Text = $"{PvpRoyalPanel.Number(Royale.battle_need_max_exp):#,0}";
+        _NextRankNumText.Text = $"{Royale.battle_need_max_exp.Number():#,0}";
     }
 
     public void OnButtonSubmit()
@@ -52,11 +52,11 @@ public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpP
         }
         if (!ClickManager.Tapped()) return;
         ApiCommonDto._directRankupBattle = true;
-        NextSceneManager.Go("SCENE_BATTLE");
+        NextSceneManager.Go(Scenes.Battle);
     }
 
     public void OnBattleCancel()
     {
-        if (ClickManager.Tapped()) NextSceneManager.Go("SCENE_HOME");
+        if (ClickManager.Tapped()) NextSceneManager.Go(Scenes.Home);
     }
 }

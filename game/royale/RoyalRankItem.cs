@@ -11,7 +11,7 @@ public sealed class RoyalRankItem : Component
     /// <param name="forceGrayoutItem">Its reward was received a moment ago: the row has nothing left to offer.</param>
     public void Init(UserBattleDto.BattleRankInfo battle_rank, bool forceGrayoutItem)
     {
-        IsCurrent = ApiCommonDto.userBattle is { } royale && PvpRoyalPanel.Number(royale.battle_rank) == battle_rank.battle_rank;
+        IsCurrent = ApiCommonDto.userBattle is { } royale && royale.battle_rank.Number() == battle_rank.battle_rank;
         _RankNumText.Text = $"{battle_rank.battle_rank}";
         _NowRankImage.Shown = IsCurrent;
         Object.State = IsCurrent ? "now" : "";

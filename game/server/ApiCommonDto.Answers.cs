@@ -58,22 +58,8 @@ public partial class ApiCommonDto
     /// <summary>Drops the answers that don't belong to a scene that is being entered.</summary>
     public static void DeleteJsonData(string sceneName)
     {
-        if (sceneName == "SCENE_START") _homeViewType = HomeViewType.HOME;
-        if (sceneName != "SCENE_DOWNLOAD") downloadInfo = null;
-        if (sceneName != "SCENE_HOME") (userHomeInfo, userPresentInfo) = (null, null);
-        if (sceneName != "SCENE_FRIEND") (userFriendInfo, userFriendSearch, userFriendDetail) = (null, null, null);
-        if (sceneName != "SCENE_MISSION") (userMissionInfo, userMissionReward) = (null, null);
-        if (sceneName != "SCENE_STYLE")
-            (userStyleInfo, userStyleStrengthInfo, userStyleAwakeInfo, userStyleGiftInfo) = (null, null, null, null);
-        if (sceneName != "SCENE_EQ") (userEqInfo, userEqStrengthInfo, userEqAwakeInfo) = (null, null, null);
-        // A story or a battle that was entered from the quest scene returns to its views.
-        if (sceneName != "SCENE_QUEST" && NextSceneManager._beforeSceneList.All(view => view.SceneName != "SCENE_QUEST"))
-            (userQuestMainInfo, userQuestInfo) = (null, null);
-        if (sceneName != "SCENE_BATTLE") (userQuestStartInfo, userQuestEndInfo) = (null, null);
-        if (sceneName != "SCENE_STORY") userStoryInfo = null;
-        if (sceneName != "SCENE_GACHA") (userGachaInfo, userGachaExec) = (null, null);
-        if (sceneName != "SCENE_PVP") (userBattle, userBattleRanking) = (null, null);
-        if (sceneName != "SCENE_DUNGEON") userDungeonInfo = null;
+        if (sceneName == Scenes.Start) _homeViewType = HomeViewType.HOME;
+        Scenes.ForgetOthers(sceneName);
         // The party and the shop open over any scene and ask anew each time.
         (userPartyInfo, userShopInfo, userExechangeInfo, userPaymentLog) = (null, null, null, null);
     }

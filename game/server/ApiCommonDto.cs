@@ -74,7 +74,7 @@ public abstract partial class ApiCommonDto : ApiRecords
     public static string? _helpId;
 
     /// <summary>For the popup of a screen that finds its data missing: back to the title.</summary>
-    public static void DataLoadError() => NextSceneManager.Go("SCENE_START");
+    public static void DataLoadError() => NextSceneManager.Go(Scenes.Start);
 
     /// <summary>For the other button of a question: nothing but the tap.</summary>
     public static void PopupCancel() => SoundManager.Tap();

@@ -4,23 +4,24 @@ namespace MirelQuorin;
 public sealed partial class HttpManager
 {
     /// <summary>A call that may have changed something, and nobody has seen what. A later start of the game still knows as much of it, and no more.</summary>
-    sealed record OpenCall(string Number, string Name)
+    /// <param name="Deed">What the player calls it.</param>
+    sealed record OpenCall(string Number, string Deed)
     {
         public static OpenCall? Current
         {
-            get => Settings.Player.Get(PrefsConstants.OPEN_CALL, "").Split(' ') is [var number, var name] ? new(number, name) : null;
+            get => Settings.Player.Get(PrefsConstants.OPEN_CALL, "").Split(' ') is [var number, var deed] ? new(number, deed) : null;
             set
             {
-                Settings.Player.Set(PrefsConstants.OPEN_CALL, value == null ? "" : $"{value.Number} {value.Name}");
+                Settings.Player.Set(PrefsConstants.OPEN_CALL, value == null ? "" : $"{value.Number} {value.Deed}");
                 Settings.Player.Save();
             }
         }
     }
 
-    const int MostLines = 6;
+    const int MostLines = 6, MostThings = 2 * MostLines;
 
-    /// <summary>The open call, if the scene that it was made in still waits for its answer.</summary>
-    OpenCall? awaited;
+    /// <summary>Whoever made the open call and still waits for its answer.</summary>
+    ICall? waiting;
 
     /// <summary>What came while nobody could be shown it. It is told when the stage is free.</summary>
     readonly Queue<string> news = [];
@@ -29,7 +30,7 @@ public sealed partial class HttpManager
     internal static void Over() => OpenCall.Current = null;
 
     /// <summary>Nobody knows what has become of this call.</summary>
-    internal bool IsOpen(ICall call) => awaited != null && awaited.Name == call.GetType().Name && awaited == OpenCall.Current;
+    internal bool IsOpen(ICall call) => waiting == call && OpenCall.Current != null;
 
     /// <summary>An endpoint asks after its own call. The answer reaches it as if it had never been lost.</summary>
     internal void AskAfter(ICall call) => AskAfter(OpenCall.Current!, false, call, (known, outcome) =>
@@ -42,13 +43,13 @@ public sealed partial class HttpManager
     /// <summary>The scene of an open call was left, or the game closed. It is told of, and the next call goes its way.</summary>
     void Settle(OpenCall open, Asked next)
     {
-        awaited = null;
+        waiting = null;
         AskAfter(open, true, next.By, (known, outcome) =>
         {
             if (outcome != null)
             {
                 if (Json.Read<ApiCommonDto.ResultInfo>(outcome.answer) is { } late) OwnedLists.SaveFrom(late.data);
-                news.Enqueue(Words(Endpoints.Named(open.Name)?.Deed ?? "", outcome));
+                if (Words(open.Deed, outcome) is not "" and var words) news.Enqueue(words);
             }
             if (known) Send(next);
             else next.Done(null);
@@ -83,17 +84,17 @@ public sealed partial class HttpManager
     static string Lines(List<RewardEntity.RewardInfo> things)
     {
         if (things.Count == 0) return "";
-        var shown = things.Count <= MostLines ? things.Count : MostLines - 1;
-        var lines = things.Take(shown).Select(thing => thing.reward_count == 1 ? thing.reward_name : $"{thing.reward_name}×{thing.reward_count:#,0}");
-        return "\n\n" + string.Join('\n', things.Count == shown ? lines : lines.Append($"ほか{things.Count - shown}つ"));
+        var shown = things.Count <= MostThings ? things.Count : MostThings - 1;
+        var names = things.Take(shown).Select(thing => thing.reward_count == 1 ? thing.reward_name : $"{thing.reward_name}×{thing.reward_count:#,0}");
+        if (shown < things.Count) names = names.Append($"ほか{things.Count - shown}つ");
+        return "\n\n" + string.Join('\n', names.Chunk(things.Count > MostLines ? 2 : 1).Select(line => string.Join("　", line)));
     }
 
     /// <summary>The download asks questions of its own, and nobody is disturbed in a fight or a story.</summary>
-    static bool MayTell => CommonLoading.Instance.IsFree && Stage.SceneName is not ("SCENE_DOWNLOAD" or "SCENE_BATTLE" or "SCENE_STORY");
+    static bool MayTell => CommonLoading.Instance.IsFree && Stage.SceneName is not (Scenes.Download or Scenes.Battle or Scenes.Story);
 
     protected override void OnUpdate()
     {
-        if (news.Count == 0 || !MayTell) return;
-        if (news.Dequeue() is not "" and var words) CommonLoading.Instance.SystemPopup("確認", words, SoundManager.Tap);
+        if (news.Count > 0 && MayTell) CommonLoading.Instance.SystemPopup("確認", news.Dequeue(), SoundManager.Tap);
     }
 }

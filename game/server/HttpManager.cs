@@ -31,7 +31,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
 
     Asked? _request;
 
-    static bool OnTitle => Stage.SceneName == "SCENE_START";
+    static bool OnTitle => Stage.SceneName == Scenes.Start;
 
     public void SendUserID(bool isSetUserID) => sendUserId = isSetUserID;
     public void SendValue(Dictionary<string, string> postValue) => sendValue = postValue;
@@ -50,7 +50,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
             return;
         }
         if (withUser) sendValue.Add(ApiConstants.USER_ID, _userId);
-        var opens = by?.Deed == null ? null : new OpenCall(Guid.NewGuid().ToString("N"), by.GetType().Name);
+        var opens = by?.Deed is { } deed ? new OpenCall(Guid.NewGuid().ToString("N"), deed) : null;
         // Who begins to wait later doesn't take the answer for their own.
         var waiting = OnLoadComplete;
         var asked = new Asked(Describe(sendValue, retryCount, opens), by, opens, answer => Tell(waiting, answer));
@@ -82,7 +82,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
 
     void Send(Asked asked)
     {
-        if (asked.Opens != null) OpenCall.Current = awaited = asked.Opens;
+        if (asked.Opens != null) (OpenCall.Current, waiting) = (asked.Opens, asked.By);
         _request = asked;
         Http.Send(asked.Call, response => ApiResult(asked, response));
     }
@@ -175,7 +175,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         WebPage.Open(_storeUrl);
         // Before the title there is nothing to go back to, and the download has no buttons to go on with.
         if (OnTitle && ApiCommonDto.userDeviceInfo == null && _request != null) AskAgain(_request);
-        else if (Stage.SceneName == "SCENE_DOWNLOAD") ToTitle();
+        else if (Stage.SceneName == Scenes.Download) ToTitle();
         else
         {
             OnLoadComplete = null;
@@ -194,7 +194,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     internal void ToTitle()
     {
         OnLoadComplete = null;
-        NextSceneManager.Go("SCENE_START");
+        NextSceneManager.Go(Scenes.Start);
     }
 
     public void SaveUserId(string userId)

@@ -173,7 +173,7 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
         else GoOn();
     }
 
-    static void GoOn() => NextSceneManager.Go(ApiCommonDto._storyToSceneName is { Length: > 0 } scene ? scene : "SCENE_START");
+    static void GoOn() => NextSceneManager.Go(ApiCommonDto._storyToSceneName is { Length: > 0 } scene ? scene : Scenes.Start);
 
     public void DeleteCueSheet()
     {
@@ -199,8 +199,7 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
     {
         _FirstStepFadeOutPanel.Show();
         if (_FirstStepFadeOutPanel.Get<Fade>() is not { } fade) return;
-        fade.Restart();
-        fade.Play();
+        fade.Replay();
     }
 
     /// <summary>The stage lies in the dark again, for the next story.</summary>

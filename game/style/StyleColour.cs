@@ -9,6 +9,9 @@ static class StyleColour
 
     public static Picture? Sheet(string kind, int styleTypeId) => Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, $"{kind}_{Name(styleTypeId)}");
 
+    /// <summary>What a filter lets pass: 0 all, 1 to 3 one colour.</summary>
+    public static bool Passes(int filter, int styleTypeId) => filter == 0 || filter <= names.Length && styleTypeId == filter;
+
     /// <summary>The ids of Styles carry their colour; 0 for anything else.</summary>
     public static int OfStyle(string? styleId) => styleId is { Length: 8 } ? styleId[6] - '0' : 0;
 }

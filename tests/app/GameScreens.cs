@@ -11,7 +11,7 @@ static class GameScreens
         foreach (var archive in Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
         SoundManager.BuiltInFolder = House.Content;
         Stage.Clear();
-        ApiCommonDto.DeleteJsonData("SCENE_START");
+        ApiCommonDto.DeleteJsonData(Scenes.Start);
         Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
         try { test(Stage.Scene); }
         finally { Stage.Clear(); }

@@ -40,6 +40,15 @@ public sealed class WorkshopTests : IDisposable
         Assert.Equal((true, "a", "files/a files/b"), Run(Make("a", "1", "files/a"), Make("b", "2", "files/b")));
     }
 
+    [Fact]
+    public void Whoever_comes_back_finds_the_count_where_it_was()
+    {
+        Run(Make("sheets/a", "1", "files/a"));
+        var told = new List<string>();
+        new Workshop(folder, 1, told.Add).Run([Make("sheets/a", "1", "files/a"), Make("b", "1", "files/b")]);
+        Assert.Equal(["title 1 1", "progress 1 2", "progress 2 2"], told[..3]);
+    }
+
     /// <summary>What nobody makes any more goes; what has only changed hands stays, whoever is done first.</summary>
     [Fact]
     public void Left_over_files_go()

@@ -16,7 +16,7 @@ public sealed class FightSceneTests
         FightStage.Pass();
         var curtain = CommonLoading.Instance;
         curtain.OnBeforeLoadComplete += () => SceneLoadManager.ApiToLoadScene(true);
-        SceneLoadManager._sceneName = NextSceneManager._nextSceneName = "SCENE_BATTLE";
+        SceneLoadManager._sceneName = NextSceneManager._nextSceneName = Scenes.Battle;
         curtain.ScreenToBlackout();
         while (curtain._isFeeder) FightStage.Pass();
         Assert.NotEmpty(BattleView.Instance._battleMemberLeftList);
@@ -51,6 +51,74 @@ public sealed class FightSceneTests
             FightStage.Pass();
         }
         Assert.True(stops > 200, $"{stops}");
+    });
+
+    /// <summary>Neither a glance at another window nor another speed, another dialog or a blow in slow motion makes time go on.</summary>
+    [Fact]
+    public void A_pause_ends_by_its_own_button_alone() => Offscreen.Do(_ =>
+    {
+        using var stage = new FightStage();
+        FightStage.Open(stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, 20)), 1);
+        var hud = BattleUIView.Instance;
+        while (!hud.Shown || !BattleView.Instance.HasBegun) FightStage.Pass();
+        foreach (var (begin, end) in new (Action, Action)[]
+        {
+            (hud.OnRetireButton, hud.OnRetireCancel),
+            (hud.OnPause, hud.OnPause),
+        })
+        {
+            begin();
+            var before = Figures();
+            foreach (var other in new Action[]
+            {
+                () => Frame.Pause(true), () => Frame.Pause(false), () => hud.OnSpeed(1), () => hud.OnSpeed(2),
+                () => Tempo.Slowed = .3f, () => Tempo.Slowed = null,
+                () =>
+                {
+                    if (begin == hud.OnRetireButton) return;
+                    hud.OnRetireButton();
+                    hud.OnRetireCancel();
+                },
+            })
+            {
+                other();
+                for (var i = 0; i < 5; i++) FightStage.Pass();
+                Assert.Equal(before, Figures());
+            }
+            end();
+            FightStage.Pass();
+            Assert.NotEqual(before, Figures());
+        }
+    });
+
+    /// <summary>A new player may read slowly, or look elsewhere meanwhile.</summary>
+    [Fact]
+    public void The_first_fight_waits_while_it_is_explained() => Offscreen.Do(_ =>
+    {
+        using var stage = new FightStage();
+        var start = stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, 20));
+        start.user_info.tutorial_flag = "0";
+        FightStage.Open(start, 1);
+        var scene = BattleSceneManager.Instance;
+        while (scene.animationNo < 7) FightStage.Pass();
+        scene.BattleTutorialNext();
+        while (!scene.IsExplaining) FightStage.Pass();
+        var before = Clock();
+        Assert.NotEqual("00:00", before);
+        for (var i = 0; i < 90; i++)
+        {
+            if (i is 30 or 40) Frame.Pause(i == 30);
+            Pointer.Press(Key.Escape);
+            FightStage.Pass();
+        }
+        Assert.Equal(before, Clock());
+
+        while (scene.animationNo < 16) scene.BattleTutorialNext();
+        scene.TakeCue();
+        for (var i = 0; i < 40; i++) FightStage.Pass();
+        Assert.NotEqual(before, Clock());
+
+        static string Clock() => BattleUIView.Instance.Object.Find("_BattleTime")!.Get<Label>()!.Text;
     });
 
     [Fact]

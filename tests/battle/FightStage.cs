@@ -137,7 +137,7 @@ sealed class FightStage : IDisposable
         Settings.Player.Set(PrefsConstants.BATTLE_AUTO, auto ? 1 : 0);
         Chance.BeginFight(seed);
         Tempo.Reset();
-        Stage.Load("SCENE_BATTLE");
+        Stage.Load(Scenes.Battle);
         Pass();
     }
 

@@ -42,17 +42,26 @@ public sealed class WindowTests : IDisposable
     public void A_window_comes_back_as_it_was_left()
     {
         using var screen = new VirtualScreen("1920x1080");
+        var settings = Path.Combine(folder, "settings.json");
         var places = new List<string>();
-        foreach (var steps in new[] { "", "minimise 1\nkey f11\n", "", "key f11\n", "" })
+        foreach (var steps in new[] { "", "minimise 1\nkey f11\n", "", "key f11\n", "" }) Play(steps);
+        var (window, whole) = (places[0], places[0][..^1] + "1");
+        Assert.EndsWith(" 1472 828 0 0", window);
+        Assert.Equal([window, whole, whole, window, window], places);
+
+        // Maximised it keeps the place that it will go back to, also when it was minimised meanwhile.
+        places.Clear();
+        File.WriteAllText(settings, File.ReadAllText(settings).Replace("\"window_maximised\": 0", "\"window_maximised\": 1"));
+        foreach (var steps in new[] { "", "minimise 1\n", "" }) Play(steps);
+        Assert.Equal(Enumerable.Repeat(window[..^3] + "1 0", 3), places);
+
+        void Play(string steps)
         {
             var (code, errors) = DrivenGame.Play($"- --window --scene GALLERY --data \"{folder}\"", $"wait 部品\n{steps}wait 1\n", screen.Display);
             Assert.True(code == 0, errors);
-            var numbers = JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, "settings.json"))).RootElement.GetProperty("Numbers");
-            places.Add(string.Join(' ', new[] { "x", "y", "width", "height", "whole_screen" }.Select(name => numbers.GetProperty("window_" + name).GetInt32())));
+            var numbers = JsonDocument.Parse(File.ReadAllText(settings)).RootElement.GetProperty("Numbers");
+            places.Add(string.Join(' ', new[] { "x", "y", "width", "height", "maximised", "whole_screen" }.Select(name => numbers.GetProperty("window_" + name).GetInt32())));
         }
-        var (window, whole) = (places[0], places[0][..^1] + "1");
-        Assert.EndsWith(" 1472 828 0", window);
-        Assert.Equal([window, whole, whole, window, window], places);
     }
 
     [Fact]

@@ -58,4 +58,24 @@ public class CanvasTests
         canvas.Refresh();
         Assert.True(Frame(1, new() { Grey = .6f }));
     });
+
+    [Theory]
+    [InlineData(2400, 1080, 1000, 0)]
+    [InlineData(1920, 1440, 0, 600)]
+    public void In_a_window_of_another_shape_wings_stand_round_the_canvas(int width, int height, float x, float y) => Offscreen.Do(canvas =>
+    {
+        try
+        {
+            canvas.Wings = new(Pictures.White, Pictures.White, Pictures.White);
+            canvas.Resize(width, height);
+            var pixels = canvas.Draw(_ => { });
+            Assert.Equal((Color.White, Color.White), (pixels.At(x, y), pixels.At(-x, -y)));
+            Assert.Equal((Canvas.Night, Canvas.Night), (pixels.At(x * .9f, y * .85f), pixels.At(-x * .9f, -y * .85f)));
+        }
+        finally
+        {
+            canvas.Wings = null;
+            canvas.Resize(Canvas.Width, Canvas.Height);
+        }
+    });
 }

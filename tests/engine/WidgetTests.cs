@@ -313,8 +313,7 @@ public class WidgetTests
         shake.Play();
         Pass(.1f);
         Assert.NotEqual(50, shake.Object.Position.X);
-        shake.Restart();
-        shake.Play();
+        shake.Replay();
         shake.Object.Position += new Vector2(100, 0);
         Pass(1);
         Assert.Equal(150, shake.Object.Position.X, 2);

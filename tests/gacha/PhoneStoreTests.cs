@@ -35,7 +35,7 @@ public class PhoneStoreTests
             HttpManager._userId = client.UserId;
             Reach(true);
             ApiCommonDto.userGachaInfo = new() { user_info = new() { tutorial_flag = "1" }, gacha_group_list = [], style_list = [] };
-            Stage.Load("SCENE_GACHA");
+            Stage.Load(Scenes.Gacha);
             Assert.True(GameScreens.Comes(() => GachaView.Exists));
             CommonView.Instance.OpenPurchaseView();
             Assert.True(GameScreens.Comes(() => StoreIapHelper.Instance.IsInitialized()));

@@ -19,7 +19,7 @@ public class StagingTests
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         ApiCommonDto.userGachaInfo = new() { user_info = new() { tutorial_flag = "1" }, gacha_group_list = [], style_list = [] };
         ApiCommonDto.userGachaExec = new() { gacha_loto_list = lots };
-        Stage.Load("SCENE_GACHA");
+        Stage.Load(Scenes.Gacha);
         Assert.True(GameScreens.Comes(() => GachaView.Exists));
         GachaView.Instance.GachaExecApiCallBack();
         Playing.Pass(.7f);

@@ -51,7 +51,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         SceneObjectManager.Forget();
         // Nobody answers there, and says so at once.
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
-        Stage.Load("SCENE_HOME");
+        Stage.Load(Scenes.Home);
         Assert.True(GameScreens.Comes(() => HomeView.Exists && HomeView.Instance.Shown));
     }
 

@@ -44,7 +44,7 @@ public class QuestViewTests
         NextSceneManager._beforeSceneList = [];
         SceneObjectManager.Forget();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
-        Stage.Load("SCENE_QUEST");
+        Stage.Load(Scenes.Quest);
         Assert.True(GameScreens.Comes(() => QuestStoryView.Exists));
         Playing.Pass();
         test();
@@ -148,9 +148,9 @@ public class QuestViewTests
     [Fact]
     public void The_way_back_from_the_quests_leads_out_of_them() => Enter(QuestViewType.QUEST_TYPE_SELECT, [Quest("1", QuestStatus.NEW)], () =>
     {
-        NextSceneManager._beforeSceneList = [new() { SceneName = "SCENE_MISSION", ViewType = 1 }, new() { SceneName = "SCENE_QUEST", ViewType = 2 }, new() { SceneName = "SCENE_QUEST", ViewType = 1 }];
+        NextSceneManager._beforeSceneList = [new() { SceneName = Scenes.Mission, ViewType = 1 }, new() { SceneName = Scenes.Quest, ViewType = 2 }, new() { SceneName = Scenes.Quest, ViewType = 1 }];
         Assert.False(QuestSceneManager.Instance.StepBack());
-        Assert.Equal("SCENE_MISSION", Assert.Single(NextSceneManager._beforeSceneList).SceneName);
+        Assert.Equal(Scenes.Mission, Assert.Single(NextSceneManager._beforeSceneList).SceneName);
         NextSceneManager._beforeSceneList = [];
     });
 

@@ -43,6 +43,26 @@ public class RigPlayerTests
     }
 
     [Fact]
+    public void Two_of_a_kind_are_at_different_places_of_their_loops()
+    {
+        const string breath = "[wait 1 loop]\nevent .3:in .8:out\nbody.r 0:0 .5:20 1:0\n[attack 1]\nevent .3:hit\nbody.r 0:0";
+        RigPlayer first = Doll(breath), second = Doll(breath);
+        second.Phase = .5f;
+        var heard = Listen(second);
+        first.Play(0, "wait", true);
+        second.Play(0, "wait", true);
+        first.Update(.05f);
+        second.Update(.05f);
+        Assert.NotEqual(first.SlotPlace("head", here), second.SlotPlace("head", here));
+        second.Update(.8f);
+        Assert.Equal(["start 0 wait", "wait: out", "end 0 wait", "wait: in"], heard);
+        // What is played once is never cut short.
+        second.Play(0, "attack");
+        second.Update(.9f);
+        Assert.Equal("attack: hit", heard[^1]);
+    }
+
+    [Fact]
     public void What_was_to_follow_a_clip_falls_away_with_it()
     {
         var player = Doll("[attack .5]\nbody.r 0:0\n[damage .5]\nbody.r 0:0");

@@ -15,6 +15,18 @@ public sealed class RoyaleTests : ServerFixture
     }
 
     [Fact]
+    public async Task Each_place_counts_those_who_are_better()
+    {
+        await Client.Begin();
+        await Look();
+        Server.Trial.Rank(10, 99_999);
+        var rows = (await Client.Get<UserBattleDto.UserBattleRankingInfo>("user_battle_ranking")).total_ranking_list;
+        Assert.Equal(Client.UserId, rows[0].user_id);
+        Assert.All(rows, row => Assert.Equal(row.rank_no,
+            1 + rows.Count(other => (int.Parse(other.battle_rank), other.battle_exp).CompareTo((int.Parse(row.battle_rank), row.battle_exp)) > 0)));
+    }
+
+    [Fact]
     public async Task Challenges_and_seasons_go_on_after_the_clock_was_set_back()
     {
         await Client.Begin();
@@ -60,7 +72,7 @@ public sealed class RoyaleTests : ServerFixture
         };
         SceneObjectManager.Forget();
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
-        Stage.Load("SCENE_PVP");
+        Stage.Load(Scenes.Royale);
         Assert.True(GameScreens.Comes(() => PvpRoyalRankUpPopup.Exists));
         Playing.Pass();
         PvpRoyalRankUpPopup.Instance.OnRankupBattle();

@@ -10,15 +10,15 @@ public class SessionTests
         ApiCommonDto.userPartyInfo = new();
         ApiCommonDto.userDeviceInfo = new();
 
-        NextSceneManager._beforeSceneList = [new() { SceneName = "SCENE_QUEST" }, new() { SceneName = "SCENE_STYLE" }];
-        ApiCommonDto.DeleteJsonData("SCENE_HOME");
+        NextSceneManager._beforeSceneList = [new() { SceneName = Scenes.Quest }, new() { SceneName = Scenes.Style }];
+        ApiCommonDto.DeleteJsonData(Scenes.Home);
         Assert.NotNull(ApiCommonDto.userHomeInfo);
         Assert.NotNull(ApiCommonDto.userQuestInfo);
         Assert.Null(ApiCommonDto.userPartyInfo);
 
         NextSceneManager._beforeSceneList = [];
         ApiCommonDto._homeViewType = HomeViewType.ITEM;
-        ApiCommonDto.DeleteJsonData("SCENE_START");
+        ApiCommonDto.DeleteJsonData(Scenes.Start);
         Assert.Null(ApiCommonDto.userHomeInfo);
         Assert.Null(ApiCommonDto.userQuestInfo);
         Assert.NotNull(ApiCommonDto.userDeviceInfo);

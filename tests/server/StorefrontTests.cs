@@ -37,6 +37,7 @@ public class StorefrontTests
         Tap(button);
         Assert.True(GameScreens.Comes(() => dmm._apiConnection == DmmApiHelper.ApiStatus.Result));
         Assert.Equal((paid, paid), (dmm._apiResult, dmm.paymentId != ""));
+        Assert.Equal(button == "やめる", dmm.IsCancelled);
     });
 
     [Fact]

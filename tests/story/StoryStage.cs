@@ -19,7 +19,7 @@ sealed class StoryStage : IDisposable
         SceneObjectManager.Forget();
         // Without an answer of the server the scene loads nothing by itself.
         (ApiCommonDto.userStoryInfo, ApiCommonDto._storyToSceneName) = (null, null);
-        Stage.Load("SCENE_STORY");
+        Stage.Load(Scenes.Story);
         Frame.Step(1 / 30f, default);
         ApiCommonDto.userStoryInfo = new() { story_id = "test", user_info = new() { user_name = "<size=90>月見" } };
     }

@@ -55,9 +55,9 @@ public class SecondDeviceTests
         """;
 
     [Theory]
-    [InlineData("SCENE_STYLE", "赤の台本×30, GOLD×90000", ToHerPage, "OnButtonSubmitStrength", "素材が足りません", "レベル上限です")]
-    [InlineData("SCENE_EQ", "星飾りの杖×3", ToTheSale, "_SendButton", "もう手もとにありません", "選択できる装備品はありません")]
-    [InlineData("SCENE_STYLE", "くすくす笑いの宝珠", ToTheHouse, "はい", "もうありません", "まだ宝珠がありません")]
+    [InlineData(Scenes.Style, "赤の台本×30, GOLD×90000", ToHerPage, "OnButtonSubmitStrength", "素材が足りません", "レベル上限です")]
+    [InlineData(Scenes.Equipment, "星飾りの杖×3", ToTheSale, "_SendButton", "もう手もとにありません", "選択できる装備品はありません")]
+    [InlineData(Scenes.Style, "くすくす笑いの宝珠", ToTheHouse, "はい", "もうありません", "まだ宝珠がありません")]
     public void What_the_other_device_has_used_up_is_gone_here_too(string scene, string given, string way, string send, string refusal, string truth)
     {
         var (folder, other) = (Directory.CreateTempSubdirectory("mirelquorin-one-").FullName, Directory.CreateTempSubdirectory("mirelquorin-two-").FullName);

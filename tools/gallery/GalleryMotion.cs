@@ -43,7 +43,6 @@ sealed class GalleryMotion : Component
     public void OnShake()
     {
         var shake = _Shaken.Get<Shake>()!;
-        shake.Restart();
-        shake.Play();
+        shake.Replay();
     }
 }

@@ -10,13 +10,17 @@ static class DayDoor
     public const int Width = 620, Height = 660;
     const float X = 150, Wide = 320, Top = 24, Foot = 630, Inset = 24;
 
+    /// <summary>The ground of each day's land where it is nearest.</summary>
+    static readonly SKColor[] lands = [Hex("a04c34"), Hex("7d6a48"), Hex("8e2f3c"), Hex("2c6198"), Hex("2a7354"), Hex("a06a24"), Hex("694a40")];
+
     public static void Shut(Paper paper, int day) => Rooms.Door(paper, day, X, Wide, Top, Foot);
 
     /// <summary>The empty frame, and where it leads.</summary>
     public static void Way(Paper paper, int day)
     {
-        using (var frame = Rooms.Arch(X, Wide, Top, Foot, 0)) paper.Lay(frame, Hex("a87a54"), Hex("7c563f"), 2, 2);
+        using var whole = Rooms.Arch(X, Wide, Top, Foot, 0);
         using var way = Rooms.Arch(X, Wide, Top, Foot, Inset);
+        using (var wall = Rooms.Arch(X, Wide, Top, Foot, 4)) paper.Lay(wall, Hex("7c563f"), 2, 0);
         // Broad daylight: it is what lights the hall.
         var (light, night) = (Rooms.Days[day].Mix(Hex("fff0b8"), .72f), Rooms.Days[day].Darker(.22f));
         paper.Cut(way, new Sheet(light.Mix(night, .5f), night) { Height = 0, EdgeWidth = 4, Edge = Hex("4a3228") }, () =>
@@ -27,11 +31,18 @@ static class DayDoor
                 paper.Lay(disc, night.Mix(light, .34f + i * .22f), 1.3f, 1.6f);
             }
             paper.Glow(310, 270, 250, Hex("fff6d0"), .42f);
-            Land(paper, day, light, night);
+            Land(paper, day, light);
+            // The frame is thick, and stands between the land and the lamps of the hall.
+            using var room = Box(0, -40, Width, Foot + 120);
+            using var frame = room.Without(way);
+            paper.Lay(frame, Hex("7c563f"), 4, 0);
         });
+        using var rim = whole.Without(way);
+        paper.Lay(rim, Hex("a87a54"), Hex("7c563f"), .4f, 2);
+        paper.Line(way, Hex("fff2c4").Fade(.34f), 3);
     }
 
-    static void Land(Paper paper, int day, SKColor light, SKColor night)
+    static void Land(Paper paper, int day, SKColor light)
     {
         void Hill(float y, float phase, SKColor color)
         {
@@ -43,7 +54,7 @@ static class DayDoor
             using var path = Closed("^262,640 300,580 318,540 300,500 ^312,486 ^326,486 330,520 350,566 ^380,640");
             paper.Lay(path, Hex("f4e4bc"), Hex("e0c48c"), .5f, 1.4f);
         }
-        SKColor far = night.Mix(light, .22f), near = night.Mix(light, .06f);
+        SKColor far = lands[day].Mix(light, .24f), near = lands[day];
         switch (day)
         {
             case 0:
@@ -69,7 +80,7 @@ static class DayDoor
                 break;
             case 4:
                 Hill(480, 1, far);
-                foreach (var (x, high) in new[] { (216f, 250f), (252, 180), (404, 280), (366, 190) }) Theatre.Cypress(paper, x, 540, high, near);
+                foreach (var (x, high) in new[] { (222f, 280f), (266, 200), (410, 310), (364, 220) }) Theatre.Cypress(paper, x, 580, high, near.Darker(x is 222 or 410 ? .06f : .2f));
                 break;
             case 5:
                 Hill(490, 2, far);
@@ -94,10 +105,12 @@ static class DayDoor
         }
         Hill(548, day, near);
         if (day != 3) Path();
+        if (day == 4)
+        {
+            Scenery.Mushroom(paper, 232, 596, 30, Hex("c83d3f"), Hex("eadccb"));
+            Scenery.Mushroom(paper, 398, 604, 38, Hex("c83d3f"), Hex("eadccb"));
+        }
         foreach (var (x, y) in new[] { (226f, 420f), (396, 450), (250, 380) }) Scenery.Firefly(paper, x, y, Hex("ffe9b0"));
-        // Its light runs along the frame.
-        using var opening = Rooms.Arch(X, Wide, Top, Foot, Inset);
-        paper.Line(opening, Hex("fff2c4").Fade(.5f), 6);
     }
 
     /// <summary>The leaf stands open towards us, so its far edge is larger.</summary>

@@ -31,8 +31,7 @@ static class ExpRise
     {
         var pour = gauge.Get<Pour>()!;
         (pour.From, pour.To) = (from, to);
-        pour.Restart();
-        pour.Play();
+        pour.Replay();
     }
 
     /// <summary>Who needs nothing more stands at the top.</summary>

@@ -55,8 +55,7 @@ public sealed class ResultRewardView : SingletonComponentFast<ResultRewardView>
         foreach (var tween in icon.Object.Components.OfType<Tween>())
         {
             tween.Delay = First + Step * number;
-            tween.Restart();
-            tween.Play();
+            tween.Replay();
         }
     }
 
@@ -75,8 +74,7 @@ public sealed class ResultRewardView : SingletonComponentFast<ResultRewardView>
             state.Flip = true;
             state.Play(0, CommonConstants.STYLE_ACTION_MOVE);
             _Enemy.Object.Parent!.Get<Move>()!.Play();
-            _Dust.Get<Fade>()!.Restart();
-            _Dust.Get<Fade>()!.Play();
+            _Dust.Get<Fade>()!.Replay();
         }));
     }
 }

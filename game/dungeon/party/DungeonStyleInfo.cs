@@ -20,7 +20,7 @@ public sealed class DungeonStyleInfo : Component
         if (ApiCommonDto.userDungeonInfo!.style_list.Find(own => own.style_id == questStyleInfo.style_id) is { } own) questStyleInfo.chara_id = own.chara_id;
         _StyleIcon.SetImage((int)FileType.Unit, questStyleInfo.style_id, questStyleInfo.chara_id, FileConstants.FILE_OPTION_SS, true);
         _HpGauge.Fill = questStyleInfo.max_hp > 0 ? (float)questStyleInfo.hp / questStyleInfo.max_hp : 0;
-        (_TotalScore.Text, _NowHp.Text) = ($"{questStyleInfo.total_score}", $"{questStyleInfo.hp}");
+        (_TotalScore.Text, _NowHp.Text) = ($"{questStyleInfo.total_score:#,0}", $"{questStyleInfo.hp:#,0}");
         _SameStyle.Hide();
         _SelectedStyle.Hide();
         _UnableStyle.Shown = questStyleInfo.hp == 0;

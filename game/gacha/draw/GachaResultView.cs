@@ -212,7 +212,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
         foreach (var lot in lots)
             if (lot.IsNewStyle) SoundManager.Instance.RemoveCueSheet(SoundConstants.CUESHEET_UNIT + lot.reward_info.reward_id);
         if (GachaSceneManager.Teaches) GachaSceneManager.Instance.TutorialGachaFinish();
-        else NextSceneManager.Go("SCENE_GACHA");
+        else NextSceneManager.Go(Scenes.Gacha);
     }
 
     public void FirstGetMessageOpen(UserGachaDto.GachaLotoInfo lot) =>

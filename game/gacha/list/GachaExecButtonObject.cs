@@ -5,7 +5,7 @@ public sealed partial class GachaExecButtonObject : Component
 {
     const string Atlas = "Texture/Gacha/AtlasGachaButton";
 
-    SceneObject _ButtonImage, _ButtonFinImage, _PriceFree, _DmmPoint, _HalfPrice;
+    SceneObject _Bell, _ButtonImage, _ButtonFinImage, _PriceFree, _DmmPoint, _HalfPrice;
     Label _ExecCount, _PriceText;
     CommonImage _CostIcon;
     Image _NijiCoin;
@@ -24,6 +24,8 @@ public sealed partial class GachaExecButtonObject : Component
     {
         // It must not hold the draw of the group that was shown before.
         _gachaInfo = null;
+        // The first time there is no other.
+        _Bell.Key = GachaSceneManager.Teaches ? Key.Enter : Key.None;
         var many = _SpriteImage == "gacha_btn_blue_s" && gacha.exec_count != 1;
         var look = !string.IsNullOrEmpty(gacha.button_file) ? _SpriteImage + gacha.button_file : many ? "gacha_btn_red_s" : _SpriteImage;
         if (Resources.GetSprite(Atlas, look) is { } sprite) _ButtonImage.Background = new(null, sprite);

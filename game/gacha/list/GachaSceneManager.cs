@@ -50,7 +50,7 @@ public sealed class GachaSceneManager : SceneManager<GachaSceneManager>
             _GachaTutorial.Hide();
             _TutorialView.Hide();
         }
-        else if (animationNo == LastPageOfAdults || animationNo == LastPage && !EnvironmentManager.IsAdult()) NextSceneManager.Go("SCENE_DOWNLOAD");
+        else if (animationNo == LastPageOfAdults || animationNo == LastPage && !EnvironmentManager.IsAdult()) NextSceneManager.Go(Scenes.Download);
         else
         {
             animationNo++;

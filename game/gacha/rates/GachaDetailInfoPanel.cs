@@ -32,9 +32,15 @@ public sealed class GachaDetailInfoPanel : Component
         foreach (var row in rows) row.Object.Destroy();
         rows.Clear();
         foreach (var lot in group.gacha_loto_list ?? []) Add(lot);
-        for (var i = 0; i < _contents.Count; i++) _rarerityObjectList[i].Shown = _contents[i].Children.Count > 0;
+        RefreshWindow();
         Choose(null);
         _scrollRect.ToBeginning();
+    }
+
+    /// <summary>A rarity of which nobody comes isn't named.</summary>
+    void RefreshWindow()
+    {
+        for (var i = 0; i < _contents.Count; i++) _rarerityObjectList[i].Shown = _contents[i].Children.Count > 0;
     }
 
     /// <summary>A lot stands where the thing itself belongs, whatever the draw says of it.</summary>

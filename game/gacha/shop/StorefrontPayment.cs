@@ -70,7 +70,8 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
         while (dmm._apiConnection != DmmApiHelper.ApiStatus.Result) yield return null;
         dmm._apiConnection = DmmApiHelper.ApiStatus.NoConection;
         if (dmm._apiResult) Finish(dmm.paymentId, "");
-        else Wait(false);
+        else if (dmm.IsCancelled) Wait(false);
+        else Fail();
     }
 
     public void Pay(NijiEntity.PaymentItemInfo item)
@@ -96,8 +97,12 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
         {
             Note(bought == "" ? wanted : bought, paymentId);
             paid(paymentId, bought);
-            return;
         }
+        else Fail();
+    }
+
+    static void Fail()
+    {
         Wait(false);
         Say("購入処理に失敗しました。");
     }
@@ -108,8 +113,7 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
     {
         if (!platforms.Contains(EnvironmentManager.PlatformId))
         {
-            Wait(false);
-            Say("購入処理に失敗しました。");
+            Fail();
             return;
         }
         try

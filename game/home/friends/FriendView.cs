@@ -43,6 +43,8 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
             (FriendIconPanel row, UserInfoEntity.FriendInfo friend) => row.Init(friend));
         SceneObject[] empty = [_NoFriendText, _NoWaitingFriendText, _NoSendFriendText];
         for (var i = 0; i < empty.Length; i++) empty[i].Shown = i == (int)_stateID && count == 0;
+        // The postman looks for letters himself then, and nobody peeps over the ledge.
+        if (!_detailPanel.Shown) Object.State = count == 0 ? "empty" : "";
         _FriendCountText.Shown = _stateID == PANEL_FRIEND_STATE_ID.ALL_LIST && count > 0 && info?.user_info != null;
         if (_FriendCountText.Shown) _FriendCountText.Text = $"{count}<size=34>/{info!.user_info.max_friend}</size>";
     }

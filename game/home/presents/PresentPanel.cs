@@ -31,8 +31,7 @@ public sealed class PresentPanel : Component
     {
         var move = Get<Move>()!;
         move.From = from;
-        move.Restart();
-        move.Play();
+        move.Replay();
     }
 
     public void OnReceiveButton()

@@ -58,7 +58,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
         _presentPanelTemplate.Unroll(page?.present_list, (PresentPanel row, UserPresentDto.PresentInfo present) => row.Init(present));
         _allReceiveDeActiveButton.Shown = Waiting.Count == 0;
         RefreshPresentBadge();
-        var (total, last, number) = (Number(page?.total_count), Number(page?.end_count), Number(page?.page_no));
+        var (total, last, number) = ((page?.total_count).Number(), (page?.end_count).Number(), (page?.page_no).Number());
         _presentPanelNumberText.Shown = total >= 1;
         _presentPanelNumberText.Text = $"{page?.start_count} - {page?.end_count}/{page?.total_count}";
         var turns = _stateID != PANEL_STATE_ID.RECEIVED;
@@ -67,8 +67,6 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
         _listZeroText.Text = turns && page?.present_list is { Count: 0 } ? "受取可能なプレゼントがありません" : "";
         _listZeroText.Shown = _listZeroText.Text != "";
     }
-
-    static int Number(string? text) => int.TryParse(text, out var number) ? number : 0;
 
     public void RefreshPresentBadge()
     {
@@ -91,7 +89,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
 
     void Turn(int pages)
     {
-        if (Page is { } page && ClickManager.Tapped()) UserPresentPageApi.Instance.PostData(TypeId, $"{Number(page.page_no) + pages}");
+        if (Page is { } page && ClickManager.Tapped()) UserPresentPageApi.Instance.PostData(TypeId, $"{page.page_no.Number() + pages}");
     }
 
     public void OnReceivePresentAll()

@@ -36,17 +36,15 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
         _PostLastCount.Text = vote.post_count;
         foreach (var part in new[] { _CharaGroup, _InfoButton, _CloseButton, _PostLastCount.Object }) part.Show();
         if (votes.Count is All or All - 1) _charaList[0].Shown = votes.Count == All;
-        var most = votes.Max(chara => Count(chara.post_count));
+        var most = votes.Max(chara => chara.post_count.Number());
         // With twelve the circle has one place less, and the list begins with the second.
         var first = votes.Count == All - 1 ? 1 : 0;
         for (var i = first; i < _charaList.Count && i - first < votes.Count; i++)
         {
             var chara = votes[i - first];
-            _charaList[i].Init(chara.chara_id, chara.post_count, vote.post_count != "0", Count(chara.post_count) == most);
+            _charaList[i].Init(chara.chara_id, chara.post_count, vote.post_count != "0", chara.post_count.Number() == most);
         }
     }
-
-    static int Count(string text) => int.TryParse(text, out var count) ? count : 0;
 
     public void OnInformation()
     {

@@ -46,8 +46,7 @@ public sealed class EventLandingPageView : DeveloperPage<EventLandingPageView>
         EventItems.Fill(_MedalItemList, Info.exchange_flag == "1" ? EventItems.Medals : 0, (slot, item) => slot.Init(item));
         EventItems.Fill(_MiraggeItemList, Info.boss_flag == "1" ? EventItems.Summons : 0, (slot, item) => slot.Text = $"x{item.item_count}");
         var fade = _MainPanel.Get<Fade>()!;
-        fade.Restart();
-        fade.Play();
+        fade.Replay();
     }
 
     void LoadAsset(Archive? archive)

@@ -5,7 +5,7 @@ namespace MirelQuorin;
 /// <summary>The scene on the front page of an event: those who play in it, alive, and what stands before them.</summary>
 public sealed class EventStage : Component
 {
-    sealed record Part(string Image, string Chara, float X, float Y, float Scale, bool Flip);
+    sealed record Part(string Image, string Chara, float X, float Y, float Scale, bool Flip, string? Clip);
 
     static readonly JsonSerializerOptions form = new(JsonSerializerDefaults.Web);
 
@@ -24,6 +24,7 @@ public sealed class EventStage : Component
             figure.Object.Position = new(part.X, part.Y);
             figure.Object.Scale = new(part.Scale);
             figure.Flip = part.Flip;
+            if (part.Clip != null) figure.StartingAnimation = part.Clip;
             // Who has no Style is drawn in the event's own archive.
             if (part.Chara == "") figure.Data = RigData.Load(archive!, part.Image + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA);
             else figure.Wear(part.Image, part.Chara);

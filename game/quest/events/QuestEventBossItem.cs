@@ -69,7 +69,6 @@ public sealed class QuestEventBossItem : Component
         _BossRateText.Object.State = rate == 0 ? "never" : "";
         var fade = _MirageImage.Get<Fade>()!;
         (fade.From, fade.To) = (_MirageImage.Object.Alpha, rate == 0 ? Faint : Math.Min(1, .45f + rate / 100f));
-        fade.Restart();
-        fade.Play();
+        fade.Replay();
     }
 }

@@ -63,8 +63,7 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
         _EventDetailPanel.Read(archive, Group);
         foreach (var button in _EventDetailButton) button.Shown = _EventDetailPanel.Any;
         var fade = _MainPanel.Get<Fade>()!;
-        fade.Restart();
-        fade.Play();
+        fade.Replay();
     }
 
     void ShowScore()
@@ -126,7 +125,7 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
         SoundManager.Tap();
         ApiCommonDto._missionViewType = MissionViewType.EVENT;
         NextSceneManager.Instance.SaveNowView();
-        NextSceneManager.Go("SCENE_MISSION");
+        NextSceneManager.Go(Scenes.Mission);
     }
 
     public void OnButtonGacha()
@@ -134,7 +133,7 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
         if (!ClickManager.Tapped()) return;
         if (HasGacha) GachaView._gachaGroupId = Info.gacha_group_id;
         NextSceneManager.Instance.SaveNowView();
-        NextSceneManager.Go("SCENE_GACHA");
+        NextSceneManager.Go(Scenes.Gacha);
     }
 
     public void OnButtonOpenEventRankingPopup() => ShowRanking(QuestEventRankingPopupPanel.PANEL_STATE_ID.RANKING);

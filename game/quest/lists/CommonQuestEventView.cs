@@ -56,8 +56,7 @@ public sealed class CommonQuestEventView : Component
         _ActiveQuestList = false;
         if (View == QuestViewType.EVENT_LIST) _CurrentItem.RefreshRig(SelectScrollIndex, 0);
         else _CurrentItem.Refresh(SelectScrollIndex, QuestDailyItem.Whole);
-        _CurrentItem.Get<Fade>()!.Restart();
-        _CurrentItem.Get<Fade>()!.Play();
+        _CurrentItem.Get<Fade>()!.Replay();
         Redraw(QuestDailyItem.Unchained);
         _QuestGroupPanel.Get<Move>()!.Play();
     }

@@ -98,9 +98,10 @@ public sealed class QuestDailyItem : Component, ICarouselCell
         float Mix(float a, float b) => a + (b - a) * part;
     }
 
+    /// <summary>The light that falls through an open door is as bright wherever it stands.</summary>
     void Shade()
     {
-        foreach (var image in _ItemPanel.FindAll<Image>())
+        foreach (var image in new[] { _Icon, _Way, _Leaf }.SelectMany(part => part.Object.FindAll<Image>()))
             if (image.Picture != null && image.Color.A > 0) image.Color = new Ink(Part(1), Part(1), Part(1.06f));
 
         byte Part(float blue) => (byte)Math.Min(255, 255 * light * blue);

@@ -50,11 +50,11 @@ public sealed class QuestDailyQuestItem : Component
     static void Read(UserQuestDto.QuestInfo quest)
     {
         (ApiCommonDto._questId, ApiCommonDto._totalQuestCount) = (quest.quest_id, quest.total_quest_count);
-        (ApiCommonDto._storyToSceneName, ApiCommonDto._storyId) = ("SCENE_QUEST", quest.story_id);
+        (ApiCommonDto._storyToSceneName, ApiCommonDto._storyId) = (Scenes.Quest, quest.story_id);
         ApiCommonDto._battleToQuestViewType = QuestViewType.CHARA_LIST;
         Settings.Player.Set(PrefsConstants.QUEST_LATEST_ID, quest.status == (int)QuestStatus.CLEAR ? quest.story_id : "");
         Settings.Player.Save();
         NextSceneManager.Instance.SaveNowView();
-        NextSceneManager.Go("SCENE_STORY");
+        NextSceneManager.Go(Scenes.Story);
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace MirelQuorin;
 
 /// <summary>
@@ -7,7 +5,7 @@ namespace MirelQuorin;
 /// </summary>
 public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
 {
-    const float BetweenRuns = 1, BeforeTheEnd = .5f, Unrolling = .2f;
+    const float BetweenRuns = 1, Posing = 1.3f, BeforeTheEnd = .5f, Unrolling = .2f;
     const int UsualMost = 10;
 
     SceneObject _useCountPanel, _skipRunningPanel, _rewardPanel;
@@ -139,22 +137,18 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
     void Finish()
     {
         Play(_enemyRigChara, CommonConstants.STYLE_ACTION_DOWN);
-        // A hidden rig stands still, so nobody would ever tell its end.
-        if (_playerRigChara.Shown) Play(_playerRigChara, CommonConstants.STYLE_ACTION_VICTORY).Then(() => Run(End()));
-        else Run(End());
+        Play(_playerRigChara, CommonConstants.STYLE_ACTION_VICTORY);
+        // The pose is there by then, and stays.
+        After(_playerRigChara.Shown ? Posing : BeforeTheEnd, End);
     }
 
-    IEnumerator End()
+    void End() => _finishRigObject.Perform("bt_finish").Then(() =>
     {
-        yield return BeforeTheEnd;
-        _finishRigObject.Perform("bt_finish").Then(() =>
-        {
-            _finishRigObject.Hide();
-            QuestStoryView.Instance.RefreshSkipItemCount();
-            _nextBoardRigObject.Perform("next_in");
-            _skipLoadingComplete = true;
-        });
-    }
+        _finishRigObject.Hide();
+        QuestStoryView.Instance.RefreshSkipItemCount();
+        _nextBoardRigObject.Perform("next_in");
+        _skipLoadingComplete = true;
+    });
 
     /// <summary>On to what the runs brought.</summary>
     public void CloseFinishToInit()

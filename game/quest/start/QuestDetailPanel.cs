@@ -27,7 +27,7 @@ public sealed class QuestDetailPanel : Component
         else _StaminaIcon.SetImage((int)RewardType.EVENT_ITEM, questInfo.stamina_item_id, FileConstants.FILE_OPTION_S, true);
         _QuestNo.Text = questInfo.quest_no + ".";
         _QuestStageName.Text = questInfo.quest_name;
-        _BattleValue.Text = int.TryParse(questInfo.total_score, out var score) && score != 0 ? $"{score:#,0}" : "-";
+        _BattleValue.Text = questInfo.total_score.Told();
         RefreshStamina();
 
         for (var i = 0; i < _RankStarList.Count; i++) _RankStarList[i].Shown = i < questInfo.quest_mission_count;

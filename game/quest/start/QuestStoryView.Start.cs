@@ -45,14 +45,14 @@ public sealed partial class QuestStoryView
             _ => ApiCommonDto._battleToQuestViewType,
         };
         Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, _SelectPartyIndex);
-        Leave("SCENE_BATTLE", quest, quest.quest_id);
+        Leave(Scenes.Battle, quest, quest.quest_id);
     }
 
     public void OnButtonStartQuestStory()
     {
         if (Current is not { } quest || !ClickManager.Tapped()) return;
-        (ApiCommonDto._storyToSceneName, ApiCommonDto._storyId) = ("SCENE_QUEST", quest.story_id);
-        Leave("SCENE_STORY", quest, quest.story_id);
+        (ApiCommonDto._storyToSceneName, ApiCommonDto._storyId) = (Scenes.Quest, quest.story_id);
+        Leave(Scenes.Story, quest, quest.story_id);
     }
 
     /// <summary>Whoever plays a cleared quest again finds it chosen afterwards; from a new one the way leads on.</summary>

@@ -82,7 +82,7 @@ public sealed partial class QuestStoryView
         _IconImagePanel.Shown = friend != null;
         var style = friend?.style_info;
         _SupportStyleName.Text = style?.chara_name ?? "";
-        _SupportBattleValueText.Text = int.TryParse(style?.total_score, out var score) ? $"{score:#,0}" : "-";
+        _SupportBattleValueText.Text = (style?.total_score).Told();
         foreach (var (label, value) in new[]
         {
             (_SupportHpValueText, style?.total_param_info.hp), (_SupportAtkValueText, style?.total_param_info.atk),

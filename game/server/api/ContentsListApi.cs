@@ -19,5 +19,5 @@ public sealed class ContentsListApi : Endpoint<ContentsListApi, UserDownloadDto.
         then();
     }
 
-    protected override void AfterError() => NextSceneManager.Go("SCENE_START");
+    protected override void AfterError() => NextSceneManager.Go(Scenes.Start);
 }

@@ -9,6 +9,6 @@ public abstract class FightReport<T, TRecord> : Endpoint<T, TRecord> where T : F
     {
         SoundManager.Tap();
         // The first evening knows no home yet.
-        NextSceneManager.Go(BattleSceneManager.Teaches ? "SCENE_START" : "SCENE_HOME");
+        NextSceneManager.Go(BattleSceneManager.Teaches ? Scenes.Start : Scenes.Home);
     }
 }

@@ -9,8 +9,8 @@ public sealed class UserBattleRetireApi : Endpoint<UserBattleRetireApi, ApiCommo
     public void PostData(int battleStatus, int battleTypeId) =>
         Post((ApiConstants.BATTLE_TYPE_ID, $"{battleTypeId}"), (ApiConstants.STATUS, $"{battleStatus}"));
 
-    protected override void Take(ApiCommonDto.BaseInfo record) => Leave("SCENE_PVP");
-    protected override void AfterError() => Leave("SCENE_HOME");
+    protected override void Take(ApiCommonDto.BaseInfo record) => Leave(Scenes.Royale);
+    protected override void AfterError() => Leave(Scenes.Home);
 
     static void Leave(string scene)
     {

@@ -39,5 +39,5 @@ public sealed class UserDownloadDataApi : Endpoint<UserDownloadDataApi, UserDown
         }
     }
 
-    protected override void AfterError() => NextSceneManager.Go("SCENE_START");
+    protected override void AfterError() => NextSceneManager.Go(Scenes.Start);
 }

@@ -13,8 +13,8 @@ public sealed class UserFriendUpdateApi : Endpoint<UserFriendUpdateApi, UserFrie
     protected override void Take(UserFriendDto.UserFriendInfo record)
     {
         ApiCommonDto.userFriendInfo = record;
-        if (Stage.SceneName == "SCENE_FRIEND") FriendView.Instance.UserFriendUpdateApiCallBack();
-        else if (Stage.SceneName == "SCENE_BATTLE") ResultFriendView.Instance.OnApplyComplete();
+        if (Stage.SceneName == Scenes.Friend) FriendView.Instance.UserFriendUpdateApiCallBack();
+        else if (Stage.SceneName == Scenes.Battle) ResultFriendView.Instance.OnApplyComplete();
     }
 
     protected override void AfterRefusal()

@@ -28,7 +28,7 @@ public sealed class UserGameStartApi : Endpoint<UserGameStartApi, UserDeviceDto.
                 DownloadSceneManager._tutorialLoad = true;
         }
         Settings.Player.Save();
-        NextSceneManager.Go("SCENE_DOWNLOAD");
+        NextSceneManager.Go(Scenes.Download);
     }
 
     protected override void AfterError() => SceneLoadManager.ApiToLoadScene(false);

@@ -16,5 +16,5 @@ public sealed class UserHomeApi : SceneEndpoint<UserHomeApi, UserHomeDto.UserHom
             .Find(style => style.style_id == record.user_info.icon_style_id);
     }
 
-    protected override void AfterError() => NextSceneManager.Go("SCENE_START");
+    protected override void AfterError() => NextSceneManager.Go(Scenes.Start);
 }

@@ -49,7 +49,7 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
             case (QuestType.CHARA, QuestViewType.CHARA_LIST): Open(QuestViewType.STYLE_LIST); break;
             case (QuestType.CHARA, QuestViewType.STYLE_LIST): QuestStyleListView.Instance.RefreshView(); break;
             case (QuestType.EVENT, QuestViewType.LANDING_PAGE):
-                if (Stage.SceneName != "SCENE_QUEST") SceneLoadManager.ApiToLoadScene(true);
+                if (Stage.SceneName != Scenes.Quest) SceneLoadManager.ApiToLoadScene(true);
                 else Open(QuestViewType.LANDING_PAGE);
                 break;
             case (QuestType.EVENT, QuestViewType.EVENT_LIST): QuestEventView.Instance.RefreshView(); break;

@@ -16,7 +16,7 @@ public sealed class UserQuestDungeonPlayApi : FightEntry<UserQuestDungeonPlayApi
     /// <summary>What was refused was out of date on the screen, too: the time may have run out while the machine slept.</summary>
     protected override void AfterError()
     {
-        if (WasRefused) SceneLoadManager.NextSceneRedirect("SCENE_DUNGEON", "SCENE_DUNGEON");
+        if (WasRefused) SceneLoadManager.NextSceneRedirect(Scenes.Dungeon, Scenes.Dungeon);
         else base.AfterError();
     }
 }

@@ -21,5 +21,5 @@ public sealed class UserQuestEventApi : QuestGroupsCall<UserQuestEventApi>
         }
     }
 
-    protected override void AfterError() => NextSceneManager.Go("SCENE_HOME");
+    protected override void AfterError() => NextSceneManager.Go(Scenes.Home);
 }

@@ -12,5 +12,5 @@ public sealed class UserQuestEventRankingApi : Endpoint<UserQuestEventRankingApi
         QuestEventRankingPopupPanel.Instance.UpdateDisplay();
     }
 
-    protected override void AfterError() => NextSceneManager.Go("SCENE_HOME");
+    protected override void AfterError() => NextSceneManager.Go(Scenes.Home);
 }

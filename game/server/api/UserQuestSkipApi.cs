@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.QuestSkipInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_SKIP;
-    protected override string Deed => "時間加速";
+    protected override string Deed => "時間加速の1戦";
     protected override int Retries => 0;
 
     string _lastSkipFlag = "0";

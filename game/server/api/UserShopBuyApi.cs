@@ -53,11 +53,11 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
     {
         switch (Stage.SceneName)
         {
-            case "SCENE_GACHA" when ApiCommonDto.userGachaInfo is { } gacha:
+            case Scenes.Gacha when ApiCommonDto.userGachaInfo is { } gacha:
                 gacha.user_info = player;
                 GachaView.Instance.ShowStock();
                 break;
-            case "SCENE_QUEST":
+            case Scenes.Quest:
                 if (ApiCommonDto.userQuestMainInfo is { user_info: not null } quests) quests.user_info = player;
                 if (ApiCommonDto.userQuestInfo is { user_info: not null } quest) quest.user_info = player;
                 break;

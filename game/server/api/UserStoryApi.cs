@@ -60,7 +60,7 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
     /// <summary>A story of the tutorial has no scene behind it to go back to.</summary>
     protected override void AfterError()
     {
-        if (Stage.SceneName == "SCENE_DOWNLOAD") NextSceneManager.Go("SCENE_START");
+        if (Stage.SceneName == Scenes.Download) NextSceneManager.Go(Scenes.Start);
         else SceneLoadManager.ApiToLoadScene(false);
     }
 }

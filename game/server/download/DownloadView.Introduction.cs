@@ -46,7 +46,7 @@ public sealed partial class DownloadView
     {
         if (!ClickManager.Instance.isClickEvent()) return;
         SoundManager.Tap();
-        Play(0);
+        _Introduction.Play("leave");
     }
 
     public void OnFeedOutFinish()
@@ -55,21 +55,13 @@ public sealed partial class DownloadView
         _charaId = _charaId == Last ? First : _charaId + 1;
         ShowIntroduction(came =>
         {
-            if (came) Play(1);
+            if (came) _Introduction.Play("enter");
             else
             {
                 // The next one can't be reached: the one who was here comes back.
                 _charaId = before;
-                ShowIntroduction(_ => Play(1));
+                ShowIntroduction(_ => _Introduction.Play("enter"));
             }
         });
-    }
-
-    /// <summary>The first fade hides, the second shows.</summary>
-    void Play(int number)
-    {
-        var fade = _Introduction.Components.OfType<Fade>().ElementAt(number);
-        fade.Restart();
-        fade.Play();
     }
 }

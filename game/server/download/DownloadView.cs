@@ -55,7 +55,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         Log.Info("DownloadCheck");
         if (ApiCommonDto.downloadInfo is not { } info)
         {
-            NextSceneManager.Go("SCENE_START");
+            NextSceneManager.Go(Scenes.Start);
             yield break;
         }
         yield return CreateDownloadList(info.contents_list);
@@ -90,7 +90,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
     public void DownloadCancel()
     {
         SoundManager.Tap();
-        NextSceneManager.Go("SCENE_START");
+        NextSceneManager.Go(Scenes.Start);
     }
 
     /// <summary>Small files come many at a time. Archives, and what failed, follow one by one.</summary>
@@ -177,8 +177,8 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
 
     static void GoOn()
     {
-        if (ApiCommonDto.userGameStartInfo is not { } start) NextSceneManager.Go("SCENE_START");
-        else if (start.tutorial_flag == "1") NextSceneManager.Go("SCENE_HOME");
+        if (ApiCommonDto.userGameStartInfo is not { } start) NextSceneManager.Go(Scenes.Start);
+        else if (start.tutorial_flag == "1") NextSceneManager.Go(Scenes.Home);
         else
         {
             Log.Info("チュートリアル開始");
@@ -186,7 +186,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         }
     }
 
-    public void CallbackError() => NextSceneManager.Go("SCENE_START");
+    public void CallbackError() => NextSceneManager.Go(Scenes.Start);
 
     protected override void OnDestroy() => Frame.Rate = 30;
 }

@@ -15,6 +15,9 @@ public sealed class DmmApiHelper : SingletonComponentFast<DmmApiHelper>
     public bool _apiResult;
     public string paymentId = "";
 
+    /// <summary>The player closed the page without paying: nothing has gone wrong.</summary>
+    public bool IsCancelled { get; private set; }
+
     public void GetPersonId()
     {
         Begin();
@@ -40,11 +43,12 @@ public sealed class DmmApiHelper : SingletonComponentFast<DmmApiHelper>
                 Log.Info($"the payment {payment.paymentId}: {happened}");
                 var paid = happened == IStorefront.PageEvent.Succeeded;
                 if (paid) paymentId = payment.paymentId;
+                IsCancelled = happened == IStorefront.PageEvent.Cancelled;
                 End(paid);
             });
         });
     }
 
-    void Begin() => (_apiResult, _apiConnection) = (false, ApiStatus.Loading);
+    void Begin() => (_apiResult, IsCancelled, _apiConnection) = (false, false, ApiStatus.Loading);
     void End(bool good) => (_apiResult, _apiConnection) = (good, ApiStatus.Result);
 }

@@ -37,7 +37,6 @@ public abstract class ScriptBaseControl : Component
 
     protected static void Begin(Tween tween)
     {
-        tween.Restart();
-        tween.Play();
+        tween.Replay();
     }
 }

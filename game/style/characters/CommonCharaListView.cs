@@ -110,7 +110,7 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
     public void OnButtonOpenCharaDetail()
     {
         SoundManager.Tap();
-        if (Stage.SceneName == "SCENE_STYLE") StyleSceneManager.Instance.OpenView((int)StyleViewType.CHARA_DETAIL);
-        else if (Stage.SceneName == "SCENE_QUEST") QuestSceneManager.Instance.OpenView((int)QuestViewType.CHARA_DETAIL);
+        if (Stage.SceneName == Scenes.Style) StyleSceneManager.Instance.OpenView((int)StyleViewType.CHARA_DETAIL);
+        else if (Stage.SceneName == Scenes.Quest) QuestSceneManager.Instance.OpenView((int)QuestViewType.CHARA_DETAIL);
     }
 }

@@ -29,12 +29,12 @@ public sealed class StyleCharaItem : Component
     {
         if (style == null) return;
         SoundManager.Tap();
-        if (Stage.SceneName == "SCENE_STYLE")
+        if (Stage.SceneName == Scenes.Style)
         {
             StyleSceneManager.CurrentStyleInfo = style;
             StyleSceneManager.Instance.OpenStyleDetailView();
         }
-        else if (Stage.SceneName == "SCENE_QUEST" && ApiCommonDto.userQuestMainInfo?.quest_group_list?.Find(group => group.style_id == style.image_id) is { } group)
+        else if (Stage.SceneName == Scenes.Quest && ApiCommonDto.userQuestMainInfo?.quest_group_list?.Find(group => group.style_id == style.image_id) is { } group)
         {
             ApiCommonDto._questGroupId = group.quest_group_id;
             UserQuestApi.Instance.PostData($"{QuestsOfStyles}", group.quest_group_id);

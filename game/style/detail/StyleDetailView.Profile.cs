@@ -96,9 +96,9 @@ public sealed partial class StyleDetailView : IIntroduces
     {
         if (string.IsNullOrEmpty(Style?.story_id)) return;
         SoundManager.Tap();
-        (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (Style.story_id, "SCENE_STYLE");
+        (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (Style.story_id, Scenes.Style);
         NextSceneManager.Instance.SaveNowView();
-        NextSceneManager.Go("SCENE_STORY");
+        NextSceneManager.Go(Scenes.Story);
     }
 
     public void OnButtonIdeaQuest()
@@ -108,6 +108,6 @@ public sealed partial class StyleDetailView : IIntroduces
         ApiCommonDto._questGroupId = Style.image_id;
         NextSceneManager.Instance.SaveNowView();
         ApiCommonDto._questViewType = QuestViewType.STYLE_LIST;
-        NextSceneManager.Go("SCENE_QUEST");
+        NextSceneManager.Go(Scenes.Quest);
     }
 }

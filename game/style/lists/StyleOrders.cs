@@ -30,10 +30,7 @@ static class StyleOrders
         _ => all,
     };
 
-    /// <summary>0 lets everybody pass, 1 to 3 one colour.</summary>
-    public static bool Passes(int filter, StyleEntity.StyleInfo style) => filter == 0 || filter <= (int)StyleType.GREEN && style.style_type_id == filter;
-
     /// <summary>The player's Styles but for those that are there for their skill only.</summary>
     public static List<StyleEntity.StyleInfo> List(StyleViewType view, int filter, int sort) => Of(view).Sort(
-        (ApiCommonDto.userStyleInfo?.style_list ?? []).Where(style => style.skill_flag != "1" && Passes(filter, style)), sort);
+        (ApiCommonDto.userStyleInfo?.style_list ?? []).Where(style => style.skill_flag != "1" && StyleColour.Passes(filter, style.style_type_id)), sort);
 }

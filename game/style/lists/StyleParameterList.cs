@@ -12,7 +12,8 @@ public sealed class StyleParameterList : Component
     Figure? _RigChara;
     CommonImage? _Icon;
     Image? _StyleRank, _Type, _Glass;
-    Label? _NameText, _StyleNameText, _StyleLevel, _StyleOnlyLevel, _StyleOnlyMaxLevel, _StyleGiftLevel, _CharaNameText, _Total;
+    Label? _NameText, _StyleNameText, _StyleLevel, _StyleOnlyMaxLevel, _StyleGiftLevel, _CharaNameText, _Total;
+    RunningNumber? _StyleOnlyLevel;
     SceneObject? _StyleGiftImage, _RevolutionIcon, _RevolutionInfo3, _RevolutionInfo4, _RevolutionInfo5;
     Gauge? _StyleExpGauge;
     StyleDetailViewSkillItem? _SkillSingleItem;
@@ -29,7 +30,7 @@ public sealed class StyleParameterList : Component
         _CharaNameText.Say(style.chara_name);
         _StyleNameText.Say(style.style_name);
         _StyleLevel.Say($"{style.lv}<size=36>/{style.max_lv}</size>");
-        _StyleOnlyLevel.Say(style.lv);
+        if (_StyleOnlyLevel) _StyleOnlyLevel!.Show(style.lv.Number());
         _StyleOnlyMaxLevel.Say(style.max_lv);
         _Total.Say(style.total_score);
         if (_Type) _Type!.Picture = StyleColour.Sheet("mark", style.style_type_id);

@@ -7,7 +7,8 @@ public sealed partial class StyleAwakeView
         lacking = Ink.Parse(CommonConstants.COLORCODE_DARKRED), cost = Ink.Parse("#33242a");
 
     Image _Glass, _Cloth;
-    Label _StyleTextLevel, _MaxLevelText, _MaxAddLevelText, _CompAddLevelText, _AwakeCountText, _NeedMaterialCount, _UseGoldValue;
+    Label _StyleTextLevel, _MaxAddLevelText, _CompAddLevelText, _AwakeCountText, _NeedMaterialCount, _UseGoldValue;
+    RunningNumber _MaxLevelText;
     SceneObject _Arrow;
     LongTapCheck _CountUpButton, _CountDownButton;
     Button _SubmitAwakeButton;
@@ -35,7 +36,8 @@ public sealed partial class StyleAwakeView
         _CountUpButton._longTapDelegate = _CountDownButton._longTapDelegate = OnButtonItemCount;
         _Glass.Picture = StyleColour.Sheet("glass", style.style_type_id);
         _Cloth.Picture = StyleColour.Sheet("cloth", style.style_type_id);
-        (_StyleTextLevel.Text, _MaxLevelText.Text, _CompAddLevelText.Text) = (style.lv, style.max_lv, $"/{style.comp_lv}");
+        (_StyleTextLevel.Text, _CompAddLevelText.Text) = (style.lv, $"/{style.comp_lv}");
+        _MaxLevelText.Show(style.max_lv.Number());
         FindMaterials();
         _AwakeCount = 0;
         buttons = _CoatButton.Fill(Table.style_awake_list, (CoatButton button, StyleEntity.StyleAwakeInfo step) => button.Init(step.max_lv));

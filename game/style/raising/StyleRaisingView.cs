@@ -16,7 +16,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
     Figure _Figure;
     Image _Type;
     Label _StyleAndCharaName;
-    Rig _Effect;
+    Rig _Effect, _Ribbon;
     int _switchListTypeId = Ordinary;
 
     /// <summary>What an event raises isn't the player's to raise. Styles that are there for their skill have a list of their own.</summary>
@@ -47,6 +47,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
     protected void BuildSelectPanel()
     {
         CommonView.Instance.OnTutorial(tutorial);
+        CalmDown();
         _StyleSelectPanel.Show();
         ShowGold();
         // The last of the copies may have taught its skill.
@@ -85,7 +86,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         return StyleOrders.Of(ApiCommonDto._styleViewType).Sort(rising[true], sort);
     }
 
-    protected virtual bool IsInSight(int filter, StyleEntity.StyleInfo style) => StyleOrders.Passes(filter, style);
+    protected virtual bool IsInSight(int filter, StyleEntity.StyleInfo style) => StyleColour.Passes(filter, style.style_type_id);
 
     void ShowSwitch()
     {
@@ -123,18 +124,35 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         _StyleAndCharaName.Text = $"{Style.style_name}<size=27><color=#eec27f> /{Style.chara_name}</color></size>";
     }
 
-    /// <summary>She has risen, and is glad of it. Then the table shows her as she is now.</summary>
+    /// <summary>She has risen, and is glad of it. While she stands there in her pose, the figures climb.</summary>
     protected void Celebrate(string clip, int sound, int voice)
     {
-        _Effect.Perform(clip).Then(() =>
-        {
-            _Effect.Enabled = false;
-            if (_MaterialSelectPanel.Shown) Renew();
-        });
+        _Effect.Perform(clip).On(_ => Climb()).Then(CalmDown);
+        _Ribbon.Perform(clip);
         _Figure.React();
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_STYLE_EQ, sound);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + Style.image_id, voice);
     }
 
-    protected override void OnHide() => _StyleListPanel.Hide();
+    void Climb()
+    {
+        if (!_MaterialSelectPanel.Shown) return;
+        var numbers = _MaterialSelectPanel.FindAll<RunningNumber>().ToList();
+        foreach (var number in numbers) number.Runs = true;
+        Renew();
+        foreach (var number in numbers) number.Runs = false;
+        _MaterialSelectPanel.Play("rise");
+    }
+
+    void CalmDown()
+    {
+        _Effect.Hide();
+        _Ribbon.Hide();
+    }
+
+    protected override void OnHide()
+    {
+        CalmDown();
+        _StyleListPanel.Hide();
+    }
 }

@@ -24,7 +24,7 @@ public sealed class StyleSkillPopUp : SingletonComponentFast<StyleSkillPopUp>
         _skillInfo = skill;
         _Panel.Show();
         _Sheet.Show(skill);
-        if (!_jewelEquipmentButton || Stage.SceneName != "SCENE_STYLE" || ApiCommonDto._styleViewType != StyleViewType.STYLE_DETAIL) return;
+        if (!_jewelEquipmentButton || Stage.SceneName != Scenes.Style || ApiCommonDto._styleViewType != StyleViewType.STYLE_DETAIL) return;
         var holds = skill.orb_display_flag == "1";
         _jewelEquipmentButton.Show(holds);
         _JewelIconObject.Show(holds);

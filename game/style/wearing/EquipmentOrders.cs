@@ -47,7 +47,7 @@ sealed class EquipmentOrders
     public List<EquipmentEntity.EqInfo> List(IEnumerable<EquipmentEntity.EqInfo> pieces, string wearer) => Sorts.Sort(
         from piece in pieces
         where piece.eq_type_id == (int)Type && piece.style_id != wearer
-        where Colour == 0 || piece.style_type_id == Colour
+        where StyleColour.Passes(Colour, piece.style_type_id)
         where Carries == 0 || Carries <= carried.Length && Stat.Of(carried[Carries - 1]).Read(piece) > 0
         select piece);
 

@@ -23,7 +23,7 @@ public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.Use
     protected override void Take(UserStyleDto.UserStyleEqInfo record)
     {
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list);
-        if (Stage.SceneName == "SCENE_STYLE")
+        if (Stage.SceneName == Scenes.Style)
         {
             var room = ApiCommonDto.userStyleInfo!;
             var taken = record.user_eq_list.Exists(piece => piece.style_id == record.style_info.style_id && WearerOf(piece, room) is { } other && other != piece.style_id);
@@ -50,7 +50,7 @@ public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.Use
 
     protected override void AfterRefusal()
     {
-        if (Stage.SceneName == "SCENE_STYLE") base.AfterRefusal();
+        if (Stage.SceneName == Scenes.Style) base.AfterRefusal();
         else UserEqAgainApi.Instance.PostData();
     }
 }

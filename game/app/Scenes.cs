@@ -1,0 +1,167 @@
+using static MirelQuorin.ApiCommonDto;
+
+namespace MirelQuorin;
+
+/// <summary>All scenes of the game: a new one is a row here, and its screen.</summary>
+public static class Scenes
+{
+    public const string Start = "SCENE_START", Opening = "SCENE_OPENING", Download = "SCENE_DOWNLOAD", Home = "SCENE_HOME",
+        Friend = "SCENE_FRIEND", Mission = "SCENE_MISSION", Style = "SCENE_STYLE", Equipment = "SCENE_EQ", Quest = "SCENE_QUEST",
+        Battle = "SCENE_BATTLE", Story = "SCENE_STORY", Gacha = "SCENE_GACHA", Royale = "SCENE_PVP", Dungeon = "SCENE_DUNGEON";
+
+    static readonly GameScene[] all =
+    [
+        new(Start) { IsBeginning = true },
+        new(Opening) { IsBeginning = true },
+        new(Download)
+        {
+            IsBeginning = true,
+            Call = _ => DownloadSceneManager._tutorialLoad ? null : UserDownloadContentsApi.Instance.PostData,
+            Forget = () => downloadInfo = null,
+        },
+        new(Home)
+        {
+            Frame = () => _homeViewType switch
+            {
+                HomeViewType.HOME => new(Header.Status),
+                HomeViewType.PROFILE => ViewFrame.Whole("プロフィール"),
+                HomeViewType.SHOP => ViewFrame.Shop,
+                HomeViewType.PRESENT => ViewFrame.Whole("プレゼント"),
+                HomeViewType.ITEM => ViewFrame.Whole("アイテム", true),
+                _ => null,
+            },
+            View = () => (int)_homeViewType,
+            Return = view => _homeViewType = (HomeViewType)view,
+            IsBeginning = true,
+            Call = _ => UserHomeApi.Instance.PostData,
+            Forget = () => (userHomeInfo, userPresentInfo) = (null, null),
+        },
+        new(Friend)
+        {
+            Frame = () => ViewFrame.Whole("フレンド"),
+            Return = view => _friendViewType = (FriendViewType)view,
+            Call = _ => UserFriendApi.Instance.PostData,
+            Forget = () => (userFriendInfo, userFriendSearch, userFriendDetail) = (null, null, null),
+        },
+        new(Mission)
+        {
+            Frame = () => ViewFrame.Whole("ミッション"),
+            IsOneView = true,
+            Call = _ => UserMissionApi.Instance.PostData,
+            Forget = () => (userMissionInfo, userMissionReward) = (null, null),
+        },
+        new(Style)
+        {
+            Frame = () => _styleViewType switch
+            {
+                StyleViewType.CHARA_LIST => new(Header.Title, "ミレル", Back: true, Side: true),
+                StyleViewType.CHARA_DETAIL => new(Header.Title, "ミレル詳細", Back: true, Side: true),
+                StyleViewType.STYLE_LIST_A or StyleViewType.STYLE_LIST_B => ViewFrame.Whole("イデア一覧"),
+                StyleViewType.STYLE_DETAIL => new(Header.Title, "イデア詳細", Back: true, Side: true),
+                StyleViewType.STYLE_STR => ViewFrame.Whole("イデア強化", true),
+                StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM => ViewFrame.Whole("イデア覚醒", true),
+                StyleViewType.STYLE_GIFT => ViewFrame.Whole("イデアへ贈り物"),
+                StyleViewType.STYLE_GIFT_ITEM => new(Header.None, Back: true, Side: true),
+                StyleViewType.STYLE_EQUIPMENT => ViewFrame.Whole("イデア装備"),
+                StyleViewType.STYLE_EQUIPMENT_ITEM => new(Header.Title, "イデア装備", Back: true, Side: true),
+                StyleViewType.STYLE_JEWEL_SELL => ViewFrame.Whole("宝珠", true),
+                StyleViewType.STYLE_JEWEL_EQUIPMENT => ViewFrame.Whole("宝珠"),
+                _ => null,
+            },
+            View = () => (int)_styleViewType,
+            Return = view => _styleViewType = (StyleViewType)view,
+            Call = _ => UserStyleApi.Instance.PostData,
+            Forget = () => (userStyleInfo, userStyleStrengthInfo, userStyleAwakeInfo, userStyleGiftInfo) = (null, null, null, null),
+        },
+        new(Equipment)
+        {
+            Frame = () => ViewFrame.Whole(_eqViewType == EqViewType.EQ_SELL ? "装備品売却" : "装備品", true),
+            View = () => (int)_eqViewType,
+            Return = view => _eqViewType = (EqViewType)view,
+            Call = _ => UserEqApi.Instance.PostData,
+            Forget = () => (userEqInfo, userEqStrengthInfo, userEqAwakeInfo) = (null, null, null),
+        },
+        new(Quest)
+        {
+            Frame = () => _questViewType switch
+            {
+                QuestViewType.QUEST_TYPE_SELECT or QuestViewType.STYLE_LIST or QuestViewType.EVENT_LIST or QuestViewType.EVENT_BOSS
+                    or QuestViewType.DAILY_GROUPLIST or QuestViewType.LANDING_PAGE => new(Header.Stamina, Side: true),
+                QuestViewType.MAP or QuestViewType.QUEST_LIST => new(Header.Stamina, Back: true, Side: true),
+                QuestViewType.STORY or QuestViewType.PARTY_LIST => new(Header.Stamina, Back: true),
+                QuestViewType.CHARA_LIST => new(Header.Title, "ミレル", Side: true),
+                QuestViewType.CHARA_DETAIL => new(Header.Title, "ミレル詳細", Back: true, Side: true),
+                QuestViewType.QUEST_SHOP => ViewFrame.Shop,
+                _ => null,
+            },
+            View = () => (int)_questViewType,
+            // From the list of a kind of quests the way back leads to the choice of kinds.
+            Return = view => _questViewType = _questViewType
+                is QuestViewType.MAP or QuestViewType.CHARA_LIST or QuestViewType.DAILY_GROUPLIST or QuestViewType.LANDING_PAGE
+                ? QuestViewType.QUEST_TYPE_SELECT : (QuestViewType)view,
+            LeadsToFights = true,
+            // A story or a battle that was entered from here returns to its views.
+            Forget = () =>
+            {
+                if (NextSceneManager._beforeSceneList.All(view => view.SceneName != Quest)) (userQuestMainInfo, userQuestInfo) = (null, null);
+            },
+        },
+        new(Battle)
+        {
+            IsBeginning = true,
+            Call = SceneLoadManager.FightCall,
+            Forget = () => (userQuestStartInfo, userQuestEndInfo) = (null, null),
+        },
+        new(Story)
+        {
+            IsBeginning = true,
+            Call = _ => () =>
+            {
+                SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_STORY);
+                UserStoryApi.Instance.PostData();
+            },
+            Forget = () => userStoryInfo = null,
+        },
+        new(Gacha)
+        {
+            Frame = () => new(Header.Title, "召喚", true),
+            Call = _ => UserGachaApi.Instance.PostData,
+            Forget = () => (userGachaInfo, userGachaExec) = (null, null),
+        },
+        new(Royale)
+        {
+            Frame = () => new(Header.Title, "ミレルロワイヤル"),
+            IsOneView = true,
+            LeadsToFights = true,
+            Call = _ => UserBattleApi.Instance.PostData,
+            Forget = () => (userBattle, userBattleRanking) = (null, null),
+        },
+        new(Dungeon)
+        {
+            Frame = () => _dungeonViewType switch
+            {
+                DungeonViewType.DUNGEON_SELECT => new(Header.Status),
+                DungeonViewType.DUNGEON_QUEST => ViewFrame.None,
+                DungeonViewType.SHOP => ViewFrame.Shop,
+                _ => null,
+            },
+            View = () => (int)_dungeonViewType,
+            Return = view => _dungeonViewType = (DungeonViewType)view,
+            LeadsToFights = true,
+            Call = _ => UserQuestDungeonApi.Instance.PostData,
+            Forget = () => userDungeonInfo = null,
+        },
+    ];
+
+    static readonly GameScene unknown = new("");
+
+    /// <summary>Scenes that only developers open have no row: nothing stands round them.</summary>
+    public static GameScene Of(string name) => Array.Find(all, scene => scene.Name == name) ?? unknown;
+
+    /// <summary>The player has entered a scene: what the others asked for is asked anew next time.</summary>
+    public static void ForgetOthers(string name)
+    {
+        foreach (var scene in all)
+            if (scene.Name != name) scene.Forget();
+    }
+}

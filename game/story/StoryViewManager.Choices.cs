@@ -79,7 +79,7 @@ public sealed partial class StoryViewManager
         }
         choosing = true;
         // No choice may cover a face: where somebody stands in the middle, they lie side by side before them.
-        var low = Living.Any(thing => thing.Get<ScriptRig>()?.StandsInTheMiddle == true);
+        var low = Living.Any(thing => thing.Get<ScriptBaseControl>()?.StandsInTheMiddle == true);
         _branchMessagePanelObject.State = low ? "low" : "";
         _branchMessagePanelContents.Get<Grid>()!.Columns = low ? Math.Min(data._branchList.Count, 3) : data._branchList.Count < ManyChoices ? 1 : 2;
         _choiceScroll.Object.Size = new(

@@ -100,6 +100,32 @@ public class StoryPlayerTests
     });
 
     [Theory]
+    [InlineData("enter ティルネ center", "low")]
+    [InlineData("enter 迷兎 center", "low")]
+    [InlineData("enter 迷兎 left", "")]
+    public void No_choice_covers_a_face(string who, string place) => OnStage(() =>
+    {
+        Play($"""
+            place stage
+            {who}
+            ティルネ　どっち？
+            choice
+              go　行く
+              stay　待つ
+            if go
+            ―　行った。
+            end
+            if stay
+            ―　待った。
+            end
+            """);
+        Pass(1);
+        Player.TapOneStep();
+        Player.TapOneStep();
+        Assert.Equal(place, Stage.Scene.Find("_branchMessagePanelObject")!.State);
+    });
+
+    [Theory]
     [InlineData(0, "パン、焼けてるよ。")]
     [InlineData(1, "わん。")]
     public void What_was_chosen_decides_what_follows(int choice, string answer) => OnStage(() =>

@@ -3,6 +3,8 @@ namespace MirelQuorin.Stories;
 /// <summary>Carries a command out. What it brings onto the stage keeps it; all others remove themselves when they are done.</summary>
 public abstract class ScriptBaseControl : Component
 {
+    const float Middle = 350;
+
     /// <summary>The colours that commands gave the object; the last one is its own.</summary>
     public readonly List<Ink> _changeColorList = [];
 
@@ -13,6 +15,10 @@ public abstract class ScriptBaseControl : Component
 
     /// <summary>The object whose colour is that of this one; none: it takes no colour.</summary>
     internal virtual SceneObject? Painted => null;
+
+    /// <summary>On the stage, not in a window, so that a choice must not cover it.</summary>
+    internal virtual bool StandsInTheMiddle =>
+        Object.Parent == Story._scriptContolTransform && Math.Abs(Object.Position.X) < Middle && Painted?.Get<ITinted>()!.Color.A > 0;
 
     /// <summary>Later commands find the object by its name from now on.</summary>
     protected void SetToScriptSceneObjectList() => Story.Register(Object);

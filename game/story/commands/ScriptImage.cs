@@ -12,6 +12,9 @@ public sealed class ScriptImage : ScriptControl<ImageData>
     Image Image => Get<Image>()!;
     internal override SceneObject Painted => Object;
 
+    /// <summary>Some of the cast are pictures. What fills the stage is its background.</summary>
+    internal override bool StandsInTheMiddle => Object.Width < NULL_IMAGE_DEFAULT_WIDTH && base.StandsInTheMiddle;
+
     public ImageData GetImageData() => _data;
 
     public override void Init(ImageData data)

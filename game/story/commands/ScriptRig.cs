@@ -3,14 +3,10 @@ namespace MirelQuorin.Stories;
 /// <summary>A figure on the stage. It is seen as soon as its archive is there.</summary>
 public sealed class ScriptRig : ScriptControl<RigData>
 {
-    const float Middle = 350;
-
     RigData _data;
     SceneObject _ControlObject;
 
     internal override SceneObject? Painted => _ControlObject;
-
-    internal bool StandsInTheMiddle => Math.Abs(Object.Position.X) < Middle && _ControlObject.Get<Rig>()!.Color.A > 0;
 
     public override void Init(RigData data)
     {

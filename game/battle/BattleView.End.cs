@@ -73,14 +73,16 @@ public sealed partial class BattleView
         _ContinuePrice.Object.State = Start.user_info.total_money < Start.battle_info.continue_price ? "poor" : "";
         Hud.Hide();
         _ContinueView.Show();
-        // Few kneel in the middle of the light, where the last places are.
+        // Pairs kneel at both sides of the middle, which comes last; fewer are seen from nearer.
         var troupe = _battleMemberLeftList.Where(member => member.InBattle).ToList();
+        _ContinueView.State = troupe.Count switch { < 4 => "few", 4 => "four", _ => "" };
+        var (middle, paired) = (_FallenList.Count - 1, troupe.Count / 2 * 2);
+        var next = 0;
         foreach (var (i, figure) in _FallenList.Index())
         {
-            var number = i - Math.Max(0, _FallenList.Count - troupe.Count);
-            figure.Shown = number >= 0;
+            figure.Shown = i == middle ? troupe.Count > paired : i >= middle - paired;
             if (!figure.Shown) continue;
-            var fallen = troupe[number];
+            var fallen = troupe[next++];
             // They look at each other.
             figure.Flip = i % 2 == 0;
             figure.Data = fallen.StyleRig.Data;

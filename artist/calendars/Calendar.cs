@@ -155,11 +155,11 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
         });
     }
 
-    /// <summary>What this calendar can bring. Some words of the table stand for several things.</summary>
+    /// <summary>What this calendar can bring. Some words of the table stand for several things, which a sign announces.</summary>
     List<Thing> Possible()
     {
         var words = presents.SelectMany(week => week.Select(day => day.Split(',')[0].Split('×')[0].Trim())).ToHashSet();
-        return [.. Rewards.Items.Where(thing => words.Contains(thing.Name) || words.Contains("贈り物") && thing.Id[0] == '5'
+        return [.. Rewards.Items.Where(thing => words.Contains(thing.Name) || thing.Name == "どれかひとつ" || words.Contains("贈り物") && thing.Id[0] == '5'
             || words.Contains("みがき素材") && thing.Id[0] == '6' || thing.Name[0] == '赤' && words.Contains("三色" + thing.Name[1..]))];
     }
 

@@ -12,6 +12,9 @@ public sealed class KeptAnswer
     /// <summary>What the call has brought.</summary>
     public List<RewardEntity.RewardInfo> Gains = [];
 
+    /// <summary>Some of it lies in the present box.</summary>
+    public bool Boxed;
+
     /// <summary>What its fight had cost, if nobody ever entered that. It has been given back.</summary>
     public List<RewardEntity.RewardInfo>? Returned;
 

@@ -30,7 +30,8 @@ sealed class UserAnswer : Call
         }
         return new ApiRecords.CallOutcome
         {
-            answer = Encoding.UTF8.GetString(answer.Text(World.Secrets)), reward_list = answer.Gains, return_list = answer.Returned,
+            answer = Encoding.UTF8.GetString(answer.Text(World.Secrets)),
+            reward_list = answer.Gains, present_flag = Flag(answer.Boxed), return_list = answer.Returned,
         };
     }
 }

@@ -13,11 +13,13 @@ sealed class Footprints(Account player)
     /// <summary>A fight that goes on after a defeat has cost more.</summary>
     static (Fight?, int) Last(Account player) => (player.Fight, player.Fight?.Paid.Values.Sum() ?? 0);
 
+    bool IsNew(object thing) => !things.Contains(thing);
+
     /// <summary>To be kept with the answer.</summary>
     public KeptAnswer Note(string number, string device, Master master)
     {
         if (player.Fight is { Told: "" } begun && Last(player) != fight) begun.Call = number;
-        return new() { Number = number, Device = device, Gains = Gains(master) };
+        return new() { Number = number, Device = device, Gains = Gains(master), Boxed = player.Presents.Exists(IsNew) };
     }
 
     /// <summary>The rarest first: there may be too many to name them all.</summary>
@@ -25,7 +27,6 @@ sealed class Footprints(Account player)
     {
         var gains = new Dictionary<Thing, int>();
         void Add(Thing thing, int count) => gains[thing] = gains.GetValueOrDefault(thing) + count;
-        bool IsNew(object thing) => !things.Contains(thing);
 
         foreach (var style in player.Styles.Where(IsNew)) Add(master.ThingOf((int)RewardType.STYLE, style.Id), 1);
         foreach (var piece in player.Equipment.Where(IsNew)) Add(master.ThingOf((int)RewardType.EQ, piece.Id), 1);

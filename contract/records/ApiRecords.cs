@@ -34,6 +34,9 @@ public abstract class ApiRecords
         /// <summary>What it has brought.</summary>
         public List<RewardEntity.RewardInfo> reward_list;
 
+        /// <summary>"1": some of it lies in the present box.</summary>
+        public string present_flag;
+
         /// <summary>What a fight had cost that nobody has entered, and what was given back; nothing for all other calls.</summary>
         public List<RewardEntity.RewardInfo>? return_list;
     }

@@ -5,6 +5,7 @@ public sealed class ScriptPanelManager : SingletonComponentFast<ScriptPanelManag
 {
     Scroll _scrollViewObject;
     InfiniteScrollScriptPanel _scriptPanelInfiniteScroll;
+    SceneObject _EmptyText;
 
     /// <summary>It outlives the scene, which is built anew whenever somebody changes a screen.</summary>
     static readonly List<ScriptBaseData> _scriptDataList = [];
@@ -94,6 +95,7 @@ public sealed class ScriptPanelManager : SingletonComponentFast<ScriptPanelManag
     public void ResetList()
     {
         Version++;
+        _EmptyText.Shown = _scriptDataList.Count == 0;
         _scriptPanelInfiniteScroll.Reset();
     }
 }

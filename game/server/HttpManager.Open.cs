@@ -21,7 +21,7 @@ public sealed partial class HttpManager
     const int MostLines = 6, MostThings = 2 * MostLines;
 
     /// <summary>Whoever made the open call and still waits for its answer.</summary>
-    ICall? waiting;
+    ICall? asker;
 
     /// <summary>What came while nobody could be shown it. It is told when the stage is free.</summary>
     readonly Queue<string> news = [];
@@ -30,7 +30,7 @@ public sealed partial class HttpManager
     internal static void Over() => OpenCall.Current = null;
 
     /// <summary>Nobody knows what has become of this call.</summary>
-    internal bool IsOpen(ICall call) => waiting == call && OpenCall.Current != null;
+    internal bool IsOpen(ICall call) => asker == call && OpenCall.Current != null;
 
     /// <summary>An endpoint asks after its own call. The answer reaches it as if it had never been lost.</summary>
     internal void AskAfter(ICall call) => AskAfter(OpenCall.Current!, false, call, (known, outcome) =>
@@ -43,7 +43,7 @@ public sealed partial class HttpManager
     /// <summary>The scene of an open call was left, or the game closed. It is told of, and the next call goes its way.</summary>
     void Settle(OpenCall open, Asked next)
     {
-        waiting = null;
+        asker = null;
         AskAfter(open, true, next.By, (known, outcome) =>
         {
             if (outcome != null)
@@ -77,8 +77,9 @@ public sealed partial class HttpManager
     {
         if (outcome.return_list is { } back)
             return $"通信がとぎれて、{deed}が\n始まりませんでした。\n\n" + (back.Count == 0 ? "なにも減っていません。" : "かかったものは、お返ししました。") + Lines(back);
-        if (deed != "") return $"通信がとぎれていましたが、\n{deed}は、無事に済んでいます。" + Lines(outcome.reward_list);
-        return outcome.reward_list.Count == 0 ? "" : "通信がとぎれているあいだに、\n届いたものがあります。" + Lines(outcome.reward_list);
+        var things = Lines(outcome.reward_list) + (outcome.present_flag == "1" ? "\n\nお手もとにないものは、プレゼントの中です。" : "");
+        if (deed != "") return $"通信がとぎれていましたが、\n{deed}は、無事に済んでいます。{things}";
+        return things == "" ? "" : $"通信がとぎれているあいだに、\n届いたものがあります。{things}";
     }
 
     static string Lines(List<RewardEntity.RewardInfo> things)

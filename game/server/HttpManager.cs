@@ -82,7 +82,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
 
     void Send(Asked asked)
     {
-        if (asked.Opens != null) (OpenCall.Current, waiting) = (asked.Opens, asked.By);
+        if (asked.Opens != null) (OpenCall.Current, asker) = (asked.Opens, asked.By);
         _request = asked;
         Http.Send(asked.Call, response => ApiResult(asked, response));
     }

@@ -6,9 +6,14 @@ namespace MirelQuorin.Tests.Artist;
 
 public class CalendarTests
 {
-    /// <summary>Players can only go on once "next" was told: without it they would be stuck before the home screen.</summary>
+    const string OnceForNewPlayers = "3001", OneOfThese = "100010";
+
+    /// <summary>
+    /// Players can only go on once "next" was told: without it they would be stuck before the home screen. What a day will bring is seen, also
+    /// where chance decides.
+    /// </summary>
     [Fact]
-    public void Every_day_of_every_calendar_lets_players_go_on()
+    public void Every_day_of_every_calendar_shows_its_present_and_lets_players_go_on()
     {
         var folder = Directory.CreateTempSubdirectory("mirelquorin-calendars-").FullName;
         try
@@ -19,6 +24,10 @@ public class CalendarTests
                 using var archive = Archive.Open($"{folder}/files/50/loginbonus/loginbonus_{weeks.Key}.aba")!;
                 var rig = RigReader.Read(archive.Read($"loginbonus_{weeks.Key}_SkeletonData.rig.json")!, weeks.Key);
 
+                foreach (var (day, present) in weeks.SelectMany(week => week.Days).Select(presents => presents[0].Choices).Index())
+                    if (weeks.Key != OnceForNewPlayers)
+                        Assert.Contains((present.Count == 1 ? present[0].Id : OneOfThese) + "_s",
+                            rig.Slots.Single(slot => slot.Name == $"{(weeks.Count() > 1 ? "itemS" : "bonusitemS")}{day + 1}").Pics.Keys);
                 for (var day = 1; day <= weeks.Count() * 7; day++)
                     Assert.Single(rig.Clips["day" + day].Events, happening => happening.Name == "next");
             }

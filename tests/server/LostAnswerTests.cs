@@ -69,18 +69,19 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
 
         """;
 
+    /// <summary>A phone's store may deliver an earlier purchase again as long as nobody buys: its answer must come.</summary>
     const string Gems = $"""
         {Home}
         tap CommonView.OnBuyMoney
         wait ジェム500個
         wait 1
-        {Lose}
         tap 610
         wait 購入する
         wait 0.6
         tap 購入する
         wait お支払い
         wait 0.5
+        {Lose}
         tap 支払う
 
         """;

@@ -9,6 +9,9 @@ public sealed partial class BattleView
     BattleStatus _battleStatus;
     Rig? _battleResutRig;
 
+    /// <summary>Nobody of the other side stands any more, and nobody else comes.</summary>
+    public bool IsWon => waveNo >= Start.battle_step_list.Count && _battleMemberRightList.All(member => member.Hp <= 0);
+
     void WaveCleared()
     {
         Hud.OnChangeCanceForward();

@@ -11,7 +11,7 @@ public sealed class QuestStoryItem : Component
     string _QuestId = "";
 
     /// <summary>Whoever faces a boss keeps their distance.</summary>
-    static readonly Vector2 facingBoss = new(-38, -8);
+    static readonly Vector2 facingBoss = new(-42, -8);
     QuestStatus _QuestStatus;
 
     /// <summary>Where somebody stands on it, from its middle.</summary>

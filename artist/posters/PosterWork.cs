@@ -6,10 +6,20 @@ static class PosterWork
     /// <summary>Which banners and which news show each poster. The same one hangs at the door and in the hall.</summary>
     static readonly (string Poster, string[] Small, string[] Large, string[] News)[] places =
     [
-        ("welcome", ["101"], ["301"], ["1001", "1002", "3001"]), ("summon", ["102", "201"], [], ["1003", "2001"]), ("debut", ["107", "207"], [], ["2006"]),
-        ("masks", ["103", "202"], [], ["2002"]), ("soup", ["104", "203"], [], ["2003"]),
-            ("akebono", ["106", "206"], [], ["2005"]), ("rabbit", ["105", "204"], [], ["2004"]),
-        ("missions", ["205"], [], []), ("forest", [], ["302"], []), ("royale", [], ["303"], ["3002"]), ("doors", [], [], ["1004"]), ("board", [], [], ["1005"]),
+        ("welcome", ["101"], ["301"], ["1001", "1002", "3001"]),
+        ("summon", ["102", "201"], [], ["1003", "2001"]),
+        ("debut", ["107", "207"], [], ["2006"]),
+        ("masks", ["103", "202"], ["304"], ["2002"]),
+        ("soup", ["104", "203"], ["305"], ["2003"]),
+        ("akebono", ["106", "206"], ["306"], ["2005"]),
+        ("rabbit", ["105", "204"], ["307"], ["2004"]),
+        ("meetings", ["108"], ["308"], ["2007"]),
+        ("story", [], [], ["2008"]),
+        ("missions", ["205"], [], []),
+        ("forest", [], ["302"], []),
+        ("royale", [], ["303"], ["3002"]),
+        ("doors", [], [], ["1004"]),
+        ("board", [], [], ["1005"]),
     ];
 
     public static IEnumerable<string> Banners => places.SelectMany(place => place.Small.Concat(place.Large));

@@ -38,6 +38,12 @@ static class Posters
         }),
         new("rabbit", "迷兎、\nまにあう", "返事、先ニ届ク", "イベント", "7fa8c4", "24304e", (paper, x) =>
             paper.At(x - 216, 26, () => Animals.Rabbit(paper), 0, .43f)),
+        new("meetings", "出会いの\n話", "一夜ニ、一話", "錆びた映写機", "a0907a", "2b2632", (paper, x) =>
+        {
+            Actors.Stand(paper, "0A000030", x - 150, 436, 340, "laugh");
+            Actors.Stand(paper, "04000030", x + 160, 436, 370, "bold", true);
+            Actors.Stand(paper, "06000030", x + 8, 442, 400, "smile");
+        }),
         new("royale", "ミレル\nロワイヤル", "鏡ノ一座、挑ミ来ル", "今週の舞台", "c4504f", "3a1830", (paper, x) =>
         {
             Actors.Face(paper, "04000010", x + 30, 250, 700, "bold");

@@ -5,10 +5,6 @@ sealed class UserHome : Call
 {
     /// <summary>0 would be closed, 1 coming soon.</summary>
     const string Open = "2";
-    const int ShownAtLogin = 1;
-
-    /// <summary>Goals of posters that aren't always there.</summary>
-    const int Summoning = 11, Event = 25, Forest = 26;
 
     public override string Name => ApiConstants.API_USER_HOME;
 
@@ -19,9 +15,6 @@ sealed class UserHome : Call
         new PaymentBook(World, player, request.Platform).SendTheRest();
         var shops = new ShopBook(World, player);
         var records = RecordsOf(player);
-        // At each place of the screen one poster hangs, the latest; the others are shown at login, what is new before the rest.
-        var posters = master.Banners.Where(banner => banner.visit <= player.Visits && Leads(banner, player)).GroupBy(banner => banner.banner_type_id)
-            .SelectMany(place => place.Key == ShownAtLogin ? place.OrderByDescending(banner => banner.visit) : place.TakeLast(1));
         return new UserHomeDto.UserHomeInfo
         {
             limited_15_flag = Flag(shops.DaysOfPass(CommonConstants.LIMITED_BONUS_15_SHOP_ID) > 0),
@@ -35,17 +28,7 @@ sealed class UserHome : Call
             omikuzi_open_flag = "1",
             new_info = News(player, firstToday: bonuses.Count > 0),
             login_bonus_list = bonuses,
-            banner_list =
-            [
-                .. from poster in posters
-                select new UserHomeDto.BannerInfo
-                {
-                    banner_id = poster.banner_id,
-                    banner_type_id = poster.banner_type_id,
-                    link_type_id = poster.link_type_id,
-                    load_url = poster.load_url,
-                },
-            ],
+            banner_list = new PosterWall(World, player).Posters(),
             voice_list =
             [
                 .. from line in master.Lines
@@ -61,15 +44,6 @@ sealed class UserHome : Call
             party_info = records.Party(0),
         };
     }
-
-    /// <summary>A poster hangs as long as the way that it shows is open.</summary>
-    bool Leads(Banner poster, Account player) => poster.link_type_id switch
-    {
-        Summoning when poster.load_url != "" => new GachaBook(World, player).Groups(omikuzi: false).Any(group => group.gacha_group_id == poster.load_url),
-        Event when poster.load_url != "" => new QuestBook(World, player).HasBegun(poster.load_url),
-        Forest => new QuestBook(World, player) is var book && book.Groups(QuestBook.Forest).Any(book.IsOpen),
-        _ => true,
-    };
 
     static string Left(int days) => days > 0 ? $"あと{days}日" : "";
 

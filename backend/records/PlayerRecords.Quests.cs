@@ -22,6 +22,7 @@ public sealed partial class PlayerRecords
             result_flag = "0",
         };
         if (group.quest_type_id == QuestBook.Door) (info.header_type_id, info.header_text) = Sign(group);
+        else if (Book.LoginsTo(group) is > 0 and var logins) info.header_text = $"あと{logins}日のログインで開放";
         return info;
     }
 

@@ -32,6 +32,9 @@ public sealed class QuestBook(World world, Account player)
     public QuestStatus Status(Quest quest) =>
         IsCleared(quest.quest_id) ? QuestStatus.CLEAR : Why(quest) == null ? QuestStatus.NEW : QuestStatus.NO_OPEN;
 
+    /// <summary>How many days somebody who has done all else still has to wait for a group.</summary>
+    public int LoginsTo(QuestGroup group) => group.after == "" || IsCleared(group.after) ? Math.Max(0, group.visit - player.Visits) : 0;
+
     /// <summary>What the player reads before a group that isn't open; null before an open one.</summary>
     public string? Why(QuestGroup group) =>
         IsOpen(group) ? null
@@ -56,6 +59,9 @@ public sealed class QuestBook(World world, Account player)
     public bool IsRead(string group, int half) =>
         master.Quests.Where(quest => quest.quest_group_id == group && quest.event_half == half && !quest.IsFight)
             .All(quest => IsCleared(quest.quest_id));
+
+    /// <summary>Scenes of a type that are open and wait to be read.</summary>
+    public IEnumerable<Quest> Unread(int type) => master.Quests.Where(quest => !quest.IsFight && Type(quest) == type && Status(quest) == QuestStatus.NEW);
 
     public QuestGroup Group(Quest quest) => master.QuestGroups[quest.quest_group_id];
 

@@ -5,7 +5,7 @@ public sealed class Training(Master master, Trainee trainee, Dictionary<string, 
 {
     public Trainee Trainee => trainee;
 
-    public int Total => had.Values.Sum();
+    public int Total => (int)Math.Min(int.MaxValue, had.Values.Sum(lessons => (long)lessons));
 
     public Growth.Reached Level => trainee.need_exp.At(Total, trainee.max_lv);
 

@@ -14,6 +14,6 @@ public sealed class QuestMapItem : Component
         _CloseDesc.Shown = !open && nextOpen && group.mode_id == (int)QuestMode.HARD;
         // The act stands above its name.
         _QuestNameText.Text = _CloseNameText.Text = group.quest_group_name.Replace('　', '\n');
-        _CloseDesc.Get<Label>()!.Text = $"ノーマルの{group.open_name}をクリアで開放";
+        _CloseDesc.Get<Label>()!.Text = group.header_text is { Length: > 0 } text ? text : $"ノーマルの{group.open_name}をクリアで開放";
     }
 }

@@ -103,9 +103,11 @@ public sealed class ClockTests : ServerFixture
     public async Task Who_led_at_the_end_of_a_season_is_paid_as_the_first(int days)
     {
         await Client.Begin();
-        var fastest = Master.Load().Players.Max(rival => rival.fights);
+        var master = Master.Load();
+        var fastest = master.Players.Max(rival => rival.fights);
         await Royale();
-        Server.Trial.Rank(10, 28 * fastest * 20 + 1);
+        // One point more than the busiest of the others has by then.
+        Server.Trial.Rank(10, 28 * fastest * (master.Rules.battle_win_exp + master.Rules.battle_lose_exp) / 2 / 3 + 1);
         Clock.Pass(TimeSpan.FromDays(days));
         Assert.Equal(1, (await Royale()).battle_total_reward_info!.rank_no);
 

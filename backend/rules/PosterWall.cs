@@ -1,0 +1,54 @@
+namespace MirelQuorin.Backend;
+
+/// <summary>The posters of the home screen. They show a player what is new.</summary>
+public sealed class PosterWall(World world, Account player)
+{
+    const int ShownAtLogin = 1;
+
+    /// <summary>Goals of posters that aren't always there, or where scenes wait.</summary>
+    const int Summoning = 11, Projector = 24, Event = 25, Forest = 26;
+
+    readonly QuestBook book = new(world, player);
+
+    /// <summary>
+    /// At each place of the screen one poster hangs: to the latest scene that waits to be read, else the last that is due. The others are
+    /// shown at login, what is new before the rest.
+    /// </summary>
+    public List<UserHomeDto.BannerInfo> Posters() =>
+    [
+        .. from place in world.Master.Banners.Where(poster => poster.visit <= player.Visits && Leads(poster)).GroupBy(poster => poster.banner_type_id)
+        from poster in place.Key == ShownAtLogin
+            ? place.OrderByDescending(poster => Math.Max(poster.visit, Since(Scene(poster))))
+            : place.OrderBy(poster => Since(Scene(poster))).TakeLast(1)
+        select new UserHomeDto.BannerInfo
+        {
+            banner_id = poster.banner_id,
+            banner_type_id = poster.banner_type_id,
+            link_type_id = poster.link_type_id,
+            load_url = poster.link_type_id == Projector ? Page(Scene(poster)) : poster.load_url,
+        },
+    ];
+
+    /// <summary>A poster hangs as long as the way that it shows is open.</summary>
+    bool Leads(Banner poster) => poster.link_type_id switch
+    {
+        Summoning when poster.load_url != "" => new GachaBook(world, player).Groups(omikuzi: false).Any(group => group.gacha_group_id == poster.load_url),
+        Event when poster.load_url != "" => book.HasBegun(poster.load_url),
+        Forest => book.Groups(QuestBook.Forest).Any(book.IsOpen),
+        _ => true,
+    };
+
+    /// <summary>The latest scene that waits where a poster leads.</summary>
+    Quest? Scene(Banner poster) => poster.link_type_id switch
+    {
+        Projector => book.Unread(QuestBook.Characters).MaxBy(Since),
+        Event => book.Unread(QuestBook.Event).Where(scene => scene.quest_group_id == poster.load_url).MaxBy(Since),
+        _ => null,
+    };
+
+    /// <summary>The login that opened a scene; 0 for one that needed none.</summary>
+    int Since(Quest? scene) => scene == null ? 0 : Math.Max(scene.visit, book.Group(scene).visit);
+
+    /// <summary>Before the projector everybody's scenes lie with their Styles.</summary>
+    string Page(Quest? scene) => player.Styles.Find(style => world.Master.Styles[style.Id].chara_id == scene?.chara_id)?.Id ?? "";
+}

@@ -10,6 +10,9 @@ public abstract class ServerFixture : IAsyncLifetime
     protected LocalServer Server = null!;
     internal TestClient Client = null!;
 
+    /// <summary>The figures that the server plays by.</summary>
+    protected static Rules Rules { get; } = Master.Load().Rules;
+
     public async Task InitializeAsync()
     {
         Start();

@@ -100,7 +100,7 @@ public sealed class FightTests : ServerFixture
     {
         await Client.Begin();
         Assert.Equal("0", (await Duel("1")).rankup_flag);
-        Assert.Equal(120, (await Duel("2")).battle_exp);
+        Assert.Equal(Rules.battle_win_exp + Rules.battle_lose_exp, (await Duel("2")).battle_exp);
         Assert.NotEqual("0", (await Client.Post("user_battle_rankup_start", "party_id", "1")).error_code);
         await Duel("1");
         Assert.Equal("1", (await Duel("1")).rankup_flag);
@@ -121,7 +121,7 @@ public sealed class FightTests : ServerFixture
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_battle_start", "battle_user_id", opponent, "party_id", "1");
         Restart();
         var after = await Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
-        Assert.Equal((royale.battle_count - 1, "20"), (after.battle_count, after.battle_exp));
+        Assert.Equal((royale.battle_count - 1, $"{Rules.battle_lose_exp}"), (after.battle_count, after.battle_exp));
         Assert.NotEqual("0", (await Client.Post("user_battle_end", "battle_user_id", opponent, "target_no", "1", "battle_info", "{}", "status", "1"))
             .error_code);
     }

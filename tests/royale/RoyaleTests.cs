@@ -36,7 +36,7 @@ public sealed class RoyaleTests : ServerFixture
         Assert.Equal(3, (await Look()).battle_count);
         Clock.Pass(TimeSpan.FromDays(-400));
         var back = await Look();
-        Assert.Equal((3, "100"), (back.battle_count, back.battle_exp));
+        Assert.Equal((3, $"{5 * Rules.battle_lose_exp}"), (back.battle_count, back.battle_exp));
         Clock.Pass(TimeSpan.FromHours(6));
         Assert.Equal(5, (await Look()).battle_count);
         Clock.Pass(TimeSpan.FromDays(28));

@@ -87,7 +87,7 @@ public sealed class Trial(World world)
                 Befriend(id);
                 return;
             }
-            if (quest == null) throw new ArgumentException($"there is no quest {id}");
+            if (quest == null) throw new ArgumentException($"there is no quest and no story {id}");
             var opener = world.Master.QuestGroups[quest.quest_group_id].after;
             var before = world.Master.Quests.TakeWhile(other => other != quest)
                 .Where(other => other.quest_group_id.StartsWith(quest.quest_group_id[..1]) || other.quest_id == opener);

@@ -15,6 +15,11 @@ static class DressingRooms
     {
         Rooms.Wall(paper, Hex("54394c"), 900, 120);
         paper.Glow(600, 480, 760, Hex("ffb860"), .16f);
+        // Beside the mirror, where the list leaves the floor free.
+        paper.Canvas.Save();
+        paper.Canvas.Translate(500, 0);
+        BehindTheScenes.Baggage(paper);
+        paper.Canvas.Restore();
         Scenery.Vignette(paper, .42f, 0);
     }
 

@@ -97,6 +97,7 @@ static class Guide
             if (!corner) rig.Clip($"face.sy 0:.97 .12:1.012o .26:1 1.6:1");
             rig.Clip($"text.x 0:14 .16:0o 1.6:0");
             rig.Clip($"spark.y 0:0 .4:-6 .8:0 1.2:-6 1.6:0");
+            rig.Clip($"spark.a 0:{(pages[i].Contains("cue") ? 0 : 1)}");
         }
         rig.Save(archive, name);
     }

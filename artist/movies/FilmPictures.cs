@@ -137,7 +137,26 @@ sealed class FilmPictures : IDisposable
         Scenery.Vignette(paper, .35f, 0);
     });
 
-    public static void Show(Paper paper) => Backdrop(paper, "battle/battle_statusup_bg");
+    /// <summary>The stage for all thirteen: boards, and a step for the second row.</summary>
+    public static void Show(Paper paper)
+    {
+        Backdrop(paper, "battle/battle_statusup_bg");
+        Everywhere(paper, () =>
+        {
+            foreach (var right in new[] { false, true })
+            {
+                paper.Canvas.Save();
+                if (right) paper.Canvas.Scale(-1, 1, 960, 0);
+                Theatre.Curtain(paper, 190, 96, 120, 560, 4, true, .1f);
+                paper.Canvas.Restore();
+            }
+            Theatre.Boards(paper, 700, Hex("7a4c4c"));
+            paper.Pool(960, 900, 820, 130, Lighting.Lamp, .2f);
+            using (var front = Svg("M70 735 H1850 V775 Q1850 790 1835 790 H85 Q70 790 70 775 Z")) paper.Lay(front, Hex("6b3a42"), Hex("4c2834"), 1.8f, 1.8f);
+            using (var top = Svg("M150 636 H1770 L1850 738 H70 Z")) paper.Lay(top, Hex("94605a"), Hex("7d4e4e"), .6f, 1.8f);
+            Theatre.Swags(paper, 96);
+        });
+    }
 
     public static void Fair(Paper paper)
     {

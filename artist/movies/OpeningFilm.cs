@@ -34,6 +34,7 @@ sealed class OpeningFilm : IDisposable
     readonly EffectRig rig = new(2300, .7f);
     readonly FilmPictures pictures = new();
     readonly List<RigSlot> actors = [];
+    RigSlot shadow = null!;
 
     public static void Save(Archive archive, string name)
     {
@@ -53,6 +54,7 @@ sealed class OpeningFilm : IDisposable
             actors.Add(rig.Choice("actor" + style, "wings",
                 [("stand", paper => Actors.Lounge(paper, style, 0, 0, 560, weight)), ("glad", paper => Actors.Rejoice(paper, style, 0, 0, 560))], true));
         }
+        shadow = rig.Slot("shadow", "wings", paper => paper.Ground(0, 0, 210, .7f));
         Sneeze();
         Wake();
         Ride();
@@ -175,13 +177,22 @@ sealed class OpeningFilm : IDisposable
     {
         var scene = Scene(3);
         rig.Slot("show", scene, FilmPictures.Show);
+        float Landing(int who) => 11.15f + who * .1667f - (who == 6 ? .09f : 0);
+        // All floors lie below all feet.
+        for (var i = 0; i < troupe.Length; i++)
+        {
+            var (ground, (_, x, floor)) = ("ground" + i, troupe[i]);
+            rig.Bone(ground, x, floor, scene);
+            rig.Like(ground, ground, shadow, x, floor);
+            rig.Clip($"{ground}.a 0:0 {Landing(i) - .12f}:0 {Landing(i)}:1");
+        }
         for (var i = 0; i < troupe.Length; i++)
         {
             var (_, x, floor) = troupe[i];
-            // All are glad together, but for ポコト, again.
-            float at = 11.15f + i * .1667f - (i == 6 ? .09f : 0), glad = i == 6 ? 13.3f : 13.45f + i % 4 * .02f;
-            var who = Actor(scene, i, x, floor, i == 12 ? 540 : floor < 200 ? 430 : 470, glances[i], glad);
-            rig.Clip($"{who}.y 0:-1000 {at - .22f}:-1000 {at}:0i {at + .12f}:-34o {at + .24f}:0i {glad}:0 {glad + .14f}:-40o {glad + .28f}:0i");
+            // Each is glad to be here; then all hop together, but for ポコト, again.
+            float at = Landing(i), hop = i == 6 ? 13.3f : 13.45f + i % 4 * .02f;
+            var who = Actor(scene, i, x, floor, i == 12 ? 540 : floor < 200 ? 430 : 470, glances[i], at + .26f);
+            rig.Clip($"{who}.y 0:-1000 {at - .22f}:-1000 {at}:0i {at + .12f}:-34o {at + .24f}:0i {hop}:0 {hop + .14f}:-40o {hop + .28f}:0i");
             rig.Clip($"{who}.r 0:{(i % 2 == 0 ? 14 : -14)} {at}:0 {at + .3f}:{(i % 2 == 0 ? -4 : 4)} {at + .6f}:0");
         }
     }

@@ -9,12 +9,12 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
     SystemPopup _SystemPopup;
     Template _Land;
     SceneObject? land;
-    bool locked;
+    bool locked, waiting;
 
     /// <summary>Shows that the game waits for something; meanwhile no tap counts.</summary>
     public void SetLoadingActive(bool isActive, bool isBlack)
     {
-        _LoadingGroup.Shown = isActive;
+        waiting = isActive;
         Block();
     }
 
@@ -80,7 +80,9 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
 
     internal void Block()
     {
-        _BgCollider.Shown = locked || _isFeeder || _LoadingGroup.Shown || _SystemPopup.Shown;
+        // Whoever is asked isn't to wait.
+        _LoadingGroup.Shown = waiting && !_SystemPopup.Shown;
+        _BgCollider.Shown = locked || _isFeeder || waiting || _SystemPopup.Shown;
         if (_SystemPopup.Shown || land == null) return;
         land.Destroy();
         land = null;

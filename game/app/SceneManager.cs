@@ -3,17 +3,25 @@ namespace MirelQuorin;
 /// <summary>The root of a scene. Any scene can be the first one that plays, so each sees to it that the game's own objects exist.</summary>
 public abstract class SceneManager<T> : SingletonComponentFast<T>, IScene where T : SceneManager<T>
 {
+    /// <summary>Below all that the scene shows.</summary>
+    protected override void OnCreate() => Screens.Build("SceneServices", Object)!.Index = 0;
+
     protected sealed override void OnStart()
     {
         SceneObjectManager.Instance.CreateSceneObject();
+        if (!CommonView.Exists && Scenes.Of(Stage.SceneName).Frame() is { Header: not Header.None })
+            Log.Error($"{Stage.SceneName} has a header in Scenes.cs, but its screen has no <CommonView/> that shows it");
         Begin();
         CommonView.Return();
     }
 
-    protected virtual void Begin() { }
+    protected virtual void Begin() => ViewType();
 
     /// <summary>Opens the view that <see cref="ApiCommonDto"/> names for this scene: at first, and on the way back.</summary>
-    public virtual void ViewType() { }
+    public virtual void ViewType()
+    {
+        if (CommonView.Exists) CommonView.Instance.MenuSetting();
+    }
 
     public virtual bool StepBack() => false;
 }

@@ -14,7 +14,11 @@ public sealed partial class BattleSceneManager : SceneManager<BattleSceneManager
     public float battleSpeed = 2;
 
     /// <summary>A fight runs as fast as the player wants, and stands still with the game.</summary>
-    protected override void OnCreate() => Stage.Clock = Clock.Game;
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Stage.Clock = Clock.Game;
+    }
 
     protected override void Begin()
     {

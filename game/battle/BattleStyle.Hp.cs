@@ -74,11 +74,16 @@ public sealed partial class BattleStyle
         _actionObj?.ActionComplete(this, false);
     }
 
+    /// <summary>Whoever has fallen is seen lying for a moment, and the last of all until the curtain falls.</summary>
     void Vanish()
     {
         _GaugeGroup.Hide();
-        _StyleRig.Object.Alpha = 0;
+        if (!IsParty && View.IsWon) return;
+        Appear();
+        Presence.PlayBack();
     }
+
+    void Appear() => Presence.Finish();
 
     /// <summary>Falls at its own turn, by what lasts on it or by its own blow: the fight goes on without it.</summary>
     public void OnDeadAction()
@@ -99,7 +104,7 @@ public sealed partial class BattleStyle
     {
         battleParamater.Hp = battleParamater.MaxHp;
         ShowHp();
-        _StyleRig.Object.Alpha = 1;
+        Appear();
         _SkillView?.SetAlive(true);
     }
 

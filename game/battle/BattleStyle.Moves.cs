@@ -27,6 +27,7 @@ public sealed partial class BattleStyle
 
     /// <summary>From off the field to the place.</summary>
     internal Move Way => Get<Move>()!;
+    Fade Presence => _StyleRig.Get<Fade>()!;
 
     Vector2? narrow;
 
@@ -55,13 +56,12 @@ public sealed partial class BattleStyle
     /// <summary>Enemies of a later wave appear; the troupe comes back after it went on.</summary>
     public void BattleInRetry()
     {
-        _StyleRig.Object.Alpha = 1;
+        Appear();
         if (IsParty) WalkIn(BattleInFinish);
         else
         {
             Arrive();
-            var appears = _StyleRig.Get<Fade>()!;
-            appears.Replay();
+            Presence.Replay();
         }
     }
 
@@ -75,7 +75,7 @@ public sealed partial class BattleStyle
     {
         _GaugeGroup.Hide();
         Walk();
-        _StyleRig.Object.Alpha = 1;
+        Appear();
         Act(CommonConstants.STYLE_ACTION_MOVE, then);
     }
 

@@ -122,9 +122,9 @@ public sealed partial class BattleStyle : Component
         if (IsParty)
         {
             Object.Position = Way.From;
-            _StyleRig.Object.Alpha = 1;
+            Appear();
         }
-        else _StyleRig.Object.Alpha = 0;
+        else Presence.Restart();
     }
 
     /// <summary>The figure faces the other side. Those who want it light get the small one where there is one.</summary>

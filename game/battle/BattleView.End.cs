@@ -9,6 +9,9 @@ public sealed partial class BattleView
     BattleStatus _battleStatus;
     Rig? _battleResutRig;
 
+    /// <summary>Nobody of the other side stands any more, and nobody else comes.</summary>
+    public bool IsWon => waveNo >= Start.battle_step_list.Count && _battleMemberRightList.All(member => member.Hp <= 0);
+
     void WaveCleared()
     {
         Hud.OnChangeCanceForward();
@@ -73,14 +76,16 @@ public sealed partial class BattleView
         _ContinuePrice.Object.State = Start.user_info.total_money < Start.battle_info.continue_price ? "poor" : "";
         Hud.Hide();
         _ContinueView.Show();
-        // Few kneel in the middle of the light, where the last places are.
+        // Pairs kneel at both sides of the middle, which comes last; fewer are seen from nearer.
         var troupe = _battleMemberLeftList.Where(member => member.InBattle).ToList();
+        _ContinueView.State = troupe.Count switch { < 4 => "few", 4 => "four", _ => "" };
+        var (middle, paired) = (_FallenList.Count - 1, troupe.Count / 2 * 2);
+        var next = 0;
         foreach (var (i, figure) in _FallenList.Index())
         {
-            var number = i - Math.Max(0, _FallenList.Count - troupe.Count);
-            figure.Shown = number >= 0;
+            figure.Shown = i == middle ? troupe.Count > paired : i >= middle - paired;
             if (!figure.Shown) continue;
-            var fallen = troupe[number];
+            var fallen = troupe[next++];
             // They look at each other.
             figure.Flip = i % 2 == 0;
             figure.Data = fallen.StyleRig.Data;

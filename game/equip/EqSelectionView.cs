@@ -149,20 +149,24 @@ public sealed class EqSelectionView : Component
     {
         SoundManager.Tap();
         SaveLockFlagToPrefs(!GetLockFlagFromPrefs());
-        _Scroll.ToBeginning();
-        UpdateDisplay();
+        OnChangeFilter();
     }
 
     public void OnChangeFilterEqType(int option)
     {
         _filterEqTypeID[TypeOf] = (FILTER_EQTYPE)(option == 0 || EqLists.IsMaterial(view) ? option - 1 : option);
-        _Scroll.ToBeginning();
-        UpdateDisplay();
+        OnChangeFilter();
     }
 
     public void OnChangeFilterStyleType(int option)
     {
         _filterStyleTypeID[view] = option == 0 ? FILTER_STYLETYPE.NONE : (FILTER_STYLETYPE)option;
+        OnChangeFilter();
+    }
+
+    /// <summary>Enough for a filter that is the same in all views: the list reads what its drop-down shows.</summary>
+    public void OnChangeFilter()
+    {
         _Scroll.ToBeginning();
         UpdateDisplay();
     }

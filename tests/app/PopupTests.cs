@@ -24,7 +24,11 @@ public class PopupTests
         // While something is on its way, no tap reaches the scene, whatever else comes and goes.
         loading.SetLoadingActive(true, true);
         loading.SystemPopup("確認", "まだ", null);
+        Playing.Pass(1);
+        Assert.Null(Sight.Find("_LoadingGroup"));
         Tap("OK");
+        Playing.Pass(.5f);
+        Assert.NotNull(Sight.Find("_LoadingGroup"));
         Assert.True(Taken());
         loading.SetLoadingActive(false, true);
         Assert.False(Taken());

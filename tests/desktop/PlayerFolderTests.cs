@@ -134,7 +134,7 @@ public sealed class PlayerFolderTests : IDisposable
         other.Start();
         var port = ((IPEndPoint)other.LocalEndpoint).Port;
         var (code, errors) = DrivenGame.Play($"- --data {folder} --port {port} --speed 8",
-            ($"wait ポート{port}が使えません\ntap もう一度\nwait もう一度\nframes\n", other.Stop), ("tap もう一度\nwait _StartButton\n", null));
+            ($"wait ポート{port}が使えません\ntap もう一度\nwait もう一度\nframes\n", other.Stop), ("key enter\nwait _StartButton\n", null));
         Assert.True(code == 0, errors);
     }
 }

@@ -12,7 +12,7 @@ static class Backdrops
     /// <summary>By the folder and name under which the screens ask for them.</summary>
     public static readonly (string Name, Action<Paper> Draw)[] All =
     [
-        ("common/common_bg", paper => Backstage(paper, Hex("47334c"), Hex("1d1622"))),
+        ("common/common_bg", BehindTheScenes.Draw),
         ("common/shop_bg", Rooms.Shop),
         ("common/gacha_bg", paper => Summoning(paper, Hex("251c3c"), Hex("e0a35c"), true)),
         ("common/gacha_curtain_bg", Closed),

@@ -72,11 +72,18 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
         var filled = new HashSet<(T, string)>();
         foreach (var row in Sheet.Table(folder, table, mistakes)) Add(row, false, filled, mistakes);
         var tabled = Count > 0;
-        foreach (var row in Sheet.Texts(folder, texts, IdField, mistakes)) Add(row, tabled, filled, mistakes);
+        var longTexts = new HashSet<string>();
+        foreach (var row in Sheet.Texts(folder, texts, IdField, mistakes))
+        {
+            Add(row, tabled, filled, mistakes);
+            longTexts.UnionWith(row.Cells.Select(cell => cell.Field));
+        }
         if (Count == 0) mistakes.Add(table, "the file is missing or empty");
         foreach (var row in order.ToList())
-            if (broken.Contains(row) || !Check(row, filled, mistakes)) LeaveOut(row);
+            if (broken.Contains(row) || !Check(row, filled, Missing, mistakes)) LeaveOut(row);
         broken.Clear();
+
+        string Missing(string field) => tabled && longTexts.Contains(field) ? $"is missing in {texts}" : "is missing";
     }
 
     /// <summary>Rows with a cell that can't be read.</summary>
@@ -127,7 +134,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
     }
 
     /// <summary>False: it can't be used. A text that is too long for its place only looks bad.</summary>
-    bool Check(T row, HashSet<(T, string)> filled, Mistakes mistakes)
+    bool Check(T row, HashSet<(T, string)> filled, Func<string, string> missing, Mistakes mistakes)
     {
         var good = true;
         foreach (var (name, column) in Columns)
@@ -141,7 +148,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
             }
             else if (column.Required)
             {
-                mistakes.Add(places[row], name, "is missing");
+                mistakes.Add(places[row], name, missing(name));
                 good = false;
             }
         return good;

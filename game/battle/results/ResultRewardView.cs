@@ -6,6 +6,10 @@ public sealed class ResultRewardView : SingletonComponentFast<ResultRewardView>
     const float First = .3f, Step = .1f, Falls = 60;
     const float Middle = -50, Top = 278, Lower = 34;
 
+    /// <summary>So many hang in one row, which leaves the room below it to somebody.</summary>
+    const int OneRow = 6;
+    const float AboveSomebody = 46;
+
     /// <summary>So many fit in full size: six, and in the gaps below them the others.</summary>
     const int Large = 11;
 
@@ -32,7 +36,7 @@ public sealed class ResultRewardView : SingletonComponentFast<ResultRewardView>
     void Cheer(int rewards)
     {
         var winner = BattleView.Instance._battleMemberLeftList.FirstOrDefault();
-        _Winner.Object.Parent!.Shown = winner != null && rewards <= 6;
+        _Winner.Object.Parent!.Shown = winner != null && rewards <= OneRow;
         if (winner == null) return;
         _Winner.Data = winner.StyleRig.Data;
         _Winner.State.Play(0, CommonConstants.STYLE_ACTION_VICTORY);
@@ -47,7 +51,8 @@ public sealed class ResultRewardView : SingletonComponentFast<ResultRewardView>
         var inRow = Math.Min(most - row % 2, count - number + left);
         // A short row stands in gaps, too.
         var shift = row > 0 && (inRow - most) % 2 == 0 ? step / 2 : 0;
-        var place = new Vector2(Middle + (left - (inRow - 1) / 2f) * step + shift, Top - row * 304 * scale - left % 2 * Lower * scale);
+        var top = count <= OneRow ? Top + AboveSomebody : Top;
+        var place = new Vector2(Middle + (left - (inRow - 1) / 2f) * step + shift, top - row * 304 * scale - left % 2 * Lower * scale);
         icon.Object.Scale = new(scale);
         if (row > 0) icon.Object.Index = 0;
         var fall = icon.Get<Move>()!;

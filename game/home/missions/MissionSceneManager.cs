@@ -14,6 +14,4 @@ public sealed class MissionSceneManager : SceneManager<MissionSceneManager>
         ViewType();
         MissionView.Instance.Init((int)ApiCommonDto._missionViewType);
     }
-
-    public override void ViewType() => CommonView.Instance.MenuSetting();
 }

@@ -9,7 +9,13 @@ public sealed class QuestStoryItem : Component
     List<SceneObject> _RankStarList = [];
     Figure _BossRig;
     string _QuestId = "";
+
+    /// <summary>Whoever faces a boss keeps their distance.</summary>
+    static readonly Vector2 facingBoss = new(-42, -8);
     QuestStatus _QuestStatus;
+
+    /// <summary>Where somebody stands on it, from its middle.</summary>
+    public Vector2 Standing => _BossPlace.Shown ? facingBoss : default;
 
     public void Init(UserQuestDto.QuestInfo quest, bool isEndPoint)
     {

@@ -95,7 +95,7 @@ public sealed partial class QuestStoryView
         UpdateStoryQuestDetailPanel();
         if (Current is not { status: not (int)QuestStatus.NO_OPEN }) return;
         _CharaPanel.MoveTo(item.Object.Parent);
-        _CharaPanel.Position = item.Object.Position;
+        _CharaPanel.Position = item.Object.Position + item.Standing;
         _CharaPanel.Show();
         _CharaPanel.Play("step");
     }

@@ -31,6 +31,7 @@ public sealed class MasterTests : IDisposable
     [InlineData("lines.txt", "ねえ、聞いて。\\n", "ねえ、聞いて。", "(01-1), voice_text", "room for 2 lines of 12 letters")]
     [InlineData("texts/news.txt", "--- news_type_id: 2", "--- news_type_id: 4", "(1001), news_type_id", "must be between 1 and 3")]
     [InlineData("texts/news.txt", "ID 912749595", "ID 912749596", "(1005), detail_text", "nobody has this ID")]
+    [InlineData("stories.txt", "10001000021 ", "10001000022 | 22 | 1\n10001000021 ", "(10001000022), story_text", "is missing in texts/stories.txt")]
     [InlineData("texts/styles.txt", "=== 01000010", "=== 01000011", "(01000011), style_id", "the table has no row 01000011")]
     public void AMistakeIsToldWithItsFileRowAndField(string file, string right, string wrong, string place, string reason)
     {

@@ -1,0 +1,30 @@
+using System.Text.RegularExpressions;
+using MirelQuorin.Desktop;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>What the pages for newcomers name is there.</summary>
+public partial class PagesTests
+{
+    [Fact]
+    public void Every_path_on_a_page_leads_somewhere() => Assert.Empty(
+        from page in Directory.EnumerateFiles(House.Root, "*.md", SearchOption.AllDirectories)
+        where !page.StartsWith(Path.Combine(House.Root, "out") + Path.DirectorySeparatorChar)
+        from match in Named().Matches(File.ReadAllText(page))
+        let path = match.Groups["path"].Value
+        where match.Value[0] == ']' ? !IsThere(Path.GetDirectoryName(page)!, path) : IsLost(Path.GetDirectoryName(page)!, path)
+        select $"{Path.GetRelativePath(House.Root, page)}: {path}");
+
+    /// <summary>Words with a slash are paths if they begin with a folder that is there. Those below out/ come with the first start.</summary>
+    static bool IsLost(string folder, string path)
+    {
+        var first = path[..path.IndexOf('/')];
+        return first != "out" && new[] { folder, House.Root }.Where(from => IsThere(from, first)).ToList() is { Count: > 0 } roots
+            && !roots.Exists(root => IsThere(root, path));
+    }
+
+    static bool IsThere(string folder, string path) => Path.Exists(Path.Combine(folder, path));
+
+    [GeneratedRegex(@"\]\((?!https?:|#)(?<path>[^)#]+)[^)]*\)|`(\./)?(?<path>[\w.-]+/[\w./-]*)`")]
+    private static partial Regex Named();
+}

@@ -20,9 +20,10 @@ public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpP
         _GetNumText.Text = reward?.reward_count ?? "0";
         if (reward == null) _GetIcon.Clear();
         else _GetIcon.SetImage(reward.reward_type_id, reward.reward_id, FileConstants.FILE_OPTION_S, true);
-        _NextRankNumDisplay.Shown = risen;
+        var next = Royale.battle_need_max_exp.Number();
+        _NextRankNumDisplay.Shown = risen && next > 0;
         if (risen) Log.Info("次のロワイヤル" + Royale.battle_need_max_exp);
-        _NextRankNumText.Text = $"{Royale.battle_need_max_exp.Number():#,0}";
+        _NextRankNumText.Text = $"{next:#,0}";
     }
 
     public void OnButtonSubmit()

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace MirelQuorin.Desktop;
 
 /// <summary>Where the screens and the drawn content lie, and whether the artist has something to do.</summary>
@@ -40,7 +42,15 @@ public static class House
 
     static void Leave(string mark, string text, DateTime since)
     {
-        File.WriteAllText(mark, text);
-        File.SetLastWriteTimeUtc(mark, since);
+        try
+        {
+            File.WriteAllText(mark, text);
+            File.SetLastWriteTimeUtc(mark, since);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // Without a mark the artist looks again next time.
+            Log.Warn($"{mark}: {fault.Message}");
+        }
     }
 }

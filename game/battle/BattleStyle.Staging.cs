@@ -70,7 +70,6 @@ public sealed partial class BattleStyle
         if (!_isSkillOn || _actionList is not { } actions) return;
         _isSkillOn = false;
         Aim(false);
-        foreach (var action in actions) Of(action).displayParamCount = 0;
         var shaken = false;
         foreach (var action in actions.ToArray())
         {

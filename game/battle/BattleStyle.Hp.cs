@@ -124,6 +124,7 @@ public sealed partial class BattleStyle
             place = told.Count;
             told.Add(sign);
         }
+        if (_SkillNameBg.Shown) NameAbove(displayParamCount - 1);
         return NumberY + (place <= most ? NumberStep * place : WordStep * (most - place));
     }
 

@@ -104,7 +104,6 @@ public sealed partial class BattleStyle
                 continue;
             }
             var target = Of(action);
-            target.displayParamCount = 0;
             if (!shaken) BattleShake.Instance.Play((int)BattleShake.ShakerSize.SMALL, 0);
             shaken = true;
             if (action.isBlock) target.ShowBlock(action);

@@ -6,8 +6,10 @@ public sealed partial class BattleStyle
     const int LargestNumber = 9_999_999, Digits = 7;
     const float NumberX = 50, NumberY = 120, NumberStep = 60, WordStep = 116, HalfDigit = 25, Edge = 950;
 
-    /// <summary>Numbers and signs that are in the air: the next one flies above them.</summary>
-    int displayParamCount;
+    /// <summary>Numbers and signs that are in the air, each at its height.</summary>
+    readonly List<SceneObject> told = [];
+
+    int displayParamCount => told.FindLastIndex(sign => sign.Alive) + 1;
 
     /// <summary>Applies one entry and shows it. True while this one lives.</summary>
     /// <param name="isAction">The one who acts waits to hear of it.</param>
@@ -112,10 +114,17 @@ public sealed partial class BattleStyle
     float Inside(float middle, float half) =>
         Math.Clamp(_StatusObj.Position.X + middle, half - Edge, Edge - half) - _StatusObj.Position.X;
 
-    /// <summary>A place above all that is told of this one now; under it where the field ends.</summary>
-    float NextInTheAir()
+    /// <summary>The lowest place where nothing else is told of this one now; under all of them where the field ends.</summary>
+    float NextInTheAir(SceneObject sign)
     {
-        var (place, most) = (displayParamCount++, Math.Max(0, (int)((Highest - NumberY - _StatusObj.Position.Y) / NumberStep)));
+        var (place, most) = (told.FindIndex(other => !other.Alive), Math.Max(0, (int)((Highest - NumberY - _StatusObj.Position.Y) / NumberStep)));
+        if (place >= 0) told[place] = sign;
+        else
+        {
+            place = told.Count;
+            told.Add(sign);
+        }
+        if (_SkillNameBg.Shown) NameAbove(displayParamCount - 1);
         return NumberY + (place <= most ? NumberStep * place : WordStep * (most - place));
     }
 
@@ -135,7 +144,7 @@ public sealed partial class BattleStyle
             };
         var number = _DamageRig.Copy<Rig>(_StatusObj);
         var text = $"{Math.Min(value, LargestNumber)}";
-        number.Object.Position = new(Inside(NumberX, HalfDigit * (text.Length + 1)) - HalfDigit * (text.Length - 1), NextInTheAir());
+        number.Object.Position = new(Inside(NumberX, HalfDigit * (text.Length + 1)) - HalfDigit * (text.Length - 1), NextInTheAir(number.Object));
         var word = (EffectType?)actionInfo.effectInfo?.effect_type_id switch
         {
             EffectType.Poison => "poison",
@@ -147,9 +156,5 @@ public sealed partial class BattleStyle
         number.Strike(kind).Then(() => DisplayParamFinish(number));
     }
 
-    void DisplayParamFinish(Rig told)
-    {
-        told.Object.Destroy();
-        displayParamCount = Math.Max(0, displayParamCount - 1);
-    }
+    static void DisplayParamFinish(Rig sign) => sign.Object.Destroy();
 }

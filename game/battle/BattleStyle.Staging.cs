@@ -27,10 +27,14 @@ public sealed partial class BattleStyle
     void Announce(string name)
     {
         _SkillName.Text = name;
-        _SkillNameBg.Position = new(Inside(NumberX, _SkillName.Object.Width / 2),
-            Math.Min(NumberY + NameOverNumber + NumberStep * displayParamCount, Highest - _StatusObj.Position.Y));
+        NameAbove(displayParamCount);
         _SkillNameBg.Show();
     }
+
+    /// <summary>So high that one more number than these has room below the name.</summary>
+    void NameAbove(int numbers) =>
+        _SkillNameBg.Position = new(Inside(NumberX, _SkillName.Object.Width / 2),
+            Math.Min(NumberY + NameOverNumber + NumberStep * numbers, Highest - _StatusObj.Position.Y));
 
     RigData? CutIn()
     {
@@ -70,7 +74,6 @@ public sealed partial class BattleStyle
         if (!_isSkillOn || _actionList is not { } actions) return;
         _isSkillOn = false;
         Aim(false);
-        foreach (var action in actions) Of(action).displayParamCount = 0;
         var shaken = false;
         foreach (var action in actions.ToArray())
         {

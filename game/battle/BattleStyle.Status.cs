@@ -147,7 +147,7 @@ public sealed partial class BattleStyle
         var sign = _EffectTypeRig.Copy<Rig>(_StatusObj);
         _bufdebufObject.Add(sign.Object);
         EffectTypeSetSlot(sign, effect);
-        sign.Object.Position = new(Inside(NumberX, HalfSign), NextInTheAir());
+        sign.Object.Position = new(Inside(NumberX, HalfSign), NextInTheAir(sign.Object));
         sign.Hide();
         sign.After((_bufdebufObject.Count - 1) * IconStep, () => sign.Perform(clip).Then(() => EffectTypeFinishDestroy(sign)));
     }

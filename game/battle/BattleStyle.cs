@@ -106,7 +106,6 @@ public sealed partial class BattleStyle : Component
         (skillList, abilityList, effectStatusList) = ([], [], []);
         _actionList = null;
         following.Clear();
-        displayParamCount = 0;
         _BarrierRig.Hide();
         _SkillNameBg.Hide();
     }

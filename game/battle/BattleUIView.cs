@@ -55,6 +55,9 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
     public void SetWaveNo() => _WaveNo.Text = $"<size=70>{BattleView.Instance.waveNo}</size>/{Start.battle_step_list.Count}";
     public void SetQuestTitle() => _QuestTitle.Text = Start.battle_info.battle_name;
 
+    /// <summary>It would lie across the face on a bill at the left.</summary>
+    public void ShowQuestTitle(bool shown) => _QuestTitle.Object.Shown = shown;
+
     public void SetBossGauge(string charaId, string styleId, string name)
     {
         _BossHpGauge.Fill = 1;

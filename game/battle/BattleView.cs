@@ -101,6 +101,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         _CutInSkillName.Object.State = fromLeft ? "" : "right";
         _CutInSkillName.Object.Scale = new(Math.Min(1, WidestName / _CutInSkillName.Object.Width));
         _CutInSkillName.Hide();
+        Hud.ShowQuestTitle(!fromLeft);
         if (colour is >= 1 and <= 3)
         {
             _Waves.Flip = !fromLeft;
@@ -124,6 +125,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     {
         _CutInSkillName.Hide();
         _CutInEffect.Hide();
+        Hud.ShowQuestTitle(true);
     }
 
     /// <summary>The bill hides those behind it: it makes way where something good happens to them.</summary>

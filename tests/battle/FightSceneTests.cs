@@ -138,5 +138,24 @@ public sealed class FightSceneTests
         Assert.Equal(1, view.Object.Scale.X);
     });
 
+    /// <summary>A cure, a miss and the next blow may follow each other closely.</summary>
+    [Fact]
+    public void No_number_flies_where_another_still_is() => Offscreen.Do(_ =>
+    {
+        using var stage = new FightStage();
+        FightStage.Open(stage.Begin(stage.Master.Quests["10000210"], stage.Draw(5, 30)), 1);
+        var hud = BattleUIView.Instance;
+        while (!hud.Shown) FightStage.Pass();
+        while (BattleSceneManager.Instance.finishTime == 0 && hud.Shown)
+        {
+            FightStage.Pass();
+            foreach (var member in BattleView.Instance.Air.Children)
+            {
+                var heights = member.Children.Where(sign => sign.Get<Rig>() != null).Select(sign => sign.Position.Y).ToList();
+                Assert.Equal(heights.Distinct(), heights);
+            }
+        }
+    });
+
     static string Figures() => $"{Frame.GameTime}: {string.Join(' ', BattleView.Instance._battleMemberList.Select(member => member.Hp))}";
 }

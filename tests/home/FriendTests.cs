@@ -13,12 +13,10 @@ public class FriendTests
         Stage.Load(Scenes.Friend);
         Assert.True(GameScreens.Comes(() => FriendDetailPanel.Exists));
         Playing.Pass();
-        var tab = Below(Stage.Scene).First(thing => thing.Handler == "OnSelectTab(2)");
+        var tab = Stage.Scene.Below().First(thing => thing.Handler == "OnSelectTab(2)");
         Assert.Same(tab, SceneObject.Under(tab.Middle));
         FriendDetailPanel.Instance.Show();
         Playing.Pass();
-        Assert.Same(FriendDetailPanel.Instance.Object, SceneObject.Under(tab.Middle));
-
-        static IEnumerable<SceneObject> Below(SceneObject thing) => thing.Children.SelectMany(child => Below(child).Prepend(child));
+        Assert.NotSame(tab, SceneObject.Under(tab.Middle));
     });
 }

@@ -79,6 +79,8 @@ public class Label : Component, ITinted, IMeasured
     /// <summary>Only a label that is as large as its text moves others when the text changes.</summary>
     void Grow()
     {
+        // The room of the text before is none for this one.
+        block.MaxWidth = 0;
         if (Object == null || Object.Extents is not { Width.By: Extent.Kind.Points or Extent.Kind.Fill, Height.By: Extent.Kind.Points or Extent.Kind.Fill })
             Layout.Change();
     }

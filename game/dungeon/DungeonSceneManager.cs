@@ -73,7 +73,7 @@ public sealed class DungeonSceneManager : SceneManager<DungeonSceneManager>
         ApiCommonDto._dungeonViewType = DungeonViewType.SHOP;
         NextSceneManager.Instance.SaveView();
         _ShopView.Show();
-        _ShopView.Init();
+        _ShopView.Init(Info.item_id);
     }
 
     public void OnShopClose()

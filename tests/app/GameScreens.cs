@@ -19,6 +19,10 @@ static class GameScreens
 
     public static T Build<T>(this SceneObject stage, string screen) where T : class => Screens.Build(screen, stage)!.Find<T>()!;
 
+    /// <summary>All that is shown in it.</summary>
+    public static IEnumerable<SceneObject> Below(this SceneObject thing) =>
+        thing.Children.Where(child => child.Shown).SelectMany(child => child.Below().Prepend(child));
+
     /// <summary>Lets frames pass until something has come from another thread.</summary>
     public static bool Comes(Func<bool> what)
     {

@@ -53,6 +53,28 @@ public class WidgetTests
         Assert.Equal("screen new ", calls);
     });
 
+    /// <summary>A sheet for an order first said イデア順, and then cut a longer word at that width.</summary>
+    [Fact]
+    public void A_longer_word_beside_an_icon_has_the_whole_button() => Offscreen.Do(canvas =>
+    {
+        Assert.Equal(Drawn("待ちが短い順").Colors, Drawn("順", "待ちが短い順").Colors);
+
+        Pixels Drawn(params string[] words)
+        {
+            Stage.Clear();
+            var button = Stage.Scene.Place("button", 400, 66).Add<Button>();
+            (button.Icon, button.Font, button.Cut) = (Pictures.White, 26, true);
+            Pixels? last = null;
+            foreach (var word in words)
+            {
+                button.Text = word;
+                last = canvas.Draw(Frame.Draw);
+            }
+            Stage.Clear();
+            return last!;
+        }
+    });
+
     [Fact]
     public void Letters_are_typed_where_the_caret_stands_up_to_the_limit() => OnStage(stage =>
     {

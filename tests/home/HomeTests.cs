@@ -65,6 +65,9 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         (ApiCommonDto.userHomeInfo, ApiCommonDto._homeViewType, NextSceneManager._beforeSceneList) = (Evening(), view, []);
         Enter();
         Assert.Equal((view, 1), (Open(), NextSceneManager._beforeSceneList.Count));
+        // The entries of home lie below it, out of sight.
+        Playing.Pass();
+        Assert.DoesNotContain(HomeView.Instance.Object.Below(), thing => SceneObject.Under(thing.Middle) == thing);
         CommonView.Instance.BackScene();
         Assert.Equal((HomeViewType.HOME, 0), (Open(), NextSceneManager._beforeSceneList.Count));
         ApiCommonDto.userHomeInfo = null;

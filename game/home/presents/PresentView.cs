@@ -23,7 +23,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
     Template _presentPanelTemplate;
     Label _presentPanelNumberText, _listZeroText;
     PresentReceivePanel _presentReceivedPanel;
-    SceneObject _leftButton, _rightButton, _allReceiveDeActiveButton;
+    SceneObject _leftButton, _rightButton, _allReceiveDeActiveButton, _NoHistoryText;
     Figure _Sender;
 
     static List<UserPresentDto.PresentTypeInfo>? Types => ApiCommonDto.userPresentInfo?.present_type_list;
@@ -66,6 +66,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
         _rightButton.Shown = turns && last < total;
         _listZeroText.Text = turns && page?.present_list is { Count: 0 } ? "受取可能なプレゼントがありません" : "";
         _listZeroText.Shown = _listZeroText.Text != "";
+        _NoHistoryText.Shown = !turns && page?.present_list is { Count: 0 };
     }
 
     public void RefreshPresentBadge()

@@ -1,0 +1,22 @@
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+public class FriendTests
+{
+    /// <summary>The tabs and the search can't be seen then.</summary>
+    [Fact]
+    public void An_opened_card_lets_no_tap_through_to_the_lists() => GameScreens.Play(_ =>
+    {
+        SceneObjectManager.Forget();
+        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
+        Stage.Load(Scenes.Friend);
+        Assert.True(GameScreens.Comes(() => FriendDetailPanel.Exists));
+        Playing.Pass();
+        var tab = Stage.Scene.Below().First(thing => thing.Handler == "OnSelectTab(2)");
+        Assert.Same(tab, SceneObject.Under(tab.Middle));
+        FriendDetailPanel.Instance.Show();
+        Playing.Pass();
+        Assert.NotSame(tab, SceneObject.Under(tab.Middle));
+    });
+}

@@ -124,8 +124,8 @@ public sealed class Canvas : IDisposable
             Draw(own);
         if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
             Directory.CreateDirectory(folder);
-        using var file = File.Create(path);
-        (Target ?? own)!.SaveAsPng(file, WindowWidth, WindowHeight);
+        // Two games may take one at the same moment.
+        WholeFile.Write(path, file => (Target ?? own)!.SaveAsPng(file, WindowWidth, WindowHeight));
     }
 
     public void Dispose()

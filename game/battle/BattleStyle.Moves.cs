@@ -74,14 +74,9 @@ public sealed partial class BattleStyle
     void WalkIn(Action then)
     {
         _GaugeGroup.Hide();
-        Walk();
+        Way.Replay();
         Appear();
         Act(CommonConstants.STYLE_ACTION_MOVE, then);
-    }
-
-    void Walk()
-    {
-        Way.Replay();
     }
 
     void BattleInFinish()
@@ -113,7 +108,7 @@ public sealed partial class BattleStyle
         _GaugeGroup.Hide();
         _StateEffect.Hide();
         Way.Seconds = ChangeSeconds;
-        Walk();
+        Way.Replay();
         _StyleRig.State.Flip = !Turned;
         Act(CommonConstants.STYLE_ACTION_MOVE, BattleOutFinish);
     }

@@ -92,8 +92,7 @@ public sealed partial class BattleView
             figure.Initialize();
             figure.State.Play(0, CommonConstants.STYLE_ACTION_DOWN);
         }
-        var fade = _ContinueView.Get<Fade>()!;
-        fade.Replay();
+        _ContinueView.Get<Fade>()!.Replay();
     }
 
     public void OnContinue()

@@ -79,6 +79,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     /// <summary>The view moves as it grows, in the same frame: the edge of the stage is never seen.</summary>
     protected override void OnLateUpdate()
     {
+        if (Object.Scale.X == 1 && _aside == default) return;
         var aside = _nearPlace * (Object.Scale.X - 1) / (Get<Zoom>()!.To.X - 1);
         Object.Position += aside - _aside;
         _aside = aside;

@@ -40,26 +40,20 @@ public sealed class RankupBattleView : SingletonComponentFast<RankupBattleView>
     public void OnAnimationStart(bool isResult)
     {
         _UserImage.SetCallbackAction(null);
-        Play<Fade>(_RankupBattleOpeningView, 0);
-        Run(true, 0);
+        _RankupBattleOpeningView.Play("open");
+        Run(true, "come");
     }
 
-    /// <summary>Both take the next of their three ways: in, towards each other, out.</summary>
-    void Run(bool fast, int way)
+    /// <summary>Both come, look at each other and pass.</summary>
+    void Run(bool fast, string way)
     {
         foreach (var (i, trail) in _MoveBulr.Index())
         {
             trail.Picture = (i < _MoveBulr.Count / 2 ? _UserImage : _EnemyImage).Picture;
             trail.Shown = fast;
         }
-        Play<Move>(_UserImage.Object, way);
-        Play<Move>(_EnemyImage.Object, way);
-    }
-
-    static void Play<T>(SceneObject thing, int number) where T : Tween
-    {
-        var tween = thing.Components.OfType<T>().ElementAt(number);
-        tween.Replay();
+        _UserImage.Object.Play(way);
+        _EnemyImage.Object.Play(way);
     }
 
     public void OnFeedInFinish() { }
@@ -68,7 +62,7 @@ public sealed class RankupBattleView : SingletonComponentFast<RankupBattleView>
     {
         Log.Info("OnCharaInFinishToMove");
         _RankupBattleEfRig.Perform("rankupbattle_ef").Then(() => RankingBattleEfEnd(null));
-        Run(false, 1);
+        Run(false, "meet");
     }
 
     public void RankingBattleEfEnd(RigTrack? trackEntry) => _RankupBattleEfRig.Hide();
@@ -76,13 +70,13 @@ public sealed class RankupBattleView : SingletonComponentFast<RankupBattleView>
     public void OnMoveFinishToMoveOut()
     {
         Log.Info("OnMoveFinishToMoveOut");
-        Run(true, 2);
+        Run(true, "pass");
     }
 
     public void OnMoveOutFinishToFeed()
     {
         Log.Info("OnMoveOutFinishToFeed");
-        Play<Fade>(_RankupBattleOpeningView, 1);
+        _RankupBattleOpeningView.Play("close");
         CommonLoading.Instance._isRankingBattle = true;
         CommonLoading.Instance.BlackoutToScreenManial();
     }

@@ -65,10 +65,7 @@ public sealed class FormationFloor : Component
         move.Delay = fade.Delay = from < 0 ? Step * fresh++ : 0;
         move.Replay();
         if (from >= 0) fade.Finish();
-        else
-        {
-            fade.Replay();
-        }
+        else fade.Replay();
     }
 
     /// <summary>The shortest way through all places makes the figure that the formation is named after.</summary>

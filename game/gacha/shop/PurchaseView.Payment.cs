@@ -69,7 +69,7 @@ public sealed partial class PurchaseView
     public void IapBuyFaild()
     {
         CommonLoading.Instance.SetLoadingActive(false, true);
-        StorefrontPayment.Say("購入処理に失敗しました。");
+        CommonLoading.Instance.Notice("購入処理に失敗しました。");
     }
 
     /// <summary>What is delivered later is dealt with without the shop.</summary>

@@ -23,14 +23,11 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
 
     static void Wait(bool on) => CommonLoading.Instance.SetLoadingActive(on, true);
 
-    internal static void Say(string body, Action? ok = null) =>
-        CommonLoading.Instance.SystemPopup("確認", body, ok ?? ApiCommonDto.PopupCancel, ok == null ? null : ApiCommonDto.PopupCancel);
-
     /// <summary>Nobody pays while nobody can deliver.</summary>
     public static bool CanBegin()
     {
         if (NetworkHelper.NetworkCheck()) return true;
-        Say("通信状態をご確認の上\n再度お試しください。");
+        CommonLoading.Instance.Notice("通信状態をご確認の上\n再度お試しください。");
         return false;
     }
 
@@ -86,7 +83,7 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
     static bool IsPrice(string point)
     {
         if (int.TryParse(point, out var price) && price > 0) return true;
-        Say("この品は、いま購入できません。");
+        CommonLoading.Instance.Notice("この品は、いま購入できません。");
         return false;
     }
 
@@ -104,7 +101,7 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
     static void Fail()
     {
         Wait(false);
-        Say("購入処理に失敗しました。");
+        CommonLoading.Instance.Notice("購入処理に失敗しました。");
     }
 
     /// <summary>A platform's plug-in hands over the storefront's answer.</summary>
@@ -125,7 +122,7 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
                 case PlatformType.Hangame when Json.Read<HangameEntity.PaymentResponse>(json) is { } hangame:
                     Hear(hangame.responseCode, hangame.order_id);
                     if (hangame.responseCode is not (Ok or Offline) && EnvironmentManager.Environment != EnvType.Production && hangame.message != null)
-                        Say(hangame.message);
+                        CommonLoading.Instance.Notice(hangame.message);
                     break;
                 case PlatformType.Niji when Json.Read<NijiEntity.PaymentResponse>(json) is { } niji:
                     if (niji.responseCode != Ok) Wait(false);
@@ -133,7 +130,8 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
                     else
                     {
                         Wait(false);
-                        Say("購入に必要なコインが不足しています。\nにじコインを購入しにいく", () => WebPage.Open(niji.coin_url));
+                        CommonLoading.Instance.SystemPopup("確認", "購入に必要なコインが不足しています。\nにじコインを購入しにいく",
+                            () => WebPage.Open(niji.coin_url), ApiCommonDto.PopupCancel);
                     }
                     break;
                 default: Wait(false); break;
@@ -154,6 +152,6 @@ sealed class StorefrontPayment(Component owner, Action<string, string> paid)
             return;
         }
         Wait(false);
-        if (code == Offline) Say(UserShopApi.Failure);
+        if (code == Offline) CommonLoading.Instance.Notice(UserShopApi.Failure);
     }
 }

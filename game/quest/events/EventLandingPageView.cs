@@ -46,8 +46,7 @@ public sealed class EventLandingPageView : DeveloperPage<EventLandingPageView>
         (_RankingNumText.Text, _PointText.Text) = (QuestLandingPageView.Rank(Info.rank_no), $"{Info.point:#,0}");
         EventItems.Fill(_MedalItemList, Info.exchange_flag == "1" ? EventItems.Medals : 0, (slot, item) => slot.Init(item));
         EventItems.Fill(_MiraggeItemList, Info.boss_flag == "1" ? EventItems.Summons : 0, (slot, item) => slot.Text = $"x{item.item_count}");
-        var fade = _MainPanel.Get<Fade>()!;
-        fade.Replay();
+        _MainPanel.Get<Fade>()!.Replay();
     }
 
     void LoadAsset(Archive? archive)

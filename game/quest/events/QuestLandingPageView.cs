@@ -62,8 +62,7 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
         }
         _EventDetailPanel.Read(archive, Group);
         foreach (var button in _EventDetailButton) button.Shown = _EventDetailPanel.Any;
-        var fade = _MainPanel.Get<Fade>()!;
-        fade.Replay();
+        _MainPanel.Get<Fade>()!.Replay();
     }
 
     void ShowScore()

@@ -40,9 +40,4 @@ public abstract class ScriptBaseControl : Component
         (tween.Delay, tween.Seconds, tween.Ease) = (delay, duration, Ease.Linear);
         return tween;
     }
-
-    protected static void Begin(Tween tween)
-    {
-        tween.Replay();
-    }
 }

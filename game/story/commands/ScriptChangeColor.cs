@@ -19,6 +19,6 @@ public sealed class ScriptChangeColor : ScriptControl<ChangeColorData>
         (tint.From, tint.To) = data._nowOrFrom
             ? (StoryColor.Of(data._red, data._green, data._blue, data._alpha), to)
             : (painted.Get<ITinted>()!.Color, to.Times(thing._groupChangeColor));
-        Begin(tint);
+        tint.Replay();
     }
 }

@@ -8,7 +8,7 @@ public sealed class ScriptChangeScale : ScriptControl<ChangeScaleData>
         {
             var zoom = TweenOf<Zoom>(thing, data._delay, data._duration);
             (zoom.From, zoom.To) = (thing.Scale, new(data._scalex, data._scaley));
-            Begin(zoom);
+            zoom.Replay();
         }
         Done();
     }

@@ -24,6 +24,6 @@ public sealed class ScriptGroupChangeColor : ScriptControl<GroupChangeColorData>
         if (!tint.Playing) (tint.Delay, tint.Seconds, tint.Ease) = (0, 0, Ease.Linear);
         tint.From = painted.Get<ITinted>()!.Color;
         tint.To = (thing._changeColorList.Count > 0 ? thing._changeColorList[^1] : Ink.White).Times(thing._groupChangeColor);
-        Begin(tint);
+        tint.Replay();
     }
 }

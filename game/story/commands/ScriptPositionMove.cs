@@ -11,7 +11,7 @@ public sealed class ScriptPositionMove : ScriptControl<PositionMoveData>
             if (data._depthChange) thing.Index = data._depth;
             var move = TweenOf<Move>(thing, data._delay, data._duration);
             (move.From, move.To) = (thing.Position, new(data._movex, data._movey));
-            Begin(move);
+            move.Replay();
         }
         Done();
     }

@@ -64,13 +64,17 @@ public partial class Account
     }
 
     /// <summary>Any further copy of a Style is there for its skill only.</summary>
-    public void Own(Style style, World world) => Styles.Add(new()
+    public void Own(Style style, World world)
     {
-        Id = style.style_id,
-        Copy = Styles.Exists(owned => owned.Id == style.style_id) ? NewId() : "0",
-        Rarity = style.rarity,
-        Since = world.Now,
-    });
+        Styles.Add(new()
+        {
+            Id = style.style_id,
+            Copy = Styles.Exists(owned => owned.Id == style.style_id) ? NewId() : "0",
+            Rarity = style.rarity,
+            Since = world.Now,
+        });
+        if (Ever["party"] == 0) Parties[0].Join(style, world.Master);
+    }
 
     public void Add(string item, int count) => Items[item] = (int)Math.Min(int.MaxValue, (long)Count(item) + count);
 

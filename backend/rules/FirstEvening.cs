@@ -50,14 +50,11 @@ public sealed class FirstEvening(World world, Account player)
         if (draws.FirstDraw(free) == null) draws.Draw(free);
     }
 
-    /// <summary>Everybody who has come stands on the stage at once, as far as there is room. Nobody can stand there twice.</summary>
     void Receive()
     {
         foreach (var present in player.Presents) player.Open(present, world);
         player.Presents.Clear();
         if (player.Styles.Count == 0) return;
-        var members = player.Styles.DistinctBy(style => world.Master.Styles[style.Id].chara_id).ToList();
-        player.Parties[0].Styles = [.. Enumerable.Range(0, 5).Select(place => members.ElementAtOrDefault(place)?.Id)];
         player.IconStyle ??= player.Styles[0].Id;
         player.SupportStyle ??= player.Styles[0].Id;
     }

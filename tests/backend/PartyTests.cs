@@ -52,6 +52,36 @@ public sealed class PartyTests : ServerFixture
     }
 
     [Fact]
+    public async Task No_role_is_filled_three_times_while_others_wait()
+    {
+        await Client.Begin();
+        Server.Trial.Give("押し花の薬草師, おもちゃ箱の医者, 紙吹雪の雨ふらし, しおり配りの妖精, 氷上の決闘者, 物忘れの老騎士");
+        var members = Members(await Client.Get<UserPartyDto.UserPartyInfoUpdate>("user_party_update", "party_id", "2", "auto_type_id", "9"));
+        var roles = (await Client.Get<UserStyleDto.LocalStyleInfo>("user_style")).style_list.Where(style => members.Contains(style.style_id))
+            .CountBy(style => style.style_role_id).ToList();
+        Assert.Equal(5, roles.Sum(role => role.Value));
+        Assert.All(roles, role => Assert.InRange(role.Value, 1, 2));
+    }
+
+    [Fact]
+    public async Task Whoever_comes_goes_on_stage_until_the_player_chooses()
+    {
+        await Client.Begin();
+        async Task<string[]> OnStage() =>
+            [.. (await Client.Get<UserPartyDto.UserPartyInfo>("user_party")).party_list[0].party_style_list.Select(member => member.style_id)];
+        var first = await OnStage();
+        Server.Trial.Give("旅立ちの語り部, 激辛なべの料理番, 一本足のかかし, 物忘れの老騎士");
+        var full = await OnStage();
+        Assert.Equal(first.TakeWhile(style => style != "0"), full.Take(first.Count(style => style != "0")));
+        Assert.DoesNotContain("0", full);
+        Assert.Equal(5, full.Select(style => style[..2]).Distinct().Count());
+
+        await Client.Get<UserPartyDto.UserPartyInfoUpdate>("user_party_update", "party_id", "1", "auto_type_id", "0", "pos_id", "5", "style_id", "0");
+        Server.Trial.Give("麦わらの庭師");
+        Assert.Equal(full.Take(4).Append("0"), await OnStage());
+    }
+
+    [Fact]
     public async Task A_formation_takes_the_same_members_in_any_order_and_no_others()
     {
         await Client.Begin();

@@ -7,22 +7,11 @@ public class Party
     public string?[] Styles = new string?[Places];
 
     public const int Places = 5;
-    const int OfOneRole = 2;
 
     /// <summary>Whoever comes goes on stage, if there is room and no other costume of the same Mirel stands there.</summary>
     public void Join(Style style, Master master)
     {
         var place = Array.IndexOf(Styles, null);
         if (place >= 0 && !Styles.OfType<string>().Any(member => master.Styles[member].chara_id == style.chara_id)) Styles[place] = style.style_id;
-    }
-
-    /// <summary>
-    /// The first of each Mirel, but of one role two at most while others wait: healers look strongest at first, and five of them win nothing.
-    /// </summary>
-    public static List<T> Cast<T>(IEnumerable<T> strongestFirst, Func<T, string> chara, Func<T, int> role)
-    {
-        var all = strongestFirst.DistinctBy(chara).ToList();
-        var needed = all.GroupBy(role).SelectMany(same => same.Take(OfOneRole)).ToHashSet();
-        return [.. all.OrderByDescending(needed.Contains).Take(Places)];
     }
 }

@@ -45,9 +45,7 @@ sealed class UserPartyUpdate : Call
 
     void Fill(Account player, Party party, AutoType auto)
     {
-        var best = Party.Cast(RecordsOf(player).Styles()
-            .Where(style => style.user_style_id == "0" && (auto == AutoType.SET_AUTO_SCORE || style.style_type_id == (int)auto))
-            .OrderByDescending(style => int.Parse(style.total_score)), style => style.chara_id, style => style.style_role_id);
+        var best = new Casting(World, player).Best(auto == AutoType.SET_AUTO_SCORE ? null : (int)auto);
         if (best.Count == 0) throw new Refusal("この属性のイデアは、まだいません。");
         for (var place = 0; place < party.Styles.Length; place++) party.Styles[place] = place < best.Count ? best[place].style_id : null;
     }

@@ -11,6 +11,7 @@ sealed class UserQuestRetire : Call
         player.Fight = null;
         if (fight.Type == BattleType.BATTLE_DUNGEON)
             new ForestFight(World, player).GiveUp(fight, request.Read<List<BattleRecords.BattleParamLog>>(ApiConstants.PARAM_LIST));
-        return new ApiRecords.BaseInfo();
+        var lost = fight.Type == BattleType.BATTLE_QUEST && request.Text(ApiConstants.STATUS, "") == Text((int)QuestStatus.GAMEORVER);
+        return new ApiRecords.BaseInfo { message = lost ? new Casting(World, player).Advise(fight) : "" };
     }
 }

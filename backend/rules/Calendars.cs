@@ -31,12 +31,10 @@ public sealed class Calendars(World world, Account player)
 
         var name = weeks[0].login_bonus_name;
         var told = days.Select(rewards => rewards[0].Shown()).ToList();
-        for (var i = 0; i < days[today].Count; i++)
-        {
-            var reward = days[today][i].Draw(world.Dice);
-            player.Send(reward, $"{name}　{today + 1}日め", world.Now);
-            if (i == 0) told[today] = reward;
-        }
+        var given = days[today].ConvertAll(reward => reward.Draw(world.Dice));
+        foreach (var reward in given) player.Send(reward, $"{name}　{today + 1}日め", world.Now);
+        told[today] = given[0];
+        told[today].reward_name = Together(given.ConvertAll(reward => reward.reward_name));
         return new()
         {
             login_bonus_id = weeks[0].login_bonus_id,
@@ -50,5 +48,12 @@ public sealed class Calendars(World world, Account player)
                 reward_info = reward,
             })],
         };
+    }
+    /// <summary>What differs, and once what all of them end with: 赤・青・緑の台本.</summary>
+    static string Together(List<string> names)
+    {
+        var same = names[0].Length;
+        while (!names.TrueForAll(name => name.EndsWith(names[0][^same..], StringComparison.Ordinal))) same--;
+        return string.Join('・', names.Select(name => name[..^same])) + names[0][^same..];
     }
 }

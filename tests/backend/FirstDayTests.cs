@@ -76,4 +76,13 @@ public sealed class FirstDayTests : ServerFixture
         Assert.Empty(again.login_bonus_list);
         Assert.Equal(home.user_info.gold, again.user_info.gold);
     }
+    [Fact]
+    public async Task A_calendar_names_all_that_a_day_brings()
+    {
+        await Client.Begin();
+        await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        Server.Trial.Pass("1d");
+        var calendar = (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).login_bonus_list[0];
+        Assert.Equal("赤・青・緑の書き抜き", calendar.bonus_list[1].reward_info.reward_name);
+    }
 }

@@ -57,7 +57,7 @@ sealed class FightStage : IDisposable
     {
         var dice = new Random(seed);
         var owned = Master.Styles.OrderByDescending(style => Math.Pow(dice.NextDouble(), 1 / OddsOf(style.rarity))).Take(FirstStyles + level / 3);
-        return Troupe(level, "1", Party.Cast(owned.OrderByDescending(style => Power(style, level)), style => style.chara_id, style => style.style_role_id));
+        return Troupe(level, "1", Casting.Choose(owned.OrderByDescending(style => Power(style, level)), style => style.chara_id, style => style.style_role_id));
     }
 
     static double OddsOf(int rarity) => rarity switch { 3 => 60, 4 => 28, 5 => 9, _ => 3 };

@@ -36,6 +36,9 @@ public static class CommonConstants
     public const string HELP_ID_PVP = "7001";
     public const string EQ_INIT_MAX_LV = "40";
 
+    /// <summary>With so many hearts a Style tells its own story.</summary>
+    public const int GIFT_STORY_LV = 3;
+
     public const string CHARA_01_TIRUNE = "01";
     public const string CHARA_02_KAGARO = "02";
     public const string CHARA_03_MORUSHE = "03";

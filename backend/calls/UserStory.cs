@@ -9,7 +9,7 @@ sealed class UserStory : Call
 
     /// <summary>A Style tells its own story only to friends.</summary>
     bool IsClose(Account player, Style? teller) => teller != null && player.Styles.Exists(style =>
-        style.Id == teller.style_id && World.Master.Rules.Closeness(style.GiftExp).Level >= World.Master.Rules.gift_story_lv);
+        style.Id == teller.style_id && World.Master.Rules.Closeness(style.GiftExp).Level >= CommonConstants.GIFT_STORY_LV);
 
     public override object Answer(Account player, Request request)
     {
@@ -19,7 +19,7 @@ sealed class UserStory : Call
         var teller = World.Master.Styles.FirstOrDefault(style => style.story_id == id);
         if (World.Master.Stories.Find(id) is not { } story) throw new Refusal("この物語は見つかりません。");
         var why = IsClose(player, teller) ? null : quest != null ? book.Why(quest)
-            : teller != null ? $"「{teller.style_name}」の物語は、\nなじみ度{World.Master.Rules.gift_story_lv}で読めます。" : null;
+            : teller != null ? $"「{teller.style_name}」の物語は、\nなじみ度{CommonConstants.GIFT_STORY_LV}で読めます。" : null;
         if (why != null) throw new Refusal(why);
 
         // One that belongs to no quest is open to everybody: it is there for developers.

@@ -4,7 +4,7 @@ namespace MirelQuorin.Backend;
 public sealed class Rules
 {
     public Growth player_need_exp, style_need_exp, eq_need_exp, gift_need_exp, chara_wins;
-    public int chara_max_lv, gift_max_lv, gift_story_lv, eq_max_lv, eq_comp_lv;
+    public int chara_max_lv, gift_max_lv, eq_max_lv, eq_comp_lv;
 
     public Growth stamina_max, max_friend, max_eq_count;
     public int stamina_seconds, stamina_price, continue_price;

@@ -5,9 +5,6 @@ namespace MirelQuorin;
 // What the Style tells of itself.
 public sealed partial class StyleDetailView : IIntroduces
 {
-    /// <summary>From this closeness on a Style tells its own story.</summary>
-    const int StoryLevel = 3;
-
     const string Unit = SoundConstants.CUESHEET_UNIT, Fight = SoundConstants.CUESHEET_UNIT_BATTLE;
 
     /// <summary>The voices in the order of their buttons.</summary>
@@ -31,8 +28,8 @@ public sealed partial class StyleDetailView : IIntroduces
         var close = style.gift_lv.Number();
         _IdeaProfileText.Text = style.story_text;
         var hasStory = !string.IsNullOrEmpty(style.story_id);
-        _StoryButton.Enabled = hasStory && close >= StoryLevel;
-        _StoryButton.Object.State = hasStory && close < StoryLevel ? "locked" : "";
+        _StoryButton.Enabled = hasStory && close >= CommonConstants.GIFT_STORY_LV;
+        _StoryButton.Object.State = hasStory && close < CommonConstants.GIFT_STORY_LV ? "locked" : "";
         for (var i = 0; i < _GiftList.Count; i++) _GiftList[i].Init(i >= close, hasStory);
         // What was heard last opened last.
         _GiftScroll.NormalizedPosition = new(0, 1 - Math.Clamp((close - 2f) / (_GiftList.Count - 5), 0, 1));

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>Tea in the wagon: presents bring a Style and its player closer, and what is close tells more.</summary>
 public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyleView
 {
-    const int GiftMaxLevel = 10, StoryLevel = 3;
+    const int GiftMaxLevel = 10;
 
     /// <summary>The fifteen presents in the order of the shelf.</summary>
     static readonly string[] giftItemID = [.. Enumerable.Range(500001, 15).Select(id => $"{id}")];
@@ -90,7 +90,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
     /// <summary>Each heart brings voices, and one a story if the Style has one to tell.</summary>
     static void ShowHeart(Label heart, int number, int level)
     {
-        var story = number == StoryLevel && !string.IsNullOrEmpty(Style.story_id);
+        var story = number == CommonConstants.GIFT_STORY_LV && !string.IsNullOrEmpty(Style.story_id);
         heart.Object.Parent!.State = number > level ? "closed" : story ? "story" : "";
         heart.Text = story ? "物語" : "ボイス";
     }

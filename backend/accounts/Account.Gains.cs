@@ -6,6 +6,9 @@ public partial class Account
     /// <summary>召喚の半券.</summary>
     public const string Stub = "100009";
 
+    /// <summary>屋台の木札. All that have ever come are counted.</summary>
+    const string Medal = "110101";
+
     public int Count(string item) => Items.GetValueOrDefault(item);
 
     /// <summary>One that is gone ends the call.</summary>
@@ -76,7 +79,11 @@ public partial class Account
         if (Ever["party"] == 0) Parties[0].Join(style, world.Master);
     }
 
-    public void Add(string item, int count) => Items[item] = (int)Math.Min(int.MaxValue, (long)Count(item) + count);
+    public void Add(string item, int count)
+    {
+        Items[item] = (int)Math.Min(int.MaxValue, (long)Count(item) + count);
+        if (item == Medal) Did("medal", count);
+    }
 
     /// <summary>Pays with an item; too few of it end the call. Free money goes before paid money.</summary>
     public void Pay(Master master, string item, int count)

@@ -108,7 +108,7 @@ public sealed partial class PlayerRecords
     {
         List<Reward> once = cleared ? [] : [.. quest.IsFight ? group.first_rewards : [], .. quest.first_rewards];
         List<Reward> always = quest.IsFight ? [.. group.rewards, .. quest.rewards] : [];
-        var colour = master.Styles.Find(quest.style_id)?.style_type_id ?? 0;
+        var colour = Book.Colour(quest);
         return
         [
             .. once.Select(reward => Describe(reward.Shown(colour), QuestRewardType.CLEAR)),

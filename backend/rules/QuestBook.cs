@@ -5,9 +5,6 @@ public sealed class QuestBook(World world, Account player)
 {
     public const int Story = 1, Characters = 2, Event = 3, Door = 4, Forest = 5, Tutorial = 9;
 
-    /// <summary>屋台の木札.</summary>
-    const string Medal = "110101";
-
     readonly Master master = world.Master;
 
     public IEnumerable<QuestGroup> Groups(int type) => master.QuestGroups.Where(group => group.quest_type_id == type);
@@ -65,6 +62,9 @@ public sealed class QuestBook(World world, Account player)
 
     public QuestGroup Group(Quest quest) => master.QuestGroups[quest.quest_group_id];
 
+    /// <summary>The stages of a Style bring things of its colour, where there is a choice; 0: chance decides.</summary>
+    public int Colour(Quest quest) => master.Styles.Find(quest.style_id)?.style_type_id ?? 0;
+
     /// <summary>Whether masks call who waits there. Nobody knows who it will be, and each time takes masks of its own.</summary>
     public bool IsCalled(Quest quest) => quest.IsBoss && master.Events.Find(quest.quest_group_id) is { summon_items.Count: > 0 };
 
@@ -81,13 +81,10 @@ public sealed class QuestBook(World world, Account player)
         return master.Quests.Where(SameRoad).TakeWhile(other => other != quest).LastOrDefault(other => !IsCleared(other.quest_id));
     }
 
-    /// <summary>
-    /// Books a cleared quest: its rewards go to the player, and what it opens is open from now on. The colour picks among rewards that
-    /// come in colours.
-    /// </summary>
-    public Cleared Clear(Quest quest, int colour = 0)
+    /// <summary>Books a cleared quest: its rewards go to the player, and what it opens is open from now on.</summary>
+    public Cleared Clear(Quest quest)
     {
-        var group = Group(quest);
+        var (group, colour) = (Group(quest), Colour(quest));
         var first = !IsCleared(quest.quest_id);
         var record = player.Quests.TryGetValue(quest.quest_id, out var known) ? known : player.Quests[quest.quest_id] = new();
         record.Clears++;
@@ -106,7 +103,6 @@ public sealed class QuestBook(World world, Account player)
             {
                 var drawn = player.UnlessKnown(reward.Draw(world.Dice, colour), master);
                 player.Give(drawn, quest.quest_name, world.Now);
-                if (drawn.reward_id == Medal) player.Did("medal", drawn.reward_count);
                 given.Add(drawn);
             }
         }

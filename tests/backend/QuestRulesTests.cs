@@ -55,6 +55,42 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.StartsWith(reason, (await Client.Post("user_story", "story_id", story)).error_msg);
     }
 
+    /// <summary>It stands on the third heart of those that the game shows.</summary>
+    [Fact]
+    public async Task A_Style_tells_its_story_at_the_third_heart()
+    {
+        const string teller = "01000010", story = "20000100021";
+        await Client.Begin();
+        Server.Trial.Give("つづきのある絵本×20");
+        for (var hearts = 0; hearts < CommonConstants.GIFT_STORY_LV;)
+        {
+            Assert.Contains("なじみ度3で", (await Client.Post("user_story", "story_id", story)).error_msg);
+            var given = await Client.Get<UserStyleDto.UserStyleUpdateInfo>("user_style_gift", "style_id", teller, "item_id", "500001");
+            hearts = int.Parse(given.style_info.gift_lv);
+        }
+        Assert.Equal("0", (await Client.Post("user_story", "story_id", story)).error_code);
+    }
+
+    /// <summary>The card of a quest shows what is paid, colours included.</summary>
+    [Theory]
+    [InlineData("01000010")]
+    [InlineData("01000020")]
+    [InlineData("01000030")]
+    public async Task The_stages_of_a_Style_bring_what_their_cards_show(string style)
+    {
+        await Client.Begin();
+        Server.Trial.Open("10000201");
+        Server.Trial.Cast(80, "旅立ちの語り部, 雨宿りの物語師, どんでん返しの魔女");
+        var road = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "2", "quest_group_id", style);
+        var quest = road.quest_list.First(quest => quest.story_flag == "0" && quest.status == (int)QuestStatus.NEW);
+        await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", ["quest_id", quest.quest_id, .. run[2..]]);
+        var end = await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", quest.quest_id, "total_quest_count", "0", "battle_info", "{}");
+        Assert.Equal(Once(quest.quest_reward_list), Once(end.quest_reward_list));
+
+        static IEnumerable<(string, int)> Once(List<UserQuestDto.QuestRewardInfo> rewards) =>
+            rewards.Where(reward => reward.quest_reward_type_id == (int)QuestRewardType.CLEAR).Select(reward => (reward.reward_id, reward.reward_count));
+    }
+
     /// <summary>The dragon that draws the curtain has music that is played for nobody else.</summary>
     [Theory]
     [InlineData("10000112", "1 1 2")]

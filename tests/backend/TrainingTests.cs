@@ -58,7 +58,7 @@ public sealed class TrainingTests : ServerFixture
             Assert.Contains(end.quest_reward_list, reward => (reward.reward_id, reward.reward_count) == (Medal, 10));
         }
         quests = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", Event);
-        Assert.Equal(20, quests.style_info_grow!.total_exp);
+        Assert.Equal((20, 10, 10), (quests.style_info_grow!.total_exp, quests.score, quests.total_score));
     }
 
     /// <summary>Ten runs were ordered with one boost and what they find on the way: whoever has none left goes without.</summary>

@@ -6,9 +6,6 @@ public class ForestRun
     public string Group;
     public DateTime Started;
 
-    /// <summary>The visit on which the player has seen it last; 0 after a fight.</summary>
-    public int Visit;
-
     public HashSet<string> Floors = [];
 
     /// <summary>What those who have fought have left of their HP; the others are fresh.</summary>

@@ -7,16 +7,12 @@ abstract class ForestCall : Call
     protected const string Tries = "forest try";
     const string HelpPage = "tutorial_popup_dungeon_";
 
-    /// <summary>Ends what nobody can go on with: a fight that was left, a run whose day is over.</summary>
+    /// <summary>A fight that was left is lost. A run whose time is over waits until the player has read so and goes home.</summary>
     protected void Settle(Account player)
     {
         new AbandonedFight(World, player).Settle();
-        if (player.Forest is not { } run) return;
         // A clock that was set back neither ends a run nor gives it more than its day.
-        if (run.Started > World.Now) run.Started = World.Now;
-        // Whoever was away when its time ran out finds it as it was left, and reads that it is over.
-        if (Left(run) <= 0 && run.Visit == player.Visits) player.Forest = null;
-        run.Visit = player.Visits;
+        if (player.Forest is { } run && run.Started > World.Now) run.Started = World.Now;
     }
 
     /// <summary>Whole seconds: the player's clock never ends before this one.</summary>

@@ -29,7 +29,7 @@ sealed class UserQuestDungeonStart : ForestCall
         if (TriesLeft(player) < 1) throw new Refusal("本日挑戦可能な回数は終了しました。\n挑戦回数は、毎日0時に更新されます。");
         player.Tire(World.Master, Price(player), World.Utc);
         player.Did(Tries);
-        player.Forest = new() { Group = group.quest_group_id, Started = World.Now, Visit = player.Visits };
+        player.Forest = new() { Group = group.quest_group_id, Started = World.Now };
         return Show(player);
     }
 }

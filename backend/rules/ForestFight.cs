@@ -47,14 +47,14 @@ sealed class ForestFight(World world, Account player)
         if (player.Forest is not { } run) return;
         foreach (var style in fight.Styles) run.Hp[style] = Math.Max(0, left.Find(unit => unit.style_id == style)?.hp ?? 0);
         run.Floors.Add(fight.Quest);
-        (run.Foes, run.Out, run.Visit) = ([], null, 0);
+        (run.Foes, run.Out) = ([], null);
     }
 
     /// <summary>All who fought are worn out. Enemies of one kind are told of by one record: they share what is left of them.</summary>
     public void GiveUp(Fight fight, List<BattleRecords.BattleParamLog> foes)
     {
         if (player.Forest is not { } run) return;
-        (run.Out, run.Visit) = (null, 0);
+        run.Out = null;
         foreach (var style in fight.Styles) run.Hp[style] = 0;
         foreach (var kind in foes.GroupBy(foe => foe.style_id)) run.Foes[kind.Key] = (int)Math.Ceiling(kind.Average(foe => Math.Max(0, foe.hp)));
     }

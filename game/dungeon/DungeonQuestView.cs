@@ -8,7 +8,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
     DungeonQuestInfoView _DungeonQuestInfoView;
     DungeonPartytView _DungeonPartytView;
     DungeonTroupe _Troupe;
-    SceneObject _Background, _AllFallen, _ReturnButton;
+    SceneObject _Background, _End, _ReturnButton;
     Scroll _QuestScrollView;
     SceneObject _QuestContent;
     Template _QuestContentA, _QuestContentB;
@@ -42,8 +42,6 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         BuildFloors();
         _FloorCount.Text = $"{current} / {_dungeonList.Count}";
         _PartyCount.Text = $"{Info.quest_style_list.Count(style => style.hp > 0)} / {Info.quest_style_list.Count}";
-        _AllFallen.Shown = Info.result_flag != "1" && Info.quest_style_list.TrueForAll(style => style.hp < 1);
-        _ReturnButton.State = _AllFallen.Shown ? "only" : "";
         PaintUpTo(current);
         _QuestScrollView.NormalizedPosition = new(0, Math.Clamp((current - 1) * Seen / _dungeonList.Count, 0, 1));
         UpdateBackground();
@@ -99,13 +97,17 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         var left = Math.Max(0, _limitLastTime);
         _Timer.Object.State = left == 0 ? "over" : "";
         _Timer.Text = $"{left / 3600:D2}:{left % 3600 / 60:D2}:{left % 60:D2}";
+        // Nothing goes on from here.
+        _End.State = Info.result_flag == "1" ? "" : left == 0 ? "time" : Info.quest_style_list.TrueForAll(style => style.hp < 1) ? "fallen" : "";
+        _End.Shown = _End.State != "";
+        _ReturnButton.State = _End.Shown ? "only" : "";
     }
 
     public void OnSelect(string questId)
     {
         if (_limitLastTime < 1)
         {
-            CommonLoading.Instance.SystemPopup("確認", "制限時間切れのため帰還します。", OnReload);
+            CommonLoading.Instance.SystemPopup("確認", "制限時間切れのため帰還します。", OnReturn);
             return;
         }
         _targetQuestId = questId;

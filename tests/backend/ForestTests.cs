@@ -114,31 +114,34 @@ public sealed class ForestTests : ServerFixture
     }
 
     [Theory]
-    [InlineData(-400, true)]
-    [InlineData(25, false)]
-    public async Task RunLastsADayWhateverTheClockDoes(int hours, bool goesOn)
+    [InlineData(-400)]
+    [InlineData(23)]
+    public async Task RunLastsADayWhateverTheClockDoes(int hours)
     {
         await Enter();
         Clock.Pass(TimeSpan.FromHours(hours));
-        var run = await Look();
-        Assert.Equal(goesOn ? "1" : "0", run.play_flag);
-        Assert.InRange(run.last_play_time, 0, 24 * 60 * 60);
+        Assert.InRange((await Look()).last_play_time, 1, 24 * 60 * 60);
     }
 
-    /// <summary>Who has been away, or comes from a fight, finds the run once more, at its end.</summary>
+    /// <summary>Wherever the player was when the time ran out: the run is found once more, at its end, and left from there.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public async Task NoRunEndsWithoutAWord(bool fights)
+    [InlineData(true, 25)]
+    [InlineData(false, 25)]
+    [InlineData(false, 400)]
+    public async Task NoRunEndsWithoutAWord(bool fights, int hours)
     {
         var run = await Enter();
         var (first, _) = Two(run);
         if (fights) await Fight(run, 1, first);
-        Clock.Pass(TimeSpan.FromHours(25));
+        Clock.Pass(TimeSpan.FromHours(hours));
         if (fights) await Win(run, 1, (first, 10));
-        else await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
-        run = await Look();
-        Assert.Equal(("1", 0), (run.play_flag, run.last_play_time));
+        for (var look = 0; look < 2; look++)
+        {
+            run = await Look();
+            Assert.Equal(("1", 0), (run.play_flag, run.last_play_time));
+            Assert.Contains("制限時間", (await Client.Post("user_quest_start", Floor(run, fights ? 2 : 1, first))).error_msg);
+        }
+        Assert.Equal("0", (await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon_return")).play_flag);
         Assert.Equal("0", (await Look()).play_flag);
     }
 }

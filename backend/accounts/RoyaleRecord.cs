@@ -20,6 +20,16 @@ public class RoyaleRecord : Returning
     /// <summary>What to tell at the next visit: 1 after a rise, -1 after a fall.</summary>
     public int Moved;
 
+    /// <summary>The same of the season that has ended since the last one.</summary>
+    public SeasonResult? Ended;
+
     /// <summary>A season's end has cost a rank: the fight to return can be had without any points.</summary>
     public bool MayReturn;
+}
+
+/// <summary>Where a player stood when a season ended.</summary>
+public class SeasonResult
+{
+    public int Rank, Place;
+    public DateTime End;
 }

@@ -15,10 +15,9 @@ sealed class UserBattle : Call
         new AbandonedFight(World, player).Settle();
         var royale = new Royale(World, player);
         var rivals = new RivalRecords(World, royale);
-        var (rank, ended) = (royale.State.Rank, royale.SeasonEnd);
-        var place = royale.CatchUp();
-        var moved = royale.State.Moved;
-        royale.State.Moved = 0;
+        royale.CatchUp();
+        var (moved, ended) = (royale.State.Moved, royale.State.Ended);
+        (royale.State.Moved, royale.State.Ended) = (0, null);
 
         var opponents = royale.State.Opponents.Select(id => World.Master.Players.Find(id)).OfType<Player>().ToList();
         return new UserBattleDto.UserBattleInfo
@@ -61,12 +60,12 @@ sealed class UserBattle : Call
                     reward_list = range.rewards.ConvertAll(reward => reward.Shown()),
                 }),
             ],
-            battle_total_reward_info = place == null ? null! : new()
+            battle_total_reward_info = ended == null ? null! : new()
             {
-                battle_rank = Text(rank),
-                rank_no = place.Value,
-                open_date = $"{ended.AddDays(-rules.season_days):M月d日}～{ended.AddDays(-1):M月d日}",
-                reward_list = royale.Rewards(place.Value).ConvertAll(reward => reward.Shown()),
+                battle_rank = Text(ended.Rank),
+                rank_no = ended.Place,
+                open_date = $"{ended.End.AddDays(-rules.season_days):M月d日}～{ended.End.AddDays(-1):M月d日}",
+                reward_list = royale.Rewards(ended.Place).ConvertAll(reward => reward.Shown()),
             },
         };
     }

@@ -19,8 +19,8 @@ public sealed class Royale(World world, Account player)
 
     public int RefreshesLeft => master.Rules.update_max_count - player.Today["refresh"];
 
-    /// <summary>Brings everything up to now. Gives the place in the season that has ended since the last look, if one has.</summary>
-    public int? CatchUp()
+    /// <summary>Brings everything up to now.</summary>
+    public void CatchUp()
     {
         var (now, most) = (world.Now, master.Rules.battle_max_count);
         if (State.SeasonStart == default) (State.SeasonStart, State.Challenges, State.Seen) = (now.Date, most, now);
@@ -32,9 +32,8 @@ public sealed class Royale(World world, Account player)
         var refills = days.SelectMany(day => Hours.Select(hour => since.Date.AddDays(day).AddHours(hour))).Count(time => time > since && time <= now);
         State.Challenges = Math.Max(State.Challenges, Math.Min(most, State.Challenges + refills * master.Rules.battle_recovery_count));
         if (since < now) State.Seen = now;
-        var place = now < SeasonEnd ? null : EndSeason(now);
+        if (now >= SeasonEnd) EndSeason(now);
         if (State.Opponents.Count == 0 || State.Opponents.Exists(id => master.Players.Find(id)?.battle_rank != State.Rank)) FindOpponents();
-        return place;
     }
 
     /// <summary>Who else fights in this rank; those who aren't offered now come first.</summary>
@@ -105,17 +104,17 @@ public sealed class Royale(World world, Account player)
     /// Pays for the player's place. The next season begins a rank lower, and the fight to return is offered at once. Where a clock has led
     /// into a season once more, its end was paid.
     /// </summary>
-    int? EndSeason(DateTime now)
+    void EndSeason(DateTime now)
     {
-        var (ended, place) = (State.SeasonStart, Place);
+        var (ended, result) = (State.SeasonStart, new SeasonResult { Rank = State.Rank, Place = Place, End = SeasonEnd });
         State.SeasonStart = SeasonAt(now);
-        if (State.SeasonsPaid.Contains(ended)) return null;
+        if (State.SeasonsPaid.Contains(ended)) return;
+        State.Ended = result;
         State.SeasonsPaid.Add(ended);
         if (State.SeasonsPaid.Count > SeasonsRemembered) State.SeasonsPaid.RemoveAt(0);
-        foreach (var reward in Rewards(place)) player.Send(reward.Draw(world.Dice), $"ミレルロワイヤル　{place}位", now);
+        foreach (var reward in Rewards(result.Place)) player.Send(reward.Draw(world.Dice), $"ミレルロワイヤル　{result.Place}位", now);
         if (State.Rank > 1) (State.Rank, State.Moved, State.MayReturn) = (State.Rank - 1, -1, true);
         State.Exp = 0;
-        return place;
     }
 
     /// <summary>Seasons follow one another without a gap, also those that the player has missed.</summary>

@@ -43,6 +43,25 @@ public sealed class RoyaleTests : ServerFixture
         Assert.NotNull((await Look()).battle_total_reward_info);
     }
 
+    /// <summary>Whatever is asked first after a season's end, its page waits until the player comes to the mirrors again, and is shown once.</summary>
+    [Theory]
+    [InlineData("user_battle_ranking")]
+    [InlineData("user_battle_player")]
+    [InlineData("user_battle_rankup_start", "party_id", "1")]
+    public async Task A_season_that_ends_while_the_mirrors_are_open_is_told_all_the_same(string call, params string[] keys)
+    {
+        await Client.Begin();
+        Server.Trial.Rank(3, 100);
+        var place = (await Look()).rank_no;
+        Clock.Pass(TimeSpan.FromDays(28));
+        Assert.Equal("0", (await Client.Post(call, keys)).error_code);
+        var season = (await Look()).battle_total_reward_info;
+        Assert.Equal(("3", "4月1日～4月28日"), (season?.battle_rank, season?.open_date));
+        Assert.True(season!.rank_no >= place);
+        Assert.NotEmpty(season.reward_list);
+        Assert.Null((await Look()).battle_total_reward_info);
+    }
+
     /// <summary>The mirrors were looked at before the season ended: now others stand there.</summary>
     [Fact]
     public async Task Whoever_is_no_longer_there_is_not_fought()

@@ -15,6 +15,7 @@ public sealed class UserGameStartApi : Endpoint<UserGameStartApi, UserDeviceDto.
             is PlatformType.DMM or PlatformType.Mobage or PlatformType.Hangame or PlatformType.Niji;
         if (storeKnowsName || ApiCommonDto.userDeviceInfo?.user_data_flag == "0") keys.Add((ApiConstants.USER_NAME, HttpManager.userName));
         if (_deviceToken != "") keys.Add((ApiConstants.DEVICE_TOKEN, _deviceToken));
+        Till.ReportAll();
         Post([.. keys]);
     }
 

@@ -41,10 +41,16 @@ public static class Till
         }
     }
 
-    /// <summary>A new start of the game: those who paid in the last one and weren't heard are heard now.</summary>
+    /// <summary>The program starts: the books are read.</summary>
     public static void Open()
     {
         bills = null;
+        ReportAll();
+    }
+
+    /// <summary>The game is started, there or from its title: those who paid before and weren't heard are heard now.</summary>
+    public static void ReportAll()
+    {
         foreach (var bill in Bills.Where(bill => !bill.Told).ToList()) Report(bill, () => { });
     }
 
@@ -64,7 +70,10 @@ public static class Till
             bill.Told = answer.Good;
             Close(bill);
             then();
-            if (!bill.Told && CommonLoading.Exists) CommonLoading.Instance.After(Rest, () => Report(bill, () => { }));
+            if (!bill.Told && CommonLoading.Exists) CommonLoading.Instance.After(Rest, () =>
+            {
+                if (!bill.Told) Report(bill, () => { });
+            });
         });
 
     /// <summary>What was told, and has nothing left to deliver, is done.</summary>

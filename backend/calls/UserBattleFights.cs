@@ -49,7 +49,8 @@ sealed class UserBattleRankupStart : DuelStart
         new AbandonedFight(World, player).Settle();
         var royale = new Royale(World, player);
         royale.CatchUp();
-        if (!royale.RankupIsDue) throw new Refusal("昇格戦には、まだ早いようです。");
+        if (!royale.RankupIsDue)
+            throw new Refusal(royale.State.Ended != null ? "シーズンが終わりました。\n昇格戦は、次のシーズンで目指しましょう。" : "昇格戦には、まだ早いようです。");
         return Begin(player, request, royale, BattleType.BATTLE_RANKUP, royale.Guard!);
     }
 }

@@ -29,8 +29,8 @@ public static class SceneLoadManager
             : UserQuestStartApi.Instance.PostData;
     }
 
-    /// <summary>A fight or a story that was left is over: nothing in it can be tapped any more.</summary>
-    static bool IsOver => Stage.SceneName is Scenes.Battle or Scenes.Story && _sceneName is not (Scenes.Battle or Scenes.Story or Scenes.Home);
+    /// <summary>A fight or a story that was left is over: nothing in it leads anywhere else.</summary>
+    static bool IsOver => Stage.SceneName is Scenes.Battle or Scenes.Story && CommonLoading.Instance._isFeeder && _sceneName != Scenes.Home;
 
     public static void ApiToLoadScene(bool isNextScene)
     {

@@ -18,6 +18,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
     string _targetQuestId = "";
     Timer? _limitObject;
     int _limitLastTime;
+    bool isDone;
 
     static UserQuestDto.UserDungeonInfo Info => ApiCommonDto.userDungeonInfo!;
 
@@ -36,6 +37,8 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
 
         _limitLastTime = Info.last_play_time;
         _limitObject = Every(1, UpdateCountDown, Clock.Real);
+        isDone = Info.result_flag == "1";
+        End(!isDone && Info.quest_style_list.TrueForAll(style => style.hp < 1) ? "fallen" : "");
         ShowTime();
         if (Title != "") _DungeonTitle.Text = Title;
         var current = Math.Max(1, Info.quest_list.FindLastIndex(quest => quest.status != (int)QuestStatus.NO_OPEN) + 1);
@@ -48,7 +51,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         _Troupe.Init();
         if (Info.quest_list.Exists(quest => quest.status != (int)QuestStatus.NO_OPEN)) Stand(current);
         _CompleteRig.Hide();
-        if (Info.result_flag == "1") StageCompletion();
+        if (isDone) StageCompletion();
     }
 
     void BuildFloors()
@@ -97,10 +100,14 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         var left = Math.Max(0, _limitLastTime);
         _Timer.Object.State = left == 0 ? "over" : "";
         _Timer.Text = $"{left / 3600:D2}:{left % 3600 / 60:D2}:{left % 60:D2}";
-        // Nothing goes on from here.
-        _End.State = Info.result_flag == "1" ? "" : left == 0 ? "time" : Info.quest_style_list.TrueForAll(style => style.hp < 1) ? "fallen" : "";
-        _End.Shown = _End.State != "";
-        _ReturnButton.State = _End.Shown ? "only" : "";
+        if (left == 0 && !isDone) End("time");
+    }
+
+    /// <summary>Nothing goes on from here.</summary>
+    void End(string why)
+    {
+        (_End.State, _End.Shown) = (why, why != "");
+        _ReturnButton.State = why == "" ? "" : "only";
     }
 
     public void OnSelect(string questId)

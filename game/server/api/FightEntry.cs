@@ -30,9 +30,5 @@ public abstract class FightEntry<T> : Endpoint<T, UserQuestDto.UserQuestStartInf
         SceneLoadManager.ApiToLoadScene(true);
     }
 
-    protected override void AfterError()
-    {
-        SceneLoadManager.ApiToLoadScene(false);
-        CommonLoading.Instance.BlackoutToScreenManial();
-    }
+    protected override void AfterError() => SceneLoadManager.ApiToLoadScene(false);
 }

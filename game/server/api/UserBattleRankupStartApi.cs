@@ -10,11 +10,4 @@ public sealed class UserBattleRankupStartApi : FightEntry<UserBattleRankupStartA
 
     /// <summary>Both troupes have just been seen.</summary>
     protected override void Enter(UserQuestDto.UserQuestStartInfo record) => Begin();
-
-    protected override void AfterError()
-    {
-        SceneLoadManager.ApiToLoadScene(false);
-        CommonLoading.Instance._isRankingBattle = true;
-        CommonLoading.Instance.BlackoutToScreenManial();
-    }
 }

@@ -62,15 +62,16 @@ static class Spells
         rig.Save(archive, name);
     }
 
-    /// <summary>Three arrows cut from stiff paper climb, or fall.</summary>
+    /// <summary>Arrows cut from stiff paper climb, or fall: small ones, since a whole troupe may get them at once, and stands close.</summary>
     static void Arrows(Archive archive, string name, SKColor color, SKColor second, bool up)
     {
         using var rig = new EffectRig(520);
         Ring(rig, "ring", color, second);
-        for (var i = 0; i < 3; i++)
+        const int arrows = 2;
+        for (var i = 0; i < arrows; i++)
         {
             // The middle belongs to whoever stands there.
-            var (x, size) = i switch { 0 => (-80f, 1.1f), 1 => (84, .9f), _ => (-122, .6f) };
+            var (x, size) = i == 0 ? (-66f, .66f) : (68, .54f);
             rig.Part("arrow" + i, p =>
             {
                 using var icon = Shapes.Svg("M0 -52 L44 -2 H19 V48 H-19 V-2 H-44 Z");
@@ -83,13 +84,13 @@ static class Spells
         Strikes.Scraps(rig, second, 5);
         rig.Clip($"[bt_ef 1]");
         var way = up ? -1 : 1;
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < arrows; i++)
         {
             var at = .06f + .06f * i;
             rig.Clip($"arrow{i}.y 0:{-way * 110} {at}:{-way * 110} {at + .3f}:{way * 18}o {at + .42f}:0 .74:0 1:{way * 120}i");
             rig.Clip($"arrow{i}.sx 0:0 {at}:0 {at + .16f}:1o .8:1 .98:0i 1:0");
         }
-        RingClip(rig, "ring", .05f);
+        RingClip(rig, "ring", .05f, size: .62f);
         for (var i = 0; i < 5; i++) rig.Fly("star" + i, up ? -150 + i * 30 : 30 + i * 30, 170, .22f + .03f * i, .95f, 90, up ? -30 : 60);
         rig.Save(archive, name);
     }
@@ -224,11 +225,11 @@ static class Spells
         p.Line(middle, line, 2.4f);
     }, rest: [0, 0, 0, 0, 0]);
 
-    static void RingClip(EffectRig rig, string name, float at, float y = 118, float length = 1)
+    static void RingClip(EffectRig rig, string name, float at, float y = 118, float length = 1, float size = 1)
     {
         rig.Clip($"{name}.y 0:{y} {length}:{y}");
-        rig.Clip($"{name}.sx 0:0 {at}:0 {at + .24f}:1o {at + .42f}:1.18 {length}:1.3");
-        rig.Clip($"{name}.sy 0:0 {at}:0 {at + .24f}:1o {at + .34f}:1 {at + .5f}:0i {length}:0");
+        rig.Clip($"{name}.sx 0:0 {at}:0 {at + .24f}:{size}o {at + .42f}:{1.18f * size} {length}:{1.3f * size}");
+        rig.Clip($"{name}.sy 0:0 {at}:0 {at + .24f}:{size}o {at + .34f}:{size} {at + .5f}:0i {length}:0");
     }
 
     static string F(float value) => value.ToString("0.###", System.Globalization.CultureInfo.InvariantCulture);

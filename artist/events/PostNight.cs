@@ -59,7 +59,8 @@ sealed class PostNight() : EventScene("迷兎、まにあう", "返事、先ニ�
     /// <summary>He breathes, and his letters can't wait.</summary>
     public static void Save(Archive archive)
     {
-        using var rig = new EffectRig(1200);
+        // Its frame holds his ears, too.
+        using var rig = new EffectRig(1400);
         // His feet stand on 0,0.
         rig.Part(Rabbit, paper => paper.At(-480 * .7f, -950 * .7f, () => Animals.Rabbit(paper), 0, .7f), 0, 0, rim: true);
         rig.Clip($"[wait 4.8 loop]");

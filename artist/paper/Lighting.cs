@@ -38,14 +38,15 @@ static class Lighting
         paper.Line(whole, light.Lighter(.4f).Fade(MathF.Min(1, strength * 1.5f)), 2);
     }
 
-    /// <summary>The way of the light from a lamp above down to its pool, x and y being the pool's middle.</summary>
+    /// <summary>The way of the light from a lamp above down to its pool, x and y being the pool's middle. It begins softly: many a lamp isn't seen.</summary>
     public static void Beam(this Paper paper, float lamp, float top, float opening, float x, float y, float rx, float ry, SKColor light, float strength = .3f)
     {
         using var rays = Shapes.Polygon(new(lamp - opening, top), new(lamp + opening, top), new(x + rx, y), new(x - rx, y));
         using var foot = Shapes.Oval(x, y, rx, ry);
         using var air = rays.Without(foot);
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
-        paint.Shader = SKShader.CreateLinearGradient(new(0, top), new(0, y), [light.Fade(strength), light.Fade(strength * .55f)], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(new(0, top), new(0, y), [light.Fade(0), light.Fade(strength), light.Fade(strength * .55f)],
+            [0, .12f, 1], SKShaderTileMode.Clamp);
         paper.Canvas.DrawPath(air, paint);
         paper.Pool(x, y, rx, ry, light, strength);
     }

@@ -10,7 +10,7 @@ static class Posters
     [
         new("welcome", "月見号、\n到着", "今夜カラ始マル", "はじめの七夜", "d9a06a", "3a2440", (paper, x) =>
         {
-            Wagon.Draw(paper, x - 150, 404, 230);
+            Wagon.Draw(paper, x - 118, 412, 190);
             Actors.Stand(paper, "05000030", x + 150, 428, 300, "laugh");
             Actors.Stand(paper, "01000010", x + 10, 436, 400, "smile");
         }),
@@ -18,18 +18,18 @@ static class Posters
         new("debut", "はじめの\n10連無料", "十着、一度ニ届ク", "召喚", "e0a85a", "42203a", (paper, x) =>
         {
             Actors.Stand(paper, "05000030", x - 160, 432, 310, "laugh");
-            Actors.Stand(paper, "0B000030", x + 172, 432, 350, "smile");
-            Actors.Stand(paper, "01000010", x + 10, 440, 400, "laugh");
+            Actors.Stand(paper, "0B000030", x + 146, 432, 340, "smile");
+            Actors.Stand(paper, "01000010", x - 4, 440, 400, "laugh");
         }),
         new("masks", "お面屋の\n三つの面", "悪役、募集中", "イベント", "c4705a", "38203a", (paper, x) =>
         {
-            Actors.Face(paper, "0C000010", x + 40, 250, 640, "bold");
-            foreach (var (id, dx, y, size) in new[] { ("120001", -230f, 40f, 120f), ("120002", -252f, 190f, 104f),
-                ("120003", -190f, 310f, 112f) })
+            Actors.Face(paper, "0C000010", x + 98, 262, 500, "bold");
+            foreach (var (id, dx, y, size) in new[] { ("120001", -104f, 34f, 100f), ("120002", -122f, 158f, 96f),
+                ("120003", -104f, 284f, 100f) })
                 Thing(paper, Gifts.All(), id, x + dx, y, size);
         }),
         new("akebono", "アケボノ\n特訓中", "セリフ、一行", "イベント", "f0b25e", "5a2a44", (paper, x) =>
-            paper.At(x - 236, 16, () => Monsters.Rooster.Draw(paper), 0, .44f)),
+            paper.At(x - 212, 16, () => Monsters.Rooster.Draw(paper), 0, .44f)),
         new("soup", "スープ\n戦争", "塩カ、味噌カ", "イベント", "d98a4a", "402232", (paper, x) =>
         {
             Actors.Face(paper, "0D000020", x + 96, 190, 560, "anger");
@@ -38,15 +38,15 @@ static class Posters
         }),
         new("rabbit", "迷兎、\nまにあう", "返事、先ニ届ク", "イベント", "7fa8c4", "24304e", (paper, x) =>
             paper.At(x - 216, 26, () => Animals.Rabbit(paper), 0, .43f)),
-        new("meetings", "出会いの\n話", "一夜ニ、一話", "錆びた映写機", "a0907a", "2b2632", (paper, x) =>
+        new("meetings", "出会い\nの話", "一夜ニ、一話", "錆びた映写機", "a0907a", "2b2632", (paper, x) =>
         {
-            Actors.Stand(paper, "0A000030", x - 150, 436, 340, "laugh");
-            Actors.Stand(paper, "04000030", x + 160, 436, 370, "bold", true);
+            Actors.Stand(paper, "0A000030", x - 142, 436, 340, "laugh");
+            Actors.Stand(paper, "04000030", x + 146, 436, 360, "bold", true);
             Actors.Stand(paper, "06000030", x + 8, 442, 400, "smile");
         }),
         new("royale", "ミレル\nロワイヤル", "鏡ノ一座、挑ミ来ル", "今週の舞台", "c4504f", "3a1830", (paper, x) =>
         {
-            Actors.Face(paper, "04000010", x + 30, 250, 700, "bold");
+            Actors.Face(paper, "04000010", x + 44, 254, 640, "bold");
             Icons.Draw(paper, "crown", x - 220, 40, 130, new(Palette.LightGold, Palette.Gold, Tint.Hex("8a2f35")), 1);
         }),
         new("forest", "dezaの\n深い森", "画家、マダ帰ラズ", "ダンジョン", "7fae7a", "1f3634", (paper, x) =>
@@ -61,8 +61,8 @@ static class Posters
         }),
         new("story", "物語", "幕、マタ上ガル", "", "c07a6a", "351f3c", (paper, x) =>
         {
-            Actors.Face(paper, "02000020", x - 96, 224, 560, null, true);
-            Actors.Face(paper, "01000010", x + 84, 246, 620, "laugh");
+            Actors.Face(paper, "02000020", x - 104, 224, 540, null, true);
+            Actors.Face(paper, "01000010", x + 56, 250, 560, "laugh");
         }),
         new("projector", "錆びた\n映写機", "役ノツヅキ、上映中", "", "a0907a", "2b2632", (paper, x) =>
         {

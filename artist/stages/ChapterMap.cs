@@ -6,20 +6,47 @@ using static MirelQuorin.Artist.Stages.Scenery;
 namespace MirelQuorin.Artist.Stages;
 
 /// <summary>The ground of a chapter seen from above, much wider than the screen: steps of paper round the road that the game will lay.</summary>
-sealed class ChapterMap(string place)
+sealed class ChapterMap
 {
     const int Width = QuestRoad.Longest, Height = Stage.Height;
 
-    static readonly SKPoint[] road = [.. Enumerable.Range(-1, 20).Select(stage => new SKPoint(QuestRoad.At(stage).X, Height / 2 - QuestRoad.At(stage).Y))];
+    readonly string place;
+    readonly SKPoint[] road;
+    readonly (float X, float Y, float Width)[][] rivers;
+    readonly List<(SKPoint At, SKPoint Side, float Width)>[] flows;
 
-    /// <summary>Each river crosses the road between two stages.</summary>
-    static readonly (float X, float Y, float Width)[][] rivers = [River(3), River(10)];
+    public ChapterMap(string place)
+    {
+        this.place = place;
+        var way = QuestRoad.Through(place);
+        road = [.. Enumerable.Range(-1, 20).Select(stage => new SKPoint(way.At(stage).X, Height / 2 - way.At(stage).Y))];
+        look = Looks(place);
+        land = Lands(place);
+        rivers = [.. land.Rivers.Select(River)];
+        flows = [.. rivers.Select(river => Walk(river))];
+    }
 
-    static readonly List<(SKPoint At, SKPoint Side, float Width)>[] flows = [.. rivers.Select(river => Walk(river))];
+    /// <summary>What the story meets there, each beside its stage, counted from 0. A river crosses the road behind its stage.</summary>
+    sealed record Land(int[] Rivers, float[] Villages, params (float Stage, Action<Paper> Draw)[] Sights);
+
+    readonly Land land;
+
+    static Land Lands(string place) => place switch
+    {
+        "harbour" => new([8], [6.2f, 9.6f, 14], (4.4f, WorldMap.Landmark("festival")!)),
+        "festival" => new([5], [4.2f, 12], (8, WorldMap.Landmark("festival")!)),
+        "cave" => new([4, 9], [7, 13], (8, WorldMap.Landmark("cave")!)),
+        "snow" => new([], [1, 9.6f], (4, Ladder), (6, WorldMap.Landmark("snow")!), (7.6f, WorldMap.Landmark("library")!),
+            (13, WorldMap.Landmark("festival")!)),
+        "library" => new([], [4.5f, 12], (8.5f, WorldMap.Landmark("library")!)),
+        _ => new([7], [.4f, 11.6f], (4.2f, Pond), (9, WorldMap.Landmark("cave")!)),
+    };
 
     sealed record Look(string Clearing, string Outside, string Water, string Tree, string Other, string House);
 
-    readonly Look look = place switch
+    readonly Look look;
+
+    static Look Looks(string place) => place switch
     {
         "harbour" => new("a9998c", "2c2a48", "4479ae", "6b7f78", "5f6f86", "9a6270"),
         "festival" => new("b08c86", "2a2046", "6a5a9c", "8a5f80", "6b5a8c", "a45a5e"),
@@ -29,12 +56,15 @@ sealed class ChapterMap(string place)
         _ => new("93a398", "25304a", "44739f", "5c8a78", "5a6f84", "85566c")
     };
 
-    static SKPoint Crossing(int stage) => new((road[stage + 1].X + road[stage + 2].X) / 2, (road[stage + 1].Y + road[stage + 2].Y) / 2);
+    SKPoint Crossing(int stage) => new((road[stage + 1].X + road[stage + 2].X) / 2, (road[stage + 1].Y + road[stage + 2].Y) / 2);
 
-    static (float X, float Y, float Width)[] River(int stage)
+    (float X, float Y, float Width)[] River(int stage)
     {
         var (x, y) = (Crossing(stage).X, Crossing(stage).Y);
-        return [(x - 190, -120, 96), (x - 130, 60, 92), (x + 30, 220, 88), (x, y, 84), (x - 66, y + 190, 88), (x + 40, y + 400, 92), (x + 150, 1200, 100)];
+        // It meets the road across, whichever way that climbs there.
+        var lean = road[stage + 2].Y > road[stage + 1].Y ? 1 : -1;
+        return [(x + lean * 190, -120, 96), (x + lean * 130, 60, 92), (x + lean * 30, MathF.Max(140, y - 180), 88), (x, y, 84),
+            (x - lean * 66, y + 190, 88), (x - lean * 40, y + 400, 92), (x - lean * 150, 1200, 100)];
     }
 
     public SKBitmap Draw() => Picture.Draw(Width, Height, paper =>
@@ -88,6 +118,9 @@ sealed class ChapterMap(string place)
     /// <summary>So far above the road the coast runs.</summary>
     const float Coast = 196;
 
+    /// <summary>In the bay where the story turns its lens.</summary>
+    const float LighthouseX = 2300, LighthouseY = 440;
+
     /// <summary>All that lies above the road is water: sand, then four depths of it, and on its own rock the one lighthouse.</summary>
     void Sea(Paper paper)
     {
@@ -124,7 +157,7 @@ sealed class ChapterMap(string place)
             using var wave = Svg($"M{x} {y} q7 -8 14 0 q7 8 14 0");
             paper.Canvas.DrawPath(wave, ripple);
         }
-        foreach (var (x, y, r) in new[] { (1380f, 446f, 92f), (2700, 330, 54) })
+        foreach (var (x, y, r) in new[] { (LighthouseX, LighthouseY + 6, 92f), (1230, 300, 54) })
         {
             using var rock = Clump(x, y, r, r * .34f, 11, (int)x);
             using var shoal = rock.Grown(15);
@@ -134,14 +167,15 @@ sealed class ChapterMap(string place)
         // Its light goes round: to both sides it lies on the air, and wherever it falls the water is bright.
         foreach (var way in new[] { -1, 1 })
         {
-            using var beam = Polygon(new(1380 + way * 12, 236), new(1380 + way * 12, 248), new(1380 + way * 760, 330), new(1380 + way * 760, 190));
+            using var beam = Polygon(new(LighthouseX + way * 12, LighthouseY - 204), new(LighthouseX + way * 12, LighthouseY - 192),
+                new(LighthouseX + way * 760, LighthouseY - 110), new(LighthouseX + way * 760, LighthouseY - 250));
             using var light = new SKPaint { IsAntialias = true, IsDither = true };
-            light.Shader = SKShader.CreateLinearGradient(new(1380, 0), new(1380 + way * 760, 0),
+            light.Shader = SKShader.CreateLinearGradient(new(LighthouseX, 0), new(LighthouseX + way * 760, 0),
                 [Hex("fff0c0").Fade(.5f), Hex("fff0c0").Fade(0)], SKShaderTileMode.Clamp);
             paper.Canvas.DrawPath(beam, light);
         }
-        WorldMap.Placed(paper, 1380, 440, 1.5f, () => WorldMap.Lighthouse(paper, 0, 0));
-        foreach (var (x, y, scale) in new[] { (330f, 452f, .82f), (1010, 236, .5f), (1730, 330, .62f), (2230, 214, .44f), (2470, 440, .9f), (3060, 400, .7f) })
+        WorldMap.Placed(paper, LighthouseX, LighthouseY, 1.5f, () => WorldMap.Lighthouse(paper, 0, 0));
+        foreach (var (x, y, scale) in new[] { (330f, 452f, .82f), (800, 176, .44f), (1420, 420, .84f), (1800, 236, .5f), (2640, 404, .8f), (3100, 250, .6f) })
         {
             using var wake = Oval(x, y - 2, 128 * scale, 13 * scale);
             paper.Flat(wake, Hex("dcecf6").Fade(.34f));
@@ -188,11 +222,15 @@ sealed class ChapterMap(string place)
         return paint.GetFillPath(path)!;
     }
 
+    /// <summary>Kinds of things from here on are what the story meets.</summary>
+    const int Sight = 300;
+
     void Growth(Paper paper)
     {
         var dice = new Dice(place);
         var things = new List<(float X, float Y, int Kind, float Size)>();
-        (float X, float Y)[] sights = [(620, 800), (1392, 400), (2480, 360)];
+        var wagon = Beside(2.4f);
+        SKPoint[] sights = [wagon, .. land.Sights.Select(sight => Beside(sight.Stage))];
         for (var tries = 0; tries < 5200 && things.Count < (place == "harbour" ? 250 : 400); tries++)
         {
             float x = dice.Next() * (Width + 140) - 70, y = dice.Next() * 1160 - 10;
@@ -202,22 +240,59 @@ sealed class ChapterMap(string place)
             if (sights.Any(sight => MathF.Abs(x - sight.X) < 170 && MathF.Abs(y + 50 - sight.Y) < 120)) continue;
             things.Add((x, y, dice.Below(100), .8f + dice.Next() * .5f));
         }
-        // What the place is known by, once, and villages.
-        var landmark = WorldMap.Landmark(place);
-        if (landmark != null) WorldMap.Placed(paper, sights[1].X, sights[1].Y, 1.25f, () => landmark(paper));
-        var villages = place == "harbour" ? [(960, 800), (1800, 850), (2290, 860), (2960, 930)] : landmark == null ? sights[1..] : sights[2..];
-        foreach (var (x, y) in villages) things.AddRange([(x - 66, y, 200, 1), (x - 12, y - 8, 201, 1), (x + 40, y + 6, 200, .9f)]);
-        if (place != "harbour") things.AddRange([(270, 380, 200, 1), (322, 392, 200, .84f), (1960, 800, 200, 1), (2012, 812, 200, .84f)]);
+        things.AddRange(land.Sights.Select((sight, i) => (Beside(sight.Stage).X, Beside(sight.Stage).Y, Sight + i, 1.25f)));
+        foreach (var (x, y) in land.Villages.Select(stage => (Beside(stage).X, Beside(stage).Y)))
+            things.AddRange([(x - 66, y, 200, 1), (x - 12, y - 8, 201, 1), (x + 40, y + 6, 200, .9f)]);
         things.Sort((a, b) => a.Y.CompareTo(b.Y));
         foreach (var (x, y, kind, size) in things)
         {
             var deep = Math.Clamp((Distance(x, y) - 150) / 420, 0, .5f);
-            if (kind >= 200) House(paper, x, y, size, kind == 201);
+            if (kind >= Sight) WorldMap.Placed(paper, x, y, size, () => land.Sights[kind - Sight].Draw(paper));
+            else if (kind >= 200) House(paper, x, y, size, kind == 201);
             else Thing(paper, x, y, size, kind, deep);
         }
-        Wagon.Draw(paper, sights[0].X, sights[0].Y, 180);
-        Bridge(paper, 3);
-        Bridge(paper, 10);
+        Wagon.Draw(paper, wagon.X, wagon.Y, 180);
+        foreach (var stage in land.Rivers) Bridge(paper, stage);
+    }
+
+    /// <summary>Off the road on the side that has more room; by the sea that is always the land.</summary>
+    SKPoint Beside(float stage)
+    {
+        var before = (int)stage;
+        float t = stage - before, x = road[before + 1].X + t * QuestRoad.Step, y = road[before + 1].Y * (1 - t) + road[before + 2].Y * t;
+        return new(x, y > 590 && place != "harbour" ? y - 300 : MathF.Min(y + 310, 930));
+    }
+
+    /// <summary>The pond of somebody who doesn't want to be a prince again.</summary>
+    static void Pond(Paper paper)
+    {
+        using (var bank = Clump(0, -30, 150, 62, 11, 5)) paper.Lay(bank, Hex("c3c8a8"), Hex("a9b296"), .4f, 1.5f);
+        using (var water = Clump(0, -32, 130, 48, 11, 5)) paper.Lay(water, Hex("4f86ae"), Hex("3a6690"), 0, 1.6f);
+        foreach (var (x, y, r) in new[] { (-62f, -40f, 24f), (44, -20, 28), (72, -50, 18), (-14, -58, 16) })
+        {
+            using var leaf = Oval(x, y, r, r * .5f);
+            paper.Lay(leaf, Hex("7fae6c"), .4f, 1.2f);
+        }
+        using var crown = Polygon(new(30, -26), new(26, -50), new(36, -40), new(44, -56), new(52, -40), new(62, -50), new(58, -26));
+        paper.Lay(crown, Palette.LightGold, Palette.Gold, .6f, 1.3f);
+    }
+
+    /// <summary>It reaches the hole in the sky. One screw was left over.</summary>
+    static void Ladder(Paper paper)
+    {
+        paper.Glow(0, -196, 130, Hex("ffe6b0"), .5f);
+        Moon(paper, 0, -196, 52);
+        foreach (var x in new[] { -13f, 13 })
+        {
+            using var rail = Polygon(new(x * .6f - 3, -190), new(x * .6f + 3, -190), new(x + 4, 0), new(x - 4, 0));
+            paper.Lay(rail, Hex("b98a58"), Hex("8a5f3e"), .5f, 1.2f);
+        }
+        for (var i = 0; i < 9; i++)
+        {
+            float y = -12 - i * 20, w = 13 - i * .6f;
+            using var rung = Box(-w, y - 3, 2 * w, 5, 2);
+            paper.Lay(rung, Hex("d9ab72"), .4f, 1.1f);
+        }
     }
 
     void Thing(Paper paper, float x, float y, float size, int kind, float deep)
@@ -304,7 +379,7 @@ sealed class ChapterMap(string place)
     }
 
     /// <summary>Planks across the road, where it meets the water.</summary>
-    static void Bridge(Paper paper, int stage)
+    void Bridge(Paper paper, int stage)
     {
         SKPoint at = Crossing(stage), from = road[stage + 1], to = road[stage + 2];
         paper.Canvas.Save();
@@ -328,7 +403,7 @@ sealed class ChapterMap(string place)
         paper.Canvas.Restore();
     }
 
-    static float Distance(float x, float y)
+    float Distance(float x, float y)
     {
         var best = float.MaxValue;
         for (var i = 1; i < road.Length; i++)
@@ -340,6 +415,6 @@ sealed class ChapterMap(string place)
         return best;
     }
 
-    static bool InRiver(float x, float y) => flows.Any(flow =>
+    bool InRiver(float x, float y) => flows.Any(flow =>
         flow.Exists(step => MathF.Abs(step.At.Y - y) < 46 && MathF.Abs(step.At.X - x) < step.Width * .5f + 44));
 }

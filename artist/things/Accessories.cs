@@ -11,9 +11,9 @@ static class Accessories
         yield return new("3001", "予備のボタン", Green, Button, 3);
         yield return new("3002", "半券の首かざり", Red, Necklace, 3);
         yield return new("3003", "遅れてきた手紙", Blue, Letter, 4);
-        yield return new("3004", "はずれくじのお守り", Green, Charm, 4);
+        yield return new("3004", "はずれくじのお守り", Green, Charm, 4, .94f);
         yield return new("3005", "楽屋の鍵束", Red, Keys, 5);
-        yield return new("3006", "月のまつげ", Blue, Eyelash, 6);
+        yield return new("3006", "月のまつげ", Blue, Eyelash, 6, .92f);
         foreach (var keepsake in Keepsakes.All()) yield return keepsake;
     }
 

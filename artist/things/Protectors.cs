@@ -11,7 +11,7 @@ static class Protectors
         yield return new("2001", "段ボールの胸当て", Red, Cardboard, 3);
         yield return new("2002", "客席のひざかけ", Blue, Blanket, 3);
         yield return new("2003", "書き割りの盾", Green, Flat, 4);
-        yield return new("2004", "裏地の赤いコート", Red, Coat, 4);
+        yield return new("2004", "裏地の赤いコート", Red, Coat, 4, .94f);
         yield return new("2005", "幕のきれはし", Blue, Curtain, 5);
         yield return new("2006", "老騎士の丸盾", Blue, Shield, 6);
     }

@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>Something that a player can own: its picture in a box of 100 × 100, and the paper below it.</summary>
-sealed record Thing(string Id, string Name, string Ground, Action<Cutter> Draw, int Rarity = 4)
+/// <param name="Fit">What reaches out of its box is so much smaller where it is seen alone.</param>
+sealed record Thing(string Id, string Name, string Ground, Action<Cutter> Draw, int Rarity = 4, float Fit = 1)
 {
     /// <summary>On its square, as lists and rewards show it.</summary>
     public SKBitmap Square(int size) => Picture.Draw(size, size, paper =>
@@ -35,7 +36,7 @@ sealed record Thing(string Id, string Name, string Ground, Action<Cutter> Draw, 
     }, seed: Seed);
 
     /// <summary>Alone, for headers and large views.</summary>
-    public SKBitmap Bare(int size) => Picture.Draw(size, size, paper => Draw(new Cutter(paper, size * .05f, size * .04f, size * .9f)),
+    public SKBitmap Bare(int size) => Picture.Draw(size, size, paper => Alone(paper, size * .05f, size * .04f, size * .9f),
         seed: Seed);
 
     /// <summary>Large, before three discs of paper that grow lighter towards the middle.</summary>
@@ -49,6 +50,12 @@ sealed record Thing(string Id, string Name, string Ground, Action<Cutter> Draw, 
         }
         Draw(new Cutter(paper, size * .15f, size * .14f, size * .7f));
     }, seed: Seed);
+
+    public void Alone(Paper paper, float x, float y, float size)
+    {
+        var room = size * (1 - Fit) / 2;
+        Draw(new Cutter(paper, x + room, y + room, size * Fit));
+    }
 
     uint Seed => (uint)Id.Aggregate(7, (sum, c) => sum * 31 + c);
 }

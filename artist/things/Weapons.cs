@@ -10,10 +10,10 @@ static class Weapons
     {
         yield return new("1001", "星飾りの杖", Green, Staff, 3);
         yield return new("1002", "竹光「ほんもの」", Red, Bamboo, 3);
-        yield return new("1003", "大道具のかなづち", Red, Mallet, 4);
+        yield return new("1003", "大道具のかなづち", Red, Mallet, 4, .86f);
         yield return new("1004", "金のタクト", Blue, Baton, 4);
         yield return new("1005", "紙でっぽう", Green, Popper, 4);
-        yield return new("1006", "芯切りばさみ", Red, Scissors, 5);
+        yield return new("1006", "芯切りばさみ", Red, Scissors, 5, .82f);
         yield return new("1007", "三日月の弓", Green, Bow, 5);
         yield return new("1008", "句点の羽ペン", Blue, Quill, 6);
     }

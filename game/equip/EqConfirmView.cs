@@ -26,9 +26,11 @@ public sealed class EqConfirmView : Component
 
     void InitConfirmScrollPanel(List<EqPanelData> chosen)
     {
-        _Pieces.Columns = Math.Min(Row, chosen.Count);
+        // What looks the same is one with its number, where it was chosen first.
+        var things = chosen.GroupBy(row => row.Looks).ToList();
+        _Pieces.Columns = Math.Min(Row, things.Count);
         _Pieces.Object.Scale = new(Math.Min(Largest, (float)Row / _Pieces.Columns));
-        _confirmScrollItemBase.Fill(chosen, (EqPanel cell, EqPanelData row) => cell.Init(row));
+        _confirmScrollItemBase.Fill(things, (EqPanel cell, IGrouping<object, EqPanelData> same) => cell.Init(same.First(), same.Count()));
     }
 
     public void OnEqSellCancelButton()

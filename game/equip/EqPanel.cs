@@ -13,6 +13,12 @@ public sealed class EqPanel : Component
     Image? _SelectNumberImage;
     EqPanelData? _data;
 
+    public void Init(EqPanelData row, int count)
+    {
+        Init(row);
+        _EqIcon.SetName(count > 1 ? $"×{count}" : "");
+    }
+
     public void Init(EqPanelData row)
     {
         _data = row;

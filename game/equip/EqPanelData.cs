@@ -9,5 +9,8 @@ public sealed class EqPanelData
     public int rarity => eqinfo?.rarity ?? iteminfo?.rarity ?? -1;
     public int Level => eqinfo == null ? 1 : eqinfo.lv.Number();
     public int Colour => eqinfo?.style_type_id ?? iteminfo?.style_type_id ?? 0;
+
+    /// <summary>Equal for those that nobody could tell apart by their picture and level.</summary>
+    public object Looks => eqinfo == null ? (iteminfo?.item_id, "") : (eqinfo.eq_id, eqinfo.lv);
     public bool IsWorn => eqinfo != null && EqLists.IsWorn(eqinfo);
 }

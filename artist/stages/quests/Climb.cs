@@ -153,7 +153,11 @@ static class Climb
         var colours = Of(group);
         const float x = FloorWidth / 2f, y = 124, rx = 300, ry = 94;
         var ground = colours.Disc.Mix(colours.Foot, .1f + number % 3 * .09f);
-        paper.Glow(x, y + 76, 300, Hex("120a12"), .3f);
+        // Flat as the disc, so that it ends before the picture does.
+        paper.Canvas.Save();
+        paper.Canvas.Scale(1, .3f, x, y + 40);
+        paper.Glow(x, y + 40, FloorWidth / 2f, Hex("120a12"), .62f);
+        paper.Canvas.Restore();
         using (var side = Svg($"M{x - rx} {y} A{rx} {ry} 0 0 0 {x + rx} {y} L{x + rx} {y + 26} A{rx} {ry} 0 0 1 {x - rx} {y + 26} Z"))
             paper.Lay(side, ground.Darker(.42f), ground.Darker(.6f), 1.6f, 1.6f);
         using (var top = Oval(x, y, rx, ry)) paper.Lay(top, ground.Lighter(.14f), ground, 0, 2.2f);

@@ -131,7 +131,7 @@ static class Paintings
         paper.Lay(ledge, wood, wood.Darker(.2f), 1.2f, 1.6f);
     }
 
-    static readonly (float X, float Y, float Width)[] within = [(318, 452, 5), (286, 498, 30), (300, 552, 44), (296, 640, 52), (296, Floor, 58)];
+    static readonly (float X, float Y, float Width)[] within = [(304, 448, 9), (288, 500, 27), (299, 556, 42), (296, 640, 52), (296, Floor, 58)];
     static readonly (float X, float Y, float Width)[] without = [(296, Floor, 62), (298, 800, 74), (318, 872, 106), (352, 950, 170), (420, 1060, 300)];
 
     static void Path(Paper paper, bool sewn)
@@ -142,6 +142,13 @@ static class Paintings
         // The fold where it reaches the boards.
         using (var fold = Open((266, Floor), (327, Floor))) paper.Line(fold, Hex("9c7f64").Fade(.6f), 2.4f);
         var steps = Walk(within).Concat(Walk(without)).ToList();
+        // Carts have gone here: without their ruts it could be anything that curls.
+        foreach (var off in new[] { -.32f, .32f })
+        {
+            using var rut = Strip([.. steps.Select(step => (new SKPoint(step.At.X + step.Side.X * step.Width * off, step.At.Y + step.Side.Y * step.Width * off),
+                step.Side, step.Width * .07f))]);
+            paper.Flat(rut, Hex("b3946f").Fade(.7f));
+        }
         var gone = 0f;
         for (var i = 1; i < steps.Count; i++)
         {
@@ -149,17 +156,10 @@ static class Paintings
             gone += SKPoint.Distance(at, steps[i - 1].At) / MathF.Max(12, width * .62f);
             if (gone < 1) continue;
             gone = 0;
-            if (sewn)
-            {
-                var (from, to) = (steps[Math.Max(0, i - (int)(width * .055f) - 1)].At, at);
-                using var stitch = Open((from.X, from.Y), (to.X, to.Y));
-                paper.Line(stitch, gold, MathF.Max(3, width * .13f));
-            }
-            else
-            {
-                using var dot = Oval(at.X, at.Y, width * .07f + 1, width * .055f + 1);
-                paper.Flat(dot, Hex("8d7f80"));
-            }
+            // Where nobody has sewn yet there are only the chalk marks for it.
+            var (from, to) = (steps[Math.Max(0, i - (int)(width * (sewn ? .055f : .03f)) - 1)].At, at);
+            using var stitch = Open((from.X, from.Y), (to.X, to.Y));
+            paper.Line(stitch, sewn ? gold : Hex("9a8a84"), MathF.Max(sewn ? 3 : 2, width * (sewn ? .13f : .05f)));
         }
     }
 

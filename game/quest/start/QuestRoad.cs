@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 /// <summary>The road of a chapter, seen from above. The ground is drawn along it, and the screen lays its stages on it.</summary>
-public static class QuestRoad
+public sealed class QuestRoad
 {
     /// <summary>From one stage to the next, to the right.</summary>
     public const float Step = 186;
@@ -10,12 +10,34 @@ public static class QuestRoad
     public const int Longest = 3400;
     const float First = 170;
 
-    /// <summary>How far up or down from the middle the stages lie, in turn.</summary>
-    static readonly int[] heights = [-230, -176, -20, 84, 60, -64, -206, -236, -110, 40, 96, 0, -150, -196];
+    /// <summary>How far up or down from the middle the stages lie.</summary>
+    readonly int[] heights;
 
-    /// <summary>Where a stage lies: right from the left end of the ground, up from its middle.</summary>
-    public static Vector2 At(int stage) => new(First + stage * Step, heights[(stage % heights.Length + heights.Length) % heights.Length]);
+    QuestRoad(params int[] heights) => this.heights = heights;
+
+    /// <summary>Every land has its own, under the name of its picture.</summary>
+    public static QuestRoad Through(string land) => land switch
+    {
+        // From bay to bay, and at last round the lighthouse.
+        "harbour" => new(-236, -176, -40, 70, 60, -50, -150, -170, -70, 40, -40, -190, -236, -160),
+        // Up to the moon.
+        "snow" => new(-236, -222, -150, -176, -110, -30, -66, 10, -24, 50, 24, 88, 62, 96),
+        // Step by step, as along shelves.
+        "library" => new(-200, -200, -60, -60, 80, 80, -40, -40, -180, -180, -20, -20, 90, 90),
+        "festival" => new(0, 70, 96, 70, 0, -90, -170, -220, -236, -220, -170, -90, -20, 40),
+        "cave" => new(80, -40, 60, -70, -120, -20, -190, -110, -236, -180, -90, -200, -60, 40),
+        // Nobody walks straight through a wood.
+        _ => new(-170, 30, 96, -60, -230, -150, 50, 90, -90, -236, -110, 60, 40, -120),
+    };
+
+    /// <summary>Where a stage lies: right from the left end of the ground, up from its middle. Beyond its last one the road comes back the same way.</summary>
+    public Vector2 At(int stage)
+    {
+        var round = 2 * (heights.Length - 1);
+        var place = (stage % round + round) % round;
+        return new(First + stage * Step, heights[Math.Min(place, round - place)]);
+    }
 
     /// <summary>The direction in which the road passes a stage.</summary>
-    public static Vector2 Way(int stage) => (At(stage + 1) - At(stage - 1)) / 2;
+    public Vector2 Way(int stage) => (At(stage + 1) - At(stage - 1)) / 2;
 }

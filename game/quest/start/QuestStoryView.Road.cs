@@ -39,18 +39,19 @@ public sealed partial class QuestStoryView
         _CharaPanel.MoveTo(_QuestScrollRect.Content);
 
         var quests = Quests.quest_list;
+        var road = QuestRoad.Through(Quests.image_id);
         _QuestItemList = _QuestItem.Fill(quests.Index(), (QuestStoryItem item, (int Index, UserQuestDto.QuestInfo Quest) stage) =>
         {
-            item.Object.Position = QuestRoad.At(stage.Index);
+            item.Object.Position = road.At(stage.Index);
             item.Init(stage.Quest, stage.Index == quests.Count - 1);
         });
         _QuestJointItem.Fill(quests.Skip(1).Index(), (Ribbon joint, (int Index, UserQuestDto.QuestInfo Quest) next) =>
         {
             joint.Object.State = next.Quest.status == (int)QuestStatus.NO_OPEN ? "" : "sewn";
-            joint.Lay(QuestRoad.At(next.Index), QuestRoad.Way(next.Index), QuestRoad.At(next.Index + 1), QuestRoad.Way(next.Index + 1));
+            joint.Lay(road.At(next.Index), road.Way(next.Index), road.At(next.Index + 1), road.Way(next.Index + 1));
         });
         var content = _QuestScrollRect.Content!;
-        content.Size = new(Math.Max(_QuestScrollRect.Object.Width, QuestRoad.At(quests.Count - 1).X + RoadEnd), content.Height);
+        content.Size = new(Math.Max(_QuestScrollRect.Object.Width, road.At(quests.Count - 1).X + RoadEnd), content.Height);
 
         ShowAims(quests.Sum(quest => quest.quest_mission_count));
         Preselect(quests);

@@ -142,13 +142,7 @@ static class Paintings
         // The fold where it reaches the boards.
         using (var fold = Open((266, Floor), (327, Floor))) paper.Line(fold, Hex("9c7f64").Fade(.6f), 2.4f);
         var steps = Walk(within).Concat(Walk(without)).ToList();
-        // Carts have gone here: without their ruts it could be anything that curls.
-        foreach (var off in new[] { -.32f, .32f })
-        {
-            using var rut = Strip([.. steps.Select(step => (new SKPoint(step.At.X + step.Side.X * step.Width * off, step.At.Y + step.Side.Y * step.Width * off),
-                step.Side, step.Width * .07f))]);
-            paper.Flat(rut, Hex("b3946f").Fade(.7f));
-        }
+        Ruts(paper, steps);
         var gone = 0f;
         for (var i = 1; i < steps.Count; i++)
         {
@@ -160,6 +154,17 @@ static class Paintings
             var (from, to) = (steps[Math.Max(0, i - (int)(width * (sewn ? .055f : .03f)) - 1)].At, at);
             using var stitch = Open((from.X, from.Y), (to.X, to.Y));
             paper.Line(stitch, sewn ? gold : Hex("9a8a84"), MathF.Max(sewn ? 3 : 2, width * (sewn ? .13f : .05f)));
+        }
+    }
+
+    /// <summary>Carts have gone here: without their ruts a path could be anything that curls.</summary>
+    public static void Ruts(Paper paper, List<(SKPoint At, SKPoint Side, float Width)> path)
+    {
+        foreach (var off in new[] { -.32f, .32f })
+        {
+            using var rut = Strip([.. path.Select(step => (new SKPoint(step.At.X + step.Side.X * step.Width * off, step.At.Y + step.Side.Y * step.Width * off),
+                step.Side, step.Width * .07f))]);
+            paper.Flat(rut, Hex("b3946f").Fade(.7f));
         }
     }
 

@@ -84,7 +84,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
         using (var head = Shapes.Ticket(at.X - wide / 2 + 6, at.Y - high / 2 + 6, wide - 12, band, 8))
             paper.Cut(head, new Sheet(last ? Palette.Ribbon : Palette.Wine) { Height = .3f });
         // A window behind the present: some are as pale as the cell.
-        using (var window = Shapes.Wavy(at.X, at.Y + high * (told ? .14f : .08f), high * .3f, high * .012f, 14, day * 9))
+        using (var window = Shapes.Wavy(at.X, at.Y + high * .06f, high * .29f, high * .012f, 14, day * 9))
             paper.Cut(window, new Sheet(Tint.Hex(last ? "c98f4e" : "a88a80")) { Height = 0, Grain = .4f, EdgeWidth = 1.2f });
         Letters.Write(paper.Canvas, $"{day + 1}夜", at.X, at.Y - high / 2 + 6 + band * .5f + band * .25f, band * .7f, Tint.Hex("fff4dc"),
             "Bold", .5f, 1);

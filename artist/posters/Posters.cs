@@ -23,9 +23,9 @@ static class Posters
         }),
         new("masks", "お面屋の\n三つの面", "悪役、募集中", "イベント", "c4705a", "38203a", (paper, x) =>
         {
-            Actors.Face(paper, "0C000010", x + 98, 262, 500, "bold");
-            foreach (var (id, dx, y, size) in new[] { ("120001", -104f, 34f, 100f), ("120002", -122f, 158f, 96f),
-                ("120003", -104f, 284f, 100f) })
+            Actors.Face(paper, "0C000010", x + 80, 264, 460, "bold");
+            foreach (var (id, dx, y, size) in new[] { ("120001", -108f, 34f, 98f), ("120002", -124f, 158f, 94f),
+                ("120003", -118f, 284f, 98f) })
                 Thing(paper, Gifts.All(), id, x + dx, y, size);
         }),
         new("akebono", "アケボノ\n特訓中", "セリフ、一行", "イベント", "f0b25e", "5a2a44", (paper, x) =>
@@ -40,7 +40,7 @@ static class Posters
             paper.At(x - 216, 26, () => Animals.Rabbit(paper), 0, .43f)),
         new("meetings", "出会い\nの話", "一夜ニ、一話", "錆びた映写機", "a0907a", "2b2632", (paper, x) =>
         {
-            Actors.Stand(paper, "0A000030", x - 142, 436, 340, "laugh");
+            Actors.Stand(paper, "0A000030", x - 132, 436, 334, "laugh");
             Actors.Stand(paper, "04000030", x + 146, 436, 360, "bold", true);
             Actors.Stand(paper, "06000030", x + 8, 442, 400, "smile");
         }),

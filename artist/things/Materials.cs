@@ -17,7 +17,7 @@ static class Materials
             yield return new($"3000{color.Digit}1", color.Name + "の書き抜き", color.Ground, c => Lines(c, color.Main, color.Dark));
             yield return new($"3000{color.Digit}2", color.Name + "の台本", color.Ground, c => Script(c, color.Main, color.Dark));
         }
-        yield return new("400000", "白の型紙", "4a4048", c => Pattern(c, "f3ebe0", "b9a99a"));
+        yield return new("400000", "白の型紙", "4a4048", c => Pattern(c, "f8f2e8", "a8949a", "8f86a4"));
         foreach (var color in colors)
             yield return new($"40000{color.Digit}", color.Name + "の型紙", color.Ground, c => Pattern(c, color.Main, Ivory));
         yield return new("410001", "芸の写し", "4b3a2c", Copy);
@@ -59,9 +59,9 @@ static class Materials
     });
 
     /// <summary>A coat that nobody has cut out yet.</summary>
-    static void Pattern(Cutter c, string main, string line)
+    static void Pattern(Cutter c, string main, string line, string sheet = "e5d8c4")
     {
-        c.Cut("M2 8 H98 V96 H2 Z", "e5d8c4", .7f, () => c.Line("M2 30 H98 M2 52 H98 M2 74 H98 M26 8 V96 M50 8 V96 M74 8 V96", "b9a68c", .9f,
+        c.Cut("M2 8 H98 V96 H2 Z", sheet, .7f, () => c.Line("M2 30 H98 M2 52 H98 M2 74 H98 M26 8 V96 M50 8 V96 M74 8 V96", "b9a68c", .9f,
             .5f));
         c.Cut("M36 16 L50 30 L64 16 L80 24 L94 56 L80 62 L71 45 L69 58 L84 90 L50 82 L16 90 L31 58 L29 45 L20 62 L6 56 L20 24 Z", main,
             .5f);

@@ -55,8 +55,7 @@ public sealed partial class BattleStyle
 
     void Resolve(SkillEntity.SkillInfo skill, int up, BattleStyle? blocker)
     {
-        (int, int, int)? first = null;
-        List<BattleStyle> targets = [];
+        var reached = new Dictionary<(int, int, int), List<BattleStyle>>();
         var charmed = IsStateEffect(Enchant, this);
         foreach (var effect in skill.skill_effect_list)
         {
@@ -68,15 +67,11 @@ public sealed partial class BattleStyle
                 TargetType.ENEMY => (int)TargetType.ALLY,
                 _ => effect.target_type_id,
             };
-            // What aims as the first effect did reaches the same ones.
+            // What aims as an effect before it did reaches the same ones, and whoever blocks takes every blow.
             var aim = (side, effect.range_type_id, effect.range_id);
-            if (first != aim)
-            {
-                targets = GetTargetList(effect, side);
-                if (blocker != null && side == (int)TargetType.ENEMY && IsDamage(type)) targets = [blocker];
-            }
-            first ??= aim;
-            foreach (var target in targets) _actionList!.Add(Resolve(effect, type, target, up, target == blocker));
+            if (blocker != null && side == (int)TargetType.ENEMY && IsDamage(type)) reached[aim] = [blocker];
+            else if (!reached.ContainsKey(aim)) reached[aim] = GetTargetList(effect, side);
+            foreach (var target in reached[aim]) _actionList!.Add(Resolve(effect, type, target, up, target == blocker));
         }
     }
 

@@ -198,6 +198,41 @@ public sealed class FightRulesTests
         Assert.Equal(2, BattleView.Instance.waveNo);
     });
 
+    static SkillEntity.SkillEffectInfo Effect(EffectType type, TargetType side, int count = 0) => new()
+    {
+        effect_type_id = (int)type, effect_param = 100, effect_count = 3, effect_rate = 100, target_type_id = (int)side,
+        range_type_id = (int)(count == 0 ? TargetRangeType.SELF : TargetRangeType.COUNT), range_id = count,
+    };
+
+    /// <summary>An enemy uses one skill on all of the troupe.</summary>
+    static void Use(Action<BattleStyle, List<BattleStyle>> test, params SkillEntity.SkillEffectInfo[] effects) => Meet((us, them) =>
+    {
+        Lasts(us, EffectType.BarrierBlock, 0, 9);
+        them.skillList = [new() { skill_name = "", skill_effect_list = [.. effects] }];
+        them.BattleSkill(0);
+        test(them, BattleView.Instance._battleMemberLeftList.FindAll(member => member.InBattle));
+    });
+
+    /// <summary>An orb adds its effect behind all that the skill does.</summary>
+    [Fact]
+    public void Effects_that_aim_alike_reach_the_same_ones_whatever_lies_between() => Use((caster, troupe) =>
+    {
+        List<BattleStyle> With(EffectType type) => troupe.Append(caster).Where(who => BattleStyle.IsStateEffect(type, who)).ToList();
+        Assert.NotEqual(caster, Assert.Single(With(EffectType.AtkDown)));
+        Assert.Equal(With(EffectType.AtkDown), With(EffectType.DefDown));
+        Assert.Equal([caster], With(EffectType.SktUp));
+        Assert.Equal([caster], With(EffectType.AtkUp));
+    }, Effect(EffectType.AtkDown, TargetType.ENEMY, 1), Effect(EffectType.SktUp, TargetType.ALLY),
+        Effect(EffectType.DefDown, TargetType.ENEMY, 1), Effect(EffectType.AtkUp, TargetType.ALLY));
+
+    [Fact]
+    public void Whoever_blocks_takes_the_blow_also_when_something_else_has_reached_all() => Use((_, troupe) =>
+    {
+        Assert.Equal(5, troupe.Count(member => BattleStyle.IsStateEffect(EffectType.AtkDown, member)));
+        for (var i = 0; i < 300 && troupe[0].Hp == 1000; i++) FightStage.Pass();
+        Assert.Equal([troupe[0]], troupe.FindAll(member => member.Hp < member.battleParamater.MaxHp));
+    }, Effect(EffectType.AtkDown, TargetType.ENEMY, 9), Effect(EffectType.FixDamage, TargetType.ENEMY, 9));
+
     [Fact]
     public void The_same_numbers_give_the_same_fight() => OnStage(stage =>
     {

@@ -31,7 +31,7 @@ sealed class DownloadContents : Call
             apply_flag = "0",
             style_type_rate = World.Master.Rules.style_type_rate.ToString(CultureInfo.InvariantCulture),
             revolution_flag = "1",
-            style_skill_flag = "1",
+            style_skill_flag = "0",
             file_type_list = [.. files.Select(file => file.file_type_id).Distinct()],
             load_count = 8,
             file_size = files.Sum(file => long.Parse(file.file_size)).ToString(),

@@ -19,7 +19,7 @@ public sealed partial class PlayerRecords
                 total_exp = growth.Total(level),
                 total_next_exp = growth.Total(level + 1),
                 skill_info = style.skill_ids.Find(id => master.Skills[id].open_lv == level) is { } opened
-                    ? Describe(master.Skills[opened], owned, level, owned.Awakenings) : null,
+                    ? Describe(master.Skills[opened], owned, level, Practice(owned)) : null,
             };
             var figures = all.Describe(style, level, rarity).base_param_info;
             foreach (var stat in Stat.All.Take(10)) stat.Write(info, stat.Read(figures));

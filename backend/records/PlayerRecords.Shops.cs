@@ -63,7 +63,7 @@ public sealed partial class PlayerRecords
         };
     }
 
-    /// <summary>For money the shop has packs and passes. A pass can be bought again once it has run out.</summary>
+    /// <summary>For money the shop has packs and passes. A pass can be bought if it gives more than one that is still valid.</summary>
     UserShopDto.ShopInfo Paid(Product product, ShopBook book)
     {
         var pass = product.pass_days > 0;
@@ -72,10 +72,10 @@ public sealed partial class PlayerRecords
             shop_id = product.shop_id,
             shop_type_id = (int)(pass ? ShopType.PERIOD : ShopType.NONORMAL),
             item_name = product.item_name,
-            description = product.description,
+            description = pass ? $"{product.pass_days}日間、時間加速を一度に{product.pass_skips}回まで使えます。" : product.description,
             period_text = pass ? $"{product.pass_days}日間" : "無期限",
             limit_count = pass ? "同時に1枚まで" : "",
-            buy_flag = Flag(!pass || book.DaysOfPass(product.shop_id) == 0),
+            buy_flag = Flag(!pass || product.pass_skips > book.MostSkips),
             new_flag = "0",
             item_type_id = (int)ItemType.OTHER,
             item_id = PictureOfPrice,

@@ -2,6 +2,10 @@ namespace MirelQuorin.Backend;
 
 public sealed partial class PlayerRecords
 {
+    /// <summary>The awakenings that a Style's skills have grown by. Whoever was made over has been through all of them.</summary>
+    public int Practice(OwnedStyle owned) =>
+        owned.Rarity > master.Styles[owned.Id].rarity ? master.Rarities[owned.Rarity].use_gold.Count : owned.Awakenings;
+
     /// <summary>A skill as a Style of that level has it, stronger with each awakening, and with the orb that it holds.</summary>
     SkillEntity.SkillInfo Describe(Skill skill, OwnedStyle owned, int level, int awakenings)
     {
@@ -20,7 +24,7 @@ public sealed partial class PlayerRecords
     /// <summary>The skill that a Style has learned from another one: as strong as its own or as its teacher's, but it stays the other's.</summary>
     SkillEntity.SkillInfo Inherited(OwnedStyle owned, int level)
     {
-        var info = Describe(master.Skills[owned.Inherited!], owned, level, Math.Max(owned.Awakenings, owned.InheritedAwakenings));
+        var info = Describe(master.Skills[owned.Inherited!], owned, level, Math.Max(Practice(owned), owned.InheritedAwakenings));
         (info.skill_org_id, info.open_flag) = (owned.InheritedFrom!, "1");
         return info;
     }

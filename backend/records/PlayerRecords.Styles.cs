@@ -37,7 +37,7 @@ public sealed partial class PlayerRecords
         info.regist_date = Number(owned.Since);
         info.skill_flag = Flag(owned.Copy != "0");
         info.revo_flag = Flag(owned.Copy == "0" && level.Level == rarity.comp_lv && owned.Rarity < (int)RarityType.SSSR);
-        info.skill_list = [.. style.skill_ids.Select(id => Describe(master.Skills[id], owned, level.Level, owned.Awakenings))];
+        info.skill_list = [.. style.skill_ids.Select(id => Describe(master.Skills[id], owned, level.Level, Practice(owned)))];
         if (owned.Inherited != null) info.skill_list.Add(Inherited(owned, level.Level));
         foreach (var eq in worn) info.skill_list.AddRange(eq.skill_list);
         all.Total(info, chara, worn);

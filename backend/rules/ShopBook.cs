@@ -9,7 +9,7 @@ public sealed class ShopBook(World world, Account player)
 
     public IEnumerable<ShopGroup> Groups(BuyType type) => master.ShopGroups.Where(group => group.buy_type_id == (int)type);
 
-    /// <summary>For ticket stubs every Style can be had that the player lacks, and the others once more for their skills.</summary>
+    /// <summary>For ticket stubs every Style can be had that the player lacks, and those once more that have somebody to teach.</summary>
     public IEnumerable<Product> Products(ShopGroup group)
     {
         var products = master.Products.Where(product => product.shop_group_id == group.shop_group_id);
@@ -18,7 +18,7 @@ public sealed class ShopBook(World world, Account player)
         [
             .. master.Styles.Where(Lacks).Select(style => OfStyle(group, style)),
             .. products,
-            .. master.Styles.Where(style => Owns(style.style_id)).Select(style => CopyOf(group, style)),
+            .. master.Styles.Where(HasPupil).Select(style => CopyOf(group, style)),
         ];
     }
 
@@ -29,6 +29,9 @@ public sealed class ShopBook(World world, Account player)
          select ((ShopGroup, Product)?)(@group!, product)).FirstOrDefault();
 
     bool Owns(string style) => player.Styles.Exists(owned => owned.Id == style);
+
+    bool HasPupil(Style style) =>
+        Owns(style.style_id) && player.Styles.Exists(other => other.Id != style.style_id && master.Styles[other.Id].chara_id == style.chara_id);
 
     bool Lacks(Style style) =>
         !Owns(style.style_id)
@@ -52,7 +55,7 @@ public sealed class ShopBook(World world, Account player)
         item_name = style.style_name + "・控え",
         sold = [Reward.Of(master.Things[style.style_id], 1)],
         price = master.Rarities[style.rarity].stubs / 2,
-        description = "同じミレルに、スキルをひとつ教えます。\n教えると、なくなります。",
+        description = "同じミレルのほかのイデアに、スキルを\nひとつ教えて、なくなります。育てられません。",
     };
 
     /// <summary>How many more the player can buy now; null: as many as one likes.</summary>

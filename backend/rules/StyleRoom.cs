@@ -9,8 +9,9 @@ public sealed class StyleRoom(World world, Account player)
     readonly Master master = world.Master;
     readonly PlayerRecords records = new(world, player);
 
-    /// <summary>The Style that a request is about.</summary>
-    public OwnedStyle Style(Request request) => Style(request.Text(ApiConstants.STYLE_ID), request.Text(ApiConstants.USER_STYLE_ID, "0"));
+    /// <summary>The Style that is to be raised. A further copy would gain nothing by it.</summary>
+    public OwnedStyle Style(Request request) => request.Text(ApiConstants.USER_STYLE_ID, "0") == "0"
+        ? Style(request.Text(ApiConstants.STYLE_ID)) : throw new Refusal("控えは、スキルを教えるためのものです。\n育てることはできません。");
 
     public OwnedStyle Style(string id, string copy = "0") =>
         player.Styles.Find(style => style.Id == id && style.Copy == copy) ?? throw new Refusal("このイデアは、手もとにありません。");
@@ -118,19 +119,21 @@ public sealed class StyleRoom(World world, Account player)
         player.Did("revolution");
     }
 
-    /// <summary>Hands a skill on to another Style of the same character. A further copy is there for that only, and is used up by it.</summary>
+    /// <summary>
+    /// Hands a skill on to another Style of the same character, one that hasn't got it. A further copy is there for that only, and is used up by it.
+    /// </summary>
     public void HandOn(OwnedStyle receiver, OwnedStyle giver, string id)
     {
         var (to, from) = (master.Styles[receiver.Id], master.Styles[giver.Id]);
         var known = from.skill_ids.Contains(id) && master.Skills[id].Type == SkillType.SKILL
             && (giver.Copy != "0" || Level(giver) >= master.Skills[id].open_lv);
-        if (!known || to.chara_id != from.chara_id || receiver == giver) throw new Refusal("このスキルは、継承できません。");
+        if (!known || to.chara_id != from.chara_id || to.skill_ids.Contains(id)) throw new Refusal("このスキルは、継承できません。");
         if ((receiver.Inherited, receiver.InheritedFrom) == (id, from.style_id)) throw new Refusal("このスキルは、もう継承しています。");
         if (giver.Copy == "0") player.Pay(master, Copybook, 1);
         else player.Styles.Remove(giver);
         // What the old skill held falls back into the box.
         foreach (var orb in player.Orbs.Where(orb => orb.Style == receiver.Id && orb.Skill == receiver.Inherited)) (orb.Style, orb.Skill) = (null, null);
-        (receiver.Inherited, receiver.InheritedFrom, receiver.InheritedAwakenings) = (id, from.style_id, giver.Awakenings);
+        (receiver.Inherited, receiver.InheritedFrom, receiver.InheritedAwakenings) = (id, from.style_id, records.Practice(giver));
         player.Did("skill");
     }
 }

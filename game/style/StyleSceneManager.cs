@@ -34,7 +34,7 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
         if (CurrentStyleViewType == StyleViewType.STYLE_DETAIL && CurrentStyleInfo == null) CurrentStyleViewType = StyleViewType.STYLE_LIST_A;
         // The pages of the characters may have ended at somebody whom the player has yet to meet.
         if (CurrentStyleViewType > StyleViewType.CHARA_DETAIL) CurrentStyleInfo ??= Owned.Find(style => style.skill_flag != "1");
-        // A copy is there to be raised and to teach. All else is about the Style itself.
+        // A copy is there to teach, and to be raised where the server lets it. All else is about the Style itself.
         if (CurrentStyleViewType is not (StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM)) userStyleId = "0";
         if (Laid(CurrentStyleViewType) is var list && list != CurrentStyleViewType)
         {

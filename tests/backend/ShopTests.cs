@@ -44,6 +44,22 @@ public sealed class ShopTests : ServerFixture
         Assert.Equal((10, waiting + 11), (told.gacha_loto_list.Count, (await Presents()).Count));
     }
 
+    /// <summary>The shorter one also skips less: while the longer one is valid, nothing would come of it.</summary>
+    [Fact]
+    public async Task A_pass_is_sold_only_to_whom_it_gives_more()
+    {
+        const string longPass = "200012";
+        await Client.Begin();
+        async Task<string> Sold(string pass, int price)
+        {
+            Assert.True(await Pay(pass, pass, price));
+            return string.Concat((await Fetch(pass, pass)).shop_group_list[1].shop_list.Select(one => one.buy_flag));
+        }
+        Assert.Equal("01", await Sold(Pass, 610));
+        Clock.Pass(TimeSpan.FromDays(16));
+        Assert.Equal("00", await Sold(longPass, 1220));
+    }
+
     [Fact]
     public async Task Things_are_exchanged_as_long_as_there_are_any_and_they_can_be_paid()
     {

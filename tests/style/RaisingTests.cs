@@ -132,24 +132,57 @@ public sealed class RaisingTests : ServerFixture
             "eq_type_id", "2", "user_eq_id", baton.user_eq_id)).error_code);
     }
 
+    /// <summary>Whatever else could be done with a copy would take something and bring nothing.</summary>
     [Fact]
-    public async Task A_copy_teaches_as_well_as_it_was_trained_and_is_used_up()
+    public async Task A_copy_teaches_another_role_what_that_one_lacks_and_is_there_for_nothing_else()
     {
-        const string plain = "01000010", witch = "01000030";
+        const string plain = "01000010", witch = "01000030", lonely = "06000020";
         await Client.Begin();
-        Server.Trial.Give("どんでん返しの魔女, 召喚の半券×100, 緑の型紙×99, GOLD×99000");
-        await Client.Get<UserShopDto.UserShopInfo>("user_shop_buy", "buy_type_id", "2", "shop_id", "again " + witch, "buy_count", "1");
-        var copy = Assert.Single((await Room()).style_list, style => style.skill_flag == "1");
-        Assert.Equal((witch, "1"), (copy.style_id, copy.skill_list[0].skill_lv));
+        Server.Trial.Give("どんでん返しの魔女, 月灯りの占い師, 召喚の半券×100, 緑の台本×9, 緑の型紙×99, つづきのある絵本, GOLD×99000");
+        Task<ApiRecords.ResultInfo> Buy(string style) => Client.Post("user_shop_buy", "buy_type_id", "2", "shop_id", "again " + style, "buy_count", "1");
+        Assert.Equal("この品は、もうありません。", (await Buy(lonely)).error_msg);
+        Assert.Equal("0", (await Buy(witch)).error_code);
 
-        var table = await Client.Get<UserStyleDto.UserStyleAwakeInfo>("user_style_awake_info", "style_id", witch, "user_style_id", copy.user_style_id);
-        var patterns = (await Room()).item_list!.Find(item => item.item_id == table.item_ids[0])!.Of(table.style_awake_list[0].item_count);
-        await Client.Get<UserStyleDto.UserStyleUpdateInfo>("user_style_awake", "style_id", witch, "user_style_id", copy.user_style_id,
-            "awake_count", "1", "item_list", Json.Write(new[] { patterns }));
-        var styles = (await Client.Get<UserStyleDto.UserStyleSkillInfo>("user_style_skill", "style_id", plain, "set_style_id", witch,
-            "user_style_id", copy.user_style_id, "skill_id", copy.skill_list[0].skill_id)).style_list;
+        var room = await Room();
+        var copy = Assert.Single(room.style_list, style => style.skill_flag == "1");
+        string Some(string item) => Json.Write(new[] { room.item_list!.Find(one => one.item_name == item)!.Of(5) });
+        foreach (var (call, keys) in new (string, string[])[]
+        {
+            ("user_style_strength", ["item_list", Some("緑の台本")]), ("user_style_awake", ["awake_count", "1", "item_list", Some("緑の型紙")]),
+            ("user_style_gift", ["item_id", "500001"]),
+        }) Assert.Contains("控え", (await Client.Post(call, ["style_id", witch, "user_style_id", copy.user_style_id, .. keys])).error_msg);
+
+        Task<ApiRecords.ResultInfo> Teach(string pupil) => Client.Post("user_style_skill", "style_id", pupil, "set_style_id", witch,
+            "user_style_id", copy.user_style_id, "skill_id", copy.skill_list[0].skill_id);
+        Assert.Equal("このスキルは、継承できません。", (await Teach(witch)).error_msg);
+        Assert.Equal("0", (await Teach(plain)).error_code);
+        var styles = (await Room()).style_list;
         Assert.DoesNotContain(styles, style => style.skill_flag == "1");
-        var learned = styles.Find(style => style.style_id == plain)!.skill_list.Find(skill => skill.skill_org_id == witch)!;
-        Assert.Equal((copy.skill_list[0].skill_id, "2"), (learned.skill_id, learned.skill_lv));
+        Assert.Contains(styles.Find(style => style.style_id == plain)!.skill_list, skill => skill.skill_org_id == witch);
+    }
+
+    [Fact]
+    public async Task Whoever_is_made_over_keeps_skills_as_strong_as_they_were_and_teaches_them_so()
+    {
+        const string teller = "01000010", other = "01000020";
+        await Client.Begin();
+        Server.Trial.Give("雨宿りの物語師, 芸の写し");
+        Server.Trial.Cast(80, "旅立ちの語り部");
+        async Task<StyleEntity.StyleInfo> Find(string id) => (await Room()).style_list.Find(style => style.style_id == id)!;
+        static List<(string, string)> Skills(StyleEntity.StyleInfo style) =>
+            [.. style.skill_list.Where(skill => skill.skill_org_id == style.style_id).Select(skill => (skill.skill_lv, skill.description))];
+
+        var before = await Find(teller);
+        var offer = await Client.Get<UserStyleDto.UserStyleRevolutionInfo>("user_style_revolution_info", "style_id", teller);
+        await Client.Get<UserStyleDto.UserStyleRevolution>("user_style_revolution", "style_id", teller);
+        var after = await Find(teller);
+        Assert.Equal(("80", "70", "70", before.rarity + 1), (before.lv, after.lv, after.max_lv, after.rarity));
+        Assert.Equal("5", after.skill_list[0].skill_lv);
+        Assert.Equal(Skills(before), Skills(after));
+        Assert.Equal(Skills(before), Skills(offer.style_info_defult));
+
+        await Client.Get<UserStyleDto.UserStyleSkillInfo>("user_style_skill", "style_id", other, "set_style_id", teller, "user_style_id", "0",
+            "skill_id", after.skill_list[0].skill_id);
+        Assert.Equal("5", (await Find(other)).skill_list.Find(skill => skill.skill_org_id == teller)!.skill_lv);
     }
 }

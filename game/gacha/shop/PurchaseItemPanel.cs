@@ -22,13 +22,15 @@ public sealed class PurchaseItemPanel : Component
         _priceImage.Shown = !PurchaseView.TakesPoints && !_NijiCoin.Shown;
         if (_priceImage.Shown) _priceImage.SetImage((int)FileType.Item, info.item_id, "1", "_s_jpy", true);
         _itemNameText.Text = info.item_name;
-        _priceCountText.Text = int.TryParse(info.price, out var price) ? $"{price:#,0}" : info.price;
+        _priceCountText.Text = Price(info);
         _descriptionText.Text = info.limit_count;
         var ends = info.period_text is not ("無期限" or "" or null);
         _LimitBg.Shown = ends;
         _limitDateText.Say(ends ? info.period_text : "");
         _iconImage.SetImage(info.file_type_id, info.image_id, info.target_type_id, FileConstants.FILE_OPTION_SS, true);
     }
+
+    public static string Price(UserShopDto.ShopInfo info) => int.TryParse(info.price, out var price) ? $"{price:#,0}" : info.price;
 
     public void OnPurchaseButton()
     {

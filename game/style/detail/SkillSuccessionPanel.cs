@@ -57,7 +57,7 @@ public sealed class SkillSuccessionPanel : Component
         _SortButton.Text = _Ways.Split('|')[sorts.Way];
         _SkillSuccessionItem.Fill(sorts.Sort(Candidates()), (StyleDetailViewSkillItem row, SkillEntity.SkillInfo skill) =>
         {
-            var inUse = skill.user_style_id == "0" && (skill.skill_id, skill.skill_org_id) == (_currentSkillInfo?.skill_id, _currentSkillInfo?.skill_org_id);
+            var inUse = (skill.skill_id, skill.skill_org_id) == (_currentSkillInfo?.skill_id, _currentSkillInfo?.skill_org_id);
             row.Init(skill);
             row.SetInUse(inUse);
             row.OnSelect = inUse ? null : () => Choose(skill);
@@ -66,7 +66,7 @@ public sealed class SkillSuccessionPanel : Component
 
     IEnumerable<SkillEntity.SkillInfo> Candidates() =>
         from other in Owned
-        where other.chara_id == style.chara_id && (other.style_id, other.user_style_id) != (style.style_id, style.user_style_id)
+        where other.chara_id == style.chara_id && other.style_id != style.style_id
         from skill in other.skill_list
         where skill.skill_org_id == other.style_id && skill.skill_type_id == (int)SkillType.SKILL && (other.skill_flag == "1" || skill.open_flag == "1")
         select skill;

@@ -10,6 +10,7 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
     Image _Glass, _Frame, _Crest, _RarityBeforeImage, _RarityAfterImage;
     Label _styleNameText, _charaNameText;
     SceneObject _Now, _Then, _Most;
+    Label _NowLevel, _ThenLevel, _MostLevel;
     Template _StyleSkillList, _DefultSkillList, _MaxSkillList;
     SceneObject _RevolutionEffectView, _RevolutionBg;
     Figure _RevolutionEffect;
@@ -48,14 +49,20 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
         _Crest.Shown = style.rarity + 1 == (int)RarityType.SSSR;
         _RarityBeforeImage.Picture = RarityStars.Large(style.rarity);
         _RarityAfterImage.Picture = RarityStars.Large(style.rarity + 1);
-        StatLabel.ShowAll(_Now, style.base_param_info);
-        StatLabel.ShowAll(_Then, Offer.style_info_defult.base_param_info);
-        StatLabel.ShowAll(_Most, Offer.style_info_max.base_param_info);
+        ShowFigures(_Now, _NowLevel, style);
+        ShowFigures(_Then, _ThenLevel, Offer.style_info_defult);
+        ShowFigures(_Most, _MostLevel, Offer.style_info_max);
         ShowSkills(_StyleSkillList, style.skill_list.Where(skill => skill.skill_org_id == style.style_id));
         ShowSkills(_DefultSkillList, Offer.style_info_defult.skill_list.Where(IsOwn));
         ShowSkills(_MaxSkillList, Offer.style_info_max.skill_list.Where(IsOwn));
 
         bool IsOwn(SkillEntity.SkillInfo skill) => skill.open_flag == "1" && skill.skill_org_id == style.style_id;
+    }
+
+    static void ShowFigures(SceneObject column, Label level, StyleEntity.StyleInfo style)
+    {
+        level.Text = $"{style.lv}/{style.max_lv}";
+        StatLabel.ShowAll(column, style.base_param_info);
     }
 
     static void ShowSkills(Template signs, IEnumerable<SkillEntity.SkillInfo> skills) =>

@@ -20,26 +20,18 @@ public sealed partial class CommonView
             return;
         }
         var view = views[^1];
-        views.RemoveAt(views.Count - 1);
-        if (view.Party) ReturnToParty(view);
-        else if (view.SceneName != Stage.SceneName) NextSceneManager.Go(view.SceneName);
-        else BackWithin(view);
-    }
-
-    /// <summary>A member was dressed in another scene: the way back leads to the party, not only to what lies below it.</summary>
-    void ReturnToParty(NextSceneManager.ViewInfo view)
-    {
-        var views = NextSceneManager._beforeSceneList;
-        // The party notes it again when it opens.
-        if (views.Count > 0) views.RemoveAt(views.Count - 1);
-        if (view.SceneName == Stage.SceneName)
+        var leaves = view.SceneName != Stage.SceneName;
+        if (leaves)
         {
-            BackWithin(view);
-            ShowParty(PartyViewType.PARTY_LIST);
-            return;
+            Scenes.Of(view.SceneName).Return?.Invoke(view.ViewType);
+            NextSceneManager.Go(view.SceneName, view.Party);
         }
-        NextSceneManager._beforeView = null;
-        NextSceneManager.Go(view.SceneName, true);
+        views.RemoveAt(views.Count - 1);
+        // A member was dressed in another scene: the party lies open again, and then notes itself what lies below it.
+        if (view.Party && views.Count > 0) views.RemoveAt(views.Count - 1);
+        if (leaves) return;
+        BackWithin(view);
+        if (view.Party) ShowParty(PartyViewType.PARTY_LIST);
     }
 
     /// <summary>A scene has opened. If the player left it from their party, they are there again.</summary>

@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
 {
     /// <summary>A view that was left: its scene and which of the scene's views was open.</summary>
-    public class ViewInfo
+    public record ViewInfo
     {
         public string SceneName;
         public int ViewType;
@@ -18,6 +18,9 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     /// <summary>The views that the back button returns to, the nearest last.</summary>
     public static List<ViewInfo> _beforeSceneList = [];
     public static ViewInfo? _beforeView;
+
+    /// <summary>The view that is being left, and the way back from it. Both hold again if the next scene can't be opened.</summary>
+    static (ViewInfo? View, List<ViewInfo> Way)? left;
 
     /// <summary>The parties open over the next scene.</summary>
     public static bool OpensParty { get; set; }
@@ -33,6 +36,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     {
         // A second call while the curtain falls only changes where it rises.
         if (CommonLoading.Instance.IsFalling) return;
+        left = (_beforeView, [.. _beforeSceneList]);
         Tempo.Reset();
         Screens.Expect(_nextSceneName);
         CommonLoading.Instance.OnBeforeLoadComplete += OnLoadOutMovieComplete;
@@ -42,12 +46,9 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     public void OnLoadOutMovieComplete()
     {
         CommonLoading.Instance.OnBeforeLoadComplete -= OnLoadOutMovieComplete;
-        if (Scenes.Of(_nextSceneName).IsBeginning)
-        {
-            _beforeSceneList = [];
-            _beforeView = null;
-        }
+        if (Scenes.Of(_nextSceneName).IsBeginning) _beforeSceneList = [];
         else if (!IsThere(_beforeView)) SaveView();
+        _beforeView = null;
         SceneLoadManager.NextSceneRedirect(_nextSceneName, Stage.SceneName);
     }
 
@@ -55,10 +56,23 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     static bool IsThere(ViewInfo? view) => view is { Party: false } &&
         (view == _beforeSceneList.LastOrDefault() || view.SceneName == _nextSceneName && view.ViewType == Scenes.Of(_nextSceneName).View());
 
+    /// <summary>What was noted holds for one step. On the way back it would be visited again.</summary>
     public void SaveView()
     {
         if (_beforeView == null) Log.Info("SaveView：null");
         else _beforeSceneList.Add(_beforeView);
+        _beforeView = null;
+    }
+
+    /// <summary>The next scene is here, or else the player is still where they were.</summary>
+    public static void Arrive(bool there)
+    {
+        if (!there && left is var (view, way))
+        {
+            _beforeSceneList = way;
+            if (view?.SceneName == Stage.SceneName) Scenes.Of(view.SceneName).Return?.Invoke(view.ViewType);
+        }
+        left = null;
     }
 
     /// <summary>Nothing lies on a table any more, and its list opens in its place: the way back needn't lead to either of them again.</summary>

@@ -39,6 +39,7 @@ public static class SceneLoadManager
             NextSceneManager.Go(Scenes.Home);
             return;
         }
+        NextSceneManager.Arrive(isNextScene);
         if (isNextScene)
         {
             if (_beforeSceneName != _sceneName)

@@ -95,8 +95,9 @@ public static class Scenes
                 _ => null,
             },
             View = () => (int)_questViewType,
-            // From the list of a kind of quests the way back leads to the choice of kinds.
-            Return = view => _questViewType = _questViewType
+            // From the list of a kind of quests the way back leads to the choice of kinds. Whoever comes back from elsewhere finds what they
+            // looked at last: for another view there may be no quests any more.
+            Return = view => _questViewType = Stage.SceneName != Quest ? _questViewType : _questViewType
                 is QuestViewType.MAP or QuestViewType.CHARA_LIST or QuestViewType.DAILY_GROUPLIST or QuestViewType.LANDING_PAGE
                 ? QuestViewType.QUEST_TYPE_SELECT : (QuestViewType)view,
             LeadsToFights = true,

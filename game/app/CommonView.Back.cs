@@ -28,17 +28,24 @@ public sealed partial class CommonView
         }
         views.RemoveAt(views.Count - 1);
         // A member was dressed in another scene: the party lies open again, and then notes itself what lies below it.
-        if (view.Party && views.Count > 0) views.RemoveAt(views.Count - 1);
+        if (view.Party != null && views.Count > 0) views.RemoveAt(views.Count - 1);
         if (leaves) return;
         BackWithin(view);
-        if (view.Party) ShowParty(PartyViewType.PARTY_LIST);
+        if (view.Party != null) ShowParty(view.Party);
     }
 
     /// <summary>A scene has opened. If the player left it from their party, they are there again.</summary>
     public static void Return()
     {
-        if (NextSceneManager.OpensParty && Exists) Instance.ShowParty(PartyViewType.PARTY_LIST);
-        NextSceneManager.OpensParty = false;
+        if (NextSceneManager.OpensParty is { } party && Exists) Instance.ShowParty(party);
+        NextSceneManager.OpensParty = null;
+    }
+
+    /// <summary>The scene has chosen a party of its own meanwhile.</summary>
+    void ShowParty(string party)
+    {
+        ApiCommonDto._partyId = party;
+        ShowParty(PartyViewType.PARTY_LIST);
     }
 
     /// <summary>Returns to another view of this scene.</summary>

@@ -9,8 +9,8 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
         public string SceneName;
         public int ViewType;
 
-        /// <summary>The parties lay open over it: whoever returns finds them so.</summary>
-        public bool Party;
+        /// <summary>The party that lay open over it: whoever returns finds it so.</summary>
+        public string? Party;
     }
 
     public static string _nextSceneName = "";
@@ -22,11 +22,11 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     /// <summary>The view that is being left, and the way back from it. Both hold again if the next scene can't be opened.</summary>
     static (ViewInfo? View, List<ViewInfo> Way)? left;
 
-    /// <summary>The parties open over the next scene.</summary>
-    public static bool OpensParty { get; set; }
+    /// <summary>The party that opens over the next scene.</summary>
+    public static string? OpensParty { get; set; }
 
     /// <summary>Names the next scene and goes there.</summary>
-    public static void Go(string scene, bool opensParty = false)
+    public static void Go(string scene, string? opensParty = null)
     {
         (_nextSceneName, OpensParty) = (scene, opensParty);
         Instance.NextView();
@@ -53,7 +53,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     }
 
     /// <summary>Whoever goes where they are, or back to where they were, leaves no step behind.</summary>
-    static bool IsThere(ViewInfo? view) => view is { Party: false } &&
+    static bool IsThere(ViewInfo? view) => view is { Party: null } &&
         (view == _beforeSceneList.LastOrDefault() || view.SceneName == _nextSceneName && view.ViewType == Scenes.Of(_nextSceneName).View());
 
     /// <summary>What was noted holds for one step. On the way back it would be visited again.</summary>
@@ -78,12 +78,17 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     /// <summary>Nothing lies on a table any more, and its list opens in its place: the way back needn't lead to either of them again.</summary>
     public static void StepOver(int table, int list)
     {
-        while (_beforeSceneList.LastOrDefault() is { Party: false } view
+        while (_beforeSceneList.LastOrDefault() is { Party: null } view
             && view.SceneName == Stage.SceneName && (view.ViewType == table || view.ViewType == list))
             _beforeSceneList.RemoveAt(_beforeSceneList.Count - 1);
     }
 
     public void SaveNowView(string? nowViewSceneName = null, int nowViewType = -1) => _beforeView = nowViewSceneName != null
         ? new() { SceneName = nowViewSceneName, ViewType = nowViewType }
-        : new() { SceneName = Stage.SceneName, ViewType = Scenes.Of(Stage.SceneName).View(), Party = CommonView.Exists && CommonView.Instance.IsPartyOpen };
+        : new()
+        {
+            SceneName = Stage.SceneName,
+            ViewType = Scenes.Of(Stage.SceneName).View(),
+            Party = CommonView.Exists && CommonView.Instance.IsPartyOpen ? ApiCommonDto._partyId : null,
+        };
 }

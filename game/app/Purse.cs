@@ -9,6 +9,9 @@ public static class Purse
         CommonConstants.ITEM_CHARGE_MONEY_ID => player.charge_money,
         CommonConstants.ITEM_FREE_MONEY_ID => player.total_money,
         CommonConstants.ITEM_GOLD_ID => player.gold,
-        _ => ApiCommonDto.userItemList?.Find(owned => owned?.item_id == item)?.item_count ?? 0,
+        _ => Count(item),
     };
+
+    /// <summary>What was spent to nothing isn't in the list of things any more.</summary>
+    public static int Count(string item) => ApiCommonDto.userItemList?.Find(owned => owned?.item_id == item)?.item_count ?? 0;
 }

@@ -34,9 +34,13 @@ public sealed class DungeonButton : Component
     public void OnSelectConfirm()
     {
         SoundManager.Tap();
+        Confirm();
+    }
+
+    public void Confirm()
+    {
         if (_questGroupInfo.open_flag == "0") Ask(_questGroupInfo.open_name + "を\nクリアする事で開放されます。", ApiCommonDto.PopupCancel);
-        else if (!int.TryParse(Info.play_count, out var left) || left < 1)
-            Ask("本日挑戦可能な回数は終了しました。\n挑戦回数は、毎日0時に更新されます。", ApiCommonDto.PopupCancel);
+        else if (!int.TryParse(Info.play_count, out var left) || left < 1) UserQuestDungeonAgainApi.Instance.PostData(Group);
         else if (!int.TryParse(Info.stamina, out var price) || price < 1)
             Ask($"{_questGroupInfo.quest_group_name}に挑戦しますか？\n\n<color=#d99f54><size=42>すべてのイデアが現在のHPで\ndezaの深い森を開始します。</size></color>",
                 OnSelect, ApiCommonDto.PopupCancel);

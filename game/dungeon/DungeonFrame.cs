@@ -13,15 +13,11 @@ public sealed class DungeonFrame : SingletonComponentFast<DungeonFrame>
     {
         _PlayCount.Text = $"{Info.play_count}<size=28>/{Info.max_count}</size>";
         _PlayCount.Object.State = Info.play_count == "0" ? "none" : "";
-        _ItemCount.Text = "0";
         UpdateItem();
         _ItemIcon.SetImage((int)FileType.Item, Info.item_id, "11", FileConstants.FILE_OPTION_S, true);
     }
 
-    public void UpdateItem()
-    {
-        if (ApiCommonDto.userItemList?.Find(item => item.item_id == Info.item_id) is { } item) _ItemCount.Text = $"{item.item_count:#,0}";
-    }
+    public void UpdateItem() => _ItemCount.Text = $"{Purse.Count(Info.item_id):#,0}";
 
     public void OnShop()
     {

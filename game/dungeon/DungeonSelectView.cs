@@ -27,10 +27,12 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
         (_RightArrow.Shown, _LeftArrow.Shown) = (_dungeonList.Count >= Row, false);
     }
 
+    public DungeonButton? Find(string group) => _dungeonList.Find(button => button.Group == group);
+
     /// <summary>Along the path into its painting.</summary>
     public void WalkInto(string group)
     {
-        if (_dungeonList.Find(button => button.Group == group) is { } way)
+        if (Find(group) is { } way)
             Get<Move>()!.To = (Object.CanvasPosition - way.Object.CanvasPosition) with { Y = 0 } * Get<Zoom>()!.To;
         Object.Play("walkIn");
     }

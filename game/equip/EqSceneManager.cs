@@ -66,7 +66,12 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         _ListPage.Shown = !sells && !materials;
         _EqStrengthView.Shown = _panelmodeID == EqViewType.EQ_STR_ITEM;
         _EqAwakeView.Shown = _panelmodeID == EqViewType.EQ_AWAKE_ITEM;
-        if (sells) _EqSellView.Open(_EqSellSelectionView);
+        if (sells)
+        {
+            // What was looked at before isn't chosen for the sale.
+            _targetUserEqId = null;
+            _EqSellView.Open(_EqSellSelectionView);
+        }
         else if (materials) OpenTable();
         else OpenList();
     }

@@ -54,7 +54,13 @@ public sealed class EqSelectionView : Component
 
     string LockSetting => view == EqViewType.EQ_STR_ITEM ? "E_STR_ITEM_LIST_LOCK_FLAG" : "E_AWAKE_ITEM_LIST_LOCK_FLAG";
 
-    FILTER_EQTYPE EqTypeFilter => _filterEqTypeID.GetValueOrDefault(TypeOf, FILTER_EQTYPE.NONE);
+    /// <summary>Accessories are neither strengthened nor awakened: where they can't be chosen, the choice of them hides nothing.</summary>
+    FILTER_EQTYPE EqTypeFilter => _filterEqTypeID.GetValueOrDefault(TypeOf, FILTER_EQTYPE.NONE) switch
+    {
+        FILTER_EQTYPE.ACCESSORY when view is EqViewType.EQ_STR or EqViewType.EQ_AWAKE => FILTER_EQTYPE.NONE,
+        var type => type,
+    };
+
     FILTER_STYLETYPE StyleTypeFilter => _filterStyleTypeID.GetValueOrDefault(view, FILTER_STYLETYPE.NONE);
 
     SORT_ID GetSortIdFromPrefs() =>

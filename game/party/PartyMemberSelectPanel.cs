@@ -23,6 +23,9 @@ public sealed class PartyMemberSelectPanel : Component
 
     string _currentStyleId = "", _selectStyleId = "", _targetPosId = "1";
 
+    /// <summary>The party, the place and who stands there: what is chosen means nothing for any other.</summary>
+    (string Party, string Place, string Member) chosenFor;
+
     static int Level(StyleEntity.StyleInfo style) => int.TryParse(style.lv, out var level) ? level : 0;
 
     /// <summary>0 for all colours.</summary>
@@ -54,8 +57,9 @@ public sealed class PartyMemberSelectPanel : Component
 
     public void InitByCurrentStyleIdAndPosId(string currentStyleId, string targetPosId)
     {
-        // What was chosen for another place means nothing here.
-        if (targetPosId != _targetPosId) Forget();
+        var here = (ApiCommonDto._partyId, targetPosId, currentStyleId);
+        if (here != chosenFor) _selectStyleId = "";
+        chosenFor = here;
         (_currentStyleId, _targetPosId) = (currentStyleId, targetPosId);
         Init();
     }

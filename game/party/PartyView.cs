@@ -10,8 +10,9 @@ public sealed class PartyView : Overlay<PartyView>
     SceneObject _PartyTabDisplay;
     List<Button> _PartySelectTabList = [];
 
-    /// <summary>The members' cards show what they wear instead of what they can do.</summary>
-    public bool isShowEqMode;
+    /// <summary>The members' cards show what they wear instead of what they can do. Whoever went to dress somebody finds them so.</summary>
+    public bool isShowEqMode { get => showsEquipment; set => showsEquipment = value; }
+    static bool showsEquipment;
 
     static List<UserPartyDto.PartyInfo>? Parties => ApiCommonDto.userPartyInfo?.party_list;
 

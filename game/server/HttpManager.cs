@@ -203,7 +203,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         var known = Settings.Player.Get(PrefsConstants.COMMON_USER_ID, "");
         if (known == userId) return;
         Settings.Player.Set(PrefsConstants.COMMON_USER_ID, userId);
-        if (known != "") Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, "1");
+        if (known != "") Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, 0);
         Settings.Player.Save();
     }
 }

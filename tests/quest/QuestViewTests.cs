@@ -111,6 +111,10 @@ public class QuestViewTests
         // As a held button counts.
         for (var i = 0; i < wanted * 2; i++) QuestSkipView.Instance.CountRefresh(.5f);
         Assert.Equal((shown, can), (Part<Label>("_runCountText").Text, Part<Button>("_desideButton").Enabled));
+        // Whoever lets go in the middle of a run has begun nothing that the next tap would have to take back.
+        QuestSkipView.Instance.CountRefresh(.7f);
+        QuestSkipView.Instance.CountRefresh(-1);
+        Assert.Equal($"{Math.Max(0, int.Parse(shown) - 1)}", Part<Label>("_runCountText").Text);
     });
 
     /// <summary>The parties' own screen was opened meanwhile, and left with another one.</summary>

@@ -119,7 +119,8 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
 
     public void CreateFormation()
     {
-        if (_formationId == "" && Info.formation_list.Count > 0) ChooseFormation(0);
+        // None was chosen yet, or one that the player doesn't have any more.
+        if (Info.formation_list.Count > 0 && !Info.formation_list.Exists(formation => formation.formation_id == _formationId)) ChooseFormation(0);
         foreach (var board in _FormationPosList) board.Hide();
         foreach (var board in _BoardList) board.Object.Alpha = Unused;
         Array.Clear(places);

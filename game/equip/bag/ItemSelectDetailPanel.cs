@@ -10,10 +10,8 @@ public sealed class ItemSelectDetailPanel : Component
     List<CommonImage> goods = [];
     ItemEntity.ItemInfo? _itemInfo;
 
-    /// <summary>Holding a button counts in parts of a piece.</summary>
-    float chosen;
-
-    int Count => (int)chosen;
+    int chosen;
+    WholeSteps steps;
 
     /// <summary>What lies in the right pan.</summary>
     public SceneObject Coins => _coins;
@@ -36,11 +34,9 @@ public sealed class ItemSelectDetailPanel : Component
     void CountDelta(float delta)
     {
         if (_itemInfo == null) return;
-        var before = Count;
-        // Whoever lets go in the middle of a piece has not moved it.
-        if (Math.Abs(delta) >= 1) chosen = Count;
-        chosen = Math.Clamp(chosen + delta, 0, Math.Min(_itemInfo.max_count, _itemInfo.item_count));
-        if (Count == before) return;
+        var before = chosen;
+        chosen = Math.Clamp(chosen + steps.Take(delta), 0, Math.Min(_itemInfo.max_count, _itemInfo.item_count));
+        if (chosen == before) return;
         SoundManager.Tap();
         Weigh();
         // While a button is held only the numbers run.
@@ -49,17 +45,17 @@ public sealed class ItemSelectDetailPanel : Component
 
     void Weigh()
     {
-        var gold = (long)Count * _itemInfo!.sell_gold;
-        (_setCountText.Text, _sellGoldText.Text) = ($"{Count:#,0}", $"{gold:#,0}");
-        _SellButton.Shown = Count > 0;
+        var gold = (long)chosen * _itemInfo!.sell_gold;
+        (_setCountText.Text, _sellGoldText.Text) = ($"{chosen:#,0}", $"{gold:#,0}");
+        _SellButton.Shown = chosen > 0;
         // The first lies in the middle, over the others.
-        for (var i = 0; i < goods.Count; i++) goods[i].Shown = Count > (i + 1) % goods.Count;
-        _coins.Shown = Count > 0;
+        for (var i = 0; i < goods.Count; i++) goods[i].Shown = chosen > (i + 1) % goods.Count;
+        _coins.Shown = chosen > 0;
         _coins.State = gold < 1000 ? "" : gold < 10000 ? "some" : "many";
     }
 
     public void SellButton()
     {
-        if (_itemInfo != null && ClickManager.Tapped()) ItemView.Instance.ConfirmPanelInit(_itemInfo, Count);
+        if (_itemInfo != null && ClickManager.Tapped()) ItemView.Instance.ConfirmPanelInit(_itemInfo, chosen);
     }
 }

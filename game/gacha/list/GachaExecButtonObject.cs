@@ -22,8 +22,7 @@ public sealed partial class GachaExecButtonObject : Component
 
     public void Init(UserGachaDto.GachaGroupInfo group, UserGachaDto.GachaInfo gacha, bool harfFlag)
     {
-        // It must not hold the draw of the group that was shown before.
-        _gachaInfo = null;
+        (_gachaInfo, _gachaGroupInfo, half) = (gacha, group, harfFlag);
         // The first time there is no other.
         _Bell.Key = GachaSceneManager.Teaches ? Key.Enter : Key.None;
         var many = _SpriteImage == "gacha_btn_blue_s" && gacha.exec_count != 1;
@@ -34,7 +33,6 @@ public sealed partial class GachaExecButtonObject : Component
         _HalfPrice.Shown = harfFlag && !_ButtonFinImage.Shown;
         if (_ButtonFinImage.Shown) return;
 
-        (_gachaInfo, _gachaGroupInfo, half) = (gacha, group, harfFlag);
         ShowCurrency(gacha);
         _ButtonImage.Grey = gacha.disable_flag == "1";
         _ExecCount.Text = $"{gacha.exec_count}連召喚";
@@ -57,7 +55,7 @@ public sealed partial class GachaExecButtonObject : Component
     {
         SoundManager.Tap();
         if (_gachaInfo is not { } gacha) return;
-        if (gacha.disable_flag == "1") Say(gacha.disable_message, GachaExecCancel);
+        if (gacha.disable_flag == "1" || _ButtonFinImage.Shown) UserGachaAgainApi.Instance.PostData(gacha, half);
         else if (gacha.item_id == CommonConstants.ITEM_MONEY_ID)
         {
             GachaView._gachaGroupId = gacha.gacha_group_id;

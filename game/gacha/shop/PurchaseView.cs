@@ -48,6 +48,7 @@ public sealed partial class PurchaseView : Overlay<PurchaseView>
     {
         SoundManager.Tap();
         _tabNo = tabNo;
+        _scrollRect.ToBeginning();
         ShowTab();
     }
 
@@ -69,7 +70,6 @@ public sealed partial class PurchaseView : Overlay<PurchaseView>
         _contents.Object.State = passes ? "passes" : "";
         _purchaseItemTemplate.Fill(shop.shop_group_list?.Find(group => group.shop_group_id == $"{_tabNo}")?.shop_list,
             (PurchaseItemPanel row, UserShopDto.ShopInfo product) => row.Init(product));
-        _scrollRect.ToBeginning();
     }
 
     /// <summary>Whatever lies above has its own way out, and one is enough.</summary>

@@ -34,7 +34,7 @@ public sealed class QuestDailyQuestItem : Component
         else
         {
             SoundManager.Tap();
-            if (quest.stamina_item_id != CommonConstants.ITEM_STAMINA_ID && Cost(quest) > Owned(quest.stamina_item_id))
+            if (quest.stamina_item_id != CommonConstants.ITEM_STAMINA_ID && Cost(quest) > Purse.Count(quest.stamina_item_id))
             {
                 CommonLoading.Instance.Notice("イベントアイテムが不足しています。");
                 return;
@@ -45,8 +45,6 @@ public sealed class QuestDailyQuestItem : Component
     }
 
     static int Cost(UserQuestDto.QuestInfo quest) => int.TryParse(quest.stamina, out var cost) ? cost : 0;
-
-    static int Owned(string item) => ApiCommonDto.userItemList?.Find(owned => owned.item_id == item)?.item_count ?? 0;
 
     static void Read(UserQuestDto.QuestInfo quest)
     {

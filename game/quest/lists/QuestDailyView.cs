@@ -43,7 +43,7 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
     }
 
     void CountKeys() =>
-        _KeyCountText.Text = $"{ApiCommonDto.userItemList?.Find(item => item.item_id == CommonConstants.ITEM_QUEST_OPEN_ID)?.item_count ?? 0}";
+        _KeyCountText.Text = $"{Purse.Count(CommonConstants.ITEM_QUEST_OPEN_ID)}";
 
     /// <summary>The doors were asked for again, as after a fight: the one that was open opens anew.</summary>
     public void RefreshViewBack()

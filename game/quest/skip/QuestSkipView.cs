@@ -18,7 +18,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
     Rig _nextBoardRigObject, _finishRigObject;
 
     int _apiCallCount, _currentApiCallCount;
-    float held;
+    WholeSteps steps;
     bool _skipLoadingComplete;
     readonly List<SceneObject> _logScrollContents = [];
     List<UserQuestDto.QuestRewardInfo> _currentRewardList = [];
@@ -28,7 +28,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
     /// <summary>Back to the choice of how many runs.</summary>
     public void Init()
     {
-        (_apiCallCount, _currentApiCallCount, held) = (0, 0, 0);
+        (_apiCallCount, _currentApiCallCount) = (0, 0);
         (_useCountPanel.Shown, _skipRunningPanel.Shown, _rewardPanel.Shown) = (true, false, false);
         (_countUpButton._longTapDelegate, _countDownButton._longTapDelegate) = (CountRefresh, CountRefresh);
         CountRefresh(0);
@@ -38,17 +38,14 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
             + (grows ? "\n使用回数がブーストアイテム数を超える場合、所有分だけ使用されます。" : "");
     }
 
-    /// <summary>Counts on or back. Held, a button counts in parts of a run, which add up.</summary>
     public void CountRefresh(float delta)
     {
-        held += delta;
-        var whole = (int)held;
+        var whole = steps.Take(delta);
         if (whole == 0 && delta != 0) return;
-        held -= whole;
         var most = int.TryParse(ApiCommonDto.userQuestInfo?.max_skip_count, out var told) ? told : UsualMost;
         _apiCallCount = Math.Clamp(_apiCallCount + whole, 0, most);
 
-        var tickets = ApiCommonDto.userItemList?.Find(item => item.item_id == CommonConstants.QUEST_SKIP_ITEM_ID)?.item_count ?? 0;
+        var tickets = Purse.Count(CommonConstants.QUEST_SKIP_ITEM_ID);
         var clocks = (Quest?.skip_item_cost ?? 0) * _apiCallCount;
         var stamina = (int.TryParse(Quest?.stamina, out var cost) ? cost : 0) * _apiCallCount;
         var left = ApiCommonDto.userQuestInfo?.user_info.stamina ?? 0;

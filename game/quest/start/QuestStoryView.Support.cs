@@ -31,7 +31,7 @@ public sealed partial class QuestStoryView
     /// <summary>An event in which one Mirel grows: it comes along with everybody.</summary>
     static bool IsGrowing => Quests is { quest_type_id: (int)QuestType.EVENT, event_type_id: (int)QuestEventType.GROW };
 
-    static int SkipItems => ApiCommonDto.userItemList?.Find(item => item.item_id == CommonConstants.QUEST_SKIP_ITEM_ID)?.item_count ?? 0;
+    static int SkipItems => Purse.Count(CommonConstants.QUEST_SKIP_ITEM_ID);
 
     static bool CanSkip => Current is { clear_count: > 0 } quest && SkipItems > 0 && quest.quest_mission_count >= quest.skip_open_count;
 

@@ -48,3 +48,29 @@ public sealed class UserQuestDungeonReturnApi : Endpoint<UserQuestDungeonReturnA
 
     protected override void Take(UserQuestDto.UserDungeonInfo record) => UserQuestDungeonApi.Change(record);
 }
+
+/// <summary>Asks whether all tries of the day are still used up: a new one may have begun since the scene opened.</summary>
+public sealed class UserQuestDungeonAgainApi : Endpoint<UserQuestDungeonAgainApi, UserQuestDto.UserDungeonInfo>
+{
+    string group = "";
+
+    protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON;
+    protected override string Deed => "";
+
+    public void PostData(string questGroupId)
+    {
+        group = questGroupId;
+        Post();
+    }
+
+    protected override void Take(UserQuestDto.UserDungeonInfo record)
+    {
+        if (record.play_count.Number() < 1)
+        {
+            CommonLoading.Instance.Notice("本日挑戦可能な回数は終了しました。\n挑戦回数は、毎日0時に更新されます。");
+            return;
+        }
+        UserQuestDungeonApi.Change(record);
+        DungeonSelectView.Instance.Find(group)?.Confirm();
+    }
+}

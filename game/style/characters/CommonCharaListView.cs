@@ -23,17 +23,24 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
     int _CurrentSelectCharaIndex;
     bool init;
 
+    /// <summary>The Style that was current when the troupe was last seen. Only one that was looked at since then brings its Mirel on.</summary>
+    string? known;
+
     /// <param name="styleList">The player's Styles.</param>
     public void Init(List<StyleEntity.StyleInfo> styleList)
     {
         _BaseStyleList = styleList;
         if (!init) Begin();
-        else if (_StyleMasterData.Find(style => style.style_id == ApiCommonDto._styleId) is { } current) ApiCommonDto._charaId = current.chara_id;
+        else if (ApiCommonDto._styleId != known && _StyleMasterData.Find(style => style.style_id == ApiCommonDto._styleId) is { } current)
+            ApiCommonDto._charaId = current.chara_id;
+        known = ApiCommonDto._styleId;
         if (_CharaMasterData.Count == 0) return;
         if (_CurrentCharaInfo == null || _CurrentCharaInfo.chara_id != ApiCommonDto._charaId && !string.IsNullOrEmpty(ApiCommonDto._charaId))
             SetSelectCharaIndex(Math.Max(0, _CharaMasterData.FindIndex(chara => chara.chara_id == ApiCommonDto._charaId)), true, 0);
         else ShowStyles();
     }
+
+    protected override void OnHide() => known = ApiCommonDto._styleId;
 
     void Begin()
     {

@@ -28,7 +28,7 @@ public sealed class SkillSuccessionPanel : Component
     string _Ways = "";
 
     static List<StyleEntity.StyleInfo> Owned => ApiCommonDto.userStyleInfo!.style_list;
-    static int Copybooks => ApiCommonDto.userItemList?.Find(item => item.item_id == Copybook)?.item_count ?? 0;
+    static int Copybooks => Purse.Count(Copybook);
 
     /// <summary>A copy of a Style has nothing to lose by it: it teaches all that it knows.</summary>
     bool IsFree => _AfterSkillInfo?.user_style_id != "0";

@@ -18,6 +18,10 @@ public sealed class CommonStyleSelectPanel : Component
     Action? onSelect;
     (string Id, string Copy) marked;
 
+    /// <summary>Where the player left each list, and which colour it showed: whoever has dressed or raised somebody goes on from there.</summary>
+    readonly Dictionary<StyleViewType, ((double X, double Y) Place, int Colour)> left = [];
+    StyleViewType open;
+
     static StyleViewType View => ApiCommonDto._styleViewType;
     static Sorts<StyleEntity.StyleInfo> Sorts => StyleOrders.Of(View);
 
@@ -27,10 +31,15 @@ public sealed class CommonStyleSelectPanel : Component
         Show();
         styles = [.. styleList.Where(style => chara_id == "" || style.chara_id == chara_id).DistinctBy(style => (style.style_id, style.user_style_id))];
         (_iconOption, onSelect) = (iconOption, OnSelect);
-        _FilterDropDown.Value = 0;
+        if (open != View)
+        {
+            left[open] = (_Scroll.Offset, _FilterDropDown.Value);
+            open = View;
+            _Scroll.ToBeginning();
+            (_Scroll.Offset, _FilterDropDown.Value) = left.GetValueOrDefault(open);
+        }
         Object.State = View switch { StyleViewType.STYLE_GIFT => "gift", StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE => "gold", _ => "" };
         ShowWay();
-        _Scroll.ToBeginning();
         Refresh();
     }
 

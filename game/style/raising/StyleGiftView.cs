@@ -84,7 +84,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
         for (var i = 0; i < _Hearts.Count; i++) ShowHeart(_Hearts[i], i + 1, level);
         for (var i = 0; i < _GiftItemList.Count; i++)
             if (ApiCommonDto.userStyleGiftInfo!.gift_item_list.Find(gift => gift.item_id == giftItemID[i]) is { } gift)
-                _GiftItemList[i].InitGift(gift, ApiCommonDto.userItemList?.Find(item => item.item_id == gift.item_id)?.item_count ?? 0, full);
+                _GiftItemList[i].InitGift(gift, Purse.Count(gift.item_id), full);
     }
 
     /// <summary>Each heart brings voices, and one a story if the Style has one to tell.</summary>

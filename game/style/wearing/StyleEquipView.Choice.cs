@@ -22,6 +22,7 @@ public sealed partial class StyleEquipView
     Button _SubmitEquipButton, _SortButton;
     DropDown _FilterDropDown, _FilterDropdownAccsesory;
     CellRows _ScrollContent;
+    Scroll _PieceScroll;
     SceneObject _EmptyText;
     UserStyleEqApi.EditType _EditType;
     EquipmentEntity.EqInfo? _BeforeEqInfo, _AfterEqInfo;
@@ -39,7 +40,6 @@ public sealed partial class StyleEquipView
 
     public void OpenEquipSelectPanel()
     {
-        _DisplayType = StyleEquipSettingItem.DisplayType.BaseParam;
         if (View == StyleViewType.STYLE_DETAIL)
         {
             CommonView.Instance.Cover("イデア装備", false);
@@ -66,6 +66,7 @@ public sealed partial class StyleEquipView
         _SortButton.Text = _Ways.Split('|')[Orders.Sorts.Way];
         _SelectEqList = [.. _BeforeEqInfo == null ? [] : new EquipmentEntity.EqInfo?[] { null }, .. EqFilterSort()];
         _SelectItemIndex = -1;
+        _PieceScroll.ToBeginning();
         _ScrollContent.Fill(_SelectEqList.Count, (cell, index) =>
             cell.Find<StyleEquipItem>()!.Init(_SelectEqList[index], index == _SelectItemIndex, () => UpdateAfterEq(index)));
         _EmptyText.Shown = _SelectEqList.Count == 0;

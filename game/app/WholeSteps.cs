@@ -7,6 +7,8 @@ struct WholeSteps
 
     public int Take(float value)
     {
+        // What was begun in the other direction would swallow the first tap.
+        if (rest * value < 0) rest = 0;
         rest += value;
         var whole = (int)rest;
         rest -= whole;

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace MirelQuorin.Tests;
 
 /// <summary>Who can be chosen for a position, and what they are worth there.</summary>
@@ -20,6 +22,34 @@ public class MemberTests
         List<UserPartyDto.PartyStyleInfo> party = [Member(1, "01000010"), Member(2, "02000020"), Member(3, "0")];
         Assert.Equal(expected, string.Join(' ', PartyMemberSelectPanel.Candidates(owned, party, replaced, colour).Select(style => style.style_id)));
     }
+
+    /// <summary>One tap more, and somebody else would have lost their place.</summary>
+    [Fact]
+    public void A_choice_belongs_to_the_party_that_it_was_made_for() => GameScreens.Play(stage =>
+    {
+        var (mine, other) = (Style("01000010"), Style("02000010"));
+        foreach (var style in new[] { mine, other }) (style.skill_list, style.base_param_info, style.total_param_info) = ([], new(), new());
+        UserPartyDto.PartyInfo Party(string id) => new() { party_id = id, party_style_list = [Member(1, mine.style_id)] };
+        ApiCommonDto.userPartyInfo =
+            new() { party_list = [Party("1"), Party("2")], style_list = [mine, other], formation_list = [], chara_list = [], eq_list = [] };
+        SceneObjectManager.Forget();
+        _ = Screens.Build("SceneServices", stage)!;
+        SceneObjectManager.Instance.CreateSceneObject();
+        var panel = stage.Build<PartyMemberSelectPanel>("PartyView");
+        panel.Show();
+        StyleEntity.StyleInfo? Chosen(string party)
+        {
+            ApiCommonDto._partyId = party;
+            panel.InitByCurrentStyleIdAndPosId(mine.style_id, "1");
+            return new[] { mine, other }.SingleOrDefault(panel.IsChosen);
+        }
+
+        Assert.Equal(mine, Chosen("1"));
+        panel.InitBySelectStyleId(other.style_id);
+        Assert.Equal(other, Chosen("1"));
+        Assert.Equal(mine, Chosen("2"));
+        (ApiCommonDto.userPartyInfo, ApiCommonDto._partyId) = (null, "1");
+    });
 
     /// <summary>Each piece is worth more to its own colour and to the Style it was made for, and is rounded down by itself.</summary>
     [Fact]

@@ -42,6 +42,12 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
     public static bool HoldsGroups(QuestType type) =>
         ApiCommonDto.userQuestMainInfo?.quest_group_list is { Count: > 0 } held && held.TrueForAll(group => group.quest_type_id == (int)type);
 
+    /// <summary>The scene asks for what it shows when it is there already. If nothing comes, it leads home.</summary>
+    public static void LeaveIfBare()
+    {
+        if (Exists && ApiCommonDto.userQuestInfo == null && ApiCommonDto.userQuestMainInfo == null) NextSceneManager.Go(Scenes.Home);
+    }
+
     IEnumerable<IQuestView> Views =>
     [
         _QuestTypeSelectView, _QuestMapView, _QuestStoryView, _QuestCharaView, _QuestCharaDetailView, _QuestStyleView, _QuestDailyView,

@@ -8,6 +8,7 @@ public class QuestRoadTests
     [InlineData("stages")]
     [InlineData("events")]
     [InlineData("changed")]
+    [InlineData("home")]
     public void A_player_finds_the_way_to(string script) =>
         DrivenGame.Evenings("--scene SCENE_QUEST --speed 6 --seed 5", "quest/" + script);
 }

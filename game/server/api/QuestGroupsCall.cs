@@ -12,4 +12,10 @@ public abstract class QuestGroupsCall<T> : Endpoint<T, UserQuestDto.UserQuestMai
         CommonView.Instance.SetHeader(record.user_info);
         Deliver();
     }
+
+    protected override void AfterError()
+    {
+        SceneLoadManager.ApiToLoadScene(false);
+        QuestSceneManager.LeaveIfBare();
+    }
 }

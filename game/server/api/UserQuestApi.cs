@@ -86,8 +86,9 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
     {
         if (type == $"{(int)QuestType.STORY}") KeepGroup("");
         SceneLoadManager.ApiToLoadScene(false);
-        if (!WasRefused || !QuestSceneManager.Exists) return;
-        if (type == $"{(int)QuestType.EVENT}") Open(QuestViewType.QUEST_TYPE_SELECT);
-        if (type == $"{(int)QuestType.DAILY}") QuestDailyView.Instance.AskAgain();
+        if (!QuestSceneManager.Exists) return;
+        if (WasRefused && type == $"{(int)QuestType.EVENT}") Open(QuestViewType.QUEST_TYPE_SELECT);
+        else if (WasRefused && type == $"{(int)QuestType.DAILY}") QuestDailyView.Instance.AskAgain();
+        else QuestSceneManager.LeaveIfBare();
     }
 }

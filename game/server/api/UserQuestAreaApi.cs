@@ -8,6 +8,4 @@ public sealed class UserQuestAreaApi : QuestGroupsCall<UserQuestAreaApi>
     public void PostData() => Post();
 
     protected override void Deliver() => QuestSceneManager.Instance.OpenView(QuestViewType.MAP);
-
-    protected override void AfterError() => SceneLoadManager.ApiToLoadScene(false);
 }

@@ -16,7 +16,7 @@ public sealed class UserQuestOpenApi : QuestGroupsCall<UserQuestOpenApi>
 
     protected override void AfterError()
     {
-        SceneLoadManager.ApiToLoadScene(false);
+        base.AfterError();
         if (WasRefused && ApiCommonDto._questViewType == QuestViewType.DAILY_GROUPLIST) QuestDailyView.Instance.AskAgain();
     }
 }

@@ -109,7 +109,7 @@ sealed class UserQuest : Call
             item_type_id = master.Items[id].item_type_id,
             item_name = master.Items[id].item_name,
             item_count = player.Count(id),
-            boost_rate = master.Boosts.Find(id)?.boost_rate ?? "",
+            boost_rate = master.Boosts.Find(id) is not { } boost ? "" : new TrainingBook(World, player).Helps(boost) ? boost.boost_rate : "けいこ修了",
         };
     }
 

@@ -11,6 +11,9 @@ public sealed class Training(Master master, Trainee trainee, Dictionary<string, 
 
     public int Rarity => (int)RarityType.R + trainee.star_lv.Count(lv => lv <= Level.Level);
 
+    /// <summary>Nobody can teach him anything more.</summary>
+    public bool IsGrown => Teachers.TrueForAll(teacher => Had(teacher) >= trainee.full);
+
     /// <summary>Who can teach him.</summary>
     public List<string> Teachers => [.. Lessons.Select(lesson => lesson.teacher).Where(teacher => teacher != "").Distinct()];
 

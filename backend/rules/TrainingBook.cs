@@ -18,13 +18,16 @@ public sealed class TrainingBook(World world, Account player)
         master.TraineeLevels.FirstOrDefault(level => level.quest_id == quest.quest_id) is { } asked && Find(quest.quest_group_id) is { } training
             && training.Level.Level < asked.lv ? $"{training.Trainee.chara_name}がLv.{asked.lv}になると、\n開きます。" : null;
 
+    /// <summary>Whether it would bring anything: help with lessons is wasted on somebody who has had them all.</summary>
+    public bool Helps(Boost boost) => boost.medals > 1 || Find(boost.quest_group_id) is { IsGrown: false };
+
     /// <summary>Uses up what was chosen to make a fight bring more; it counts once the fight is won.</summary>
     /// <param name="skips">One of several runs, chosen for all of them: those that come after the last one go without.</param>
     public List<string> Boost(Quest quest, List<string> items, bool skips)
     {
         if (items.Distinct().Count() < items.Count || !items.TrueForAll(item => master.Boosts.Find(item)?.quest_group_id == quest.quest_group_id))
             throw new Refusal("このアイテムは、ここでは使えません。");
-        if (skips) items = items.FindAll(item => player.Count(item) > 0);
+        items = items.FindAll(item => Helps(master.Boosts[item]) && (!skips || player.Count(item) > 0));
         foreach (var item in items) player.Pay(master, item, 1);
         return items;
     }

@@ -61,6 +61,18 @@ public sealed class TrainingTests : ServerFixture
         Assert.Equal((20, 10, 10), (quests.style_info_grow!.total_exp, quests.score, quests.total_score));
     }
 
+    [Fact]
+    public void WhoeverHasLearnedEverythingNeedsNoHelpWithIt()
+    {
+        var world = new World(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c" });
+        var player = new Account { Items = { [Honey] = 2, [FullHouse] = 2 } };
+        var book = new TrainingBook(world, player);
+        Assert.Equal([Honey, FullHouse], book.Boost(master.Quests[FirstFight], [Honey, FullHouse], skips: false));
+        book.Find(Event)!.Teach(Boldan, 9999);
+        Assert.Equal([FullHouse], book.Boost(master.Quests[FirstFight], [Honey, FullHouse], skips: false));
+        Assert.Equal((1, 0), (player.Count(Honey), player.Count(FullHouse)));
+    }
+
     /// <summary>Ten runs were ordered with one boost and what they find on the way: whoever has none left goes without.</summary>
     [Fact]
     public async Task RunsGoOnWhenTheBoostsAreUsedUp()

@@ -52,7 +52,7 @@ public static class CueSheetFile
             waves[i] = new(awb.AsMemory(begins[i], end - begins[i]));
         }
         // A few bytes can claim to be seconds of sound.
-        var decoded = waves.Where(wave => wave.IsShort).Sum(wave => (long)wave.Samples * wave.Channels * 2);
+        var decoded = waves.Where(wave => wave.IsShort).Sum(wave => (long)wave.Samples * WaveReader.Sides * 2);
         if (decoded > MostDecoded) throw new InvalidDataException($"its short waves would take {decoded >> 20} MB");
         return [.. rows.Select(row => Check(row, waves))];
     }

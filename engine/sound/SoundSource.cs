@@ -52,7 +52,7 @@ public sealed class SoundSource
         set
         {
             paused = value;
-            Rest();
+            foreach (var sounding in now.Concat(fading)) sounding.Pause(paused);
         }
     }
 
@@ -63,17 +63,8 @@ public sealed class SoundSource
         set
         {
             held = value;
-            Rest();
+            foreach (var sounding in now) sounding.Hold(held);
         }
-    }
-
-    internal bool Rests => paused || held;
-
-    void Rest()
-    {
-        foreach (var sounding in now) sounding.Pause(Rests);
-        // What dies away already isn't kept waiting for its last moment.
-        foreach (var sounding in fading) sounding.Pause(paused);
     }
 
     /// <summary>Starts a cue beside those that sound already. What is missing is logged once, and has ended in the next frame.</summary>
@@ -112,8 +103,7 @@ public sealed class SoundSource
         if (!now.Remove(sounding)) return;
         if (now.Count == 0) State = SoundState.Stopped;
         fading.Add(sounding);
-        // What waits is silent already: it would be heard once more.
-        sounding.Leave(Rests ? 0 : seconds);
+        sounding.Leave(seconds);
     }
 
     internal void Forget(Sounding sounding)

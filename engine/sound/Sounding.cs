@@ -8,12 +8,15 @@ sealed class Sounding
     // The device is a little behind: an instance that is dropped at the very end would lose its last sounds.
     const float Tail = .25f;
 
+    // Whatever has to wait dies away and comes back: cut, it sounds like a lost connection.
+    const float Out = .12f, Back = .4f;
+
     readonly Wave wave;
     readonly float loudness, pitch, length;
     SoundEffectInstance? instance;
     WaveFeed? feed;
     float played, fade = 1, fading;
-    bool started, ended, rests;
+    bool started, ended, leaves, held, paused;
 
     public Sounding(SoundSource source, CueSheet sheet, Cue cue)
     {
@@ -23,7 +26,7 @@ sealed class Sounding
         var speed = 1 + Spread(cue.PitchSpread);
         pitch = MathF.Log2(speed);
         length = cue.Loop == null ? wave.Seconds / speed : float.PositiveInfinity;
-        rests = source.Rests;
+        paused = source.Paused;
         Start();
     }
 
@@ -35,6 +38,8 @@ sealed class Sounding
     /// <summary>How loud it is now, 0 to 1.</summary>
     public float Volume => Math.Clamp(Source.Volume * loudness * fade, 0, 1);
 
+    bool Waits => paused || held && fade == 0;
+
     static float Spread(float most) => most == 0 ? 0 : (SoundSource.Chance.NextSingle() * 2 - 1) * most;
 
     public void Update(float seconds)
@@ -45,17 +50,18 @@ sealed class Sounding
             if (played >= length + Tail) Release();
             return;
         }
-        if (rests) return;
+        if (Waits) return;
         if (!started) Start();
-        if (fading > 0)
+        if (fading < 0 || fade < 1)
         {
-            fade -= fading * Math.Min(seconds, Sounds.Passed);
-            if (fade <= 0)
+            fade = Math.Clamp(fade + fading * Math.Min(seconds, Sounds.Passed), 0, 1);
+            ChangeVolume();
+            if (fade == 0)
             {
-                Stop();
+                if (leaves) Stop();
+                else instance?.Pause();
                 return;
             }
-            ChangeVolume();
         }
         feed?.Refill();
         played += seconds;
@@ -83,7 +89,7 @@ sealed class Sounding
             started = true;
             ChangeVolume();
             instance.Play();
-            if (rests) instance.Pause();
+            if (paused) instance.Pause();
         });
     }
 
@@ -92,18 +98,35 @@ sealed class Sounding
         if (instance != null) instance.Volume = Volume;
     }
 
-    public void Pause(bool paused)
+    /// <summary>The music holds its breath.</summary>
+    public void Hold(bool now)
     {
-        rests = paused;
-        if (paused) instance?.Pause();
-        else instance?.Resume();
+        if (held == now) return;
+        held = now;
+        fading = held ? -1 / Out : 1 / Back;
+        if (!paused) instance?.Resume();
     }
 
-    /// <summary>It dies away.</summary>
+    /// <summary>No frame comes while the player is elsewhere: it stops at once.</summary>
+    public void Pause(bool now)
+    {
+        if (paused == now) return;
+        paused = now;
+        if (paused) instance?.Pause();
+        else if (!Waits)
+        {
+            if (!leaves && !held) (fade, fading) = (0, 1 / Back);
+            ChangeVolume();
+            instance?.Resume();
+        }
+    }
+
+    /// <summary>It dies away. What waits is silent already: it would be heard once more.</summary>
     public void Leave(float seconds)
     {
-        if (seconds > 0) fading = 1 / seconds;
-        else Stop();
+        leaves = true;
+        if (seconds <= 0 || Waits) Stop();
+        else if (!held) fading = -1 / seconds;
     }
 
     void Stop()

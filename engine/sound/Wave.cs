@@ -47,7 +47,7 @@ public sealed class Wave
         get
         {
             if (effect == null && decoded.Value.IsCompletedSuccessfully)
-                effect = new(decoded.Value.Result, Rate, (AudioChannels)Channels);
+                effect = new(decoded.Value.Result, Rate, AudioChannels.Stereo);
             return effect;
         }
     }
@@ -61,7 +61,7 @@ public sealed class Wave
     byte[] Decode()
     {
         using var reader = new WaveReader(this, null);
-        var bytes = new byte[Samples * Channels * 2];
+        var bytes = new byte[Samples * WaveReader.Sides * 2];
         try
         {
             reader.Read(bytes);

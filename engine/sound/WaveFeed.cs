@@ -17,8 +17,8 @@ sealed class WaveFeed : IDisposable
     public WaveFeed(Wave wave, (int Start, int End)? loop)
     {
         reader = new(wave, loop);
-        piece = wave.Rate / 4 * wave.Channels * 2;
-        Instance = new(wave.Rate, (AudioChannels)wave.Channels);
+        piece = wave.Rate / 4 * WaveReader.Sides * 2;
+        Instance = new(wave.Rate, AudioChannels.Stereo);
         Decode(Ahead);
     }
 

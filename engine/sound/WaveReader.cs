@@ -3,9 +3,13 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>Decodes a wave piece by piece, round and round if it loops.</summary>
+/// <summary>
+/// Decodes a wave piece by piece, round and round if it loops. A single track is written to both sides: the device would play it
+/// more softly than what has two.
+/// </summary>
 sealed class WaveReader(Wave wave, (int Start, int End)? loop) : IDisposable
 {
+    public const int Sides = 2;
     const int Piece = 4096;
 
     VorbisReader? reader;
@@ -32,10 +36,10 @@ sealed class WaveReader(Wave wave, (int Start, int End)? loop) : IDisposable
         while (written < into.Length)
         {
             if (loop is { } round && place >= round.End) GoTo(round.Start);
-            var count = Math.Min((loop?.End ?? wave.Samples) - place, (into.Length - written) / wave.Channels);
+            var count = Math.Min((loop?.End ?? wave.Samples) - place, (into.Length - written) / Sides);
             if (count <= 0) break;
-            Decode(into.Slice(written, count * wave.Channels));
-            written += count * wave.Channels;
+            Decode(into.Slice(written, count * Sides));
+            written += count * Sides;
         }
         return written;
     }
@@ -45,20 +49,22 @@ sealed class WaveReader(Wave wave, (int Start, int End)? loop) : IDisposable
     {
         Dispose();
         place = 0;
-        var skipped = new short[Piece * wave.Channels];
-        while (place < start) Decode(skipped.AsSpan(0, Math.Min(Piece, start - place) * wave.Channels));
+        var skipped = new short[Piece * Sides];
+        while (place < start) Decode(skipped.AsSpan(0, Math.Min(Piece, start - place) * Sides));
     }
 
     void Decode(Span<short> into)
     {
         reader ??= new(new MemoryStream(wave.Bytes.ToArray(), false)) { ClipSamples = true };
-        if (decoded.Length < into.Length) decoded = new float[into.Length];
+        var samples = into.Length / Sides;
+        if (decoded.Length < samples * wave.Channels) decoded = new float[samples * wave.Channels];
         // It may never come back when it is asked for more than there is.
-        var count = (int)Math.Min(into.Length, Math.Max(0, reader.TotalSamples - place) * wave.Channels);
+        var count = (int)Math.Min(samples, Math.Max(0, reader.TotalSamples - place)) * wave.Channels;
         var got = 0;
         while (got < count && reader.ReadSamples(decoded, got, count - got) is var more and > 0) got += more;
-        for (var i = 0; i < into.Length; i++) into[i] = i < got ? (short)MathF.Round(decoded[i] * short.MaxValue) : (short)0;
-        place += into.Length / wave.Channels;
+        for (var i = 0; i < into.Length; i++)
+            into[i] = i * wave.Channels / Sides is var from && from < got ? (short)MathF.Round(decoded[from] * short.MaxValue) : (short)0;
+        place += samples;
     }
 
     public void Dispose()

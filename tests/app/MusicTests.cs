@@ -30,13 +30,13 @@ public class MusicTests
         var music = sounds.GetSoundSource(1, "")!;
         sounds.PlayCue(1, "CS-BGM-Main", 1001);
         sounds.Pause(1, true, "");
-        Assert.True(music.Rests);
+        Assert.True(music.Held);
         sounds.PlayCue(1, "CS-BGM-Main", 1001);
-        Assert.False(music.Rests);
+        Assert.False(music.Held);
 
         sounds.Pause(1, true, "");
         sounds.PlayCue(1, "CS-BGM-Main", 2001);
-        Assert.False(music.Rests);
+        Assert.False(music.Held);
     });
 
     /// <summary>One piece makes way for the next. Whoever hurries to and fro ends with the right one, as loud as it should be.</summary>

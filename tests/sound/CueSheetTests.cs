@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text;
 using System.Text.RegularExpressions;
 using Engine;
@@ -189,18 +190,49 @@ public sealed class CueSheetTests : IDisposable
     }
 
     [Fact]
-    public void WhatWaitsIsNotHeardOnceMoreWhenItIsStopped()
+    public void WhatHasToWaitGoesAndComesSoftlyAndIsNotHeardOnceMoreWhenItIsStopped()
     {
         var path = Write();
         SoundSource source = new() { CueSheet = Source(path).CueSheet, Fade = 1 };
         Offscreen.Do(_ =>
         {
             source.Play(1);
-            source.Held = true;
+            Hold(true, .06f, .5f);
+            Hold(true, .06f, 0);
+            Hold(true, 5, 0);
+            Hold(false, .1f, .25f);
+            // The player is elsewhere for a moment, and the music has waited before and after it.
+            Hold(true, 1, 0);
+            source.Paused = true;
+            source.Paused = false;
+            Hold(true, 1, 0);
+            Hold(false, .2f, .5f);
+            Hold(false, 1, 1);
+            Hold(true, 1, 0);
             source.Stop();
             source.Play(3);
             Sounds.Update(.1f);
             Assert.Equal([(3, 1)], Heard(source));
         });
+
+        void Hold(bool held, float seconds, float volume)
+        {
+            source.Held = held;
+            Sounds.Update(seconds);
+            Assert.Equal([(1, volume)], Heard(source));
+        }
+    }
+
+    /// <summary>The device plays one track more softly than two: voices would lie under all music.</summary>
+    [Fact]
+    public void ASingleTrackIsPlayedOnBothSides()
+    {
+        float[] tone = [.. Enumerable.Range(0, Sound.Rate).Select(i => MathF.Sin(i * .05f) * .5f)];
+        var bytes = new byte[tone.Length * 4];
+        using var reader = new WaveReader(new(Vorbis.Encode([tone], .1f)), null);
+        Assert.Equal(bytes.Length, reader.Read(bytes));
+        var samples = MemoryMarshal.Cast<byte, (short Left, short Right)>(bytes).ToArray();
+        Assert.All(samples, sample => Assert.Equal(sample.Left, sample.Right));
+        Assert.Equal(.5, samples.Max(sample => sample.Left) / (double)short.MaxValue, .05);
     }
 }

@@ -9,6 +9,9 @@ static class Sheets
     static readonly string[] builtIn = ["CS-BGM-Main", "CS-SE-System"];
 
     const string Player = "3";
+    /// <summary>Decibels by which a frequent sound may differ from itself.</summary>
+    const float Louder = 1;
+
     const float MusicQuality = .3f, EffectQuality = .4f, VoiceQuality = .1f;
 
     /// <summary>Stories have more lines than all else together.</summary>
@@ -31,15 +34,24 @@ static class Sheets
         Id = effect.Cue,
         Name = effect.Name,
         Waves = [.. Enumerable.Range(0, effect.Forms).Select(form => Pack(effect.Make(form), EffectQuality))],
-        LoudnessSpread = effect.Forms > 1 ? 1 : 0,
+        LoudnessSpread = effect.Forms > 1 ? Louder : 0,
         PitchSpread = effect.Forms > 1 ? .02f : 0,
     };
 
-    public static Cue Voice(int cue, string text, params Wave[] waves) => new() { Id = cue, Name = text, Category = SoundCategory.Voice, Waves = waves };
+    /// <summary>Each of the waves is one take.</summary>
+    public static Cue Voice(int cue, string text, params Wave[] waves) => new()
+    {
+        Id = cue,
+        Name = text,
+        Category = SoundCategory.Voice,
+        Waves = waves,
+        LoudnessSpread = waves.Length > 1 ? Louder : 0,
+        PitchSpread = waves.Length > 1 ? .03f : 0,
+    };
 
     /// <summary>A line as a wave. One track is enough for somebody who stands in the middle, and the encoder takes no better quality with one.</summary>
-    public static Wave Say(Speaker speaker, string text, float quality = VoiceQuality) =>
-        new(Vorbis.Encode([Artist.Voice.Say(speaker, text)], quality));
+    public static Wave Say(Speaker speaker, string text, float quality = VoiceQuality, int take = 0) =>
+        new(Vorbis.Encode([Artist.Voice.Say(speaker, text, take)], quality));
 
     /// <summary>The voices of a story: its lines in the order of the script, which names them 1, 2, 3 … Who has no voice stays silent.</summary>
     public static void WriteStory(string folder, string story, IEnumerable<(string Speaker, string Text)> lines) =>

@@ -7,9 +7,9 @@ static class SoundWork
     [
         ("CS-BGM-Main", [(1001, "theme"), (2001, "journey")]),
         ("CS-BGM-Gacha", [(3001, "roles")]),
-        ("CS-BGM-Battle1", [(4001, "battle")]),
-        ("CS-BGM-Battle2", [(4001, "duel")]),
-        ("CS-BGM-Battle3", [(4001, "curtain")]),
+        ("CS-BGM-Battle01", [(4001, "battle")]),
+        ("CS-BGM-Battle02", [(4001, "duel")]),
+        ("CS-BGM-Battle03", [(4001, "curtain")]),
         ("CS-BGM-BattleClear", [(4010, "victory")]),
         ("CS-BGM-Story", [(5001, "story"), (5002, "mischief"), (5003, "riddle"), (5004, "lullaby")]),
         ("CS-BGM-StoryEvent", [(5001, "fair")]),

@@ -12,6 +12,8 @@ public sealed class PvpSceneManager : SceneManager<PvpSceneManager>
     protected override void Begin()
     {
         CommonView.Instance.MenuSetting();
+        // The curtain of a fight for the next rank sounds before that fight has begun.
+        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BATTLE);
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.BGM, SoundConstants.CUESHEET_BGM, SoundConstants.BGM_BASE);
         if (ApiCommonDto.userBattle is not { } royale)
         {

@@ -64,7 +64,7 @@ public class ContentTests
         "files/50/tutorial/pv_30s.usm",
 
         .. Sheets("Android/", "CS-BGM-Main CS-SE-System"),
-        .. Sheets("files/90/3/", "CS-BGM-Gacha CS-BGM-Battle1 CS-BGM-BattleClear CS-BGM-Story CS-BGM-StoryEvent CS-BGM-PV CS-SE-StyleEQ CS-SE-Gacha CS-SE-Battle"),
+        .. Sheets("files/90/3/", "CS-BGM-Gacha CS-BGM-Battle01 CS-BGM-BattleClear CS-BGM-Story CS-BGM-StoryEvent CS-BGM-PV CS-SE-StyleEQ CS-SE-Gacha CS-SE-Battle"),
         .. master.Styles.SelectMany(style => Sheets("files/90/3/", $"CS-SE-Unit-{style.style_id} CS-SE-UnitBattle-{style.style_id}")),
     ];
 

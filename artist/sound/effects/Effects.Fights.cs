@@ -53,9 +53,12 @@ static partial class Effects
             .Knock(.08f).Play(Marimba, -2, "E4 .08 .1 110").Play(Woodblock, -5, "B4 .08 .1, E5 .19 .1 70, B4 .28 .1 55", .2f).Finish(-17, -13), 3),
         new(13, "a big book", form => new Layers("book" + form, 1.3f, Pitch(form)).Rustle(0, .1f, 1500, 3000, -8).Thump(.08f, 160, 58, .12f, 0)
             .Noise(.08f, .07f, 1700, 600, -2, 0, .6f, .03f).Rustle(.14f, .45f, 3000, 1400, -7, .3f).Finish(-17, -13), 3),
+        // All enemies strike like this, so it is heard more often than any other.
         new(255, "roles without anybody inside", form => new Layers("empty role" + form, 1.3f, Pitch(form)).Rustle(0, .14f, 700, 2200, -4, -.2f)
-            .Thump(.08f, 130, 46, .17f, 0).Noise(.08f, .3f, 1300, 300, -3, 0, .8f, .05f).Play(Bandoneon, -13, "E3 .06 .3 90").Finish(-17, -13), 3),
+            .Thump(.08f, 130, 46, .17f, 0).Noise(.08f, .3f, 1300, 300, -3, 0, .8f, .05f).Play(Bandoneon, -13, $"{sighs[form]} .06 .3 90").Finish(-17, -13), 6),
     ];
+
+    static readonly string[] sighs = ["E3", "D3", "G3", "B2", "A3", "D3"];
 
     static Layers Swing(string name, int form) => new Layers(name + form, 1.3f, Pitch(form)).Noise(0, .11f, 700, 3000, -8, -.2f, 1.3f, .8f);
 }

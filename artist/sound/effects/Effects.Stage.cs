@@ -5,14 +5,14 @@ static partial class Effects
 {
     static Effect[] stage =>
     [
-        new(201, "steps", _ => new Layers("steps", 1.8f).Step(0, -.2f).Step(.44f, .1f).Step(.88f, .3f).Finish(-25, -10)),
-        new(202, "run", _ => new Layers("run", 1.7f)
-            .Step(0, -.5f).Step(.15f, -.3f).Step(.3f, -.1f).Step(.45f, .1f).Step(.6f, .3f).Step(.75f, .5f).Step(.9f, .7f).Finish(-25, -10)),
+        new(201, "steps", form => new Layers("steps" + form, 1.8f, Pitch(form)).Step(0, -.2f).Step(.44f, .1f).Step(.88f, .3f).Finish(-25, -10), 3),
+        new(202, "run", form => new Layers("run" + form, 1.7f, Pitch(form))
+            .Step(0, -.5f).Step(.15f, -.3f).Step(.3f, -.1f).Step(.45f, .1f).Step(.6f, .3f).Step(.75f, .5f).Step(.9f, .7f).Finish(-25, -10), 3),
         new(203, "door", _ => new Layers("door", 1.6f)
             .Noise(0, .42f, 420, 760, -9, 0, 9, .5f).Thump(.5f, 170, 80, .09f, 0).Noise(.5f, .05f, 1600, 700, -8).Metal(.53f, -24, .2f, .6f).Finish(-23, -10)),
         new(204, "knock", _ => new Layers("knock", 1.3f).Knock(0).Knock(.2f).Knock(.42f).Finish(-22, -10)),
-        new(205, "creak", _ => new Layers("creak", 1.2f)
-            .Noise(0, .3f, 310, 520, 0, 0, 16, .6f).Noise(.06f, .3f, 640, 980, -7, 0, 18, .6f).Noise(.34f, .16f, 470, 380, -6, 0, 16, .3f).Finish(-27, -12, 0)),
+        new(205, "creak", form => new Layers("creak" + form, 1.2f, Pitch(form)).Noise(0, .3f, 310, 520, 0, 0, 16, .6f)
+            .Noise(.06f, .3f, 640, 980, -7, 0, 18, .6f).Noise(.34f, .16f, 470, 380, -6, 0, 16, .3f).Finish(-27, -12, 0), 3),
         new(206, "cup", _ => new Layers("cup", 1).Metal(0, -9, 0, .55f).Thump(0, 420, 240, .04f, -4).Metal(.07f, -17, .1f, .48f).Finish(-26, -12)),
         new(207, "pour", _ => new Layers("pour", 2.2f)
             .Noise(0, 1.5f, 620, 1250, -8, 0, 3, .2f).Drops(0, 1.45f, 380, 900, 22).Finish(-26, -13)),

@@ -19,5 +19,6 @@ static partial class Effects
         [SoundConstants.CUESHEET_STAGE] = stage,
     };
 
-    static float Pitch(int form) => 1 + (form == 0 ? 0 : form % 2 == 1 ? .05f : -.05f);
+    /// <summary>By turns higher and lower, each time further away.</summary>
+    static float Pitch(int form) => 1 + (form % 2 == 1 ? .05f : -.05f) * ((form + 1) / 2);
 }

@@ -12,6 +12,9 @@ sealed class Lines
     const int FirstWords = 2, FirstOfFight = 16, LevelUp = 9, GreatMoment = 29, Day = 45, Night = 67;
     static readonly int[] first = [24, 28], learned = [25, 27];
 
+    // Between the takes of what is heard many times in a fight. The same words once more get another tune.
+    const string Or = " / ";
+
     readonly string character;
     readonly SortedDictionary<int, string> always = [];
     readonly SortedDictionary<string, SortedDictionary<int, string>> ofStyles = new(StringComparer.Ordinal);
@@ -39,8 +42,8 @@ sealed class Lines
             lines[GreatMoment] = own.GetValueOrDefault(style["style_id"])
                 ?? throw new KeyNotFoundException($"sound/voices/lines/{character}.txt has no word for the great moment of {style["style_id"]}");
             var called = style["skill_ids"].Split(',', StringSplitOptions.TrimEntries);
-            foreach (var cue in first) lines[cue] = skills[called[0]];
-            foreach (var cue in learned) lines[cue] = skills[called[1]];
+            foreach (var cue in first) lines[cue] = skills[called[0]] + Or + skills[called[0]];
+            foreach (var cue in learned) lines[cue] = skills[called[1]] + Or + skills[called[1]];
         }
     }
 
@@ -48,14 +51,18 @@ sealed class Lines
     {
         var speaker = Speaker.Find(character)!;
         var waves = always.Values.Concat(ofStyles.Values.SelectMany(style => style.Values))
-            .Distinct().AsParallel().ToDictionary(text => text, text => Sheets.Say(speaker, text));
+            .SelectMany(Takes).Distinct().AsParallel().ToDictionary(take => take, take => Sheets.Say(speaker, take.Text, take: take.Number));
         foreach (var (style, lines) in ofStyles)
         {
-            var cues = always.Concat(lines).OrderBy(line => line.Key).Select(line => Sheets.Voice(line.Key, line.Value, waves[line.Value])).ToList();
+            var cues = always.Concat(lines).OrderBy(line => line.Key).Select(line =>
+                Sheets.Voice(line.Key, line.Value, [.. Takes(line.Value).Select(take => waves[take])])).ToList();
             Sheets.Write(folder, "CS-SE-Unit-" + style, [.. cues.Where(cue => cue.Id < FirstOfFight), Any(Day, 4, 5), Any(Night, 6, 7)]);
             Sheets.Write(folder, "CS-SE-UnitBattle-" + style, cues.Where(cue => cue.Id is LevelUp or >= FirstOfFight));
         }
 
-        Cue Any(int cue, params int[] lines) => Sheets.Voice(cue, "", [.. lines.Select(line => waves[always[line]])]);
+        static IEnumerable<(string Text, int Number)> Takes(string text) =>
+            text.Split(Or).GroupBy(words => words).SelectMany(same => same.Select((words, number) => (words, number)));
+
+        Cue Any(int cue, params int[] lines) => Sheets.Voice(cue, "", [.. lines.Select(line => waves[(always[line], 0)])]);
     }
 }

@@ -30,10 +30,11 @@ static class Voice
     record struct Shape(float At, (float, float, float) Mouth, float Voiced, float Hiss, float HissAt, float Pitch);
 
     /// <summary>One track: a speaker stands in the middle.</summary>
-    public static float[] Say(Speaker speaker, string text)
+    /// <param name="take">The same words sound different each time.</param>
+    public static float[] Say(Speaker speaker, string text, int take = 0)
     {
         var morae = Mora.Read(text);
-        var shapes = Speak(speaker, morae, new Dice(speaker.Name + text), out var length);
+        var shapes = Speak(speaker, morae, new Dice(speaker.Name + text + (take > 0 ? take : "")), out var length);
         var track = Sing(speaker, shapes, length + Tail, new Dice(text));
         Filter.Above(70).Run(track);
         Filter.Shelf(1800, 9).Run(track);

@@ -16,7 +16,7 @@ public class Enemy : Figures
     public required float size, boss_size;
 
     /// <summary>The music of a wave that it leads. Most have none of their own.</summary>
-    [AllowedValues("1", "2", "3")] public string boss_music = "";
+    [AllowedValues("01", "02", "03")] public string boss_music = "";
 
     /// <summary>A boss has so many times its hp, and so many times its atk and skt.</summary>
     public required float boss_hp, boss_atk;

@@ -64,7 +64,9 @@ public class ContentTests
         "files/50/tutorial/pv_30s.usm",
 
         .. Sheets("Android/", "CS-BGM-Main CS-SE-System"),
-        .. Sheets("files/90/3/", "CS-BGM-Gacha CS-BGM-Battle01 CS-BGM-BattleClear CS-BGM-Story CS-BGM-StoryEvent CS-BGM-PV CS-SE-StyleEQ CS-SE-Gacha CS-SE-Battle"),
+        .. Sheets("files/90/3/", "CS-BGM-Gacha CS-BGM-BattleClear CS-BGM-Story CS-BGM-StoryEvent CS-BGM-PV CS-SE-StyleEQ CS-SE-Gacha CS-SE-Battle"),
+        .. master.Enemies.Select(enemy => enemy.boss_music).Where(music => music != "").Concat([master.Rules.wave_music, master.Rules.boss_music])
+            .SelectMany(music => Sheets("files/90/3/", SoundConstants.CUESHEET_BGM_BATTLE + music)),
         .. master.Styles.SelectMany(style => Sheets("files/90/3/", $"CS-SE-Unit-{style.style_id} CS-SE-UnitBattle-{style.style_id}")),
     ];
 

@@ -6,9 +6,6 @@ public sealed partial class BattleStyle
     const int LargestNumber = 9_999_999, Digits = 7;
     const float NumberX = 50, NumberY = 120, NumberStep = 60, WordStep = 116, HalfDigit = 25, Edge = 950;
 
-    /// <summary>Seconds after the cry about the blow.</summary>
-    const float LastWords = .3f;
-
     /// <summary>Numbers and signs that are in the air, each at its height.</summary>
     readonly List<SceneObject> told = [];
 
@@ -64,7 +61,7 @@ public sealed partial class BattleStyle
 
     void Fall(Action then)
     {
-        After(LastWords, () => Speak(SoundConstants.STYLE_DOWN), Clock.Real);
+        Speak(SoundConstants.STYLE_DOWN);
         _SkillNameBg.Hide();
         _SkillView?.SetAlive(false);
         ResetBarrierEffectCount();

@@ -165,10 +165,23 @@ public sealed partial class BattleStyle : Component
 
     void Stand() => _StyleRig.State.Play(0, Pose, true);
 
+    /// <summary>Seconds from one word to the next: nobody says two things at once.</summary>
+    const float BetweenWords = .3f;
+
+    double speaksAt;
+    int said;
+
     /// <summary>A sound of the one who fights. Monsters have no voice.</summary>
     void Speak(int cue)
     {
-        if (!IsMonster) SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + _imageId, cue);
+        var wait = (float)(speaksAt + BetweenWords - Frame.RealTime);
+        // One cry is enough for several blows.
+        if (IsMonster || wait > 0 && cue == said) return;
+        (speaksAt, said) = (Frame.RealTime + Math.Max(0, wait), cue);
+        if (wait > 0) After(wait, Say, Clock.Real);
+        else Say();
+
+        void Say() => SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + _imageId, cue);
     }
 
     /// <summary>The sound of a blow, by who strikes.</summary>

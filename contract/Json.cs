@@ -21,4 +21,18 @@ public static class Json
 
     [return: MaybeNull]
     public static T Read<T>(ReadOnlySpan<byte> text) => JsonSerializer.Deserialize<T>(text, Options);
+
+    /// <summary>Null where nothing stands, or what can't be read: that is logged, and the game goes on without it.</summary>
+    public static T? ReadOrNull<T>(string text) where T : class
+    {
+        try
+        {
+            return Read<T>(text);
+        }
+        catch (JsonException fault)
+        {
+            Log.Error($"{typeof(T)}: {fault.Message}");
+            return null;
+        }
+    }
 }

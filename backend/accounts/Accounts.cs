@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Engine;
 
 namespace MirelQuorin.Backend;
@@ -38,42 +37,49 @@ public sealed class Accounts
     /// <summary>A damaged file is put aside, as somebody may still mend it. Its copy goes on, or whatever can be read.</summary>
     void Load(string file)
     {
-        var own = Content(file);
+        byte[]? own = Content(file), copy = Content(file + WholeFile.Copy);
         var saved = Read(file, own);
-        byte[] copy;
-        try
-        {
-            copy = Content(file + WholeFile.Copy);
-        }
-        catch (Exception fault) when (saved is { Lost.Count: 0 } && fault is IOException or UnauthorizedAccessException)
-        {
-            // Nobody needs it today.
-            Log.Warn(fault.Message);
-            copy = own;
-        }
         // The account may stand there still, and only the end is missing.
-        var isCut = own.Length < copy.Length && copy.AsSpan().StartsWith(own);
+        var isCut = own?.Length < copy?.Length && copy.AsSpan().StartsWith(own);
         var isWhole = saved is { Lost.Count: 0 } && !isCut;
         if (!isWhole && Read(file, copy) is { } other && (saved == null || other.Lost.Count == 0)) saved = other;
-        if (!isWhole && File.Exists(file)) damaged.Add((SetAside(file, saved == null ? File.Move : File.Copy), saved));
+        // What the disk doesn't give out today may be there tomorrow: it mustn't be taken for lost.
+        if (own == null && saved == null || copy == null && !isWhole) throw new IOException($"{file} can't be read.");
+        if (!isWhole && File.Exists(file)) damaged.Add((SetAside(file, own == null || saved == null ? File.Move : File.Copy), saved));
         if (saved == null) return;
         if (saved.Lost.Count > 0) Log.Error($"of the account {file} these can't be read: {string.Join(", ", saved.Lost)}");
-        saved.Settle(master);
         if (!isWhole) saved.Renew();
         else if (!own.AsSpan().SequenceEqual(copy)) WholeFile.KeepCopy(file);
         accounts.Add(saved.Account.UserId, saved);
     }
 
-    static byte[] Content(string file) => File.Exists(file) ? File.ReadAllBytes(file) : [];
-
-    static SavedAccount? Read(string file, byte[] content)
+    /// <summary>Null: it is there, but can't be read.</summary>
+    static byte[]? Content(string file)
     {
         try
         {
-            return new(file, content);
+            return File.Exists(file) ? File.ReadAllBytes(file) : [];
         }
-        catch (Exception e) when (e is JsonException or ArgumentException)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
+            Log.Error(fault.Message);
+            return null;
+        }
+    }
+
+    /// <summary>Null: there is no account in it. Nobody can foresee all that damage may lead to, and none of it may end the game.</summary>
+    SavedAccount? Read(string file, byte[]? content)
+    {
+        if (content is null or []) return null;
+        try
+        {
+            var saved = new SavedAccount(file, content);
+            saved.Settle(master);
+            return saved;
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"there is no account in {file}: {fault.Message}");
             return null;
         }
     }

@@ -1,6 +1,8 @@
+using System.Buffers.Text;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Engine;
 
 namespace MirelQuorin.Backend;
 
@@ -36,18 +38,22 @@ public sealed class KeptAnswer
     }
 
     /// <summary>Null: it can't be read, which costs nobody the account. Older files have the bare number here.</summary>
-    public static KeptAnswer? Read(ReadOnlySpan<byte> head, ReadOnlySpan<byte> text)
+    internal static KeptAnswer? Read(ReadOnlySpan<byte> head, ReadOnlySpan<byte> text, Mending mending)
     {
+        if (!head.ContainsAnyExcept("0123456789abcdef"u8)) return null;
         try
         {
-            if (head.IndexOf((byte)'{') != 0 || Json.Read<KeptAnswer>(head) is not { Number.Length: > 0, Device: not null, Gains: not null } answer)
-                return null;
+            var answer = mending.Read<KeptAnswer>(head);
             answer.Written = text.ToArray();
-            return answer;
+            if (answer.Closed ? Base64.IsValid(text) : IsRecord(Json.Read<ApiRecords.ResultInfo>(text)?.data ?? "")) return answer;
         }
-        catch (JsonException)
+        catch (JsonException fault)
         {
-            return null;
+            Log.Warn($"a kept answer: {fault.Message}");
         }
+        mending.Lost.Add("an answer");
+        return null;
     }
+
+    static bool IsRecord(string text) => Json.Read<JsonElement>(text).ValueKind == JsonValueKind.Object;
 }

@@ -2,11 +2,12 @@ using System.Collections;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Engine;
 
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// Reads an account that may have suffered. What can't be read, or is null where nothing may be, is cut out and has its first value again: one
+/// Reads what may have suffered. What can't be read, or is null where nothing may be, is cut out and has its first value again: one
 /// value costs that value, not the account.
 /// </summary>
 sealed class Mending
@@ -20,32 +21,56 @@ sealed class Mending
     /// <summary>What was cut out: "Styles[3].Exp".</summary>
     public List<string> Lost { get; } = [];
 
-    /// <summary>Throws a <see cref="JsonException"/> where no account can be made out.</summary>
-    /// <param name="userId">The file is named after it.</param>
-    public Account Read(ReadOnlySpan<byte> text, string userId)
+    /// <summary>Throws a <see cref="JsonException"/> where nothing can be made out.</summary>
+    public T Read<T>(ReadOnlySpan<byte> text) where T : class
     {
-        if (JsonNode.Parse(text) is not JsonObject json) throw new JsonException("It is no account.");
-        Mend(json, typeof(Account), "");
-        var account = Lost.Count == 0 ? Json.Read<Account>(text)! : json.Deserialize<Account>(Json.Options)!;
-        account.UserId = userId;
-        return account;
+        try
+        {
+            var before = Lost.Count;
+            if (JsonNode.Parse(text) is not JsonObject json) throw new JsonException("It is no record.");
+            Mend(json, typeof(T), "");
+            return Lost.Count == before ? Json.Read<T>(text)! : json.Deserialize<T>(Json.Options)!;
+        }
+        catch (Exception fault) when (IsDamage(fault))
+        {
+            throw new JsonException(fault.Message, fault);
+        }
     }
+
+    /// <summary>A text or a name isn't made of letters any more, or there are two of one name.</summary>
+    static bool IsDamage(Exception fault) => fault is InvalidOperationException or ArgumentException;
 
     /// <summary>False: nothing is left of it.</summary>
     bool Mend(JsonObject record, Type type, string place)
     {
+        var whole = true;
         foreach (var part in PartsOf(type))
         {
             if (record.TryGetPropertyValue(part.Name, out var value) && !Mend(value, part.Kind, place + part.Name)) record.Remove(part.Name);
-            if (part.Vital && !record.ContainsKey(part.Name)) return false;
+            whole &= !part.Vital || record.ContainsKey(part.Name);
         }
-        return true;
+        return whole;
     }
 
     bool Mend(JsonNode? value, NullabilityInfo kind, string place)
     {
+        var whole = false;
+        try
+        {
+            whole = IsWhole(value, kind, place);
+        }
+        catch (Exception fault) when (IsDamage(fault))
+        {
+            Log.Warn($"{place}: {fault.Message}");
+        }
+        if (!whole) Lost.Add(place);
+        return whole;
+    }
+
+    bool IsWhole(JsonNode? value, NullabilityInfo kind, string place)
+    {
         var of = kind.ElementType ?? kind.GenericTypeArguments.LastOrDefault();
-        var whole = value switch
+        return value switch
         {
             null => kind.WriteState == NullabilityState.Nullable,
             JsonObject table when typeof(IDictionary).IsAssignableFrom(kind.Type) => Mend(table, of!, place),
@@ -54,8 +79,6 @@ sealed class Mending
             JsonValue plain when of == null => Fits(plain, kind.Type),
             _ => false,
         };
-        if (!whole) Lost.Add(place);
-        return whole;
     }
 
     bool Mend(JsonObject table, NullabilityInfo of, string place)
@@ -78,7 +101,8 @@ sealed class Mending
     /// <summary>Accounts are made of texts, moments, whole numbers and flags.</summary>
     static bool Fits(JsonValue value, Type type) => value.GetValueKind() switch
     {
-        JsonValueKind.String => type == typeof(string) || type == typeof(DateTime) && value.TryGetValue<DateTime>(out _),
+        JsonValueKind.String => type == typeof(string) ? value.TryGetValue<string>(out _)
+            : type == typeof(DateTime) && value.TryGetValue<DateTime>(out _),
         JsonValueKind.Number => value.TryGetValue<int>(out var number)
             && (type == typeof(int) || type.IsEnum && (number == 0 || Enum.IsDefined(type, number))),
         _ => type == typeof(bool),

@@ -16,7 +16,7 @@ public sealed class SavedAccount
     public Account Account { get; private set; }
 
     /// <summary>What of the file couldn't be read, by the names of the fields.</summary>
-    public List<string> Lost { get; private set; } = [];
+    public IReadOnlyList<string> Lost { get; } = [];
 
     /// <summary>A new account. It is on disk after its first call.</summary>
     public SavedAccount(string folder, Account account)
@@ -33,10 +33,15 @@ public sealed class SavedAccount
     {
         this.file = file;
         var lines = content.AsSpan();
-        kept = Line(ref lines).ToArray();
+        var mending = new Mending();
+        Account = mending.Read<Account>(Line(ref lines));
+        // The file is named after it.
+        Account.UserId = Path.GetFileNameWithoutExtension(file);
+        Account.Number();
+        kept = Json.WriteBytes(Account);
         while (lines.Length > 0)
-            if (KeptAnswer.Read(Line(ref lines), Line(ref lines)) is { } answer) answers.Add(answer);
-        Account = Read();
+            if (KeptAnswer.Read(Line(ref lines), Line(ref lines), mending) is { } answer) answers.Add(answer);
+        Lost = mending.Lost;
         onDisk = true;
     }
 
@@ -93,14 +98,4 @@ public sealed class SavedAccount
     public void Settle(Master master) => Account.Settle(tables = master);
 
     Master? tables;
-
-    Account Read()
-    {
-        var mending = new Mending();
-        var account = mending.Read(kept, Path.GetFileNameWithoutExtension(file));
-        account.Number();
-        Lost = mending.Lost;
-        kept = Json.WriteBytes(account);
-        return account;
-    }
 }

@@ -21,5 +21,7 @@ sealed class AbandonedFight(World world, Account player)
         foreach (var (item, count) in fight.Paid)
             if (item == CommonConstants.ITEM_STAMINA_ID) player.Stamina.Points += count;
             else player.Add(item, count);
+        // The tables may lack it by now.
+        player.Settle(world.Master);
     }
 }

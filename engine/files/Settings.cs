@@ -51,7 +51,7 @@ public sealed class Settings
 
     public int Get(string name, int otherwise) => values.Numbers.GetValueOrDefault(name, otherwise);
     public float Get(string name, float otherwise) => values.Fractions.GetValueOrDefault(name, otherwise);
-    public string Get(string name, string otherwise) => values.Texts.GetValueOrDefault(name, otherwise);
+    public string Get(string name, string otherwise) => values.Texts.GetValueOrDefault(name) ?? otherwise;
 
     public void Set(string name, int value) => Set(values.Numbers, name, value);
     public void Set(string name, float value) => Set(values.Fractions, name, value);

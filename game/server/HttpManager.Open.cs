@@ -33,32 +33,32 @@ public sealed partial class HttpManager
     internal bool IsOpen(ICall call) => asker == call && OpenCall.Current != null;
 
     /// <summary>An endpoint asks after its own call. The answer reaches it as if it had never been lost.</summary>
-    internal void AskAfter(ICall call) => AskAfter(OpenCall.Current!, false, call, (known, outcome) =>
+    internal void AskAfter(ICall call) => AskAfter(OpenCall.Current!, false, call, (answer, outcome) =>
     {
-        if (!known) call.OnLoadComplete(false, null);
-        else if (outcome == null) call.NeverCame();
-        else call.OnLoadComplete(true, Json.Read<ApiCommonDto.ResultInfo>(outcome.answer));
+        if (outcome != null) call.OnLoadComplete(true, Json.ReadOrNull<ApiCommonDto.ResultInfo>(outcome.answer));
+        else if (answer?.error_code == ApiConstants.ERROR_CODE_DATA_NOT_FOUND) call.NeverCame();
+        else call.OnLoadComplete(answer != null, answer);
     });
 
     /// <summary>The scene of an open call was left, or the game closed. It is told of, and the next call goes its way.</summary>
     void Settle(OpenCall open, Asked next)
     {
         asker = null;
-        AskAfter(open, true, next.By, (known, outcome) =>
+        AskAfter(open, true, next.By, (answer, outcome) =>
         {
             if (outcome != null)
             {
-                if (Json.Read<ApiCommonDto.ResultInfo>(outcome.answer) is { } late) OwnedLists.SaveFrom(late.data);
+                if (Json.ReadOrNull<ApiCommonDto.ResultInfo>(outcome.answer) is { } late) OwnedLists.SaveFrom(late.data);
                 if (Words(open.Deed, outcome) is not "" and var words) news.Enqueue(words);
             }
-            if (known) Send(next);
+            if (answer != null) Send(next);
             else next.Done(null);
         });
     }
 
     /// <param name="left">Its answer can't be shown any more, only told.</param>
-    /// <param name="done">Whether it is known what has become of the call, and that; null: it never came, and never will.</param>
-    void AskAfter(OpenCall open, bool left, ICall? by, Action<bool, ApiCommonDto.CallOutcome?> done)
+    /// <param name="done">Told the server's answer, and what has become of the call if that says so.</param>
+    void AskAfter(OpenCall open, bool left, ICall? by, Action<ApiCommonDto.ResultInfo?, ApiCommonDto.CallOutcome?> done)
     {
         var values = new Dictionary<string, string>
         {
@@ -66,10 +66,10 @@ public sealed partial class HttpManager
         };
         Send(new(Describe(values, 0), by, null, answer =>
         {
-            var never = answer?.error_code == ApiConstants.ERROR_CODE_DATA_NOT_FOUND;
-            var outcome = answer?.error_code == ApiConstants.ERROR_CODE_NONE ? Json.Read<ApiCommonDto.CallOutcome>(answer.data) : null;
-            if (never || left && outcome != null) Over();
-            done(never || outcome != null, outcome);
+            var outcome = answer?.error_code == ApiConstants.ERROR_CODE_NONE ? Json.ReadOrNull<ApiCommonDto.CallOutcome>(answer.data) : null;
+            // Whoever asks again after a no, hears it again: at the title nobody would get past that.
+            if (answer != null && (left || outcome == null)) Over();
+            done(answer, outcome);
         }));
     }
 

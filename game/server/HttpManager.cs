@@ -119,17 +119,9 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
 
     static ApiCommonDto.ResultInfo? Read(HttpAnswer response)
     {
-        try
-        {
-            var text = response.Text;
-            if (Log.Level == LogLevel.Debug) Log.Debug(Password().Replace(text, "$1"));
-            return Json.Read<ApiCommonDto.ResultInfo>(text);
-        }
-        catch (System.Text.Json.JsonException fault)
-        {
-            Log.Error(fault.Message);
-            return null;
-        }
+        var text = response.Text;
+        if (Log.Level == LogLevel.Debug) Log.Debug(Password().Replace(text, "$1"));
+        return Json.ReadOrNull<ApiCommonDto.ResultInfo>(text);
     }
 
     void Notify(OnCompleteDelegate? waiting, ApiCommonDto.ResultInfo? answer)

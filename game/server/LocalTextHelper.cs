@@ -27,18 +27,7 @@ public static class LocalTextHelper
     /// A list file, named by its constant in <see cref="FileConstants"/>. One that is missing, blank or damaged is an empty list: the next
     /// start of the game brings it anew.
     /// </summary>
-    public static List<T> LoadList<T>(string name)
-    {
-        try
-        {
-            return Json.Read<List<T>>(LoadText(ListPath(name))) ?? [];
-        }
-        catch (System.Text.Json.JsonException fault)
-        {
-            Log.Error($"the list {name} is damaged: {fault.Message}");
-            return [];
-        }
-    }
+    public static List<T> LoadList<T>(string name) => Json.ReadOrNull<List<T>>(LoadText(ListPath(name))) ?? [];
 
     public static void SaveList<T>(string name, List<T>? list) => SaveText(ListPath(name), list is { Count: > 0 } ? Json.Write(list) : "");
 

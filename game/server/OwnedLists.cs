@@ -17,7 +17,7 @@ public static class OwnedLists
     /// <summary>Keeps what an answer says of them that comes too late for its screen.</summary>
     public static void SaveFrom(string record)
     {
-        if (Json.Read<Told>(record) is { user_chara_list: not null, user_style_list: not null, user_eq_list: not null } told)
+        if (Json.ReadOrNull<Told>(record) is { user_chara_list: not null, user_style_list: not null, user_eq_list: not null } told)
             Save(told.user_chara_list, told.user_style_list, told.user_eq_list);
     }
 

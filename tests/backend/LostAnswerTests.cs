@@ -5,7 +5,7 @@ namespace MirelQuorin.Tests.Backend;
 /// <summary>Whatever was tapped counts once, and the player learns what it has brought, also if the answer was lost.</summary>
 public sealed class LostAnswerTests : ServerFixture
 {
-    const string Quest = "10000105", Masked = "30000108", Receipt = """{"transactionID":"receipt","json":"{\"orderId\":\"receipt\"}"}""";
+    const string Quest = "10000105", Masked = "30000108", Mask = "120001", Receipt = """{"transactionID":"receipt","json":"{\"orderId\":\"receipt\"}"}""";
 
     static readonly string[] run = ["quest_id", Quest, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0"];
     static readonly string victory = Json.Write(new BattleRecords.BattleLog { alive_count = 5, clear_time = 60 });
@@ -116,6 +116,20 @@ public sealed class LostAnswerTests : ServerFixture
         Assert.Equal(before + 1, Count(deed));
     }
 
+    /// <summary>One damaged byte. The copy has it still; without that the call counts as lost, and the game goes on.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task An_answer_that_a_disk_has_damaged_shuts_nobody_out(bool hasCopy)
+    {
+        var number = await Lose(await Prepare("draw"));
+        Server.Dispose();
+        System.IO.File.WriteAllText(File, System.IO.File.ReadAllText(File).Replace("{\"error_code\"", "{\"error_code'"));
+        if (!hasCopy) System.IO.File.Delete(File + ".copy");
+        Restart();
+        Assert.Equal(hasCopy ? "0" : ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await AskAfter(number, true)).error_code);
+    }
+
     /// <summary>The next thing that is done says that the answer to the last has come. From then on the last is over.</summary>
     [Fact]
     public async Task A_call_that_was_overtaken_does_nothing()
@@ -179,8 +193,11 @@ public sealed class LostAnswerTests : ServerFixture
         Task<UserBattleDto.UserBattleInfo> Royale() => Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
     }
 
-    [Fact]
-    public async Task A_fight_that_nobody_has_entered_gives_back_what_it_cost_once()
+    /// <summary>Also what the tables don't have any more, though nobody can say what that was.</summary>
+    [Theory]
+    [InlineData(Mask, "いかりの面 3", "スタミナ 6")]
+    [InlineData("999999", "スタミナ 6")]
+    public async Task A_fight_that_nobody_has_entered_gives_back_what_it_cost_once(string paid, params string[] named)
     {
         await Client.Begin();
         Server.Trial.Open(Masked);
@@ -188,16 +205,20 @@ public sealed class LostAnswerTests : ServerFixture
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         var before = Bag();
         var number = await Lose(new("user_quest_start",
-            ["quest_id", Masked, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0", "item_ids", """["120001","120001","120001"]"""], _ => 0));
+            ["quest_id", Masked, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0", "item_ids", Json.Write(new[] { Mask, Mask, Mask })], _ => 0));
         Assert.NotEqual(before, Bag());
+        Server.Dispose();
+        System.IO.File.WriteAllText(File, System.IO.File.ReadAllText(File).Replace($"\"{Mask}\":3", $"\"{paid}\":3"));
+        Restart();
         for (var i = 0; i < 2; i++)
         {
             var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
-            Assert.Equal(["いかりの面 3", "スタミナ 6"], told.return_list!.Select(thing => $"{thing.reward_name} {thing.reward_count}").Order());
+            Assert.Equal(named, told.return_list!.Select(thing => $"{thing.reward_name} {thing.reward_count}").Order());
             Assert.Equal(before, Bag());
             Restart();
         }
 
-        (int, int) Bag() => new SavedAccount(File).Account is var player ? (player.Stamina.Points, player.Count("120001")) : default;
+        (int, int) Bag() => new SavedAccount(File).Account is var player
+            ? (player.Stamina.Points, player.Count(Mask) + player.Unknown.Items.GetValueOrDefault(paid)) : default;
     }
 }

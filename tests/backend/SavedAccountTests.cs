@@ -60,12 +60,13 @@ public sealed class SavedAccountTests : ServerFixture
         Assert.Equal("10001", Client.UserId);
     }
 
-    /// <summary>Where a disk has cut it off, or nothing is left of it.</summary>
+    /// <summary>Where a disk has cut it off, doesn't give it out any more, or nothing is left of it.</summary>
     [Theory]
     [InlineData(-1)]
     [InlineData(0)]
     [InlineData(.3)]
     [InlineData(.999)]
+    [InlineData(1)]
     public async Task A_damaged_file_is_brought_back_by_its_copy(double left)
     {
         await Client.Begin();
@@ -75,7 +76,7 @@ public sealed class SavedAccountTests : ServerFixture
         var (file, content) = (File, System.IO.File.ReadAllBytes(File));
         if (left < 0) System.IO.File.Delete(file);
         else System.IO.File.WriteAllBytes(file, content[..(int)(content.Length * left)]);
-        Restart();
+        using (left == 1 ? new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None) : null) Restart();
         // Of what is gone altogether nothing can be shown.
         if (left >= 0) Assert.Contains("10001.json.damaged-1", (await Client.Post("user_device", "uiid", "device-20260101000000", "udid", "device")).error_msg);
         for (var life = 0; life < 2; life++, Restart())
@@ -83,6 +84,30 @@ public sealed class SavedAccountTests : ServerFixture
             Assert.Equal(("座長", "10001"), ((await Client.LogIn()).user_name, Client.UserId));
             Assert.Equal(gold, (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.gold);
             Assert.Equal(System.IO.File.ReadAllBytes(file), System.IO.File.ReadAllBytes(file + ".copy"));
+        }
+    }
+
+    /// <summary>Half a letter, or no number, and behind it something that can't be read, either.</summary>
+    [Theory]
+    [InlineData("\"Name\":\"\\u5EA7", "\"Name\":\"\\uD800")]
+    [InlineData("\"UserId\":\"10001\"", "\"UserId\":null")]
+    public async Task Two_wrong_values_cost_nothing_where_there_is_a_copy_and_else_themselves(string whole, string damaged)
+    {
+        await Client.Begin();
+        var money = (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.total_money;
+        foreach (var hasCopy in new[] { true, false })
+        {
+            Server.Dispose();
+            var text = System.IO.File.ReadAllText(File);
+            System.IO.File.WriteAllText(File, text.Replace(whole, damaged).Replace("\"Visits\":", "\"Visits\":[],\"LastVisits\":"));
+            if (!hasCopy) System.IO.File.Delete(File + ".copy");
+            Restart();
+            Assert.Contains(hasCopy ? "控えから" : "読めないところ",
+                (await Client.Post("user_device", "uiid", "device-20260101000000", "udid", "device")).error_msg);
+            await Client.LogIn();
+            Assert.Equal("10001", Client.UserId);
+            await Client.Get<UserDeviceDto.GameStartInfo>("user_game_start", "user_name", "座長");
+            Assert.Equal(money, (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.total_money);
         }
     }
 

@@ -48,4 +48,18 @@ public class AnswerTests
         Assert.True(GameScreens.Comes(() => good != null));
         Assert.False(good);
     });
+
+    /// <summary>Whatever the server says when it is asked after an open call: at the title the next call must go its way.</summary>
+    [Theory]
+    [InlineData("""{"error_code":"1000","error_msg":"no"}""")]
+    [InlineData("""{"error_code":"0","data":"{\"answer"}""")]
+    [InlineData("""{"error_code":"0","data":"{\"answer\":\"{\\\"da\",\"reward_list\":[]}"}""")]
+    public void An_open_call_is_let_go_once_the_server_has_answered(string answer) => Play(answer, () =>
+    {
+        Settings.Player.Set(PrefsConstants.OPEN_CALL, "7 ");
+        bool? good = null;
+        Ask((result, _) => good = result);
+        Assert.True(GameScreens.Comes(() => good != null));
+        Assert.Equal((true, ""), (good, Settings.Player.Get(PrefsConstants.OPEN_CALL, "")));
+    });
 }

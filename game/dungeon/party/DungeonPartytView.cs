@@ -38,19 +38,8 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
     public bool ShowsHp => _sortId == Sort.HP;
 
     /// <summary>Who went out last; null if nobody has yet, or if the note can't be read.</summary>
-    public static List<StyleEntity.QuestStylePosInfo>? SavedParty()
-    {
-        try
-        {
-            return Settings.Player.Get(PrefsConstants.DUNGEON_STYLE_IDS, "") is { Length: > 0 } text
-                ? Json.Read<List<StyleEntity.QuestStylePosInfo>>(text) : null;
-        }
-        catch (System.Text.Json.JsonException fault)
-        {
-            Log.Error(fault.Message);
-            return null;
-        }
-    }
+    public static List<StyleEntity.QuestStylePosInfo>? SavedParty() =>
+        Json.ReadOrNull<List<StyleEntity.QuestStylePosInfo>>(Settings.Player.Get(PrefsConstants.DUNGEON_STYLE_IDS, ""));
 
     public void Init()
     {

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace MirelQuorin;
 
 /// <summary>A call to the game server. A member says only its name, its keys and what becomes of the answer.</summary>
@@ -82,7 +80,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
             WasRefused = true;
             Fail(entity.error_msg ?? "");
         }
-        else if (Read(entity.data) is { } record)
+        else if (Json.ReadOrNull<TRecord>(entity.data) is { } record)
         {
             if (EndsWaiting) CommonLoading.Instance.SetLoadingActive(false, true);
             try
@@ -97,19 +95,6 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
             }
         }
         else Fail(Failure);
-    }
-
-    static TRecord? Read(string data)
-    {
-        try
-        {
-            return Json.Read<TRecord>(data);
-        }
-        catch (JsonException fault)
-        {
-            Log.Error(fault.Message);
-            return null;
-        }
     }
 
     protected void Fail(string body)

@@ -45,18 +45,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
         else IStore.Current.Initialize(productIds, this);
     }
 
-    void Reload()
-    {
-        try
-        {
-            _transactionList = Json.Read<List<TransactionInfo>>(Settings.Player.Get(PrefsConstants.PENDING_LIST, "")) ?? [];
-        }
-        catch (JsonException fault)
-        {
-            Log.Error(fault.Message);
-            _transactionList = [];
-        }
-    }
+    void Reload() => _transactionList = Json.ReadOrNull<List<TransactionInfo>>(Settings.Player.Get(PrefsConstants.PENDING_LIST, "")) ?? [];
 
     void Keep()
     {

@@ -19,6 +19,9 @@ public sealed class Request(Dictionary<string, string> values)
         return text.Length <= longest ? text : throw Wrong($"{key} is too long");
     }
 
+    /// <summary>A code that a player has typed, wide or narrow.</summary>
+    public string Code(string key, int longest = 64) => Letters.Narrow(Text(key, longest));
+
     public string Text(string key, string missing, int longest = 64) => Has(key) ? Text(key, longest) : missing;
 
     public int Number(string key, int least, int most)
@@ -29,6 +32,9 @@ public sealed class Request(Dictionary<string, string> values)
 
     /// <summary>The storefront that the client was built for, or 0.</summary>
     public PlatformType Platform => Enum.TryParse<PlatformType>(Text(ApiConstants.PLATFORM_ID, ""), out var platform) ? platform : 0;
+
+    /// <summary>What the client was built for.</summary>
+    public PlayerType Player => Enum.TryParse<PlayerType>(Text(ApiConstants.PLAYER_TYPE_ID, ""), out var player) ? player : PlayerType.Android;
 
     /// <summary>A flag; one that wasn't sent is off.</summary>
     public bool Flag(string key) => Text(key, "0") == "1";

@@ -47,6 +47,7 @@ public sealed class Shortcut : Component
         foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
         {
             if (!ContentPath.TryParse(Path.GetRelativePath(from, file).Replace('\\', '/'), out var content)) continue;
+            if (content.FileTypeId == (int)FileType.Sound) content = content with { SubFolder = $"{(int)EnvironmentManager.PlayerType}" };
             var path = content.OnThisMachine;
             // One that was downloaded may be older.
             if (new FileInfo(path).LinkTarget == file) continue;

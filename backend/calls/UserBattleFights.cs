@@ -13,7 +13,7 @@ abstract class DuelStart : Call
         if (members.Exists(id => int.Parse(styles.Find(style => style.style_id == id)!.lv) < royale.Rank.style_lv))
             throw new Refusal($"このランクには、\nLv{royale.Rank.style_lv}以上のイデアで挑みます。");
         player.Fight = new() { Type = type, Opponent = opponent.player_id, Styles = members };
-        var start = new FightRecords(World).Describe(type, party, styles, opponent);
+        var start = new FightRecords(World, request.Player).Describe(type, party, styles, opponent);
         start.battle_user_info = new RivalRecords(World, royale).Describe(opponent);
         start.target_no = Text(royale.State.Opponents.IndexOf(opponent.player_id) + 1);
         start.rank_no = Text(royale.State.Rank);

@@ -10,7 +10,7 @@ sealed class UserDataPass : Call
 
     public override object Answer(Account player, Request request)
     {
-        var pass = request.Text(ApiConstants.PASS, Transfer.LongestPass);
+        var pass = request.Code(ApiConstants.PASS, Transfer.LongestPass);
         if (pass.Length < Shortest || !pass.All(char.IsAsciiLetterOrDigit)) throw new Refusal("パスワードは、半角の英数字で\n入力してください。");
         player.TransferPass = Convert.ToBase64String(World.Secrets.Close(player.UserId, pass));
         return Transfer.Describe(World, player);
@@ -28,8 +28,8 @@ sealed class UserDataCopy : Call
     public override SavedAccount Caller(Request request)
     {
         base.Caller(request);
-        var (id, pass, device) = (request.Text(ApiConstants.TRANCEFAR_ID).Trim().ToUpperInvariant(),
-            request.Text(ApiConstants.PASS), request.Text(ApiConstants.UUID));
+        var (id, pass, device) = (request.Code(ApiConstants.TRANCEFAR_ID).ToUpperInvariant(),
+            request.Code(ApiConstants.PASS), request.Text(ApiConstants.UUID));
         World.Guesses.Check(World.Now, id, device);
         // An account without a password is on no journey.
         var saved = World.Accounts.Where(account => account.TransferId == id && pass != "" && Transfer.Pass(World, account) == pass);

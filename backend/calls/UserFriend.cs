@@ -48,7 +48,7 @@ sealed class UserFriendSearch : Call
 
     public override object Answer(Account player, Request request)
     {
-        var code = request.Text(ApiConstants.USER_CODE).Trim();
+        var code = request.Code(ApiConstants.USER_CODE);
         if (code == player.UserCode) throw new Refusal("それは、あなた自身のIDです。");
         var found = World.Master.Players.FirstOrDefault(other => MasterRecords.UserCode(other) == code)
             ?? throw new Refusal("このIDの座長は\n見つかりませんでした。");

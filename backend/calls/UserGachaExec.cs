@@ -23,7 +23,7 @@ sealed class UserGachaExec : Call
             user_chara_list = records.Charas(),
             user_style_list = records.Styles(),
             user_eq_list = records.Equipment(),
-            contents_list = Contents(draw),
+            contents_list = Contents(draw, request.Player),
         };
     }
 
@@ -47,10 +47,10 @@ sealed class UserGachaExec : Call
     }
 
     /// <summary>What the new ones bring along: their first moment, their figure, their voice.</summary>
-    List<ContentsEntity.ContentsInfo> Contents(Draw draw)
+    List<ContentsEntity.ContentsInfo> Contents(Draw draw, PlayerType player)
     {
         var styles = draw.Things.Where(thing => thing.Type == (int)RewardType.STYLE && thing.Change == null).Select(thing => thing.Id).ToHashSet();
-        return World.Contents.List(file => styles.Contains((FileType)file.FileTypeId switch
+        return World.Contents.List(player, file => styles.Contains((FileType)file.FileTypeId switch
         {
             FileType.Unit => file.Name.Split('_')[0].ToUpperInvariant(),
             FileType.Sound when file.Name.StartsWith(SoundConstants.CUESHEET_UNIT) => file.Name[SoundConstants.CUESHEET_UNIT.Length..],

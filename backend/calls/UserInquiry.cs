@@ -25,7 +25,7 @@ sealed class UserInquiry : Call
         System.IO.File.AppendAllText(file.FullName, JsonSerializer.Serialize(new
         {
             time = Date(World.Now), player = player.UserId, type = request.Text(ApiConstants.INQUIRY_TYPE_ID), reply = request.Flag(ApiConstants.REPLY_FLAG),
-            mail = request.Text(ApiConstants.MAIL_ADDRESS, 254), body, device = request.Text(ApiConstants.DEVICE_MODEL, 200),
+            mail = request.Code(ApiConstants.MAIL_ADDRESS, 254), body, device = request.Text(ApiConstants.DEVICE_MODEL, 200),
         }, readable) + "\n");
         player.Did("inquiry");
         return new ApiRecords.BaseInfo { message = "お問い合わせを受けつけました。\nシオルナが、順番に読んでいます。" };

@@ -18,7 +18,7 @@ sealed class UserQuestStart : Call
         if (new QuestBook(World, player).IsCalled(quest)) quest = Call(player, quest, World.Master.Events[group.quest_group_id], request);
         fights.Begin(quest, party, skips, request).Note(before, player);
         var records = RecordsOf(player);
-        return new FightRecords(World).Describe(quest, group, records.Party(party), records.Styles(), fights.Helper);
+        return new FightRecords(World, request.Player).Describe(quest, group, records.Party(party), records.Styles(), fights.Helper);
     }
 
     /// <summary>A floor of the forest: the party is put together for it, and nobody is lent.</summary>
@@ -30,7 +30,7 @@ sealed class UserQuestStart : Call
         record.Plays++;
         player.Fight = new() { Type = BattleType.BATTLE_DUNGEON, Quest = floor.quest_id, Styles = [.. styles.OfType<string>()] };
         var records = RecordsOf(player);
-        var start = new FightRecords(World).Describe(floor, group, records.Party(formation, styles), records.Styles(), null);
+        var start = new FightRecords(World, request.Player).Describe(floor, group, records.Party(formation, styles), records.Styles(), null);
         (start.battle_type_id, start.battle_info.continue_flag) = ((int)BattleType.BATTLE_DUNGEON, "0");
         forest.Wound(start);
         return start;

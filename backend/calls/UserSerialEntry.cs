@@ -7,14 +7,11 @@ sealed class UserSerialEntry : Call
 
     public override object Answer(Account player, Request request)
     {
-        // Large or small, wide or narrow: people type what they see.
-        var typed = string.Concat(request.Text(ApiConstants.SERIAL_CODE, 256).Select(Narrow)).Trim().ToUpperInvariant();
+        var typed = request.Code(ApiConstants.SERIAL_CODE, 256).ToUpperInvariant();
         if (World.Master.SerialCodes.Find(typed) is not { } code)
             throw new Refusal("このコードは見つかりません。\n文字をひとつずつお確かめください。");
         if (!player.Codes.Add(code.serial_code)) throw new Refusal("このコードは、もう使いました。\n特典はプレゼントに届いています。");
         foreach (var reward in code.rewards) player.Send(reward.Draw(World.Dice), code.title, World.Now);
         return new ApiRecords.BaseInfo();
     }
-
-    static char Narrow(char letter) => letter is >= '！' and <= '～' ? (char)(letter - '！' + '!') : letter;
 }

@@ -29,7 +29,7 @@ sealed class UserStory : Call
         foreach (var present in player.Presents.Where(present => player.TutorialDone
             && !waiting.Contains(present) && present.RewardType == (int)RewardType.STYLE))
             player.Open(present, World);
-        var voices = World.Contents.List(file => file.FileTypeId == (int)FileType.Sound && file.Name == "CS-SE-Story-" + id);
+        var voices = World.Contents.List(request.Player, file => file.FileTypeId == (int)FileType.Sound && file.Name == "CS-SE-Story-" + id);
         var records = RecordsOf(player);
         return new UserStoryDto.UserStoryInfo
         {
@@ -42,7 +42,7 @@ sealed class UserStory : Call
             next_map_text = cleared.Opened is not { } opened ? "" : $"「{opened.quest_group_name}」が\n開きました。",
             contents_list =
             [
-                .. World.Contents.List(file => file.FileTypeId == story.file_type_id && file.SubFolder == story.sub_folder
+                .. World.Contents.List(request.Player, file => file.FileTypeId == story.file_type_id && file.SubFolder == story.sub_folder
                     && (file.Extension != FileConstants.EXTENTION_BIN || file.Name == id)),
                 .. voices,
             ],

@@ -75,8 +75,15 @@ public sealed class ContentFiles
     public string? Find(string address) => Files().GetValueOrDefault(address)?.File;
 
     /// <summary>The entries of all files that fit, by which a client downloads and checks them.</summary>
-    public List<ContentsEntity.ContentsInfo> List(Func<ContentPath, bool> fits) =>
-        [.. Files().Values.Where(listed => fits(listed.Path)).Select(listed => listed.Info)];
+    /// <param name="player">What the client was built for: it looks for sounds in a folder of that number.</param>
+    public List<ContentsEntity.ContentsInfo> List(PlayerType player, Func<ContentPath, bool> fits) =>
+    [
+        .. from listed in Files().Values
+           where (listed.Path.FileTypeId != (int)FileType.Sound || listed.Path.SubFolder == Folder(player)) && fits(listed.Path)
+           select listed.Info,
+    ];
+
+    static string Folder(PlayerType player) => $"{(int)player}";
 
     /// <summary>The readable names of all files of a type, without their extensions.</summary>
     public IEnumerable<string> Names(FileType type) =>
@@ -97,7 +104,8 @@ public sealed class ContentFiles
                 var same = known != null && known.Size == file.Length && known.Written == file.LastWriteTimeUtc;
                 seen[plain] = same ? known! : new Seen { Size = file.Length, Written = file.LastWriteTimeUtc };
             }
-            if (seen.Count != all.Count || seen.Values.Any(file => file.Hash == null)) Take(seen);
+            var changed = seen.Count != remembered.Count || seen.Values.Any(file => file.Hash == null);
+            if (changed || all.Count == 0 && seen.Count > 0) Take(seen);
             looked = Environment.TickCount64;
             return all;
         }
@@ -111,7 +119,7 @@ public sealed class ContentFiles
             file.Value.Hash = Convert.ToHexString(MD5.HashData(stream));
         });
         remembered = seen;
-        all = seen.Select(file => List(file.Key, file.Value)).ToDictionary(listed => listed.Path.Address);
+        all = seen.SelectMany(file => List(file.Key, file.Value)).ToDictionary(listed => listed.Path.Address);
         try
         {
             var text = Json.WriteBytes(seen);
@@ -123,9 +131,16 @@ public sealed class ContentFiles
         }
     }
 
-    Listed List(string plain, Seen seen)
+    /// <summary>Sounds are the same for everybody, and there is one set of them.</summary>
+    IEnumerable<Listed> List(string plain, Seen seen)
     {
         ContentPath.TryParse(plain, out var path);
+        return path.FileTypeId == (int)FileType.Sound
+            ? Enum.GetValues<PlayerType>().Select(player => List(plain, path with { SubFolder = Folder(player) }, seen)) : [List(plain, path, seen)];
+    }
+
+    Listed List(string plain, ContentPath path, Seen seen)
+    {
         var hash = seen.Hash!;
         var info = new ContentsEntity.ContentsInfo
         {

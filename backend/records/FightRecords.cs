@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>A fight as the client needs it: both sides, the waves, the place, and the files that belong to them.</summary>
-public sealed class FightRecords(World world)
+public sealed class FightRecords(World world, PlayerType player = PlayerType.Android)
 {
     const string Lent = "6", Bench = "10";
 
@@ -173,7 +173,7 @@ public sealed class FightRecords(World world)
     List<ContentsEntity.ContentsInfo> Files(List<StyleEntity.BattleStyleInfo> fighters, string place)
     {
         var images = fighters.Select(fighter => fighter.image_id).Distinct().ToList();
-        return world.Contents.List(file => file.Name.StartsWith(SoundConstants.CUESHEET_BGM_BATTLE) || file.Name.StartsWith(place + "_battle")
+        return world.Contents.List(player, file => file.Name.StartsWith(SoundConstants.CUESHEET_BGM_BATTLE) || file.Name.StartsWith(place + "_battle")
             || images.Exists(image => file.Name.Contains(image, StringComparison.OrdinalIgnoreCase)
                 && (file.FileTypeId == (int)FileType.Unit || file.Name.StartsWith(SoundConstants.CUESHEET_UNIT_BATTLE))));
     }

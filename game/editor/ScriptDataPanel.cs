@@ -58,6 +58,6 @@ public sealed class ScriptDataPanel : Component
 
     public void MoveIndexButton()
     {
-        if (int.TryParse(_moveIndexInputField.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var to)) List.MoveIndexData(index, to);
+        if (ConfigForm.ReadWhole(_moveIndexInputField.Text, out var to)) List.MoveIndexData(index, to);
     }
 }

@@ -60,6 +60,21 @@ public sealed class FrameTests : ServerFixture
         Assert.Equal(hash, await Hash());
     }
 
+    /// <summary>There is one set of them, and each game looks for it in the folder of what it was built for.</summary>
+    [Fact]
+    public async Task SoundsAreForEverybody()
+    {
+        WriteContent("90/3/CS-BGM-Gacha.acb", "music");
+        Restart();
+        await Client.Begin();
+        foreach (var player in new[] { "1", "2", "3" })
+        {
+            var sheet = Assert.Single((await Client.Get<UserDownloadDto.DownloadContentsInfo>("download_contents", "player_type_id", player)).contents_list);
+            Assert.Equal($"90/{player}/", sheet.directory);
+            Assert.Equal("music", await (await Client.Download(sheet.file_url)).Content.ReadAsStringAsync());
+        }
+    }
+
     [Fact]
     public async Task ContentIsServedUnderItsStoredNameOnly()
     {

@@ -3,6 +3,9 @@ namespace MirelQuorin.Tests.Backend;
 /// <summary>Friends, and an account that moves to another device.</summary>
 public sealed class NeighboursTests : ServerFixture
 {
+    /// <summary>As a Japanese keyboard gives it.</summary>
+    static string Wide(string code) => string.Concat(code.Select(letter => (char)(letter - '!' + '！')));
+
     Task<UserFriendDto.UserFriendInfo> Friends() => Client.Get<UserFriendDto.UserFriendInfo>("user_friend");
 
     async Task<ApiRecords.ResultInfo> Update(string player, FriendUpdateType what) =>
@@ -18,7 +21,7 @@ public sealed class NeighboursTests : ServerFixture
         Assert.NotEqual("0", (await Update(asked, FriendUpdateType.APPLY)).error_code);
 
         var stranger = (await Client.Get<UserFriendDto.UserFriendInfo>("user_friend_recomend")).friend_list[0];
-        var found = await Client.Get<UserFriendDto.UserFriendInfo>("user_friend_search", "user_code", stranger.user_code);
+        var found = await Client.Get<UserFriendDto.UserFriendInfo>("user_friend_search", "user_code", Wide(stranger.user_code));
         Assert.Equal(stranger.user_id, Assert.Single(found.friend_list).user_id);
         Assert.Equal("0", (await Update(stranger.user_id, FriendUpdateType.REQUEST)).error_code);
         // On the next visit the answer is there.
@@ -35,9 +38,9 @@ public sealed class NeighboursTests : ServerFixture
         using var other = new TestClient(() => Server.Port, "other device");
         await other.LogIn();
         Assert.NotEqual("0", (await other.Post("user_data_copy", "trancefar_id", code, "pass", "")).error_code);
-        await Client.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", "Abcd1234");
+        Assert.Equal("Abcd1234", (await Client.Get<UserDeviceDto.DataCopyInfo>("user_data_pass", "pass", Wide("Abcd1234"))).pass);
 
-        var moved = await other.Get<UserDeviceDto.DataCopyInfo>("user_data_copy", "trancefar_id", code, "pass", "Abcd1234");
+        var moved = await other.Get<UserDeviceDto.DataCopyInfo>("user_data_copy", "trancefar_id", Wide(code), "pass", Wide("Abcd1234"));
         Assert.Equal((Client.UserId, "1"), (moved.user_id, moved.user_data_flag));
         Assert.Equal("引っ越す人", (await other.LogIn()).user_name);
         Assert.NotEqual("0", (await Client.Post("user_mission")).error_code);

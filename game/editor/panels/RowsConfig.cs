@@ -20,7 +20,7 @@ public abstract class RowsConfig<T, TRow> : BaseConfig<T> where T : ScriptBaseDa
         foreach (var row in _nowEjectList) row.Object.Destroy();
         _nowEjectList.Clear();
         if (Count.Text == "") return;
-        if (!int.TryParse(Count.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var count) || count is < 0 or > MostRows) form.Refuse(Count);
+        if (!ConfigForm.ReadWhole(Count.Text, out var count) || count is < 0 or > MostRows) form.Refuse(Count);
         else for (var i = 0; i < count; i++) _nowEjectList.Add(Row.Copy<TRow>(List));
     }
 

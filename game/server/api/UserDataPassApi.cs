@@ -10,8 +10,8 @@ public sealed class UserDataPassApi : Endpoint<UserDataPassApi, UserDeviceDto.Da
 
     public void PostData(string pass)
     {
-        sent = pass;
-        Post((ApiConstants.PASS, pass));
+        sent = Letters.Narrow(pass);
+        Post((ApiConstants.PASS, sent));
     }
 
     protected override void Take(UserDeviceDto.DataCopyInfo record)

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Nodes;
@@ -15,8 +16,7 @@ sealed class Mending
     /// <param name="Vital">It has no first value: without it the whole thing is nothing.</param>
     sealed record Part(string Name, NullabilityInfo Kind, bool Vital);
 
-    static readonly NullabilityInfoContext nullability = new();
-    static readonly Dictionary<Type, List<Part>> known = [];
+    static readonly ConcurrentDictionary<Type, List<Part>> known = [];
 
     /// <summary>What was cut out: "Styles[3].Exp".</summary>
     public List<string> Lost { get; } = [];
@@ -108,15 +108,14 @@ sealed class Mending
         _ => type == typeof(bool),
     };
 
-    static List<Part> PartsOf(Type type)
+    static List<Part> PartsOf(Type type) => known.GetOrAdd(type, static type =>
     {
-        if (known.TryGetValue(type, out var parts)) return parts;
-        var first = Activator.CreateInstance(type);
-        return known[type] =
+        var (first, nullability) = (Activator.CreateInstance(type), new NullabilityInfoContext());
+        return
         [
             .. from field in type.GetFields(BindingFlags.Public | BindingFlags.Instance)
                let kind = nullability.Create(field)
                select new Part(field.Name, kind, kind.WriteState != NullabilityState.Nullable && field.GetValue(first) == null),
         ];
-    }
+    });
 }

@@ -69,28 +69,20 @@ public sealed class PlayerFolderTests : IDisposable
     [InlineData("android_id", "\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0")]
     [InlineData("android_id.copy", null)]
     [InlineData("android_id.copy", "")]
-    public void A_device_keeps_its_number(string lost, string? left)
+    public void A_device_keeps_its_number(string lost, string? left) => Offscreen.Do(_ =>
     {
-        var before = PlayerFolder.Path;
-        try
-        {
-            PlayerFolder.Path = folder;
-            var number = Start();
-            Assert.NotEqual("", number);
-            if (left == null) File.Delete(Path.Combine(folder, lost));
-            else File.WriteAllText(Path.Combine(folder, lost), left);
-            Assert.Equal(number, Start());
-            // By now both are whole again.
-            File.Delete(Path.Combine(folder, lost == "android_id" ? "android_id.copy" : "android_id"));
-            Assert.Equal(number, Start());
-        }
-        finally
-        {
-            PlayerFolder.Path = before;
-        }
+        using var player = new AnotherPlayer();
+        var number = Start();
+        Assert.NotEqual("", number);
+        if (left == null) File.Delete(Path.Combine(player.Folder, lost));
+        else File.WriteAllText(Path.Combine(player.Folder, lost), left);
+        Assert.Equal(number, Start());
+        // By now both are whole again.
+        File.Delete(Path.Combine(player.Folder, lost == "android_id" ? "android_id.copy" : "android_id"));
+        Assert.Equal(number, Start());
 
         static string Start() => new AndroidBridge().getString("android_id");
-    }
+    });
 
     /// <summary>Never anything else that lies in a folder which somebody names.</summary>
     [Fact]

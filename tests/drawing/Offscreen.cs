@@ -19,6 +19,9 @@ static class Offscreen
         return thread;
     });
 
+    /// <summary>The work is on that thread.</summary>
+    public static bool IsHere => Thread.CurrentThread == thread.Value;
+
     public static GraphicsDevice Device => game!.GraphicsDevice;
 
     public static void Do(Action<Canvas> test)
@@ -27,6 +30,8 @@ static class Offscreen
         var done = new TaskCompletionSource();
         work.Add(() =>
         {
+            // The last one may have left in the middle of a fight.
+            Tempo.Reset();
             try { test(canvas!); done.SetResult(); }
             catch (Exception e) { done.SetException(e); }
         });

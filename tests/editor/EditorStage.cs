@@ -9,11 +9,10 @@ namespace MirelQuorin.Tests;
 /// <summary>The story editor, with a folder of its own.</summary>
 sealed class EditorStage : IDisposable
 {
-    readonly string before = PlayerFolder.Path;
+    readonly AnotherPlayer writer = new();
 
     public EditorStage()
     {
-        PlayerFolder.Path = Directory.CreateTempSubdirectory("editor").FullName;
         Stage.Clear();
         if (!Pictures.Has("editor_row"))
             foreach (var archive in Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
@@ -46,8 +45,7 @@ sealed class EditorStage : IDisposable
     {
         Stage.Clear();
         SceneObjectManager.Forget();
-        Directory.Delete(PlayerFolder.Path, true);
-        PlayerFolder.Path = before;
+        writer.Dispose();
     }
 
     public EditorToolsManager Editor => EditorToolsManager.Instance;

@@ -13,11 +13,7 @@ static class Playing
     {
         Stage.Clear();
         try { test(Stage.Scene); }
-        finally
-        {
-            Stage.Clear();
-            Tempo.Reset();
-        }
+        finally { Stage.Clear(); }
     });
 
     public static void Pass(float seconds = FrameTime)

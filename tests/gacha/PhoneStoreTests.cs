@@ -12,15 +12,15 @@ public class PhoneStoreTests
     /// <summary>One player's folder, in which the game can be closed and started again.</summary>
     sealed class Shop : IDisposable
     {
-        readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-store-").FullName, before = PlayerFolder.Path;
+        readonly AnotherPlayer player = new();
         readonly PlatformType platform = EnvironmentManager.PlatformId;
         readonly LocalServer server;
         readonly TestClient client;
 
         public Shop()
         {
-            (PlayerFolder.Path, EnvironmentManager.PlatformId) = (folder, PlatformType.Google);
-            server = LocalServer.Start(new() { AccountFolder = folder + "/accounts", ContentFolder = folder + "/files", Seed = 1 });
+            EnvironmentManager.PlatformId = PlatformType.Google;
+            server = LocalServer.Start(new() { AccountFolder = player.Folder + "/accounts", ContentFolder = player.Folder + "/files", Seed = 1 });
             client = new(server, DeviceHelper.Udid());
             client.Begin().GetAwaiter().GetResult();
             Start();
@@ -31,7 +31,7 @@ public class PhoneStoreTests
         {
             Stage.Clear();
             SceneObjectManager.Forget();
-            Settings.Player = Settings.Open(Path.Combine(folder, "settings.json"));
+            Settings.Player = Settings.Open(Path.Combine(player.Folder, "settings.json"));
             HttpManager._userId = client.UserId;
             Reach(true);
             ApiCommonDto.userGachaInfo = new() { user_info = new() { tutorial_flag = "1" }, gacha_group_list = [], style_list = [] };
@@ -59,10 +59,9 @@ public class PhoneStoreTests
         {
             client.Dispose();
             server.Dispose();
-            (PlayerFolder.Path, EnvironmentManager.PlatformId, ApiCommonDto.userGachaInfo) = (before, platform, null);
-            (Settings.Player, HttpManager._userId) = (Settings.Open(Path.Combine(folder, "nobody.json")), "");
+            (EnvironmentManager.PlatformId, ApiCommonDto.userGachaInfo, HttpManager._userId) = (platform, null, "");
             SceneObjectManager.Forget();
-            Directory.Delete(folder, true);
+            player.Dispose();
         }
     }
 

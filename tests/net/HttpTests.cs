@@ -149,9 +149,12 @@ public sealed class HttpTests : IDisposable
         // Whether the first one still gets its answer is a matter of luck.
         Serve(Answer("next"), Answer("next"));
         var told = false;
-        var asker = new SceneObject().Add<Asker>();
-        Http.Send(new($"https://{host}/") { Owner = asker }, _ => told = true);
-        asker.Destroy();
+        Offscreen.Do(_ =>
+        {
+            var asker = new SceneObject().Add<Asker>();
+            Http.Send(new($"https://{host}/") { Owner = asker }, _ => told = true);
+            asker.Destroy();
+        });
         Assert.Equal("next", Send(new($"https://{host}/")).Text);
         LaterFrames.Run(.1f);
         Assert.False(told);

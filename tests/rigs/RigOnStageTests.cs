@@ -74,13 +74,9 @@ public sealed class RigOnStageTests
         using var file = new MovieFile(.2f);
         movie.Source = file.Path;
         Tempo.Paused = true;
-        try
-        {
-            rig.State.Play(0, "hit");
-            movie.Play();
-            Until(() => movies > 0);
-        }
-        finally { Tempo.Reset(); }
+        rig.State.Play(0, "hit");
+        movie.Play();
+        Until(() => movies > 0);
         Assert.Equal((0, 1, MovieStatus.Ended), (rigs, movies, movie.Status));
     });
 

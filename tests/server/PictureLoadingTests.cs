@@ -52,7 +52,7 @@ public class PictureLoadingTests
     });
 
     [Fact]
-    public void The_oldest_go_when_memory_is_full()
+    public void The_oldest_go_when_memory_is_full() => Offscreen.Do(_ =>
     {
         const int mebibyte = 1 << 20;
         ContentsSaveManager.CleanCache();
@@ -68,5 +68,5 @@ public class PictureLoadingTests
         ContentsSaveManager.CleanCache();
         ContentsSaveManager.ContentsSave("huge", new byte[6 * mebibyte]);
         Assert.Null(ContentsSaveManager.ContentsLoad("huge"));
-    }
+    });
 }

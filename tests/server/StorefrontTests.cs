@@ -7,15 +7,12 @@ public class StorefrontTests
 {
     static void Play(Action test) => GameScreens.Play(stage =>
     {
-        var player = PlayerFolder.Path;
-        PlayerFolder.Path = Directory.CreateTempSubdirectory("mirelquorin-paying-").FullName;
+        using var player = new AnotherPlayer();
         // Nobody hears of the payment, which is as good for whoever has paid.
         Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, 1);
         Till.Open();
         Stage.Kept.Build<SoundManager>("KeptObjects");
         test();
-        Directory.Delete(PlayerFolder.Path, true);
-        PlayerFolder.Path = player;
     });
 
     static void Tap(string button)

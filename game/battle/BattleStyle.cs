@@ -165,8 +165,8 @@ public sealed partial class BattleStyle : Component
 
     void Stand() => _StyleRig.State.Play(0, Pose, true);
 
-    /// <summary>Seconds from one word to the next: nobody says two things at once.</summary>
-    const float BetweenWords = .3f;
+    // Seconds from one beginning to the next. Nobody says two things at once, and a troupe that is struck together doesn't cry as one.
+    const float BetweenWords = .3f, BetweenSpeakers = .12f;
 
     double speaksAt;
     int said;
@@ -174,11 +174,13 @@ public sealed partial class BattleStyle : Component
     /// <summary>A sound of the one who fights. Monsters have no voice.</summary>
     void Speak(int cue)
     {
-        var wait = (float)(speaksAt + BetweenWords - Frame.RealTime);
+        var now = Frame.RealTime;
         // One cry is enough for several blows.
-        if (IsMonster || wait > 0 && cue == said) return;
-        (speaksAt, said) = (Frame.RealTime + Math.Max(0, wait), cue);
-        if (wait > 0) After(wait, Say, Clock.Real);
+        if (IsMonster || cue == said && now < speaksAt + BetweenWords) return;
+        said = cue;
+        if (now < speaksAt + BetweenWords) speaksAt += BetweenWords;
+        else speaksAt = View.SpokenAt = Math.Max(now, View.SpokenAt + BetweenSpeakers);
+        if (speaksAt > now) After((float)(speaksAt - now), Say, Clock.Real);
         else Say();
 
         void Say() => SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + _imageId, cue);

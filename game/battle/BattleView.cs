@@ -34,6 +34,9 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     /// <summary>What a skill does is settled when it begins, and seen when it strikes.</summary>
     public bool isDeciding;
 
+    /// <summary>When somebody last began to speak.</summary>
+    public double SpokenAt;
+
     /// <summary>Counted from 1.</summary>
     public int waveNo = 1;
 

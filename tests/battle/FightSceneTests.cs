@@ -53,6 +53,26 @@ public sealed class FightSceneTests
         Assert.True(stops > 200, $"{stops}");
     });
 
+    /// <summary>Words that begin together aren't understood, and a whole troupe that cries at once is louder than all else.</summary>
+    [Fact]
+    public void Words_in_a_fight_begin_one_after_the_other() => Offscreen.Do(_ =>
+    {
+        using var stage = new FightStage();
+        FightStage.Open(stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, 20)), 1);
+        while (!BattleView.Instance.HasBegun) FightStage.Pass();
+        var (first, second) = (BattleView.Instance._battleMemberLeftList[0], BattleView.Instance._battleMemberLeftList[1]);
+        foreach (var struck in new[] { first, second })
+            struck.UpdateHp(null, new() { isDamage = true, damageParam = struck.Hp, isMotion = true }, false);
+        Assert.Equal(("19", ""), (Said(first), Said(second)));
+        for (var i = 0; i < 6; i++) FightStage.Pass();
+        Assert.Equal(("19", "19"), (Said(first), Said(second)));
+        for (var i = 0; i < 12; i++) FightStage.Pass();
+        Assert.Equal(("21", "21"), (Said(first), Said(second)));
+
+        static string Said(BattleStyle who) => SoundManager.Instance.GetSoundSource(
+            (int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + who.battleParamater.imageId)!.CueName;
+    });
+
     /// <summary>Neither a glance at another window nor another speed, another dialog or a blow in slow motion makes time go on.</summary>
     [Fact]
     public void A_pause_ends_by_its_own_button_alone() => Offscreen.Do(_ =>

@@ -25,6 +25,10 @@ public static class StyleFigures
     public static (float Target, float Type) Worth(EquipmentEntity.EqInfo eq, StyleEntity.StyleInfo style, float styleTypeRate) => (
         eq.style_target_id == style.image_id ? eq.style_target_rate : 1, eq.style_type_id == style.style_type_id ? styleTypeRate : 1);
 
+    /// <summary>The same for the one it was made for, in words that follow the name.</summary>
+    public static string Suits(EquipmentEntity.EqInfo eq) =>
+        eq.style_target_rate < 0 ? "が着けると、逆になる" : FormattableString.Invariant($"が着けると、{eq.style_target_rate:0.#}倍");
+
     /// <summary>What a piece adds to one figure of its wearer.</summary>
     public static float Worn(Stat stat, EquipmentEntity.EqInfo eq, (float Target, float Type) worth)
     {

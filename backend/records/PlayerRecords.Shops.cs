@@ -41,7 +41,7 @@ public sealed partial class PlayerRecords
             shop_id = product.shop_id,
             shop_type_id = (int)(product.limit_count > 0 ? ShopType.LIMIT : ShopType.NONORMAL),
             item_name = product.item_name != "" ? product.item_name : sold.Name + (product.sold[0].Count > 1 ? $"×{product.sold[0].Count}" : ""),
-            description = product.description != "" ? product.description : master.Items.Find(sold.Id)?.description ?? "プレゼントに届きます。",
+            description = product.description != "" ? product.description : Use(sold),
             period_text = product switch
             {
                 { limit_every: "day" } => $"毎日{product.limit_count}個まで",
@@ -62,6 +62,35 @@ public sealed partial class PlayerRecords
             product_id = "",
         };
     }
+
+    /// <summary>What it does: nobody should have to pay to find out.</summary>
+    string Use(Thing sold) => sold.Type switch
+    {
+        RewardType.SKILL_ORB => Use(master.Orbs[sold.Id]),
+        RewardType.EQ => Use(all.Describe(master.Equipment[sold.Id], 1)),
+        _ when master.Items.Find(sold.Id) is { } item => (item.item_type_id == (int)ItemType.GIFT ? "贈ると、なじみ度が上がる。" : "") + item.description,
+        _ => "プレゼントに届きます。",
+    };
+
+    string Use(Orb orb) => Lines(
+        master.Words.Describe(orb),
+        Changes(("追加MP", orb.add_mp, ""), ("消費MP", orb.cost_mp, ""), ("待ち時間", orb.cool_time, "秒")),
+        orb.description);
+
+    string Use(EquipmentEntity.EqInfo piece)
+    {
+        var figures = Changes([.. Stat.All.Select(stat => (stat.Label, stat.Read(piece), stat.IsWhole ? "" : "%"))]);
+        return Lines(
+            piece.eq_type_id == (int)EqType.ACCESSORY ? figures : $"Lv.{piece.lv}　{figures}",
+            string.Concat(piece.skill_list.Select(skill => $"{skill.skill_name}：{skill.description}")),
+            piece.style_target_id == "" ? "" : master.Styles[piece.style_target_id].style_name + StyleFigures.Suits(piece));
+    }
+
+    static string Changes(params (string Name, float By, string Unit)[] figures) =>
+        string.Join('　', figures.Where(figure => figure.By != 0)
+            .Select(figure => FormattableString.Invariant($"{figure.Name}{figure.By:+0.#;-0.#}{figure.Unit}")));
+
+    static string Lines(params string[] lines) => string.Join('\n', lines.Where(line => line != ""));
 
     /// <summary>For money the shop has packs and passes. A pass can be bought if it gives more than one that is still valid.</summary>
     UserShopDto.ShopInfo Paid(Product product, ShopBook book)

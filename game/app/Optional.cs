@@ -38,5 +38,5 @@ static class Optional
     }
 
     /// <summary>A short text reads better when each sentence has its line.</summary>
-    public static string BySentence(this string text) => text.Contains('\n') ? text : text.Replace("。", "。\n").Replace("。\n」", "。」").TrimEnd();
+    public static string BySentence(this string text) => text.Replace("。", "。\n").Replace("。\n」", "。」").Replace("\n\n", "\n").TrimEnd();
 }

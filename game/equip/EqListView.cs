@@ -48,7 +48,7 @@ public sealed class EqListView : SingletonComponentFast<EqListView>
         _SuitedIcon.Shown = _SuitedText.Shown = !string.IsNullOrEmpty(piece.style_target_id);
         if (!_SuitedIcon.Shown) return;
         _SuitedIcon.SetImage((int)RewardType.STYLE, piece.style_target_id, FileConstants.FILE_OPTION_SS, true);
-        _SuitedText.Text = piece.style_target_rate < 0 ? "が着けると、逆になる" : FormattableString.Invariant($"が着けると、{piece.style_target_rate:0.#}倍");
+        _SuitedText.Text = StyleFigures.Suits(piece);
     }
 
     /// <summary>Each list has the button for its own purpose; the list of all has both.</summary>

@@ -92,6 +92,21 @@ public sealed class ShopTests : ServerFixture
         Assert.Contains(await Presents(), present => present.reward_id == wish);
     }
 
+    /// <summary>Nobody should have to pay to learn that a mirror makes everybody weaker but one.</summary>
+    [Theory]
+    [InlineData("くすくす笑いの宝珠", "消費MP-4")]
+    [InlineData("もらい泣きの宝珠", "味方1人のHPを8%回復")]
+    [InlineData("芯切りばさみ", "Lv.1　ATK+330", "300%のダメージ")]
+    [InlineData("さかさ手鏡", "ATK-250", "どんでん返しの魔女が着けると、逆になる")]
+    [InlineData("濃いめの紅茶", "なじみ度")]
+    public async Task What_is_sold_tells_what_it_does(string ware, params string[] words)
+    {
+        await Client.Begin();
+        var shop = await Client.Get<UserShopDto.UserShopInfo>("user_shop", "buy_type_id", "2");
+        var told = shop.shop_group_list.SelectMany(group => group.shop_list).First(one => one.item_name == ware).description;
+        Assert.All(words, word => Assert.Contains(word, told));
+    }
+
     [Fact]
     public async Task A_code_counts_once_however_it_is_typed()
     {

@@ -34,7 +34,7 @@ public sealed class FightBook(World world, Account player)
     {
         if (book.IsCalled(quest)) throw new Refusal("面で呼ぶ相手には、\n時間加速を使えません。");
         if (!(player.Quests.GetValueOrDefault(quest.quest_id)?.Missions.Count >= master.Rules.skip_open_count))
-            throw new Refusal("このクエストは、まだスキップできません。");
+            throw new Refusal("時間加速は、まだ使えません。");
         player.Pay(master, CommonConstants.QUEST_SKIP_ITEM_ID, master.Rules.skip_item_cost);
         player.Did("skip");
     }

@@ -24,8 +24,6 @@ public sealed class CommonLink : SingletonComponentFast<CommonLink>
                 break;
             case 25 when !string.IsNullOrEmpty(loadUrl):
                 (ApiCommonDto._questGroupId, ApiCommonDto._questTypeId) = (loadUrl, 3);
-                NextSceneManager.Instance.SaveNowView(Scenes.Quest, (int)QuestViewType.QUEST_TYPE_SELECT);
-                NextSceneManager.Instance.SaveView();
                 view.OnQuestEventFromLink();
                 break;
             case 25: view.OnQuest(); break;

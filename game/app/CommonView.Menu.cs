@@ -81,10 +81,15 @@ public sealed partial class CommonView
         NextSceneManager.Go(Scenes.Equipment);
     }
 
-    /// <summary>The event that a link names. Its pictures come first.</summary>
+    /// <summary>The event that a link names. Its pictures come first. The way back leads to the other quests, and then to this view.</summary>
     public void OnQuestEventFromLink()
     {
         if (!Tapped()) return;
+        var ways = NextSceneManager.Instance;
+        ways.SaveNowView();
+        ways.SaveView();
+        ways.SaveNowView(Scenes.Quest, (int)QuestViewType.QUEST_TYPE_SELECT);
+        ways.SaveView();
         ApiCommonDto._questViewType = QuestViewType.LANDING_PAGE;
         CommonLoading.Instance.SetLoadingActive(true, true);
         var pictures = ContentPath.Archive(

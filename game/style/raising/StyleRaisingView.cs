@@ -36,7 +36,9 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
 
     public void Init()
     {
-        _switchListTypeId = Ordinary;
+        // Whoever has raised a copy is back among the copies.
+        var isCopy = StyleSceneManager.CurrentStyleInfo is { skill_flag: "1" } style && style.user_style_id == StyleSceneManager.Instance.userStyleId;
+        _switchListTypeId = isCopy ? OfSkills : Ordinary;
         _MaterialSelectPanel.Hide();
         Renew();
     }

@@ -285,7 +285,7 @@ sealed class OpeningFilm : IDisposable
         {
             var (row, right) = (i % 5, i >= 5);
             var side = right ? 1 : -1;
-            var who = Actor(scene, order[i], side * (690 - row * 8), 24 + row * 150, 520, right);
+            var who = Actor(scene, order[i], side * (696 - row * 8 - row % 2 * 84), 2 + row * 155, 520, right);
             var at = 25.7f + row * .16f + (right ? .08f : 0);
             rig.Clip($"{who}.r 0:0 {at}:0 {at + .24f}:{side * -19}b 27.6:{side * -17}");
         }

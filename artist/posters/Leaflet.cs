@@ -59,6 +59,6 @@ static class Leaflet
             else Icons.Draw(paper, steps[i].Sign, x - size / 2, 85, size, new(Tint.Hex("f6e6cc"), Palette.LightGold, from), 1);
             if (i > 0) Icons.Draw(paper, "next", x - step / 2 - 24, 152, 48, new(Palette.LightGold, Palette.Gold), .6f);
         }
-        Actors.Explain(paper, who, 912, 172, 690, mood, true);
+        Actors.Explain(paper, who, 898, 190, 610, mood, true);
     }
 }

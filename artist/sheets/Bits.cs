@@ -71,7 +71,7 @@ static class Bits
         });
         yield return new("target", 340, 76, paper =>
         {
-            using var ring = Shapes.Oval(170, 38, 164, 32);
+            using var ring = Shapes.Oval(170, 38, 157, 27);
             using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4))
             using (var light = new SKPaint
             {

@@ -89,7 +89,7 @@ static partial class Props
     /// <summary>Everybody in the country, crossed out one by one. There is room for one more.</summary>
     static SKBitmap Register() => Picture.Draw(760, 250, paper =>
     {
-        using (var page = Closed("^10,14 ^380,24 ^750,12 ^746,238 ^380,246 ^14,236"))
+        using (var page = Closed("^10,10 ^380,20 ^750,8 ^746,222 ^380,230 ^14,220"))
             paper.Cut(page, new Sheet(Hex("f6ecd8"), Hex("e2d2b0")) { Height = 1.5f, EdgeWidth = 2 }, () =>
         {
             using var fold = Open((380, 10), (378, 130), (380, 250));

@@ -45,13 +45,11 @@ public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpP
 
     public void OnRankupBattle()
     {
-        if (!PvpRoyalPanel.Instance.CanFight())
-        {
-            // Another party can be chosen behind this popup. The next win offers the fight again.
-            Close();
-            return;
-        }
-        if (!ClickManager.Tapped()) return;
+        var fights = PvpRoyalPanel.Instance.CanFight();
+        if (fights && !ClickManager.Tapped()) return;
+        // If it can't begin, the player goes on behind this popup, perhaps with another party. The next win offers the fight again.
+        Close();
+        if (!fights) return;
         ApiCommonDto._directRankupBattle = true;
         NextSceneManager.Go(Scenes.Battle);
     }

@@ -96,7 +96,7 @@ public sealed class RoyaleTests : ServerFixture
         Assert.True(GameScreens.Comes(() => PvpRoyalRankUpPopup.Exists));
         Playing.Pass();
         PvpRoyalRankUpPopup.Instance.OnRankupBattle();
-        Assert.Equal(($"{shown}", begins, begins), (ApiCommonDto._battlePvpPartyIndex, ApiCommonDto._directRankupBattle, PvpRoyalRankUpPopup.Instance.Shown));
+        Assert.Equal(($"{shown}", begins, false), (ApiCommonDto._battlePvpPartyIndex, ApiCommonDto._directRankupBattle, PvpRoyalRankUpPopup.Instance.Shown));
         Assert.Equal(begins, SystemPopup.Instance.Object.Find("_BodyText")!.Get<Label>()!.Text == "");
         ApiCommonDto._directRankupBattle = false;
     });

@@ -39,7 +39,7 @@ sealed class ChapterMap
         "snow" => new([], [1, 9.6f], (4, Ladder), (6, WorldMap.Landmark("snow")!), (7.6f, WorldMap.Landmark("library")!),
             (13, WorldMap.Landmark("festival")!)),
         "library" => new([], [4.5f, 12], (8.5f, WorldMap.Landmark("library")!)),
-        _ => new([7], [.4f, 11.6f], (4.2f, Pond), (9, WorldMap.Landmark("cave")!)),
+        _ => new([7], [.4f, 9], (4.2f, Pond), (11, WorldMap.Landmark("cave")!)),
     };
 
     sealed record Look(string Clearing, string Outside, string Water, string Tree, string Other, string House);
@@ -157,7 +157,7 @@ sealed class ChapterMap
             using var wave = Svg($"M{x} {y} q7 -8 14 0 q7 8 14 0");
             paper.Canvas.DrawPath(wave, ripple);
         }
-        foreach (var (x, y, r) in new[] { (LighthouseX, LighthouseY + 6, 92f), (1230, 300, 54) })
+        foreach (var (x, y, r) in new[] { (LighthouseX, LighthouseY + 6, 92f), (1180, 250, 50) })
         {
             using var rock = Clump(x, y, r, r * .34f, 11, (int)x);
             using var shoal = rock.Grown(15);
@@ -175,7 +175,7 @@ sealed class ChapterMap
             paper.Canvas.DrawPath(beam, light);
         }
         WorldMap.Placed(paper, LighthouseX, LighthouseY, 1.5f, () => WorldMap.Lighthouse(paper, 0, 0));
-        foreach (var (x, y, scale) in new[] { (330f, 452f, .82f), (800, 176, .44f), (1420, 420, .84f), (1800, 236, .5f), (2640, 404, .8f), (3100, 250, .6f) })
+        foreach (var (x, y, scale) in new[] { (330f, 376f, .74f), (800, 176, .44f), (1440, 384, .8f), (1800, 236, .5f), (2640, 404, .8f), (3100, 250, .6f) })
         {
             using var wake = Oval(x, y - 2, 128 * scale, 13 * scale);
             paper.Flat(wake, Hex("dcecf6").Fade(.34f));
@@ -229,7 +229,7 @@ sealed class ChapterMap
     {
         var dice = new Dice(place);
         var things = new List<(float X, float Y, int Kind, float Size)>();
-        var wagon = Beside(2.4f);
+        var wagon = Beside(2.7f);
         SKPoint[] sights = [wagon, .. land.Sights.Select(sight => Beside(sight.Stage))];
         for (var tries = 0; tries < 5200 && things.Count < (place == "harbour" ? 250 : 400); tries++)
         {
@@ -280,16 +280,16 @@ sealed class ChapterMap
     /// <summary>It reaches the hole in the sky. One screw was left over.</summary>
     static void Ladder(Paper paper)
     {
-        paper.Glow(0, -196, 130, Hex("ffe6b0"), .5f);
-        Moon(paper, 0, -196, 52);
+        paper.Glow(0, -138, 120, Hex("ffe6b0"), .5f);
+        Moon(paper, 0, -138, 48);
         foreach (var x in new[] { -13f, 13 })
         {
-            using var rail = Polygon(new(x * .6f - 3, -190), new(x * .6f + 3, -190), new(x + 4, 0), new(x - 4, 0));
+            using var rail = Polygon(new(x * .7f - 3, -134), new(x * .7f + 3, -134), new(x + 4, 0), new(x - 4, 0));
             paper.Lay(rail, Hex("b98a58"), Hex("8a5f3e"), .5f, 1.2f);
         }
-        for (var i = 0; i < 9; i++)
+        for (var i = 0; i < 7; i++)
         {
-            float y = -12 - i * 20, w = 13 - i * .6f;
+            float y = -12 - i * 19, w = 13 - i * .6f;
             using var rung = Box(-w, y - 3, 2 * w, 5, 2);
             paper.Lay(rung, Hex("d9ab72"), .4f, 1.1f);
         }

@@ -15,19 +15,19 @@ public sealed class QuestRoad
 
     QuestRoad(params int[] heights) => this.heights = heights;
 
-    /// <summary>Every land has its own, under the name of its picture.</summary>
+    /// <summary>Every land has its own, under the name of its picture. Behind a boss it goes down: the pedestal stands at the right of the stage.</summary>
     public static QuestRoad Through(string land) => land switch
     {
         // From bay to bay, and at last round the lighthouse.
-        "harbour" => new(-236, -176, -40, 70, 60, -50, -150, -170, -70, 40, -40, -190, -236, -160),
+        "harbour" => new(-160, -100, -190, -50, 60, 70, -30, -150, -70, 40, -50, -160, -236, -170),
         // Up to the moon.
-        "snow" => new(-236, -222, -150, -176, -110, -30, -66, 10, -24, 50, 24, 88, 62, 96),
+        "snow" => new(-190, -130, -220, -150, -110, -20, -100, -20, -60, 40, 10, 96, 20, 80),
         // Step by step, as along shelves.
         "library" => new(-200, -200, -60, -60, 80, 80, -40, -40, -180, -180, -20, -20, 90, 90),
         "festival" => new(0, 70, 96, 70, 0, -90, -170, -220, -236, -220, -170, -90, -20, 40),
         "cave" => new(80, -40, 60, -70, -120, -20, -190, -110, -236, -180, -90, -200, -60, 40),
         // Nobody walks straight through a wood.
-        _ => new(-170, 30, 96, -60, -230, -150, 50, 90, -90, -236, -110, 60, 40, -120),
+        _ => new(-170, 30, 96, -60, -220, -110, -200, 40, -80, 20, -130, -236, -60, 60),
     };
 
     /// <summary>Where a stage lies: right from the left end of the ground, up from its middle. Beyond its last one the road comes back the same way.</summary>

@@ -73,7 +73,8 @@ public sealed class KilledServerTests
     }
 
     /// <summary>
-    /// Draws, exchanges, fights and presents, each asked for until its answer comes: whenever the server was killed, it has happened once.
+    /// Draws, exchanges, fights and presents, each asked for until its answer comes, or asked after as the game does: whenever the server was
+    /// killed, it has happened once.
     /// </summary>
     [Fact]
     public async Task EveryDeedCountsOnce()
@@ -106,10 +107,16 @@ public sealed class KilledServerTests
             {
                 do
                 {
-                    if (open.Name == "") open = Next();
-                    else client.Repeat(number);
-                    var answer = await client.Post(open.Name, open.Keys);
-                    Assert.True(answer.error_code == "0", $"{open.Name}: {answer.error_msg}");
+                    var (isNew, asks) = (open.Name == "", kill % 2 == 0);
+                    if (isNew) open = Next();
+                    if (isNew || !asks || !await HasHappened())
+                    {
+                        // What never came is tapped once more.
+                        if (isNew || asks) number = $"{Guid.NewGuid():N}";
+                        client.Repeat(number);
+                        var answer = await client.Post(open.Name, open.Keys);
+                        Assert.True(answer.error_code == "0", $"{open.Name}: {answer.error_msg}");
+                    }
                     done[open.Name] = done.GetValueOrDefault(open.Name) + 1;
                     open = ("", []);
                 }
@@ -117,7 +124,7 @@ public sealed class KilledServerTests
             }
             catch (Exception fault) when (fault is HttpRequestException or TaskCanceledException)
             {
-                if (open.Name != "") number = client.Number;
+                // The next life asks on.
             }
             await end;
             server.Kill();
@@ -130,6 +137,21 @@ public sealed class KilledServerTests
         Assert.Equal(Done("user_quest_end"), after.Quests[quest].Clears);
         Assert.Equal(Done("user_present_receive"), after.Count(mask) - before.Count(mask));
         Directory.Delete(folder, true);
+
+        async Task<bool> HasHappened()
+        {
+            client.Counts = false;
+            try
+            {
+                var code = (await client.Post(ApiConstants.API_USER_ANSWER, "open_number", number, "left_flag", "0")).error_code;
+                Assert.Contains(code, new[] { "0", ApiConstants.ERROR_CODE_DATA_NOT_FOUND });
+                return code == "0";
+            }
+            finally
+            {
+                client.Counts = true;
+            }
+        }
 
         string Saved() => Directory.GetFiles(folder + "/accounts", "*.json").Single();
         Account Read() => new SavedAccount(Saved()).Account;

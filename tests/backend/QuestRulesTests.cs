@@ -93,8 +93,8 @@ public sealed class QuestRulesTests : ServerFixture
 
     /// <summary>The dragon that draws the curtain has music that is played for nobody else.</summary>
     [Theory]
-    [InlineData("10000112", "1 1 2")]
-    [InlineData("10000214", "1 1 3")]
+    [InlineData("10000112", "01 01 02")]
+    [InlineData("10000214", "01 01 03")]
     public async Task Each_wave_has_its_music(string quest, string music)
     {
         await Client.Begin();

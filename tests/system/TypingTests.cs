@@ -103,10 +103,10 @@ public sealed unsafe class TypingTests
     });
 
     [Fact]
-    public void OnlyWebPagesAreOpened()
+    public void OnlyWebPagesAreOpened() => Offscreen.Do(_ =>
     {
         string[] asked = ["", "file:///etc/passwd", "calc.exe", "javascript:alert(1)", "https://example.com/?a=1"];
         foreach (var address in asked) WebPage.Open(address);
         Assert.Equal(["https://example.com/?a=1"], WebPage.Opened.Intersect(asked));
-    }
+    });
 }

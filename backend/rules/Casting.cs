@@ -36,6 +36,7 @@ public sealed class Casting(World world, Account player)
         List<string> advice = [];
         if (hasRoom && player.Presents.Exists(present => !present.Received && present.RewardType == (int)RewardType.STYLE))
             advice.Add("プレゼントに届いたイデアを、受け取る");
+        if (hasRoom && HasFreeDraw) advice.Add("無料の召喚で、イデアを呼ぶ");
         if (hasRoom && best.Count > party.Count) advice.Add("パーティの空いた場所に、イデアを入れる");
         else if (best.Sum(Power) > party.Sum(Power) * Stronger) advice.Add("「おまかせ」で、もっと強いパーティにする");
         if (party.Exists(style => int.Parse(style.lv) < int.Parse(style.max_lv)) && HasBooks) advice.Add("台本や書き抜きで、イデアを強化する");
@@ -43,6 +44,8 @@ public sealed class Casting(World world, Account player)
         if (advice.Count == 0) advice.Add("七曜の大扉で素材を集めて、イデアを育てる");
         return "次は、こうすると楽になります。\n\n" + string.Join('\n', advice);
     }
+
+    bool HasFreeDraw => new GachaBook(world, player).Buttons().Any(button => button.price == null);
 
     bool HasBooks => world.Master.Items.Any(item => item.item_type_id == (int)ItemType.STYLE_STR && player.Count(item.item_id) > 0);
 }

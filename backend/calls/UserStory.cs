@@ -38,8 +38,8 @@ sealed class UserStory : Call
             sub_folder = story.sub_folder,
             aduld_flag = "0",
             sound_flag = Flag(voices.Count > 0),
-            next_map_flag = Flag(cleared.Opened != null),
-            next_map_text = cleared.Opened is not { } opened ? "" : $"「{opened.quest_group_name}」が\n開きました。",
+            next_map_flag = Flag(cleared.Opened.Count > 0),
+            next_map_text = cleared.News,
             contents_list =
             [
                 .. World.Contents.List(request.Player, file => file.FileTypeId == story.file_type_id && file.SubFolder == story.sub_folder

@@ -92,7 +92,8 @@ public sealed class QuestBook(World world, Account player)
         var cleared = new Cleared();
         if (first) Give([.. quest.IsFight ? group.first_rewards : [], .. quest.first_rewards], cleared.FirstRewards);
         if (quest.IsFight) Give([.. group.rewards, .. quest.rewards], cleared.Rewards);
-        if (first) cleared.Opened = master.QuestGroups.FirstOrDefault(next => next.after == quest.quest_id && next.quest_type_id == Story);
+        // Some chapters wait for a later evening.
+        if (first) cleared.Opened = [.. Groups(Story).Where(next => next.after == quest.quest_id && IsOpen(next))];
         Give(RewardsOfReader(group), cleared.FirstRewards);
         Count(quest, group, first);
         return cleared;
@@ -145,10 +146,9 @@ public sealed class QuestBook(World world, Account player)
         if (first && quest.chara_id != "") player.Did("intro");
         if (group.quest_type_id != Story) return;
         var act = Groups(Story).Where(other => other.mode_id == group.mode_id).TakeWhile(other => other != group).Count() + 1;
-        var hard = group.mode_id == (int)QuestMode.HARD;
         // An act is read when its last scene is, even if a fight is left.
-        var done = Quests(Story, group.quest_group_id).All(other => !hard && other.IsFight || IsCleared(other.quest_id));
-        if (done) player.Reached(hard ? "hard" : "act", act);
+        var done = Quests(Story, group.quest_group_id).All(other => !group.IsHard && other.IsFight || IsCleared(other.quest_id));
+        if (done) player.Reached(group.IsHard ? "hard" : "act", act);
     }
 
     /// <summary>What clearing a quest has brought.</summary>
@@ -156,7 +156,11 @@ public sealed class QuestBook(World world, Account player)
     {
         public List<RewardEntity.RewardInfo> FirstRewards = [], Rewards = [];
 
-        /// <summary>The chapter that it opened, if any.</summary>
-        public QuestGroup? Opened;
+        /// <summary>The chapters that it opened.</summary>
+        public List<QuestGroup> Opened = [];
+
+        /// <summary>What the player reads of them; empty if there are none.</summary>
+        public string News => Opened.Count == 0 ? ""
+            : string.Join("と\n", Opened.Select(group => $"「{group.quest_group_name}」{(group.IsHard ? "のハード" : "")}")) + "が\n開きました。";
     }
 }

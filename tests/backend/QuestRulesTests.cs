@@ -12,11 +12,11 @@ public sealed class QuestRulesTests : ServerFixture
 
     static int Count(IEnumerable<ItemEntity.ItemInfo> items, string id) => items.First(item => item.item_id == id).item_count;
 
-    async Task Win(string quest, int seconds)
+    async Task<UserQuestDto.UserQuestEndInfo> Win(string quest, int seconds)
     {
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", ["quest_id", quest, .. run[2..]]);
         var log = new BattleRecords.BattleLog { alive_count = 5, clear_time = seconds };
-        await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", quest, "total_quest_count", "0", "battle_info", Json.Write(log));
+        return await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", quest, "total_quest_count", "0", "battle_info", Json.Write(log));
     }
 
     [Fact]
@@ -115,6 +115,26 @@ public sealed class QuestRulesTests : ServerFixture
             await Win(quest, seconds);
             Assert.Equal(clocks + chest, Count((await Road()).item_list!, Clocks));
         }
+    }
+
+    /// <summary>A chapter that still waits for a later evening isn't told of.</summary>
+    [Theory]
+    [InlineData(false, "100001", "「第2幕　星を編む森」が\n開きました。")]
+    [InlineData(true, "100001", "「第2幕　星を編む森」と\n「第1幕　くしゃみの途中の港」のハードが\n開きました。")]
+    [InlineData(true, "100003", "「第3幕　おやすみ、クオリン」のハードが\n開きました。")]
+    public async Task The_end_of_an_act_tells_what_it_has_opened(bool manyEvenings, string act, string news)
+    {
+        await Client.Begin();
+        if (manyEvenings) Server.Trial.Open(act == Chapter ? "10000114" : "10000313");
+        Server.Trial.Give("灯り油・大×9");
+        var road = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "1", "quest_group_id", act);
+        var told = new List<string>();
+        foreach (var quest in road.quest_list.Where(quest => quest.status != (int)QuestStatus.CLEAR))
+            told.Add(quest.story_flag == "1"
+                ? (await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", quest.story_id)).next_map_text
+                : (await Win(quest.quest_id, 60)).quest_result_info.next_map_text);
+        Assert.Equal(news, Assert.Single(told, text => text != ""));
+        Assert.Equal(news, told[^1]);
     }
 
     /// <summary>Nothing is spent on a start that is refused.</summary>

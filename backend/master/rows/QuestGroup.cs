@@ -31,6 +31,8 @@ public class QuestGroup
     public List<int> mission_points = [];
     public List<Reward> mission_rewards = [], complete_rewards = [];
 
+    public bool IsHard => mode_id == (int)QuestMode.HARD;
+
     /// <summary>Whether a day is its day. Most groups have none and are always there.</summary>
     public bool OpensOn(DateTime day) => open_schedule is "" || open_schedule[0] == "日月火水木金土"[(int)day.DayOfWeek];
 }

@@ -82,10 +82,6 @@ static class Bits
             paper.Line(ring, Tint.Hex("f6d79a"), 4);
         });
 
-        // Tied to a thing by a red thread, whose ends go up from the eye of the tag.
-        yield return Tag("tied_tag", 192, 88);
-        yield return Tag("tied_tag_small", 98, 56);
-
         yield return Medal("medal", 40, Tint.Hex("70413f"), Palette.LightGold, "check");
         yield return Medal("medal_now", 50, Tint.Hex("f6ecdc"), Palette.LightGold, null);
         yield return Medal("medal_off", 40, Tint.Hex("564a55"), Tint.Hex("8d8088"), "lock");
@@ -105,14 +101,6 @@ static class Bits
             yield return ThemePicture.Fixed(name, 72, 72, .5f, paper => Icons.Draw(paper, "chest", 0, 0, 72,
                 new(main, second, Palette.Ink)));
     }
-
-    static ThemePicture Tag(string name, float wide, float high) => ThemePicture.Fixed(name, wide, high + 24, .9f, paper =>
-    {
-        float x = high * .28f, y = 24 + x;
-        using (var ends = Shapes.Svg(FormattableString.Invariant($"M{x} {y} Q{x - 6} 14 {x + 12} 2 M{x} {y} Q{x + 6} 18 {x + 24} 1")))
-            paper.Line(ends, thread, 2.8f);
-        Tag(paper, x, y, wide, high);
-    });
 
     /// <summary>Its eye is at x, y; whoever ties it to something draws the rest of the thread before.</summary>
     public static void Tag(Paper paper, float x, float y, float wide, float high)

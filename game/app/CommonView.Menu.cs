@@ -133,12 +133,6 @@ public sealed partial class CommonView
 
     public void OnTitle()
     {
-        if (Tapped()) CommonLoading.Instance.SystemPopup("確認", "タイトルに戻りますか？", ToTitle, SoundManager.Tap);
-
-        static void ToTitle()
-        {
-            SoundManager.Tap();
-            NextSceneManager.Go(Scenes.Start);
-        }
+        if (Tapped()) NextSceneManager.Go(Scenes.Start);
     }
 }

@@ -61,7 +61,7 @@ public static class Scenes
                 StyleViewType.STYLE_STR => ViewFrame.Whole("イデア強化", true),
                 StyleViewType.STYLE_AWAKE or StyleViewType.STYLE_AWAKE_ITEM => ViewFrame.Whole("イデア覚醒", true),
                 StyleViewType.STYLE_GIFT => ViewFrame.Whole("イデアへ贈り物"),
-                StyleViewType.STYLE_GIFT_ITEM => new(Header.None, Back: true, Side: true),
+                StyleViewType.STYLE_GIFT_ITEM => new(Header.None, Counter: true, Back: true, Side: true),
                 StyleViewType.STYLE_EQUIPMENT => ViewFrame.Whole("イデア装備"),
                 StyleViewType.STYLE_EQUIPMENT_ITEM => new(Header.Title, "イデア装備", Back: true, Side: true),
                 StyleViewType.STYLE_JEWEL_SELL => ViewFrame.Whole("宝珠", true),

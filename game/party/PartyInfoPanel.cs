@@ -11,7 +11,7 @@ public sealed class PartyInfoPanel : Component
     ComparedValue _PartyTotalscoreText, _PartyMpText;
     SceneObject _NoListDataText;
     List<PartyMemberPanel> _PartyMemberPanelList = [];
-    Toggle _StatusSide, _EqSide;
+    SideSwitch _SideSwitch;
 
     protected override void OnCreate() => _Floor.Exchanged += Exchange;
 
@@ -55,14 +55,9 @@ public sealed class PartyInfoPanel : Component
     public void OnClickSwichInfoButton()
     {
         SoundManager.Tap();
-        PartyView.Instance.isShowEqMode = _EqSide.On;
+        PartyView.Instance.isShowEqMode = _SideSwitch.IsEquipment;
         SwichPanelInfo();
     }
 
-    void SwichPanelInfo()
-    {
-        (PartyView.Instance.isShowEqMode ? _EqSide : _StatusSide).On = true;
-        Object.State = PartyView.Instance.isShowEqMode ? "equipment" : "";
-        foreach (var card in _PartyMemberPanelList) card.SwitchPanelInfo();
-    }
+    void SwichPanelInfo() => _SideSwitch.Turn(PartyView.Instance.isShowEqMode, Object, _PartyMemberPanelList);
 }

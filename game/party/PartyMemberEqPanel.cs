@@ -18,9 +18,24 @@ public sealed class PartyMemberEqPanel : Component
 
     CommonImage _Icon;
     Label _LvText;
+    Label? _BroughtText;
     List<ComparedValue> _StatusList = [], _AttributeTexts = [];
 
     public EqType Kind { get; set; }
+
+    SkillEntity.SkillInfo? brought;
+
+    /// <summary>A piece of another player: only the skill is known that it brings, if any.</summary>
+    public void Init(SkillEntity.SkillInfo? skill)
+    {
+        Init(null, null, false, null);
+        Object.State = skill == null ? "" : "brought";
+        if ((brought = skill) == null || !_BroughtText) return;
+        (_LvText.Text, _BroughtText!.Text) = ($"Lv.{skill!.skill_lv}", skill.skill_name);
+        _Icon.SetImage((int)FileType.Skill, skill.icon_id, $"{skill.skill_type_id}", FileConstants.FILE_OPTION_S, true);
+    }
+
+    public void OnClickSkill() => StyleSkillPopUp.OpenOnTop(brought!);
 
     /// <param name="compares">Whether the figures are held against those of another piece, which may be missing.</param>
     public void Init(EquipmentEntity.EqInfo? eqInfo, StyleEntity.StyleInfo? wearer, bool compares, EquipmentEntity.EqInfo? compareEqInfo)

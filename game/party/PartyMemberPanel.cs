@@ -23,7 +23,7 @@ public sealed class PartyMemberPanel : Component
     StyleEntity.StyleInfo? rival;
     bool _isShowUpDownColor;
 
-    /// <summary>Of another player: only what their record tells counts, and nobody knows what they wear.</summary>
+    /// <summary>Of another player: only what their record tells counts.</summary>
     bool ofOther;
 
     public StyleEntity.StyleInfo? styleInfo => _styleInfo;
@@ -81,26 +81,30 @@ public sealed class PartyMemberPanel : Component
     void InitSkillListPanel(StyleEntity.StyleInfo style)
     {
         var skills = new PartyMemberSkillData(style);
-        _PartyMemberSkillPanelList[0].Init(skills.styleInitialSkill, style, false, false);
-        _PartyMemberSkillPanelList[1].Init(skills.styleOpenSkill, style, false, false);
-        _PartyMemberSkillPanelList[2].Init(skills.styleSuccessionSkill, style, false, true);
-        _PartyMemberSkillPanelList[3].Init(skills.styleWeaponSkill, style, true, false);
+        var weapon = ofOther ? null : MemberFigures.GetEqListByStyleId(style.style_id)[0];
+        _PartyMemberSkillPanelList[0].Init(skills.styleInitialSkill, false, false);
+        _PartyMemberSkillPanelList[1].Init(skills.styleOpenSkill, false, false);
+        _PartyMemberSkillPanelList[2].Init(skills.styleSuccessionSkill, false, true);
+        _PartyMemberSkillPanelList[3].Init(skills.styleWeaponSkill, true, false, weapon);
     }
 
     void InitEqListPanel()
     {
-        var worn = ofOther ? new EquipmentEntity.EqInfo?[5] : MemberFigures.GetEqListByStyleId(_styleInfo?.style_id);
+        if (ofOther && _styleInfo != null)
+        {
+            var skills = new PartyMemberSkillData(_styleInfo);
+            SkillEntity.SkillInfo?[] brought = [skills.styleWeaponSkill, skills.styleProtectorAbility];
+            for (var i = 0; i < _PartyMemberEqPanelList.Count; i++) _PartyMemberEqPanelList[i].Init(brought.ElementAtOrDefault(i));
+            return;
+        }
+        var worn = MemberFigures.GetEqListByStyleId(_styleInfo?.style_id);
         var others = MemberFigures.GetEqListByStyleId(rival?.style_id);
         for (var i = 0; i < _PartyMemberEqPanelList.Count; i++)
             _PartyMemberEqPanelList[i].Init(worn[i], _styleInfo ?? rival, _isShowUpDownColor, others[i]);
     }
 
     /// <summary>Turns the card to the side that the player looks at.</summary>
-    public void SwitchPanelInfo()
-    {
-        var equipment = PartyView.Exists && PartyView.Instance.isShowEqMode;
-        (_DisplayPartyStatus.Shown, _DisplayPartyEq.Shown) = (!equipment, equipment);
-    }
+    public void SwitchPanelInfo(bool equipment) => (_DisplayPartyStatus.Shown, _DisplayPartyEq.Shown) = (!equipment, equipment);
 
     public void OnClickSwapMemberButton() => PartyView.Instance.OnSelectMember(posId, _styleInfo?.style_id ?? "");
 

@@ -19,7 +19,7 @@ public sealed class PartyMemberSelectPanel : Component
     CycleButton _SortButton;
     DropDown _FilterStyleTypeDropdown;
     Button _RemoveButton, _ChangeButton;
-    Toggle _StatusSide, _EqSide;
+    SideSwitch _SideSwitch;
 
     string _currentStyleId = "", _selectStyleId = "", _targetPosId = "1";
 
@@ -137,17 +137,11 @@ public sealed class PartyMemberSelectPanel : Component
     public void OnClickSwichInfoButton()
     {
         SoundManager.Tap();
-        PartyView.Instance.isShowEqMode = _EqSide.On;
+        PartyView.Instance.isShowEqMode = _SideSwitch.IsEquipment;
         SwitchPanelInfo();
     }
 
-    void SwitchPanelInfo()
-    {
-        (PartyView.Instance.isShowEqMode ? _EqSide : _StatusSide).On = true;
-        Object.State = PartyView.Instance.isShowEqMode ? "equipment" : "";
-        _PartyInfoPanelCurrent.SwitchPanelInfo();
-        _PartyInfoPanelSelect.SwitchPanelInfo();
-    }
+    void SwitchPanelInfo() => _SideSwitch.Turn(PartyView.Instance.isShowEqMode, Object, [_PartyInfoPanelCurrent, _PartyInfoPanelSelect]);
 
     public void OnClickPartyUpdateButton()
     {

@@ -8,14 +8,14 @@ public sealed class PartyMemberSkillPanel : Component
     Label _LvText, _MaxMpText, _SkillNotSetText;
     SkillEntity.SkillInfo? _skillInfo;
 
-    public void Init(SkillEntity.SkillInfo? skillInfo, StyleEntity.StyleInfo style, bool isEqSkill, bool isSuccessionSkill)
+    public void Init(SkillEntity.SkillInfo? skillInfo, bool isEqSkill, bool isSuccessionSkill, EquipmentEntity.EqInfo? from = null)
     {
         var open = skillInfo != null && skillInfo.open_flag != "0";
         _SkillNotSetText.Text = open ? "" : isEqSkill ? "装備スキルなし" : isSuccessionSkill ? "継承スキルは設定されていません"
             : skillInfo == null ? "" : $"イデア Lv{skillInfo.open_lv}で解放";
         _Icon.Shown = open;
         _skillInfo = open ? skillInfo : null;
-        _Paper.Picture = open ? SkillPaper.Of(skillInfo!, isEqSkill ? MemberFigures.GetEqListByStyleId(style.style_id)[0] : null) : Picture.Parse("skill_off");
+        _Paper.Picture = open ? SkillPaper.Of(skillInfo!, from) : Picture.Parse("skill_off");
         (_LvText.Text, _MaxMpText.Text) = open ? ($"Lv.{skillInfo!.skill_lv}", $"+MP {skillInfo.add_mp}") : ("", "");
         if (open) _Icon.SetImage((int)FileType.Skill, skillInfo!.icon_id, $"{skillInfo.skill_type_id}", FileConstants.FILE_OPTION_S, true);
     }

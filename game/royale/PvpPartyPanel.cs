@@ -7,11 +7,13 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
 
     Label _UserNameText, _BattleRank, _FormationNameText, _PartyTotalscoreText, _PartyMpText, _ChallengePossibleCountText;
     FormationFloor _Floor;
+    SideSwitch _SideSwitch;
     Button _BattleButton;
     List<PartyMemberPanel> _PartyMemberPanelList = [];
 
     public int _battleUserListIndex;
     string _battleUserId = "";
+    bool _isShowEqMode;
 
     UserBattleDto.BattleUserInfo? Opponent => ApiCommonDto.userBattle?.battle_user_list?.ElementAtOrDefault(_battleUserListIndex);
 
@@ -27,6 +29,7 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
         for (var i = 0; i < _PartyMemberPanelList.Count; i++)
             if (members.FindLast(one => one.pos_id == $"{i + 1}") is { } member) _PartyMemberPanelList[i].Init(member, _battleUserId);
             else _PartyMemberPanelList[i].InitEmptyPanelWithPosId($"{i + 1}");
+        SwichPanelInfo();
     }
 
     void UpdateFormationInfo(UserPartyDto.PartyInfo? party, List<UserPartyDto.PartyStyleInfo> members)
@@ -50,6 +53,15 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
         _ChallengePossibleCountText.Text = $"{royale._battlerecover:#,0}/{royale._battlerecoverMax:#,0}";
         _BattleButton.Enabled = royale._battlerecover > 0;
     }
+
+    public void OnClickSwichInfoButton()
+    {
+        SoundManager.Tap();
+        _isShowEqMode = _SideSwitch.IsEquipment;
+        SwichPanelInfo();
+    }
+
+    void SwichPanelInfo() => _SideSwitch.Turn(_isShowEqMode, Object, _PartyMemberPanelList);
 
     public void OnClickBattleButton()
     {

@@ -35,7 +35,12 @@ public sealed class CacheDeleteView : SingletonComponentFast<CacheDeleteView>
         }
     }
 
-    public void OnFinish() => OnClose();
+    /// <summary>Back to the title itself: its menu closes, too.</summary>
+    public void OnFinish()
+    {
+        Hide();
+        StartMenuView.Instance.OnClose();
+    }
 
     public void OnClose()
     {

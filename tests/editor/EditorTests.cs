@@ -195,6 +195,16 @@ public class EditorTests
 
     /// <summary>The system tells of letters in the middle of a frame.</summary>
     [Fact]
+    public void A_choice_without_a_label_opens_with_empty_fields() => Play(stage =>
+    {
+        stage.List.AddScriptDataList(new BranchMessageData { _branchList = [new() { _message = "はい", _labelName = "dummy" }] }, true);
+        stage.Script[0].Edit(0);
+        var row = Stage.Find<BranchMessageConfigPanel>()!.Object;
+        Assert.Equal(("", "", false), (row.Find("_labelNameInput")!.Get<Input>()!.Text, row.Find("_labelValueInput")!.Get<Input>()!.Text,
+            row.Find("_isAddOrSet")!.Get<Toggle>()!.On));
+    });
+
+    [Fact]
     public void What_is_typed_is_seen_in_the_same_frame() => Play(stage =>
     {
         new TextData { _message = "題", _x = 4, _sizex = 90, _sizey = 50, _fontsize = 30 }.Edit(0);

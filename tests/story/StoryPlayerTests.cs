@@ -197,6 +197,24 @@ public class StoryPlayerTests
     });
 
     [Fact]
+    public void A_face_comes_back_after_somebody_who_has_none() => OnStage(() =>
+    {
+        using var reader = new AnotherPlayer();
+        EditorStage.Bring("40/story/lantern.png");
+        SceneStateScriptChara Left(string name, string picture) =>
+            new() { _typeID = (int)SCENE_STATE_TYPE_ID.FACE_TO_FACE_CHARA_LEFT, _characterName = name, _textColor = picture };
+        TextAllChangeData Line(string name) => new() { _changeCharaName = name, _message = "……", _speed = 30, _clickFlag = 1 };
+        Play(new SceneStateData { _clickFlag = 0, _List = [Left("灯り", "40/story/lantern/"), Left("声", "")] }, Line("灯り"), Line("声"), Line("灯り"), Line("声"));
+        var face = Stage.Scene.Find("_leftCharaImage")!.Get<Image>()!;
+        foreach (var seen in new[] { true, false, true })
+        {
+            Assert.True(GameScreens.Comes(() => face.Color.A > 0 == seen));
+            Player.TapOneStep();
+            Player.TapOneStep();
+        }
+    });
+
+    [Fact]
     public void The_backlog_keeps_who_said_what() => OnStage(() =>
     {
         Play(ThreeLines);

@@ -63,18 +63,15 @@ public sealed class DungeonPartytView : SingletonComponentFast<DungeonPartytView
             else entry.SetInParty(_PartyContentList[place.pos_id - 1]);
         }
         CreateFormation();
-        SelectFree();
         Refresh();
     }
-
-    /// <summary>The first tap on the list is to put somebody on stage.</summary>
-    public void SelectFree() => Select(_PartyContentList.Find(place => place.Entry == null));
 
     public void Select(DungeonSelectParty? place)
     {
         selectPos?.SelectFrame.Hide();
         selectPos = place;
         place?.SelectFrame.Show();
+        Object.State = place == null ? "" : "choosing";
     }
 
     public void LightFormation(bool lit) => _FormationFocusBg.Shown = lit;

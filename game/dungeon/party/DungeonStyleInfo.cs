@@ -43,11 +43,13 @@ public sealed class DungeonStyleInfo : Component
         View.PartyContentList.FirstOrDefault(other => other != place && other.Entry == this)?.Put(place.Entry);
         SetInParty(place);
         View.SaveParty();
-        View.SelectFree();
+        View.Select(null);
     }
 
     public void OnDetail()
     {
+        // Whoever is looking for somebody for a place isn't led away from it.
+        if (View.selectPos != null) return;
         SoundManager.Tap();
         if (ApiCommonDto.userDungeonInfo!.style_list.Find(own => own.style_id == Style.style_id) is not { } own) return;
         ApiCommonDto._styleId = own.style_id;

@@ -17,6 +17,7 @@ public sealed class BranchMessageConfigPanel : Component
         if (choice._isSetLabel != 1)
         {
             if (form.Reads) choice._labelName = NoLabel;
+            else (_labelNameInput.Text, _labelValueInput.Text, _isAddOrSet.On) = ("", "", false);
             return;
         }
         form.Text(_labelNameInput, ref choice._labelName);

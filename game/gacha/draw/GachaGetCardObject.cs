@@ -18,10 +18,8 @@ public sealed class GachaGetCardObject : Component
     /// <summary>The whole figure in one dark colour: who is it?</summary>
     CommonImage _shadow;
 
-    /// <summary>Whoever is in the troupe already sends something: it hangs from their shoulder.</summary>
-    SceneObject _tag;
-    CommonImage _sent;
-    Label _sentCount;
+    /// <summary>Whoever is in the troupe already sends something, and is seen beside it.</summary>
+    CommonImage _sender;
     Label _getRewardCountText;
     Movie _explosionEffectUSM;
     SceneObject _strip;
@@ -44,7 +42,6 @@ public sealed class GachaGetCardObject : Component
     public void Init(UserGachaDto.GachaLotoInfo lot, int number)
     {
         _gachaExecInfo = lot;
-        _getRewardCountText.Hide();
         var style = Reward.reward_type_id == (int)RewardType.STYLE;
         // The figure itself stands behind the curtain; its small picture holds the place if it can't come.
         _getRewardImageObject.SetImage(Reward.reward_type_id, Reward.reward_id, FileConstants.FILE_OPTION_SS, true);
@@ -53,9 +50,9 @@ public sealed class GachaGetCardObject : Component
             ? FileConstants.FILE_OPTION_XS : FileConstants.FILE_OPTION_S, true);
         _cardImageForExplosionAnimationObject.Object.State = style ? "" : "thing";
         if (style) _shadow.SetImage(Reward.reward_type_id, Reward.reward_id, FileConstants.FILE_OPTION_M, true);
-        _ground.Picture = Resources.LoadSprite("", $"draw_ground_{(style ? Reward.reward_id[6] : '0')}");
+        _ground.Picture = Ground(style ? Reward.reward_id[6] : '0');
         _rarityImageObject.Picture = RarityStars.Small(Reward.rarity);
-        if (Reward.reward_count > 1) Count(Reward.reward_count);
+        Count(Reward.reward_count);
 
         foreach (var tween in Object.FindAll<Tween>())
             if (tween.Clip == "StartAnimation") tween.Delay += number * Between;
@@ -66,8 +63,11 @@ public sealed class GachaGetCardObject : Component
     void Count(int count)
     {
         _getRewardCountText.Text = $"×{count}";
-        _getRewardCountText.Show();
+        _getRewardCountText.Shown = count > 1;
     }
+
+    /// <param name="colour">That of a Style, as its id tells it; 0 for things.</param>
+    static Picture? Ground(char colour) => Resources.LoadSprite("", $"draw_ground_{colour}");
 
     public bool IsStartAnimationEnd() => _isStartAnimationEnd;
     public void StartAnimationEndCallBack() => _isStartAnimationEnd = true;
@@ -134,9 +134,12 @@ public sealed class GachaGetCardObject : Component
     public void ImageChangeCallBack()
     {
         if (_gachaExecInfo.change_reward_info is not { } changed) return;
-        _sent.SetImage(changed.reward_type_id, changed.reward_id, FileConstants.FILE_OPTION_S, true);
-        _sentCount.Text = $"×{changed.reward_count}";
-        _getRewardCountText.Hide();
-        _tag.Show();
+        _cardImageForExplosionAnimationObject.Hide();
+        _getRewardImageObject.SetImage(changed.reward_type_id, changed.reward_id, FileConstants.FILE_OPTION_S, true);
+        _getRewardImageObject.Show();
+        _ground.Picture = Ground('0');
+        _sender.SetImage(Reward.reward_type_id, Reward.reward_id, FileConstants.FILE_OPTION_SS, true);
+        _sender.Object.Parent!.Show();
+        Count(changed.reward_count);
     }
 }

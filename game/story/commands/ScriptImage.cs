@@ -37,14 +37,14 @@ public sealed class ScriptImage : ScriptControl<ImageData>
     {
         (_data._fileName, _data._fileTypeID) = (data._filename, data._filetypeID);
         (_data._subFolder, _data._fileOption) = (data._subFolder, data._fileOption);
-        if (data._filename == "") Clear();
-        else InitImage();
+        InitImage();
     }
 
     /// <summary>Nobody is seen here.</summary>
     internal void Clear()
     {
         asked++;
+        _data._fileName = "";
         Image.Color = Ink.White.Fade(0);
     }
 
@@ -55,7 +55,7 @@ public sealed class ScriptImage : ScriptControl<ImageData>
         {
             Image.Picture = Pictures.White;
             Object.Size = _data._size * new Vector2(NULL_IMAGE_DEFAULT_WIDTH, NULL_IMAGE_DEFAULT_HEIGHT);
-            if (_changeColorList.Count == 0) Image.Color = Ink.White.Fade(0);
+            Image.Color = Ink.White.Fade(0);
             return;
         }
         StoryPicture.Load(this, Object, _data._fileTypeID, _data._fileName, _data._subFolder, _data._fileOption, success =>

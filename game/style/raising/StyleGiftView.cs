@@ -8,6 +8,9 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
     /// <summary>The fifteen presents in the order of the shelf.</summary>
     static readonly string[] giftItemID = [.. Enumerable.Range(500001, 15).Select(id => $"{id}")];
 
+    /// <summary>Hearts that are larger than the others. Of a Style that has a story to tell they are golden.</summary>
+    static readonly int[] great = [CommonConstants.GIFT_STORY_LV, 7, GiftMaxLevel];
+
     /// <summary>Seconds of a present on its way to the table.</summary>
     const float Flight = .35f;
 
@@ -65,6 +68,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
         _Type.Picture = StyleColour.Sheet("mark", Style.style_type_id);
         _StyleAndCharaName.Text = $"{Style.style_name}<size=29><color=#eec27f>  {Style.chara_name}</color></size>";
         _Gift.Hide();
+        CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, ApiCommonDto.userStyleInfo!.user_info.gold);
         _BeforeGiftLv = Style.gift_lv.Number();
         UpdateData(true);
     }
@@ -90,8 +94,15 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
     /// <summary>Each heart brings voices, and one a story if the Style has one to tell.</summary>
     static void ShowHeart(Label heart, int number, int level)
     {
-        var story = number == CommonConstants.GIFT_STORY_LV && !string.IsNullOrEmpty(Style.story_id);
-        heart.Object.Parent!.State = number > level ? "closed" : story ? "story" : "";
+        var golden = great.Contains(number) && !string.IsNullOrEmpty(Style.story_id);
+        var story = golden && number == CommonConstants.GIFT_STORY_LV;
+        heart.Object.Parent!.State = (number > level, golden) switch
+        {
+            (true, true) => "closed_golden",
+            (true, false) => "closed",
+            (false, true) => story ? "story" : "golden",
+            _ => "",
+        };
         heart.Text = story ? "物語" : "ボイス";
     }
 

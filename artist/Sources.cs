@@ -30,6 +30,10 @@ public static class Sources
         }
     }
 
+    /// <summary>The text with the rules of the game that it names: "{vote_count}".</summary>
+    public static string WithRules(string text) =>
+        Blanks.Fill(text, Rows("data/rules.txt").ToDictionary(row => row["rule"], row => row["value"]).GetValueOrDefault);
+
     /// <summary>
     /// All that a word in the code may stand for: a colour of the theme ("#gold"), a text ("things/signs.txt"), or each whose path begins so
     /// ("sound/voices/lines/").

@@ -23,6 +23,7 @@ public static class CommonConstants
     public const string ITEM_STAMINA_S_ID = "100005";
     public const string ITEM_STAMINA_M_ID = "100006";
     public const string ITEM_STAMINA_L_ID = "100007";
+    public static readonly string[] STAMINA_DRINKS = [ITEM_STAMINA_S_ID, ITEM_STAMINA_M_ID, ITEM_STAMINA_L_ID];
     public const string ITEM_QUEST_OPEN_ID = "100008";
     public const string ITEM_GACHA_TICKET_NORMAL_ID = "200001";
     public const string ITEM_GACHA_TICKET_4STAR_ID = "200002";

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>What players see when they open a part of the game for the first time. What stands here has to be true.</summary>
+/// <summary>What players see when they open a part of the game for the first time. What stands here has to be true; "{vote_count}" is filled with the rule.</summary>
 static class Hints
 {
     sealed record Hint(string Name, string Mark, string Text, string Light, string Night, Action<Paper> Scene);
@@ -27,11 +27,11 @@ static class Hints
             Leaflet.Scene(paper, Posters.Get("royale"))),
         new("dungeon_0", "1", "画家のdezaが描いた、とても深い森。\n上の階ほど、敵が強くなります。", "7fae7a", "1f3634", paper =>
             Leaflet.Scene(paper, Posters.Get("forest"))),
-        new("dungeon_1", "2", "1日3回まで入れて、1回めは無料です。\n一度入ると、24時間かけて登れます。", "7fae7a", "1f3634", paper =>
+        new("dungeon_1", "2", "1日{forest_count}回まで入れて、1回めは無料です。\n一度入ると、{forest_seconds}かけて登れます。", "7fae7a", "1f3634", paper =>
             Leaflet.Steps(paper, "7fae7a", "1f3634", "07000030", "bold", ("tree", null), ("clock", null))),
         new("dungeon_2", "3", "階をのぼるごとに絵の具がもらえます。\n絵の具は、交換所で使えます。", "7fae7a", "1f3634", paper =>
             Leaflet.Steps(paper, "7fae7a", "1f3634", "07000030", "smile", ("tree", null), Thing(Gifts.All(), "110102"), ("shop", null))),
-        new("vote_detail", "!", "好きなミレルに、1日3回まで投票できます。\n一番になった人は、ちょっと照れます。", "d9907a", "42243a", paper =>
+        new("vote_detail", "!", "好きなミレルに、1日{vote_count}回まで投票できます。\n一番になった人は、ちょっと照れます。", "d9907a", "42243a", paper =>
             Leaflet.Steps(paper, "d9907a", "42243a", "0B000030", "smile", ("party", null), ("heart", null), ("trophy", null))),
     ];
 
@@ -45,7 +45,7 @@ static class Hints
     }
 
     static IEnumerable<(string, SKBitmap)> Drawn() => all.Select(hint => (hint.Name,
-        Leaflet.Draw(hint.Mark, hint.Text, hint.Night, hint.Scene)));
+        Leaflet.Draw(hint.Mark, Sources.WithRules(hint.Text), hint.Night, hint.Scene)));
 
     internal static (string, Action<Cutter>?) Thing(IEnumerable<Thing> things, string id) => ("", things.First(thing => thing.Id == id).Draw);
 }

@@ -90,6 +90,7 @@ public sealed partial class Master
         // Without one of these nothing can be reckoned; without any other row the rest goes on.
         var playable = master.ReadRules(folder) && master.Rarities.LeftOut.Count + master.Colours.LeftOut.Count == 0
             && master.tables.Values.All(table => table.IsThere);
+        if (playable) master.FillTexts();
         // A row that is left out may take others with it.
         for (var before = -1; playable && before != master.Size;)
         {

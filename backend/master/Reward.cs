@@ -23,6 +23,8 @@ public sealed partial class Reward
 
     public static Reward Of(Thing thing, int count) => new() { Name = thing.Name, Count = count, Choices = [thing] };
 
+    public override string ToString() => Count == 1 ? Name : $"{Name}×{Count}";
+
     public static Reward Parse(string text) => Written().Match(text) is { Success: true } match
         ? new() { Name = match.Groups[1].Value, Count = match.Groups[2].Success ? int.Parse(match.Groups[2].Value) : 1 }
         : throw new FormatException($"\"{text}\" isn't written like \"GOLD×200\"");

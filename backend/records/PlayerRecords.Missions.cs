@@ -24,7 +24,7 @@ public sealed partial class PlayerRecords
                 select new UserMissionDto.MissionInfo
                 {
                     mission_id = mission.mission_id,
-                    mission_name = mission.Name,
+                    mission_name = mission.mission_name,
                     mission_status = (int)book.Status(mission),
                     mission_count = book.Progress(mission),
                     complete_count = mission.complete_count,

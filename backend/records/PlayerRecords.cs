@@ -40,6 +40,7 @@ public sealed partial class PlayerRecords(World world, Account player)
             stamina_time = player.Stamina.Next(full, pace, now),
             stamina_full_time = player.Stamina.Full(full, pace, now),
             stamina_price = master.Rules.stamina_price,
+            stamina_drinks = [.. CommonConstants.STAMINA_DRINKS.Select(drink => master.Items.Find(drink)?.exp_default ?? 0)],
             max_friend = master.Rules.max_friend.Of(rank.Level),
             max_eq_count = master.Rules.max_eq_count.Of(rank.Level),
             login_datetime = Number(player.LastVisit),

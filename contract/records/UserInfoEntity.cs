@@ -21,6 +21,9 @@ public static class UserInfoEntity
 
         /// <summary>What a full tank costs.</summary>
         public int stamina_price;
+
+        /// <summary>What each of the <see cref="CommonConstants.STAMINA_DRINKS"/> gives back.</summary>
+        public List<int> stamina_drinks;
         public int max_friend;
         public int max_eq_count;
         public int login_datetime;

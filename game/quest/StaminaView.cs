@@ -6,6 +6,9 @@ public sealed class StaminaView : Overlay<StaminaView>
     Label _StaminaCountText, _StaminaMaxText, _StaminaTimeText, _TotalMoneyText, _FreeMoneyText, _ChargeMoneyText;
     Label _Drink90Text, _Drink60Text, _Drink30Text;
     Label _StaminaMaxItemCountText, _StaminaDrink90CountText, _StaminaDrink60CountText, _StaminaDrink30CountText, _StaminaPriceText;
+
+    /// <summary>What each drink gives back, from the smallest on.</summary>
+    List<Label> _GainList;
     Image _Oil;
     Figure _Keeper;
     StaminaClock _stamina;
@@ -30,6 +33,7 @@ public sealed class StaminaView : Overlay<StaminaView>
             _ChargeMoneyText.Text = $"{player.charge_money:#,0}";
             _FreeMoneyText.Text = $"{player.free_money:#,0}";
             _StaminaPriceText.Text = $"{player.stamina_price:#,0}";
+            foreach (var (gain, points) in _GainList.Zip(player.stamina_drinks)) gain.Text = $"+{points:#,0}";
         }
         Count(CommonConstants.ITEM_STAMINA_L_ID, _Drink90Text, _StaminaDrink90CountText);
         Count(CommonConstants.ITEM_STAMINA_M_ID, _Drink60Text, _StaminaDrink60CountText);

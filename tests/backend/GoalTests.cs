@@ -187,7 +187,7 @@ public sealed class GoalTests : ServerFixture
         foreach (var goal in master.Missions.Select(mission => mission.counted).Distinct()) await ways[goal]();
         var after = await Progress();
         Assert.All(master.Missions,
-            mission => Assert.True(after[mission.mission_id] > before[mission.mission_id], $"{mission.mission_id} {mission.Name}: {mission.counted}"));
+            mission => Assert.True(after[mission.mission_id] > before[mission.mission_id], $"{mission.mission_id} {mission.mission_name}: {mission.counted}"));
 
         foreach (var card in master.PanelCells.GroupBy(cell => cell.panel_mission_id))
         {

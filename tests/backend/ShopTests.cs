@@ -22,7 +22,7 @@ public sealed class ShopTests : ServerFixture
         Assert.False(await Pay("b", Gems, 0));
         Assert.Contains("確認できません", await Refused("buy_type_id", "1", "shop_id", "200004", "buy_count", "1", "payment_id", "cheap"));
         Assert.Equal((100, 100), ((await Fetch(Gems, "a")).user_info.charge_money, (await Fetch(Gems, "a")).user_info.charge_money));
-        Assert.Equal(["ジェム2500個", "ジェム100個"], (await Client.Get<ApiRecords.UserPaymentLog>("user_payment_log")).payment_list.Select(one => one.item_name));
+        Assert.Equal(["ジェム2,500個", "ジェム100個"], (await Client.Get<ApiRecords.UserPaymentLog>("user_payment_log")).payment_list.Select(one => one.item_name));
     }
 
     /// <summary>Killed after the payment, wherever it was: the next evening brings what was paid for, and a late question for it nothing more.</summary>

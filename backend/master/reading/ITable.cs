@@ -10,6 +10,7 @@ interface ITable
     /// <summary>Its file had rows, good or not.</summary>
     bool IsThere { get; }
     bool Has(string id);
+    object? Row(string id);
 
     /// <summary>It has a row of that id, with a mistake that has been told: what needs it is left out without a word.</summary>
     bool Lacks(string id);

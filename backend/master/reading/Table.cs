@@ -48,6 +48,8 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
 
     bool ITable.Has(string id) => rows.ContainsKey(id);
 
+    object? ITable.Row(string id) => Find(id);
+
     bool ITable.Lacks(string id) => left.Contains(id);
 
     IEnumerable<(object, Place)> ITable.Rows => order.Select(row => ((object)row, places[row])).ToList();

@@ -27,4 +27,7 @@ public class GachaGroup
     public required string description;
 
     public IEnumerable<(int Rarity, float Rate)> Rates => [(3, star3), (4, star4), (5, star5), (6, star6)];
+
+    /// <summary>The fewest stars that it brings.</summary>
+    public int lowest => Rates.FirstOrDefault(rate => rate.Rate > 0).Rarity;
 }

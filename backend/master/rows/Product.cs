@@ -13,6 +13,9 @@ public class Product
     public List<Reward> sold = [];
     public required int price;
 
+    /// <summary>How many of it.</summary>
+    public int count => sold.Count > 0 ? sold[0].Count : 0;
+
     /// <summary>So many can be bought each day or week, or ever. What is left over may stay for the next one.</summary>
     public int limit_count;
     [AllowedValues("day", "week")] public string limit_every = "";

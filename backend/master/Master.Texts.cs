@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace MirelQuorin.Backend;
+
+// Texts name figures of the tables in place of saying them again.
+public sealed partial class Master
+{
+    void FillTexts()
+    {
+        foreach (var table in tables.Values)
+            foreach (var (row, place) in table.Rows)
+                foreach (var field in table.Kind.GetFields().Where(field => field.FieldType == typeof(string)))
+                {
+                    var text = (string?)field.GetValue(row);
+                    if (text?.Contains('{') != true) continue;
+                    field.SetValue(row, Blanks.Fill(text, name =>
+                    {
+                        if (Named(row, name) is { } value) return value;
+                        mistakes.Add(place, field.Name, $"{{{name}}} is no figure of this row, no rule, and none of another table, like {{rarities.6.stubs}}");
+                        table.LeaveOut(row);
+                        return null;
+                    }));
+                }
+    }
+
+    /// <summary>"price" of the row itself, "vote_count" of the rules, "rarities.6.stubs" of another table; "styles": how many there are.</summary>
+    string? Named(object row, string name) => name.Split('.') switch
+    {
+        [var table] when tables.TryGetValue(table, out var rows) => $"{rows.Count}",
+        [var figure] => Read(row, figure) ?? Read(Rules, figure),
+        [var table, var id, var figure] when tables.GetValueOrDefault(table)?.Row(id) is { } other => Read(other, figure),
+        _ => null,
+    };
+
+    static string? Read(object row, string name)
+    {
+        var type = row.GetType();
+        return Text(type.GetField(name)?.GetValue(row) ?? type.GetProperty(name)?.GetValue(row));
+
+        static string? Text(object? value) => value switch
+        {
+            string or int or float or Reward => Convert.ToString(value, CultureInfo.InvariantCulture),
+            List<Reward> rewards => string.Join("、", rewards),
+            _ => null,
+        };
+    }
+}

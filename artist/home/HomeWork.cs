@@ -16,7 +16,7 @@ static class HomeWork
             ("40/home/sun_3", 800, 800, paper => Stall.Sun(paper, 3)),
             ("40/home/desk", 760, Desk.Height, Desk.Draw), ("14/vote_bg", Stage.Width, Stage.Height, Hall.Draw),
             ("40/home/ruff", 360, 360, Hall.Ruff), ("40/home/postman", 360, 214, Postcards.Postman), ("40/home/postman_empty", 820, 800, Postcards.NoPost),
-            ("40/home/news_sheet", 1340, 730, Newspaper.Draw), ("40/home/card_stage", 1880, 920, Postcards.Opened),
+            ("40/home/news_sheet", 1328, 446, Newspaper.Draw), ("40/home/card_stage", 1880, 920, Postcards.Opened),
             ("40/home/counter", Stage.Width, Stage.Height, Postcards.Counter),
         ];
         foreach (var (file, width, height, draw) in pictures)

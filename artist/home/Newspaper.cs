@@ -5,29 +5,29 @@ using static MirelQuorin.Artist.Tint;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>The troupe's own paper, on which the news lie. Few of them leave its lower half free: there it has its name and its picture.</summary>
+/// <summary>The front page of the troupe's own paper, which lies below the news: its name and its picture.</summary>
 static class Newspaper
 {
     static readonly SKColor ink = Hex("4a3438"), sheet = Hex("ebe2d2");
 
     public static void Draw(Paper paper)
     {
-        using (var page = Box(6, 0, 1328, 722)) paper.Lay(page, sheet.Lighter(.16f), sheet.Darker(.05f), .8f, 1.6f, .6f);
-        Rule(paper, 288, 4);
-        Letters.Write(paper.Canvas, "月見通信", 670, 390, 92, ink, "Black", .5f, 22);
-        Letters.Write(paper.Canvas, "ときどき発行", 50, 372, 26, ink.Fade(.8f), "Bold", 0, 2);
-        Letters.Write(paper.Canvas, "お代は拍手で", 1290, 372, 26, ink.Fade(.8f), "Bold", 1, 2);
-        Rule(paper, 414, 2);
-        Rule(paper, 420, 2);
-        Photograph(paper, SKRect.Create(40, 442, 690, 252));
-        Column(paper, 762, 442, 252, 250, 3);
-        Column(paper, 1044, 442, 252, 116, 8);
-        Advertisement(paper, 1044, 574);
+        using (var page = Box(0, 0, 1328, 438)) paper.Lay(page, sheet.Lighter(.16f), sheet.Darker(.05f), .8f, 1.6f, .6f);
+        Rule(paper, 14, 4);
+        Letters.Write(paper.Canvas, "月見通信", 664, 116, 92, ink, "Black", .5f, 22);
+        Letters.Write(paper.Canvas, "ときどき発行", 44, 98, 26, ink.Fade(.8f), "Bold", 0, 2);
+        Letters.Write(paper.Canvas, "お代は拍手で", 1284, 98, 26, ink.Fade(.8f), "Bold", 1, 2);
+        Rule(paper, 140, 2);
+        Rule(paper, 146, 2);
+        Photograph(paper, SKRect.Create(34, 166, 690, 252));
+        Column(paper, 756, 166, 252, 250, 3);
+        Column(paper, 1038, 166, 252, 116, 8);
+        Advertisement(paper, 1038, 300);
     }
 
     static void Rule(Paper paper, float y, float width)
     {
-        using var line = Box(40, y, 1260, width);
+        using var line = Box(34, y, 1260, width);
         paper.Flat(line, ink.Fade(.7f));
     }
 

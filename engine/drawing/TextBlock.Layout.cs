@@ -31,12 +31,19 @@ public sealed partial class TextBlock
     Vector2 extent;
     float narrow;
 
-    /// <summary>How many characters of the text a box of this size shows, tags included.</summary>
+    /// <summary>A number, perhaps with "Lv" or 「個」 beside it. Without its end it would be another one, so it is neither cut nor broken.</summary>
+    bool figure;
+    const int LettersByNumber = 3;
+
+    /// <summary>How many characters of the text a box of this size shows, tags included: all of them, if narrower letters help.</summary>
     public int CharactersThatFit(float width, float height)
     {
         laid = false;
         ReadLetters();
-        return Break(width, height, 1) ? text.Length : letters[lines.Last.End].From;
+        if (Break(width, height, minNarrow))
+            return text.Length;
+        Break(width, height, 1);
+        return letters[lines.Last.End].From;
     }
 
     void Lay()
@@ -46,10 +53,15 @@ public sealed partial class TextBlock
         laid = true;
         drawnVersion = 0;
         ReadLetters();
-        if (!Fits(1) && !(minNarrow < 1 && Fits(minNarrow)) && cut)
+        if (Fits(1) || minNarrow < 1 && Fits(minNarrow))
+        {
+            if (narrow < 1)
+                Widen();
+        }
+        else if (figure)
+            Shrink();
+        else if (cut)
             End();
-        else if (narrow < 1)
-            Widen();
         extent = default;
         for (var i = 0; i < lines.Count; i++)
             extent = new(MathF.Max(extent.X, lines[i].Width), extent.Y + lines[i].Height);
@@ -57,8 +69,8 @@ public sealed partial class TextBlock
 
     bool Fits(float narrow)
     {
-        var whole = Break(cut && maxHeight <= 0 ? 0 : maxWidth, maxHeight, narrow);
-        for (var i = 0; whole && cut && maxWidth > 0 && i < lines.Count; i++)
+        var whole = Break(figure || cut && maxHeight <= 0 ? 0 : maxWidth, maxHeight, narrow);
+        for (var i = 0; whole && (figure || cut) && maxWidth > 0 && i < lines.Count; i++)
             whole = lines[i].Width <= maxWidth + .01f;
         return whole;
     }
@@ -75,9 +87,23 @@ public sealed partial class TextBlock
         Fits(good);
     }
 
+    /// <summary>All of a number stays on its line: so small that it has room there.</summary>
+    void Shrink()
+    {
+        var between = spacing * (letters.Count - 1);
+        var part = Math.Max(.1f, (maxWidth - between) / (lines[0].Width - between));
+        for (var i = 0; i < letters.Count; i++)
+        {
+            letters[i].Size *= part;
+            letters[i].Width *= part;
+        }
+        lines[0] = Stand(0, letters.Count);
+    }
+
     void ReadLetters()
     {
         letters.Clear();
+        int words = 0, digits = 0;
         var tags = rich ? new TextTags(size, color) : null;
         var face = Fonts.Get(weight);
         var shown = 0;
@@ -94,10 +120,14 @@ public sealed partial class TextBlock
                 var now = tags?.Size ?? size;
                 var width = rune.Value == '\n' ? 0 : face.Width(rune.Value) * now;
                 letters.Add(new() { Code = rune.Value, From = i, Shown = shown, Size = now, Width = width, Color = tags?.Color ?? color });
+                if (Rune.IsDigit(rune)) digits++;
+                else if (Rune.IsWhiteSpace(rune)) words = int.MaxValue / 2;
+                else if (Rune.IsLetter(rune)) words++;
             }
             i += length;
             shown += length;
         }
+        figure = digits > 0 && words <= LettersByNumber;
     }
 
     /// <summary>Fills the lines. False: the height was too small for all of them.</summary>

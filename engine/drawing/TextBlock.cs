@@ -68,7 +68,7 @@ public sealed partial class TextBlock
     /// <summary>Reads the tags <c>size</c> and <c>color</c>.</summary>
     public bool Rich { get => rich; set { if (rich != value) { rich = value; laid = false; } } }
 
-    /// <summary>What is too long ends in "…", unless narrower letters help. Without a height lines aren't broken.</summary>
+    /// <summary>What is too long ends in "…", unless narrower letters help; a number gets smaller instead. Without a height lines aren't broken.</summary>
     public bool Cut { get => cut; set { if (cut != value) { cut = value; laid = false; } } }
 
     /// <summary>So many characters are shown, at the places that they have in the whole text; -1: all. Tags don't count.</summary>

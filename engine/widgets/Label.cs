@@ -33,6 +33,19 @@ public class Label : Component, ITinted, IMeasured
     public float Lines { get => block.LineSpacing; set { block.LineSpacing = value; Grow(); } }
     public bool Rich { get => block.Rich; set { block.Rich = value; Grow(); } }
     public bool Cut { get => block.Cut; set => block.Cut = value; }
+
+    /// <summary>The most room that a text without a width takes: what is longer is narrowed and cut, or a smaller number. 0: as much as it wants.</summary>
+    public float Widest
+    {
+        get;
+        set
+        {
+            field = value;
+            Cut |= value > 0;
+            Grow();
+        }
+    }
+
     /// <summary>Letters that are seen, −1 for all of them.</summary>
     public int Letters { get => block.VisibleCharacters; set => block.VisibleCharacters = value; }
 
@@ -88,9 +101,11 @@ public class Label : Component, ITinted, IMeasured
     /// <summary>A text with a width breaks its lines there.</summary>
     bool Breaks => Object.Extents.Width.By is Extent.Kind.Points or Extent.Kind.Fill;
 
+    float Most => Widest > 0 ? Widest - 2 * margin.X : 0;
+
     float IMeasured.Measure(bool upright)
     {
-        block.MaxWidth = upright && Breaks ? Object.Width - 2 * margin.X : 0;
+        block.MaxWidth = upright && Breaks ? Object.Width - 2 * margin.X : Most;
         block.MaxHeight = 0;
         var size = block.Measure();
         return upright ? size.Y + 2 * margin.Y : size.X + 2 * margin.X;
@@ -110,8 +125,8 @@ public class Label : Component, ITinted, IMeasured
         if (block.Color.A == 0) return;
         var space = area.Max - area.Min - 2 * margin;
         block.Align = Align;
-        block.MaxWidth = Breaks ? space.X : 0;
-        block.MaxHeight = BreaksInside && Object.Extents.Height.By is (Extent.Kind.Points or Extent.Kind.Fill) ? space.Y : 0;
+        block.MaxWidth = Breaks ? space.X : Most;
+        block.MaxHeight = BreaksInside && Widest == 0 && Object.Extents.Height.By is (Extent.Kind.Points or Extent.Kind.Fill) ? space.Y : 0;
         var size = block.Measure();
         var side = block.Align switch { TextAlign.Left => 0f, TextAlign.Right => 1f, _ => .5f };
         var up = Edge?.Y ?? .5f;

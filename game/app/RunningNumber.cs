@@ -9,9 +9,6 @@ public class RunningNumber : Label
     /// <summary>Off: it jumps all the same.</summary>
     public bool Runs { get; set; } = true;
 
-    /// <summary>A number that needs more room is shown smaller.</summary>
-    public float Widest { get; set; } = float.PositiveInfinity;
-
     double from, to;
     double since = -1;
     bool told;
@@ -31,13 +28,7 @@ public class RunningNumber : Label
     void Rest()
     {
         since = -1;
-        Write(to);
-    }
-
-    void Write(double value)
-    {
-        Text = Say(value);
-        Object.Scale = new(Math.Min(1, Widest / Math.Max(1, Object.Width)));
+        Text = Say(to);
     }
 
     protected virtual string Say(double value) => $"{Math.Round(value):#,0}";
@@ -52,6 +43,6 @@ public class RunningNumber : Label
         if (since < 0) return;
         var part = (Frame.RealTime - since) / Seconds;
         if (part >= 1) Rest();
-        else Write(from + (to - from) * part);
+        else Text = Say(from + (to - from) * part);
     }
 }

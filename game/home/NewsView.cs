@@ -50,7 +50,6 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
         ShowList(true);
         var listed = ApiCommonDto.userNewsInfo?.news_list?.Where(news => news.news_type_id == $"{(int)_CurrentNewsType}");
         _ItemNews.Fill(listed, (NewsViewItem row, UserHomeDto.NewsInfo news) => row.Init(news), none: _EmptyText);
-        _NewsScrollView.Shown = !_EmptyText.Shown;
         _NewsScrollView.ToBeginning();
     }
 

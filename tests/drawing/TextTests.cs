@@ -24,7 +24,7 @@ public class TextTests
     [InlineData("𠮷野家の牛𠮷", 2, "𠮷野")]
     public void Lines_break_where_a_reader_expects_it(string text, float width, string first)
     {
-        var block = new TextBlock { Text = text, Size = 40 };
+        var block = new TextBlock { Text = text, Size = 40, MinNarrow = 1 };
         Assert.Equal(first, text[..block.CharactersThatFit(width * 40, 58)]);
     }
 
@@ -56,6 +56,20 @@ public class TextTests
         Assert.Equal(2 * 58, block.Measure().Y);
         block.Text = "";
         Assert.Equal(new(0, 58), block.Measure());
+    }
+
+    [Theory]
+    [InlineData("12,345,678", true)]
+    [InlineData("Lv.12345678", true)]
+    [InlineData("月夜の話12345678", false)]
+    public void A_number_is_neither_cut_nor_broken_but_gets_smaller(string text, bool whole)
+    {
+        foreach (var cut in new[] { true, false })
+        {
+            var block = new TextBlock { Text = text, Size = 40, Cut = cut, MaxWidth = 90, MaxHeight = 50 };
+            Assert.InRange(block.Measure().X, 1, 90.1f);
+            Assert.Equal(whole, Letters(block) == text.Length);
+        }
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class PvPResultView : SingletonComponentFast<PvPResultView>
         var forRank = ApiCommonDto.userQuestStartInfo!.battle_type_id == (int)BattleType.BATTLE_RANKUP;
         _RewardBg.Shown = !forRank;
         if (forRank || ApiCommonDto.userBattleEndInfo is not { reward_info: { } reward } ended) return;
-        (_BattleExp.Text, _RewardCount.Text) = ($"{ended.battle_exp:#,0}", $"×{reward.reward_count:#,0}");
+        (_BattleExp.Text, _RewardCount.Text) = ($"+{ended.battle_exp - ApiCommonDto._battleExpBefore:#,0}", $"×{reward.reward_count:#,0}");
         _RewardIcon.SetImage(reward.reward_type_id, reward.reward_id, FileConstants.FILE_OPTION_S, false);
     }
 }

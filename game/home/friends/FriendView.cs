@@ -23,6 +23,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     FriendDetailPanel _detailPanel;
     Label _FriendCountText;
     SceneObject _NoFriendText, _NoWaitingFriendText, _NoSendFriendText;
+    bool isEmpty;
 
     public void Init(int id)
     {
@@ -41,10 +42,10 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
         _friendListPanelContents.Columns = _stateID == PANEL_FRIEND_STATE_ID.SEND_LIST ? 1 : 2;
         var count = _friendListPanelTemplate.Unroll(info?.friend_list?.Where(friend => friend.status == (int)statuses[(int)_stateID]),
             (FriendIconPanel row, UserInfoEntity.FriendInfo friend) => row.Init(friend));
-        SceneObject[] empty = [_NoFriendText, _NoWaitingFriendText, _NoSendFriendText];
-        for (var i = 0; i < empty.Length; i++) empty[i].Shown = i == (int)_stateID && count == 0;
-        // The postman looks for letters himself then, and nobody peeps over the ledge.
-        if (!_detailPanel.Shown) Object.State = count == 0 ? "empty" : "";
+        SceneObject[] texts = [_NoFriendText, _NoWaitingFriendText, _NoSendFriendText];
+        for (var i = 0; i < texts.Length; i++) texts[i].Shown = i == (int)_stateID && count == 0;
+        isEmpty = count == 0;
+        PlacePostman();
         _FriendCountText.Shown = _stateID == PANEL_FRIEND_STATE_ID.ALL_LIST && count > 0 && info?.user_info != null;
         if (_FriendCountText.Shown) _FriendCountText.Text = $"{count}<size=34>/{info!.user_info.max_friend}</size>";
     }
@@ -74,8 +75,11 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     void ShowCard(bool open)
     {
         (_detailPanel.Shown, _friendListScrollViewPanel.Shown) = (open, !open);
-        Object.State = open ? "card" : "";
+        PlacePostman();
     }
+
+    /// <summary>He peeps over the ledge, unless a card lies there, or there is nothing: then he looks for letters himself.</summary>
+    void PlacePostman() => Object.State = _detailPanel.Shown ? "card" : isEmpty ? "empty" : "";
 
     public void ClearFriendDetailPanel() => _detailPanel.ClearFriendDetail();
 

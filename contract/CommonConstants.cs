@@ -30,15 +30,24 @@ public static class CommonConstants
     public const string ITEM_GACHA_TICKET_5STAR_ID = "200003";
     public const string QUEST_SKIP_ITEM_ID = "110003";
 
+    /// <summary>The presents in the order of their shelf.</summary>
+    public static readonly string[] GIFT_IDS = [.. Enumerable.Range(500001, 15).Select(id => $"{id}")];
+
     public const string GACHA_GROUP_ID_USE_TICKET = "30001";
+
+    // The first evening reads, fights and reads.
+    public const string OPENING_STORY_ID = "10001000011";
+    public const string FIRST_FIGHT_ID = "9000110000";
+    public const string ENDING_STORY_ID = "10001000021";
+
     public const string LIMITED_BONUS_15_SHOP_ID = "200011";
     public const string LIMITED_BONUS_30_SHOP_ID = "200012";
     public const string HELP_ID_MIREL_IDEA = "2001";
     public const string HELP_ID_PVP = "7001";
     public const string EQ_INIT_MAX_LV = "40";
 
-    /// <summary>With so many hearts a Style tells its own story.</summary>
-    public const int GIFT_STORY_LV = 3;
+    /// <summary>The hearts of a Style, and with how many it tells its own story.</summary>
+    public const int GIFT_MAX_LV = 10, GIFT_STORY_LV = 3;
 
     public const string CHARA_01_TIRUNE = "01";
     public const string CHARA_02_KAGARO = "02";

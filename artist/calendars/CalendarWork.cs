@@ -5,14 +5,16 @@ static class CalendarWork
 {
     public static IEnumerable<Work> All()
     {
-        yield return Calendar("3001", "はじめの七夜", 7, true);
-        yield return Calendar("1001", "七夜", 7, false);
-        yield return Calendar("2001", "二十八夜", 28, false);
+        foreach (var (id, told) in new[] { ("3001", true), ("1001", false), ("2001", false) }) yield return Calendar(id, told);
         for (var card = 1; card <= 3; card++) yield return Missions(card);
     }
 
-    static Work Calendar(string id, string name, int days, bool told) => new("calendars/" + id, new Calendar(id, name, days, told,
-        [.. Rows("login-bonuses", "login_bonus_id", id).Select(row => Enumerable.Range(1, 7).Select(day => row["day" + day]).ToArray())]).Save, 2);
+    static Work Calendar(string id, bool told)
+    {
+        var weeks = Rows("login-bonuses", "login_bonus_id", id).ToList();
+        return new("calendars/" + id, new Calendar(id, weeks[0]["login_bonus_name"], 7 * weeks.Count, told,
+            [.. weeks.Select(week => Enumerable.Range(1, 7).Select(day => week["day" + day]).ToArray())]).Save, 2);
+    }
 
     static Work Missions(int card)
     {

@@ -6,6 +6,8 @@ namespace MirelQuorin.Artist;
 /// <summary>What the troupe hangs up in the towns. Posters speak like telegrams.</summary>
 static class Posters
 {
+    static string FirstDraws => Sources.Rows("data/gacha-buttons.txt").First(row => row["gacha_group_id"] == "10001")["exec_count"];
+
     public static readonly Poster[] All =
     [
         new("welcome", "月見号、\n到着", "今夜カラ始マル", "はじめの七夜", "d9a06a", "3a2440", (paper, x) =>
@@ -15,7 +17,7 @@ static class Posters
             Actors.Stand(paper, "01000010", x + 10, 436, 400, "smile");
         }),
         new("summon", "月夜の\n招待状", "袖ノ鐘、鳴ラス", "召喚", "8f7fc4", "2a2148", (paper, x) => Actors.Face(paper, "06000020", x + 16, 236, 780)),
-        new("debut", "はじめの\n10連無料", "十着、一度ニ届ク", "召喚", "e0a85a", "42203a", (paper, x) =>
+        new("debut", $"はじめの\n{FirstDraws}連無料", "ミンナ、一度ニ届ク", "召喚", "e0a85a", "42203a", (paper, x) =>
         {
             Actors.Stand(paper, "05000030", x - 160, 432, 310, "laugh");
             Actors.Stand(paper, "0B000030", x + 146, 432, 340, "smile");

@@ -30,8 +30,15 @@ static class Summonings
     static (string[] Groups, string[] Names, string[] Colors, bool Stars)[] Strips =>
     [
         (["20001", "20002", "20003"], ["赤", "青", "緑"], ["c8443f", "#blue", "#green"], false),
-        (["30001", "30002", "30003"], ["3から", "4から", "5から"], ["b5603f", "4f68ac", "7f589a"], true),
+        (["30001", "30002", "30003"], [.. new[] { "30001", "30002", "30003" }.Select(group => $"{Lowest(group)}から")], ["b5603f", "4f68ac", "7f589a"], true),
     ];
+
+    /// <summary>The fewest stars that a group brings.</summary>
+    static int Lowest(string group)
+    {
+        var rates = Sources.Rows("data/gacha-groups.txt").First(row => row["gacha_group_id"] == group);
+        return Enumerable.Range(3, 4).First(stars => rates[$"star{stars}"] != "0");
+    }
 
     public static IEnumerable<Work> All()
     {

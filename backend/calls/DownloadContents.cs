@@ -32,6 +32,8 @@ sealed class DownloadContents : Call
             style_type_rate = World.Master.Rules.style_type_rate.ToString(CultureInfo.InvariantCulture),
             revolution_flag = "1",
             style_skill_flag = "0",
+            chara_names = World.Master.Characters.ToDictionary(chara => chara.chara_id, chara => chara.chara_name),
+            quest_names = World.Master.QuestPosters.ToDictionary(poster => poster.quest_type_id, poster => poster.name),
             file_type_list = [.. files.Select(file => file.file_type_id).Distinct()],
             load_count = 8,
             file_size = files.Sum(file => long.Parse(file.file_size)).ToString(),

@@ -84,6 +84,8 @@ sealed class UserQuest : Call
         }
         info.chance_item_id = "";
         (info.style_info_grow, info.style_info_max) = (records.Trainee(happening.quest_group_id), records.Trainee(happening.quest_group_id, atLast: true));
+        info.lesson_names = master.Lessons.Where(lesson => lesson.quest_group_id == happening.quest_group_id)
+            .ToDictionary(lesson => lesson.figure, lesson => lesson.name);
         info.event_item_list =
         [
             // Where somebody is raised, the list has nothing but what helps him.

@@ -5,9 +5,12 @@ namespace MirelQuorin.Backend;
 // What a single cell can't tell: whether rows make sense together.
 public sealed partial class Master
 {
+    /// <summary>How many rows there were when the checks began.</summary>
+    int linked;
+
     void Check()
     {
-        var linked = Size;
+        linked = Size;
         Among(Styles, nameof(Style.style_id), "begins with its chara_id and has its style_type_id before the last digit",
             style => style.style_id.StartsWith(style.chara_id) && style.style_id[^2] - '0' == style.style_type_id);
         Among(Styles, nameof(Style.skill_ids), "are not two skills and an ability",
@@ -47,16 +50,17 @@ public sealed partial class Master
             news => Leads(news.link_id, news.link_url));
         Among(News, nameof(Backend.News.detail_text), "nobody has this ID",
             news => Regex.Matches(news.detail_text, @"ID (\d+)").All(id => Players.Any(player => MasterRecords.UserCode(player) == id.Groups[1].Value)));
+        CheckScreens();
+    }
 
-        void Among<T>(Table<T> table, string field, string what, Predicate<T> right) where T : class
+    void Among<T>(Table<T> table, string field, string what, Predicate<T> right) where T : class
+    {
+        // First those must go that need what has just gone.
+        if (Size != linked) return;
+        foreach (var row in table.Where(row => !right(row)).ToList())
         {
-            // First those must go that need what has just gone.
-            if (Size != linked) return;
-            foreach (var row in table.Where(row => !right(row)).ToList())
-            {
-                mistakes.Add(table.PlaceOf(row), field, what);
-                table.LeaveOut(row);
-            }
+            mistakes.Add(table.PlaceOf(row), field, what);
+            table.LeaveOut(row);
         }
     }
 
@@ -84,11 +88,13 @@ public sealed partial class Master
             mistakes.Add(table.PlaceOf(row), field, "has an effect without words in effects.txt");
     }
 
-    /// <summary>Links to one draw (11) or event (25) name it.</summary>
+    const int Summoning = 11, Event = 25;
+
+    /// <summary>Links to one draw or event name it.</summary>
     bool Leads(int link, string target) => target == "" || link switch
     {
-        11 => GachaGroups.Find(target) != null,
-        25 => QuestGroups.Find(target) != null,
+        Summoning => GachaGroups.Find(target) != null,
+        Event => QuestGroups.Find(target) != null,
         _ => false,
     };
 }

@@ -29,6 +29,15 @@ public sealed partial class Master
             }
     }
 
+    /// <summary>What tells of an event appears with it.</summary>
+    void Announce()
+    {
+        foreach (var news in News.Where(news => news.link_id == Event)) news.visit = Math.Max(news.visit, Opening(news.link_url));
+        foreach (var poster in Banners.Where(poster => poster.link_type_id == Event)) poster.visit = Math.Max(poster.visit, Opening(poster.load_url));
+
+        int Opening(string happening) => QuestGroups.Find(happening)?.visit ?? 0;
+    }
+
     /// <summary>The thing that a reward of that type and id is.</summary>
     public Thing ThingOf(int rewardType, string id) => thingsById.Value[((RewardType)rewardType, id)];
 

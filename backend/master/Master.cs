@@ -98,6 +98,8 @@ public sealed partial class Master
             master.Link();
             if (before == master.Size) master.Check();
         }
+        master.Announce();
+        if (playable) master.CheckStories();
         return playable ? master : throw new MasterException(master.Mistakes);
     }
 
@@ -119,9 +121,11 @@ public sealed partial class Master
                 {
                     mistakes.Add(table.PlaceOf(row), nameof(Rule.value), e.Message);
                 }
-        foreach (var row in table)
-            if (typeof(Rules).GetField(row.rule) == null) mistakes.Add(table.PlaceOf(row), nameof(Rule.rule), "there is no such figure");
-        return mistakes.All.Count == known;
+        var all = mistakes.All.Count == known;
+        foreach (var row in table.Where(row => typeof(Rules).GetField(row.rule) == null))
+            mistakes.Add(table.PlaceOf(row), nameof(Rule.rule), typeof(Rules).GetProperty(row.rule) == null ? "there is no such figure"
+                : "can't be changed here: screens are made for it, and it stands in contract/CommonConstants.cs");
+        return all;
     }
 
     static string FileName(FieldInfo field) =>

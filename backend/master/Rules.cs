@@ -4,7 +4,12 @@ namespace MirelQuorin.Backend;
 public sealed class Rules
 {
     public Growth player_need_exp, style_need_exp, eq_need_exp, gift_need_exp, chara_wins;
-    public int chara_max_lv, gift_max_lv, eq_max_lv, eq_comp_lv;
+    public int chara_max_lv, eq_comp_lv;
+
+    // Screens are made for these: they have no row.
+    public int gift_max_lv => CommonConstants.GIFT_MAX_LV;
+    public int gift_story_lv => CommonConstants.GIFT_STORY_LV;
+    public int eq_max_lv => int.Parse(CommonConstants.EQ_INIT_MAX_LV);
 
     public Growth stamina_max, max_friend, max_eq_count;
     public int stamina_seconds, stamina_price, continue_price;

@@ -75,6 +75,9 @@ public static class UserQuestDto
         public string max_skip_count;
         public StyleEntity.StyleInfo? style_info_grow;
         public StyleEntity.StyleInfo? style_info_max;
+
+        /// <summary>What the figures of whom it raises are called there, by their names in <see cref="Stat"/>.</summary>
+        public Dictionary<string, string> lesson_names = [];
         public List<QuestEventMonsterInfo> monster_list;
         public List<QuestEventMonsterRate> event_monster_rate_list;
         public string image_id;

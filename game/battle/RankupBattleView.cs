@@ -6,7 +6,8 @@ namespace MirelQuorin;
 /// </summary>
 public sealed class RankupBattleView : SingletonComponentFast<RankupBattleView>
 {
-    const int HighestRank = 9;
+    /// <summary>Only on the way to these both ranks are named.</summary>
+    const int FirstNamed = 3, LastNamed = 9;
 
     SceneObject _RankupBattleOpeningView;
     Rig _RankupBattleEfRig;
@@ -24,7 +25,7 @@ public sealed class RankupBattleView : SingletonComponentFast<RankupBattleView>
         _RankupBattleOpeningView.Position = default;
 
         var rank = int.TryParse(start.rank_no, out var number) ? number : 0;
-        var next = rank is >= 2 and < HighestRank ? rank + 1 : rank;
+        var next = rank + 1 is >= FirstNamed and <= LastNamed ? rank + 1 : rank;
         (_RankText.Text, _NextRankText.Text) = ($"{rank}", $"{next}");
         _RankupBattleOpeningView.State = next == rank ? "same" : "";
 

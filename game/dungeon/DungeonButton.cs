@@ -42,7 +42,7 @@ public sealed class DungeonButton : Component
         if (_questGroupInfo.open_flag == "0") Ask(_questGroupInfo.open_name + "を\nクリアする事で開放されます。", ApiCommonDto.PopupCancel);
         else if (!int.TryParse(Info.play_count, out var left) || left < 1) UserQuestDungeonAgainApi.Instance.PostData(Group);
         else if (!int.TryParse(Info.stamina, out var price) || price < 1)
-            Ask($"{_questGroupInfo.quest_group_name}に挑戦しますか？\n\n<color=#d99f54><size=42>すべてのイデアが現在のHPで\ndezaの深い森を開始します。</size></color>",
+            Ask($"{_questGroupInfo.quest_group_name}に挑戦しますか？\n\n<color=#d99f54><size=42>すべてのイデアが現在のHPで\n{ApiCommonDto.QuestName(QuestType.DUNGEON)}を開始します。</size></color>",
                 OnSelect, ApiCommonDto.PopupCancel);
         else
         {

@@ -8,6 +8,7 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
     const float Notches = 12;
 
     DungeonInfoView _DungeonInfoView;
+    Label _Title;
     SceneObject _Background;
     Scroll _QuestScrollView;
     Template _DungeonButton;
@@ -16,6 +17,7 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
 
     public void Init()
     {
+        _Title.Text = ApiCommonDto.QuestName(QuestType.DUNGEON);
         Get<Zoom>()!.Restart();
         Get<Move>()!.Restart();
         new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,

@@ -26,7 +26,9 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
     readonly Dictionary<int, string> _dicButtonText = new()
     {
         [1] = "ホームへ", [2] = "ミッションへ", [11] = "召喚へ",
-        [21] = "不思議の国へ", [22] = "調査スル", [23] = "七曜の大扉へ", [24] = "錆びた映写機へ", [25] = AnyGoal, [26] = "dezaの\n深い森へ",
+        [21] = "不思議の国へ", [22] = "調査スル", [25] = AnyGoal,
+        [23] = ApiCommonDto.QuestName(QuestType.DAILY) + "へ", [24] = ApiCommonDto.QuestName(QuestType.CHARA) + "へ",
+        [26] = ApiCommonDto.QuestName(QuestType.DUNGEON).Replace("の", "の\n") + "へ",
         [31] = "イデア強化へ", [32] = "イデア覚醒へ", [33] = "贈り物へ", [34] = "イデア装備へ",
         [41] = "装備強化へ", [42] = "装備覚醒へ", [43] = "装備売却へ",
         [51] = "ショップへ", [52] = "交換所へ", [53] = "ショップへ", [61] = "パーティへ", [71] = "コロシアイに行ク", [99] = "詳細を見ル",

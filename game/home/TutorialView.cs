@@ -10,7 +10,6 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
 {
     enum TutorialID { OP_MOVIE = 1, OP_STORY, OP_BATTLE, BATTLE, EP_STORY, GACHA, ADULT_STORY, MESSAGE, COMPLETE }
 
-    const string OpeningStory = "10001000011", EndingStory = "10001000021", FirstFight = "9000110000";
     const int TutorialQuests = 9;
     const int LastOfOpening = 6, FirstOfMessage = 15, LastOfMessage = 16;
 
@@ -79,13 +78,13 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
         Leave(Scenes.Story);
     }
 
-    public void OnOpStory() => Read(OpeningStory);
-    public void OnEpStory() => Read(EndingStory);
+    public void OnOpStory() => Read(CommonConstants.OPENING_STORY_ID);
+    public void OnEpStory() => Read(CommonConstants.ENDING_STORY_ID);
     public void OnAdultStory() => Read(Start.story_id);
 
     public void OnBattle()
     {
-        (ApiCommonDto._questTypeId, ApiCommonDto._questId) = (TutorialQuests, FirstFight);
+        (ApiCommonDto._questTypeId, ApiCommonDto._questId) = (TutorialQuests, CommonConstants.FIRST_FIGHT_ID);
         Leave(Scenes.Battle);
     }
 

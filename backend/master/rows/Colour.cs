@@ -7,4 +7,12 @@ public class Colour
 {
     [RegularExpression("[1-3]")] public required string style_type_id;
     public required int on_red, on_blue, on_green;
+
+    /// <summary>Red beats green, green blue, blue red.</summary>
+    public bool GoesRound => style_type_id switch
+    {
+        "1" => this is { on_green: > 0, on_blue: < 0 },
+        "2" => this is { on_red: > 0, on_green: < 0 },
+        _ => this is { on_blue: > 0, on_red: < 0 },
+    };
 }

@@ -9,8 +9,8 @@ public class News
     /// <summary>Tab: 1 events, 2 information, 3 updates.</summary>
     [Range(1, 3)] public required int news_type_id;
 
-    /// <summary>The visit of a player with which it appears.</summary>
-    public required int visit;
+    /// <summary>The visit of a player with which it appears. What tells of an event needs none: it comes with that.</summary>
+    public int visit;
     public required string title;
     public required string detail_text;
 

@@ -3,14 +3,16 @@ namespace MirelQuorin;
 /// <summary>A figure of somebody who grows, with its highest value in sight.</summary>
 public sealed class QuestEventCharaParam : Component
 {
-    Label _paramText;
+    Label _paramText, _nameText;
     Image _paramGauge;
 
     /// <summary>Which of the figures of <see cref="Stat"/> it shows.</summary>
     public string Field { get; set; } = "";
 
-    public void Init(StyleEntity.BaseParamInfo now, StyleEntity.BaseParamInfo most)
+    /// <param name="name">What it is called where somebody learns it.</param>
+    public void Init(string name, StyleEntity.BaseParamInfo now, StyleEntity.BaseParamInfo most)
     {
+        _nameText.Text = name;
         var stat = Stat.Of(Field);
         if (stat.IsWhole) Init((int)stat.Read(now), (int)stat.Read(most));
         else Init(stat.Read(now), stat.Read(most));

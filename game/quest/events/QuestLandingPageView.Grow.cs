@@ -41,6 +41,10 @@ public sealed partial class QuestLandingPageView
             _SkillList[i].Shown = i < style.skill_list.Count;
             if (_SkillList[i].Shown) _SkillList[i].Init(style.skill_list[i], true);
         }
-        foreach (var row in _ParamList) row.Init(style.base_param_info, Info.style_info_max!.base_param_info);
+        foreach (var row in _ParamList)
+        {
+            row.Object.Shown = Info.lesson_names.TryGetValue(row.Field, out var name);
+            if (row.Object.Shown) row.Init(name!, style.base_param_info, Info.style_info_max!.base_param_info);
+        }
     }
 }

@@ -10,6 +10,7 @@ public sealed partial class DownloadView
     const string Colours = "231323112312";
 
     SceneObject _Introduction;
+    Label _IntroductionName;
     Image _IntroductionImage;
     Figure _IntroductionFigure;
     int _charaId;
@@ -30,6 +31,7 @@ public sealed partial class DownloadView
     void ShowIntroduction(Action<bool>? callback)
     {
         _Introduction.State = Code;
+        _IntroductionName.Text = ApiCommonDto.downloadInfo?.chara_names.GetValueOrDefault(Code) ?? "";
         var path = ContentPath.Picture(FileType.Unit, Code + FileConstants.FILE_OPTION_DOWNLOAD, Code).Find();
         new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _IntroductionImage.Object, true, callback);
         // The picture comes alive as soon as the figure is there.

@@ -13,8 +13,9 @@ public sealed class StyleParameterList : Component
     CommonImage? _Icon;
     Image? _StyleRank, _Type, _Glass;
     Label? _NameText, _StyleNameText, _StyleLevel, _StyleOnlyMaxLevel, _StyleGiftLevel, _CharaNameText, _Total;
+    Label? _RevolutionInfo3, _RevolutionInfo4, _RevolutionInfo5;
     RunningNumber? _StyleOnlyLevel;
-    SceneObject? _StyleGiftImage, _RevolutionIcon, _RevolutionInfo3, _RevolutionInfo4, _RevolutionInfo5;
+    SceneObject? _StyleGiftImage, _RevolutionIcon;
     Gauge? _StyleExpGauge;
     StyleDetailViewSkillItem? _SkillSingleItem;
     List<StyleDetailViewSkillItem> _SkillItemList = [];
@@ -53,9 +54,11 @@ public sealed class StyleParameterList : Component
         // Only where levels are raised it helps to know what waits at the last one.
         var goes = ApiCommonDto._styleViewType == StyleViewType.STYLE_STR && ApiCommonDto._styleRevolutionFlag == "1"
             && style.skill_flag == "0" && style.rarity < style.max_rarity.Number();
-        _RevolutionInfo3.Show(goes && style.rarity == (int)RarityType.R);
-        _RevolutionInfo4.Show(goes && style.rarity == (int)RarityType.SR);
-        _RevolutionInfo5.Show(goes && style.rarity == (int)RarityType.SSR);
+        foreach (var (info, rarity) in new[] { (_RevolutionInfo3, RarityType.R), (_RevolutionInfo4, RarityType.SR), (_RevolutionInfo5, RarityType.SSR) })
+        {
+            info.Say($"Lv{style.comp_lv}で★{style.rarity + 1}に仕立て直せます");
+            info.Show(goes && style.rarity == (int)rarity);
+        }
     }
 
     void ShowGifts(StyleEntity.StyleInfo style)

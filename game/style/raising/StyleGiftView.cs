@@ -3,13 +3,10 @@ namespace MirelQuorin;
 /// <summary>Tea in the wagon: presents bring a Style and its player closer, and what is close tells more.</summary>
 public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyleView
 {
-    const int GiftMaxLevel = 10;
-
-    /// <summary>The fifteen presents in the order of the shelf.</summary>
-    static readonly string[] giftItemID = [.. Enumerable.Range(500001, 15).Select(id => $"{id}")];
+    static readonly string[] giftItemID = CommonConstants.GIFT_IDS;
 
     /// <summary>Hearts that are larger than the others. Of a Style that has a story to tell they are golden.</summary>
-    static readonly int[] great = [CommonConstants.GIFT_STORY_LV, 7, GiftMaxLevel];
+    static readonly int[] great = [CommonConstants.GIFT_STORY_LV, 7, CommonConstants.GIFT_MAX_LV];
 
     /// <summary>Seconds of a present on its way to the table.</summary>
     const float Flight = .35f;
@@ -76,8 +73,8 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
     public void UpdateData(bool isInit)
     {
         var level = Style.gift_lv.Number();
-        var (full, span) = (level >= GiftMaxLevel, Style.gift_exp + Style.gift_need_exp);
-        _GiftLevelValue.Text = $"{level}<size=40>/{GiftMaxLevel}</size>";
+        var (full, span) = (level >= CommonConstants.GIFT_MAX_LV, Style.gift_exp + Style.gift_need_exp);
+        _GiftLevelValue.Text = $"{level}<size=40>/{CommonConstants.GIFT_MAX_LV}</size>";
         _GiftExpValue.Text = full ? "" : $"{Style.gift_exp}/{span}";
         _GiftExpGauge.AtOnce = isInit || level > _BeforeGiftLv;
         if (level > _BeforeGiftLv) _GiftExpGauge.Fill = 0;
@@ -108,7 +105,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
 
     void Thank(int level)
     {
-        var cue = level switch { 3 or 7 => SoundConstants.STYLE_LIKE, GiftMaxLevel => SoundConstants.STYLE_LOVE, _ => 0 };
+        var cue = level switch { 3 or 7 => SoundConstants.STYLE_LIKE, CommonConstants.GIFT_MAX_LV => SoundConstants.STYLE_LOVE, _ => 0 };
         if (cue > 0) SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT + Style.image_id, cue);
         _ImageChara.React();
     }

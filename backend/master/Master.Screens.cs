@@ -1,0 +1,35 @@
+namespace MirelQuorin.Backend;
+
+// What screens, pictures and stories are made for can't be changed by a table alone. Whoever tries is told what stands in the way.
+public sealed partial class Master
+{
+    void CheckScreens()
+    {
+        Among(Characters, nameof(Chara.chara_id), "the troupe are those whom artist/figures/cast/ draws: CommonConstants.CHARA_COUNT",
+            chara => Enumerable.Range(1, CommonConstants.CHARA_COUNT).Any(number => $"{number:X2}" == chara.chara_id));
+        Among(Items, nameof(Item.item_id), "the shelf has a place for each of CommonConstants.GIFT_IDS, and for no other present",
+            item => item.item_type_id != (int)ItemType.GIFT || CommonConstants.GIFT_IDS.Contains(item.item_id));
+        Among(Products, nameof(Product.pass_days), "the home screen tells of a pass for 15 days and one for 30: game/server/api/UserShopBuyApi.cs",
+            product => product.pass_days == product.shop_id switch
+            {
+                CommonConstants.LIMITED_BONUS_15_SHOP_ID => 15,
+                CommonConstants.LIMITED_BONUS_30_SHOP_ID => 30,
+                _ => 0,
+            });
+        Among(QuestGroups, nameof(QuestGroup.mission_points), "a road has three chests: screens/quest/start/QuestStoryView.xml",
+            group => group.mission_points.Count is 0 or 3);
+    }
+
+    /// <summary>What the game can't do without stays as it is.</summary>
+    void CheckStories()
+    {
+        foreach (var colour in Colours.Where(colour => !colour.GoesRound))
+            mistakes.Add(Colours.PlaceOf(colour), "on_red, on_blue, on_green",
+                "players are told that red beats green, green blue and blue red: artist/effects/guide.txt");
+        foreach (var story in new[] { CommonConstants.OPENING_STORY_ID, CommonConstants.ENDING_STORY_ID })
+            if (Quests.All(quest => quest.story_id != story))
+                mistakes.Add("quests.txt", $"the first evening reads the story {story}: contract/CommonConstants.cs");
+        if (Quests.Find(CommonConstants.FIRST_FIGHT_ID) is not { IsFight: true })
+            mistakes.Add("quests.txt", $"the first evening has the fight {CommonConstants.FIRST_FIGHT_ID}: contract/CommonConstants.cs");
+    }
+}

@@ -39,6 +39,7 @@ static class Backdrops
         ("story/curtain", Closed),
         ("story/behind_moon", BehindMoon),
         ("story/morning", paper => Road(paper, Hex("f6c68c"), Hex("b0688a"), true)),
+        ("story/supper", Supper.Draw),
         ("story/night", paper => Backstage(paper, Hex("33243a"), Hex("150d18"))),
     ];
 

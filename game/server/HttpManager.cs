@@ -159,6 +159,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     {
         SoundManager.Tap();
         if (OnTitle && _request != null) AskAgain(_request);
+        else if (_request?.By is { IsPatient: true } call) GoOn(call);
         else ToTitle();
     }
 
@@ -168,12 +169,18 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         // Before the title there is nothing to go back to, and the download has no buttons to go on with.
         if (OnTitle && ApiCommonDto.userDeviceInfo == null && _request != null) AskAgain(_request);
         else if (Stage.SceneName == Scenes.Download) ToTitle();
+        else if (_request?.By is { } call) GoOn(call);
         else
         {
             OnLoadComplete = null;
-            if (_request?.By is { } call) call.GoOn();
-            else CallbackError();
+            CallbackError();
         }
+    }
+
+    void GoOn(ICall call)
+    {
+        OnLoadComplete = null;
+        call.GoOn();
     }
 
     void AskAgain(Asked asked)

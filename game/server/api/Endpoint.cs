@@ -38,8 +38,12 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <summary>Perhaps something has changed on another device.</summary>
     protected virtual void AfterRefusal() { }
 
-    /// <summary>Where a failure can be tried again, this is what the player may do instead.</summary>
+    /// <summary>Where a failure can be tried again, this is what the player may do instead, and what that may cost.</summary>
     protected virtual Action? GivesUp => null;
+    protected virtual string Price => "";
+
+    /// <inheritdoc cref="ICall.IsPatient"/>
+    protected virtual bool IsPatient => GivesUp != null;
 
     /// <summary>No answer came, and nobody knows what has become of the call.</summary>
     bool isLost;
@@ -52,7 +56,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
 
     protected void Post(params ReadOnlySpan<(string Key, string Value)> keys)
     {
-        isAskedAfter = false;
+        isAskedAfter = WasRefused = false;
         CommonLoading.Instance.SetLoadingActive(true, true);
         HttpManager.Instance.OnLoadComplete -= OnLoadComplete;
         HttpManager.Instance.OnLoadComplete += OnLoadComplete;
@@ -100,7 +104,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     protected void Fail(string body)
     {
         CommonLoading.Instance.SetLoadingActive(false, true);
-        if (GivesUp is { } giveUp) CommonLoading.Instance.SystemRetry("確認", body, CallbackError, giveUp);
+        if (GivesUp is { } giveUp) CommonLoading.Instance.SystemRetry("確認", WasRefused ? body : body + Price, CallbackError, giveUp);
         else if (isAskedAfter) CommonLoading.Instance.SystemRetry("確認", body + "\n\nやめると、タイトルに戻ります。", CallbackError, Leave);
         else CommonLoading.Instance.SystemPopup("確認", body, CallbackError);
     }
@@ -125,6 +129,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     }
 
     string? ICall.Deed => Deed;
+    bool ICall.IsPatient => IsPatient;
 
     void ICall.NeverCame()
     {

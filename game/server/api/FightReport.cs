@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public abstract class FightReport<T, TRecord> : Endpoint<T, TRecord> where T : FightReport<T, TRecord> where TRecord : class
 {
     protected override Action? GivesUp => CallbackCancel;
+    protected override string Price => "\n\nやめると、戦いの結果が\n届かないことがあります。";
 
     public void CallbackCancel()
     {

@@ -9,6 +9,9 @@ interface ICall
     /// </summary>
     string? Deed { get; }
 
+    /// <summary>The title would cost the player what it is about, such as a won fight: so it waits until the server is there again.</summary>
+    bool IsPatient { get; }
+
     void OnLoadComplete(bool result, ApiCommonDto.ResultInfo? entity);
 
     /// <summary>The call never reached the server.</summary>

@@ -1,3 +1,4 @@
+using MirelQuorin.Artist.Stages;
 using SkiaSharp;
 
 namespace MirelQuorin.Artist;
@@ -63,6 +64,7 @@ static class Sprites
 
         yield return Draw("gacha_btn_blue_s", Palette.Wine, Tint.Hex("c48f7f"));
         yield return Draw("gacha_btn_red_s", Palette.Gold, Tint.Hex("fbe3b8"));
+        yield return Flagged("gacha_btn_blue_s_flags");
 
         foreach (var card in Pack()) yield return card;
     }
@@ -118,6 +120,21 @@ static class Sprites
         using (var sheet = Shapes.Ticket(0, 0, width, height - 8, 14)) paper.Cut(sheet, Buttons.Flat(face, 0, 28, .42f));
         using var inner = Shapes.Ticket(8, 8, width - 16, height - 24, 14);
         paper.Line(inner, line.Fade(.62f), 1.6f);
+    });
+
+    /// <summary>The bell of a celebration: pennants hang from its upper corners.</summary>
+    static ThemePicture Flagged(string name) => ThemePicture.Fixed(name, 400, 126, 1.1f, paper =>
+    {
+        var face = Tint.Hex("2f6470");
+        using (var below = Shapes.Ticket(0, 8, 400, 118, 14)) paper.Cut(below, new Sheet(face.Darker(.48f)) { Height = 1.1f });
+        using var sheet = Shapes.Ticket(0, 0, 400, 118, 14);
+        paper.Cut(sheet, new Sheet(face) { Height = 0, Edge = face.Lighter(.42f) }, () =>
+        {
+            foreach (var x in new[] { 12f, 314 })
+                paper.At(x, 14, () => Scenery.Flags(paper, new(0, 0), new(110, 60), new(220, 0), 1), 0, .34f);
+        });
+        using var inner = Shapes.Ticket(8, 8, 384, 102, 14);
+        paper.Line(inner, Palette.LightGold.Fade(.7f), 1.6f);
     });
 
     /// <summary>A pack of the troupe's own for waiting: sparks, crescents, hearts and leaves.</summary>

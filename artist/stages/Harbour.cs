@@ -80,8 +80,8 @@ sealed class Harbour : Stage
             });
         yield return new("flags", 1.4f, paper =>
         {
-            Flags(paper, new(-60, 80), new(240, 168), new(690, -8), 3);
-            Flags(paper, new(1268, -8), new(1620, 176), new(1990, 100), 0);
+            Scenery.Flags(paper, new(-60, 80), new(240, 168), new(690, -8), 3);
+            Scenery.Flags(paper, new(1268, -8), new(1620, 176), new(1990, 100), 0);
         });
         yield return new("vignette", 0, paper => Vignette(paper, .4f), Scale: .25f);
     }
@@ -336,23 +336,6 @@ sealed class Harbour : Stage
         {
             using var slat = Box(x, y + height * k, width, height * .12f);
             paper.Lay(slat, Hex("a8746a"), Hex("8e5f58"), .5f, 1.3f);
-        }
-    }
-
-    static void Flags(Paper paper, SKPoint a, SKPoint b, SKPoint d, int first)
-    {
-        using var rope = Svg($"M{a.X} {a.Y} Q{b.X} {b.Y} {d.X} {d.Y}");
-        paper.Line(rope, Hex("cdb9b0").Fade(.8f), 2.4f);
-        using var measure = new SKPathMeasure(rope);
-        SKColor[] colors = [Hex("3f7cc0"), Hex("d69a48"), Hex("b8434a"), Hex("d8ccc0")];
-        var i = first;
-        for (var at = 30f; at < measure.Length - 30; at += 84, i++)
-        {
-            measure.GetPosition(at, out var p);
-            using var flag = i % 2 == 0
-                ? Polygon(new(p.X - 21, p.Y), new(p.X + 21, p.Y), new(p.X, p.Y + 48))
-                : Polygon(new(p.X - 20, p.Y), new(p.X + 20, p.Y), new(p.X + 20, p.Y + 44), new(p.X, p.Y + 29), new(p.X - 20, p.Y + 44));
-            paper.Lay(flag, colors[i % 4], .9f, 1.6f);
         }
     }
 }

@@ -1,3 +1,4 @@
+using MirelQuorin.Artist.Stages;
 using SkiaSharp;
 
 namespace MirelQuorin.Artist;
@@ -58,6 +59,13 @@ static class Summonings
                     stage.SaveOpaque($"{folder}/files/13/{one.Group}_{star}_l.png");
                 }
             }, 3);
+        yield return new("posters/summoning_leaflets", folder =>
+        {
+            foreach (var (name, picture) in Leaflets())
+                using (picture) picture.Save($"{folder}/files/13/summoning_{name}.png");
+            using var flags = Flags();
+            flags.Save($"{folder}/files/13/10001_flags.png");
+        }, 2);
         yield return new("posters/summoning_strips", folder =>
         {
             foreach (var (groups, names, colors, stars) in Strips)
@@ -73,6 +81,25 @@ static class Summonings
             }
         });
     }
+
+    /// <summary>What explains the draws. Several share each.</summary>
+    static IEnumerable<(string Name, SKBitmap Picture)> Leaflets()
+    {
+        yield return ("free", Leaflet.Draw("?", "1日に1回、無料で召喚できます。\nだれが来るかは、袖が暗くて見えません。", "2a2148", paper =>
+            Leaflet.Scene(paper, Posters.Get("summon"))));
+        yield return ("stub", Leaflet.Draw("?", "召喚するたびに、半券が1枚たまります。\n交換所で、まだいないイデアを選べます。", "3a2440", paper =>
+            Leaflet.Steps(paper, "d9907a", "3a2440", "05000030", "laugh", ("summon", null), Hints.Thing(Purse.All(), "100009"), ("idea", null))));
+        yield return ("pattern", Leaflet.Draw("?", "もういるイデアが来たら、型紙に変わります。\n型紙は、イデアの覚醒に使えます。", "24304e", paper =>
+            Leaflet.Steps(paper, "7f9fc4", "24304e", "01000010", "smile", ("idea", null), Hints.Thing(Materials.All(), "400002"), ("up", null))));
+    }
+
+    /// <summary>The troupe's first evening as one is celebrated: pennants between the name and the wing.</summary>
+    static SKBitmap Flags() => Picture.Draw(1920, 1080, paper =>
+    {
+        Scenery.Flags(paper, new(1000, 112), new(1300, 190), new(1640, 108), 2);
+        using (var cloth = Shapes.Ticket(502, 226, 396, 54, 8)) paper.Cut(cloth, new Sheet(Palette.Ribbon) { Height = 1, Edge = Palette.LightGold.Fade(.5f) });
+        Letters.Write(paper.Canvas, "旗あげのお祝い　1回だけ", 700, 264, 30, Tint.Hex("fff4dc"), "Bold", .5f);
+    });
 
     static SKBitmap Ticket(Summoning one) => Picture.Draw(380, 190, paper =>
     {

@@ -16,6 +16,10 @@ public class Fight
 
     /// <summary>What was spent to make it bring more.</summary>
     public List<string> Boosts = [];
+
+    /// <summary>Who answered the call, in an event whose bosses are called.</summary>
+    public string Boss = "";
+
     /// <summary>The player against whose troupe it goes, or "".</summary>
     public string Opponent = "";
     public bool Skipped;

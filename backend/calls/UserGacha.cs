@@ -29,7 +29,7 @@ sealed class UserGacha : Call
         gacha_type_id = draw.gacha_type_id,
         gacha_title = draw.gacha_title,
         open_schedule = "いつでも",
-        option_image = "",
+        option_image = draw.option_image,
         harf_price_flag = Flag(draw.half_price),
         harf_ticket_count = book.HalfPriceDraws(draw),
         item_list =
@@ -63,7 +63,7 @@ sealed class UserGacha : Call
             select new UserGachaDto.GachaLotoInfo { reward_info = entry, new_flag = "0", rate = Percent(rate.Rate / entries.Count) },
         ],
         pickup_list = [.. Stars(draw)],
-        banner_list = [],
+        banner_list = draw.banner_list,
         description = draw.description,
     };
 
@@ -81,7 +81,7 @@ sealed class UserGacha : Call
             item_type_id = price.item_type_id,
             item_name = price.item_name,
             price = button.price?.Count ?? 0,
-            button_file = "",
+            button_file = button.button_file,
             gacha_text = "",
             counter = Counter(button, book),
             disable_flag = Flag(used),

@@ -32,9 +32,18 @@ sealed class UserNews : Call
                     ? World.Contents.AddressOf(ContentPath.Picture(FileType.News, article.news_id)) : "",
                 link_id = article.link_id == 0 ? "" : Text(article.link_id),
                 link_url = article.link_url,
-                detail_text = article.detail_text,
+                detail_text = Tell(article, player),
             }),
         };
+    }
+
+    /// <summary>Each player has seasons of their own.</summary>
+    string Tell(News article, Account player)
+    {
+        if (!article.TellsOfHalves) return article.detail_text;
+        var ranking = new EventRanking(World, player, World.Master.Events[article.link_url]);
+        return article.detail_text
+            .Replace(News.FirstHalf, ranking.Time(EventRanking.Period.First)).Replace(News.SecondHalf, ranking.Time(EventRanking.Period.Second));
     }
 
     /// <summary>Nobody is told of an event before it begins for them.</summary>

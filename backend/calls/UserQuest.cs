@@ -6,6 +6,9 @@ sealed class UserQuest : Call
     /// <summary>What quests and items are for, within an event.</summary>
     const int Medal = 1, Summons = 2, Bosses = 2, Scenes = 3;
 
+    /// <summary>What counts double: the sign on a button says it.</summary>
+    enum Sign { None, Masks, Medals, Lessons }
+
     public override string Name => ApiConstants.API_USER_QUEST;
 
     public override object Answer(Account player, Request request) =>
@@ -70,19 +73,22 @@ sealed class UserQuest : Call
             foreach (var scene in info.quest_list.Where(quest => quest.story_flag == "1")) scene.event_group_id = Scenes;
         info.exchange_flag = Flag(happening.medals.Count > 0);
         info.mission_flag = Flag(master.Missions.Any(mission => mission.mission_type_id == 4));
-        info.ranking_flag = info.single_ranking_flag = Flag(happening.ranking);
-        if (happening.ranking)
+        info.ranking_flag = Flag(happening.HasRanking);
+        if (happening.HasRanking)
         {
-            var ranking = new EventRanking(World, player, master.QuestGroups[happening.quest_group_id]);
-            (info.rank_no, info.point) = (ranking.Place, ranking.Points);
+            var ranking = new EventRanking(World, player, happening);
+            info.single_ranking_flag = Flag(!ranking.HasHalves);
+            (info.rank_no, info.point) = (ranking.Place(EventRanking.Period.Whole), ranking.Points(EventRanking.Period.Whole));
+            (info.first_rank_no, info.first_point) = (ranking.Place(EventRanking.Period.First), ranking.Points(EventRanking.Period.First));
+            (info.second_rank_no, info.second_point) = (ranking.Place(EventRanking.Period.Second), ranking.Points(EventRanking.Period.Second));
         }
-        info.score_mission_flag = Flag(!happening.ranking && happening.medals.Count > 0);
+        info.score_mission_flag = Flag(!happening.HasRanking && happening.medals.Count > 0);
         if (info.score_mission_flag == "1")
         {
             (info.score, info.total_score) = (player.Count(happening.medals[0]), player.Ever["medal"]);
             (info.score_title, info.total_score_title) = ("持っている木札", "これまでの木札");
         }
-        info.chance_item_id = "";
+        AddSigns(info, happening, bosses, player);
         (info.style_info_grow, info.style_info_max) = (records.Trainee(happening.quest_group_id), records.Trainee(happening.quest_group_id, atLast: true));
         info.lesson_names = master.Lessons.Where(lesson => lesson.quest_group_id == happening.quest_group_id)
             .ToDictionary(lesson => lesson.figure, lesson => lesson.name);
@@ -95,7 +101,7 @@ sealed class UserQuest : Call
         ];
         info.monster_list = bosses.ConvertAll(boss => new UserQuestDto.QuestEventMonsterInfo
         {
-            monster_id = boss.monster_id, monster_name = boss.monster_name, lv = boss.lv, item_rate = 1,
+            monster_id = boss.monster_id, monster_name = boss.monster_name, lv = boss.lv, item_rate = boss.medals,
         });
         info.event_monster_rate_list = [.. Rates(happening.summon_items, bosses)];
         // Some had read it before it was paid for.
@@ -113,6 +119,23 @@ sealed class UserQuest : Call
             item_count = player.Count(id),
             boost_rate = master.Boosts.Find(id) is not { } boost ? "" : new TrainingBook(World, player).Helps(boost) ? boost.boost_rate : "けいこ修了",
         };
+    }
+
+    /// <summary>A sign hangs where something that brings more can be had now: with what is in the bag, or while a rare quest is there.</summary>
+    void AddSigns(UserQuestDto.UserQuestInfo info, QuestEvent happening, List<EventBoss> bosses, Account player)
+    {
+        var training = new TrainingBook(World, player);
+        var boost = World.Master.Boosts.Where(boost => boost.quest_group_id == happening.quest_group_id)
+            .Where(boost => player.Count(boost.item_id) > 0 && training.Helps(boost)).MaxBy(boost => boost.medals);
+        var found = info.quest_list.Where(quest => quest.rare_quest_flag == "1").SelectMany(quest => World.Master.Quests[quest.quest_id].rewards)
+            .SelectMany(reward => reward.Choices).Select(thing => thing.Id).ToList();
+        info.chance_item_id = boost?.item_id ?? "";
+        info.chance_type_quest_id = (int)(
+            boost != null ? boost.medals > 1 ? Sign.Medals : Sign.Lessons
+            : found.Exists(happening.summon_items.Contains) ? Sign.Masks
+            : found.Exists(happening.medals.Contains) ? Sign.Medals : Sign.None);
+        var canCall = happening.summon_items.Sum(player.Count) >= QuestEvent.ItemsForBoss;
+        info.chance_type_boss_id = (int)(canCall && bosses.Exists(boss => boss.medals > 1) ? Sign.Medals : Sign.None);
     }
 
     /// <summary>Which boss three items call, for every three.</summary>

@@ -8,8 +8,7 @@ sealed class UserQuestEventRanking : Call
     public override object Answer(Account player, Request request)
     {
         var happening = World.Master.Events.Find(request.Text(ApiConstants.QUEST_GROUP_ID));
-        if (happening is not { ranking: true }) throw new Refusal("このイベントに、ランキングはありません。");
-        var group = World.Master.QuestGroups[happening.quest_group_id];
-        return new EventRanking(World, player, group).Describe(RecordsOf(player).Header(), player.UserId, World.Master.Items[happening.summon_items[0]]);
+        if (happening is not { HasRanking: true }) throw new Refusal("このイベントに、ランキングはありません。");
+        return new EventRanking(World, player, happening).Describe(RecordsOf(player).Header(), player.UserId, World.Master.Items[happening.summon_items[0]]);
     }
 }

@@ -40,7 +40,7 @@ sealed class UserQuestStart : Call
     Quest Call(Account player, Quest quest, QuestEvent happening, Request request)
     {
         var masks = request.Text(ApiConstants.ITEM_IDS, "") == "" ? [] : request.Read<List<string>>(ApiConstants.ITEM_IDS);
-        if (masks.Count != 3 || !masks.TrueForAll(happening.summon_items.Contains)) throw new Refusal("面を三つ、そなえてください。");
+        if (masks.Count != QuestEvent.ItemsForBoss || !masks.TrueForAll(happening.summon_items.Contains)) throw new Refusal("面を三つ、そなえてください。");
         foreach (var mask in masks) player.Pay(World.Master, mask, 1);
         var bosses = World.Master.EventBosses.Where(boss => boss.quest_group_id == happening.quest_group_id).ToList();
         var lot = World.Dice.Next(bosses.Sum(boss => boss.RateOf(masks)));

@@ -48,6 +48,8 @@ public sealed partial class Master
         Among(Banners, nameof(Banner.load_url), "leads nowhere", banner => Leads(banner.link_type_id, banner.load_url));
         Among(News, nameof(Backend.News.link_url), "leads nowhere",
             news => Leads(news.link_id, news.link_url));
+        Among(News, nameof(Backend.News.detail_text), "leads to no event whose ranking has halves",
+            news => !news.TellsOfHalves || Events.Find(news.link_url) is { HasHalves: true });
         Among(News, nameof(Backend.News.detail_text), "nobody has this ID",
             news => Regex.Matches(news.detail_text, @"ID (\d+)").All(id => Players.Any(player => MasterRecords.UserCode(player) == id.Groups[1].Value)));
         CheckScreens();

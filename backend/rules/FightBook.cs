@@ -32,7 +32,7 @@ public sealed class FightBook(World world, Account player)
     /// <summary>Pays for a quest without a fight.</summary>
     public void PayForSkip(Quest quest)
     {
-        if (book.IsCalled(quest)) throw new Refusal("面で呼ぶ相手には、\n時間加速を使えません。");
+        if (book.WhyNoSkip(quest) is { } why) throw new Refusal(why);
         if (!(player.Quests.GetValueOrDefault(quest.quest_id)?.Missions.Count >= master.Rules.skip_open_count))
             throw new Refusal("時間加速は、まだ使えません。");
         player.Pay(master, CommonConstants.QUEST_SKIP_ITEM_ID, master.Rules.skip_item_cost);
@@ -50,6 +50,7 @@ public sealed class FightBook(World world, Account player)
             Quest = quest.quest_id, Styles = [.. player.Parties[party].Styles.OfType<string>()], Helper = Helper?.user_id ?? "", Skipped = skips,
             Boosts = quest.lessons > 0 && request.Has(ApiConstants.ITEM_IDS)
                 ? new TrainingBook(world, player).Boost(quest, request.Read<List<string>>(ApiConstants.ITEM_IDS), skips) : [],
+            Boss = quest.Called?.monster_id ?? "",
             Paid = { [CommonConstants.ITEM_STAMINA_ID] = book.Group(quest).stamina },
         };
     }
@@ -77,7 +78,8 @@ public sealed class FightBook(World world, Account player)
             player.Wins[chara] = player.Wins.GetValueOrDefault(chara) + 1;
         var cleared = book.Clear(quest);
         book.OpenChests(group, reached, cleared);
-        new TrainingBook(world, player).Win(quest, fight, cleared.Rewards);
+        Multiply(fight, group, cleared.Rewards);
+        new TrainingBook(world, player).Win(quest, fight);
 
         var after = new PlayerRecords(world, player);
         var (newHeader, newCharas, newStyles) = (after.Header(), after.Charas(), after.Styles());
@@ -113,6 +115,18 @@ public sealed class FightBook(World world, Account player)
             ],
             friend_info = stranger ? world.Records.Describe(master.Players[fight.Helper], FriendStatus.NONE, world.Now) : null,
         };
+    }
+
+    /// <summary>What was used up for a fight, and who was called to it, can multiply the medals of an event.</summary>
+    void Multiply(Fight fight, QuestGroup group, List<RewardEntity.RewardInfo> rewards)
+    {
+        var times = fight.Boosts.Aggregate(master.EventBosses.Find(fight.Boss)?.medals ?? 1, (factor, item) => factor * master.Boosts[item].medals);
+        if (times == 1) return;
+        foreach (var reward in rewards.Where(reward => master.Events[group.quest_group_id].medals.Contains(reward.reward_id)))
+        {
+            player.Add(reward.reward_id, reward.reward_count * (times - 1));
+            reward.reward_count *= times;
+        }
     }
 
     static BattleRecords.ExpInfo Rise(UserInfoEntity.UserInfo before, UserInfoEntity.UserInfo after) => new()

@@ -21,13 +21,13 @@ public sealed class QuestBook(World world, Account player)
     /// <summary>The quests of a group. A Style has a group of its own: the first story of its character and its own stages.</summary>
     public List<Quest> Quests(int type, string group)
     {
-        if (type != Characters) return [.. master.Quests.Where(quest => quest.quest_group_id == group && Type(quest) == type)];
+        if (type != Characters) return [.. master.Quests.Where(quest => quest.quest_group_id == group && Type(quest) == type && IsThere(quest))];
         if (master.Styles.Find(group) is not { } style) return [];
         return [.. master.Quests.Where(quest => quest.style_id == style.style_id || quest.chara_id == style.chara_id)];
     }
 
     public QuestStatus Status(Quest quest) =>
-        IsCleared(quest.quest_id) ? QuestStatus.CLEAR : Why(quest) == null ? QuestStatus.NEW : QuestStatus.NO_OPEN;
+        IsCleared(quest.quest_id) && quest.rare == 0 ? QuestStatus.CLEAR : Why(quest) == null ? QuestStatus.NEW : QuestStatus.NO_OPEN;
 
     /// <summary>How many days somebody who has done all else still has to wait for a group.</summary>
     public int LoginsTo(QuestGroup group) => group.after == "" || IsCleared(group.after) ? Math.Max(0, group.visit - player.Visits) : 0;
@@ -40,7 +40,8 @@ public sealed class QuestBook(World world, Account player)
 
     /// <summary>The same before a quest. What was won once stays open.</summary>
     public string? Why(Quest quest) =>
-        IsCleared(quest.quest_id) ? null
+        !IsThere(quest) ? $"「{quest.quest_name}」は、\n今は出ていません。"
+        : IsCleared(quest.quest_id) ? null
         : Why(Group(quest)) ?? Waits(quest.visit)
         ?? (quest.style_id != "" && !player.Styles.Exists(style => style.Id == quest.style_id)
             ? $"「{master.Styles[quest.style_id].style_name}」が一座に来ると、\n開きます。" : null)
@@ -68,6 +69,14 @@ public sealed class QuestBook(World world, Account player)
     /// <summary>Whether masks call who waits there. Nobody knows who it will be, and each time takes masks of its own.</summary>
     public bool IsCalled(Quest quest) => quest.IsBoss && master.Events.Find(quest.quest_group_id) is { summon_items.Count: > 0 };
 
+    /// <summary>Rare quests come and go.</summary>
+    public bool IsThere(Quest quest) => quest.rare == 0 || player.Quests.GetValueOrDefault(quest.quest_id) is { IsThere: true };
+
+    /// <summary>Why a fight can't be left to the watch; null if it can, once its aims allow it.</summary>
+    public string? WhyNoSkip(Quest quest) =>
+        IsCalled(quest) ? "面で呼ぶ相手には、\n時間加速を使えません。"
+        : quest.rare > 0 ? "めずらしいクエストには、\n時間加速を使えません。" : null;
+
     int Type(Quest quest) => Group(quest).quest_type_id;
 
     /// <summary>The quest that still bars the way to this one.</summary>
@@ -76,7 +85,7 @@ public sealed class QuestBook(World world, Account player)
         // In an event the scenes go on whether its fights are won or not.
         bool SameRoad(Quest other) =>
             other.quest_group_id == quest.quest_group_id && other.style_id == quest.style_id && other.chara_id == quest.chara_id
-            && other.event_group_id == quest.event_group_id && (Type(quest) != Event || other.IsFight == quest.IsFight);
+            && other.event_group_id == quest.event_group_id && other.rare > 0 == quest.rare > 0 && (Type(quest) != Event || other.IsFight == quest.IsFight);
 
         return master.Quests.Where(SameRoad).TakeWhile(other => other != quest).LastOrDefault(other => !IsCleared(other.quest_id));
     }
@@ -86,8 +95,8 @@ public sealed class QuestBook(World world, Account player)
     {
         var (group, colour) = (Group(quest), Colour(quest));
         var first = !IsCleared(quest.quest_id);
-        var record = player.Quests.TryGetValue(quest.quest_id, out var known) ? known : player.Quests[quest.quest_id] = new();
-        record.Clears++;
+        Record(quest).Clears++;
+        if (quest.IsFight) LookForRare(quest);
 
         var cleared = new Cleared();
         if (first) Give([.. quest.IsFight ? group.first_rewards : [], .. quest.first_rewards], cleared.FirstRewards);
@@ -107,6 +116,16 @@ public sealed class QuestBook(World world, Account player)
                 given.Add(drawn);
             }
         }
+    }
+
+    QuestRecord Record(Quest quest) => player.Quests.TryGetValue(quest.quest_id, out var known) ? known : player.Quests[quest.quest_id] = new();
+
+    /// <summary>After a win another rare quest may turn up; one that was won is over.</summary>
+    void LookForRare(Quest won)
+    {
+        foreach (var rare in master.Quests.Where(quest => quest.rare > 0 && quest.quest_group_id == won.quest_group_id))
+            if (rare == won) Record(rare).IsThere = false;
+            else if (!IsThere(rare) && world.Dice.Next(100) < rare.rare) Record(rare).IsThere = true;
     }
 
     /// <summary>What there is for an event that has been read to its end. Whoever asks hands it over: it is told once.</summary>
@@ -140,7 +159,7 @@ public sealed class QuestBook(World world, Account player)
     void Count(Quest quest, QuestGroup group, bool first)
     {
         player.Did(quest.IsFight ? "win" : "story");
-        if (quest.IsBoss && master.Events.Find(group.quest_group_id) is { ranking: true }) new EventRanking(world, player, group).Win();
+        if (quest.IsBoss && master.Events.Find(group.quest_group_id) is { HasRanking: true } happening) new EventRanking(world, player, happening).Win();
         if (group.quest_type_id == Door) player.Did("door");
         if (group.quest_type_id == Forest) player.Did("floor");
         if (first && quest.chara_id != "") player.Did("intro");

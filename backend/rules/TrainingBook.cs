@@ -32,21 +32,12 @@ public sealed class TrainingBook(World world, Account player)
         return items;
     }
 
-    /// <summary>A won fight: medals may be multiplied, and he learns from the teacher who was chosen.</summary>
-    public void Win(Quest quest, Fight fight, List<RewardEntity.RewardInfo> rewards)
+    /// <summary>After a won fight he learns from the teacher who was chosen.</summary>
+    public void Win(Quest quest, Fight fight)
     {
         if (quest.lessons == 0 || Find(quest.quest_group_id) is not { } training) return;
-        var boosts = fight.Boosts.ConvertAll(item => master.Boosts[item]);
-        var medals = master.Events[quest.quest_group_id].medals;
-        foreach (var reward in rewards.Where(reward => medals.Contains(reward.reward_id)))
-        {
-            var more = reward.reward_count * (boosts.Aggregate(1, (factor, boost) => factor * boost.medals) - 1);
-            reward.reward_count += more;
-            player.Add(reward.reward_id, more);
-        }
-
         var before = training.Level.Level;
-        training.Teach(fight.Helper, quest.lessons * boosts.Aggregate(1, (factor, boost) => factor * boost.lessons));
+        training.Teach(fight.Helper, quest.lessons * fight.Boosts.Aggregate(1, (factor, item) => factor * master.Boosts[item].lessons));
         var reached = master.TraineeLevels.Where(level => level.quest_group_id == quest.quest_group_id
             && level.lv > before && level.lv <= training.Level.Level);
         foreach (var level in reached)

@@ -214,4 +214,22 @@ static class Scenery
             paper.Lay(cap, Hex("4a2838"), .4f, 1);
         }
     }
+
+    /// <summary>Pennants on a rope that hangs from <paramref name="a"/> to <paramref name="d"/>.</summary>
+    public static void Flags(Paper paper, SKPoint a, SKPoint b, SKPoint d, int first)
+    {
+        using var rope = Svg($"M{a.X} {a.Y} Q{b.X} {b.Y} {d.X} {d.Y}");
+        paper.Line(rope, Hex("cdb9b0").Fade(.8f), 2.4f);
+        using var measure = new SKPathMeasure(rope);
+        SKColor[] colors = [Hex("3f7cc0"), Hex("d69a48"), Hex("b8434a"), Hex("d8ccc0")];
+        var i = first;
+        for (var at = 30f; at < measure.Length - 30; at += 84, i++)
+        {
+            measure.GetPosition(at, out var p);
+            using var flag = i % 2 == 0
+                ? Polygon(new(p.X - 21, p.Y), new(p.X + 21, p.Y), new(p.X, p.Y + 48))
+                : Polygon(new(p.X - 20, p.Y), new(p.X + 20, p.Y), new(p.X + 20, p.Y + 44), new(p.X, p.Y + 29), new(p.X - 20, p.Y + 44));
+            paper.Lay(flag, colors[i % 4], .9f, 1.6f);
+        }
+    }
 }

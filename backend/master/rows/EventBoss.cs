@@ -13,6 +13,9 @@ public class EventBoss
     public required int lv;
     public required Wave wave;
 
+    /// <summary>It brings so many times the usual medals.</summary>
+    public int medals = 1;
+
     /// <summary>How likely these three masks are to call it, in percent.</summary>
     public int RateOf(IEnumerable<string> masks) => mask == "" ? rate : rate * masks.Count(one => one == mask);
 }

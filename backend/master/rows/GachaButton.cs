@@ -10,6 +10,9 @@ public class GachaButton
     public required int exec_count;
     public Reward? price;
 
+    /// <summary>The ending of the name of its own picture; empty for the usual one.</summary>
+    public string button_file = "";
+
     /// <summary>Only in the tutorial, once ever, or once a day.</summary>
     [AllowedValues("tutorial", "once", "daily")] public string limit = "";
 }

@@ -24,6 +24,10 @@ public class GachaGroup
     /// <summary>Once a day it costs half.</summary>
     public bool half_price;
     public List<Reward> pickup = [];
+
+    /// <summary>The ending of the name of a picture that hangs before its stage, and those that explain it one after another.</summary>
+    public string option_image = "";
+    public List<string> banner_list = [];
     public required string description;
 
     public IEnumerable<(int Rarity, float Rate)> Rates => [(3, star3), (4, star4), (5, star5), (6, star6)];

@@ -4,6 +4,9 @@ namespace MirelQuorin.Backend;
 
 public class News
 {
+    /// <summary>Stand in a text for the time of each half of an event's ranking.</summary>
+    internal const string FirstHalf = "{first_half}", SecondHalf = "{second_half}";
+
     public required string news_id;
 
     /// <summary>Tab: 1 events, 2 information, 3 updates.</summary>
@@ -17,4 +20,6 @@ public class News
     /// <summary>Where its button leads, and to which one there.</summary>
     public int link_id;
     public string link_url = "";
+
+    public bool TellsOfHalves => detail_text.Contains(FirstHalf) || detail_text.Contains(SecondHalf);
 }

@@ -8,5 +8,8 @@ public class PlaceReward
     public required string name;
     public required List<Reward> rewards;
 
+    /// <summary>In place of these, where a ranking has two halves: for the place in each of them, and in both together.</summary>
+    public required List<Reward> first_half, second_half, both_halves;
+
     public int First => int.Parse(first);
 }

@@ -39,6 +39,9 @@ public class Quest
     /// <summary>Whom its event raises learns so much in it.</summary>
     public int lessons;
 
+    /// <summary>It is there only now and then: each other win in its group brings it with so many percent, and winning it ends it.</summary>
+    [Range(1, 100)] public int rare;
+
     /// <summary>What it gives beyond its group.</summary>
     public List<Reward> rewards = [], first_rewards = [];
 
@@ -47,10 +50,14 @@ public class Quest
     /// <summary>The boss of an event. Where items call it, several share this quest.</summary>
     public bool IsBoss => event_group_id == 2;
 
+    /// <summary>Whom masks have called to it.</summary>
+    public EventBoss? Called { get; private set; }
+
     /// <summary>The same quest with the boss that was called.</summary>
     public Quest Against(EventBoss boss)
     {
         var quest = (Quest)MemberwiseClone();
+        quest.Called = boss;
         (quest.quest_name, quest.enemy_lv, quest.waves) = (boss.monster_name, boss.lv, [boss.wave]);
         return quest;
     }

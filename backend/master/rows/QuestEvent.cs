@@ -5,6 +5,9 @@ namespace MirelQuorin.Backend;
 /// <summary>What an event has beyond its quests.</summary>
 public class QuestEvent
 {
+    /// <summary>So many items call a boss.</summary>
+    internal const int ItemsForBoss = 3;
+
     [Of(typeof(QuestGroup))] public required string quest_group_id;
 
     /// <summary>2 with bosses that items call, 3 raises somebody, 5 a story in two halves.</summary>
@@ -12,10 +15,15 @@ public class QuestEvent
 
     /// <summary>What its page counts: its money, and what calls its bosses.</summary>
     [Of(typeof(Item))] public List<string> medals = [], summon_items = [];
-    public bool ranking;
+
+    /// <summary>Its bosses bring points: for one ranking, or for one of each half of the season as well.</summary>
+    [AllowedValues("season", "halves")] public string ranking = "";
     [Of(typeof(GachaGroup))] public string gacha_group_id = "";
 
     /// <summary>For reading it to the end.</summary>
     public string reward_title = "";
     public List<Reward> rewards = [];
+
+    public bool HasRanking => ranking != "";
+    public bool HasHalves => ranking == "halves";
 }

@@ -148,6 +148,12 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
         else ShowBanner();
     }
 
+    public void OnBannerClose()
+    {
+        SoundManager.Tap();
+        _GachaBannerListView.Hide();
+    }
+
     void ShowBanner()
     {
         if (_BannerImage.Get<Image>() is { } shown) shown.Color = Ink.White.Fade(0);

@@ -20,6 +20,9 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
     /// <summary>Whoever comes back to the page may have exchanged or fought meanwhile: each answer is shown once.</summary>
     UserQuestDto.UserQuestInfo? shown;
 
+    /// <summary>Runs without a fight have changed the event, too: the page asks for it anew.</summary>
+    public void Outdate() => shown = Info;
+
     static UserQuestDto.UserQuestInfo Info => ApiCommonDto.userQuestInfo!;
     static string Group => ApiCommonDto._questGroupId ?? "";
 

@@ -78,13 +78,14 @@ public sealed class CommonQuestEventView : Component
         _QuestListMove.Get<Move>()!.Play();
     }
 
-    /// <summary>Whoever comes back from a quest finds it below the one before.</summary>
+    /// <summary>Whoever comes back from a quest finds it below the one before, unless a rare one has turned up at the head.</summary>
     void ScrollToLast()
     {
         _firstScrollPositionCheck = false;
         var place = _ShowQuestList.FindIndex(item => item.QuestInfo!.quest_id == ApiCommonDto._questId);
         _QuestListScrollView.ToBeginning();
-        if (place > 1) _QuestListScrollView.Offset = (0, (place - 1) * (_ShowQuestList[place].Object.Size.Y + _panelListContent.Gap));
+        var rare = _ShowQuestList.FirstOrDefault()?.QuestInfo?.rare_quest_flag == "1";
+        if (place > 1 && !rare) _QuestListScrollView.Offset = (0, (place - 1) * (_ShowQuestList[place].Object.Size.Y + _panelListContent.Gap));
     }
 
     public void OnButtonCloseQuestList()

@@ -39,6 +39,7 @@ public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.Q
         if (ApiCommonDto.userQuestInfo is { } quests)
         {
             (quests.event_item_list, quests.user_info, quests.quest_list) = (record.event_item_list, record.user_info, record.quest_list);
+            QuestLandingPageView.Instance.Outdate();
             if (quests.event_type_id == (int)QuestEventType.GROW)
             {
                 quests.style_info_grow = record.style_info_grow;

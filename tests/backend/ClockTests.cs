@@ -120,7 +120,7 @@ public sealed class ClockTests : ServerFixture
             Rankings = { [Stall] = new() { SeasonStart = start, Points = 28 * fastest / EventRanking.FightsOfBoss * EventRanking.BossPoints + 100 } }
         };
         clock.Pass(TimeSpan.FromDays(days));
-        Assert.Equal(0, new EventRanking(world, player, world.Master.QuestGroups[Stall]).Points);
+        Assert.Equal(0, new EventRanking(world, player, world.Master.Events[Stall]).Points(EventRanking.Period.Whole));
         Assert.All(player.Presents, present => Assert.EndsWith("　1位", present.Title));
         Assert.NotEmpty(player.Presents);
     }

@@ -122,6 +122,122 @@ public sealed class EventTests : ServerFixture
         Assert.Contains(rates, row => row.Key == (Anger, Sorrow, Laughter));
     }
 
+    /// <summary>Lets a quest be fought and won.</summary>
+    async Task<UserQuestDto.UserQuestEndInfo> Win(string quest, params string[] masks)
+    {
+        Server.Trial.Give("灯り油・大×1");
+        var start = await Client.Post("user_quest_start", "quest_id", quest, "total_quest_count", "1", "party_id", "1", "friend_user_id", "0",
+            "friend_style_id", "0", "item_ids", masks.Length == 0 ? "" : Json.Write(masks));
+        Assert.Equal(("0", ""), (start.error_code, start.error_msg));
+        boss = Json.Read<UserQuestDto.UserQuestStartInfo>(start.data)!.battle_info.battle_name;
+        var log = Json.Write(new BattleRecords.BattleLog { alive_count = 5, clear_time = 1 });
+        return await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", quest, "total_quest_count", "1", "battle_info", log);
+    }
+
+    string boss = "";
+
+    async Task<List<string>> Paid() => (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list
+        .Where(present => present.title.StartsWith("お面屋の三つの面")).Select(present => present.title.Split('　')[1]).Order().ToList();
+
+    [Fact]
+    public async Task EachHalfHasPointsOfItsOwnAndPaysAtItsEnd()
+    {
+        await Enter();
+        Server.Trial.Give("いかりの面×9");
+        await Win(Boss, Anger, Anger, Anger);
+        Assert.Equal(("0", 100, 100, 0), await Standing());
+        Server.Trial.Pass($"{master.Rules.season_days / 2}d");
+        await Win(Boss, Anger, Anger, Anger);
+        await Win(Boss, Anger, Anger, Anger);
+        Assert.Equal(("0", 300, 100, 200), await Standing());
+        Assert.Equal(["前半"], await Paid());
+        Server.Trial.Pass($"{master.Rules.season_days / 2}d");
+        Assert.Equal(("0", 0, 0, 0), await Standing());
+        Assert.Equal(["前半", "後半", "総合"], await Paid());
+
+        // All three together are what one ranking brings.
+        Assert.All(master.Places, band =>
+            Assert.Equal(band.rewards[0].Count, band.first_half[0].Count + band.second_half[0].Count + band.both_halves[0].Count));
+    }
+
+    async Task<(string Single, int Whole, int First, int Second)> Standing() =>
+        (await Page()) is var page ? (page.single_ranking_flag, page.point, page.first_point, page.second_point) : default;
+
+    /// <summary>An account from the time before there were halves is paid as it was promised.</summary>
+    [Fact]
+    public async Task ASeasonEndsByTheRulesUnderWhichItBegan()
+    {
+        await Enter();
+        await Win(Boss, Anger, Anger, Anger);
+        Server.Dispose();
+        var file = Directory.GetFiles(Path.Combine(Folder, "accounts"), Client.UserId + ".json").Single();
+        File.WriteAllText(file, File.ReadAllText(file).Replace("\"Halves\":true,", ""));
+        Restart();
+        Assert.Equal("1", (await Page()).single_ranking_flag);
+        Server.Trial.Pass($"{master.Rules.season_days / 2}d");
+        await Page();
+        Assert.Empty(await Paid());
+        Server.Trial.Pass($"{master.Rules.season_days / 2}d");
+        Assert.Equal(("0", 0, 0, 0), await Standing());
+        Assert.EndsWith("位", Assert.Single(await Paid()));
+    }
+
+    [Fact]
+    public async Task TheNewsTellWhenTheHalvesAre()
+    {
+        await Enter();
+        await Page();
+        var start = Clock.GetLocalNow().Date.AddDays(-3);
+        var news = (await Client.Get<UserHomeDto.UserNewsInfo>("user_news")).news_list.Find(article => article.detail_text.Contains("前半　"))!;
+        Assert.Contains($"前半　{start:M月d日}から、{start.AddDays(13):M月d日} 23:59まで", news.detail_text);
+        Assert.Contains($"後半　{start.AddDays(14):M月d日}から、{start.AddDays(27):M月d日} 23:59まで", news.detail_text);
+    }
+
+    [Fact]
+    public async Task ARareQuestTurnsUpAfterAWinAndIsGoneOnceItIsWon()
+    {
+        const string rare = "30000109", usual = "30000102";
+        await Enter();
+        string[] run = ["quest_id", rare, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0"];
+        Assert.Equal((false, 0), await Look());
+        Assert.Contains("今は出ていません", (await Client.Post("user_quest_start", run)).error_msg);
+        for (var wins = 0; !(await Look()).There; wins++)
+        {
+            Assert.True(wins < 50);
+            await Win(usual);
+        }
+        Assert.Equal((true, 1), await Look());
+        Server.Trial.Give("迷兎の懐中時計");
+        Assert.Contains("時間加速", (await Client.Post("user_quest_skip", [.. run, "last_skip_flag", "1"])).error_msg);
+        var found = Assert.Single((await Win(rare)).quest_reward_list);
+        Assert.Equal(2, found.reward_count);
+        Assert.Equal((false, 0), await Look());
+        Assert.Contains("今は出ていません", (await Client.Post("user_quest_start", run)).error_msg);
+
+        async Task<(bool There, int Sign)> Look() =>
+            (await Page()) is var page ? (page.quest_list.Exists(quest => quest.rare_quest_flag == "1"), page.chance_type_quest_id) : default;
+    }
+
+    [Fact]
+    public async Task OneOfTheBossesPaysDoubleAsItsBalloonSays()
+    {
+        await Enter();
+        Server.Trial.Give("いかりの面×150");
+        var page = await Page();
+        Assert.Equal(2, page.chance_type_boss_id);
+        var usual = master.Quests[Boss].rewards[0].Count;
+        var met = new HashSet<string>();
+        for (var i = 0; i < 50 && met.Count < 2; i++)
+        {
+            var before = (await Page()).event_item_list[0].item_count;
+            var brought = (await Win(Boss, Anger, Anger, Anger)).quest_reward_list.Single(reward => reward.reward_id == "110101").reward_count;
+            Assert.Equal(usual * page.monster_list.Find(one => one.monster_name == boss)!.item_rate, brought);
+            Assert.Equal(before + brought, (await Page()).event_item_list[0].item_count);
+            met.Add(boss);
+        }
+        Assert.Equal(2, met.Count);
+    }
+
     [Fact]
     public async Task TheOthersGoOnEachDayAndASeasonPaysForItsPlace()
     {

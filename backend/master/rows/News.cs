@@ -21,5 +21,9 @@ public class News
     public int link_id;
     public string link_url = "";
 
+    /// <summary>These figures differ for each player, so they are still to be filled in when the tables are read.</summary>
+    public string first_half => FirstHalf;
+    public string second_half => SecondHalf;
+
     public bool TellsOfHalves => detail_text.Contains(FirstHalf) || detail_text.Contains(SecondHalf);
 }

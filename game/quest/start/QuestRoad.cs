@@ -15,7 +15,7 @@ public sealed class QuestRoad
 
     QuestRoad(params int[] heights) => this.heights = heights;
 
-    /// <summary>Every land has its own, under the name of its picture. Behind a boss it goes down: the pedestal stands at the right of the stage.</summary>
+    /// <summary>Every land has its own, under the name of its picture.</summary>
     public static QuestRoad Through(string land) => land switch
     {
         // From bay to bay, and at last round the lighthouse.

@@ -16,8 +16,6 @@ public sealed partial class Master
                 CommonConstants.LIMITED_BONUS_30_SHOP_ID => 30,
                 _ => 0,
             });
-        Among(QuestGroups, nameof(QuestGroup.mission_points), "a road has three chests: screens/quest/start/QuestStoryView.xml",
-            group => group.mission_points.Count is 0 or 3);
     }
 
     /// <summary>What the game can't do without stays as it is.</summary>
@@ -26,6 +24,8 @@ public sealed partial class Master
         foreach (var colour in Colours.Where(colour => !colour.GoesRound))
             mistakes.Add(Colours.PlaceOf(colour), "on_red, on_blue, on_green",
                 "players are told that red beats green, green blue and blue red: artist/effects/guide.txt");
+        foreach (var group in QuestGroups.Where(group => group.mission_points.Count is not (0 or 3)))
+            mistakes.Add(QuestGroups.PlaceOf(group), nameof(QuestGroup.mission_points), "a road has three chests: screens/quest/start/QuestStoryView.xml");
         foreach (var story in new[] { CommonConstants.OPENING_STORY_ID, CommonConstants.ENDING_STORY_ID })
             if (Quests.All(quest => quest.story_id != story))
                 mistakes.Add("quests.txt", $"the first evening reads the story {story}: contract/CommonConstants.cs");

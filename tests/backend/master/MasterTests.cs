@@ -33,6 +33,12 @@ public sealed class MasterTests : IDisposable
     [InlineData("texts/news.txt", "ID 912749595", "ID 912749596", "(1005), detail_text", "nobody has this ID")]
     [InlineData("stories.txt", "10001000021 ", "10001000022 | 22 | 1\n10001000021 ", "(10001000022), story_text", "is missing in texts/stories.txt")]
     [InlineData("texts/styles.txt", "=== 01000010", "=== 01000011", "(01000011), style_id", "the table has no row 01000011")]
+    [InlineData("texts/help.txt", "{vote_count}", "{vote_cuont}", "(1006), description", "{vote_cuont} is no figure of this row, no rule")]
+    [InlineData("rules.txt", "\neq_comp_lv ", "\ngift_max_lv | 12 | more hearts\neq_comp_lv ", "(gift_max_lv), rule", "it stands in contract/CommonConstants.cs")]
+    [InlineData("items.txt", "\n500015 ", "\n500016 ", "(500016), item_id", "CommonConstants.GIFT_IDS")]
+    [InlineData("products.txt", "|        15 |", "|        10 |", "(200011), pass_days", "UserShopBuyApi.cs")]
+    [InlineData("quest-groups.txt", "7, 14, 21", "7, 14", "(100001), mission_points", "three chests")]
+    [InlineData("colours.txt", "-20", "20", "(1), on_red, on_blue, on_green", "red beats green")]
     public void AMistakeIsToldWithItsFileRowAndField(string file, string right, string wrong, string place, string reason)
     {
         CopyShippedTables();
@@ -83,6 +89,45 @@ public sealed class MasterTests : IDisposable
         await client.Begin();
         foreach (var call in new[] { "download_contents", "download_data", "user_home", "user_style", "user_eq", "user_gacha" })
             Assert.Equal("0", (await client.Post(call)).error_code);
+    }
+
+    /// <summary>A figure is changed in its table alone, and all that speaks of it says the new one.</summary>
+    [Fact]
+    public async Task WhatIsChangedIsAlsoToldAnew()
+    {
+        CopyShippedTables();
+        (string File, string Before, string After, string Told)[] changes =
+        [
+            ("rules.txt", "stamina_seconds       | 180 ", "stamina_seconds       | 90 ", "90秒で1ずつ"),
+            ("rules.txt", "battle_recovery_count | 2 ", "battle_recovery_count | 3 ", "18時に3回ずつ"),
+            ("rules.txt", "vote_count            | 3 ", "vote_count            | 5 ", "1日に5票"),
+            ("items.txt", "|          30 |", "|          40 |", "スタミナを40回復"),
+            ("quest-groups.txt", "| 第1幕     |     5 |", "| 第1幕     |     3 |", "第1幕は3日め"),
+            ("rarities.txt", "|    80 |           1500", "|  1234 |           1500", "★6　1,234枚"),
+            ("gacha-groups.txt", "|     0 |    70 |    20 |    10 |", "|     0 |     0 |    90 |    10 |", "★5以上のイデアが来ます"),
+            ("trainee-levels.txt", "| 20 | 30000307", "| 21 | 30000307", "Lv.21とLv.50"),
+            ("quest-posters.txt", "七曜の大扉", "八曜の小窓", ""),
+        ];
+        foreach (var (file, before, after, _) in changes)
+        {
+            var text = System.IO.File.ReadAllText($"{folder}/{file}");
+            Assert.Contains(before, text);
+            System.IO.File.WriteAllText($"{folder}/{file}", text.Replace(before, after));
+        }
+
+        var master = Master.Load(folder);
+
+        Assert.Empty(master.Mistakes);
+        string[] texts = [.. master.Help.Select(page => page.description), .. master.News.Select(article => article.detail_text),
+            .. master.Items.Select(item => item.description), .. master.GachaGroups.Select(draw => draw.description)];
+        Assert.All(changes, change => Assert.Contains(texts, text => text.Contains(change.Told)));
+        Assert.DoesNotContain(texts, text => text.Contains('{'));
+
+        using var server = LocalServer.Start(new() { AccountFolder = folder + "/accounts", ContentFolder = folder + "/files", MasterFolder = folder });
+        using var client = new TestClient(server);
+        await client.Begin();
+        Assert.Equal([40, 60, 90], (await client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.stamina_drinks);
+        Assert.Equal("八曜の小窓", (await client.Get<UserDownloadDto.DownloadContentsInfo>("download_contents")).quest_names[(int)QuestType.DAILY]);
     }
 
     /// <summary>Whoever balances the game needn't start it anew; a slip doesn't take anything from players.</summary>

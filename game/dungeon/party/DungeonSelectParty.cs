@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>A place of the party. Two taps on two places exchange who stands there; two on the same one send them away.</summary>
 public sealed class DungeonSelectParty : Component
 {
-    SceneObject _SelectFrame, _styleObject;
+    SceneObject _SelectFrame, _Free, _styleObject;
     CommonImage _Icon;
     Gauge _HpGauge;
     Label _Hp;
@@ -21,7 +21,7 @@ public sealed class DungeonSelectParty : Component
     public void Put(DungeonStyleInfo? entry)
     {
         Entry = entry;
-        _styleObject.Shown = entry != null;
+        (_styleObject.Shown, _Free.Shown) = (entry != null, entry == null);
         if (entry == null) return;
         var style = entry.Style;
         _Icon.SetImage((int)FileType.Unit, style.style_id, style.chara_id, FileConstants.FILE_OPTION_SS, true);

@@ -35,12 +35,12 @@ public sealed class Casting(World world, Account player)
         var hasRoom = party.Count < Party.Places;
         List<string> advice = [];
         if (hasRoom && player.Presents.Exists(present => !present.Received && present.RewardType == (int)RewardType.STYLE))
-            advice.Add("プレゼントに届いたイデアを、受け取る");
+            advice.Add("プレゼントに届いたイデアを受け取る");
         if (hasRoom && HasFreeDraw) advice.Add("無料の召喚で、イデアを呼ぶ");
-        if (hasRoom && best.Count > party.Count) advice.Add("パーティの空いた場所に、イデアを入れる");
+        if (hasRoom && best.Count > party.Count) advice.Add("パーティの空いた場所にイデアを入れる");
         else if (best.Sum(Power) > party.Sum(Power) * Stronger) advice.Add("「おまかせ」で、もっと強いパーティにする");
         if (party.Exists(style => int.Parse(style.lv) < int.Parse(style.max_lv)) && HasBooks) advice.Add("台本や書き抜きで、イデアを強化する");
-        if (fight.Helper == "") advice.Add("サポートを、連れていく");
+        if (fight.Helper == "") advice.Add("サポートを連れていく");
         if (advice.Count == 0) advice.Add("七曜の大扉で素材を集めて、イデアを育てる");
         return "次は、こうすると楽になります。\n\n" + string.Join('\n', advice);
     }

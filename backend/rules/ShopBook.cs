@@ -55,7 +55,7 @@ public sealed class ShopBook(World world, Account player)
         item_name = style.style_name + "・控え",
         sold = [Reward.Of(master.Things[style.style_id], 1)],
         price = master.Rarities[style.rarity].stubs / 2,
-        description = "同じミレルのほかのイデアに、スキルを\nひとつ教えて、なくなります。\n強化や覚醒はできません。",
+        description = "同じミレルのほかのイデアに、\nスキルをひとつ教えると、なくなります。\n強化や覚醒はできません。",
     };
 
     /// <summary>How many more the player can buy now; null: as many as one likes.</summary>

@@ -16,12 +16,10 @@ public sealed class EventRanking
 
     readonly World world;
     readonly RankingRecord state;
-    readonly string name;
 
     public EventRanking(World world, Account player, QuestEvent happening)
     {
         this.world = world;
-        name = world.Master.QuestGroups[happening.quest_group_id].quest_group_name;
         if (!player.Rankings.TryGetValue(happening.quest_group_id, out var known))
             known = player.Rankings[happening.quest_group_id] = new() { SeasonStart = world.Now.Date.AddDays(-HeadStart) };
         state = known;
@@ -31,12 +29,12 @@ public sealed class EventRanking
         if (state.Points == 0) state.Halves = happening.HasHalves;
         if (state.Halves && !state.FirstPaid && world.Now >= Middle)
         {
-            Pay(player, Period.First, "前半　");
+            Pay(player, Period.First, "野次の前半");
             state.FirstPaid = true;
         }
         if (world.Now < End) return;
-        if (state.Halves) Pay(player, Period.Second, "後半　");
-        Pay(player, Period.Whole, state.Halves ? "総合　" : "");
+        if (state.Halves) Pay(player, Period.Second, "野次の後半");
+        Pay(player, Period.Whole, state.Halves ? "野次の総合" : world.Master.QuestGroups[happening.quest_group_id].quest_group_name);
         (state.Points, state.FirstPoints, state.FirstPaid, state.SeasonStart, state.Halves) = (0, 0, false, world.Now.Date, happening.HasHalves);
     }
 
@@ -45,12 +43,13 @@ public sealed class EventRanking
 
     public bool HasHalves => state.Halves;
 
-    void Pay(Account player, Period period, string half)
+    /// <param name="title">Short enough for the tag of a present.</param>
+    void Pay(Account player, Period period, string title)
     {
         if (Points(period) == 0) return;
         var place = Place(period);
         foreach (var reward in Rewards(world.Master.Places.First(band => place <= band.last), period))
-            player.Send(reward.Draw(world.Dice), $"{name}　{half}{place}位", world.Now);
+            player.Send(reward.Draw(world.Dice), $"{title}　{place}位", world.Now);
     }
 
     List<Reward> Rewards(PlaceReward band, Period period) =>

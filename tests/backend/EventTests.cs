@@ -137,7 +137,7 @@ public sealed class EventTests : ServerFixture
     string boss = "";
 
     async Task<List<string>> Paid() => (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list
-        .Where(present => present.title.StartsWith("お面屋の三つの面")).Select(present => present.title.Split('　')[1]).Order().ToList();
+        .Where(present => present.title.EndsWith('位')).Select(present => present.title.Split('　')[0]).Order().ToList();
 
     [Fact]
     public async Task EachHalfHasPointsOfItsOwnAndPaysAtItsEnd()
@@ -150,10 +150,10 @@ public sealed class EventTests : ServerFixture
         await Win(Boss, Anger, Anger, Anger);
         await Win(Boss, Anger, Anger, Anger);
         Assert.Equal(("0", 300, 100, 200), await Standing());
-        Assert.Equal(["前半"], await Paid());
+        Assert.Equal(["野次の前半"], await Paid());
         Server.Trial.Pass($"{master.Rules.season_days / 2}d");
         Assert.Equal(("0", 0, 0, 0), await Standing());
-        Assert.Equal(["前半", "後半", "総合"], await Paid());
+        Assert.Equal(["野次の前半", "野次の後半", "野次の総合"], await Paid());
 
         // All three together are what one ranking brings.
         Assert.All(master.Places, band =>
@@ -179,7 +179,7 @@ public sealed class EventTests : ServerFixture
         Assert.Empty(await Paid());
         Server.Trial.Pass($"{master.Rules.season_days / 2}d");
         Assert.Equal(("0", 0, 0, 0), await Standing());
-        Assert.EndsWith("位", Assert.Single(await Paid()));
+        Assert.Equal(["お面屋の三つの面"], await Paid());
     }
 
     [Fact]
@@ -252,7 +252,7 @@ public sealed class EventTests : ServerFixture
         Server.Trial.Pass($"{master.Rules.season_days}d");
         Assert.Equal(0, (await Page()).point);
         var presents = await Client.Get<UserPresentDto.UserPresentInfo>("user_present");
-        Assert.Contains(presents.present_type_list[0].present_list, present => present.title.StartsWith("お面屋の三つの面"));
+        Assert.Contains(presents.present_type_list[0].present_list, present => present.title.StartsWith("野次の総合"));
 
         async Task<int> Top() => (await Client.Get<UserQuestDto.UserBattleRankingInfo>("user_quest_event_ranking", "quest_group_id", Stall))
             .ranking_list[0].point;

@@ -33,6 +33,9 @@ public static class CommonConstants
     /// <summary>The presents in the order of their shelf.</summary>
     public static readonly string[] GIFT_IDS = [.. Enumerable.Range(500001, 15).Select(id => $"{id}")];
 
+    /// <summary>芸の写し: what a skill costs that goes from one Style to another.</summary>
+    public const string ITEM_COPYBOOK_ID = "410001";
+
     public const string GACHA_GROUP_ID_USE_TICKET = "30001";
 
     // The first evening reads, fights and reads.

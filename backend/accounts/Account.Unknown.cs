@@ -45,10 +45,8 @@ public partial class Account
     void FormParties(Master master)
     {
         if (Formations.Count == 0) Formations = [.. master.Formations.Where(formation => formation.owned).Select(formation => formation.formation_id)];
-        while (Parties.Count < MostParties) Parties.Add(new() { Formation = Formations[0] });
+        while (Parties.Count < Limits.Parties) Parties.Add(new() { Formation = Formations[0] });
     }
-
-    const int MostParties = 6;
 
     static void Part<T>(List<T> known, List<T> unknown, Predicate<T> isKnown)
     {

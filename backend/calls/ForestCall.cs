@@ -26,7 +26,7 @@ abstract class ForestCall : Call
         var rules = World.Master.Rules;
         var run = player.Forest;
         var group = World.Master.QuestGroups.Find(run?.Group);
-        var floors = group == null ? [] : new QuestBook(World, player).Quests(QuestBook.Forest, group.quest_group_id);
+        var floors = group == null ? [] : new QuestBook(World, player).Quests(QuestType.DUNGEON, group.quest_group_id);
         var done = run != null && floors.All(floor => run.Floors.Contains(floor.quest_id));
         var rewards = done ? Finish(player, group!, floors[^1]) : [];
 
@@ -42,7 +42,7 @@ abstract class ForestCall : Call
             stamina = Text(Price(player)),
             result_flag = Flag(done),
             last_play_time = run == null ? 0 : Math.Max(0, Left(run)),
-            quest_group_list = [.. records.Book.Groups(QuestBook.Forest).Select(records.Describe)],
+            quest_group_list = [.. records.Book.Groups(QuestType.DUNGEON).Select(records.Describe)],
             quest_list = [.. floors.Select(floor => Describe(floor, floors, run!, records))],
             reward_list = rewards,
             quest_style_list =

@@ -3,13 +3,11 @@ namespace MirelQuorin.Backend;
 /// <summary>Tries to awaken a piece. The chance follows from the materials, whatever the client believes.</summary>
 sealed class UserEqAwake : Call
 {
-    const int Most = 10;
-
     public override string Name => ApiConstants.API_USER_EQ_AWAKE;
 
     public override object Answer(Account player, Request request)
     {
-        var bench = new Workbench(World, player, request, ItemType.EQ_AWAKE, Most);
+        var bench = new Workbench(World, player, request, ItemType.EQ_AWAKE, Limits.ToAwaken);
         var awoke = bench.Awaken();
         if (awoke) player.Did("eqawake");
         var records = RecordsOf(player);

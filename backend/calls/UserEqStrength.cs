@@ -3,13 +3,11 @@ namespace MirelQuorin.Backend;
 /// <summary>Raises the level of a piece.</summary>
 sealed class UserEqStrength : Call
 {
-    const int Most = 20;
-
     public override string Name => ApiConstants.API_USER_EQ_STRENGTH;
 
     public override object Answer(Account player, Request request)
     {
-        new Workbench(World, player, request, ItemType.EQ_STR, Most).Strengthen();
+        new Workbench(World, player, request, ItemType.EQ_STR, Limits.ToStrengthen).Strengthen();
         player.Did("eqstrength");
         var records = RecordsOf(player);
         return new UserEqDto.UserEqUpdateInfo { user_eq_list = records.Equipment(), item_list = records.Items(), result = "1" };

@@ -6,7 +6,6 @@ namespace MirelQuorin.Backend;
 /// <summary>A message to those who run the game. On this machine it is kept beside the accounts.</summary>
 sealed class UserInquiry : Call
 {
-    const int Longest = 2000;
     const long Most = 1_000_000;
 
     /// <summary>People read it, not programs.</summary>
@@ -19,13 +18,13 @@ sealed class UserInquiry : Call
     {
         var body = request.Text(ApiConstants.BODY_TEXT, int.MaxValue);
         if (body.Trim() == "") throw new Refusal("メッセージが空です。");
-        if (body.Length > Longest) throw new Refusal($"メッセージは{Longest:#,0}文字までです。\n短くしてから、もう一度お送りください。");
+        if (body.Length > Limits.Inquiry) throw new Refusal($"メッセージは{Limits.Inquiry:#,0}文字までです。\n短くしてから、もう一度お送りください。");
         var file = new FileInfo(Path.Combine(World.Accounts.Folder, "inquiries.txt"));
         if (file.Exists && file.Length > Most) throw new Refusal("ただいま、お問い合わせが混み合っています。");
         System.IO.File.AppendAllText(file.FullName, JsonSerializer.Serialize(new
         {
             time = Date(World.Now), player = player.UserId, type = request.Text(ApiConstants.INQUIRY_TYPE_ID), reply = request.Flag(ApiConstants.REPLY_FLAG),
-            mail = request.Code(ApiConstants.MAIL_ADDRESS, 254), body, device = request.Text(ApiConstants.DEVICE_MODEL, 200),
+            mail = request.Code(ApiConstants.MAIL_ADDRESS, Limits.Mail), body, device = request.Text(ApiConstants.DEVICE_MODEL, 200),
         }, readable) + "\n");
         player.Did("inquiry");
         return new ApiRecords.BaseInfo { message = "お問い合わせを受けつけました。\nシオルナが、順番に読んでいます。" };

@@ -3,18 +3,16 @@ namespace MirelQuorin.Backend;
 /// <summary>The quests of one group, and what an event shows on its page.</summary>
 sealed class UserQuest : Call
 {
-    /// <summary>What quests and items are for, within an event.</summary>
-    const int Medal = 1, Summons = 2, Bosses = 2, Scenes = 3;
-
     /// <summary>What counts double: the sign on a button says it.</summary>
     enum Sign { None, Masks, Medals, Lessons }
 
     public override string Name => ApiConstants.API_USER_QUEST;
 
     public override object Answer(Account player, Request request) =>
-        Describe(player, request.Number(ApiConstants.QUEST_TYPE_ID, QuestBook.Story, QuestBook.Door), request.Text(ApiConstants.QUEST_GROUP_ID));
+        Describe(player, (QuestType)request.Number(ApiConstants.QUEST_TYPE_ID, (int)QuestType.STORY, (int)QuestType.DAILY),
+            request.Text(ApiConstants.QUEST_GROUP_ID));
 
-    public UserQuestDto.UserQuestInfo Describe(Account player, int type, string id)
+    public UserQuestDto.UserQuestInfo Describe(Account player, QuestType type, string id)
     {
         var records = RecordsOf(player);
         var quests = records.Book.Quests(type, id);
@@ -24,7 +22,7 @@ sealed class UserQuest : Call
 
         var info = new UserQuestDto.UserQuestInfo
         {
-            quest_type_id = type,
+            quest_type_id = (int)type,
             quest_group_id = id,
             quest_group_name = World.Master.Styles.Find(id)?.style_name ?? group.quest_group_name,
             quest_open_flag = "1",
@@ -65,12 +63,12 @@ sealed class UserQuest : Call
         var secondHalf = info.quest_list.Exists(quest => master.Quests[quest.quest_id].event_half == 2);
         info.event_time = secondHalf && records.Book.IsRead(happening.quest_group_id, 1) ? "2" : "1";
         info.story_flag = Flag(info.quest_list.Exists(quest => quest.story_flag == "1"));
-        info.boss_flag = Flag(info.quest_list.Exists(quest => quest.event_group_id == Bosses));
+        info.boss_flag = Flag(info.quest_list.Exists(quest => quest.IsBoss));
         // 1: items call a boss; 2: bosses wait in a list.
         info.summon_flag = bosses.Count > 0 ? "1" : info.boss_flag == "1" ? "2" : "0";
         // In its first half an event has one list, afterwards scenes and fights have one each.
         if (info.event_time == "2")
-            foreach (var scene in info.quest_list.Where(quest => quest.story_flag == "1")) scene.event_group_id = Scenes;
+            foreach (var scene in info.quest_list.Where(quest => quest.story_flag == "1")) scene.event_group_id = (int)EventUse.STORY;
         info.exchange_flag = Flag(happening.medals.Count > 0);
         info.mission_flag = Flag(master.Missions.Any(mission => mission.mission_type_id == 4));
         info.ranking_flag = Flag(happening.HasRanking);
@@ -95,9 +93,9 @@ sealed class UserQuest : Call
         info.event_item_list =
         [
             // Where somebody is raised, the list has nothing but what helps him.
-            .. info.style_info_grow != null ? [] : happening.medals.Select(id => Item(id, Medal)),
-            .. happening.summon_items.Select(id => Item(id, Summons)),
-            .. master.Boosts.Where(boost => boost.quest_group_id == happening.quest_group_id).Select(boost => Item(boost.item_id, Medal)),
+            .. info.style_info_grow != null ? [] : happening.medals.Select(id => Item(id, EventUse.QUEST)),
+            .. happening.summon_items.Select(id => Item(id, EventUse.BOSS)),
+            .. master.Boosts.Where(boost => boost.quest_group_id == happening.quest_group_id).Select(boost => Item(boost.item_id, EventUse.QUEST)),
         ];
         info.monster_list = bosses.ConvertAll(boss => new UserQuestDto.QuestEventMonsterInfo
         {
@@ -110,9 +108,9 @@ sealed class UserQuest : Call
         info.event_reward_title = records.Book.IsReaderPaid(happening) ? "" : happening.reward_title;
         info.event_reward_list = happening.rewards.ConvertAll(reward => reward.Shown());
 
-        ItemEntity.EventItemInfo Item(string id, int use) => new()
+        ItemEntity.EventItemInfo Item(string id, EventUse use) => new()
         {
-            event_group_id = use,
+            event_group_id = (int)use,
             item_id = id,
             item_type_id = master.Items[id].item_type_id,
             item_name = master.Items[id].item_name,
@@ -134,7 +132,7 @@ sealed class UserQuest : Call
             boost != null ? boost.medals > 1 ? Sign.Medals : Sign.Lessons
             : found.Exists(happening.summon_items.Contains) ? Sign.Masks
             : found.Exists(happening.medals.Contains) ? Sign.Medals : Sign.None);
-        var canCall = happening.summon_items.Sum(player.Count) >= QuestEvent.ItemsForBoss;
+        var canCall = happening.summon_items.Sum(player.Count) >= Limits.ToSummon;
         info.chance_type_boss_id = (int)(canCall && bosses.Exists(boss => boss.medals > 1) ? Sign.Medals : Sign.None);
     }
 

@@ -10,7 +10,7 @@ sealed class UserQuestArea : Call
         var records = RecordsOf(player);
         return new UserQuestDto.UserQuestMainInfo
         {
-            quest_group_list = [.. records.Book.Groups(QuestBook.Story).Select(records.Describe)],
+            quest_group_list = [.. records.Book.Groups(QuestType.STORY).Select(records.Describe)],
             item_list = records.Items(),
         };
     }

@@ -23,7 +23,7 @@ sealed class UserQuestDungeonStart : ForestCall
         // Whoever came in on another device finds the run there.
         if (player.Forest != null) return Show(player);
         var book = new QuestBook(World, player);
-        if (World.Master.QuestGroups.Find(request.Text(ApiConstants.QUEST_GROUP_ID)) is not { quest_type_id: QuestBook.Forest } group)
+        if (World.Master.QuestGroups.Find(request.Text(ApiConstants.QUEST_GROUP_ID)) is not { Type: QuestType.DUNGEON } group)
             throw new Refusal("その森は、見つかりません。");
         if (!book.IsOpen(group)) throw new Refusal($"{group.open_name}を\nクリアする事で開放されます。");
         if (TriesLeft(player) < 1) throw new Refusal("本日挑戦可能な回数は終了しました。\n挑戦回数は、毎日0時に更新されます。");

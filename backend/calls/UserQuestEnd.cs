@@ -24,7 +24,7 @@ sealed class UserQuestEnd : Call
     UserQuestDto.UserQuestEndInfo End(Account player, Fight fight, Request request)
     {
         var quest = World.Master.Quests[fight.Quest];
-        if (World.Master.QuestGroups[quest.quest_group_id].quest_type_id == QuestBook.Tutorial) return new() { quest_result_info = new() };
+        if (World.Master.QuestGroups[quest.quest_group_id].Type == QuestType.TUTORIAL) return new() { quest_result_info = new() };
         return new FightBook(World, player).End(fight, Aims(quest, fight, request));
     }
 

@@ -10,11 +10,11 @@ sealed class UserQuestEvent : Call
 
     public override object Answer(Account player, Request request)
     {
-        var type = request.Number(ApiConstants.QUEST_TYPE_ID, QuestBook.Event, QuestBook.Door);
+        var type = (QuestType)request.Number(ApiConstants.QUEST_TYPE_ID, (int)QuestType.EVENT, (int)QuestType.DAILY);
         var records = RecordsOf(player);
         return new UserQuestDto.UserQuestMainInfo
         {
-            quest_group_list = type == QuestBook.Door ? [.. records.Book.Groups(type).Select(records.Describe)] : [.. Posters(records)],
+            quest_group_list = type == QuestType.DAILY ? [.. records.Book.Groups(type).Select(records.Describe)] : [.. Posters(records)],
             item_list = records.Items(),
         };
     }
@@ -22,7 +22,7 @@ sealed class UserQuestEvent : Call
     IEnumerable<UserQuestDto.QuestGroupInfo> Posters(PlayerRecords records)
     {
         var kinds = World.Master.QuestPosters.Select(records.Describe).ToList();
-        var events = records.Book.Groups(QuestBook.Event).Where(records.Book.IsOpen).Reverse().Select(records.Describe);
+        var events = records.Book.Groups(QuestType.EVENT).Where(records.Book.IsOpen).Reverse().Select(records.Describe);
         return [.. kinds.Take(First), .. events, .. kinds.Skip(First)];
     }
 }

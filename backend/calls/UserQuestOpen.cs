@@ -8,13 +8,13 @@ sealed class UserQuestOpen : Call
     public override object Answer(Account player, Request request)
     {
         var group = World.Master.QuestGroups.Find(request.Text(ApiConstants.QUEST_GROUP_ID));
-        if (group?.quest_type_id != QuestBook.Door || RecordsOf(player).Book.IsOpen(group)) throw new Refusal("この扉は、もう開いています。");
+        if (group?.Type != QuestType.DAILY || RecordsOf(player).Book.IsOpen(group)) throw new Refusal("この扉は、もう開いています。");
         player.Pay(World.Master, CommonConstants.ITEM_QUEST_OPEN_ID, 1);
         player.OpenedToday.Add(group.quest_group_id);
         var records = RecordsOf(player);
         return new UserQuestDto.UserQuestMainInfo
         {
-            quest_group_list = [.. records.Book.Groups(QuestBook.Door).Select(records.Describe)],
+            quest_group_list = [.. records.Book.Groups(QuestType.DAILY).Select(records.Describe)],
             item_list = records.Items(),
         };
     }

@@ -15,7 +15,7 @@ sealed class UserQuestSkip : Call
         player.Fight = null;
         var records = RecordsOf(player);
         var group = World.Master.QuestGroups[quest.quest_group_id];
-        var quests = new UserQuest { World = World }.Describe(player, group.quest_type_id, quest.style_id == "" ? group.quest_group_id : quest.style_id);
+        var quests = new UserQuest { World = World }.Describe(player, group.Type, quest.style_id == "" ? group.quest_group_id : quest.style_id);
         return new UserQuestDto.QuestSkipInfo
         {
             quest_result_info = run.quest_result_info,

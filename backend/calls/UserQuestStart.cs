@@ -11,7 +11,7 @@ sealed class UserQuestStart : Call
         var quest = fights.Find(request);
         new AbandonedFight(World, player).Settle();
         var group = World.Master.QuestGroups[quest.quest_group_id];
-        if (group.quest_type_id == QuestBook.Forest) return Climb(player, request, quest, group);
+        if (group.Type == QuestType.DUNGEON) return Climb(player, request, quest, group);
         var (party, before) = (fights.Gather(quest, request), player.Items.ToDictionary());
         var skips = request.Flag(ApiConstants.SKIP_FLAG);
         if (skips) fights.PayForSkip(quest);
@@ -40,7 +40,7 @@ sealed class UserQuestStart : Call
     Quest Call(Account player, Quest quest, QuestEvent happening, Request request)
     {
         var masks = request.Text(ApiConstants.ITEM_IDS, "") == "" ? [] : request.Read<List<string>>(ApiConstants.ITEM_IDS);
-        if (masks.Count != QuestEvent.ItemsForBoss || !masks.TrueForAll(happening.summon_items.Contains)) throw new Refusal("面を三つ、そなえてください。");
+        if (masks.Count != Limits.ToSummon || !masks.TrueForAll(happening.summon_items.Contains)) throw new Refusal("面を三つ、そなえてください。");
         foreach (var mask in masks) player.Pay(World.Master, mask, 1);
         var bosses = World.Master.EventBosses.Where(boss => boss.quest_group_id == happening.quest_group_id).ToList();
         var lot = World.Dice.Next(bosses.Sum(boss => boss.RateOf(masks)));

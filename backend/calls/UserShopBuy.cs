@@ -5,15 +5,13 @@ namespace MirelQuorin.Backend;
 /// <summary>Hands over what was paid for at a storefront, or exchanges things for things.</summary>
 sealed class UserShopBuy : Call
 {
-    const int Most = 9999;
-
     public override string Name => ApiConstants.API_USER_SHOP_BUY;
 
     public override object Answer(Account player, Request request)
     {
         var type = (BuyType)request.Number(ApiConstants.BUY_TYPE_ID, (int)BuyType.MONEY, (int)BuyType.ITEM);
         var id = request.Text(ApiConstants.SHOP_ID);
-        var count = request.Number(ApiConstants.BUY_COUNT, 1, Most);
+        var count = request.Number(ApiConstants.BUY_COUNT, 1, Limits.Bought);
         var book = new ShopBook(World, player);
         if (book.Find(type, id) is not var (group, product)) throw new Refusal("この品は、もうありません。");
         if (type == BuyType.MONEY) Fetch(player, request, product);

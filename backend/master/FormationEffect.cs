@@ -5,8 +5,6 @@ namespace MirelQuorin.Backend;
 /// <summary>What cells of a formation give to whoever stands there: "AtkUp 15 > 1 3", or "AtkUp 30 > 2 role 1" for a role only.</summary>
 public sealed partial class FormationEffect
 {
-    public const int EveryRole = 9;
-
     public int effect_type_id, effect_param, style_role_id;
     public List<int> pos_no;
 
@@ -16,7 +14,7 @@ public sealed partial class FormationEffect
             effect_type_id = (int)Cell.Enumeration(typeof(EffectType), match.Groups["type"].Value),
             effect_param = int.Parse(match.Groups["param"].Value),
             pos_no = match.Groups["cell"].Captures.Select(cell => int.Parse(cell.Value)).ToList(),
-            style_role_id = match.Groups["role"].Success ? int.Parse(match.Groups["role"].Value) : EveryRole,
+            style_role_id = match.Groups["role"].Success ? int.Parse(match.Groups["role"].Value) : UserPartyDto.PartyEffectInfo.EveryRole,
         }
         : throw new FormatException($"\"{text}\" isn't written like \"AtkUp 15 > 1 3\" or \"AtkUp 30 > 2 role 1\"");
 

@@ -66,7 +66,7 @@ public sealed class FightRecords(World world, PlayerType player = PlayerType.And
 
         var enemies = quest.waves.SelectMany(wave => wave.Foes).DistinctBy(foe => foe.StyleId)
             .Select(foe => world.Records.Describe(foe, quest.enemy_lv, quest.enemy_atk)).ToList();
-        var first = group.quest_type_id == QuestBook.Tutorial;
+        var first = group.Type == QuestType.TUTORIAL;
         if (first) foreach (var enemy in enemies) enemy.hp = enemy.max_hp = (int)(enemy.hp * master.Rules.first_fight_hp);
         return new()
         {

@@ -49,7 +49,7 @@ public sealed partial class MasterRecords
         formation_role_list =
         [
             .. from effect in formation.effects
-            where effect.style_role_id != FormationEffect.EveryRole
+            where effect.style_role_id != UserPartyDto.PartyEffectInfo.EveryRole
             select new UserPartyDto.FormationRoleInfo
             {
                 style_role_name = SkillWords.Role(effect.style_role_id), description = Words(effect),

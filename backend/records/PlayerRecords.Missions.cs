@@ -11,7 +11,7 @@ public sealed partial class PlayerRecords
     {
         var book = new MissionBook(master, player);
         // Missions of events lead to the newest one, and wait until there is one.
-        var happening = Book.Groups(QuestBook.Event).LastOrDefault(Book.IsOpen)?.quest_group_id;
+        var happening = Book.Groups(QuestType.EVENT).LastOrDefault(Book.IsOpen)?.quest_group_id;
         return new()
         {
             mission_type_id = Text(type),

@@ -17,11 +17,11 @@ public sealed partial class PlayerRecords
             style_id = "",
             header_text = "",
             open_name = group.open_name,
-            complete_flag = Flag(Book.Quests(group.quest_type_id, group.quest_group_id).All(quest => Book.IsCleared(quest.quest_id))),
+            complete_flag = Flag(Book.Quests(group.Type, group.quest_group_id).All(quest => Book.IsCleared(quest.quest_id))),
             play_flag = "0",
             result_flag = "0",
         };
-        if (group.quest_type_id == QuestBook.Door) (info.header_type_id, info.header_text) = Sign(group);
+        if (group.Type == QuestType.DAILY) (info.header_type_id, info.header_text) = Sign(group);
         else if (Book.LoginsTo(group) is > 0 and var logins) info.header_text = $"あと{logins}日のログインで開放";
         return info;
     }
@@ -29,7 +29,7 @@ public sealed partial class PlayerRecords
     /// <summary>Over a door stands what is to be found behind it; today's door says so.</summary>
     (int Type, string Text) Sign(QuestGroup door)
     {
-        var found = Book.Quests(QuestBook.Door, door.quest_group_id)[^1].rewards[^1].Name;
+        var found = Book.Quests(QuestType.DAILY, door.quest_group_id)[^1].rewards[^1].Name;
         return Book.IsOpen(door) ? (1, "本日　" + found) : (2, found);
     }
 
@@ -39,17 +39,17 @@ public sealed partial class PlayerRecords
         quest_type_id = poster.quest_type_id,
         quest_group_id = poster.banner_id,
         quest_group_name = poster.name,
-        open_flag = Flag(poster.quest_type_id == QuestBook.Door || Book.Groups(poster.quest_type_id).Any(Book.IsOpen)),
+        open_flag = Flag(poster.Type == QuestType.DAILY || Book.Groups(poster.Type).Any(Book.IsOpen)),
         open_schedule = "",
         style_id = "",
         header_text = "",
-        open_name = Book.Groups(poster.quest_type_id).First().open_name,
+        open_name = Book.Groups(poster.Type).First().open_name,
     };
 
     /// <summary>The stages of a Style are a group of their own.</summary>
     public UserQuestDto.QuestGroupInfo StagesOf(Style style) => new()
     {
-        quest_type_id = QuestBook.Characters,
+        quest_type_id = (int)QuestType.CHARA,
         quest_group_id = style.style_id,
         quest_group_name = style.style_name,
         open_flag = "1",
@@ -57,7 +57,7 @@ public sealed partial class PlayerRecords
         style_id = style.style_id,
         header_text = "",
         open_name = "",
-        new_flag = Book.Quests(QuestBook.Characters, style.style_id).Exists(quest => Book.Status(quest) == QuestStatus.NEW) ? 1 : 0,
+        new_flag = Book.Quests(QuestType.CHARA, style.style_id).Exists(quest => Book.Status(quest) == QuestStatus.NEW) ? 1 : 0,
     };
 
     public UserQuestDto.QuestInfo Describe(Quest quest)
@@ -82,7 +82,7 @@ public sealed partial class PlayerRecords
             story_flag = Flag(!quest.IsFight),
             story_id = quest.story_id,
             rare_quest_flag = Flag(quest.rare > 0),
-            skip_flag = Flag(quest.IsFight && group.quest_type_id != QuestBook.Forest && Book.WhyNoSkip(quest) == null),
+            skip_flag = Flag(quest.IsFight && group.Type != QuestType.DUNGEON && Book.WhyNoSkip(quest) == null),
             skip_open_count = master.Rules.skip_open_count,
             skip_item_cost = master.Rules.skip_item_cost,
             clear_count = record?.Clears ?? 0,

@@ -14,7 +14,7 @@ public sealed class FightBook(World world, Account player)
     {
         if (master.Quests.Find(request.Text(ApiConstants.QUEST_ID)) is not { IsFight: true } quest) throw new Refusal("このクエストは見つかりません。");
         // What was won once stays open, but not a door that has its day.
-        return (book.Why(quest) ?? (book.Group(quest) is { quest_type_id: QuestBook.Door } door ? book.Why(door) : null)) is { } why
+        return (book.Why(quest) ?? (book.Group(quest) is { Type: QuestType.DAILY } door ? book.Why(door) : null)) is { } why
             ? throw new Refusal(why) : quest;
     }
 

@@ -14,7 +14,7 @@ public sealed class FirstEvening(World world, Account player)
     /// <summary>The first stages of the map are played here.</summary>
     Quest? Stage(int step)
     {
-        var first = book.Quests(QuestBook.Story, book.Groups(QuestBook.Story).First().quest_group_id);
+        var first = book.Quests(QuestType.STORY, book.Groups(QuestType.STORY).First().quest_group_id);
         return step switch { OpeningStory => first[0], Fight => first[1], EndingStory => first[2], _ => null };
     }
 

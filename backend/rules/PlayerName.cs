@@ -5,14 +5,12 @@ namespace MirelQuorin.Backend;
 /// <summary>What a player may be called: a name that others can read.</summary>
 static class PlayerName
 {
-    const int Shortest = 2, Longest = 12;
-
     /// <summary>As it was typed, without space around it.</summary>
     public static string Check(string typed)
     {
         var name = typed.Trim();
         if (Letters.Seen(name) != name) throw new Refusal("見えない文字は、お名前に使えません。\n\nべつの文字でお願いします。");
-        return new StringInfo(name).LengthInTextElements is >= Shortest and <= Longest ? name : throw new Refusal("2文字以上12文字以内で\n入力してください。");
+        return new StringInfo(name).LengthInTextElements is >= Limits.ShortestName and <= Limits.LongestName ? name : throw new Refusal(Limits.NameWanted);
     }
 
     /// <summary>The next best to one that was chosen by other rules, where nobody can type another.</summary>
@@ -21,8 +19,8 @@ static class PlayerName
         var letters = new StringInfo(Letters.Seen(chosen).Trim());
         return letters.LengthInTextElements switch
         {
-            < Shortest => letters.String + "座長",
-            > Longest => letters.SubstringByTextElements(0, Longest),
+            < Limits.ShortestName => letters.String + "座長",
+            > Limits.LongestName => letters.SubstringByTextElements(0, Limits.LongestName),
             _ => letters.String,
         };
     }

@@ -34,15 +34,15 @@ public sealed class PosterWall(World world, Account player)
     {
         Summoning when poster.load_url != "" => new GachaBook(world, player).Groups(omikuzi: false).Any(group => group.gacha_group_id == poster.load_url),
         Event when poster.load_url != "" => book.HasBegun(poster.load_url),
-        Forest => book.Groups(QuestBook.Forest).Any(book.IsOpen),
+        Forest => book.Groups(QuestType.DUNGEON).Any(book.IsOpen),
         _ => true,
     };
 
     /// <summary>The latest scene that waits where a poster leads.</summary>
     Quest? Scene(Banner poster) => poster.link_type_id switch
     {
-        Projector => book.Unread(QuestBook.Characters).MaxBy(Since),
-        Event => book.Unread(QuestBook.Event).Where(scene => scene.quest_group_id == poster.load_url).MaxBy(Since),
+        Projector => book.Unread(QuestType.CHARA).MaxBy(Since),
+        Event => book.Unread(QuestType.EVENT).Where(scene => scene.quest_group_id == poster.load_url).MaxBy(Since),
         _ => null,
     };
 

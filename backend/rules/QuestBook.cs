@@ -3,11 +3,9 @@ namespace MirelQuorin.Backend;
 /// <summary>Which quests a player has before him, and what comes of clearing one.</summary>
 public sealed class QuestBook(World world, Account player)
 {
-    public const int Story = 1, Characters = 2, Event = 3, Door = 4, Forest = 5, Tutorial = 9;
-
     readonly Master master = world.Master;
 
-    public IEnumerable<QuestGroup> Groups(int type) => master.QuestGroups.Where(group => group.quest_type_id == type);
+    public IEnumerable<QuestGroup> Groups(QuestType type) => master.QuestGroups.Where(group => group.Type == type);
 
     public bool IsOpen(QuestGroup group) =>
         group.visit <= player.Visits && (group.after == "" || IsCleared(group.after))
@@ -19,9 +17,9 @@ public sealed class QuestBook(World world, Account player)
     public bool IsCleared(string quest) => player.Quests.GetValueOrDefault(quest)?.Clears > 0;
 
     /// <summary>The quests of a group. A Style has a group of its own: the first story of its character and its own stages.</summary>
-    public List<Quest> Quests(int type, string group)
+    public List<Quest> Quests(QuestType type, string group)
     {
-        if (type != Characters) return [.. master.Quests.Where(quest => quest.quest_group_id == group && Type(quest) == type && IsThere(quest))];
+        if (type != QuestType.CHARA) return [.. master.Quests.Where(quest => quest.quest_group_id == group && Type(quest) == type && IsThere(quest))];
         if (master.Styles.Find(group) is not { } style) return [];
         return [.. master.Quests.Where(quest => quest.style_id == style.style_id || quest.chara_id == style.chara_id)];
     }
@@ -59,7 +57,7 @@ public sealed class QuestBook(World world, Account player)
             .All(quest => IsCleared(quest.quest_id));
 
     /// <summary>Scenes of a type that are open and wait to be read.</summary>
-    public IEnumerable<Quest> Unread(int type) => master.Quests.Where(quest => !quest.IsFight && Type(quest) == type && Status(quest) == QuestStatus.NEW);
+    public IEnumerable<Quest> Unread(QuestType type) => master.Quests.Where(quest => !quest.IsFight && Type(quest) == type && Status(quest) == QuestStatus.NEW);
 
     public QuestGroup Group(Quest quest) => master.QuestGroups[quest.quest_group_id];
 
@@ -77,7 +75,7 @@ public sealed class QuestBook(World world, Account player)
         IsCalled(quest) ? "面で呼ぶ相手には、\n時間加速を使えません。"
         : quest.rare > 0 ? "めずらしいクエストには、\n時間加速を使えません。" : null;
 
-    int Type(Quest quest) => Group(quest).quest_type_id;
+    QuestType Type(Quest quest) => Group(quest).Type;
 
     /// <summary>The quest that still bars the way to this one.</summary>
     Quest? Before(Quest quest)
@@ -85,7 +83,8 @@ public sealed class QuestBook(World world, Account player)
         // In an event the scenes go on whether its fights are won or not.
         bool SameRoad(Quest other) =>
             other.quest_group_id == quest.quest_group_id && other.style_id == quest.style_id && other.chara_id == quest.chara_id
-            && other.event_group_id == quest.event_group_id && other.rare > 0 == quest.rare > 0 && (Type(quest) != Event || other.IsFight == quest.IsFight);
+            && other.event_group_id == quest.event_group_id && other.rare > 0 == quest.rare > 0
+            && (Type(quest) != QuestType.EVENT || other.IsFight == quest.IsFight);
 
         return master.Quests.Where(SameRoad).TakeWhile(other => other != quest).LastOrDefault(other => !IsCleared(other.quest_id));
     }
@@ -102,7 +101,7 @@ public sealed class QuestBook(World world, Account player)
         if (first) Give([.. quest.IsFight ? group.first_rewards : [], .. quest.first_rewards], cleared.FirstRewards);
         if (quest.IsFight) Give([.. group.rewards, .. quest.rewards], cleared.Rewards);
         // Some chapters wait for a later evening.
-        if (first) cleared.Opened = [.. Groups(Story).Where(next => next.after == quest.quest_id && IsOpen(next))];
+        if (first) cleared.Opened = [.. Groups(QuestType.STORY).Where(next => next.after == quest.quest_id && IsOpen(next))];
         Give(RewardsOfReader(group), cleared.FirstRewards);
         Count(quest, group, first);
         return cleared;
@@ -160,13 +159,13 @@ public sealed class QuestBook(World world, Account player)
     {
         player.Did(quest.IsFight ? "win" : "story");
         if (quest.IsBoss && master.Events.Find(group.quest_group_id) is { HasRanking: true } happening) new EventRanking(world, player, happening).Win();
-        if (group.quest_type_id == Door) player.Did("door");
-        if (group.quest_type_id == Forest) player.Did("floor");
+        if (group.Type == QuestType.DAILY) player.Did("door");
+        if (group.Type == QuestType.DUNGEON) player.Did("floor");
         if (first && quest.chara_id != "") player.Did("intro");
-        if (group.quest_type_id != Story) return;
-        var act = Groups(Story).Where(other => other.mode_id == group.mode_id).TakeWhile(other => other != group).Count() + 1;
+        if (group.Type != QuestType.STORY) return;
+        var act = Groups(QuestType.STORY).Where(other => other.mode_id == group.mode_id).TakeWhile(other => other != group).Count() + 1;
         // An act is read when its last scene is, even if a fight is left.
-        var done = Quests(Story, group.quest_group_id).All(other => !group.IsHard && other.IsFight || IsCleared(other.quest_id));
+        var done = Quests(QuestType.STORY, group.quest_group_id).All(other => !group.IsHard && other.IsFight || IsCleared(other.quest_id));
         if (done) player.Reached(group.IsHard ? "hard" : "act", act);
     }
 

@@ -4,7 +4,6 @@ namespace MirelQuorin.Backend;
 public sealed class Royale(World world, Account player)
 {
     const int Offered = 4, SeasonsRemembered = 3;
-    static readonly int[] Hours = [0, 12, 18];
 
     readonly Master master = world.Master;
 
@@ -29,7 +28,8 @@ public sealed class Royale(World world, Account player)
         var since = State.Since(now);
         // After so many days there are as many as there can be anyway.
         var days = Enumerable.Range(0, Math.Clamp((now.Date - since.Date).Days, 0, most) + 1);
-        var refills = days.SelectMany(day => Hours.Select(hour => since.Date.AddDays(day).AddHours(hour))).Count(time => time > since && time <= now);
+        var times = days.SelectMany(day => ChallengeHours.All.Select(hour => since.Date.AddDays(day).AddHours(hour)));
+        var refills = times.Count(time => time > since && time <= now);
         State.Challenges = Math.Max(State.Challenges, Math.Min(most, State.Challenges + refills * master.Rules.battle_recovery_count));
         if (since < now) State.Seen = now;
         if (now >= SeasonEnd) EndSeason(now);
@@ -58,7 +58,7 @@ public sealed class Royale(World world, Account player)
     public (int Rank, int Exp) Standing(Player other)
     {
         var days = Math.Min((int)(world.Now - State.SeasonStart).TotalDays + 1, master.Rules.season_days);
-        var points = days * other.fights * (master.Rules.battle_win_exp + master.Rules.battle_lose_exp) / 2 / Hours.Length;
+        var points = days * other.fights * (master.Rules.battle_win_exp + master.Rules.battle_lose_exp) / 2 / ChallengeHours.All.Count;
         var most = master.BattleRanks[other.battle_rank].battle_need_max_exp;
         return (other.battle_rank, most == 0 ? points : Math.Min(points, most - int.Parse(other.player_id) % 60));
     }

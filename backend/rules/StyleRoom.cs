@@ -3,9 +3,6 @@ namespace MirelQuorin.Backend;
 /// <summary>Where Styles are raised: what it takes, and what comes of it. The tables that players plan by are made of the same figures.</summary>
 public sealed class StyleRoom(World world, Account player)
 {
-    /// <summary>芸の写し.</summary>
-    public const string Copybook = "410001";
-
     readonly Master master = world.Master;
     readonly PlayerRecords records = new(world, player);
 
@@ -129,7 +126,7 @@ public sealed class StyleRoom(World world, Account player)
             && (giver.Copy != "0" || Level(giver) >= master.Skills[id].open_lv);
         if (!known || to.chara_id != from.chara_id || to.skill_ids.Contains(id)) throw new Refusal("このスキルは、継承できません。");
         if ((receiver.Inherited, receiver.InheritedFrom) == (id, from.style_id)) throw new Refusal("このスキルは、もう継承しています。");
-        if (giver.Copy == "0") player.Pay(master, Copybook, 1);
+        if (giver.Copy == "0") player.Pay(master, CommonConstants.ITEM_COPYBOOK_ID, 1);
         else player.Styles.Remove(giver);
         // What the old skill held falls back into the box.
         foreach (var orb in player.Orbs.Where(orb => orb.Style == receiver.Id && orb.Skill == receiver.Inherited)) (orb.Style, orb.Skill) = (null, null);

@@ -53,6 +53,9 @@ public enum QuestType { STORY = 1, CHARA = 2, EVENT = 3, DAILY = 4, DUNGEON = 5,
 
 public enum QuestEventType { NORAML = 1, ROUND = 2, GROW = 3, ENDLESS = 4, QUEST = 5 }
 
+/// <summary>What a quest or an item is for, within an event.</summary>
+public enum EventUse { QUEST = 1, BOSS = 2, STORY = 3 }
+
 public enum QuestStatus { NO_OPEN = 0, NEW = 1, PLAY = 2, CLEAR = 3, CONTINUE = 4, RETIRE = 5, GAMEORVER = 6 }
 
 public enum QuestMode { NORMAL = 1, HARD = 2 }

@@ -54,7 +54,8 @@ public static class UserPartyDto
     /// <summary>What a place gives to a fighter of the right role.</summary>
     public class PartyEffectInfo
     {
-        /// <summary>9: every role.</summary>
+        public const int EveryRole = 9;
+
         public int style_role_id;
         public int effect_type_id;
         public int effect_param;

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace MirelQuorin;
 
 /// <summary>Quests, the fights they lead to, and what comes of them; dungeons and their floors too.</summary>
@@ -139,8 +141,12 @@ public static class UserQuestDto
         public int status;
         public int quest_mission_count;
 
-        /// <summary>2: the quest of the event's boss.</summary>
+        /// <summary>An <see cref="EventUse"/>.</summary>
         public int event_group_id;
+
+        /// <summary>Whether it calls the boss of its event.</summary>
+        [JsonIgnore]
+        public bool IsBoss => event_group_id == (int)EventUse.BOSS;
         public string total_score;
         public List<QuestRewardInfo> quest_reward_list;
         public StyleEntity.BattleStyleInfo? monster_info;

@@ -16,6 +16,9 @@ public readonly record struct Ink(byte R, byte G, byte B, byte A = 255)
         return new((byte)(bits >> 24), (byte)(bits >> 16), (byte)(bits >> 8), (byte)bits);
     }
 
+    /// <summary>As <see cref="Parse"/> reads it, and tags in texts do.</summary>
+    public override string ToString() => $"#{R:x2}{G:x2}{B:x2}{A:x2}";
+
     public Ink Fade(float alpha) => this with { A = (byte)Math.Clamp(A * alpha, 0, 255) };
 
     /// <summary>Plain colours outside, premultiplied ones in the batch.</summary>

@@ -7,7 +7,6 @@ namespace MirelQuorin;
 public sealed class StartView : SingletonComponentFast<StartView>
 {
     public const string NoName = "ユーザー名が取得できませんでした。\n通信環境またはアカウントの連携をご確認の上\nアプリの再起動をお願いします。";
-    const int ShortestName = 2;
 
     Button _StartButton;
     Label _Version;
@@ -25,6 +24,7 @@ public sealed class StartView : SingletonComponentFast<StartView>
     {
         _Version.Text = "ver " + DeviceHelper.AppVersion();
         _StartButton.Enabled = false;
+        (_NameInput.Limit, _NameInput.Hint) = (Limits.LongestName, $"{Limits.ShortestName}文字から{Limits.LongestName}文字まで");
         if (ApiCommonDto.userDeviceInfo?.user_data_flag == "1") CloseEntry();
         Get<Fade>()!.Play();
     }
@@ -104,8 +104,8 @@ public sealed class StartView : SingletonComponentFast<StartView>
         if (Fonts.Missing(HttpManager.userName) is { } letter)
             CommonLoading.Instance.SystemPopup(
                 "確認", $"お名前の{PlaceOf(letter)}文字めは\n舞台で読めない文字です。\n\nべつの文字でお願いします。", SoundManager.Tap);
-        else if (new StringInfo(HttpManager.userName).LengthInTextElements >= ShortestName) UserGameStartApi.Instance.PostData();
-        else CommonLoading.Instance.SystemPopup("確認", "2文字以上12文字以内で\n入力してください。", SoundManager.Tap);
+        else if (new StringInfo(HttpManager.userName).LengthInTextElements >= Limits.ShortestName) UserGameStartApi.Instance.PostData();
+        else CommonLoading.Instance.SystemPopup("確認", Limits.NameWanted, SoundManager.Tap);
     }
 
     static int PlaceOf(string letter) =>

@@ -3,16 +3,22 @@ namespace MirelQuorin;
 /// <summary>The one dialog through which the game reports and asks.</summary>
 public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
 {
+    /// <summary>In this colour a question says what is missing.</summary>
+    public const string Shortage = "#ffa200";
+
     const float Smallest = 520, RoundText = 366, Narrowest = 800, Widest = 1080, Step = 40;
 
     /// <summary>Colours that texts bring along, chosen for dark sheets, and what can be read in their place on cream.</summary>
-    static readonly (string Pale, string Deep)[] onCream = [(CommonConstants.COLORCODE_DARKORANGE, "#9a6a35"), ("#ffa200", "#a8590c")];
+    static readonly (string Pale, string Deep)[] onCream = [(CommonConstants.COLORCODE_DARKORANGE, $"{Ink.Parse("gold_deep")}"), (Shortage, "#a8590c")];
 
     SceneObject _Sheet;
     Label _TitleText, _BodyText;
     SceneObject _CenterButtonGroup, _RightButtonGroup, _LeftButtonGroup;
     Button _CenterButton, _RightButton, _SkipButton, _LeftButton;
     bool _closeFlag = true;
+
+    /// <summary>What a question adds to itself, smaller and in gold.</summary>
+    public static string Aside(int size, string text) => $"<color={CommonConstants.COLORCODE_DARKORANGE}><size={size}>{text}</size></color>";
 
     public void DisplayPopup(string title, string body, Action? mainMethod, Action? subMethod, bool closeFlag)
     {

@@ -13,7 +13,7 @@ public sealed partial class BattleSceneManager
     /// <summary>So small six stand between the curtains.</summary>
     const float SixFit = .88f;
 
-    const int EventQuests = 3, Boosted = 3, Full = 6;
+    const int Full = 6;
 
     Image _ResultBg;
     SceneObject _ResultStyleView;
@@ -117,7 +117,7 @@ public sealed partial class BattleSceneManager
     void ShowStyles()
     {
         var (fight, gains) = (ApiCommonDto.userQuestStartInfo!, ApiCommonDto.userQuestEndInfo!.party_exp_list);
-        var all = fight is { quest_type_id: EventQuests, event_type_id: Boosted };
+        var all = fight is { quest_type_id: (int)QuestType.EVENT, event_type_id: (int)QuestEventType.GROW };
         var members = BattleView.Instance._battleMemberLeftList.Where(member => all || !member.IsFriend).ToList();
         (_StyleGrid.Gap, _StyleGrid.Object.Scale) = members.Count < Full ? (Wide, Vector2.One) : (Narrow, new(SixFit));
         foreach (var (i, (panel, member)) in _resultStyleList.Zip(members).Index())

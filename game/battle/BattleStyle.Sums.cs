@@ -5,8 +5,6 @@ namespace MirelQuorin;
 // What abilities, lasting effects, formations and skills come to, for one kind of effect.
 public sealed partial class BattleStyle
 {
-    const int EveryRole = 9;
-
     /// <summary>Only the abilities of whoever strikes a normal blow count here; those that answer to a blow act after it.</summary>
     public float AbilityEffectParamFloat(int effectTypeId, int triggerTypeId, BattleAction battleAction, BattleStyle holder)
     {
@@ -40,7 +38,7 @@ public sealed partial class BattleStyle
             if (int.TryParse(place.pos_no, out var number) && number == holder.PosNo)
                 foreach (var effect in place.party_effect_list ?? [])
                     if (effect.effect_type_id == effectTypeId
-                        && (effect.style_role_id == EveryRole || effect.style_role_id == holder.battleParamater.styleRoleId))
+                        && (effect.style_role_id == UserPartyDto.PartyEffectInfo.EveryRole || effect.style_role_id == holder.battleParamater.styleRoleId))
                         sum += effect.effect_param;
         return sum;
     }

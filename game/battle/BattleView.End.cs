@@ -4,7 +4,6 @@ namespace MirelQuorin;
 public sealed partial class BattleView
 {
     const float BackOnStage = 2.5f;
-    const int NeverLost = 4;
 
     BattleStatus _battleStatus;
     Rig? _battleResutRig;
@@ -61,7 +60,7 @@ public sealed partial class BattleView
         Hud.timePaose = true;
         (Tempo.Chosen, Tempo.Slowed) = (1, null);
         if (Start.battle_info.continue_flag == "1") OfferContinue();
-        else if (Start.event_type_id == NeverLost && !IsDuel)
+        else if (Start.event_type_id == (int)QuestEventType.ENDLESS && !IsDuel)
         {
             LastBlow();
             After(Victory, Finish);

@@ -39,14 +39,15 @@ public sealed class DungeonButton : Component
 
     public void Confirm()
     {
+        var question = $"{_questGroupInfo.quest_group_name}に挑戦しますか？\n\n";
         if (_questGroupInfo.open_flag == "0") Ask(_questGroupInfo.open_name + "を\nクリアする事で開放されます。", ApiCommonDto.PopupCancel);
         else if (!int.TryParse(Info.play_count, out var left) || left < 1) UserQuestDungeonAgainApi.Instance.PostData(Group);
         else if (!int.TryParse(Info.stamina, out var price) || price < 1)
-            Ask($"{_questGroupInfo.quest_group_name}に挑戦しますか？\n\n<color=#d99f54><size=42>すべてのイデアが現在のHPで\n{ApiCommonDto.QuestName(QuestType.DUNGEON)}を開始します。</size></color>",
+            Ask(question + SystemPopup.Aside(42, $"すべてのイデアが現在のHPで\n{ApiCommonDto.QuestName(QuestType.DUNGEON)}を開始します。"),
                 OnSelect, ApiCommonDto.PopupCancel);
         else
         {
-            var body = $"{_questGroupInfo.quest_group_name}に挑戦しますか？\n\n<color=#d99f54><size=42>2回目以降の挑戦はスタミナを消費します。\n消費スタミナ：{price}</size></color>";
+            var body = question + SystemPopup.Aside(42, $"2回目以降の挑戦はスタミナを消費します。\n消費スタミナ：{price}");
             if (Info.user_info.stamina >= price) Ask(body, OnSelect, ApiCommonDto.PopupCancel);
             else Ask(body + "\n\n<color=red>スタミナが不足しています。</color>", CommonView.Instance.OnStamina, ApiCommonDto.PopupCancel);
         }

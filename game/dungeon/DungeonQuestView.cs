@@ -153,7 +153,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
     {
         SoundManager.Tap();
         CommonLoading.Instance.SystemPopup("確認",
-            "帰還しますか？\n\n<color=#d99f54><size=34>※再挑戦する場合は、最初からのスタートになります。\n※これまでに獲得した報酬は失われません。</size></color>",
+            "帰還しますか？\n\n" + SystemPopup.Aside(34, "※再挑戦する場合は、最初からのスタートになります。\n※これまでに獲得した報酬は失われません。"),
             OnReturn, ApiCommonDto.PopupCancel);
     }
 

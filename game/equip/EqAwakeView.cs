@@ -13,7 +13,7 @@ public sealed class EqAwakeView : EqMaterialView
 
     static UserEqDto.UserEqAwakeInfo? Terms => ApiCommonDto.userEqAwakeInfo;
 
-    protected override int Most => 10;
+    protected override int Most => Limits.ToAwaken;
     protected override string Deed => "覚醒する";
     protected override string Question => $"{base.Question}　成功率 {_SumAwakeRateText.Text}%";
     protected override EqSelectionView.SORT_ID AutomaticOrder => EqSelectionView.SORT_ID.RARITY_DESCENDING;

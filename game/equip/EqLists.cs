@@ -44,13 +44,10 @@ public static class EqLists
                     && ApiCommonDto.userEqStrengthInfo?.material_item_list?.Exists(material => material.item_id == item.item_id
                         && material.eq_type_id == type) == true
                 : item.item_type_id == (int)ItemType.EQ_AWAKE && item.item_id.EndsWith(type)
-            from unit in Enumerable.Range(0, Math.Min(item.item_count, MostUnits))
+            from unit in Enumerable.Range(0, Math.Min(item.item_count, Limits.ToStrengthen))
             select new EqPanelData { iteminfo = item },
         ];
     }
-
-    /// <summary>More of one item than this is never used at once.</summary>
-    const int MostUnits = 20;
 
     /// <summary>Items always come before pieces.</summary>
     public static List<EqPanelData> FilterAndSortEqInfoList(List<EqPanelData> all, EqViewType view, EquipmentEntity.EqInfo? target, Wish wish)

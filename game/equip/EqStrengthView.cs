@@ -9,7 +9,7 @@ public sealed class EqStrengthView : EqMaterialView
     string before = "";
     int _lastLv = -1;
 
-    protected override int Most => 20;
+    protected override int Most => Limits.ToStrengthen;
     protected override string Deed => "強化する";
     protected override EqSelectionView.SORT_ID AutomaticOrder => EqSelectionView.SORT_ID.RARITY_ASCENDING;
     protected override bool IsDone => !EqLists.CanBeStrengthened(Target);

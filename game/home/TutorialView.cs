@@ -10,7 +10,6 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
 {
     enum TutorialID { OP_MOVIE = 1, OP_STORY, OP_BATTLE, BATTLE, EP_STORY, GACHA, ADULT_STORY, MESSAGE, COMPLETE }
 
-    const int TutorialQuests = 9;
     const int LastOfOpening = 6, FirstOfMessage = 15, LastOfMessage = 16;
 
     /// <summary>A step was left for another scene: whoever comes back from there has done it.</summary>
@@ -84,7 +83,7 @@ public sealed partial class TutorialView : SingletonComponentFast<TutorialView>
 
     public void OnBattle()
     {
-        (ApiCommonDto._questTypeId, ApiCommonDto._questId) = (TutorialQuests, CommonConstants.FIRST_FIGHT_ID);
+        (ApiCommonDto._questTypeId, ApiCommonDto._questId) = ((int)QuestType.TUTORIAL, CommonConstants.FIRST_FIGHT_ID);
         Leave(Scenes.Battle);
     }
 

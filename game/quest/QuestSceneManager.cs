@@ -29,7 +29,10 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
         ApiCommonDto.userQuestInfo?.quest_list?.Find(quest => quest.quest_id == ApiCommonDto._questId);
 
     /// <summary>Items are to decide which boss comes. Chosen ones are kept when the player goes to other quests, and mean nothing there.</summary>
-    public static List<string>? Summons => CurrentQuestInfo?.event_group_id == 2 && ApiCommonDto._itemIds is { Count: > 0 } items ? items : null;
+    public static List<string>? Summons => CurrentQuestInfo?.IsBoss == true && ApiCommonDto._itemIds is { Count: > 0 } items ? items : null;
+
+    /// <summary>An event in which one Mirel grows: it comes along with everybody.</summary>
+    public static bool IsGrowing => ApiCommonDto.userQuestInfo is { quest_type_id: (int)QuestType.EVENT, event_type_id: (int)QuestEventType.GROW };
 
     /// <summary>A Style of the player, by its id.</summary>
     public static StyleEntity.StyleInfo? GetStyleInfo(string styleId) => ApiCommonDto.userQuestInfo?.style_list?.Find(style => style.style_id == styleId);

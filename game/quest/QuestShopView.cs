@@ -8,6 +8,6 @@ public sealed class QuestShopView : QuestView<QuestShopView>
     public override void Init()
     {
         _ShopView.Show();
-        _ShopView.Init(EventItems.Of(EventItems.Medals).FirstOrDefault()?.item_id ?? "");
+        _ShopView.Init(EventItems.Of(EventUse.QUEST).FirstOrDefault()?.item_id ?? "");
     }
 }

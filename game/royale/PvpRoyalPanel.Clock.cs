@@ -2,12 +2,9 @@ using System.Globalization;
 
 namespace MirelQuorin;
 
-// New challenges come at midnight, noon and six in the evening of the server's clock. It was asked once, and runs on here.
+// New challenges come by the server's clock. It was asked once, and runs on here.
 public sealed partial class PvpRoyalPanel
 {
-    const int Noon = 12, Evening = 18;
-    const int QuarterDay = 6 * 3600, HalfDay = 12 * 3600;
-
     Label _ChallengePossibleCountText, _ChallengeRecoverTimeText, _RecoverCountText;
     List<SceneObject> _TicketList = [];
 
@@ -31,12 +28,15 @@ public sealed partial class PvpRoyalPanel
     public static int GetNextRecoverTime(long unixTime)
     {
         var now = UnixTimeToDateTime(unixTime);
-        var next = now.Date.AddHours(now.Hour < Noon ? Noon : now.Hour < Evening ? Evening : 24);
-        return (int)(next - now).TotalSeconds;
+        return (int)(ChallengeHours.Next(now) - now).TotalSeconds;
     }
 
     /// <summary>Seconds from one such hour to the next.</summary>
-    public static int GetNextFullRecoverTime(double unixTime) => UnixTimeToDateTime(unixTime).Hour >= Noon ? QuarterDay : HalfDay;
+    public static int GetNextFullRecoverTime(double unixTime)
+    {
+        var now = UnixTimeToDateTime(unixTime);
+        return (int)(ChallengeHours.Next(now) - ChallengeHours.Last(now)).TotalSeconds;
+    }
 
     public void SetBattlerecoverTime()
     {

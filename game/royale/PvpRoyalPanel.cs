@@ -6,8 +6,6 @@ namespace MirelQuorin;
 /// </summary>
 public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel>
 {
-    const int Parties = 6;
-
     Label _SeasonTimeLimitText, _ChargeNumberText, _BattleUserEmptyText;
     Button _UpdatePvpEnemyButton;
     List<OpponentMirror> _BattleUserFrameList = [];
@@ -53,7 +51,7 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
         _RoyalNeedStyleLvText.Text = string.Format(MessageConstants.PVP_NEED_STYLE_LV, _royalNeedStyleLv);
         ShowStanding(royale);
 
-        Choose(Math.Clamp(Settings.Player.Get(PrefsConstants.PVP_PARTY_ID, 1), 1, Parties));
+        Choose(Math.Clamp(Settings.Player.Get(PrefsConstants.PVP_PARTY_ID, 1), 1, Limits.Parties));
         UpdateRoyalRankList(false);
         if (royale.rankup_flag is "1" or "-1")
         {
@@ -166,9 +164,9 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
         if (CommonView.Instance.IsPartyOpen) Hide();
     }
 
-    public void OnClickPartyLeftArrow() => Select(_selectPartyNo > 1 ? _selectPartyNo - 1 : Parties);
+    public void OnClickPartyLeftArrow() => Select(_selectPartyNo > 1 ? _selectPartyNo - 1 : Limits.Parties);
 
-    public void OnClickPartyRightArrow() => Select(_selectPartyNo % Parties + 1);
+    public void OnClickPartyRightArrow() => Select(_selectPartyNo % Limits.Parties + 1);
 
     void Select(int party)
     {

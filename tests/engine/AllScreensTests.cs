@@ -23,4 +23,19 @@ public class AllScreensTests
         foreach (var screen in Screens.Files.Keys.Where(screen => !parts.Contains(screen)).Order().ToList()) check.Build(screen);
         Assert.True(check.Faults.Count == 0, string.Join('\n', check.Faults));
     });
+
+    /// <summary>Code paints what falls short or has grown with colours of its own. They are those of the screens around it.</summary>
+    [Fact]
+    public void Code_and_theme_mean_the_same_colours() => Offscreen.Do(_ =>
+    {
+        Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
+        Assert.Empty(
+            from pair in new (string Name, string Code)[]
+            {
+                ("up", CommonConstants.COLORCODE_SKYBLUE), ("ivory", CommonConstants.COLORCODE_WHITESMOKE), ("red", CommonConstants.COLORCODE_DARKRED),
+                ("gold", CommonConstants.COLORCODE_DARKORANGE), ("wheat", CommonConstants.COLORCODE_WHEAT), ("wine", CommonConstants.COLORCODE_INDIGO),
+            }
+            where Ink.Parse(pair.Name) != Ink.Parse(pair.Code)
+            select $"theme.xml: {pair.Name} has to be {pair.Code}, as the COLORCODEs of contract/CommonConstants.cs say");
+    });
 }

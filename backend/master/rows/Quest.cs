@@ -48,7 +48,7 @@ public class Quest
     public bool IsFight => waves.Count > 0;
 
     /// <summary>The boss of an event. Where items call it, several share this quest.</summary>
-    public bool IsBoss => event_group_id == 2;
+    public bool IsBoss => event_group_id == (int)EventUse.BOSS;
 
     /// <summary>Whom masks have called to it.</summary>
     public EventBoss? Called { get; private set; }

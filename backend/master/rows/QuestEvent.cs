@@ -5,9 +5,6 @@ namespace MirelQuorin.Backend;
 /// <summary>What an event has beyond its quests.</summary>
 public class QuestEvent
 {
-    /// <summary>So many items call a boss.</summary>
-    internal const int ItemsForBoss = 3;
-
     [Of(typeof(QuestGroup))] public required string quest_group_id;
 
     /// <summary>2 with bosses that items call, 3 raises somebody, 5 a story in two halves.</summary>

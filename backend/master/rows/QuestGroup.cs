@@ -33,6 +33,8 @@ public class QuestGroup
 
     public bool IsHard => mode_id == (int)QuestMode.HARD;
 
+    public QuestType Type => (QuestType)quest_type_id;
+
     /// <summary>Whether a day is its day. Most groups have none and are always there.</summary>
     public bool OpensOn(DateTime day) => open_schedule is "" || open_schedule[0] == "日月火水木金土"[(int)day.DayOfWeek];
 }

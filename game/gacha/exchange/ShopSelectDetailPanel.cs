@@ -3,9 +3,6 @@ namespace MirelQuorin;
 /// <summary>What is chosen, how many of it, and the bill that adds up meanwhile.</summary>
 public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDetailPanel>
 {
-    /// <summary>More than anybody can carry.</summary>
-    const int Most = 9999;
-
     CommonImage _iconObject, _itemPriceIconImage, _itemStockIconImage;
     Label _itemNameText, _itemPriceText, _itemDueText, _itemDueLimitText, _descriptionText, _setCountText, _stockText;
     float _tapCount = 1;
@@ -19,7 +16,8 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
     {
         _shopInfo = product;
         (_itemNameText.Text, _itemPriceText.Text) = (product.item_name, product.price);
-        _itemDueLimitText.Text = string.IsNullOrEmpty(product.limit_count) ? "無制限" : $"あと<color=#d99f54>{product.limit_count}</color>個";
+        _itemDueLimitText.Text = string.IsNullOrEmpty(product.limit_count) ? "無制限"
+            : $"あと<color={CommonConstants.COLORCODE_DARKORANGE}>{product.limit_count}</color>個";
         (_itemDueText.Text, _descriptionText.Text) = (product.period_text, product.description.BySentence());
         _downButton._longTapDelegate = _upButton._longTapDelegate = CountDelta;
         _BuyButton.Hide();
@@ -45,11 +43,11 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
         if (_tapCount < 1)
         {
             _tapCount = 1;
-            (_stockText.Text, _setCountText.Text) = ("<color=#d84040>0</color>", "1");
+            (_stockText.Text, _setCountText.Text) = ($"<color={CommonConstants.COLORCODE_DARKRED}>0</color>", "1");
             _BuyButton.Hide();
         }
-        _tapCount = Math.Min(_tapCount, Most);
-        var limit = int.TryParse(_shopInfo?.limit_count, out var left) && left >= 0 ? left : Most;
+        _tapCount = Math.Min(_tapCount, Limits.Bought);
+        var limit = int.TryParse(_shopInfo?.limit_count, out var left) && left >= 0 ? left : Limits.Bought;
         if (limit < (int)_tapCount) _tapCount = limit;
         if (_shopInfo == null || !int.TryParse(_shopInfo.item_count, out var held) || !int.TryParse(_shopInfo.price, out var price)) return;
         var count = (int)_tapCount;
@@ -57,7 +55,7 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
         var total = (long)price * count;
         var affordable = count > 0 && total <= held;
         _setCountText.Text = $"{count}";
-        _stockText.Text = affordable ? $"{total}" : $"<color=#d84040>{total}</color>";
+        _stockText.Text = affordable ? $"{total}" : $"<color={CommonConstants.COLORCODE_DARKRED}>{total}</color>";
         _BuyButton.Shown = affordable;
         ShopView.Instance._buyCount = $"{count}";
     }

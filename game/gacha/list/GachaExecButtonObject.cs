@@ -70,8 +70,9 @@ public sealed partial class GachaExecButtonObject : Component
     {
         if (held < _price)
         {
-            const string missing = "<color=#ffa200>必要な所持数が不足しています。</color>";
-            var body = $"{gacha.exec_count}連召喚\n\n{gacha.item_name}\n消費数：{_price}\n所持数：<color=#d84040>{held}</color>\n\n{missing}";
+            const string missing = $"<color={SystemPopup.Shortage}>必要な所持数が不足しています。</color>";
+            var few = $"<color={CommonConstants.COLORCODE_DARKRED}>{held}</color>";
+            var body = $"{gacha.exec_count}連召喚\n\n{gacha.item_name}\n消費数：{_price}\n所持数：{few}\n\n{missing}";
             if (gacha.item_id is CommonConstants.ITEM_CHARGE_MONEY_ID or CommonConstants.ITEM_FREE_MONEY_ID)
                 Say(body + "\nショップにて購入しますか？", ShopOpen, GachaExecCancel);
             else Say(body, GachaExecCancel);

@@ -12,6 +12,7 @@ public sealed class InquiryView : SingletonComponentFast<InquiryView>
 
     public void Init()
     {
+        (_MailInput.Limit, _BodyTextInput.Limit) = (Limits.Mail, Limits.Inquiry);
         (_InquiryDropDwon.Value, _ReplyDropDwon.Value) = (0, 0);
         _MailInput.Text = Settings.Player.Get(PrefsConstants.MAIL_ADDRESS, "");
         _BodyTextInput.Text = "";

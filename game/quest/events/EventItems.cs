@@ -3,12 +3,11 @@ namespace MirelQuorin;
 /// <summary>What an event has of its own: money, and what calls its bosses.</summary>
 static class EventItems
 {
-    public const int Medals = 1, Summons = 2;
-
-    public static List<ItemEntity.EventItemInfo> Of(int use) => ApiCommonDto.userQuestInfo?.event_item_list?.FindAll(item => item.event_group_id == use) ?? [];
+    public static List<ItemEntity.EventItemInfo> Of(EventUse use) =>
+        ApiCommonDto.userQuestInfo?.event_item_list?.FindAll(item => item.event_group_id == (int)use) ?? [];
 
     /// <summary>Shows the items for one use in their order, as far as there are places. Use 0: none.</summary>
-    public static void Fill<T>(List<T> slots, int use, Action<T, ItemEntity.EventItemInfo> show) where T : Component
+    public static void Fill<T>(List<T> slots, EventUse use, Action<T, ItemEntity.EventItemInfo> show) where T : Component
     {
         var items = use == 0 ? [] : Of(use);
         for (var i = 0; i < slots.Count; i++)

@@ -44,8 +44,8 @@ public sealed class EventLandingPageView : DeveloperPage<EventLandingPageView>
         foreach (var part in new[] { _EventRankingButton, _EventRankingDetailButton, _RankingNumText.Object, _PointText.Object })
             part.Shown = Info.ranking_flag == "1";
         (_RankingNumText.Text, _PointText.Text) = (QuestLandingPageView.Rank(Info.rank_no), $"{Info.point:#,0}");
-        EventItems.Fill(_MedalItemList, Info.exchange_flag == "1" ? EventItems.Medals : 0, (slot, item) => slot.Init(item));
-        EventItems.Fill(_MiraggeItemList, Info.boss_flag == "1" ? EventItems.Summons : 0, (slot, item) => slot.Text = $"x{item.item_count}");
+        EventItems.Fill(_MedalItemList, Info.exchange_flag == "1" ? EventUse.QUEST : 0, (slot, item) => slot.Init(item));
+        EventItems.Fill(_MiraggeItemList, Info.boss_flag == "1" ? EventUse.BOSS : 0, (slot, item) => slot.Text = $"x{item.item_count}");
         _MainPanel.Get<Fade>()!.Replay();
     }
 

@@ -27,7 +27,7 @@ public sealed class QuestEventBossItem : Component
         _ComingSoonPanel!.Shown = !open;
         _MirageCountText!.Shown = open && Info.summon_flag == "0";
         if (!open) return;
-        if (_MirageCountText.Shown && Info.event_item_list?.Find(item => item.event_group_id == 2 && item.item_id == quest.stamina_item_id) is { } price)
+        if (_MirageCountText.Shown && EventItems.Of(EventUse.BOSS).Find(item => item.item_id == quest.stamina_item_id) is { } price)
             (_MirageCountText.Text, _HaveCount) = ($"×{price.item_count}", price.item_count);
         EventPicture.Show(_SubmitButton, archive, ApiCommonDto._questGroupId + FILE_OPTION_BTN_BATTLE);
     }

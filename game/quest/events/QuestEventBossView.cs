@@ -7,7 +7,7 @@ namespace MirelQuorin;
 /// </summary>
 public sealed class QuestEventBossView : QuestView<QuestEventBossView>
 {
-    const int Boss = 2, Needed = 3, MostInFour = 4;
+    const int MostInFour = 4;
 
     Image _Background;
     Template _QuesItem;
@@ -81,13 +81,13 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
         EventPicture.Show(_BattelButtonOn, archive, Group + FILE_OPTION_BTN_BATTLE);
         EventPicture.Show(_BattelButtonOff, archive, Group + FILE_OPTION_BTN_BATTLE_GRAY);
         _Drummer.Wear("05000030", "05");
-        foreach (var (slot, item) in _UserItemList.Zip(Info.event_item_list.Where(item => item.event_group_id == Boss))) slot.Init(item, archive);
+        foreach (var (slot, item) in _UserItemList.Zip(EventItems.Of(EventUse.BOSS))) slot.Init(item, archive);
         ShowChoice();
     }
 
     void ShowList()
     {
-        var bosses = Info.quest_list.FindAll(quest => quest.event_group_id == Boss);
+        var bosses = Info.quest_list.FindAll(quest => quest.IsBoss);
         _QuesItem.Fill(bosses, (QuestEventBossItem row, UserQuestDto.QuestInfo quest) => row.Init(quest, archive));
         if (bosses.Count > 0 || Info.summon_flag != "2") return;
         // Nobody waits here yet: on to the quests.
@@ -106,7 +106,7 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
         free.Take(own.ItemId, TypeOf(own.ItemId), archive, FILE_OPTION_BTN_DELETE);
         own.Left--;
         ShowChoice();
-        if (Chosen.Count == Needed) _Drummer.React();
+        if (Chosen.Count == Limits.ToSummon) _Drummer.React();
     }
 
     public void OnDeleteItemButton(int index)
@@ -127,9 +127,9 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
     void ShowChoice()
     {
         var items = Chosen;
-        _BattelButtonOff.Object.Parent!.Shown = items.Count < Needed;
+        _BattelButtonOff.Object.Parent!.Shown = items.Count < Limits.ToSummon;
         var sorted = items.Where(item => int.TryParse(item, out var number) && number >= 0).OrderBy(int.Parse).ToList();
-        var rows = sorted.Count < Needed
+        var rows = sorted.Count < Limits.ToSummon
             ? [] : Info.event_monster_rate_list.FindAll(row => row.item_a == sorted[0] && row.item_b == sorted[1] && row.item_c == sorted[2]);
         var (rates, monsters) = (rows.ConvertAll(row => row.rate), rows.ConvertAll(row => row.monster_id));
         foreach (var card in Cards.Where(card => card.Shown)) card.UpdateBossAppearRate(rates, monsters);
@@ -137,9 +137,9 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
 
     public void OnBattleButton()
     {
-        if (Info.quest_list.FindLast(quest => quest.event_group_id == Boss) is not { } quest) return;
+        if (Info.quest_list.FindLast(quest => quest.IsBoss) is not { } quest) return;
         var items = Chosen;
-        if (items.Count < Needed) return;
+        if (items.Count < Limits.ToSummon) return;
         SoundManager.Tap();
         (ApiCommonDto._itemIds, ApiCommonDto._questId) = (items, quest.quest_id);
         QuestSceneManager.Instance.OpenView(QuestViewType.PARTY_LIST);

@@ -5,7 +5,6 @@ namespace MirelQuorin;
 /// <summary>The quests of an event, beside its theatre.</summary>
 public sealed class QuestEventView : QuestView<QuestEventView>
 {
-    const int Boss = 2;
     const float Entrance = .3f;
 
     Image _Background, _BossEventButton, _BossButton;
@@ -42,7 +41,7 @@ public sealed class QuestEventView : QuestView<QuestEventView>
         if (Info.summon_flag == "2")
         {
             var button = Info.event_type_id == (int)QuestEventType.QUEST ? _BossButton : _BossEventButton;
-            button.Object.Parent!.Shown = Info.quest_list.Exists(quest => quest.event_group_id == Boss && quest.status != (int)QuestStatus.NO_OPEN);
+            button.Object.Parent!.Shown = Info.quest_list.Exists(quest => quest.IsBoss && quest.status != (int)QuestStatus.NO_OPEN);
             EventPicture.Show(button, archive, Group + FILE_OPTION_BTN_BOSS);
         }
         After(Entrance, LoadComplete, Clock.Real);

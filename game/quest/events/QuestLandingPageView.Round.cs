@@ -28,8 +28,8 @@ public sealed partial class QuestLandingPageView
         ShowChance(_ChanceGroupBoss, _ChanceIconBossList, Info.chance_type_boss_id);
         if (Info.ranking_flag == "1") ShowStanding();
         else ShowScore();
-        EventItems.Fill(_MedalItemList, Info.exchange_flag == "1" ? EventItems.Medals : 0, (slot, item) => slot.Init(item));
-        EventItems.Fill(_MiraggeItemList, Info.boss_flag == "1" ? EventItems.Summons : 0, (tag, item) => tag.Init(item, archive));
+        EventItems.Fill(_MedalItemList, Info.exchange_flag == "1" ? EventUse.QUEST : 0, (slot, item) => slot.Init(item));
+        EventItems.Fill(_MiraggeItemList, Info.boss_flag == "1" ? EventUse.BOSS : 0, (tag, item) => tag.Init(item, archive));
     }
 
     void ShowStanding()

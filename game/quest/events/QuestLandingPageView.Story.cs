@@ -30,7 +30,7 @@ public sealed partial class QuestLandingPageView
         Enable(_BossQuestButton, later);
         Enable(_MissionButton, Info.mission_flag == "1");
         _ExchangeButton.Shown = Info.exchange_flag == "1";
-        EventItems.Fill(_EventItemList, Info.exchange_flag == "1" ? EventItems.Medals : 0, (slot, item) => slot.Init(item));
+        EventItems.Fill(_EventItemList, Info.exchange_flag == "1" ? EventUse.QUEST : 0, (slot, item) => slot.Init(item));
         ShowChance(_EventChanceGroupQuest, _EventChanceIconQuestList, Info.chance_type_quest_id);
         ShowChance(_EventChanceGroupBoss, _EventChanceIconBossList, Info.chance_type_boss_id);
         ShowScore();

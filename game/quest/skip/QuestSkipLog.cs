@@ -32,7 +32,7 @@ public static class QuestSkipLog
     public static string WriteEnd(UserQuestDto.QuestSkipInfo run)
     {
         var rare = run.quest_list?.Exists(quest => quest.rare_quest_flag == "1") == true;
-        var boss = ApiCommonDto.userQuestInfo is { summon_flag: "2" } quests && quests.quest_list.Exists(quest => quest.event_group_id == 2);
+        var boss = ApiCommonDto.userQuestInfo is { summon_flag: "2" } quests && quests.quest_list.Exists(quest => quest.IsBoss);
         return (rare ? $"{Line}<color=orange>レアクエスト出現中!!</color>\n\n" : "") + (boss ? $"{Line}<color=orange>邪鬼出現中!!</color>\n\n" : "");
     }
 }

@@ -33,9 +33,8 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
         (_countUpButton._longTapDelegate, _countDownButton._longTapDelegate) = (CountRefresh, CountRefresh);
         CountRefresh(0);
         (_currentRewardList, _skipLoadingComplete) = ([], false);
-        var grows = ApiCommonDto.userQuestInfo is { quest_type_id: (int)QuestType.EVENT, event_type_id: (int)QuestEventType.GROW };
         _AttentionText.Text = "※リミテッドボーナスを購入すると上限回数を増やせます。"
-            + (grows ? "\n使用回数がブーストアイテム数を超える場合、所有分だけ使用されます。" : "");
+            + (QuestSceneManager.IsGrowing ? "\n使用回数がブーストアイテム数を超える場合、所有分だけ使用されます。" : "");
     }
 
     public void CountRefresh(float delta)

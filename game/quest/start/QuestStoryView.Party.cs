@@ -121,7 +121,7 @@ public sealed partial class QuestStoryView
             QuestType.STORY => QuestViewType.STORY,
             QuestType.CHARA => QuestViewType.STYLE_LIST,
             QuestType.DAILY => QuestViewType.DAILY_GROUPLIST,
-            QuestType.EVENT => Current?.event_group_id == Bosses ? QuestViewType.EVENT_BOSS : QuestViewType.EVENT_LIST,
+            QuestType.EVENT => Current?.IsBoss == true ? QuestViewType.EVENT_BOSS : QuestViewType.EVENT_LIST,
             _ => null,
         };
         if (chosen is not { } view) return false;

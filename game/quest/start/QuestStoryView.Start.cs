@@ -3,9 +3,6 @@ namespace MirelQuorin;
 // How a quest begins: as a fight, as a story, or without either.
 public sealed partial class QuestStoryView
 {
-    /// <summary>The quests of an event that call its boss.</summary>
-    const int Bosses = 2;
-
     SceneObject _QuestSkipPanel;
 
     /// <summary>More stamina is asked for than there is.</summary>
@@ -40,7 +37,7 @@ public sealed partial class QuestStoryView
         {
             QuestType.STORY => QuestViewType.STORY,
             QuestType.CHARA => QuestViewType.STYLE_LIST,
-            QuestType.EVENT => quest.event_group_id == Bosses ? QuestViewType.EVENT_BOSS : QuestViewType.EVENT_LIST,
+            QuestType.EVENT => quest.IsBoss ? QuestViewType.EVENT_BOSS : QuestViewType.EVENT_LIST,
             QuestType.DAILY => QuestViewType.DAILY_GROUPLIST,
             _ => ApiCommonDto._battleToQuestViewType,
         };

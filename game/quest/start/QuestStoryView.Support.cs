@@ -28,9 +28,6 @@ public sealed partial class QuestStoryView
 
     public UserInfoEntity.FriendInfo? GetCurrentSelectSupportInfo() => _CurrentSelectSupportInfo;
 
-    /// <summary>An event in which one Mirel grows: it comes along with everybody.</summary>
-    static bool IsGrowing => Quests is { quest_type_id: (int)QuestType.EVENT, event_type_id: (int)QuestEventType.GROW };
-
     static int SkipItems => Purse.Count(CommonConstants.QUEST_SKIP_ITEM_ID);
 
     static bool CanSkip => Current is { clear_count: > 0 } quest && SkipItems > 0 && quest.quest_mission_count >= quest.skip_open_count;
@@ -56,7 +53,7 @@ public sealed partial class QuestStoryView
         _FriendInfoList = offered;
         _CurrentSelectSupportInfo = null;
         var party = Party?.party_style_list.ConvertAll(member => member.chara_id) ?? [];
-        _SupportItemList = _SupportItem.Fill(offered.Where(friend => IsGrowing || !party.Contains(friend.friend_chara_id)),
+        _SupportItemList = _SupportItem.Fill(offered.Where(friend => QuestSceneManager.IsGrowing || !party.Contains(friend.friend_chara_id)),
             (QuestSupportItem item, UserInfoEntity.FriendInfo friend) => item.Init(friend), none: _SupportEmptyText);
         _SupportScrollView.Shown = _SupportItemList.Count > 0;
     }
@@ -72,7 +69,7 @@ public sealed partial class QuestStoryView
     public void UpdateSelectSupport(string userID)
     {
         if (_CurrentSelectSupportInfo?.user_id != userID) _CurrentSelectSupportInfo = _FriendInfoList.Find(friend => friend.user_id == userID);
-        else if (!IsGrowing) (_CurrentSelectSupportInfo, userID) = (null, "");
+        else if (!QuestSceneManager.IsGrowing) (_CurrentSelectSupportInfo, userID) = (null, "");
         foreach (var item in _SupportItemList) item.OnSelect(item.UserID == userID);
         ShowSupport(_CurrentSelectSupportInfo);
     }
@@ -119,7 +116,7 @@ public sealed partial class QuestStoryView
 
     public void UpdateBoostItem()
     {
-        var items = IsGrowing ? Quests.event_item_list : null;
+        var items = QuestSceneManager.IsGrowing ? Quests.event_item_list : null;
         _BoostListView.Shown = items is { Count: > 0 };
         _QuestFirendPanel.State = _BoostListView.Shown ? "boost" : "";
         for (var i = 0; i < _BoostList.Count; i++)

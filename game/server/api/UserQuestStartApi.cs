@@ -2,8 +2,6 @@ namespace MirelQuorin;
 
 public sealed class UserQuestStartApi : FightEntry<UserQuestStartApi>
 {
-    const int EventQuests = 3, Boosted = 3;
-
     protected override string ApiName => ApiConstants.API_USER_QUEST_START;
     protected override string Deed => "クエスト";
 
@@ -23,11 +21,11 @@ public sealed class UserQuestStartApi : FightEntry<UserQuestStartApi>
     }
 
     /// <summary>What is spent in an event for more of its rewards, or to call a boss.</summary>
-    static List<string>? Items => ApiCommonDto.userQuestInfo is { quest_type_id: EventQuests, event_type_id: not Boosted } ? QuestSceneManager.Summons : Boosts;
+    static List<string>? Items => Boosts ?? QuestSceneManager.Summons;
 
     /// <summary>What is spent so that somebody grows faster.</summary>
-    public static List<string>? Boosts => ApiCommonDto.userQuestInfo is not { quest_type_id: EventQuests, event_type_id: Boosted } quests ? null
-        : [.. quests.event_item_list.Where(item => item.is_boost).Select(item => item.item_id)];
+    public static List<string>? Boosts => !QuestSceneManager.IsGrowing ? null
+        : [.. ApiCommonDto.userQuestInfo!.event_item_list.Where(item => item.is_boost).Select(item => item.item_id)];
 
     /// <summary>What was refused was out of date on the screen, too.</summary>
     protected override void AfterError()

@@ -38,9 +38,7 @@ public sealed class StyleCharaItem : Component
             && ApiCommonDto.userQuestMainInfo?.quest_group_list?.Find(group => group.style_id == style.image_id) is { } group)
         {
             ApiCommonDto._questGroupId = group.quest_group_id;
-            UserQuestApi.Instance.PostData($"{QuestsOfStyles}", group.quest_group_id);
+            UserQuestApi.Instance.PostData($"{(int)QuestType.CHARA}", group.quest_group_id);
         }
     }
-
-    const int QuestsOfStyles = 2;
 }

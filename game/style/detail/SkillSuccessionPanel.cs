@@ -6,9 +6,6 @@ namespace MirelQuorin;
 /// </summary>
 public sealed class SkillSuccessionPanel : Component
 {
-    /// <summary>芸の写し.</summary>
-    const string Copybook = "410001";
-
     static readonly Sorts<SkillEntity.SkillInfo> sorts =
         new("S_STYLE_SUCCESSION_SORT", order => order, order => order.Up(skill => skill.cost_mp), order => order.Up(skill => skill.cool_time));
 
@@ -28,7 +25,7 @@ public sealed class SkillSuccessionPanel : Component
     string _Ways = "";
 
     static List<StyleEntity.StyleInfo> Owned => ApiCommonDto.userStyleInfo!.style_list;
-    static int Copybooks => Purse.Count(Copybook);
+    static int Copybooks => Purse.Count(CommonConstants.ITEM_COPYBOOK_ID);
 
     /// <summary>A copy of a Style has nothing to lose by it: it teaches all that it knows.</summary>
     bool IsFree => _AfterSkillInfo?.user_style_id != "0";

@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed partial class StyleAwakeView
 {
     static readonly Ink normal = Ink.Parse(CommonConstants.COLORCODE_WHITESMOKE), ready = Ink.Parse(CommonConstants.COLORCODE_SKYBLUE),
-        lacking = Ink.Parse(CommonConstants.COLORCODE_DARKRED), cost = Ink.Parse("#33242a");
+        lacking = Ink.Parse(CommonConstants.COLORCODE_DARKRED), cost = Ink.Parse("on_gold");
 
     Image _Glass, _Cloth;
     Label _StyleTextLevel, _MaxAddLevelText, _CompAddLevelText, _AwakeCountText, _NeedMaterialCount, _UseGoldValue;

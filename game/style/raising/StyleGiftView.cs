@@ -63,7 +63,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + Style.image_id);
         _ImageChara.Wear(Style.image_id, Style.chara_id);
         _Type.Picture = StyleColour.Sheet("mark", Style.style_type_id);
-        _StyleAndCharaName.Text = $"{Style.style_name}<size=29><color=#eec27f>  {Style.chara_name}</color></size>";
+        _StyleAndCharaName.Text = $"{Style.style_name}<size=29><color={Ink.Parse("gold_light")}>  {Style.chara_name}</color></size>";
         _Gift.Hide();
         CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, ApiCommonDto.userStyleInfo!.user_info.gold);
         _BeforeGiftLv = Style.gift_lv.Number();

@@ -123,7 +123,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + Style.image_id);
         _Figure.Wear(Style.image_id, Style.chara_id);
         _Type.Picture = StyleColour.Sheet("mark", Style.style_type_id);
-        _StyleAndCharaName.Text = $"{Style.style_name}<size=27><color=#eec27f> /{Style.chara_name}</color></size>";
+        _StyleAndCharaName.Text = $"{Style.style_name}<size=27><color={Ink.Parse("gold_light")}> /{Style.chara_name}</color></size>";
     }
 
     /// <summary>She has risen, and is glad of it. While she stands there in her pose, the figures climb.</summary>

@@ -76,7 +76,7 @@ public sealed class Trial(World world)
             }
     }
 
-    /// <summary>Opens a quest, or a story by its own number: what stands before it counts as done.</summary>
+    /// <summary>Opens a quest, or a story by its own number: all that it waits for counts as done.</summary>
     public void Open(string id)
     {
         lock (world)
@@ -88,21 +88,11 @@ public sealed class Trial(World world)
                 return;
             }
             if (quest == null) throw new ArgumentException($"there is no quest and no story {id}");
-            var opener = world.Master.QuestGroups[quest.quest_group_id].after;
-            var before = world.Master.Quests.TakeWhile(other => other != quest)
-                .Where(other => other.quest_group_id.StartsWith(quest.quest_group_id[..1]) || other.quest_id == opener);
             foreach (var saved in world.Accounts.Playing)
             {
+                // With the last of its days the next quests would still wait for theirs.
                 saved.Account.Visits = Math.Max(saved.Account.Visits, 100);
-                if (!quest.IsFight && new TrainingBook(world, saved.Account).Find(quest.quest_group_id) is { } training)
-                    training.Teach(training.Teachers[0], int.MaxValue);
-                foreach (var other in before)
-                {
-                    // It may have been begun and given up.
-                    saved.Account.Quests.TryAdd(other.quest_id, new() { Plays = 1 });
-                    var record = saved.Account.Quests[other.quest_id];
-                    record.Clears = Math.Max(1, record.Clears);
-                }
+                new QuestBook(world, saved.Account).Open(quest);
                 saved.Keep();
             }
         }

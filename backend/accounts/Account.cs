@@ -110,6 +110,14 @@ public partial class Account
 
     public Growth.Reached Rank(Master master) => master.Rules.player_need_exp.At(Exp);
 
+    /// <summary>Each new rank brings a full tank on top of what is left.</summary>
+    public void Learn(Master master, int exp)
+    {
+        var rank = Rank(master).Level;
+        Exp += exp;
+        for (var risen = Rank(master).Level; risen > rank; risen--) Stamina.Points += master.Rules.stamina_max.Of(risen);
+    }
+
     /// <summary>Takes stamina, after what has come back until now.</summary>
     public void Tire(Master master, int stamina, DateTime now)
     {

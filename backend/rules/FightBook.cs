@@ -13,9 +13,7 @@ public sealed class FightBook(World world, Account player)
     public Quest Find(Request request)
     {
         if (master.Quests.Find(request.Text(ApiConstants.QUEST_ID)) is not { IsFight: true } quest) throw new Refusal("このクエストは見つかりません。");
-        // What was won once stays open, but not a door that has its day.
-        return (book.Why(quest) ?? (book.Group(quest) is { Type: QuestType.DAILY } door ? book.Why(door) : null)) is { } why
-            ? throw new Refusal(why) : quest;
+        return book.Why(quest) is { } why ? throw new Refusal(why) : quest;
     }
 
     /// <summary>The party that goes, by its place in the list. Whoever is to help must still be there.</summary>
@@ -68,10 +66,7 @@ public sealed class FightBook(World world, Account player)
         for (var i = 0; i < aims.Count; i++)
             if (aims[i].clear_flag == "1") record.Missions.Add(i);
 
-        var rank = player.Rank(master).Level;
-        player.Exp += group.player_exp;
-        // Each new rank brings a full tank on top of what is left.
-        for (var risen = player.Rank(master).Level; risen > rank; risen--) player.Stamina.Points += master.Rules.stamina_max.Of(risen);
+        player.Learn(master, group.player_exp);
         foreach (var style in player.Styles.Where(style => style.Copy == "0" && fight.Styles.Contains(style.Id)))
             if (master.Rules.style_need_exp.At(style.Exp, style.LevelCap(master.Rarities[style.Rarity])).Need > 0) style.Exp += group.style_exp;
         foreach (var chara in fight.Styles.Select(id => master.Styles[id].chara_id).Distinct())

@@ -31,30 +31,54 @@ public sealed class QuestBook(World world, Account player)
     public int LoginsTo(QuestGroup group) => group.after == "" || IsCleared(group.after) ? Math.Max(0, group.visit - player.Visits) : 0;
 
     /// <summary>What the player reads before a group that isn't open; null before an open one.</summary>
-    public string? Why(QuestGroup group) =>
+    public string? Why(QuestGroup group) => Next(group)?.Words;
+
+    /// <summary>The same before a quest.</summary>
+    public string? Why(Quest quest) => Next(quest)?.Words;
+
+    /// <summary>Something that has to be done first: what players read of it, and what does it for whoever only tries the game.</summary>
+    public sealed record Condition(string Words, Action Meet);
+
+    Condition? Next(QuestGroup group) =>
         IsOpen(group) ? null
         : Waits(group.visit) ?? (group.after != "" && !IsCleared(group.after) ? After(master.Quests[group.after])
-        : $"「{group.quest_group_name}」は、今日は閉まっています。\n大扉の合鍵で開けられます。");
+        : new($"「{group.quest_group_name}」は、今日は閉まっています。\n大扉の合鍵で開けられます。", () => player.OpenedToday.Add(group.quest_group_id)));
 
-    /// <summary>The same before a quest. What was won once stays open.</summary>
-    public string? Why(Quest quest) =>
-        !IsThere(quest) ? $"「{quest.quest_name}」は、\n今は出ていません。"
-        : IsCleared(quest.quest_id) ? null
-        : Why(Group(quest)) ?? Waits(quest.visit)
+    /// <summary>The first condition that isn't met. What was won once stays open, but not a door that has its day.</summary>
+    Condition? Next(Quest quest) =>
+        !IsThere(quest) ? new($"「{quest.quest_name}」は、\n今は出ていません。", () => Record(quest).IsThere = true)
+        : IsCleared(quest.quest_id) ? Type(quest) == QuestType.DAILY ? Next(Group(quest)) : null
+        : Next(Group(quest)) ?? Waits(quest.visit)
         ?? (quest.style_id != "" && !player.Styles.Exists(style => style.Id == quest.style_id)
-            ? $"「{master.Styles[quest.style_id].style_name}」が一座に来ると、\n開きます。" : null)
-        ?? (quest.event_half > 1 && !IsRead(quest.quest_group_id, 1) ? "前半の物語を読みおえると、\n開きます。" : null)
-        ?? new TrainingBook(world, player).Why(quest)
+            ? new Condition($"「{master.Styles[quest.style_id].style_name}」が一座に来ると、\n開きます。", () => player.Own(master.Styles[quest.style_id], world)) : null)
+        ?? (quest.event_half > 1 && Unread(quest.quest_group_id, 1).ToList() is { Count: > 0 } scenes
+            ? new Condition("前半の物語を読みおえると、\n開きます。", () => scenes.ForEach(Pass)) : null)
+        ?? new TrainingBook(world, player).Next(quest)
         ?? (Before(quest) is { } before ? After(before) : null);
 
-    string? Waits(int visit) => visit <= player.Visits ? null : $"あと{visit - player.Visits}日ログインすると、\n開きます。";
+    Condition? Waits(int visit) =>
+        visit <= player.Visits ? null : new($"あと{visit - player.Visits}日ログインすると、\n開きます。", () => player.Visits = visit);
 
-    static string After(Quest quest) => $"「{quest.quest_name}」を{(quest.IsFight ? "クリアする" : "読みおえる")}と、\n開きます。";
+    Condition After(Quest quest) => new($"「{quest.quest_name}」を{(quest.IsFight ? "クリアする" : "読みおえる")}と、\n開きます。", () => Pass(quest));
+
+    /// <summary>Meets all conditions of a quest. Nothing is won by it.</summary>
+    public void Open(Quest quest)
+    {
+        while (Next(quest) is { } condition) condition.Meet();
+    }
+
+    void Pass(Quest quest)
+    {
+        Open(quest);
+        var record = Record(quest);
+        (record.Plays, record.Clears) = (Math.Max(1, record.Plays), Math.Max(1, record.Clears));
+    }
+
+    IEnumerable<Quest> Unread(string group, int half) =>
+        master.Quests.Where(quest => quest.quest_group_id == group && quest.event_half == half && !quest.IsFight && !IsCleared(quest.quest_id));
 
     /// <summary>Whether all scenes of one half of an event have been read.</summary>
-    public bool IsRead(string group, int half) =>
-        master.Quests.Where(quest => quest.quest_group_id == group && quest.event_half == half && !quest.IsFight)
-            .All(quest => IsCleared(quest.quest_id));
+    public bool IsRead(string group, int half) => !Unread(group, half).Any();
 
     /// <summary>Scenes of a type that are open and wait to be read.</summary>
     public IEnumerable<Quest> Unread(QuestType type) => master.Quests.Where(quest => !quest.IsFight && Type(quest) == type && Status(quest) == QuestStatus.NEW);

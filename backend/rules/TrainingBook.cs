@@ -14,9 +14,10 @@ public sealed class TrainingBook(World world, Account player)
     }
 
     /// <summary>Some scenes wait until he has learned enough.</summary>
-    public string? Why(Quest quest) =>
+    public QuestBook.Condition? Next(Quest quest) =>
         master.TraineeLevels.FirstOrDefault(level => level.quest_id == quest.quest_id) is { } asked && Find(quest.quest_group_id) is { } training
-            && training.Level.Level < asked.lv ? $"{training.Trainee.chara_name}がLv.{asked.lv}になると、\n開きます。" : null;
+            && training.Level.Level < asked.lv
+            ? new($"{training.Trainee.chara_name}がLv.{asked.lv}になると、\n開きます。", () => training.Teach(training.Teachers[0], int.MaxValue)) : null;
 
     /// <summary>Whether it would bring anything: help with lessons is wasted on somebody who has had them all.</summary>
     public bool Helps(Boost boost) => boost.medals > 1 || Find(boost.quest_group_id) is { IsGrown: false };

@@ -9,7 +9,7 @@ public sealed partial class HttpManager
     {
         public static OpenCall? Current
         {
-            get => Settings.Player.Get(PrefsConstants.OPEN_CALL, "").Split(' ') is [var number, var deed] ? new(number, deed) : null;
+            get => Settings.Player.Get(PrefsConstants.OPEN_CALL, "").Split(' ', 2) is [var number, var deed] ? new(number, deed) : null;
             set
             {
                 Settings.Player.Set(PrefsConstants.OPEN_CALL, value == null ? "" : $"{value.Number} {value.Deed}");

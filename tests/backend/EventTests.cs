@@ -102,8 +102,11 @@ public sealed class EventTests : ServerFixture
     public async Task WhoHasReadAnEventLongAgoFindsTheRewardInTheBox()
     {
         await Client.Begin();
-        Server.Trial.Open("10000304");
-        Server.Trial.Open("30000401");
+        Server.Trial.Open("30000209");
+        var saved = new SavedAccount(Directory.GetFiles(Path.Combine(Folder, "accounts"), "*.json").Single());
+        saved.Account.Quests["30000209"] = new() { Plays = 1, Clears = 1 };
+        saved.Keep();
+        Restart();
         for (var i = 0; i < 2; i++)
         {
             Assert.Equal("", (await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", "300002")).event_reward_title);

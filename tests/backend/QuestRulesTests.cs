@@ -1,3 +1,4 @@
+using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
 
@@ -40,6 +41,21 @@ public sealed class QuestRulesTests : ServerFixture
         var left = (await Road()).user_info.stamina;
         Assert.Equal("1000", (await Client.Post("user_quest_skip", [.. run, "last_skip_flag", "1"])).error_code);
         Assert.Equal(left, (await Road()).user_info.stamina);
+    }
+
+    /// <summary>Whoever tries the game gets to any of them, and then has met just what the player would have to.</summary>
+    [Fact]
+    public void Every_quest_can_be_opened()
+    {
+        var world = new World(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c", Clock = Clock });
+        Assert.All(world.Master.Quests, quest =>
+        {
+            var player = new Account { UserId = "1", Name = "ミオ" };
+            player.Settle(world.Master);
+            var book = new QuestBook(world, player);
+            book.Open(quest);
+            Assert.Equal((null, false), (book.Why(quest), book.IsCleared(quest.quest_id)));
+        });
     }
 
     /// <summary>Whoever is refused reads what is missing, not only that something is.</summary>

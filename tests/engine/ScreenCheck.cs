@@ -7,6 +7,8 @@ namespace MirelQuorin.Tests;
 /// <summary>Builds screens and lists what is wrong with them: every error of the log, fields that no element fills, keys that do nothing.</summary>
 sealed class ScreenCheck : IDisposable
 {
+    const int Edge = 10;
+
     readonly NullabilityInfoContext nullability = new();
     readonly HashSet<string> copied = [];
 
@@ -27,6 +29,8 @@ sealed class ScreenCheck : IDisposable
         var components = thing.FindAll<Component>().ToList();
         foreach (var deaf in components.Select(component => component.Object).Distinct().Where(part => part is { Key: not Key.None, TakesTaps: false }))
             Faults.Add($"{screen}: {deaf.Path} has a key but takes no taps");
+        foreach (var move in components.OfType<Move>()) move.Object.Position = move.To;
+        foreach (var button in components.OfType<Button>().Where(IsCut)) Faults.Add($"{screen}: the window cuts {button.Object.Path}, \"{button.Text}\"");
         foreach (var component in components)
             foreach (var field in Fields(component.GetType()))
                 switch (field.GetValue(component))
@@ -37,6 +41,14 @@ sealed class ScreenCheck : IDisposable
                     case Template template: Copy(template, screen); break;
                     case List<Template> templates: templates.ForEach(template => Copy(template, screen)); break;
                 }
+    }
+
+    /// <summary>The edge of the window cuts it, and no scroll brings it in. What is wholly outside waits for its entrance.</summary>
+    static bool IsCut(Button button)
+    {
+        var (place, half) = (button.Object.Middle, button.Object.Area.Size / 2);
+        bool Crosses(float middle, float half, float edge) => Math.Abs(middle) + half > edge + Edge && Math.Abs(middle) - half < edge;
+        return button.Object.Around<Scroll>() == null && (Crosses(place.X, half.X, Canvas.Width / 2) || Crosses(place.Y, half.Y, Canvas.Height / 2));
     }
 
     void Copy(Template template, string screen)

@@ -54,9 +54,10 @@ public class AnswerTests
     [InlineData("""{"error_code":"1000","error_msg":"no"}""")]
     [InlineData("""{"error_code":"0","data":"{\"answer"}""")]
     [InlineData("""{"error_code":"0","data":"{\"answer\":\"{\\\"da\",\"reward_list\":[]}"}""")]
-    public void An_open_call_is_let_go_once_the_server_has_answered(string answer) => Play(answer, () =>
+    [InlineData("""{"error_code":"1000","error_msg":"no"}""", "7 二つ めの 語")]
+    public void An_open_call_is_let_go_once_the_server_has_answered(string answer, string open = "7 ") => Play(answer, () =>
     {
-        Settings.Player.Set(PrefsConstants.OPEN_CALL, "7 ");
+        Settings.Player.Set(PrefsConstants.OPEN_CALL, open);
         bool? good = null;
         Ask((result, _) => good = result);
         Assert.True(GameScreens.Comes(() => good != null));

@@ -11,8 +11,8 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <inheritdoc cref="ICall.Deed"/>
     protected virtual string? Deed => null;
 
-    /// <summary>How often a failed attempt is repeated.</summary>
-    protected virtual int Retries => 1;
+    /// <summary>How often a failed attempt is repeated. What players have a word for costs or brings something, and is sent once.</summary>
+    protected virtual int Retries => string.IsNullOrEmpty(Deed) ? 1 : 0;
 
     /// <summary>Off for calls that are over only when somebody has got to where their answer leads.</summary>
     protected virtual bool EndsWithAnswer => true;

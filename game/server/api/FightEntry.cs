@@ -5,7 +5,6 @@ public abstract class FightEntry<T> : Endpoint<T, UserQuestDto.UserQuestStartInf
 {
     const float Settling = .2f;
 
-    protected override int Retries => 0;
     protected override bool EndsWaiting => false;
 
     /// <summary>What was paid for a fight that nobody enters is given back.</summary>

@@ -5,7 +5,6 @@ public sealed class UserCharaRecommendPostApi : Endpoint<UserCharaRecommendPostA
 {
     protected override string ApiName => ApiConstants.API_USER_CHARA_RECOMMEND_POST;
     protected override string Deed => "投票";
-    protected override int Retries => 0;
 
     public void PostData(string charaId, int allFlag) => Post((ApiConstants.CHARA_ID, charaId), (ApiConstants.ALL_FLAG, allFlag == 1 ? "1" : "0"));
 

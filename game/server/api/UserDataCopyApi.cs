@@ -5,6 +5,7 @@ public sealed class UserDataCopyApi : Endpoint<UserDataCopyApi, UserDeviceDto.Da
 {
     protected override string ApiName => ApiConstants.API_USER_DATA_COPY;
     protected override string Deed => "引き継ぎ";
+    protected override int Retries => 1;
 
     public void PostData(string trancefarId, string pass) => Post((ApiConstants.TRANCEFAR_ID, trancefarId), (ApiConstants.PASS, pass));
 

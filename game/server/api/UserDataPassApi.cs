@@ -5,6 +5,7 @@ public sealed class UserDataPassApi : Endpoint<UserDataPassApi, UserDeviceDto.Da
 {
     protected override string ApiName => ApiConstants.API_USER_DATA_PASS;
     protected override string Deed => "パスワードの設定";
+    protected override int Retries => 1;
 
     string sent = "";
 

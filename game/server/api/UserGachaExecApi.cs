@@ -7,7 +7,6 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
 
     protected override string ApiName => ApiConstants.API_USER_GACHA_EXEC;
     protected override string Deed => "召喚";
-    protected override int Retries => 0;
     protected override bool EndsWaiting => false;
 
     /// <param name="paymentId">Of a storefront, or "".</param>

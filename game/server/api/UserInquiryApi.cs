@@ -5,7 +5,6 @@ public sealed class UserInquiryApi : Endpoint<UserInquiryApi, ApiCommonDto.BaseI
 {
     protected override string ApiName => ApiConstants.API_USER_INQUIRY;
     protected override string Deed => "お問い合わせ";
-    protected override int Retries => 0;
 
     public void PostData(string inquiryTypeId, string replyFlag, string mail, string bodyText) => Post(
         (ApiConstants.INQUIRY_TYPE_ID, inquiryTypeId), (ApiConstants.REPLY_FLAG, replyFlag), (ApiConstants.MAIL_ADDRESS, mail),

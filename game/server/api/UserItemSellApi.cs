@@ -5,7 +5,6 @@ public sealed class UserItemSellApi : Endpoint<UserItemSellApi, UserHomeDto.User
 {
     protected override string ApiName => ApiConstants.API_USER_ITEM_SELL;
     protected override string Deed => "売却";
-    protected override int Retries => 0;
 
     protected override void AfterRefusal() => UserItemAgainApi.Instance.PostData();
 

@@ -5,7 +5,6 @@ public sealed class UserMissionRewardApi : Endpoint<UserMissionRewardApi, UserMi
 {
     protected override string ApiName => ApiConstants.API_USER_MISSION_REWARD;
     protected override string Deed => "報酬の受け取り";
-    protected override int Retries => 0;
 
     public void PostData(string missionTypeId, List<string> missionIds) =>
         Post((ApiConstants.MISSION_TYPE_ID, missionTypeId), (ApiConstants.MISSION_IDS, Json.Write(missionIds)));

@@ -5,7 +5,6 @@ public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaD
 {
     protected override string ApiName => ApiConstants.API_USER_GACHA_EXEC;
     protected override string Deed => "おみくじ";
-    protected override int Retries => 0;
     protected override bool EndsWaiting => false;
 
     public void PostData()

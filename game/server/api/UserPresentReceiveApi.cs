@@ -5,7 +5,6 @@ public sealed class UserPresentReceiveApi : Endpoint<UserPresentReceiveApi, User
 {
     protected override string ApiName => ApiConstants.API_USER_PRESENT_RECEIVE;
     protected override string Deed => "プレゼントの受け取り";
-    protected override int Retries => 0;
 
     public void PostData(string presentTypeId, List<string> presentIds) =>
         Post((ApiConstants.PRESENT_TYPE_ID, presentTypeId), (ApiConstants.PRESENT_IDS, Json.Write(presentIds)));

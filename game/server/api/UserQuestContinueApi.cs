@@ -5,7 +5,6 @@ public sealed class UserQuestContinueApi : Endpoint<UserQuestContinueApi, ApiCom
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_CONTINUE;
     protected override string Deed => "戦いのつづき";
-    protected override int Retries => 0;
     protected override bool IsPatient => true;
 
     public void PostData() => Post((ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""));

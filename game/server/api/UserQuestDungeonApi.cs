@@ -31,7 +31,6 @@ public sealed class UserQuestDungeonStartApi : Endpoint<UserQuestDungeonStartApi
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON_START;
     protected override string Deed => "森への出発";
-    protected override int Retries => 0;
 
     public void PostData(string questGroupId) => Post((ApiConstants.QUEST_GROUP_ID, questGroupId));
 

@@ -5,6 +5,7 @@ public sealed class UserQuestOpenApi : QuestGroupsCall<UserQuestOpenApi>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_OPEN;
     protected override string Deed => "扉の鍵あけ";
+    protected override int Retries => 1;
 
     public void PostData(string quest_type_id, string quest_group_id) =>
         Post((ApiConstants.QUEST_TYPE_ID, quest_type_id), (ApiConstants.QUEST_GROUP_ID, quest_group_id));

@@ -5,7 +5,6 @@ public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.Q
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_SKIP;
     protected override string Deed => "時間加速の1戦";
-    protected override int Retries => 0;
 
     string _lastSkipFlag = "0";
 

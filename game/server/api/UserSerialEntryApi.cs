@@ -5,7 +5,6 @@ public sealed class UserSerialEntryApi : Endpoint<UserSerialEntryApi, ApiCommonD
 {
     protected override string ApiName => ApiConstants.API_USER_SERIAL_ENTRY;
     protected override string Deed => "コードの入力";
-    protected override int Retries => 0;
 
     public void PostData(string serialCode) => Post((ApiConstants.SERIAL_CODE, serialCode));
 

@@ -8,7 +8,6 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
 
     protected override string ApiName => ApiConstants.API_USER_SHOP_BUY;
     protected override string Deed => "お買いもの";
-    protected override int Retries => 0;
 
     public void PostData(int buyTypeId, string shopId, string buyCount) => Post(buyTypeId, shopId, buyCount);
 

@@ -5,7 +5,6 @@ public sealed class UserStaminaApi : Endpoint<UserStaminaApi, UserQuestDto.UserS
 {
     protected override string ApiName => ApiConstants.API_USER_STAMINA;
     protected override string Deed => "スタミナの回復";
-    protected override int Retries => 0;
 
     public void PostData(string itemId, string itemCount) => Post((ApiConstants.ITEM_ID, itemId), (ApiConstants.ITEM_COUNT, itemCount));
 

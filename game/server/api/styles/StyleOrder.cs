@@ -5,8 +5,6 @@ namespace MirelQuorin;
 /// </summary>
 public abstract class StyleOrder<T, TRecord> : Endpoint<T, TRecord> where T : StyleOrder<T, TRecord> where TRecord : class
 {
-    protected override int Retries => 0;
-
     protected override void AfterRefusal() => UserStyleAgainApi.Instance.PostData();
 
     protected static void Replace(StyleEntity.StyleInfo style)

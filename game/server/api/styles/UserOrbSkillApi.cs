@@ -5,7 +5,6 @@ public sealed class UserOrbSkillApi : StyleOrder<UserOrbSkillApi, UserOrbDto.Use
 {
     protected override string ApiName => ApiConstants.API_USER_ORB_SKILL;
     protected override string Deed => "";
-    protected override int Retries => 1;
 
     /// <param name="skillId">"0" takes the orb off, as does the Style "0".</param>
     public void PostData(string styleId, string skillId, string userOrbId) =>

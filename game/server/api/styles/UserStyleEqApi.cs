@@ -9,7 +9,6 @@ public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.Use
 
     protected override string ApiName => ApiConstants.API_USER_STYLE_EQ;
     protected override string Deed => "";
-    protected override int Retries => 1;
 
     public void PostData(string styleId, string editTypeId, string? slotId = null, string? eqTypeId = null, string? userEqId = null)
     {

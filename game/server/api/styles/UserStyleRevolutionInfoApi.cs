@@ -3,6 +3,7 @@ namespace MirelQuorin;
 public sealed class UserStyleRevolutionInfoApi : StyleOrder<UserStyleRevolutionInfoApi, UserStyleDto.UserStyleRevolutionInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_STYLE_REVOLUTION_INFO;
+    protected override int Retries => 0;
 
     public void PostData(string styleId) => Post((ApiConstants.STYLE_ID, styleId));
 

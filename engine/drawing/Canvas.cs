@@ -170,17 +170,11 @@ public sealed class Canvas : IDisposable
         around.Draw(device, canvas);
         around.Begin(window);
         var inner = Vector2.Min(corner, Area.Max);
-        // One of the two directions has no bars.
-        if (inner.X < corner.X)
-        {
-            Copy(new(-corner.X, -corner.Y, -inner.X, corner.Y));
-            Copy(new(inner.X, -corner.Y, corner.X, corner.Y));
-        }
-        else
-        {
-            Copy(new(-corner.X, inner.Y, corner.X, corner.Y));
-            Copy(new(-corner.X, -corner.Y, corner.X, -inner.Y));
-        }
+        // Those of one direction are empty, but for what rounding leaves.
+        Copy(new(-corner.X, -corner.Y, -inner.X, corner.Y));
+        Copy(new(inner.X, -corner.Y, corner.X, corner.Y));
+        Copy(new(-corner.X, inner.Y, corner.X, corner.Y));
+        Copy(new(-corner.X, -corner.Y, corner.X, -inner.Y));
         around.End();
 
         void Copy(in Area bar) => around.Quads(house,

@@ -69,6 +69,8 @@ public sealed partial class Host : Game
         Pictures.Start(GraphicsDevice);
         Canvas = new(GraphicsDevice, offscreen, place.Width, place.Height);
         if (!offscreen) Stand();
+        // What the window shows has the framework's own size until a frame was presented.
+        GraphicsDevice.Present();
         TextInput.Listen();
         Clicks.Listen();
         TextInput.WholeScreen += TurnWhole;

@@ -11,7 +11,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
     protected const float CaretWidth = 4, CaretHeight = 44;
     const float Blink = .5f;
 
-    static Input? focused;
+    static Input? focused, left;
 
     private protected readonly TextBlock block = new();
     readonly TextBlock counter = new() { Size = 27, Weight = FontWeight.SemiBold };
@@ -65,6 +65,9 @@ public partial class Input : Component, ITouch, IDrag, IStated
 
     public bool Focused => focused == this;
 
+    /// <summary>The field that is typed in, or was until the last tap. What is shown over it gives the keyboard back to it.</summary>
+    public static Input? Last => focused ?? left;
+
     private protected virtual string Clean(string value) => value.Replace("\r", "").Replace('\n', ' ');
     static int Count(string letters) => new StringInfo(letters).LengthInTextElements;
 
@@ -100,7 +103,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
     public void Leave()
     {
         if (!Focused) return;
-        focused = null;
+        (focused, left) = (null, this);
         composed = "";
         Go(caret);
         Touch();
@@ -118,11 +121,18 @@ public partial class Input : Component, ITouch, IDrag, IStated
     }
 
     protected internal override void OnHide() => Leave();
-    protected internal override void OnDestroy() => Leave();
+
+    protected internal override void OnDestroy()
+    {
+        Leave();
+        if (left == this) left = null;
+    }
 
     protected internal override void OnUpdate()
     {
-        if (Focused && Pointer.WentDown && Pointer.Over != Object) Leave();
+        if (!Pointer.WentDown || Pointer.Over == Object) return;
+        if (Focused) Leave();
+        else if (left == this) left = null;
     }
 
     /// <summary>It takes the place of what is chosen. What has no room any more is left out; what stands there stays.</summary>

@@ -16,6 +16,7 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
     SceneObject _CenterButtonGroup, _RightButtonGroup, _LeftButtonGroup;
     Button _CenterButton, _RightButton, _SkipButton, _LeftButton;
     bool _closeFlag = true;
+    Input? typedIn;
 
     /// <summary>What a question adds to itself, smaller and in gold.</summary>
     public static string Aside(int size, string text) => $"<color={CommonConstants.COLORCODE_DARKORANGE}><size={size}>{text}</size></color>";
@@ -37,8 +38,17 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
         (_SkipButton.Click, _LeftButton.Click) = (mainMethod, subMethod);
     }
 
+    /// <summary>Whoever was typing when it came types on.</summary>
+    protected override void OnHide()
+    {
+        if (typedIn is { Active: true }) typedIn.Focus();
+        typedIn = null;
+    }
+
     void Fill(string title, string body, bool closeFlag, bool two)
     {
+        typedIn = Input.Last ?? typedIn;
+        typedIn?.Leave();
         _closeFlag = closeFlag;
         Object.State = "";
         _BodyText.Rich = body.Contains("<color=");

@@ -51,7 +51,10 @@ public sealed class Template
         return filled;
     }
 
-    /// <summary>The same for a long list, whose rows come in the next frames, as many in each as it has time for.</summary>
+    /// <summary>
+    /// The same for a long list, whose rows come in the next frames, as many in each as it has time for. What the player was looking at in it
+    /// comes at once.
+    /// </summary>
     /// <returns>How many there will be.</returns>
     public int Unroll<TRow, TRecord>(IEnumerable<TRecord>? records, Action<TRow, TRecord> show) where TRow : Component
     {
@@ -63,10 +66,15 @@ public sealed class Template
         void GoOn(int next)
         {
             if (list != lists || parent is { Alive: false }) return;
-            for (var start = Stopwatch.GetTimestamp(); next < all.Length && Stopwatch.GetElapsedTime(start) < share; next++) Add(all[next], show, null);
+            do
+                for (var start = Stopwatch.GetTimestamp(); next < all.Length && Stopwatch.GetElapsedTime(start) < share; next++) Add(all[next], show, null);
+            while (next < all.Length && IsLookedBeyond);
             if (next < all.Length) Frame.Post(() => GoOn(next));
         }
     }
+
+    /// <summary>The list ends before the place to which it was scrolled.</summary>
+    bool IsLookedBeyond => parent?.Around<Scroll>() is { } scroll && (scroll.Offset.X > scroll.Reach.X || scroll.Offset.Y > scroll.Reach.Y);
 
     TRow Add<TRow, TRecord>(TRecord record, Action<TRow, TRecord> show, SceneObject? into) where TRow : Component
     {

@@ -171,6 +171,28 @@ public class ScreenTests
     }));
 
     [Fact]
+    public void A_list_that_comes_anew_is_seen_where_it_was() => Offscreen.Do(_ => Screen(new()
+    {
+        { "Shop", """
+            <Shop><Label name="_Title"/><Scroll size="100 400"><Column name="_Sheet" size="fill fit"><ShopRow template="_rowTemplate"/></Column></Scroll></Shop>
+            """ },
+        { "ShopRow", """<ShopRow size="10 10"><Label name="_Title"/></ShopRow>""" },
+    }, folder =>
+    {
+        var shop = folder.Build<Shop>("Shop");
+        var scroll = shop._Sheet.Around<Scroll>()!;
+        foreach (var offset in new[] { 0, 25_000 })
+        {
+            scroll.Offset = (0, offset);
+            shop._rowTemplate.Unroll(Enumerable.Range(0, 3000), (ShopRow row, int number) => row._Title.Text = $"{number}");
+            Playing.Pass();
+            Assert.Equal(offset, scroll.Offset.Y);
+            for (var patience = new Patience(20); shop._Sheet.Children.Count(row => row.Alive) < 3000 && !patience.IsOver;) Playing.Pass();
+        }
+        Assert.Empty(folder.Faults);
+    }));
+
+    [Fact]
     public void Taps_call_methods_with_their_words() => Offscreen.Do(_ => Screen(new()
     {
         { "Shop", """

@@ -16,7 +16,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     FriendUpdateType _lastPostUpdateType;
     List<SceneObject> _tabList;
     Template _friendListPanelTemplate;
-    SceneObject _friendListScrollViewPanel;
+    Scroll _friendListScrollViewPanel;
     Grid _friendListPanelContents;
     FriendRecommendAndSearchView _recommendAndSearchScrollViewPanel;
     FriendConfirmPanel _confirmFriendUpdatePanel;
@@ -61,6 +61,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     {
         if ((int)_stateID == index) return;
         SoundManager.Tap();
+        _friendListScrollViewPanel.ToBeginning();
         Init(index);
     }
 

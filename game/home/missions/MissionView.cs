@@ -31,7 +31,6 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
 
     public void Init(int nextViewType)
     {
-        _MissionScroll.ToBeginning();
         if (MissionsOf(nextViewType) is not { } missions)
         {
             _missionPanelItemBase.Clear();
@@ -77,6 +76,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
     void Turn(MissionViewType tab)
     {
         SoundManager.Tap();
+        _MissionScroll.ToBeginning();
         Init((int)tab);
     }
 

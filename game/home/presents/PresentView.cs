@@ -18,6 +18,8 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
     const float SlipSeconds = .2f;
 
     PANEL_STATE_ID _stateID;
+    /// <summary>The page that is seen. A list that only lost a present stays where it was.</summary>
+    (PANEL_STATE_ID, string?) seen;
     List<SceneObject> _tabList, _badgeList;
     Scroll _presentPanelScrollRect;
     Template _presentPanelTemplate;
@@ -37,7 +39,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
 
     public void Init()
     {
-        _stateID = PANEL_STATE_ID.ALL;
+        (_stateID, seen) = (PANEL_STATE_ID.ALL, default);
         ShowTab();
         // コルン sends half of them, and stands on hers.
         _Sender.Wear("0C000020", CommonConstants.CHARA_0C_KORUN);
@@ -54,7 +56,8 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
     public void InitPageCallback()
     {
         var page = Page;
-        _presentPanelScrollRect.ToBeginning();
+        if (seen != (_stateID, page?.page_no)) _presentPanelScrollRect.ToBeginning();
+        seen = (_stateID, page?.page_no);
         _presentPanelTemplate.Unroll(page?.present_list, (PresentPanel row, UserPresentDto.PresentInfo present) => row.Init(present));
         _allReceiveDeActiveButton.Shown = Waiting.Count == 0;
         RefreshPresentBadge();

@@ -15,6 +15,10 @@ public sealed partial class DownloadView
     Figure _IntroductionFigure;
     int _charaId;
 
+    /// <summary>So long each of them stays, unless a tap calls the next one earlier.</summary>
+    const float IntroductionSeconds = 20;
+    Timer? leaves;
+
     string Code => _charaId.ToString("X2");
 
     void IntroductionStart()
@@ -32,6 +36,8 @@ public sealed partial class DownloadView
     {
         _Introduction.State = Code;
         _IntroductionName.Text = ApiCommonDto.downloadInfo?.chara_names.GetValueOrDefault(Code) ?? "";
+        leaves?.Stop();
+        leaves = After(IntroductionSeconds, () => _Introduction.Play("leave"));
         var path = ContentPath.Picture(FileType.Unit, Code + FileConstants.FILE_OPTION_DOWNLOAD, Code).Find();
         new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _IntroductionImage.Object, true, callback);
         // The picture comes alive as soon as the figure is there.

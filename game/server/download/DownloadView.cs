@@ -13,6 +13,10 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
     /// <summary>Seconds in which the last pair is looked at.</summary>
     const float LastPair = 1.6f;
 
+    /// <summary>That takes minutes, in which the screen tells what the troupe is busy with.</summary>
+    const int Tales = 17;
+    const float TaleSeconds = 9;
+
     /// <summary>Off: nobody is here to agree to a large download.</summary>
     public static bool Asks { get; set; } = true;
 
@@ -38,16 +42,20 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
     /// <summary>The list has grown by then, and is asked for anew.</summary>
     IEnumerator WaitUntilMade()
     {
-        Object.State = "make";
+        var began = Frame.RealTime;
         while (ContentsMaking.Share is { } made)
         {
-            _LoadingSlider.Fill = made;
-            _LoadingText.Text = made.ToString("0%", CultureInfo.InvariantCulture);
+            Object.State = $"make{1 + (int)((Frame.RealTime - began) / TaleSeconds) % Tales}";
+            ShowMade(made);
             yield return null;
         }
-        _LoadingSlider.Fill = 1;
+        // The last share that was seen may be long ago.
+        ShowMade(1);
         ContentsListApi.Instance.PostData(() => Run(DownloadCheck(true)));
     }
+
+    void ShowMade(float share) =>
+        (_LoadingSlider.Fill, _LoadingText.Text) = (share, share.ToString("0%", CultureInfo.InvariantCulture));
 
     /// <param name="isConfirm">Asks before a large download.</param>
     IEnumerator DownloadCheck(bool isConfirm)

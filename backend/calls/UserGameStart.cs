@@ -17,7 +17,9 @@ sealed class UserGameStart : Call
         }
         var evening = new FirstEvening(World, player);
         if (World.SkipsFirstEvening) evening.Skip();
-        return evening.Describe();
+        var info = evening.Describe();
+        if (player.TutorialDone) info.message = new AbandonedFight(World, player).Tell();
+        return info;
     }
 
     /// <summary>Such a name was chosen by other rules, and nobody can type another one in the game.</summary>

@@ -11,6 +11,18 @@ sealed class AbandonedFight(World world, Account player)
         if (fight.IsDuel) new Royale(world, player).End(fight.Type, false);
     }
 
+    /// <summary>Settles it, and says so. In the forest the card of its floor does that.</summary>
+    public string Tell()
+    {
+        if (player.Fight is not { Told: "" } fight || fight.Type == BattleType.BATTLE_DUNGEON) return "";
+        Settle();
+        if (fight.IsDuel) return "前回の勝負は、途中で幕が下りたので、\n負けになりました。";
+        var paid = fight.Paid.Where(paid => paid.Value > 0 && world.Master.Items.Find(paid.Key) != null)
+            .Select(paid => $"{world.Master.ItemOf(paid.Key).Name}×{paid.Value:#,0}").ToList();
+        return $"前回の「{world.Master.Quests.Find(fight.Quest)?.quest_name}」は、\n途中で幕が下りました。"
+            + (paid.Count == 0 ? "" : $"\n\nかかったものは、戻りません。\n{string.Join("　", paid)}");
+    }
+
     /// <summary>The player goes on at another device. Nobody will tell how it ended there, so it never took place.</summary>
     public void CallOff()
     {

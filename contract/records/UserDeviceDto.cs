@@ -23,6 +23,9 @@ public static class UserDeviceDto
         public string tutorial_flag;
         public int tutorial_id;
         public string story_id;
+
+        /// <summary>What has become of a fight in which the game was closed, or nothing.</summary>
+        public string? message;
     }
 
     /// <summary>The account that a transfer code led to.</summary>

@@ -43,13 +43,14 @@ public sealed partial class HttpManager
     /// <summary>The scene of an open call was left, or the game closed. It is told of, and the next call goes its way.</summary>
     void Settle(OpenCall open, Asked next)
     {
+        var closed = asker == null;
         asker = null;
         AskAfter(open, true, next.By, (answer, outcome) =>
         {
             if (outcome != null)
             {
                 if (Json.ReadOrNull<ApiCommonDto.ResultInfo>(outcome.answer) is { } late) OwnedLists.SaveFrom(late.data);
-                if (Words(open.Deed, outcome) is not "" and var words) news.Enqueue(words);
+                if (Words(open.Deed, outcome, closed) is not "" and var words) news.Enqueue(words);
             }
             if (answer != null) Send(next);
             else next.Done(null);
@@ -73,11 +74,13 @@ public sealed partial class HttpManager
         }));
     }
 
-    static string Words(string deed, ApiCommonDto.CallOutcome outcome)
+    /// <param name="closed">The game was closed before its answer was seen: that may have come.</param>
+    static string Words(string deed, ApiCommonDto.CallOutcome outcome, bool closed)
     {
         if (outcome.return_list is { } back)
             return $"通信がとぎれて、{deed}が\n始まりませんでした。\n\n" + (back.Count == 0 ? "なにも減っていません。" : "かかったものは、お返ししました。") + Lines(back);
         var things = Lines(outcome.reward_list) + (outcome.present_flag == "1" ? "\n\nお手もとにないものは、プレゼントの中です。" : "");
+        if (deed != "" && closed) return $"前回の{deed}は、\n無事に済んでいます。{things}";
         if (deed != "") return $"通信がとぎれていましたが、\n{deed}は、無事に済んでいます。{things}";
         return things == "" ? "" : $"通信がとぎれているあいだに、\n届いたものがあります。{things}";
     }
@@ -90,6 +93,9 @@ public sealed partial class HttpManager
         if (shown < things.Count) names = names.Append($"ほか{things.Count - shown}つ");
         return "\n\n" + string.Join('\n', names.Chunk(things.Count > MostLines ? 2 : 1).Select(line => string.Join("　", line)));
     }
+
+    /// <summary>The player reads it as soon as nothing else happens.</summary>
+    internal void Tell(string words) => news.Enqueue(words);
 
     /// <summary>The download asks questions of its own, and nobody is disturbed in a fight or a story.</summary>
     static bool MayTell => CommonLoading.Instance.IsFree && Stage.SceneName is not (Scenes.Download or Scenes.Battle or Scenes.Story);

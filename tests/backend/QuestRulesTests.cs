@@ -153,6 +153,21 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.Equal(news, told[^1]);
     }
 
+    /// <summary>The game was closed in the middle of it.</summary>
+    [Fact]
+    public async Task A_fight_that_nobody_ended_is_told_of_once()
+    {
+        await Client.Begin();
+        Server.Trial.Open(Quest);
+        await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", ["quest_id", Quest, .. run[2..]]);
+        var (told, again) = (await Start(), await Start());
+        Assert.Contains("「止まった花火」", told);
+        Assert.Contains("スタミナ×", told);
+        Assert.Equal("", again);
+
+        async Task<string?> Start() => (await Client.Get<UserDeviceDto.GameStartInfo>("user_game_start")).message;
+    }
+
     /// <summary>Nothing is spent on a start that is refused.</summary>
     [Theory]
     [InlineData("party_id", "2")]

@@ -139,7 +139,7 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
         """;
 
     [Theory]
-    [InlineData("user_gacha_exec", "draw 100023", "召喚", Draw, "wait _tapScreenObject")]
+    [InlineData("user_gacha_exec", "draw 100023", "召喚", Draw, "wait _tapScreenObject", "Apple")]
     [InlineData("user_shop_buy", "exchange", "お買いもの", Exchange, "wait 交換が完了しました。")]
     [InlineData("user_shop_buy", "sold 200002", "お買いもの", Gems, "wait 購入処理が完了しました。", "DMM")]
     [InlineData("user_shop_buy", "sold 200002", "お買いもの", Gems, "wait 購入処理が完了しました。", "Niji")]

@@ -177,6 +177,7 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
 
     public void GachaCheckChangeFragment()
     {
+        HttpManager.Over();
         _skipButtonObject.Hide();
         _checkNewRewardIndex = 0;
         CheckAlreadyCharaFragment();

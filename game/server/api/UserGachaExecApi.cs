@@ -9,6 +9,9 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
     protected override string Deed => "召喚";
     protected override bool EndsWaiting => false;
 
+    /// <summary>Whoever closes the game behind the curtain reads at the next start who came.</summary>
+    protected override bool EndsWithAnswer => false;
+
     /// <param name="paymentId">Of a storefront, or "".</param>
     /// <param name="half">At half price.</param>
     public void PostData(string gachaId, string gachaCount, string paymentId, bool half = false)

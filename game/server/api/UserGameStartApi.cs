@@ -22,6 +22,7 @@ public sealed class UserGameStartApi : Endpoint<UserGameStartApi, UserDeviceDto.
     protected override void Take(UserDeviceDto.GameStartInfo record)
     {
         ApiCommonDto.userGameStartInfo = record;
+        if (!string.IsNullOrEmpty(record.message)) HttpManager.Instance.Tell(record.message);
         if (ApiCommonDto.userDeviceInfo is { } device)
         {
             (device.user_data_flag, device.tutorial_flag) = ("1", record.tutorial_flag);

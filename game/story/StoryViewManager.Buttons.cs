@@ -57,6 +57,8 @@ public sealed partial class StoryViewManager
     {
         SoundManager.Tap();
         _logOnButton.Shown = _textLogScrollViewObject.Shown = !_textLogScrollViewObject.Shown;
+        // Whoever reads on wants the way out of the log, not out of the story.
+        _uiObjectsTransform.State = _textLogScrollViewObject.Shown ? "log" : "";
         if (_textLogScrollViewObject.Shown) _textLogScrollRect.NormalizedPosition = default;
         SetAutoModeOnOff(false);
     }

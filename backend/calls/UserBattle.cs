@@ -22,6 +22,7 @@ sealed class UserBattle : Call
         var opponents = royale.State.Opponents.Select(id => World.Master.Players.Find(id)).OfType<Player>().ToList();
         return new UserBattleDto.UserBattleInfo
         {
+            user_id = player.UserId,
             battle_version = WithPoints,
             battle_open_flag = "1",
             battle_count = royale.State.Challenges,

@@ -3,6 +3,8 @@ namespace MirelQuorin.Backend;
 /// <summary>Tells players what skills and formations do. The texts are made from the very figures that the fight uses.</summary>
 public sealed class SkillWords(IEnumerable<EffectWords> words)
 {
+    const int AllTurns = 9;
+
     readonly Lazy<Dictionary<int, EffectWords>> byEffect = new(() => words.ToDictionary(entry => (int)entry.effect));
 
     public bool Has(int effect) => byEffect.Value.ContainsKey(effect);
@@ -31,7 +33,7 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
             var words = byEffect.Value[effect.effect_type_id];
             var (named, again) = (words.particle != "", Target(effect) == target);
             var turns = Lasts(effect) ? $"（{effect.effect_count}ターン）" : "";
-            var text = string.Format(words.text, effect.effect_param, effect.effect_count) + turns;
+            var text = string.Format(Shortens(effect) ? "能力アップを{1}ターン縮める" : words.text, effect.effect_param, effect.effect_count) + turns;
             var chance = effect.effect_rate < 100 ? $"{effect.effect_rate:0.#}%で" : "";
             var part = chance + (named && !again ? Target(effect) + words.particle : "") + text;
             if (again && text == last) parts[^1] = parts[^1].Split('×')[0] + $"×{++times}";
@@ -55,6 +57,9 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
         >= EffectType.BufMin and <= EffectType.BadStatusMax or EffectType.HpRecoveryAction => true,
         _ => false,
     };
+
+    /// <summary>Boosts last a few turns: only who takes as many as there can be takes them away.</summary>
+    static bool Shortens(SkillEntity.SkillEffectInfo effect) => (EffectType)effect.effect_type_id == EffectType.BufRelease && effect.effect_count < AllTurns;
 
     static string When(TriggerType trigger) => trigger switch
     {

@@ -67,7 +67,9 @@ public sealed class ResultRewardView : SingletonComponentFast<ResultRewardView>
     /// <summary>He has had his scene: he reels, strikes once more, and is off.</summary>
     void Leave()
     {
-        if (BattleView.Instance._battleMemberRightList.LastOrDefault() is not { } last)
+        var enemies = BattleView.Instance._battleMemberRightList;
+        // Whoever came with the boss doesn't stand for the fight.
+        if ((enemies.Find(enemy => enemy.IsBoss) ?? enemies.LastOrDefault()) is not { } last)
         {
             _Enemy.Hide();
             return;

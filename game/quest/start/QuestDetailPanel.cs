@@ -7,7 +7,7 @@ public sealed class QuestDetailPanel : Component
 
     CommonImage _DetailPanel, _StaminaIcon, _BossImage;
     Label _QuestNo, _QuestStageName, _BattleValue, _StaminaValue, _BossName, _LevelValue, _QuestStoryDesc;
-    SceneObject _QuestRankPanel, _QuestStoryPanel, _QuestBossPanel;
+    SceneObject _QuestRankPanel, _QuestStoryPanel, _QuestBossPanel, _BossRibbon;
     Scroll _StoryDescScrollView;
     List<SceneObject> _RankStarList = [], _FirstRewardList = [];
     List<CommonImage> _ClearRewardList = [];
@@ -43,6 +43,7 @@ public sealed class QuestDetailPanel : Component
             _StoryDescScrollView.ToBeginning();
         }
         else ShowBoss(questInfo.monster_info);
+        _BossRibbon.Shown = IsSecret || questInfo.boss_monster_id is not (null or "" or "0");
     }
 
     void ShowRewards(List<UserQuestDto.QuestRewardInfo> rewards)
@@ -52,7 +53,7 @@ public sealed class QuestDetailPanel : Component
             var cell = _ClearRewardList[i];
             cell.Shown = i < rewards.Count;
             if (!cell.Shown) continue;
-            _ClearRewardCountList[i].Text = IsSecret ? "" : $"x{rewards[i].reward_count}";
+            _ClearRewardCountList[i].Text = IsSecret ? "" : $"x{rewards[i].reward_count:#,0}";
             _FirstRewardList[i].Shown = !IsSecret && rewards[i].quest_reward_type_id == (int)QuestRewardType.CLEAR;
             if (IsSecret) cell.Clear();
             else cell.SetImage(rewards[i].reward_type_id, rewards[i].reward_id, FileConstants.FILE_OPTION_SS, true);

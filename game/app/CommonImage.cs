@@ -30,7 +30,7 @@ public sealed class CommonImage : Component
         _TargetName.Show(name != "");
     }
 
-    public void SetCount(int value) => SetName($"×{value}");
+    public void SetCount(int value) => SetName($"×{value:#,0}");
     public void SetLevelMesh(string lv) => _TargetLv.Say(lv);
 
     /// <summary>Shows a content picture.</summary>

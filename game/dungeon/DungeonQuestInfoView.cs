@@ -15,7 +15,7 @@ public sealed class DungeonQuestInfoView : SingletonComponentFast<DungeonQuestIn
     public void Init(UserQuestDto.QuestInfo questInfo)
     {
         _playStatus = questInfo.status;
-        _NextButton.Shown = _playStatus is not ((int)QuestStatus.NO_OPEN or (int)QuestStatus.CLEAR);
+        _NextButton.Shown = _playStatus is not ((int)QuestStatus.NO_OPEN or (int)QuestStatus.CLEAR) && !DungeonQuestView.HaveAllFallen;
         _NextButton.Object.State = _playStatus == (int)QuestStatus.PLAY ? "begun" : "";
         _QuestName.Text = $"{questInfo.quest_no} {questInfo.quest_name}";
         _TotalScore.Text = questInfo.total_score.Told();

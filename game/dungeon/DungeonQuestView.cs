@@ -22,6 +22,9 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
 
     static UserQuestDto.UserDungeonInfo Info => ApiCommonDto.userDungeonInfo!;
 
+    /// <summary>Nobody is left who could fight.</summary>
+    public static bool HaveAllFallen => Info.quest_style_list.TrueForAll(style => style.hp < 1);
+
     static string Title => Info.quest_group_list.Find(group => group.quest_group_id == Info.quest_group_id)?.quest_group_name ?? "";
 
     public void Init()
@@ -38,7 +41,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         _limitLastTime = Info.last_play_time;
         _limitObject = Every(1, UpdateCountDown, Clock.Real);
         isDone = Info.result_flag == "1";
-        End(!isDone && Info.quest_style_list.TrueForAll(style => style.hp < 1) ? "fallen" : "");
+        End(!isDone && HaveAllFallen ? "fallen" : "");
         ShowTime();
         if (Title != "") _DungeonTitle.Text = Title;
         var current = Math.Max(1, Info.quest_list.FindLastIndex(quest => quest.status != (int)QuestStatus.NO_OPEN) + 1);

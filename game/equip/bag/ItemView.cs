@@ -41,15 +41,14 @@ public sealed class ItemView : Overlay<ItemView>
     public void ListPanelInit()
     {
         var types = Tabs.Find(tab => tab.tab_id == _currentTab)?.item_type_ids ?? [];
-        var owned = (ApiCommonDto.userItemList ?? []).FindAll(item => item.item_count > 0);
-        var items = owned.FindAll(item => types.Contains(item.item_type_id));
-        // The last one may have been sold.
-        if (!owned.Exists(item => item.item_id == _current_item_id)) _current_item_id = items.FirstOrDefault()?.item_id ?? "";
+        var items = (ApiCommonDto.userItemList ?? []).FindAll(item => item.item_count > 0 && types.Contains(item.item_type_id));
+        // It may lie behind another tag, or have been the last one and sold.
+        if (!items.Exists(item => item.item_id == _current_item_id)) _current_item_id = items.FirstOrDefault()?.item_id ?? "";
         _ItemIconPanelList = _ObjectListPanelTemplate.Fill(items, (ItemIconPanel pocket, ItemEntity.ItemInfo item) => pocket.Init(item));
         var places = Math.Max(Rows, (items.Count + Row - 1) / Row) * Row;
         _FreePocketTemplate.Fill(Enumerable.Range(0, places - items.Count), (FreePlace _, int _) => { });
         _NoItemText.Shown = items.Count == 0;
-        DetailPanelInit(owned.Find(item => item.item_id == _current_item_id));
+        DetailPanelInit(items.Find(item => item.item_id == _current_item_id));
     }
 
     void DetailPanelInit(ItemEntity.ItemInfo? item)

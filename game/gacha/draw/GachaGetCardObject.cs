@@ -62,7 +62,7 @@ public sealed class GachaGetCardObject : Component
 
     void Count(int count)
     {
-        _getRewardCountText.Text = $"×{count}";
+        _getRewardCountText.Text = $"×{count:#,0}";
         _getRewardCountText.Shown = count > 1;
     }
 

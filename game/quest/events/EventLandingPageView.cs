@@ -45,7 +45,7 @@ public sealed class EventLandingPageView : DeveloperPage<EventLandingPageView>
             part.Shown = Info.ranking_flag == "1";
         (_RankingNumText.Text, _PointText.Text) = (QuestLandingPageView.Rank(Info.rank_no), $"{Info.point:#,0}");
         EventItems.Fill(_MedalItemList, Info.exchange_flag == "1" ? EventUse.QUEST : 0, (slot, item) => slot.Init(item));
-        EventItems.Fill(_MiraggeItemList, Info.boss_flag == "1" ? EventUse.BOSS : 0, (slot, item) => slot.Text = $"x{item.item_count}");
+        EventItems.Fill(_MiraggeItemList, Info.boss_flag == "1" ? EventUse.BOSS : 0, (slot, item) => slot.Text = $"x{item.item_count:#,0}");
         _MainPanel.Get<Fade>()!.Replay();
     }
 

@@ -28,7 +28,7 @@ public sealed class QuestEventBossItem : Component
         _MirageCountText!.Shown = open && Info.summon_flag == "0";
         if (!open) return;
         if (_MirageCountText.Shown && EventItems.Of(EventUse.BOSS).Find(item => item.item_id == quest.stamina_item_id) is { } price)
-            (_MirageCountText.Text, _HaveCount) = ($"×{price.item_count}", price.item_count);
+            (_MirageCountText.Text, _HaveCount) = ($"×{price.item_count:#,0}", price.item_count);
         EventPicture.Show(_SubmitButton, archive, ApiCommonDto._questGroupId + FILE_OPTION_BTN_BATTLE);
     }
 

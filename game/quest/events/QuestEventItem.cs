@@ -5,5 +5,5 @@ public sealed class QuestEventItem : Component
 {
     Label _ItemCount;
 
-    public void Init(ItemEntity.EventItemInfo item) => _ItemCount.Text = $"×{item.item_count}";
+    public void Init(ItemEntity.EventItemInfo item) => _ItemCount.Text = $"×{item.item_count:#,0}";
 }

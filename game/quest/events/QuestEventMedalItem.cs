@@ -8,7 +8,7 @@ public sealed class QuestEventMedalItem : Component
 
     public void Init(ItemEntity.EventItemInfo item)
     {
-        _ItemCount.Text = $"x{item.item_count}";
+        _ItemCount.Text = $"x{item.item_count:#,0}";
         _Icon.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_SS, true);
     }
 }

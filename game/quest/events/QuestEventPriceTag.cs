@@ -9,6 +9,6 @@ public sealed class QuestEventPriceTag : Component
     public void Init(ItemEntity.EventItemInfo item, Archive? archive)
     {
         EventPicture.Show(_Picture, archive, item.item_id + "_hanging");
-        _ItemCount.Text = $"x{item.item_count}";
+        _ItemCount.Text = $"x{item.item_count:#,0}";
     }
 }

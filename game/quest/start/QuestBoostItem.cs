@@ -15,7 +15,7 @@ public sealed class QuestBoostItem : Component
     {
         (_eventItemInfo, _indexKey) = (itemInfo, indexKey);
         _ItemIcon.SetImage((int)FileType.Item, itemInfo.item_id, $"{itemInfo.item_type_id}", FileConstants.FILE_OPTION_SS, true);
-        _ItemCount.Text = $"×{itemInfo.item_count}";
+        _ItemCount.Text = $"×{itemInfo.item_count:#,0}";
         _ItemRate.Text = itemInfo.boost_rate;
         // The records come anew after each run; the player's choice goes on.
         Use(_isApiBost && itemInfo.item_count > 0);

@@ -110,7 +110,7 @@ public sealed partial class QuestStoryView
 
     public void RefreshSkipItemCount()
     {
-        _SkipItemCount.Text = $"×{SkipItems}";
+        _SkipItemCount.Text = $"×{SkipItems:#,0}";
         _QuestSkipOff.Shown = !CanSkip;
     }
 

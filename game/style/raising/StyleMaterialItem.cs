@@ -46,7 +46,7 @@ public sealed class StyleMaterialItem : Component
     public void Init(ItemEntity.ItemInfo itemInfo)
     {
         Fill(itemInfo);
-        _ItemCountText.Say($"{_HaveItemCount}");
+        _ItemCountText.Say($"{_HaveItemCount:#,0}");
         UpdateUseCount(0);
     }
 
@@ -63,7 +63,7 @@ public sealed class StyleMaterialItem : Component
         (_ItemID, _HaveItemCount, _UseItemCount, isFull) = (giftItem.item_id, haveItemCount, 0, isCountStop);
         var loved = giftItem.favorite_flag == "1";
         _ExpText.Say($"+{giftItem.exp}");
-        _ItemCountText.Say($"×{haveItemCount}");
+        _ItemCountText.Say($"×{haveItemCount:#,0}");
         _HeartBonusIcon.Show(loved);
         _HeartIcon.Show(!loved);
         if (_Picture) (_Picture!.Grey, _Picture.Alpha) = (isCountStop, haveItemCount > 0 ? 1 : .35f);

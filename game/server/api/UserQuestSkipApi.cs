@@ -8,6 +8,9 @@ public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.Q
 
     string _lastSkipFlag = "0";
 
+    /// <summary>The last run of a row that isn't over yet.</summary>
+    UserQuestDto.QuestSkipInfo? _booked;
+
     public void PostData(string last_skip_flag)
     {
         _lastSkipFlag = last_skip_flag;
@@ -28,7 +31,8 @@ public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.Q
     protected override void Take(UserQuestDto.QuestSkipInfo record)
     {
         ApiCommonDto.userQuestSkipInfo = record;
-        if (_lastSkipFlag == "1") Renew(record);
+        _booked = _lastSkipFlag == "1" ? null : record;
+        if (_booked == null) Renew(record);
         QuestSkipView.Instance.SendQuestSkipApiCallBack();
     }
 
@@ -49,6 +53,11 @@ public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.Q
         OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
     }
 
-    /// <summary>Runs before this one may have been booked, so nothing that is on the screen can be relied on.</summary>
-    protected override void AfterError() => CommonView.Instance.OnQuest();
+    /// <summary>The row ends here. What the runs before this one brought is the player's all the same.</summary>
+    protected override void AfterError()
+    {
+        if (_booked is { } run) Renew(run);
+        _booked = null;
+        CommonView.Instance.OnQuest();
+    }
 }

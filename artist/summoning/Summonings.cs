@@ -89,7 +89,7 @@ static class Summonings
             Leaflet.Scene(paper, Posters.Get("summon"))));
         yield return ("stub", Leaflet.Draw("?", "召喚するたびに、半券が1枚たまります。\n交換所で、まだいないイデアを選べます。", "3a2440", paper =>
             Leaflet.Steps(paper, "d9907a", "3a2440", "05000030", "laugh", ("summon", null), Hints.Thing(Purse.All(), "100009"), ("idea", null))));
-        yield return ("pattern", Leaflet.Draw("?", "もういるイデアが来たら、型紙に変わります。\n型紙は、イデアの覚醒に使えます。", "24304e", paper =>
+        yield return ("pattern", Leaflet.Draw("?", "持っているイデアは、台本か型紙に変わります。\nどちらも、イデアを育てる素材です。", "24304e", paper =>
             Leaflet.Steps(paper, "7f9fc4", "24304e", "01000010", "smile", ("idea", null), Hints.Thing(Materials.All(), "400002"), ("up", null))));
     }
 

@@ -16,6 +16,11 @@ public static class Sources
     public static string? Find(string folder, string name) =>
         files.Keys.FirstOrDefault(path => path.StartsWith(folder, StringComparison.Ordinal) && Path.GetFileNameWithoutExtension(path) == name);
 
+    /// <summary>A story as the game's editor saves it, wherever it lies among the others.</summary>
+    public static byte[]? Script(string story) =>
+        Directory.EnumerateFiles(Path.Combine(GameFolder.Root, "artist", "stories"), story + FileConstants.EXTENTION_BIN, SearchOption.AllDirectories)
+            .FirstOrDefault() is { } path ? File.ReadAllBytes(path) : null;
+
     /// <summary>The rows of one of the game's tables ("data/quests.txt"), each with its cells by the names of their columns.</summary>
     public static IEnumerable<Dictionary<string, string>> Rows(string path)
     {

@@ -38,6 +38,9 @@ public static class CommonConstants
 
     public const string GACHA_GROUP_ID_USE_TICKET = "30001";
 
+    /// <summary>The draws that stand behind their own screen.</summary>
+    public const int GACHA_TYPE_ID_OMIKUJI = 7;
+
     // The first evening reads, fights and reads.
     public const string OPENING_STORY_ID = "10001000011";
     public const string FIRST_FIGHT_ID = "9000110000";

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace MirelQuorin;
 
 /// <summary>
@@ -34,6 +36,22 @@ public readonly record struct ContentPath(int FileTypeId, string SubFolder, stri
 
     /// <summary>The path below the content host: one segment, since its separators are escaped too.</summary>
     public string Address => Uri.EscapeDataString($"{Folder}/{StoredName}") + Extension;
+
+    /// <summary>What an address asks for, as people read it; anything else stays as it is.</summary>
+    public static string Read(string address)
+    {
+        var path = Uri.UnescapeDataString(address.Split('?')[0].Split('/')[^1]);
+        var (start, dot) = (path.LastIndexOf('/') + 1, path.LastIndexOf('.'));
+        if (start == 0 || dot < start) return address;
+        try
+        {
+            return path[..start] + AES256Cipher.AES_decrypt(Uri.UnescapeDataString(path[start..dot]), CommonConstants.AES_KEY) + path[dot..];
+        }
+        catch (Exception fault) when (fault is FormatException or CryptographicException)
+        {
+            return address;
+        }
+    }
 
     /// <summary>Reads a path of the form that <see cref="Plain"/> gives.</summary>
     public static bool TryParse(string plain, out ContentPath path)

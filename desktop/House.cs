@@ -21,7 +21,8 @@ public static class House
     static bool IsNew(string mark)
     {
         var drawn = File.GetLastWriteTimeUtc(mark);
-        return In(AppContext.BaseDirectory, "*.dll").Concat(In(GameFolder.Tables, "*.txt")).Concat(In(Path.Combine(Root, "artist"), "*.txt"))
+        return In(AppContext.BaseDirectory, "*.dll").Concat(In(GameFolder.Tables, "*.txt"))
+            .Concat(In(Path.Combine(Root, "artist"), "*.txt")).Concat(In(Path.Combine(Root, "artist", "stories"), "*.bin"))
             .Append(new FileInfo(Path.Combine(Screens, "theme.xml"))).All(file => drawn > file.LastWriteTimeUtc);
     }
 

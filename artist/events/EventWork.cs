@@ -56,8 +56,8 @@ static class EventWork
     [
         .. Sources.Rows("data/quests.txt").Where(row => row["quest_group_id"] == group && row["event_group_id"] == "2").Select(row =>
         {
-            var foe = row["waves"].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Last(word => word.Contains('!'));
-            return new Boss(row["quest_id"], row["quest_name"], row["enemy_lv"], ShadowPlay.Enemy(foe), foe.Contains('+'));
+            var foe = row["waves"].Split(',', StringSplitOptions.TrimEntries).SelectMany(wave => EnemyWave.Parse(wave).Foes).Last(foe => foe.Boss);
+            return new Boss(row["quest_id"], row["quest_name"], row["enemy_lv"], int.Parse(foe.Enemy), foe.Strong);
         }),
     ];
 

@@ -22,13 +22,10 @@ static class ShadowPlay
     [
         .. Sources.Rows("data/event-bosses.txt").Where(row => row["quest_group_id"] == group).Select(row =>
         {
-            var foe = row["wave"].Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).First(word => word.Contains('!'));
-            return new Boss(row["monster_id"], row["monster_name"], row["mask"], Enemy(foe), foe.Contains('+'));
+            var foe = EnemyWave.Parse(row["wave"]).Foes.First(foe => foe.Boss);
+            return new Boss(row["monster_id"], row["monster_name"], row["mask"], int.Parse(foe.Enemy), foe.Strong);
         }),
     ];
-
-    /// <summary>The number of an enemy in a wave: "10+!@5".</summary>
-    public static int Enemy(string foe) => int.Parse(string.Concat(foe.TakeWhile(char.IsAsciiDigit)));
 
     public static SKBitmap Screen(List<Boss> bosses) => Picture.Draw(Stage.Width, Stage.Height, paper =>
     {

@@ -15,10 +15,11 @@ static class StoryWork
         foreach (var row in Sources.Rows("data/stories.txt"))
         {
             var id = row["story_id"];
-            // Writers sort their scenes as they like; the number tells which it is.
-            if (Sources.Find("stories/", id) is not { } path) continue;
             var file = new ContentPath(int.Parse(row["file_type_id"]), row["sub_folder"], id, FileConstants.EXTENTION_BIN).Plain;
-            foreach (var work in Scene(id, file, Sources.Text(path))) yield return work;
+            // Writers sort their scenes as they like; the number tells which it is.
+            if (Sources.Find("stories/", id) is { } path)
+                foreach (var work in Scene(id, file, Sources.Text(path))) yield return work;
+            else if (Sources.Script(id) is { } script) yield return Ready(id, file, script);
         }
     }
 
@@ -36,6 +37,13 @@ static class StoryWork
             var faults = fault.Message;
             return [new(name, _ => throw new FormatException(faults)), new(voices, _ => throw new FormatException("its script can't be read"))];
         }
+    }
+
+    /// <summary>One that was made in the game's editor.</summary>
+    internal static Work Ready(string id, string file, byte[] script)
+    {
+        MirelQuorin.Stories.ScriptFile.Read(script, out var fault);
+        return fault == null ? Script("stories/" + id, file, script) : new("stories/" + id, _ => throw new FormatException($"{id}.bin: {fault}"));
     }
 
     static Work Script(string name, string file, byte[] script) => new(name, folder =>

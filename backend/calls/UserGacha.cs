@@ -9,7 +9,7 @@ sealed class UserGacha : Call
 
     public override object Answer(Account player, Request request)
     {
-        var omikuzi = request.Text(ApiConstants.GACHA_TYPE_ID, missing: "") == Text(GachaBook.Omikuzi);
+        var omikuzi = request.Text(ApiConstants.GACHA_TYPE_ID, missing: "") == Text(CommonConstants.GACHA_TYPE_ID_OMIKUJI);
         var book = new GachaBook(World, player, request.Platform);
         return new UserGachaDto.UserGachaInfo
         {

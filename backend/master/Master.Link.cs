@@ -18,8 +18,8 @@ public sealed partial class Master
                     {
                         Reward reward => FindOne(reward, place, field.Name),
                         List<Reward> rewards => FindAll(rewards, place, field.Name),
-                        Wave wave => Exist(typeof(Enemy), wave.Foes.Select(foe => foe.Enemy), place, field.Name),
-                        List<Wave> waves => Exist(typeof(Enemy), waves.SelectMany(wave => wave.Foes).Select(foe => foe.Enemy), place, field.Name),
+                        EnemyWave wave => Exist(typeof(Enemy), wave.Foes.Select(foe => foe.Enemy), place, field.Name),
+                        List<EnemyWave> waves => Exist(typeof(Enemy), waves.SelectMany(wave => wave.Foes).Select(foe => foe.Enemy), place, field.Name),
                         string id when kind != null => Exist(kind, [id], place, field.Name),
                         List<string> ids when kind != null => Exist(kind, ids, place, field.Name),
                         _ => true,

@@ -11,6 +11,9 @@ public sealed class Rules
     public int gift_story_lv => CommonConstants.GIFT_STORY_LV;
     public int eq_max_lv => int.Parse(CommonConstants.EQ_INIT_MAX_LV);
 
+    /// <summary>When new challenges come.</summary>
+    public string battle_hours => string.Join("、", ChallengeHours.All.Select(hour => $"{hour}時"));
+
     public Growth stamina_max, max_friend, max_eq_count;
     public int stamina_seconds, stamina_price, continue_price;
 

@@ -130,7 +130,7 @@ public sealed class FightRecords(World world, PlayerType player = PlayerType.And
         party_effect_list = [],
     };
 
-    BattleRecords.BattleStepInfo Describe(Wave wave, int number, List<StyleEntity.BattleStyleInfo> enemies)
+    BattleRecords.BattleStepInfo Describe(EnemyWave wave, int number, List<StyleEntity.BattleStyleInfo> enemies)
     {
         var members = wave.Foes.Select((foe, i) => (Foe: foe, Info: enemies.Find(enemy => enemy.style_id == foe.StyleId)!, Place: i + 1)).ToList();
         return new()
@@ -151,7 +151,7 @@ public sealed class FightRecords(World world, PlayerType player = PlayerType.And
         };
     }
 
-    string MusicOf(Wave wave)
+    string MusicOf(EnemyWave wave)
     {
         var bosses = wave.Foes.Where(foe => foe.Boss).Select(foe => master.Enemies[foe.Enemy].boss_music).ToList();
         return bosses.Count == 0 ? master.Rules.wave_music : bosses.Find(music => music != "") ?? master.Rules.boss_music;

@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 public sealed partial class MasterRecords
 {
     /// <summary>An enemy in one of its forms.</summary>
-    public StyleEntity.BattleStyleInfo Describe(Wave.Foe foe, int level, float attack = 1)
+    public StyleEntity.BattleStyleInfo Describe(EnemyWave.Foe foe, int level, float attack = 1)
     {
         var enemy = master.Enemies[foe.Enemy];
         var growth = master.Rules.style_figures.At(level) * (!foe.Strong ? 1 : foe.Boss ? enemy.strong_boss : enemy.strong);

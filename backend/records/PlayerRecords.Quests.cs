@@ -66,7 +66,7 @@ public sealed partial class PlayerRecords
         var record = player.Quests.GetValueOrDefault(quest.quest_id);
         var foes = quest.waves.SelectMany(wave => wave.Foes).ToList();
         // The last wave's boss stands for the fight, or else its last enemy.
-        var face = foes.Count == 0 ? (Wave.Foe?)null : foes.Exists(foe => foe.Boss) ? foes.Last(foe => foe.Boss) : foes[^1];
+        var face = foes.Count == 0 ? (EnemyWave.Foe?)null : foes.Exists(foe => foe.Boss) ? foes.Last(foe => foe.Boss) : foes[^1];
         return new()
         {
             quest_id = quest.quest_id,

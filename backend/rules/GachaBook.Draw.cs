@@ -40,7 +40,7 @@ public sealed partial class GachaBook
         var draw = new Draw { Group = group.gacha_group_id, Since = world.Now };
         for (var i = 0; i < button.exec_count; i++) draw.Things.Add(Receive(Roll(group), sends ? group.gacha_title : null));
         player.Did(Key(button));
-        if (group.gacha_type_id == Omikuzi) return draw;
+        if (group.gacha_type_id == CommonConstants.GACHA_TYPE_ID_OMIKUJI) return draw;
         player.Did("draw", button.exec_count);
         if (group.pool == "styles") player.Add(Account.Stub, button.exec_count);
         player.Draws.Insert(0, draw);

@@ -3,15 +3,12 @@ namespace MirelQuorin.Backend;
 /// <summary>Which draws a player can make, and at what price. Some are paid for in a storefront's own currency, if it has one.</summary>
 public sealed partial class GachaBook(World world, Account player, PlatformType platform = 0)
 {
-    /// <summary>The draws that stand behind their own screen.</summary>
-    public const int Omikuzi = 7;
-
     /// <summary>The limit of the draw that only the first evening has.</summary>
     public const string Tutorial = "tutorial";
 
     /// <summary>The groups to show. What belongs to the tutorial, or was there only once, is gone afterwards.</summary>
     public IEnumerable<GachaGroup> Groups(bool omikuzi) => world.Master.GachaGroups.Where(group =>
-        (group.gacha_type_id == Omikuzi) == omikuzi
+        (group.gacha_type_id == CommonConstants.GACHA_TYPE_ID_OMIKUJI) == omikuzi
         && Buttons(group).Any(button => !IsOver(button)));
 
     public IEnumerable<GachaButton> Buttons(GachaGroup group) =>

@@ -84,8 +84,6 @@ public sealed class Canvas : IDisposable
     /// <summary>From a pixel of the window, counted from its top left, to canvas points.</summary>
     public Vector2 FromWindow(Vector2 pixel) => new((pixel.X - WindowWidth / 2f) / Scale, (WindowHeight / 2f - pixel.Y) / Scale);
 
-    public Vector2 ToWindow(Vector2 point) => new(WindowWidth / 2f + point.X * Scale, WindowHeight / 2f - point.Y * Scale);
-
     /// <summary>
     /// Draws a frame. False: it looks like the last one, so nothing was drawn and nothing needs to be presented.
     /// </summary>

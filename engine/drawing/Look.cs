@@ -29,6 +29,4 @@ public sealed class Look
 
     /// <summary>Changes nothing now.</summary>
     internal bool Plain => Grey == 0 && Chalk == 0 && Flash.A == 0 && Shine <= 0 && Dissolve <= 0 && Mask == null;
-
-    public static Look SoftMask(in Area mask, in Border softness) => new() { Mask = mask, Softness = softness };
 }

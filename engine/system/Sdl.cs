@@ -55,9 +55,6 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowPosition")]
     public static partial void GetWindowPosition(nint window, out int x, out int y);
 
-    [LibraryImport(Library, EntryPoint = "SDL_SetWindowSize")]
-    public static partial void SetWindowSize(nint window, int width, int height);
-
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowSize")]
     public static partial void GetWindowSize(nint window, out int width, out int height);
 

@@ -32,13 +32,7 @@ public sealed partial class CommonView
         _NewsView.Init();
     }
 
-    public void OnSound()
-    {
-        SoundManager.Tap();
-        _SettingMenuView.Hide();
-        _SoundView.Show();
-        _SoundView.Init();
-    }
+    public void OnSound() => _SoundView.OnOpen();
 
     public void OnHelp(string helpId)
     {
@@ -50,13 +44,7 @@ public sealed partial class CommonView
         _HelpView.Init();
     }
 
-    public void OnSerial()
-    {
-        SoundManager.Tap();
-        _SettingMenuView.Hide();
-        _SerialView.Show();
-        _SerialView.Init();
-    }
+    public void OnSerial() => _SerialView.OnOpen();
 
     public void OnPanelMission()
     {
@@ -149,7 +137,6 @@ public sealed partial class CommonView
     public bool IsPartyOpen => _PartyView && _PartyView!.Shown;
 
     /// <summary>What lies behind the parties, and behind their formations.</summary>
-    public SceneObject PartyBg => _PartyBg.Object;
     public SceneObject PartyFormationBg => _PartyFormationBg.Object;
 
     /// <summary>One step back among the parties; false if they aren't open.</summary>

@@ -12,6 +12,7 @@ public class ContentPathTests
         Assert.Equal(plain, path.Plain);
 
         var address = EnvironmentManager.WebGlContentURI(path.FileTypeId, path.Name, path.Extension, path.SubFolder);
+        Assert.Equal(plain, ContentPath.Read(address + "?ver=202601010000"));
         Assert.DoesNotContain('/', address[EnvironmentManager.ContentsURI().Length..]);
         var local = EnvironmentManager.AppLocalPath(path.FileTypeId, path.Name, path.Extension, path.SubFolder);
         Assert.Equal(local, EnvironmentManager.UrlToLocalPath(address + "?ver=202601010000"));

@@ -17,7 +17,7 @@ static class Cell
         if (type == typeof(Growth)) return Growth.Parse(text);
         if (type == typeof(Slope)) return Slope.Parse(text);
         if (type == typeof(Reward)) return Reward.Parse(text);
-        if (type == typeof(Wave)) return Wave.Parse(text);
+        if (type == typeof(EnemyWave)) return EnemyWave.Parse(text);
         if (type == typeof(FormationEffect)) return FormationEffect.Parse(text);
         if (type == typeof(SkillEntity.SkillEffectInfo)) return EffectNotation.Parse(text);
         throw new InvalidOperationException($"no cell can hold a {type.Name}");

@@ -11,7 +11,7 @@ public class EventBoss
     [Of(typeof(Item))] public string mask = "";
     public required int rate;
     public required int lv;
-    public required Wave wave;
+    public required EnemyWave wave;
 
     /// <summary>It brings so many times the usual medals.</summary>
     public int medals = 1;

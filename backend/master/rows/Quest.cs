@@ -34,7 +34,7 @@ public class Quest
 
     /// <summary>The time in which it should be won.</summary>
     public int seconds;
-    public List<Wave> waves = [];
+    public List<EnemyWave> waves = [];
 
     /// <summary>Whom its event raises learns so much in it.</summary>
     public int lessons;

@@ -3,13 +3,12 @@ namespace MirelQuorin;
 /// <summary>The lots of today. The stall opens when its picture has come.</summary>
 public sealed class UserOmikuziApi : Endpoint<UserOmikuziApi, UserGachaDto.UserGachaInfo>
 {
-    const string Type = "7";
     int _downloadCount, _finishCount;
 
     protected override string ApiName => ApiConstants.API_USER_GACHA;
     protected override bool EndsWaiting => false;
 
-    public void PostData() => Post((ApiConstants.GACHA_TYPE_ID, Type));
+    public void PostData() => Post((ApiConstants.GACHA_TYPE_ID, $"{CommonConstants.GACHA_TYPE_ID_OMIKUJI}"));
 
     protected override void Take(UserGachaDto.UserGachaInfo record)
     {

@@ -9,7 +9,8 @@ public static class ContentsMaking
     /// <summary>A file didn't come, which is a fault only once all is there.</summary>
     public static void TellMissing(string address, string? fault)
     {
-        if (Share == null) Log.Error($"{address} : {fault}");
-        else Log.Info($"{address} : {fault}");
+        var told = $"{ContentPath.Read(address)} : {fault}";
+        if (Share == null) Log.Error(told);
+        else Log.Info(told);
     }
 }

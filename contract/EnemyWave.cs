@@ -1,9 +1,9 @@
 using System.Text.RegularExpressions;
 
-namespace MirelQuorin.Backend;
+namespace MirelQuorin;
 
 /// <summary>Enemies that come together, written "2!@5 1@3": which one, "+" the strong form, "!" as a boss, and its cell.</summary>
-public sealed partial class Wave
+public sealed partial class EnemyWave
 {
     public List<Foe> Foes { get; private init; } = [];
 
@@ -16,7 +16,7 @@ public sealed partial class Wave
         public string ImageId => ContentPath.EnemyId(int.Parse(Enemy), Strong ? 1 : 0);
     }
 
-    public static Wave Parse(string text)
+    public static EnemyWave Parse(string text)
     {
         var foes = text.Split(' ').Select(foe => Written().Match(foe) is { Success: true } match
             ? new Foe(match.Groups[1].Value, match.Groups[2].Success, match.Groups[3].Success, int.Parse(match.Groups[4].Value))

@@ -33,7 +33,6 @@ sealed class DownloadContents : Call
             revolution_flag = "1",
             style_skill_flag = "0",
             chara_names = World.Master.Characters.ToDictionary(chara => chara.chara_id, chara => chara.chara_name),
-            quest_names = World.Master.QuestPosters.ToDictionary(poster => poster.quest_type_id, poster => poster.name),
             file_type_list = [.. files.Select(file => file.file_type_id).Distinct()],
             load_count = 8,
             file_size = files.Sum(file => long.Parse(file.file_size)).ToString(),

@@ -38,7 +38,7 @@ public sealed partial class PlayerRecords
     {
         quest_type_id = poster.quest_type_id,
         quest_group_id = poster.banner_id,
-        quest_group_name = poster.name,
+        quest_group_name = QuestNames.Of(poster.Type),
         open_flag = Flag(poster.Type == QuestType.DAILY || Book.Groups(poster.Type).Any(Book.IsOpen)),
         open_schedule = "",
         style_id = "",

@@ -51,6 +51,21 @@ public enum FriendUpdateType { REQUEST = 1, CANCEL = 2, APPLY = 3, REJECT = 4, D
 
 public enum QuestType { STORY = 1, CHARA = 2, EVENT = 3, DAILY = 4, DUNGEON = 5, TUTORIAL = 9 }
 
+/// <summary>What the kinds of quests are called, on their posters, on the buttons that lead there, and on their pages.</summary>
+public static class QuestNames
+{
+    public const string Story = "物語", Projector = "錆びた映写機", Doors = "七曜の大扉", Forest = "dezaの深い森";
+
+    public static string Of(QuestType type) => type switch
+    {
+        QuestType.STORY => Story,
+        QuestType.CHARA => Projector,
+        QuestType.DAILY => Doors,
+        QuestType.DUNGEON => Forest,
+        _ => "",
+    };
+}
+
 public enum QuestEventType { NORAML = 1, ROUND = 2, GROW = 3, ENDLESS = 4, QUEST = 5 }
 
 /// <summary>What a quest or an item is for, within an event.</summary>

@@ -11,9 +11,8 @@ public static class UserDownloadDto
         public string revolution_flag;
         public string style_skill_flag;
 
-        /// <summary>What the characters are called, by their ids, and the kinds of quests, by their <see cref="QuestType"/>.</summary>
+        /// <summary>What the characters are called, by their ids.</summary>
         public Dictionary<string, string> chara_names = [];
-        public Dictionary<int, string> quest_names = [];
         public List<int> file_type_list;
         public int load_count;
         public string file_size;

@@ -43,7 +43,7 @@ public sealed class DungeonButton : Component
         if (_questGroupInfo.open_flag == "0") Ask(_questGroupInfo.open_name + "を\nクリアする事で開放されます。", ApiCommonDto.PopupCancel);
         else if (!int.TryParse(Info.play_count, out var left) || left < 1) UserQuestDungeonAgainApi.Instance.PostData(Group);
         else if (!int.TryParse(Info.stamina, out var price) || price < 1)
-            Ask(question + SystemPopup.Aside(42, $"すべてのイデアが現在のHPで\n{ApiCommonDto.QuestName(QuestType.DUNGEON)}を開始します。"),
+            Ask(question + SystemPopup.Aside(42, $"すべてのイデアが現在のHPで\n{QuestNames.Forest}を開始します。"),
                 OnSelect, ApiCommonDto.PopupCancel);
         else
         {

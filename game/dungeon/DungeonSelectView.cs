@@ -17,7 +17,7 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
 
     public void Init()
     {
-        _Title.Text = ApiCommonDto.QuestName(QuestType.DUNGEON);
+        _Title.Text = QuestNames.Forest;
         Get<Zoom>()!.Restart();
         Get<Move>()!.Restart();
         new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,

@@ -26,9 +26,8 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
     readonly Dictionary<int, string> _dicButtonText = new()
     {
         [1] = "ホームへ", [2] = "ミッションへ", [11] = "召喚へ",
-        [21] = "不思議の国へ", [22] = "調査スル", [25] = AnyGoal,
-        [23] = ApiCommonDto.QuestName(QuestType.DAILY) + "へ", [24] = ApiCommonDto.QuestName(QuestType.CHARA) + "へ",
-        [26] = ApiCommonDto.QuestName(QuestType.DUNGEON).Replace("の", "の\n") + "へ",
+        [21] = "不思議の国へ", [22] = "調査スル", [23] = QuestNames.Doors + "へ", [24] = QuestNames.Projector + "へ", [25] = AnyGoal,
+        [26] = QuestNames.Forest + "へ",
         [31] = "イデア強化へ", [32] = "イデア覚醒へ", [33] = "贈り物へ", [34] = "イデア装備へ",
         [41] = "装備強化へ", [42] = "装備覚醒へ", [43] = "装備売却へ",
         [51] = "ショップへ", [52] = "交換所へ", [53] = "ショップへ", [61] = "パーティへ", [71] = "コロシアイに行ク", [99] = "詳細を見ル",
@@ -77,7 +76,7 @@ public sealed class LoginBannerView : SingletonComponentFast<LoginBannerView>
         _bigBannerImageTemplate.Color = Ink.White.Fade(picture == null ? 0 : 1);
         _bigBannerImageTemplate.Object.Play("choose");
         var leads = banner.link_type_id != 0;
-        _eventButton.Text = _dicButtonText.GetValueOrDefault(banner.link_type_id, AnyGoal).Replace("\n", "");
+        _eventButton.Text = _dicButtonText.GetValueOrDefault(banner.link_type_id, AnyGoal);
         _eventButton.Shown = _closeButton.Shown = leads;
         _closeOnNoLinkButton.Shown = !leads;
         for (var i = 0; i < cells.Count; i++)

@@ -79,9 +79,9 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
     static string UsualTitle => ApiCommonDto._questViewType switch
     {
         QuestViewType.QUEST_TYPE_SELECT => "クエスト",
-        QuestViewType.MAP => ApiCommonDto.QuestName(QuestType.STORY),
+        QuestViewType.MAP => QuestNames.Story,
         QuestViewType.STYLE_LIST => "イデアの舞台",
-        QuestViewType.DAILY_GROUPLIST or QuestViewType.DAILY_QUESTLIST => ApiCommonDto.QuestName(QuestType.DAILY),
+        QuestViewType.DAILY_GROUPLIST or QuestViewType.DAILY_QUESTLIST => QuestNames.Doors,
         QuestViewType.EVENT_LIST or QuestViewType.EVENT_BOSS or QuestViewType.LANDING_PAGE => "イベント",
         // Their header has a title of its own.
         QuestViewType.CHARA_LIST or QuestViewType.CHARA_DETAIL or QuestViewType.QUEST_SHOP => "",

@@ -17,10 +17,6 @@ public abstract partial class ApiCommonDto : ApiRecords
     public static string _styleRevolutionFlag = "1";
     public static string _styleSkillFlag = "1";
 
-    /// <summary>What the kinds of quests are called.</summary>
-    public static Dictionary<int, string> _questNames = [];
-    public static string QuestName(QuestType type) => _questNames.GetValueOrDefault((int)type, "");
-
     // The view that each scene opens when it is entered.
     public static HomeViewType _homeViewType = HomeViewType.HOME;
     public static QuestViewType _questViewType = QuestViewType.QUEST_TYPE_SELECT;

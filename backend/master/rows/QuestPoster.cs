@@ -5,7 +5,6 @@ public class QuestPoster
 {
     public required string banner_id;
     public required int quest_type_id;
-    public required string name;
 
     public QuestType Type => (QuestType)quest_type_id;
 }

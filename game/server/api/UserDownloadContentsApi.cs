@@ -20,6 +20,5 @@ public sealed class UserDownloadContentsApi : SceneEndpoint<UserDownloadContents
         ApiCommonDto._styleTypeRate = float.Parse(record.style_type_rate, CultureInfo.InvariantCulture);
         ApiCommonDto._styleRevolutionFlag = record.revolution_flag;
         ApiCommonDto._styleSkillFlag = record.style_skill_flag;
-        ApiCommonDto._questNames = record.quest_names;
     }
 }

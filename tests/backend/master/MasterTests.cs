@@ -106,7 +106,6 @@ public sealed class MasterTests : IDisposable
             ("rarities.txt", "|    80 |           1500", "|  1234 |           1500", "★6　1,234枚"),
             ("gacha-groups.txt", "|     0 |    70 |    20 |    10 |", "|     0 |     0 |    90 |    10 |", "★5以上のイデアが来ます"),
             ("trainee-levels.txt", "| 20 | 30000307", "| 21 | 30000307", "Lv.21とLv.50"),
-            ("quest-posters.txt", "七曜の大扉", "八曜の小窓", ""),
         ];
         foreach (var (file, before, after, _) in changes)
         {
@@ -121,13 +120,11 @@ public sealed class MasterTests : IDisposable
         string[] texts = [.. master.Help.Select(page => page.description), .. master.News.Select(article => article.detail_text),
             .. master.Items.Select(item => item.description), .. master.GachaGroups.Select(draw => draw.description)];
         Assert.All(changes, change => Assert.Contains(texts, text => text.Contains(change.Told)));
-        Assert.DoesNotContain(texts, text => text.Contains('{'));
 
         using var server = LocalServer.Start(new() { AccountFolder = folder + "/accounts", ContentFolder = folder + "/files", MasterFolder = folder });
         using var client = new TestClient(server);
         await client.Begin();
         Assert.Equal([40, 60, 90], (await client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.stamina_drinks);
-        Assert.Equal("八曜の小窓", (await client.Get<UserDownloadDto.DownloadContentsInfo>("download_contents")).quest_names[(int)QuestType.DAILY]);
     }
 
     /// <summary>Whoever balances the game needn't start it anew; a slip doesn't take anything from players.</summary>

@@ -18,6 +18,7 @@ public sealed partial class BattleStyle
         return sum;
     }
 
+    /// <summary>For figures that are counted in ones.</summary>
     public int AbilityEffectParamInt(int effectTypeId, int triggerTypeId, BattleAction battleAction, BattleStyle holder) =>
         (int)AbilityEffectParamFloat(effectTypeId, triggerTypeId, battleAction, holder);
 

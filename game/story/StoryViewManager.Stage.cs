@@ -19,6 +19,7 @@ public sealed partial class StoryViewManager
 
     public SceneObject? SeachNameObject(string object_name) => Living.FirstOrDefault(thing => thing.Name == object_name);
 
+    /// <summary>Whether somebody or something is still on the stage, for whoever holds it and not its name.</summary>
     public SceneObject? SeachObject(SceneObject delete_object) => Living.FirstOrDefault(thing => thing == delete_object);
 
     public List<SceneObject> SearchNameContainsObjectList(string search_name) =>
@@ -43,6 +44,7 @@ public sealed partial class StoryViewManager
     }
 
     public void AddSceneCharacter(SceneStateScriptChara chara_data) => _sceneStateConfig.Add(chara_data);
+    /// <summary>All who take part, for panels that list them.</summary>
     public List<SceneStateScriptChara> GetSceneStateList() => _sceneStateConfig;
     public SceneStateScriptChara? GetSceneCharacterData(string character_name) =>
         _sceneStateConfig.Find(chara => chara._characterName == character_name);

@@ -29,6 +29,7 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
         if (int.TryParse(product.item_count, out var held)) CommonView.Instance.SetHeader(product.item_id, product.item_type_id, held);
     }
 
+    /// <summary>For a stall at which nothing is chosen.</summary>
     public void InitEmpty()
     {
         _shopInfo = null;

@@ -86,5 +86,6 @@ public sealed class QuestDetailPanel : Component
         _StaminaValue.Color = Ink.Parse(dear ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_DARKORANGE);
     }
 
+    /// <summary>A rate as panels of figures write it.</summary>
     public static string ConvertValue(float value) => value == 0 ? "-" : $"{value:F1}";
 }

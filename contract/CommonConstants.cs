@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Ids, codes and colours that many screens share.</summary>
+/// <summary>Ids, codes and colours that many screens share. Each row is whole, so that nothing is numbered or named twice.</summary>
 public static class CommonConstants
 {
     /// <summary>The key of requests and of the names of content files.</summary>

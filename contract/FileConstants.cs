@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Extensions, names and endings that content files and list files are made of.</summary>
+/// <summary>Extensions, names and endings that content files and list files are made of, also those that today's content does without.</summary>
 public static class FileConstants
 {
     public const string EXTENTION_PNG = ".png";

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Names of cue sheets and numbers of their cues.</summary>
+/// <summary>Names of cue sheets and numbers of their cues: all that are taken, also those that stories, rigs and tables play by number.</summary>
 public static class SoundConstants
 {
     public const string CUESHEET_BGM = "CS-BGM-Main";

@@ -49,6 +49,7 @@ public sealed class Calendars(World world, Account player)
             })],
         };
     }
+
     /// <summary>What differs, and once what all of them end with: 赤・青・緑の台本.</summary>
     static string Together(List<string> names)
     {

@@ -60,6 +60,7 @@ public abstract partial class ApiCommonDto : ApiRecords
     public static bool _questDebug;
 
     public static string? _battleUserId;
+
     /// <summary>The player's points before the fight against that troupe.</summary>
     public static int _battleExpBefore;
     public static string _battlePvpPartyIndex = "1";

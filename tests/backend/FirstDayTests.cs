@@ -76,6 +76,7 @@ public sealed class FirstDayTests : ServerFixture
         Assert.Empty(again.login_bonus_list);
         Assert.Equal(home.user_info.gold, again.user_info.gold);
     }
+
     [Fact]
     public async Task A_calendar_names_all_that_a_day_brings()
     {

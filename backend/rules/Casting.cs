@@ -8,6 +8,9 @@ public sealed class Casting(World world, Account player)
     /// <summary>Less isn't worth a word.</summary>
     const float Stronger = 1.05f;
 
+    /// <summary>What is quickest stands first: more would be read by nobody who has just lost.</summary>
+    const int MostAdvice = 3;
+
     readonly List<StyleEntity.StyleInfo> strongestFirst =
         [.. new PlayerRecords(world, player).Styles().Where(style => style.user_style_id == "0").OrderByDescending(Power)];
 
@@ -34,15 +37,15 @@ public sealed class Casting(World world, Account player)
         var best = Best();
         var hasRoom = party.Count < Party.Places;
         List<string> advice = [];
+        if (hasRoom && best.Count > party.Count) advice.Add("パーティの空いた場所にイデアを入れる");
+        else if (best.Sum(Power) > party.Sum(Power) * Stronger) advice.Add("「おまかせ」で、もっと強いパーティにする");
+        if (fight.Helper == "") advice.Add("サポートを連れていく");
+        if (party.Exists(style => int.Parse(style.lv) < int.Parse(style.max_lv)) && HasBooks) advice.Add("台本や書き抜きで、イデアを強化する");
         if (hasRoom && player.Presents.Exists(present => !present.Received && present.RewardType == (int)RewardType.STYLE))
             advice.Add("プレゼントに届いたイデアを受け取る");
         if (hasRoom && HasFreeDraw) advice.Add("無料の召喚で、イデアを呼ぶ");
-        if (hasRoom && best.Count > party.Count) advice.Add("パーティの空いた場所にイデアを入れる");
-        else if (best.Sum(Power) > party.Sum(Power) * Stronger) advice.Add("「おまかせ」で、もっと強いパーティにする");
-        if (party.Exists(style => int.Parse(style.lv) < int.Parse(style.max_lv)) && HasBooks) advice.Add("台本や書き抜きで、イデアを強化する");
-        if (fight.Helper == "") advice.Add("サポートを連れていく");
         if (advice.Count == 0) advice.Add("七曜の大扉で素材を集めて、イデアを育てる");
-        return "次は、こうすると楽になります。\n\n" + string.Join('\n', advice);
+        return "次は、こうすると楽になります。\n\n" + string.Join('\n', advice.Take(MostAdvice));
     }
 
     bool HasFreeDraw => new GachaBook(world, player).Buttons().Any(button => button.price == null);

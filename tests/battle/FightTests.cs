@@ -42,7 +42,8 @@ public sealed class FightTests : ServerFixture
     }
 
     [Theory]
-    [InlineData(1, "旅立ちの語り部", false, "無料の召喚", "空いた場所", "強化", "サポート")]
+    [InlineData(1, "旅立ちの語り部", false, "空いた場所", "強化", "サポート")]
+    [InlineData(80, "火の鳥の歌姫", true, "無料の召喚", "空いた場所")]
     [InlineData(1, "旅立ちの語り部, 夜道の灯し手, 行進曲の太鼓っ子, 激辛なべの料理番, 一本足のかかし", true, "おまかせ", "強化")]
     [InlineData(80, "火の鳥の歌姫, 散りぎわの剣士, 百年目の門番, 月灯りの占い師, 雨宿りの物語師", true, "大扉")]
     public async Task Whoever_has_lost_reads_what_they_can_do(int level, string party, bool helped, params string[] told)

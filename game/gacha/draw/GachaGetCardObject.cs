@@ -21,6 +21,9 @@ public sealed class GachaGetCardObject : Component
     /// <summary>Whoever is in the troupe already sends something, and is seen beside it.</summary>
     CommonImage _sender;
     Label _getRewardCountText;
+
+    /// <summary>A Style is known by its face, a thing isn't.</summary>
+    Label _thingName;
     Movie _explosionEffectUSM;
     SceneObject _strip;
     bool _isStartAnimationEnd, _isFirstCharacterAnimation = true, _hasColours, _isNextCancel;
@@ -53,6 +56,7 @@ public sealed class GachaGetCardObject : Component
         _ground.Picture = Ground(style ? Reward.reward_id[6] : '0');
         _rarityImageObject.Picture = RarityStars.Small(Reward.rarity);
         Count(Reward.reward_count);
+        if (!style) Tell(Reward);
 
         foreach (var tween in Object.FindAll<Tween>())
             if (tween.Clip == "StartAnimation") tween.Delay += number * Between;
@@ -64,6 +68,12 @@ public sealed class GachaGetCardObject : Component
     {
         _getRewardCountText.Text = $"×{count:#,0}";
         _getRewardCountText.Shown = count > 1;
+    }
+
+    void Tell(RewardEntity.RewardInfo thing)
+    {
+        _strip.State = "thing";
+        _thingName.Text = thing.reward_name;
     }
 
     /// <param name="colour">That of a Style, as its id tells it; 0 for things.</param>
@@ -141,5 +151,6 @@ public sealed class GachaGetCardObject : Component
         _sender.SetImage(Reward.reward_type_id, Reward.reward_id, FileConstants.FILE_OPTION_SS, true);
         _sender.Object.Parent!.Show();
         Count(changed.reward_count);
+        Tell(changed);
     }
 }

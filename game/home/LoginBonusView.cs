@@ -82,7 +82,7 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
 
     void AskToGoOn()
     {
-        if (!_isNextClick) return;
+        if (_NextRig.Shown) return;
         if (Today(_bonus)?.reward_info is { } reward)
         {
             _TodayText.Text = $"今日の贈り物　{reward.reward_name} ×{reward.reward_count:#,0}";

@@ -117,6 +117,22 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         ApiCommonDto.userHomeInfo = null;
     });
 
+    /// <summary>A calendar says so by its sign, and once more at its end.</summary>
+    [Fact]
+    public void A_tap_counts_as_soon_as_a_calendar_asks_to_go_on() => GameScreens.Play(_ =>
+    {
+        ApiCommonDto.userHomeInfo = Evening();
+        ApiCommonDto.userHomeInfo.login_bonus_list = [new() { login_bonus_id = "2", login_bonus_type_id = "1", bonus_list = [] }];
+        Enter();
+        var calendar = LoginBonusView.Instance;
+        calendar.Show();
+        calendar.NextEvent(null!, "next");
+        calendar.OnClosePanel();
+        calendar.NextEvent(null!, "next");
+        Assert.True(GameScreens.Comes(() => !calendar.Shown));
+        ApiCommonDto.userHomeInfo = null;
+    });
+
     [Theory]
     [InlineData(0, "")]
     [InlineData(5, "10x 1:5")]

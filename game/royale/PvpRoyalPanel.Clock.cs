@@ -6,7 +6,11 @@ namespace MirelQuorin;
 public sealed partial class PvpRoyalPanel
 {
     Label _ChallengePossibleCountText, _ChallengeRecoverTimeText, _RecoverCountText;
-    List<SceneObject> _TicketList = [];
+    Row _TicketRow;
+    Template _Ticket;
+    readonly List<SceneObject> tickets = [];
+
+    const float TicketWidth = 58, TicketGap = 8;
 
     Timer? _battlerecoverObject;
 
@@ -105,11 +109,14 @@ public sealed partial class PvpRoyalPanel
     void ShowCount()
     {
         _ChallengePossibleCountText.Text = $"{_battlerecover:#,0}<size=34>/{_battlerecoverMax:#,0}</size>";
-        for (var i = 0; i < _TicketList.Count; i++)
+        while (tickets.Count < _battlerecoverMax) tickets.Add(_Ticket.Copy());
+        for (var i = 0; i < tickets.Count; i++)
         {
-            _TicketList[i].Shown = i < _battlerecoverMax;
-            _TicketList[i].State = i < _battlerecover ? "" : "torn";
+            tickets[i].Shown = i < _battlerecoverMax;
+            tickets[i].State = i < _battlerecover ? "" : "torn";
         }
+        // Six lie side by side. More of them are fanned out over the same place.
+        _TicketRow.Gap = Math.Min(TicketGap, 5 * (TicketWidth + TicketGap) / (_battlerecoverMax - 1) - TicketWidth);
         _ChallengeRecoverTimeText.Object.State = _battlerecover > 0 ? "" : "none";
     }
 

@@ -4,6 +4,7 @@ namespace MirelQuorin;
 public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall where T : Endpoint<T, TRecord> where TRecord : class
 {
     public const string Failure = "データの取得に失敗しました\n\n通信状態をご確認の上\n再度お試しください。";
+    protected const string LeadsToTitle = "\n\nやめると、タイトルに戻ります。";
     const string Paid = "\n\nお支払いは、済んでいます。\n二度いただくことはありません。";
 
     protected abstract string ApiName { get; }
@@ -105,7 +106,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     {
         CommonLoading.Instance.SetLoadingActive(false, true);
         if (GivesUp is { } giveUp) CommonLoading.Instance.SystemRetry("確認", WasRefused ? body : body + Price, CallbackError, giveUp);
-        else if (isAskedAfter) CommonLoading.Instance.SystemRetry("確認", body + "\n\nやめると、タイトルに戻ります。", CallbackError, Leave);
+        else if (isAskedAfter) CommonLoading.Instance.SystemRetry("確認", body + LeadsToTitle, CallbackError, LeaveForTitle);
         else CommonLoading.Instance.SystemPopup("確認", body, CallbackError);
     }
 
@@ -122,7 +123,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         HttpManager.Instance.AskAfter(this);
     }
 
-    static void Leave()
+    protected static void LeaveForTitle()
     {
         SoundManager.Tap();
         HttpManager.Instance.ToTitle();

@@ -13,6 +13,9 @@ public sealed class UserTutorialApi : Endpoint<UserTutorialApi, UserDeviceDto.Ga
         TutorialView.Instance.TutorialLoad();
     }
 
-    /// <summary>Nothing else on the screen leads on.</summary>
+    /// <summary>Nothing else on the screen leads on. From the title the step is played again.</summary>
+    protected override Action? GivesUp => LeaveForTitle;
+    protected override string Price => LeadsToTitle;
+
     protected override void AfterError() => TutorialView.Instance.OnTutorialUpdate();
 }

@@ -93,18 +93,19 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         var answer = response.Status == 200 && Read(response) is { error_code: not null } read ? read : null;
         // A no changes nothing.
         if (asked.Opens != null && (response.Unheard || answer is { error_code: not ApiConstants.ERROR_CODE_NONE })) Over();
+        var words = answer?.error_msg + asked.By?.Comfort;
         switch (answer?.error_code)
         {
             case ApiConstants.ERROR_CODE_SESSION:
                 OnLoadComplete = null;
-                Popup(answer.error_msg, CallbackSession);
+                Popup(words, CallbackSession);
                 break;
-            case ApiConstants.ERROR_CODE_MAINTENACE: Popup(answer.error_msg, CallbackMaintenace); break;
+            case ApiConstants.ERROR_CODE_MAINTENACE: Popup(words, CallbackMaintenace); break;
             case ApiConstants.ERROR_CODE_FORCE_APP_UPDATE:
                 _storeUrl = answer.store_url;
-                Popup(answer.error_msg, CallbackForceUpdate);
+                Popup(words, CallbackForceUpdate);
                 break;
-            case ApiConstants.ERROR_CODE_FORCE_DOWNLOAD: Popup(answer.error_msg, CallbackMaintenace); break;
+            case ApiConstants.ERROR_CODE_FORCE_DOWNLOAD: Popup(words, CallbackMaintenace); break;
             default:
                 if (response.Fault != null) Log.Info("exception : " + response.Fault);
                 if (_request == asked) _request = null;
@@ -130,10 +131,10 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
             if (OnLoadComplete?.GetInvocationList().Contains(handler) == true) ((OnCompleteDelegate)handler)(answer != null, answer);
     }
 
-    static void Popup(string? body, Action ok)
+    static void Popup(string body, Action ok)
     {
         CommonLoading.Instance.SetLoadingActive(false, true);
-        CommonLoading.Instance.SystemPopup("確認", body ?? "", ok);
+        CommonLoading.Instance.SystemPopup("確認", body, ok);
     }
 
     /// <summary>The call came to nothing: the player goes on where they are, also if a curtain had fallen by then.</summary>

@@ -55,6 +55,8 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <summary>Money was paid for it at a storefront.</summary>
     bool isPaid;
 
+    string Comfort => isPaid ? Paid : "";
+
     protected void Post(params ReadOnlySpan<(string Key, string Value)> keys)
     {
         isAskedAfter = WasRefused = false;
@@ -78,7 +80,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         Answered();
         (WasRefused, isLost) = (false, !result && HttpManager.Instance.IsOpen(this));
         if (result && EndsWithAnswer) HttpManager.Over();
-        if (!result || entity == null) Fail(isPaid ? Failure + Paid : Failure);
+        if (!result || entity == null) Fail(Failure + Comfort);
         else if (entity.error_code != ApiConstants.ERROR_CODE_NONE)
         {
             Log.Error("Api Message : " + entity.error_msg);
@@ -131,6 +133,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
 
     string? ICall.Deed => Deed;
     bool ICall.IsPatient => IsPatient;
+    string ICall.Comfort => Comfort;
 
     void ICall.NeverCame()
     {

@@ -12,6 +12,9 @@ interface ICall
     /// <summary>The title would cost the player what it is about, such as a won fight: so it waits until the server is there again.</summary>
     bool IsPatient { get; }
 
+    /// <summary>What the player must know of it, whatever keeps the server from answering.</summary>
+    string Comfort { get; }
+
     void OnLoadComplete(bool result, ApiCommonDto.ResultInfo? entity);
 
     /// <summary>The call never reached the server.</summary>

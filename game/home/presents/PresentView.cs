@@ -18,6 +18,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
     const float SlipSeconds = .2f;
 
     PANEL_STATE_ID _stateID;
+
     /// <summary>The page that is seen. A list that only lost a present stays where it was.</summary>
     (PANEL_STATE_ID, string?) seen;
     List<SceneObject> _tabList, _badgeList;

@@ -120,6 +120,8 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
         foreach (var voice in sourceVoiceList) voice.Stop();
     }
 
+    public bool SomebodySpeaks => sourceVoiceList.Exists(voice => voice.State == SoundState.Playing);
+
     public SoundState GetStoryVoicePlayStatus() => sourceStory.State;
 
     public SoundSource? GetSoundSource(int playType, string cueSheetName) => (PlayType)playType switch

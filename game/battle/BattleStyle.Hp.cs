@@ -37,8 +37,9 @@ public sealed partial class BattleStyle
             SubEffectStatus((int)EffectType.Sleep, -1);
             ShowHp();
         }
+        // Who falls has a last word instead.
         if (Hp < 1) View.BattleActionDelete(this);
-        Speak(SoundConstants.STYLE_DAMAGE);
+        else Speak(SoundConstants.STYLE_DAMAGE);
         DisplayParam(actionInfo);
         if (actionInfo.damageParam > 0) _StyleRig.Get<Flash>()!.Strike();
         if (!actionInfo.isMotion) return;

@@ -165,25 +165,23 @@ public sealed partial class BattleStyle : Component
 
     void Stand() => _StyleRig.State.Play(0, Pose, true);
 
-    // Seconds from one beginning to the next. Nobody says two things at once, and a troupe that is struck together doesn't cry as one.
-    const float BetweenWords = .3f, BetweenSpeakers = .12f;
+    // Seconds from one beginning to the next: those who fall together don't speak as one.
+    const float BetweenSpeakers = .12f;
 
-    double speaksAt;
-    int said;
-
-    /// <summary>A sound of the one who fights. Monsters have no voice.</summary>
-    void Speak(int cue)
+    /// <summary>
+    /// A sound of the one who fights. Monsters have no voice. The name of a skill and a last word are always heard, a cry only while nobody
+    /// else speaks: a quick fight has more of them than anybody can listen to.
+    /// </summary>
+    public void Speak(int cue)
     {
-        var now = Frame.RealTime;
-        // One cry is enough for several blows.
-        if (IsMonster || cue == said && now < speaksAt + BetweenWords) return;
-        said = cue;
-        if (now < speaksAt + BetweenWords) speaksAt += BetweenWords;
-        else speaksAt = View.SpokenAt = Math.Max(now, View.SpokenAt + BetweenSpeakers);
-        if (speaksAt > now) After((float)(speaksAt - now), Say, Clock.Real);
+        var (sound, now) = (SoundManager.Instance, Frame.RealTime);
+        var cry = cue is >= SoundConstants.STYLE_BATTLE_START and <= SoundConstants.STYLE_DAMAGE or SoundConstants.STYLE_MONSTER_KILL;
+        if (IsMonster || cry && (sound.SomebodySpeaks || View.SpokenAt > now)) return;
+        View.SpokenAt = Math.Max(now, View.SpokenAt + BetweenSpeakers);
+        if (View.SpokenAt > now) After((float)(View.SpokenAt - now), Say, Clock.Real);
         else Say();
 
-        void Say() => SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + _imageId, cue);
+        void Say() => sound.PlayCue((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + _imageId, cue);
     }
 
     /// <summary>The sound of a blow, by who strikes.</summary>

@@ -168,9 +168,7 @@ public sealed partial class BattleView
     /// <summary>The field stands. Somebody says a word, and it begins.</summary>
     public void BattlePreStart()
     {
-        if (Dice.Shuffled(_battleMemberLeftList.Where(member => member is { InBattle: true, Hp: > 0 })).FirstOrDefault() is { } first)
-            SoundManager.Instance.PlayCue((int)SoundManager.PlayType.VOICE,
-                SoundConstants.CUESHEET_UNIT_BATTLE + first.battleParamater.imageId, SoundConstants.STYLE_BATTLE_START);
+        Dice.Shuffled(_battleMemberLeftList.Where(member => member is { InBattle: true, Hp: > 0 })).FirstOrDefault()?.Speak(SoundConstants.STYLE_BATTLE_START);
         if (IsDuel) return;
         _BattleStart.Data = RigData.Find("battle_start");
         _BattleStart.Perform("start").Then(BattleStartComplete);

@@ -1,4 +1,5 @@
 using Engine;
+using MirelQuorin.Desktop;
 
 namespace MirelQuorin.Tests;
 
@@ -53,24 +54,33 @@ public sealed class FightSceneTests
         Assert.True(stops > 200, $"{stops}");
     });
 
-    /// <summary>Words that begin together aren't understood, and a whole troupe that cries at once is louder than all else.</summary>
+    /// <summary>A quick fight has more cries than anybody can listen to. Who is struck while somebody speaks bears it, who falls is heard.</summary>
     [Fact]
-    public void Words_in_a_fight_begin_one_after_the_other() => Offscreen.Do(_ =>
+    public void A_cry_needs_silence_and_a_last_word_does_not() => Offscreen.Do(_ =>
     {
         using var stage = new FightStage();
-        FightStage.Open(stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, 20)), 1);
-        while (!BattleView.Instance.HasBegun) FightStage.Pass();
-        var (first, second) = (BattleView.Instance._battleMemberLeftList[0], BattleView.Instance._battleMemberLeftList[1]);
-        foreach (var struck in new[] { first, second })
-            struck.UpdateHp(null, new() { isDamage = true, damageParam = struck.Hp, isMotion = true }, false);
-        Assert.Equal(("19", ""), (Said(first), Said(second)));
-        for (var i = 0; i < 6; i++) FightStage.Pass();
-        Assert.Equal(("19", "19"), (Said(first), Said(second)));
-        for (var i = 0; i < 12; i++) FightStage.Pass();
-        Assert.Equal(("21", "21"), (Said(first), Said(second)));
+        var start = stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, 20));
+        foreach (var style in start.party_info.party_style_list.Select(style => SoundConstants.CUESHEET_UNIT_BATTLE + style.image_id))
+            CueSheet.Register(style, Voice(style, FileConstants.EXTENTION_ACB), Voice(style, FileConstants.EXTENTION_AWB));
+        FightStage.Open(start, 1);
+        while (!BattleView.Instance.HasBegun || SoundManager.Instance.SomebodySpeaks) FightStage.Pass();
+        var troupe = BattleView.Instance._battleMemberLeftList;
+        foreach (var struck in troupe) Said(struck).CueName = "";
 
-        static string Said(BattleStyle who) => SoundManager.Instance.GetSoundSource(
-            (int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + who.battleParamater.imageId)!.CueName;
+        Strike(troupe[0], 1);
+        Strike(troupe[1], 1);
+        Strike(troupe[2], troupe[2].Hp);
+        Strike(troupe[3], troupe[3].Hp);
+        for (var i = 0; i < 9; i++) FightStage.Pass();
+        Assert.Equal(["19", "", "21", "21"], troupe.Take(4).Select(struck => Said(struck).CueName));
+
+        static void Strike(BattleStyle struck, int damage) => struck.UpdateHp(null, new() { isDamage = true, damageParam = damage, isMotion = true }, false);
+
+        static SoundSource Said(BattleStyle who) =>
+            SoundManager.Instance.GetSoundSource((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + who.battleParamater.imageId)!;
+
+        static string Voice(string sheet, string extension) =>
+            Path.Combine(House.Content, "files", $"{(int)FileType.Sound}", "3", sheet + extension);
     });
 
     /// <summary>Neither a glance at another window nor another speed, another dialog or a blow in slow motion makes time go on.</summary>

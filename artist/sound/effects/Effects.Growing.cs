@@ -27,7 +27,7 @@ static partial class Effects
         new(117, "awaken", _ => new Layers("awaken", 3.4f)
             .Play(Choir, -3, "E4 0 2 70, B4 0 2 70").Play(Bells, -6, "E4 .05 2")
             .Play(Harp, -2, "E3 .1 2, B3 .24 2, E4 .37 2, G4 .49 2, B4 .6 2, E5 .7 2, G5 .79 2, B5 .87 2", -.2f)
-            .Noise(.1f, 1.1f, 900, 5200, -13, 0, .9f, .85f).Play(Celesta, -6, "B6 .95 .6, E6 1.05 1.4", .3f).Finish(-19, -8)),
+            .Noise(.1f, 1.1f, 900, 5200, -13, 0, .9f, .85f).Play(Celesta, -6, "B6 .95 .6, E6 1.05 1.4", .3f).Finish(-22, -8)),
         new(118, "success", _ => new Layers("success", 3.2f)
             .Play(Accordion, -1, "D4 0 .12, G4 .12 .12, B4 .24 .12, D5 .36 1.2", -.15f, 8).Play(Strings, -2, "G4 .36 1.3 90, B4 .36 1.3 90, G5 .36 1.3 90", .1f)
             .Play(Glockenspiel, -9, "B6 .36 .5, E7 .5 1.2", .3f).Play(Timpani, -6, "G2 .36 1").Play(Pizzicato, -5, "G3 .3 .3, D4 .3 .3").Finish(-18, -10)),

@@ -24,20 +24,21 @@ static partial class Effects
             .Noise(0, .12f, 900, 3600, -5, 0, .9f, .85f).Noise(.11f, .4f, 3400, 600, -3, 0, .7f, .04f)
             .Thump(.11f, 180, 60, .14f, 0).Play(Taiko, -6, "C3 .11 .4 100")
             .Play(Glockenspiel, -7, glitter[form], .3f).Play(Harp, -8, "E5 .12 1, G5 .15 1, B5 .18 1, E6 .21 1", -.3f).Finish(-18, -10), 3),
+        // From here on somebody speaks, who is to be understood.
         new(125, "ah, that's me", _ => new Layers("that's me", 3.8f)
             .Play(Choir, -5, "G4 0 2 60, B4 0 2 60, D5 .3 1.8 66").Play(Celesta, 0, "B5 .1 .5, A5 .32 .4, E6 .54 1.6", .1f)
             .Play(SoftStrings, -3, "G4 0 2.4 60, D5 0 2.4 60, G5 .5 2 70", -.1f)
-            .Play(Harp, -7, "G3 0 2, D4 .1 2, G4 .2 2, B4 .3 2, D5 .4 2, G5 .5 2", -.3f).Finish(-19, -8)),
+            .Play(Harp, -7, "G3 0 2, D4 .1 2, G4 .2 2, B4 .3 2, D5 .4 2, G5 .5 2", -.3f).Finish(-22, -8)),
         new(126, "into the light", _ => new Layers("light", 4)
             .Noise(0, .22f, 400, 3600, -4, 0, .7f, .9f).Noise(.2f, 1.2f, 5200, 900, -9, 0, .6f, .03f)
             .Thump(.2f, 160, 45, .26f, 0).Play(Timpani, -3, "G2 .2 1.4 110")
             .Play(Trumpet, -6, "B4 .2 .18, A4 .4 .14, E5 .56 1.2", .2f).Play(Strings, -3, "G4 .2 2 95, B4 .2 2 95, D5 .2 2 95", -.2f)
-            .Drum(48, 49, .2f, -8, .3f).Play(Glockenspiel, -10, "E7 .56 1", .4f).Finish(-17, -9)),
+            .Drum(48, 49, .2f, -8, .3f).Play(Glockenspiel, -10, "E7 .56 1", .4f).Finish(-21, -9)),
         new(127, "a pattern for the drawer", _ => new Layers("drawer", 1.9f)
             .Rustle(0, .3f, 2600, 1200, -2, .2f).Play(Kalimba, 0, "E5 .1 .3, D5 .19 .3, B4 .28 .3, G5 .42 .9")
             .Play(Marimba, -5, "G5 .42 .3").Metal(.43f, -14, .3f, .5f).Finish(-22, -12)),
         new(128, "first words", _ => new Layers("first words", 4.4f)
             .Noise(0, 1, 700, 4800, -10, 0, .6f, .7f).Play(Harp, 0, "G4 0 1.8, A4 .1 1.8, B4 .2 1.8, D5 .3 1.8, E5 .4 1.8, G5 .5 1.8, A5 .6 1.8, B5 .7 2", -.1f)
-            .Play(SoftStrings, -4, "G4 0 2.2 55, B4 0 2.2 55, E5 .4 2 60").Play(Celesta, -7, "E6 .8 1.6", .3f).Finish(-20, -8)),
+            .Play(SoftStrings, -4, "G4 0 2.2 55, B4 0 2.2 55, E5 .4 2 60").Play(Celesta, -7, "E6 .8 1.6", .3f).Finish(-23, -8)),
     ];
 }

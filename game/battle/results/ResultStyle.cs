@@ -20,8 +20,10 @@ public sealed class ResultStyle : Component
         ShowLevel(expInfo.before_lv);
         ExpRise.Show(this, _ExpGauge, _HadGauge, expInfo, () =>
         {
-            SoundManager.Instance.PlayCue(
-                (int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + expInfo.image_id, SoundConstants.STYLE_LVUP);
+            // Many rise in the same moment: one says it for all.
+            if (!SoundManager.Instance.SomebodySpeaks)
+                SoundManager.Instance.PlayCue(
+                    (int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + expInfo.image_id, SoundConstants.STYLE_LVUP);
             ShowLevel(expInfo.after_lv);
             _Lvup.Show();
             Object.State = "risen";

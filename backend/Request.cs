@@ -20,7 +20,7 @@ public sealed class Request(Dictionary<string, string> values)
     }
 
     /// <summary>A code that a player has typed, wide or narrow.</summary>
-    public string Code(string key, int longest = 64) => Letters.Narrow(Text(key, longest));
+    public string Code(string key, int longest = 64) => TypedText.Narrow(Text(key, longest));
 
     public string Text(string key, string missing, int longest = 64) => Has(key) ? Text(key, longest) : missing;
 

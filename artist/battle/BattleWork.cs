@@ -9,7 +9,7 @@ static class BattleWork
         yield return new("battle/rigs", folder =>
         {
             using var archive = new Archive(Path.Combine(folder, "ui", "battle_rigs.aba"));
-            House.Save(archive);
+            FrontRow.Save(archive);
             Punches.Save(archive);
             Waves.Save(archive);
         }, 2);

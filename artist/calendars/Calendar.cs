@@ -37,7 +37,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
         SaveRig(archive);
     }
 
-    public SKBitmap Ground() => Picture.Draw(1920, 1080, paper =>
+    public SKBitmap Ground() => Bitmaps.Draw(1920, 1080, paper =>
     {
         paper.Canvas.Translate(960, 540);
         var night = Tint.Hex(days > Week ? "2a2f4e" : told ? "33243a" : "3a2440");

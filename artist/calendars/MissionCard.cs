@@ -33,7 +33,7 @@ static class MissionCard
         using var archive = new Archive($"{folder}/files/50/mission/panelmission_{number}.aba");
         using (var picture = Ground(card, cells)) archive.Add($"panelmission_bg_{number}", picture);
 
-        using var drawn = Picture.Draw((int)SheetWide, (int)SheetHigh, paper => Poster(paper, card));
+        using var drawn = Bitmaps.Draw((int)SheetWide, (int)SheetHigh, paper => Poster(paper, card));
         using var poster = SKImage.FromBitmap(drawn);
         // The middle of the sheet is the place of the rig.
         using var rig = new EffectRig(1500, .8f);
@@ -73,7 +73,7 @@ static class MissionCard
     }
 
     static SKBitmap Ground(Card card, List<Dictionary<string, string>> cells) =>
-        Picture.Draw((int)(SheetWide + 2 * Margin), (int)(SheetHigh + 2 * Margin), paper =>
+        Bitmaps.Draw((int)(SheetWide + 2 * Margin), (int)(SheetHigh + 2 * Margin), paper =>
     {
         paper.Canvas.Translate(Margin, Margin);
         using (var sheet = Shapes.Ticket(0, 0, SheetWide, SheetHigh, 26)) paper.Cut(sheet, new Sheet(Palette.Cream) { Height = 3 });

@@ -14,19 +14,19 @@ static class DressingWork
         foreach (var (name, draw) in rooms)
             yield return new("dressing/" + name, folder =>
             {
-                using var picture = Picture.Draw(1920, 1080, draw);
+                using var picture = Bitmaps.Draw(1920, 1080, draw);
                 picture.SaveOpaque($"{folder}/files/40/style/{name}.png");
             }, 2);
         yield return new("dressing/wings", folder =>
         {
-            using (var room = Picture.Draw(1920, 1080, Wings.Room)) room.SaveOpaque($"{folder}/files/40/style/wings.png");
+            using (var room = Bitmaps.Draw(1920, 1080, Wings.Room)) room.SaveOpaque($"{folder}/files/40/style/wings.png");
             Save("hanger", 240, 150, paper => Wings.Hanger(paper, 120));
             Save("words_tail", 200, 250, Wings.Tail);
             foreach (var style in Cast.AsDrawn) Save("costume_" + style[..2], Wings.Width, Wings.Height, paper => Wings.Costume(paper, style));
 
             void Save(string name, int width, int height, Action<Paper> draw)
             {
-                using var picture = Picture.Draw(width, height, draw);
+                using var picture = Bitmaps.Draw(width, height, draw);
                 picture.Save($"{folder}/files/40/style/{name}.png");
             }
         }, 3);

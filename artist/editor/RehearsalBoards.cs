@@ -8,7 +8,7 @@ namespace MirelQuorin.Artist;
 /// <summary>
 /// An empty stage at rehearsal, as large as the real one: a bare wall with threads every 160 points, tape on the boards, and a rule at the front.
 /// </summary>
-sealed class RehearsalBoards : Stage
+sealed class RehearsalBoards : PaintedStage
 {
     const float Floor = 771, Edge = 940, Rule = 1010, Step = 160, MiddleX = Width / 2, MiddleY = Height / 2;
 

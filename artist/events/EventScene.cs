@@ -34,21 +34,21 @@ abstract class EventScene(string title, string words, string cloth)
     /// <summary>What the poster cries in the second half of the event.</summary>
     public virtual string? LaterWords => null;
 
-    public SKBitmap Scene() => Picture.Draw(Stage.Width, Stage.Height, paper =>
+    public SKBitmap Scene() => Bitmaps.Draw(PaintedStage.Width, PaintedStage.Height, paper =>
     {
         Back(paper);
         Scenery.Vignette(paper, .3f, 0);
     });
 
     /// <summary>The same by night, behind lists and cards.</summary>
-    public SKBitmap Ground() => Picture.Draw(Stage.Width, Stage.Height, paper =>
+    public SKBitmap Ground() => Bitmaps.Draw(PaintedStage.Width, PaintedStage.Height, paper =>
     {
         Back(paper);
         paper.Canvas.DrawColor(Hex("1a1120").Fade(.62f), SKBlendMode.SrcOver);
         Scenery.Vignette(paper, .5f, 0);
     });
 
-    public SKBitmap Foreground(bool later) => Picture.Draw(Stage.Width, Stage.Height, paper =>
+    public SKBitmap Foreground(bool later) => Bitmaps.Draw(PaintedStage.Width, PaintedStage.Height, paper =>
     {
         Front(paper);
         Sign(paper, later && LaterWords != null ? LaterWords : words);
@@ -59,8 +59,8 @@ abstract class EventScene(string title, string words, string cloth)
     {
         image = player.Image,
         chara = player.Chara,
-        x = player.X - Stage.Width / 2,
-        y = Stage.Height / 2 - player.Y,
+        x = player.X - PaintedStage.Width / 2,
+        y = PaintedStage.Height / 2 - player.Y,
         scale = player.Scale,
         flip = player.Flip,
         clip = player.Clip,
@@ -87,7 +87,7 @@ abstract class EventScene(string title, string words, string cloth)
     }
 
     /// <summary>A place of the land, far away and in the dark.</summary>
-    protected static void Behind(Paper paper, Stage stage, float night = .5f)
+    protected static void Behind(Paper paper, PaintedStage stage, float night = .5f)
     {
         using var flat = stage.Flat();
         paper.Canvas.DrawBitmap(flat, 0, 0, SKSamplingOptions.Default);

@@ -115,7 +115,7 @@ static class EventWork
             put(boss.Quest + "_list", ShadowPlay.Row(boss.Enemy, boss.Strong, boss.Name, boss.Level, Tint.Hex(one.Light), Tint.Hex(one.Night)), false);
     }
 
-    static SKBitmap Stars(int count) => Picture.Draw(52 * 6, 56, paper =>
+    static SKBitmap Stars(int count) => Bitmaps.Draw(52 * 6, 56, paper =>
     {
         for (var i = 0; i < count; i++)
         {
@@ -125,7 +125,7 @@ static class EventWork
     });
 
     /// <summary>Says that something brings more than usual.</summary>
-    static SKBitmap Rosette() => Picture.Draw(140, 140, paper =>
+    static SKBitmap Rosette() => Bitmaps.Draw(140, 140, paper =>
     {
         using (var star = Shapes.Star(70, 68, 64, 56, 28)) paper.Cut(star, new Sheet(Tint.Hex("c8363c")) { Height = 1 });
         using var line = Shapes.Disc(70, 68, 48);

@@ -43,7 +43,7 @@ sealed class MaskStall() : EventScene("お面屋の三つの面", "悪役、募�
     }
 
     /// <summary>A mask on its string, from the rod down to the tag.</summary>
-    public static SKBitmap Hanging(string mask) => Picture.Draw(220, 380, paper =>
+    public static SKBitmap Hanging(string mask) => Bitmaps.Draw(220, 380, paper =>
     {
         using (var left = Open((78, 0), (84, 58), (110, 88)))
         using (var right = Open((142, 0), (136, 58), (110, 88)))

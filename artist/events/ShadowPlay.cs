@@ -27,7 +27,7 @@ static class ShadowPlay
         }),
     ];
 
-    public static SKBitmap Screen(List<Boss> bosses) => Picture.Draw(Stage.Width, Stage.Height, paper =>
+    public static SKBitmap Screen(List<Boss> bosses) => Bitmaps.Draw(PaintedStage.Width, PaintedStage.Height, paper =>
     {
         using (var wall = Box(-10, -10, 1940, 1100)) paper.Fill(wall, Hex("2c1a2c"), Hex("1d1226"));
         Theatre.Boards(paper, 716, Hex("54343c"));
@@ -100,7 +100,7 @@ static class ShadowPlay
     public static SKBitmap Shadow(Boss boss)
     {
         using var whole = MonsterWork.Enemies[boss.Enemy - 1].Make(boss.Strong).Whole(.4f);
-        return Picture.Draw(400, 400, paper =>
+        return Bitmaps.Draw(400, 400, paper =>
         {
             using var paint = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn) };
             paper.Canvas.DrawBitmap(whole, 0, 0, SKSamplingOptions.Default, paint);
@@ -111,7 +111,7 @@ static class ShadowPlay
     public static SKBitmap Row(int enemy, bool strong, string name, string level, SKColor light, SKColor night)
     {
         using var whole = MonsterWork.Enemies[enemy - 1].Make(strong).Whole(.42f);
-        return Picture.Draw(560, 400, paper =>
+        return Bitmaps.Draw(560, 400, paper =>
         {
             using (var window = Ticket(4, 4, 552, 312, 16))
             {

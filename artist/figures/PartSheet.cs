@@ -7,7 +7,7 @@ namespace MirelQuorin.Artist;
 sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisposable
 {
     readonly List<(RigSlot Slot, string Name, SKBitmap Picture, SKPointI At)> parts = [];
-    readonly SKBitmap desk = Artist.Picture.Clear((int)(frame * scale), (int)(frame * scale));
+    readonly SKBitmap desk = Bitmaps.Clear((int)(frame * scale), (int)(frame * scale));
     uint seed;
 
     /// <summary>Draws a part and returns the box that it fills in the frame.</summary>
@@ -42,7 +42,7 @@ sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisp
         using var image = SKImage.FromBitmap(part);
         var margin = (int)MathF.Ceiling(7 * scale);
         box.Inflate(margin, margin);
-        var whole = Artist.Picture.Clear(box.Width, box.Height);
+        var whole = Bitmaps.Clear(box.Width, box.Height);
         using var canvas = new SKCanvas(whole);
         using var shadow = SKImageFilter.CreateDropShadow(0, 3.5f * scale, 2 * scale, 2 * scale, Tint.Shadow.Fade(.4f));
         using var paint = new SKPaint { ImageFilter = shadow };
@@ -73,7 +73,7 @@ sealed class PartSheet(float scale, int frame = 1100, float offset = 50) : IDisp
     public SKBitmap Pack()
     {
         var (places, width, height) = Skyline.Pack([.. parts.Select(part => new SKSizeI(part.Picture.Width, part.Picture.Height))]);
-        var texture = Artist.Picture.Clear(width, height);
+        var texture = Bitmaps.Clear(width, height);
         using var canvas = new SKCanvas(texture);
         for (var i = 0; i < parts.Count; i++)
         {

@@ -16,7 +16,7 @@ namespace MirelQuorin.Artist;
 /// </summary>
 static class Portraits
 {
-    public static SKBitmap Whole(Doll doll, int size, Mood? mood = null) => Picture.Draw(size, size, paper =>
+    public static SKBitmap Whole(Doll doll, int size, Mood? mood = null) => Bitmaps.Draw(size, size, paper =>
     {
         Place(paper.Canvas, size, size, 500, 500, 1000);
         doll.Draw(paper, mood);
@@ -49,7 +49,7 @@ static class Portraits
 
     /// <summary>From the hat down, as far as the picture reaches.</summary>
     static SKBitmap Sitting(Doll doll, int width, int height, float wide, Mood? mood) =>
-        Picture.Draw(width, height, paper => Sit(paper, doll, width, height, wide, mood), 1, 1, true);
+        Bitmaps.Draw(width, height, paper => Sit(paper, doll, width, height, wide, mood), 1, 1, true);
 
     static void Sit(Paper paper, Doll doll, float width, float height, float wide, Mood? mood = null)
     {
@@ -81,7 +81,7 @@ static class Portraits
     static float Top(Doll doll)
     {
         const float scale = .08f;
-        using var rough = Picture.Draw((int)(1000 * scale), (int)(1000 * scale), paper => doll.Draw(paper, arms: false), scale, 1, true);
+        using var rough = Bitmaps.Draw((int)(1000 * scale), (int)(1000 * scale), paper => doll.Draw(paper, arms: false), scale, 1, true);
         return rough.Used().Top / scale;
     }
 

@@ -31,7 +31,7 @@ static class Postcards
     {
         Rooms.Wall(paper, Hex("3d2d40"), 1010);
         const float wide = 110;
-        for (var x = -50f; x < Stage.Width; x += wide)
+        for (var x = -50f; x < PaintedStage.Width; x += wide)
         {
             var red = (int)((x + 50) / wide) % 2 == 0;
             using var flap = Svg(FormattableString.Invariant($"M{x} 90 H{x + wide} V134 Q{x + wide} 172 {x + wide / 2} 172 Q{x} 172 {x} 134 Z"));

@@ -45,7 +45,7 @@ abstract class Monster(bool strong)
     }
 
     /// <summary>The whole figure at rest.</summary>
-    public SKBitmap Whole(float scale = 1) => Picture.Draw((int)(Frame * scale), (int)(Frame * scale), paper =>
+    public SKBitmap Whole(float scale = 1) => Bitmaps.Draw((int)(Frame * scale), (int)(Frame * scale), paper =>
     {
         foreach (var part in Parts)
             if (part.Name != Lids) part.Draw(paper);

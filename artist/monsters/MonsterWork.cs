@@ -67,7 +67,7 @@ static class MonsterWork
     static SKBitmap Framed(SKBitmap bust)
     {
         const float middle = Medal / 2f;
-        return Picture.Draw(Medal, Medal, paper =>
+        return Bitmaps.Draw(Medal, Medal, paper =>
         {
             using (var rim = Shapes.Disc(middle, middle, middle - 2)) paper.Cut(rim, new Sheet(Palette.Gold) { Height = 0, Edge = Palette.Gold.Lighter(.42f) });
             using var disc = Shapes.Disc(middle, middle, middle - 18);
@@ -87,7 +87,7 @@ static class MonsterWork
     static SKBitmap Bust(SKBitmap whole, int width, int height, SKPoint face, float wide)
     {
         var scale = width / wide;
-        var bust = Picture.Clear(width, height);
+        var bust = Bitmaps.Clear(width, height);
         using var canvas = new SKCanvas(bust);
         using var image = SKImage.FromBitmap(whole);
         var high = height / scale;

@@ -10,7 +10,7 @@ public sealed class Archive(string file) : IDisposable
 
     public void Add(string name, SKBitmap picture) => writer.Add(name + ".png", picture.Png());
 
-    /// <summary>A picture without clear places takes a fifth of the room, see <see cref="Picture.Opaque"/>.</summary>
+    /// <summary>A picture without clear places takes a fifth of the room, see <see cref="Bitmaps.Opaque"/>.</summary>
     public void AddOpaque(string name, SKBitmap picture) => writer.Add(name + ".png", picture.Opaque());
 
     /// <summary>A text under its full name: "pictures.json", "NAME.rig.json".</summary>

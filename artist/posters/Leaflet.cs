@@ -8,7 +8,7 @@ static class Leaflet
     const float Wide = 1076, High = 360;
 
     /// <param name="scene">Draws on Wide × High points, already cut off at the window.</param>
-    public static SKBitmap Draw(string mark, string text, string night, Action<Paper> scene) => Picture.Draw(1160, 640, paper =>
+    public static SKBitmap Draw(string mark, string text, string night, Action<Paper> scene) => Bitmaps.Draw(1160, 640, paper =>
     {
         // The ticket of the house. On its lower edge there is room for a button.
         using (var sheet = Shapes.Ticket(12, 8, 1136, 616, 30))

@@ -23,7 +23,7 @@ sealed record Poster(string Id, string Title, string Words, string Ribbon, strin
     public SKBitmap Draw(int width, int height, bool ticket, float shown = High)
     {
         var scale = height / High;
-        return Picture.Draw(width, height, paper =>
+        return Bitmaps.Draw(width, height, paper =>
         {
             var wide = width / scale;
             if (ticket) Ticket(paper, wide, shown);

@@ -75,7 +75,7 @@ static class Posters
         {
             Doors(paper, x);
             Actors.Face(paper, "08000010", x + 130, 286, 470, "laugh");
-            Thing(paper, Purse.All(), "100008", x - 220, 210, 190);
+            Thing(paper, Currencies.All(), "100008", x - 220, 210, 190);
         }),
         new("board", "フレンド\n募集中", "仲間、求ム", "掲示板", "7fa07a", "2b3236", (paper, x) =>
         {

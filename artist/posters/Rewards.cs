@@ -5,7 +5,7 @@ namespace MirelQuorin.Artist;
 /// <summary>The pictures of all that can be won, as the rigs of calendars and of the deep forest hold them.</summary>
 static class Rewards
 {
-    public static IEnumerable<Thing> Items => Purse.All().Concat(Materials.All()).Concat(Gifts.All());
+    public static IEnumerable<Thing> Items => Currencies.All().Concat(Materials.All()).Concat(Gifts.All());
 
     /// <summary>Each under its id and an ending, cut out, round a point.</summary>
     public static IEnumerable<(string Name, Action<Paper> Draw)> Pictures(IEnumerable<Thing> things, string ending, float x, float y,

@@ -13,7 +13,7 @@ static class PropsRoom
         foreach (var (name, draw) in new (string, Action<Paper>)[] { ("props_wall", Wall), ("trunk", Trunk.Open), ("house", Auditorium.Draw) })
             yield return new($"props/{name}", folder =>
             {
-                using var picture = Picture.Draw(1920, 1080, draw);
+                using var picture = Bitmaps.Draw(1920, 1080, draw);
                 picture.SaveOpaque($"{folder}/files/40/style/{name}.png");
             });
         yield return new("props/tools", folder => SheetWork.Write($"{folder}/ui/props.aba", [.. Tools(), .. Trunk.All(), .. Auditorium.All()]));

@@ -11,7 +11,7 @@ static class QuestScenes
     static readonly SKColor gold = Palette.Gold;
 
     /// <summary>The rabbit's watch behind the stage, and the box out of which the tape runs.</summary>
-    public static SKBitmap TimeRun() => Picture.Draw(Stage.Width, Stage.Height, paper =>
+    public static SKBitmap TimeRun() => Bitmaps.Draw(PaintedStage.Width, PaintedStage.Height, paper =>
     {
         using (var back = Box(-20, -20, 1960, 1120)) paper.Fill(back, Hex("33304a"), Hex("221e34"));
         using (var hill = Scenery.Hill(new(-20, 0, 1940, 900), 560, 34, 1)) paper.Lay(hill, Hex("2c2c48"), 1, 1.5f);
@@ -76,7 +76,7 @@ static class QuestScenes
     /// <summary>
     /// The wagon's lamp on its box. Its belly is open at the back, so that the game can pour oil into it: 250, 416 with 340 × 200 points.
     /// </summary>
-    public static SKBitmap Lamp() => Picture.Draw(640, 860, paper =>
+    public static SKBitmap Lamp() => Bitmaps.Draw(640, 860, paper =>
     {
         const float x = 420, flame = 268;
         using var belly = Closed((300, 436), (420, 420), (540, 436), (584, 500), (570, 572), (520, 610), (420, 616), (320, 610), (270, 572), (256, 500));

@@ -126,7 +126,7 @@ static class QuestSheets
                     paper.Flat(light, Lighting.Lamp.Fade(strength));
                 }
             });
-        var things = Purse.All().ToDictionary(thing => thing.Id);
+        var things = Currencies.All().ToDictionary(thing => thing.Id);
         foreach (var (id, x, size, neck) in new[] { ("100005", 134f, 236f, 236f),
             ("100006", 370, 236, 208), ("100007", 606, 236, 182), ("100002", 842, 176, 0) })
         {

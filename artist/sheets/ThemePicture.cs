@@ -61,7 +61,7 @@ sealed record ThemePicture(string Name, float Width, float Height, Action<Paper>
     public static ThemePicture Fixed(string name, float width, float high, float height, Action<Paper> draw) =>
         new(name, width, high, draw) { Margin = Room(height) };
 
-    public SKBitmap Picture() => Artist.Picture.Draw((int)MathF.Ceiling(Margin.Left + Width + Margin.Right),
+    public SKBitmap Picture() => Bitmaps.Draw((int)MathF.Ceiling(Margin.Left + Width + Margin.Right),
         (int)MathF.Ceiling(Margin.Top + Height + Margin.Bottom), paper =>
         {
             paper.Canvas.Translate(Margin.Left, Margin.Top);

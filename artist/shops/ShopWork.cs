@@ -22,7 +22,7 @@ static class ShopWork
     }
 
     /// <summary>It says what it gives and for how long: nobody should have to guess before paying.</summary>
-    static SKBitmap Pass(Thing pass, string name, string days, string skips) => Picture.Draw(1000, 500, paper =>
+    static SKBitmap Pass(Thing pass, string name, string days, string skips) => Bitmaps.Draw(1000, 500, paper =>
     {
         var color = Hex(pass.Ground);
         using var sheet = Shapes.Ticket(0, 0, 1000, 500, 22);

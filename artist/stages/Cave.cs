@@ -6,7 +6,7 @@ using static MirelQuorin.Artist.Stages.Scenery;
 namespace MirelQuorin.Artist.Stages;
 
 /// <summary>もどらずの泉: light falls through a gap in the roof on a lake between crystals.</summary>
-sealed class Cave : Stage
+sealed class Cave : PaintedStage
 {
     public override IEnumerable<Layer> Layers()
     {

@@ -8,7 +8,7 @@ namespace MirelQuorin.Artist.Stages;
 /// <summary>The ground of a chapter seen from above, much wider than the screen: steps of paper round the road that the game will lay.</summary>
 sealed class ChapterMap
 {
-    const int Width = QuestRoad.Longest, Height = Stage.Height;
+    const int Width = QuestRoad.Longest, Height = PaintedStage.Height;
 
     readonly string place;
     readonly SKPoint[] road;
@@ -67,7 +67,7 @@ sealed class ChapterMap
             (x - lean * 66, y + 190, 88), (x - lean * 40, y + 400, 92), (x - lean * 150, 1200, 100)];
     }
 
-    public SKBitmap Draw() => Picture.Draw(Width, Height, paper =>
+    public SKBitmap Draw() => Bitmaps.Draw(Width, Height, paper =>
     {
         Ground(paper);
         if (place == "harbour") Sea(paper);

@@ -6,7 +6,7 @@ using static MirelQuorin.Artist.Stages.Scenery;
 namespace MirelQuorin.Artist.Stages;
 
 /// <summary>八年縁日: stalls, lanterns, a wheel, and fireworks that stand still in the sky.</summary>
-sealed class Festival : Stage
+sealed class Festival : PaintedStage
 {
     static readonly SKColor[] Lamps = [Hex("e9a94e"), Hex("e07056"), Hex("ecd48c")];
 

@@ -6,7 +6,7 @@ using static MirelQuorin.Artist.Stages.Scenery;
 namespace MirelQuorin.Artist.Stages;
 
 /// <summary>星を編む森: trunks before a green light, a moss floor, great trees with windows at the sides.</summary>
-sealed class Forest : Stage
+sealed class Forest : PaintedStage
 {
     static readonly SKColor Near = Hex("2c574c"), Bright = Hex("6f9678");
 

@@ -6,7 +6,7 @@ using static MirelQuorin.Artist.Stages.Scenery;
 namespace MirelQuorin.Artist.Stages;
 
 /// <summary>くしゃみ港: a great moon over four rows of waves, a town at the left, a ship at the quay.</summary>
-sealed class Harbour : Stage
+sealed class Harbour : PaintedStage
 {
     static readonly SKColor Wood = Hex("7d5452");
 

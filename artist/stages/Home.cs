@@ -6,7 +6,7 @@ using static MirelQuorin.Artist.Stages.Theatre;
 namespace MirelQuorin.Artist.Stages;
 
 /// <summary>The stage behind the home screen: moon, hills with a village, boards with a podium, curtains at the sides.</summary>
-sealed class Home : Stage
+sealed class Home : PaintedStage
 {
     static readonly SKColor Far = Hex("664860"), Middle = Hex("543b51"), Near = Hex("412d42");
 

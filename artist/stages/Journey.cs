@@ -6,7 +6,7 @@ using static MirelQuorin.Artist.Stages.Theatre;
 namespace MirelQuorin.Artist.Stages;
 
 /// <summary>The way to the next evening's stage, for the time that the game needs to fetch what is played there.</summary>
-sealed class Journey : Stage
+sealed class Journey : PaintedStage
 {
     static readonly SKColor Land = Hex("575072"), Lit = Hex("66597a");
 
@@ -54,9 +54,9 @@ sealed class Journey : Stage
     public static void SaveWagon(string file)
     {
         using var archive = new Archive(file);
-        using var wagon = Picture.Draw(420, 420, paper => Wagon.Draw(paper, 210, 290, 250, false));
+        using var wagon = Bitmaps.Draw(420, 420, paper => Wagon.Draw(paper, 210, 290, 250, false));
         archive.Add("wagon", wagon);
-        using var wheel = Picture.Draw(72, 72, paper => Wagon.Wheel(paper, 36, 35, 31));
+        using var wheel = Bitmaps.Draw(72, 72, paper => Wagon.Wheel(paper, 36, 35, 31));
         archive.Add("wagon_wheel", wheel);
     }
 }

@@ -6,7 +6,7 @@ using static MirelQuorin.Artist.Stages.Scenery;
 namespace MirelQuorin.Artist.Stages;
 
 /// <summary>きれはし雪原: northern light over white hills, firs, a village, two lamps.</summary>
-sealed class Snow : Stage
+sealed class Snow : PaintedStage
 {
     static readonly SKColor White = Hex("f2ebee"), Shade = Hex("b6a9c8");
 

@@ -5,7 +5,7 @@ namespace MirelQuorin.Artist;
 
 static class StageWork
 {
-    static readonly (string Name, Func<bool, Stage> Make)[] places =
+    static readonly (string Name, Func<bool, PaintedStage> Make)[] places =
     [
         ("harbour", battle => new Harbour { Battle = battle }), ("festival", battle => new Festival { Battle = battle }),
         ("forest", battle => new Forest { Battle = battle }), ("cave", battle => new Cave { Battle = battle }),
@@ -58,7 +58,7 @@ static class StageWork
         foreach (var (name, draw) in Backdrops.All)
             yield return new($"backdrops/{name}", folder =>
             {
-                using var picture = Picture.Draw(Stage.Width, Stage.Height, draw);
+                using var picture = Bitmaps.Draw(PaintedStage.Width, PaintedStage.Height, draw);
                 var file = $"{folder}/files/40/{name}.png";
                 if (picture.IsOpaque()) picture.SaveOpaque(file); else picture.Save(file);
             });

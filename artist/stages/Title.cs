@@ -7,7 +7,7 @@ using static MirelQuorin.Artist.Stages.Theatre;
 namespace MirelQuorin.Artist.Stages;
 
 /// <summary>The title's stage; the troupe, the lettering and the buttons come on top of "hill".</summary>
-sealed class Title : Stage
+sealed class Title : PaintedStage
 {
     static readonly SKColor Far = Hex("664860"), Near = Hex("33243f");
 

@@ -9,7 +9,7 @@ static partial class Props
 {
     static readonly SKColor thread = Hex("c8413c");
 
-    static SKBitmap CoatButton() => Picture.Draw(Size, Size, paper => Button(paper, 210, 210, 150));
+    static SKBitmap CoatButton() => Bitmaps.Draw(Size, Size, paper => Button(paper, 210, 210, 150));
 
     static void Button(Paper paper, float x, float y, float size) => paper.At(x, y, () =>
     {
@@ -30,7 +30,7 @@ static partial class Props
     }, 0, size / 100);
 
     /// <summary>A flower that somebody pastes on by night, a petal at a time, with a button at its heart.</summary>
-    static SKBitmap Pot(int petals) => Picture.Draw(Size, 520, paper =>
+    static SKBitmap Pot(int petals) => Bitmaps.Draw(Size, 520, paper =>
     {
         if (petals > 0) Peony(paper, 210, 190, petals);
         if (petals > 0)
@@ -56,10 +56,10 @@ static partial class Props
         Button(paper, x, y, 40);
     }
 
-    static SKBitmap PeonyHead() => Picture.Draw(Size, Size, paper => Peony(paper, 210, 210, 7));
+    static SKBitmap PeonyHead() => Bitmaps.Draw(Size, Size, paper => Peony(paper, 210, 210, 7));
 
     /// <summary>What hangs on シオルナ's door.</summary>
-    static SKBitmap Plate() => Picture.Draw(620, 200, paper =>
+    static SKBitmap Plate() => Bitmaps.Draw(620, 200, paper =>
     {
         using (var cord = Open((120, 70), (310, 8), (500, 70))) paper.Line(cord, Hex("e8dcc8"), 5);
         using (var board = Closed("^22,64 ^598,58 ^602,178 ^18,184"))
@@ -71,7 +71,7 @@ static partial class Props
         }
     });
 
-    static SKBitmap Spoon() => Picture.Draw(520, 200, paper =>
+    static SKBitmap Spoon() => Bitmaps.Draw(520, 200, paper =>
     {
         using (var handle = Tube([(210, 100, 26), (350, 92, 16), (500, 84, 26)], true)) paper.Lay(handle, Hex("d5dbe8"), Hex("9aa4b8"), .8f, 1.8f);
         using (var bowl = Oval(122, 104, 108, 76)) paper.Lay(bowl, Hex("e6ebf4"), Hex("aab4c6"), 1.2f, 2);
@@ -82,7 +82,7 @@ static partial class Props
     });
 
     /// <summary>A page that is held towards us.</summary>
-    static SKBitmap Notebook() => Picture.Draw(860, 190, paper =>
+    static SKBitmap Notebook() => Bitmaps.Draw(860, 190, paper =>
     {
         using (var cover = Box(8, 12, 844, 166, 10)) paper.Lay(cover, Hex("8a3f43"), Hex("6d2f36"), 1.3f, 1.8f);
         using (var sheet = Box(26, 26, 808, 138, 4)) paper.Lay(sheet, Hex("4a4066"), Hex("3b3356"), .5f, 1.4f);

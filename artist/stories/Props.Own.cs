@@ -10,7 +10,7 @@ static partial class Props
     static readonly SKColor oak = Hex("a9754a"), iron = Hex("4c4650");
 
     /// <summary>Miso. It says so itself. Below it somebody's boots.</summary>
-    static SKBitmap Barrel() => Picture.Draw(Size, 480, paper =>
+    static SKBitmap Barrel() => Bitmaps.Draw(Size, 480, paper =>
     {
         foreach (var x in new[] { 140, 236 })
             using (var boot = Closed($"^{x},420 ^{x + 48},420 ^{x + 50},466 ^{x - 26},466 {x - 24},446"))
@@ -35,7 +35,7 @@ static partial class Props
         Letters.Write(paper.Canvas, "味噌", 210, 264, 72, Hex("5a3026"), "Bold", .5f);
     });
 
-    static SKBitmap Carrot() => Picture.Draw(280, 460, paper =>
+    static SKBitmap Carrot() => Bitmaps.Draw(280, 460, paper =>
     {
         foreach (var line in new[] { "^140,150 ^92,30 124,22 ^146,140", "^140,150 ^136,4 166,6 ^156,140", "^146,150 ^196,26 222,46 ^162,146" })
             using (var leaf = Closed(line)) paper.Lay(leaf, Hex("7fb060"), Hex("5a8a48"), .6f, 1.5f);
@@ -51,7 +51,7 @@ static partial class Props
     });
 
     /// <summary>The two on top are as large as two letters, and lie where two are missing.</summary>
-    static SKBitmap Tray() => Picture.Draw(300, 230, paper =>
+    static SKBitmap Tray() => Bitmaps.Draw(300, 230, paper =>
     {
         using (var board = Closed("^16,146 ^284,146 ^270,170 ^30,170")) paper.Lay(board, oak.Lighter(.2f), oak, 1, 1.6f);
         foreach (var x in new[] { 62, 214 })
@@ -65,7 +65,7 @@ static partial class Props
     });
 
     /// <summary>With two holes for the eyes. One came out too high.</summary>
-    static SKBitmap Bag() => Picture.Draw(360, Size, paper =>
+    static SKBitmap Bag() => Bitmaps.Draw(360, Size, paper =>
     {
         var brown = Hex("c9a06c");
         using (var bag = Closed("^34,36 ^60,20 ^86,38 ^112,20 ^138,38 ^164,20 ^190,38 ^216,20 ^242,38 ^268,20 ^294,38 ^326,24 ^338,400 ^22,404"))
@@ -87,7 +87,7 @@ static partial class Props
     });
 
     /// <summary>Everybody in the country, crossed out one by one. There is room for one more.</summary>
-    static SKBitmap Register() => Picture.Draw(760, 250, paper =>
+    static SKBitmap Register() => Bitmaps.Draw(760, 250, paper =>
     {
         using (var page = Closed("^10,10 ^380,20 ^750,8 ^746,222 ^380,230 ^14,220"))
             paper.Cut(page, new Sheet(Hex("f6ecd8"), Hex("e2d2b0")) { Height = 1.5f, EdgeWidth = 2 }, () =>
@@ -106,7 +106,7 @@ static partial class Props
     });
 
     /// <summary>A book that somebody tried to end, so often that the rubber has worn the page thin.</summary>
-    static SKBitmap LastPage() => Picture.Draw(760, 400, paper =>
+    static SKBitmap LastPage() => Bitmaps.Draw(760, 400, paper =>
     {
         using (var cover = Box(8, 22, 744, 364, 16)) paper.Lay(cover, Hex("4a5f8a"), Hex("35466b"), 1.6f, 2);
         using (var pages = Closed("^26,36 200,24 ^380,44 560,24 ^734,36 ^734,362 560,350 ^380,370 200,350 ^26,362"))

@@ -34,7 +34,7 @@ static partial class Props
     public static void Save(string folder)
     {
         Directory.CreateDirectory(folder);
-        var known = Accessories.All().Concat(Weapons.All()).Concat(Protectors.All()).Concat(Purse.All())
+        var known = Accessories.All().Concat(Weapons.All()).Concat(Protectors.All()).Concat(Currencies.All())
             .Concat(Gifts.All()).Concat(Materials.All()).ToDictionary(thing => thing.Id);
         foreach (var (name, thing) in things) Write(name, known[thing].Bare(Size));
         foreach (var (name, draw) in own) Write(name, draw());
@@ -45,7 +45,7 @@ static partial class Props
         }
     }
 
-    static SKBitmap Lantern() => Picture.Draw(260, 560, paper =>
+    static SKBitmap Lantern() => Bitmaps.Draw(260, 560, paper =>
     {
         using var thread = new SKPaint { IsAntialias = true, Color = Tint.Hex("c8b8a0").Fade(.7f), StrokeWidth = 2.5f };
         paper.Canvas.DrawLine(130, 0, 130, 350, thread);
@@ -54,7 +54,7 @@ static partial class Props
     });
 
     /// <summary>Straw, with a new ribbon and a mended brim.</summary>
-    static SKBitmap Hat() => Picture.Draw(Size, 300, paper =>
+    static SKBitmap Hat() => Bitmaps.Draw(Size, 300, paper =>
     {
         using (var brim = Shapes.Oval(210, 214, 196, 56))
             paper.Cut(brim, new Sheet(Tint.Hex("e9c67a"), Tint.Hex("cf9f52")) { Height = 1.4f, EdgeWidth = 1.8f }, () =>
@@ -81,7 +81,7 @@ static partial class Props
     });
 
     /// <summary>A rabbit's ears need more room than its frame has.</summary>
-    static SKBitmap Animal(Action<Paper> draw) => Picture.Draw(AnimalHeight, AnimalHeight, paper =>
+    static SKBitmap Animal(Action<Paper> draw) => Bitmaps.Draw(AnimalHeight, AnimalHeight, paper =>
     {
         const float ears = 34, scale = AnimalFeet / (950 + ears);
         paper.At((AnimalHeight - 1000 * scale) / 2, ears * scale, () => draw(paper), 0, scale);

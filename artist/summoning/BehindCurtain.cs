@@ -24,7 +24,7 @@ static class BehindCurtain
     // The same in all of them.
     static readonly Lazy<SKImage[]> shadows = new(() => [.. cast.Select(one =>
     {
-        using var picture = Picture.Draw(720, 760,
+        using var picture = Bitmaps.Draw(720, 760,
             paper => paper.Outline(Tint.Hex("2c0c1a"), () => Actors.Stand(paper, one.Id, 360, 740, one.High, left: true)));
         return SKImage.FromBitmap(picture);
     })]);

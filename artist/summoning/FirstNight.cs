@@ -15,7 +15,7 @@ sealed record FirstNight(string Role, string Name, int Stars)
     static readonly SKColor cream = Hex("efe2cc"), ink = Hex("3b1d2f");
 
     /// <summary>The sheet that the poster is printed on: rays of one colour in a cream border, pinned to the boards behind the stage.</summary>
-    public static SKBitmap Sheet(SKColor color) => Picture.Draw(1920, 1080, paper =>
+    public static SKBitmap Sheet(SKColor color) => Bitmaps.Draw(1920, 1080, paper =>
     {
         for (var i = 0; i < 14; i++)
         {

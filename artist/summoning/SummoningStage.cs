@@ -14,11 +14,11 @@ static class SummoningStage
     // The same for all: it takes longer than everything that stands before it.
     static readonly Lazy<SKImage> empty = new(() =>
     {
-        using var picture = Picture.Draw(1920, 1080, Empty);
+        using var picture = Bitmaps.Draw(1920, 1080, Empty);
         return SKImage.FromBitmap(picture);
     });
 
-    public static SKBitmap Draw(string? star, string[] others, Thing[] things) => Picture.Draw(1920, 1080, paper =>
+    public static SKBitmap Draw(string? star, string[] others, Thing[] things) => Bitmaps.Draw(1920, 1080, paper =>
     {
         paper.Canvas.DrawImage(empty.Value, 0, 0, new SKSamplingOptions());
         if (others.Length > 0) Side(paper, others[0], Left, false);

@@ -88,20 +88,20 @@ static class Summonings
         yield return ("free", Leaflet.Draw("?", "1日に1回、無料で召喚できます。\nだれが来るかは、袖が暗くて見えません。", "2a2148", paper =>
             Leaflet.Scene(paper, Posters.Get("summon"))));
         yield return ("stub", Leaflet.Draw("?", "召喚するたびに、半券が1枚たまります。\n交換所で、まだいないイデアを選べます。", "3a2440", paper =>
-            Leaflet.Steps(paper, "d9907a", "3a2440", "05000030", "laugh", ("summon", null), Hints.Thing(Purse.All(), "100009"), ("idea", null))));
+            Leaflet.Steps(paper, "d9907a", "3a2440", "05000030", "laugh", ("summon", null), Hints.Thing(Currencies.All(), "100009"), ("idea", null))));
         yield return ("pattern", Leaflet.Draw("?", "持っているイデアは、台本か型紙に変わります。\nどちらも、イデアを育てる素材です。", "24304e", paper =>
             Leaflet.Steps(paper, "7f9fc4", "24304e", "01000010", "smile", ("idea", null), Hints.Thing(Materials.All(), "400002"), ("up", null))));
     }
 
     /// <summary>The troupe's first evening as one is celebrated: pennants between the name and the wing.</summary>
-    static SKBitmap Flags() => Picture.Draw(1920, 1080, paper =>
+    static SKBitmap Flags() => Bitmaps.Draw(1920, 1080, paper =>
     {
         Scenery.Flags(paper, new(1000, 112), new(1300, 190), new(1640, 108), 2);
         using (var cloth = Shapes.Ticket(502, 226, 396, 54, 8)) paper.Cut(cloth, new Sheet(Palette.Ribbon) { Height = 1, Edge = Palette.LightGold.Fade(.5f) });
         Letters.Write(paper.Canvas, "旗あげのお祝い　1回だけ", 700, 264, 30, Tint.Hex("fff4dc"), "Bold", .5f);
     });
 
-    static SKBitmap Ticket(Summoning one) => Picture.Draw(380, 190, paper =>
+    static SKBitmap Ticket(Summoning one) => Bitmaps.Draw(380, 190, paper =>
     {
         var color = Tint.Hex(one.Color);
         using (var rim = Shapes.Ticket(0, 0, 380, 190, 14)) paper.Cut(rim, new Sheet(color.Darker(.3f)) { Height = 0 });
@@ -126,7 +126,7 @@ static class Summonings
         }
     });
 
-    static SKBitmap Tabs(string[] names, string[] colors, bool stars, int current) => Picture.Draw(760, 96, paper =>
+    static SKBitmap Tabs(string[] names, string[] colors, bool stars, int current) => Bitmaps.Draw(760, 96, paper =>
     {
         for (var i = 0; i < names.Length; i++)
         {
@@ -146,6 +146,6 @@ static class Summonings
         paper.Cut(bar, new Sheet(Tint.Hex(colors[current]).Lighter(.1f)) { Height = .4f });
     });
 
-    static Thing Find(string id) => Purse.All().Concat(Gifts.All()).Concat(Weapons.All()).Concat(Protectors.All()).Concat(Accessories.All())
+    static Thing Find(string id) => Currencies.All().Concat(Gifts.All()).Concat(Weapons.All()).Concat(Protectors.All()).Concat(Accessories.All())
         .First(thing => thing.Id == id);
 }

@@ -5,7 +5,7 @@ static class Goods
 {
     public static IEnumerable<Thing> All()
     {
-        var gem = Purse.All().First(thing => thing.Id == "100001");
+        var gem = Currencies.All().First(thing => thing.Id == "100001");
         (string Id, string Name, (float X, float Y, float Size)[] Gems)[] packs =
         [
             ("gem_100", "ジェム100個", [(50, 52, 74)]),

@@ -10,7 +10,7 @@ static class Skills
         Sources.Text("things/skills.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries).Where(line => line[0] != '#')
             .Select(line => line.Split('|')).Select(parts => (parts[0].Trim(), parts[3].Trim(), int.Parse(parts[1]), parts[2].Trim()));
 
-    public static SKBitmap Draw(int color, string sign, int size) => Picture.Draw(size, size, paper =>
+    public static SKBitmap Draw(int color, string sign, int size) => Bitmaps.Draw(size, size, paper =>
     {
         var tone = color == 0 ? Palette.LightGold : Palette.Attributes[color - 1].Second;
         var room = size * .06f;

@@ -7,7 +7,7 @@ namespace MirelQuorin.Artist;
 sealed record Thing(string Id, string Name, string Ground, Action<Cutter> Draw, int Rarity = 4, float Fit = 1)
 {
     /// <summary>On its square, as lists and rewards show it.</summary>
-    public SKBitmap Square(int size) => Picture.Draw(size, size, paper =>
+    public SKBitmap Square(int size) => Bitmaps.Draw(size, size, paper =>
     {
         var (rim, inner) = Rarity switch
         {
@@ -36,11 +36,11 @@ sealed record Thing(string Id, string Name, string Ground, Action<Cutter> Draw, 
     }, seed: Seed);
 
     /// <summary>Alone, for headers and large views.</summary>
-    public SKBitmap Bare(int size) => Picture.Draw(size, size, paper => Alone(paper, size * .05f, size * .04f, size * .9f),
+    public SKBitmap Bare(int size) => Bitmaps.Draw(size, size, paper => Alone(paper, size * .05f, size * .04f, size * .9f),
         seed: Seed);
 
     /// <summary>Large, before three discs of paper that grow lighter towards the middle.</summary>
-    public SKBitmap Large(int size) => Picture.Draw(size, size, paper =>
+    public SKBitmap Large(int size) => Bitmaps.Draw(size, size, paper =>
     {
         var color = Tint.Hex(Ground);
         for (var i = 0; i < 3; i++)

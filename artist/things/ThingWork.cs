@@ -7,7 +7,7 @@ static class ThingWork
 
     static (string Name, Func<IEnumerable<Thing>> Things, Func<Thing, string> Folder)[] Kinds =>
     [
-        ("purse", Purse.All, ItemFolder), ("materials", Materials.All, ItemFolder), ("gifts", Gifts.All, ItemFolder),
+        ("purse", Currencies.All, ItemFolder), ("materials", Materials.All, ItemFolder), ("gifts", Gifts.All, ItemFolder),
         ("gear", () => [.. Weapons.All(), .. Protectors.All(), .. Accessories.All()], thing => "33/" + thing.Id[0]),
         ("orbs", Orbs.All, _ => "37"), ("formations", Formations.All, _ => "36"), ("goods", Goods.All, _ => "35/1"),
     ];
@@ -47,8 +47,8 @@ static class ThingWork
     /// <summary>What stands beside the counters of every screen, and the watch, which is asked for in two folders.</summary>
     static void Header(string folder)
     {
-        using (var yen = Purse.Yen.Bare(Bare)) yen.Save(Path.Combine(folder, "1", "100004_s_jpy.png"));
-        foreach (var thing in Purse.All())
+        using (var yen = Currencies.Yen.Bare(Bare)) yen.Save(Path.Combine(folder, "1", "100004_s_jpy.png"));
+        foreach (var thing in Currencies.All())
         {
             if (thing.Id is "100000" or "100002")
             {

@@ -17,7 +17,7 @@ static class PartyWagon
 
     static readonly SKColor wine = Hex("8c3f44"), gold = Palette.Gold;
 
-    public static SKBitmap Draw(SKColor ground) => Picture.Draw(Width, Height, paper =>
+    public static SKBitmap Draw(SKColor ground) => Bitmaps.Draw(Width, Height, paper =>
     {
         foreach (var x in new[] { 388f, 566, 800, 1086 }) Leg(paper, x);
         Wall(paper, ground);

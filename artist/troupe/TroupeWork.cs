@@ -16,7 +16,7 @@ static class TroupeWork
         foreach (var (name, draw) in Rehearsal.All)
             yield return new($"troupe/{name}", folder =>
             {
-                using var picture = Picture.Draw(1920, 1080, draw);
+                using var picture = Bitmaps.Draw(1920, 1080, draw);
                 picture.SaveOpaque($"{folder}/files/40/common/{name}.png");
             }, 2);
         yield return new("troupe/floor", folder =>

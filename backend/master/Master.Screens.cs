@@ -9,7 +9,7 @@ public sealed partial class Master
             chara => Enumerable.Range(1, CommonConstants.CHARA_COUNT).Any(number => $"{number:X2}" == chara.chara_id));
         Among(Items, nameof(Item.item_id), "the shelf has a place for each of CommonConstants.GIFT_IDS, and for no other present",
             item => item.item_type_id != (int)ItemType.GIFT || CommonConstants.GIFT_IDS.Contains(item.item_id));
-        Among(Products, nameof(Product.pass_days), "the home screen tells of a pass for 15 days and one for 30: game/server/api/UserShopBuyApi.cs",
+        Among(Products, nameof(Product.pass_days), "the home screen tells of a pass for 15 days and one for 30: game/net/api/UserShopBuyApi.cs",
             product => product.pass_days == product.shop_id switch
             {
                 CommonConstants.LIMITED_BONUS_15_SHOP_ID => 15,

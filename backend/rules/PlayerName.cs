@@ -9,14 +9,14 @@ static class PlayerName
     public static string Check(string typed)
     {
         var name = typed.Trim();
-        if (Letters.Seen(name) != name) throw new Refusal("見えない文字は、お名前に使えません。\n\nべつの文字でお願いします。");
+        if (TypedText.Seen(name) != name) throw new Refusal("見えない文字は、お名前に使えません。\n\nべつの文字でお願いします。");
         return new StringInfo(name).LengthInTextElements is >= Limits.ShortestName and <= Limits.LongestName ? name : throw new Refusal(Limits.NameWanted);
     }
 
     /// <summary>The next best to one that was chosen by other rules, where nobody can type another.</summary>
     public static string Fit(string chosen)
     {
-        var letters = new StringInfo(Letters.Seen(chosen).Trim());
+        var letters = new StringInfo(TypedText.Seen(chosen).Trim());
         return letters.LengthInTextElements switch
         {
             < Limits.ShortestName => letters.String + "座長",

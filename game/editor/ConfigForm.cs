@@ -90,7 +90,7 @@ public sealed class ConfigForm
     /// <summary>The type of a content file is a number, though it is kept as a text. Without a file it may be missing.</summary>
     public void FileType(Input input, ref string value, bool needed = true) => Carry(input, ref value, type => type, (string text, out string type) =>
     {
-        type = Letters.Narrow(text);
+        type = TypedText.Narrow(text);
         return ReadWhole(text, out _) || text == "" && !needed;
     });
 
@@ -108,10 +108,10 @@ public sealed class ConfigForm
     }
 
     internal static bool ReadWhole(string text, out int value) =>
-        int.TryParse(Letters.Narrow(text), NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
+        int.TryParse(TypedText.Narrow(text), NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
 
     static bool ReadNumber(string text, out float value) =>
-        float.TryParse(Letters.Narrow(text), NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
+        float.TryParse(TypedText.Narrow(text), NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
 
     /// <summary>What an input says so far; null while a number is still being typed.</summary>
     public static float? Typed(Input input) => ReadNumber(input.Text, out var number) ? number : null;

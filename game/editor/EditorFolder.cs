@@ -12,7 +12,7 @@ static class EditorFolder
     /// <summary>The place of a file, there or not. Names that are none, or that lead out of the folder, are refused.</summary>
     public static string? Find(string name)
     {
-        if (Path.GetFileNameWithoutExtension(name).Trim() != "" && Letters.Seen(name) == name && ContentPath.IsSafePath(name)) return Path.Combine(Root, name);
+        if (Path.GetFileNameWithoutExtension(name).Trim() != "" && TypedText.Seen(name) == name && ContentPath.IsSafePath(name)) return Path.Combine(Root, name);
         Log.Warn($"「{name}」という名前のファイルは使えません");
         return null;
     }

@@ -84,7 +84,7 @@ public sealed partial class EditorToolsManager : SceneManager<EditorToolsManager
     /// <summary>Makes the voices of a story known, so that a script can be tried with them.</summary>
     public void PlayVoiceRedist()
     {
-        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_STORY + Letters.Narrow(_voiceTestIDRedistInput.Text));
+        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_STORY + TypedText.Narrow(_voiceTestIDRedistInput.Text));
         Log.Info("ボイス登録しました" + _voiceTestIDRedistInput.Text);
     }
 }

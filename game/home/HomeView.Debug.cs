@@ -30,7 +30,7 @@ public sealed partial class HomeView
     static string? Asked(Input input, string wish)
     {
         if (!ClickManager.Tapped()) return null;
-        if (Letters.Narrow(input.Text) is not "" and var id) return id;
+        if (TypedText.Narrow(input.Text) is not "" and var id) return id;
         CommonLoading.Instance.Notice(wish);
         return null;
     }

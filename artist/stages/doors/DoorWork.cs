@@ -8,7 +8,7 @@ static class DoorWork
         var doors = QuestList.Groups.Value.Values.Where(group => group.Type == 4).Select(group => (group.Id, group.Day)).ToList();
         yield return new("doors/hall", folder =>
         {
-            using var hall = Picture.Draw(Stage.Width, Stage.Height, TurningStage.Hall);
+            using var hall = Bitmaps.Draw(PaintedStage.Width, PaintedStage.Height, TurningStage.Hall);
             hall.SaveOpaque($"{folder}/files/40/quest/daily_quest_bg.png");
         });
         yield return new("doors/days", folder =>
@@ -16,11 +16,11 @@ static class DoorWork
             foreach (var (id, name) in doors)
             {
                 var day = "日月火水木金土".IndexOf(name[0]);
-                using var shut = Picture.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.Shut(paper, day));
+                using var shut = Bitmaps.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.Shut(paper, day));
                 shut.Save($"{folder}/files/21/4/{id}_list.png");
-                using var open = Picture.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.Way(paper, day));
+                using var open = Bitmaps.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.Way(paper, day));
                 open.Save($"{folder}/files/21/4/{id}_open.png");
-                using var leaf = Picture.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.Leaf(paper, day));
+                using var leaf = Bitmaps.Draw(DayDoor.Width, DayDoor.Height, paper => DayDoor.Leaf(paper, day));
                 leaf.Save($"{folder}/files/21/4/{id}_leaf.png");
             }
         }, 3);

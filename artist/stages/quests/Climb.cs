@@ -21,10 +21,10 @@ static class Climb
         _ => new(Hex("55343a"), Hex("b5793f"), Hex("e2b06a"), Hex("ffe6b0"), Hex("cf9f62"), ["b8683c", "e0a04e", "a84a48", "d8c072"]),
     };
 
-    public static SKBitmap Wood(QuestList.Group group) => Picture.Draw(Stage.Width, Height, paper =>
+    public static SKBitmap Wood(QuestList.Group group) => Bitmaps.Draw(PaintedStage.Width, Height, paper =>
     {
         var colours = Of(group);
-        var sheet = new SKRect(-20, -20, Stage.Width + 20, Height + 20);
+        var sheet = new SKRect(-20, -20, PaintedStage.Width + 20, Height + 20);
         using (var back = Box(sheet.Left, sheet.Top, sheet.Width, sheet.Height)) paper.Fill(back, colours.Sky, colours.Top.Darker(.2f));
         paper.Glow(900, 330, 620, colours.Light, .6f);
         for (var i = 0; i < 3; i++)
@@ -99,7 +99,7 @@ static class Climb
     public static SKBitmap WetEdge(QuestList.Group group)
     {
         var colours = Of(group);
-        var picture = Picture.Draw(Stage.Width, 300, paper =>
+        var picture = Bitmaps.Draw(PaintedStage.Width, 300, paper =>
         {
             var dice = new Dice(77);
             for (var layer = 0; layer < 2; layer++)
@@ -125,7 +125,7 @@ static class Climb
             BlendMode = SKBlendMode.DstIn,
             Shader = SKShader.CreateLinearGradient(new(0, 210), new(0, 300), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp),
         };
-        canvas.DrawRect(0, 0, Stage.Width, 300, fade);
+        canvas.DrawRect(0, 0, PaintedStage.Width, 300, fade);
         return picture;
     }
 
@@ -148,7 +148,7 @@ static class Climb
     }
 
     /// <summary>A clearing, seen a little from above. What it is called after lies on it.</summary>
-    public static SKBitmap Floor(QuestList.Group group, int number) => Picture.Draw(FloorWidth, FloorHeight, paper =>
+    public static SKBitmap Floor(QuestList.Group group, int number) => Bitmaps.Draw(FloorWidth, FloorHeight, paper =>
     {
         var colours = Of(group);
         const float x = FloorWidth / 2f, y = 124, rx = 300, ry = 94;
@@ -197,7 +197,7 @@ static class Climb
     /// <summary>What all forests share: the path from one floor up to the next, and the painter's brush.</summary>
     public static IEnumerable<(string Name, SKBitmap Picture)> Around()
     {
-        yield return ("dungeon_step", Picture.Draw(520, 330, paper =>
+        yield return ("dungeon_step", Bitmaps.Draw(520, 330, paper =>
         {
             (float, float, float)[] way = [(36, 322, 74), (196, 292, 64), (322, 226, 52), (268, 156, 44), (324, 92, 38), (440, 36, 32)];
             using (var path = Tube(way)) paper.Lay(path, Hex("efdcc2"), Hex("e2c9a8"), 1.2f, 2);
@@ -209,7 +209,7 @@ static class Climb
                 paper.Line(stitch, Hex("c88a3e"), steps[i].Width * .14f);
             }
         }));
-        yield return ("dungeon_brush", Picture.Draw(330, 330, paper =>
+        yield return ("dungeon_brush", Bitmaps.Draw(330, 330, paper =>
         {
             paper.Canvas.RotateDegrees(-44, 165, 165);
             using (var handle = Tube([(165, -40, 8), (165, 60, 20), (165, 190, 26)], true)) paper.Lay(handle, Hex("cf8a4a"), Hex("9a5f34"), 2, 2);

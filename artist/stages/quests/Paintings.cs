@@ -13,7 +13,7 @@ static class Paintings
     static readonly SKColor wood = Hex("b57a45"), gold = Palette.Gold, dark = Hex("33262f");
     static readonly string[] colours = ["c8474a", "4479bd", "5b9b63", "e2a44c"];
 
-    public static SKBitmap Draw(QuestList.Group group) => Picture.Draw(Width, Height, paper =>
+    public static SKBitmap Draw(QuestList.Group group) => Bitmaps.Draw(Width, Height, paper =>
     {
         Easel(paper);
         using (var frame = Ticket(69, FrameTop, 456, 596, 22)) paper.Lay(frame, Hex("d39a58"), Hex("a56c3c"), 2.4f, 2.2f);
@@ -30,10 +30,10 @@ static class Paintings
     /// <summary>What lies round a painting: the path, sewn when it has been climbed, and the sheet over those that nobody may see yet.</summary>
     public static IEnumerable<(string Name, SKBitmap Picture)> Around()
     {
-        yield return ("dungeon_path", Picture.Draw(Width, Height, paper => Path(paper, false)));
-        yield return ("dungeon_path_sewn", Picture.Draw(Width, Height, paper => Path(paper, true)));
-        yield return ("dungeon_cover", Picture.Draw(Width, Height, Cover));
-        yield return ("dungeon_studio", Picture.Draw(Stage.Width, Stage.Height, Studio));
+        yield return ("dungeon_path", Bitmaps.Draw(Width, Height, paper => Path(paper, false)));
+        yield return ("dungeon_path_sewn", Bitmaps.Draw(Width, Height, paper => Path(paper, true)));
+        yield return ("dungeon_cover", Bitmaps.Draw(Width, Height, Cover));
+        yield return ("dungeon_studio", Bitmaps.Draw(PaintedStage.Width, PaintedStage.Height, Studio));
     }
 
     /// <summary>The forest once more: as a pencil drawing, in wet colours, in old varnish.</summary>
@@ -203,7 +203,7 @@ static class Paintings
         foreach (var side in new[] { 1, -1 })
         {
             paper.Canvas.Save();
-            paper.Canvas.Scale(side, 1, Stage.Width / 2f, 0);
+            paper.Canvas.Scale(side, 1, PaintedStage.Width / 2f, 0);
             Theatre.Curtain(paper, 88, 76, 84, 620, 3, false);
             paper.Canvas.Restore();
         }

@@ -62,7 +62,7 @@ static class QuestWork
                 faces[(medal.Enemy, medal.Strong)] = face = SKImage.FromBitmap(drawn);
             }
             using var picture = medal.Group.Type == 5 ? Climb.Floor(medal.Group, int.Parse(medal.Ending[1..]))
-                : Picture.Draw(MedalSize, MedalSize, paper => Medal(paper, Ground(medal.Place), face));
+                : Bitmaps.Draw(MedalSize, MedalSize, paper => Medal(paper, Ground(medal.Place), face));
             done(medal, picture);
         }
         foreach (var face in faces.Values) face.Dispose();
@@ -102,7 +102,7 @@ static class QuestWork
         paper.Lay(spark, gold, .6f, 1.2f);
     }
 
-    static SKBitmap Caption(string text) => Picture.Draw(400, 64, paper =>
+    static SKBitmap Caption(string text) => Bitmaps.Draw(400, 64, paper =>
     {
         using var sheet = Ticket(8, 6, 384, 48, 10);
         paper.Lay(sheet, Hex("9c2f33"), Hex("7e262c"), 1, 1.5f);
@@ -117,7 +117,7 @@ static class QuestWork
     }
 
     /// <param name="lines">Where it is divided; the card of a story isn't.</param>
-    static SKBitmap Card(SKColor light, SKColor night, params int[] lines) => Picture.Draw(592, 912, paper =>
+    static SKBitmap Card(SKColor light, SKColor night, params int[] lines) => Bitmaps.Draw(592, 912, paper =>
     {
         var story = lines.Length == 0;
         using (var sheet = Ticket(6, 4, 580, 896, 20)) paper.Lay(sheet, dark, dark.Darker(.2f), 1.6f, 1.8f, .24f);

@@ -75,7 +75,7 @@ static class Scenery
         paint.Shader = SKShader.CreateRadialGradient(new(960, 540), 1240, [Hex("120a16").Fade(0), Hex("120a16").Fade(0),
             Hex("120a16").Fade(alpha)], [0, .55f, 1],
             SKShaderTileMode.Clamp);
-        paper.Canvas.DrawRect(-Stage.Beyond, 0, Stage.Width + 2 * Stage.Beyond, Stage.Height, paint);
+        paper.Canvas.DrawRect(-PaintedStage.Beyond, 0, PaintedStage.Width + 2 * PaintedStage.Beyond, PaintedStage.Height, paint);
     }
 
     /// <summary>A light sheet and before it five with a hole, each larger than the one behind it.</summary>

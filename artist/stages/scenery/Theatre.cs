@@ -68,7 +68,7 @@ static class Theatre
     }
 
     /// <summary>Boards run towards a point far behind the middle.</summary>
-    public static void Boards(Paper paper, float y, SKColor color, float bottom = Stage.Height + 10, float farPoint = -100)
+    public static void Boards(Paper paper, float y, SKColor color, float bottom = PaintedStage.Height + 10, float farPoint = -100)
     {
         using var floor = Box(-140, y, 2200, bottom - y);
         paper.Drop(floor, -4, 9, .4f);
@@ -209,7 +209,7 @@ static class Theatre
     /// <summary>Seven swags with a gold hem, and between them the tails that hold them.</summary>
     public static void Swags(Paper paper, float depth = 124)
     {
-        const float wide = Stage.Width / 7f;
+        const float wide = PaintedStage.Width / 7f;
         for (var i = -1; i < 8; i++)
         {
             float x = i * wide, low = depth * 1.24f, side = depth * .7f;

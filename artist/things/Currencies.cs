@@ -1,7 +1,7 @@
 namespace MirelQuorin.Artist;
 
 /// <summary>What is counted and spent: gems, gold, lamp oil, keys and tickets.</summary>
-static class Purse
+static class Currencies
 {
     const string Gold = "#gold", Light = "#gold_light", Deep = "#gold_deep", Ivory = "f6ecdc", Wine = "8a3f43", Night = "3a2b35";
 

@@ -11,7 +11,7 @@ readonly record struct Swing(float X, float Y, float Degrees, float Seconds);
 sealed record Layer(string Name, float Factor, Action<Paper> Draw, Swing? Swing = null, float Scale = 1);
 
 /// <summary>A scene in layers, from back to front, on a canvas of 1920 × 1080 with its origin in the upper left corner.</summary>
-abstract class Stage
+abstract class PaintedStage
 {
     public const int Width = 1920, Height = 1080;
 
@@ -33,7 +33,7 @@ abstract class Stage
     /// <summary>All layers on each other, as one picture.</summary>
     public SKBitmap Flat()
     {
-        var flat = Picture.Clear(Width, Height);
+        var flat = Bitmaps.Clear(Width, Height);
         using var canvas = new SKCanvas(flat);
         foreach (var layer in Layers())
         {
@@ -78,7 +78,7 @@ abstract class Stage
     /// </summary>
     public SKBitmap Save(string file, string name)
     {
-        var flat = Picture.Clear(Width, Height);
+        var flat = Bitmaps.Clear(Width, Height);
         using var canvas = new SKCanvas(flat);
         using var archive = new Archive(file);
         var list = new List<object>();
@@ -109,7 +109,7 @@ abstract class Stage
     static void Lay(SKCanvas canvas, SKBitmap picture) =>
         canvas.DrawBitmap(picture, SKRect.Create(-Beyond, 0, Width + 2 * Beyond, Height), new SKSamplingOptions(SKFilterMode.Linear));
 
-    static SKBitmap Draw(Layer layer) => Picture.Draw((int)((Width + 2 * Beyond) * layer.Scale), (int)(Height * layer.Scale), paper =>
+    static SKBitmap Draw(Layer layer) => Bitmaps.Draw((int)((Width + 2 * Beyond) * layer.Scale), (int)(Height * layer.Scale), paper =>
     {
         paper.Canvas.Translate(Beyond, 0);
         layer.Draw(paper);

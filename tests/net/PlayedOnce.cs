@@ -3,7 +3,7 @@ namespace MirelQuorin.Tests.Server;
 /// <summary>The folder of somebody who has played before: all content is there.</summary>
 public sealed class PlayedOnce : IDisposable
 {
-    public PlayedOnce() => Play("tests/server/first-start.txt");
+    public PlayedOnce() => Play("tests/net/first-start.txt");
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("mirelquorin-played-").FullName;
 

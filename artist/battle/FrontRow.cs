@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>The first row, seen from behind, and the lights that it waves. 0,0 is the middle of the screen's lower edge.</summary>
-static class House
+static class FrontRow
 {
     static readonly float[] lights = [-800, -542, -236, 57, 310, 630, 874];
     static readonly SKColor dark = Tint.Hex("3c2d47"), wine = Tint.Hex("5a3644");

@@ -6,7 +6,7 @@ namespace MirelQuorin;
 /// <summary>
 /// Letters that nobody sees, or that turn a line around, have no place in a name; wide ones are as good as others in a code.
 /// </summary>
-public static class Letters
+public static class TypedText
 {
     /// <summary>Letters by their kind, yet nothing is drawn for them.</summary>
     static readonly HashSet<int> blanks = [0x034f, 0x115f, 0x1160, 0x17b4, 0x17b5, 0x2800, 0x3164, 0xffa0, Rune.ReplacementChar.Value];

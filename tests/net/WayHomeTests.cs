@@ -10,7 +10,7 @@ public class WayHomeTests(PlayedOnce player) : IClassFixture<PlayedOnce>
     [Theory]
     [InlineData("first-call")]
     [InlineData("download-cut")]
-    public void Trouble_passes(string script) => player.Play($"tests/server/{script}.txt");
+    public void Trouble_passes(string script) => player.Play($"tests/net/{script}.txt");
 
     /// <summary>After each of these answers the player is on the title again, and can start once more.</summary>
     [Theory]
@@ -65,7 +65,7 @@ public class WayHomeTests(PlayedOnce player) : IClassFixture<PlayedOnce>
     [InlineData("Niji")]
     public void A_storefront_leads_home_too(string platform)
     {
-        var script = $"tests/server/{platform.ToLowerInvariant()}.txt";
+        var script = $"tests/net/{platform.ToLowerInvariant()}.txt";
         var (code, errors) = DrivenGame.Play($"{script} --fresh --size 640x360 --speed 6 --platform {platform}");
         Assert.True(code == 0, errors);
     }

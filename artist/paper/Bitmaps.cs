@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>Finished pictures: drawn on a bitmap, made smaller, written as PNG.</summary>
-public static class Picture
+public static class Bitmaps
 {
     /// <summary>Draws at <paramref name="scale"/> on a clear picture of the given size in points.</summary>
     public static SKBitmap Draw(int width, int height, Action<Paper> draw, float scale = 1, uint seed = 1, bool shadowOnPaper = false)

@@ -76,7 +76,7 @@ public partial class Account
             Rarity = style.rarity,
             Since = world.Now,
         });
-        if (Ever["party"] == 0) Parties[0].Join(style, world.Master);
+        Parties[0].Join(style, world.Master);
     }
 
     public void Add(string item, int count)

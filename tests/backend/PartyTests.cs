@@ -69,6 +69,12 @@ public sealed class PartyTests : ServerFixture
         await Client.Begin();
         async Task<string[]> OnStage() =>
             [.. (await Client.Get<UserPartyDto.UserPartyInfo>("user_party")).party_list[0].party_style_list.Select(member => member.style_id)];
+        async Task Change(string party, string place, string style) => await Client.Get<UserPartyDto.UserPartyInfoUpdate>(
+            "user_party_update", "party_id", party, "auto_type_id", "0", "pos_id", place, "style_id", style);
+        // Who changes places, or touches another party, has sent nobody off.
+        await Change("1", "1", (await OnStage())[1]);
+        await Change("2", "1", (await OnStage())[0]);
+        await Change("2", "1", "0");
         var first = await OnStage();
         Server.Trial.Give("旅立ちの語り部, 激辛なべの料理番, 一本足のかかし, 物忘れの老騎士");
         var full = await OnStage();
@@ -76,7 +82,7 @@ public sealed class PartyTests : ServerFixture
         Assert.DoesNotContain("0", full);
         Assert.Equal(5, full.Select(style => style[..2]).Distinct().Count());
 
-        await Client.Get<UserPartyDto.UserPartyInfoUpdate>("user_party_update", "party_id", "1", "auto_type_id", "0", "pos_id", "5", "style_id", "0");
+        await Change("1", "5", "0");
         Server.Trial.Give("麦わらの庭師");
         Assert.Equal(full.Take(4).Append("0"), await OnStage());
     }

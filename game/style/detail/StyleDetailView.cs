@@ -103,7 +103,7 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
     void UpdateStatusPanel(StyleEntity.StyleInfo style)
     {
         var chara = Info.user_chara_list.Find(chara => chara.chara_id == style.chara_id);
-        _StatusPanel.Init(style, chara, StyleSceneManager.CurrentStyleEquipList, skill => StyleSkillPopUp.Instance.Open(skill));
+        _StatusPanel.Init(style, chara, StyleSceneManager.CurrentStyleEquipList, skill => StyleSkillPopUp.Instance.Open(skill, true));
     }
 
     /// <summary>Whether friends borrow this very Style.</summary>

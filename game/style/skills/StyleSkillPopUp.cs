@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>Opens on a skill that was tapped, in any scene that shows skills. On the page of a Style it also leads to the skill's orb.</summary>
+/// <summary>Opens on a skill that was tapped, in any scene that shows skills. From the page of a Style it also leads to the skill's orb.</summary>
 public sealed class StyleSkillPopUp : SingletonComponentFast<StyleSkillPopUp>
 {
     SceneObject _Panel;
@@ -19,13 +19,13 @@ public sealed class StyleSkillPopUp : SingletonComponentFast<StyleSkillPopUp>
         popup.Open(skill);
     }
 
-    public void Open(SkillEntity.SkillInfo skill)
+    /// <param name="hasOrb">Whether the way leads on to an orb, for a skill that can hold one.</param>
+    public void Open(SkillEntity.SkillInfo skill, bool hasOrb = false)
     {
         _skillInfo = skill;
         _Panel.Show();
         _Sheet.Show(skill);
-        if (!_jewelEquipmentButton || Stage.SceneName != Scenes.Style || ApiCommonDto._styleViewType != StyleViewType.STYLE_DETAIL) return;
-        var holds = skill.orb_display_flag == "1";
+        var holds = hasOrb && skill.orb_display_flag == "1";
         _jewelEquipmentButton.Show(holds);
         _JewelIconObject.Show(holds);
         _JewelIconOn.Show(skill.orb_flag == "1");

@@ -47,7 +47,11 @@ public sealed class ShopView : Overlay<ShopView>
     public void InitApiCallBack()
     {
         CommonView.Instance.MenuSetting();
-        if (wanted != "") _currentTab = Math.Max(0, Groups.FindIndex(group => group.item_id == wanted));
+        if (wanted != "" && Math.Max(0, Groups.FindIndex(group => group.item_id == wanted)) is var stall && stall != _currentTab)
+        {
+            _currentTab = stall;
+            _goodsScroll.ToBeginning();
+        }
         wanted = "";
         UpdateHeader();
         TabInit();
@@ -77,7 +81,6 @@ public sealed class ShopView : Overlay<ShopView>
         SoundManager.Tap();
         _currentTab = _tabList.IndexOf(tab);
         UpdateHeader();
-        _current_shop_id = "";
         ListPanelInit();
         _goodsScroll.ToBeginning();
     }
@@ -101,13 +104,13 @@ public sealed class ShopView : Overlay<ShopView>
     public void ListPanelInit()
     {
         var goods = Group?.shop_list?.Where(product => product != null).ToList() ?? [];
-        if (_current_shop_id == "" && goods.Count > 0) _current_shop_id = goods[0].shop_id;
+        // What was chosen may stand on another stall, or was a role that is fetched by now.
+        var chosen = goods.Find(product => product.shop_id == _current_shop_id) ?? goods.FirstOrDefault();
+        _current_shop_id = chosen?.shop_id ?? "";
         _IconPanelList = _ObjectListPanelTemplate.Fill(goods, (ShopIconPanel row, UserShopDto.ShopInfo product) => row.Init(product));
         var places = Math.Max(Shelves, (goods.Count + Row - 1) / Row) * Row;
         _FreePlaceTemplate.Fill(Enumerable.Range(0, places - goods.Count), (FreePlace _, int _) => { });
 
-        // What was exchanged may be gone; then nothing is chosen any more.
-        var chosen = goods.Find(product => product.shop_id == _current_shop_id);
         _ObjectListPanelDetail.Shown = chosen != null;
         if (chosen != null && (isAfterApiSend || _ObjectListPanelDetail.Product != chosen))
         {
@@ -150,8 +153,6 @@ public sealed class ShopView : Overlay<ShopView>
         CommonView.Instance.MenuSetting();
         UpdateHeader();
         _ObjectListPanelDetail.ClearCountAndDisableBuyButton();
-        // A role that was fetched leaves its place to the next one.
-        if (Group?.shop_list?.Exists(product => product.shop_id == _current_shop_id) != true) _current_shop_id = "";
         ListPanelInit();
     }
 

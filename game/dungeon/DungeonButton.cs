@@ -11,6 +11,8 @@ public sealed class DungeonButton : Component
     public string Group => _questGroupInfo.quest_group_id;
 
     static UserQuestDto.UserDungeonInfo Info => ApiCommonDto.userDungeonInfo!;
+    static bool HasTries => Info.play_count.Number() > 0;
+    static int Price => Info.stamina.Number();
 
     public void Init(UserQuestDto.QuestGroupInfo questGroupInfo, bool left)
     {
@@ -34,21 +36,23 @@ public sealed class DungeonButton : Component
     public void OnSelectConfirm()
     {
         SoundManager.Tap();
-        Confirm();
+        // What costs something, or can't be had any more today, may be free: a new day may have begun since the scene opened.
+        if (_questGroupInfo.open_flag == "0" || HasTries && Price < 1) Confirm();
+        else UserQuestDungeonAgainApi.Instance.PostData(Group);
     }
 
     public void Confirm()
     {
         var question = $"{_questGroupInfo.quest_group_name}に挑戦しますか？\n\n";
         if (_questGroupInfo.open_flag == "0") Ask(_questGroupInfo.open_name + "を\nクリアする事で開放されます。", ApiCommonDto.PopupCancel);
-        else if (!int.TryParse(Info.play_count, out var left) || left < 1) UserQuestDungeonAgainApi.Instance.PostData(Group);
-        else if (!int.TryParse(Info.stamina, out var price) || price < 1)
+        else if (!HasTries) CommonLoading.Instance.Notice("本日挑戦可能な回数は終了しました。\n挑戦回数は、毎日0時に更新されます。");
+        else if (Price < 1)
             Ask(question + SystemPopup.Aside(42, $"すべてのイデアが現在のHPで\n{QuestNames.Forest}を開始します。"),
                 OnSelect, ApiCommonDto.PopupCancel);
         else
         {
-            var body = question + SystemPopup.Aside(42, $"2回目以降の挑戦はスタミナを消費します。\n消費スタミナ：{price}");
-            if (Info.user_info.stamina >= price) Ask(body, OnSelect, ApiCommonDto.PopupCancel);
+            var body = question + SystemPopup.Aside(42, $"2回目以降の挑戦はスタミナを消費します。\n消費スタミナ：{Price}");
+            if (Info.user_info.stamina >= Price) Ask(body, OnSelect, ApiCommonDto.PopupCancel);
             else Ask(body + "\n\n<color=red>スタミナが不足しています。</color>", CommonView.Instance.OnStamina, ApiCommonDto.PopupCancel);
         }
     }

@@ -48,7 +48,7 @@ public sealed class UserQuestDungeonReturnApi : Endpoint<UserQuestDungeonReturnA
     protected override void Take(UserQuestDto.UserDungeonInfo record) => UserQuestDungeonApi.Change(record);
 }
 
-/// <summary>Asks whether all tries of the day are still used up: a new one may have begun since the scene opened.</summary>
+/// <summary>Asks how many tries are left today, and what the next one costs, before the player is asked.</summary>
 public sealed class UserQuestDungeonAgainApi : Endpoint<UserQuestDungeonAgainApi, UserQuestDto.UserDungeonInfo>
 {
     string group = "";
@@ -64,12 +64,10 @@ public sealed class UserQuestDungeonAgainApi : Endpoint<UserQuestDungeonAgainApi
 
     protected override void Take(UserQuestDto.UserDungeonInfo record)
     {
-        if (record.play_count.Number() < 1)
-        {
-            CommonLoading.Instance.Notice("本日挑戦可能な回数は終了しました。\n挑戦回数は、毎日0時に更新されます。");
-            return;
-        }
-        UserQuestDungeonApi.Change(record);
-        DungeonSelectView.Instance.Find(group)?.Confirm();
+        // The paintings come anew only if something has changed, on another day or another device.
+        var shown = ApiCommonDto.userDungeonInfo!;
+        if ((record.play_flag, record.play_count) == (shown.play_flag, shown.play_count)) UserQuestDungeonApi.KeepForest(record);
+        else UserQuestDungeonApi.Change(record);
+        if (record.play_flag == "0") DungeonSelectView.Instance.Find(group)?.Confirm();
     }
 }

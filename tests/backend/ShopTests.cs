@@ -25,6 +25,24 @@ public sealed class ShopTests : ServerFixture
         Assert.Equal(["ジェム2,500個", "ジェム100個"], (await Client.Get<ApiRecords.UserPaymentLog>("user_payment_log")).payment_list.Select(one => one.item_name));
     }
 
+    [Fact]
+    public async Task The_larger_a_pack_the_more_gems_it_brings_for_the_money()
+    {
+        await Client.Begin();
+        var shop = await Client.Get<UserShopDto.UserShopInfo>("user_shop", "buy_type_id", "1");
+        var (held, worth) = (shop.user_info.total_money, new List<double>());
+        foreach (var pack in shop.shop_group_list[0].shop_list)
+        {
+            var price = int.Parse(pack.price);
+            Assert.True(await Pay(pack.shop_id, pack.shop_id, price));
+            var now = (await Fetch(pack.shop_id, pack.shop_id)).user_info.total_money;
+            worth.Add((now - held) / (double)price);
+            held = now;
+        }
+        Assert.Equal(worth.Distinct().Order(), worth);
+        Assert.True(worth.Count > 1);
+    }
+
     /// <summary>Killed after the payment, wherever it was: the next evening brings what was paid for, and a late question for it nothing more.</summary>
     [Fact]
     public async Task What_was_paid_and_never_fetched_comes_with_the_next_visit()

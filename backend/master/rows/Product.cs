@@ -16,6 +16,9 @@ public class Product
     /// <summary>How many of it.</summary>
     public int count => sold.Count > 0 ? sold[0].Count : 0;
 
+    /// <summary>How many free gems come with a pack of them.</summary>
+    public int bonus => sold.Count > 1 ? sold[1].Count : 0;
+
     /// <summary>So many can be bought each day or week, or ever. What is left over may stay for the next one.</summary>
     public int limit_count;
     [AllowedValues("day", "week")] public string limit_every = "";

@@ -10,4 +10,7 @@ public class Present
     public int Count;
     public DateTime Since;
     public bool Received;
+
+    /// <summary>When it was received. Of what was received long ago nobody knows.</summary>
+    public DateTime Taken;
 }

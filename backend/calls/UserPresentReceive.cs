@@ -10,7 +10,7 @@ sealed class UserPresentReceive : Call
         var asked = request.Read<List<string>>(ApiConstants.PRESENT_IDS);
         var room = World.Master.Rules.max_eq_count.Of(player.Rank(World.Master).Level) - player.Equipment.Count;
         var received = new List<(Present Present, RewardEntity.RewardInfo Reward)>();
-        var full = false;
+        var (full, now) = (false, World.Now);
         foreach (var present in asked.Distinct().Select(id => player.Presents.Find(present => present.Id == id && !present.Received)).OfType<Present>())
         {
             if (present.RewardType == (int)RewardType.EQ && present.Count > room)
@@ -19,7 +19,7 @@ sealed class UserPresentReceive : Call
                 continue;
             }
             if (present.RewardType == (int)RewardType.EQ) room -= present.Count;
-            present.Received = true;
+            (present.Received, present.Taken) = (true, now);
             var reward = World.Master.ThingOf(present.RewardType, present.RewardId).Times(present.Count);
             received.Add((present, player.UnlessKnown(reward, World.Master)));
             player.Open(present, World);

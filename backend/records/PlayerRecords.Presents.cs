@@ -13,6 +13,8 @@ public sealed partial class PlayerRecords
     {
         var all = player.Presents.FindAll(present => present.Received == (tab == Received) && (tab is 1 or Received || Tab(present) == tab));
         all.Reverse();
+        // However long they had been waiting.
+        if (tab == Received) all = [.. all.OrderByDescending(present => present.Taken)];
         page = Math.Clamp(page, 1, Math.Max(1, (all.Count + PresentsOfPage - 1) / PresentsOfPage));
         var first = (page - 1) * PresentsOfPage;
         var shown = all.Skip(first).Take(PresentsOfPage).ToList();
@@ -33,15 +35,19 @@ public sealed partial class PlayerRecords
         Describe(present, master.ThingOf(present.RewardType, present.RewardId).Times(present.Count));
 
     /// <summary>A present, and what came out of it.</summary>
-    public UserPresentDto.PresentInfo Describe(Present present, RewardEntity.RewardInfo reward) => new()
+    public UserPresentDto.PresentInfo Describe(Present present, RewardEntity.RewardInfo reward)
     {
-        present_id = present.Id,
-        receive_flag = Flag(present.Received),
-        reward_type_id = reward.reward_type_id,
-        reward_id = reward.reward_id,
-        reward_count = reward.reward_count,
-        title = present.Title,
-        item_name = reward.reward_name,
-        regist_date = $"{present.Since.Month}/{present.Since.Day}",
-    };
+        var day = present.Taken > present.Since ? present.Taken : present.Since;
+        return new()
+        {
+            present_id = present.Id,
+            receive_flag = Flag(present.Received),
+            reward_type_id = reward.reward_type_id,
+            reward_id = reward.reward_id,
+            reward_count = reward.reward_count,
+            title = present.Title,
+            item_name = reward.reward_name,
+            regist_date = $"{day.Month}/{day.Day}",
+        };
+    }
 }

@@ -43,4 +43,19 @@ public sealed class CollectingTests : ServerFixture
         Assert.NotEqual("", refused.receive_message);
         Assert.Contains(refused.present_type_list[2].present_list, waiting => waiting.present_id == piece);
     }
+
+    [Fact]
+    public async Task The_history_begins_with_what_was_received_last_however_long_it_had_waited()
+    {
+        await Client.Begin();
+        Server.Trial.Send("金のタクト");
+        for (var i = 0; i < 30; i++) Server.Trial.Send("GOLD×100");
+        async Task<string[]> Waiting(int tab) =>
+            [.. (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[tab].present_list.Select(present => present.present_id)];
+        await Receive(await Waiting(1));
+        Clock.Pass(TimeSpan.FromDays(1));
+        var history = (await Receive(await Waiting(2))).present_type_list[4].present_list;
+        var day = Clock.GetLocalNow();
+        Assert.Equal(("金のタクト", $"{day.Month}/{day.Day}"), (history[0].item_name, history[0].regist_date));
+    }
 }

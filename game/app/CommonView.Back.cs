@@ -6,12 +6,8 @@ public sealed partial class CommonView
     public void BackScene()
     {
         var views = NextSceneManager._beforeSceneList;
-        if (IsPartyOpen)
-        {
-            // The party lies over them all and goes first. What was noted when it opened is where the player still is.
-            if (PartyViewAction() && !IsPartyOpen && views.Count > 0) views.RemoveAt(views.Count - 1);
-            return;
-        }
+        // The party lies over them all and goes first.
+        if (PartyViewAction()) return;
         if (Stage.Find<IScene>()?.StepBack() == true) return;
         if (views.Count == 0)
         {

@@ -18,10 +18,19 @@ public sealed partial class CommonView
         return true;
     }
 
+    /// <summary>What was chosen lies right below the parties: it is enough to close them, and no step is left behind.</summary>
+    /// <param name="view">One of its views, where it has several to choose from.</param>
+    bool LiesBelow(string scene, int? view = null)
+    {
+        if (!IsPartyOpen || Stage.SceneName != scene || view != null && Scenes.Of(scene).View() != view) return false;
+        CloseParty();
+        return true;
+    }
+
     /// <summary>Goes to a scene, from which the back button returns to this view.</summary>
     public void OnScene(string scene)
     {
-        if (!Tapped()) return;
+        if (!Tapped() || LiesBelow(scene)) return;
         NextSceneManager.Instance.SaveNowView();
         NextSceneManager.Go(scene);
     }
@@ -38,7 +47,7 @@ public sealed partial class CommonView
 
     public void OnQuest(int questViewType)
     {
-        if (!Tapped()) return;
+        if (!Tapped() || LiesBelow(Scenes.Quest, questViewType)) return;
         NextSceneManager.Instance.SaveNowView();
         ApiCommonDto._questViewType = (QuestViewType)questViewType;
         NextSceneManager.Go(Scenes.Quest);
@@ -53,7 +62,7 @@ public sealed partial class CommonView
 
     public void OnStyle(int styleViewType)
     {
-        if (!Tapped()) return;
+        if (!Tapped() || LiesBelow(Scenes.Style, styleViewType)) return;
         NextSceneManager.Instance.SaveNowView();
         ApiCommonDto._styleViewType = (StyleViewType)styleViewType;
         NextSceneManager.Go(Scenes.Style);
@@ -68,7 +77,7 @@ public sealed partial class CommonView
 
     public void OnEquipment(int eqViewType)
     {
-        if (!Tapped()) return;
+        if (!Tapped() || LiesBelow(Scenes.Equipment, eqViewType)) return;
         // The back button returns to the list, not to the choice that was made from it.
         ApiCommonDto._eqViewType = ApiCommonDto._eqViewType switch
         {

@@ -110,9 +110,13 @@ public sealed partial class CommonView
     void ShowParty(PartyViewType view)
     {
         _directBack = view == PartyViewType.FORMATION;
-        NextSceneManager.Instance.SaveNowView();
+        // Among the parties there is no further step: one leads out of them.
+        if (!IsPartyOpen)
+        {
+            NextSceneManager.Instance.SaveNowView();
+            NextSceneManager.Instance.SaveView();
+        }
         ApiCommonDto._partyViewType = view;
-        NextSceneManager.Instance.SaveView();
         PartyMenuSetting();
         _SceneParts.Hide();
         _PartyBg.Show();
@@ -144,16 +148,7 @@ public sealed partial class CommonView
     {
         if (!IsPartyOpen) return false;
         var view = ApiCommonDto._partyViewType;
-        if (view == PartyViewType.PARTY_LIST || view == PartyViewType.FORMATION && _directBack)
-        {
-            MenuSetting();
-            if (Stage.SceneName == Scenes.Royale) PvpSceneManager.Instance.BackFromPartyView();
-            _PartyView!.Hide();
-            _PartyBg.Hide();
-            _PartyFormationBg.Hide();
-            _SceneParts.Show();
-            _directBack = false;
-        }
+        if (view == PartyViewType.PARTY_LIST || view == PartyViewType.FORMATION && _directBack) CloseParty();
         else
         {
             ApiCommonDto._partyViewType = PartyViewType.PARTY_LIST;
@@ -161,5 +156,18 @@ public sealed partial class CommonView
             _PartyView!.ViewType();
         }
         return true;
+    }
+
+    /// <summary>Back to what lies below. It was noted when they opened.</summary>
+    void CloseParty()
+    {
+        MenuSetting();
+        if (Stage.SceneName == Scenes.Royale) PvpSceneManager.Instance.BackFromPartyView();
+        _PartyView!.Hide();
+        _PartyBg.Hide();
+        _PartyFormationBg.Hide();
+        _SceneParts.Show();
+        _directBack = false;
+        if (NextSceneManager._beforeSceneList is { Count: > 0 } views) views.RemoveAt(views.Count - 1);
     }
 }

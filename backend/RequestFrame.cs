@@ -65,7 +65,7 @@ sealed class RequestFrame
         catch (Exception e)
         {
             Log.Error($"{name}: {e}");
-            answer = Envelope.Refuse(ApiConstants.ERROR_CODE_POP_MSG, "サーバーで問題が起きました。\n変わったものはありません。\nもう一度お試しください。");
+            answer = Envelope.Refuse(ApiConstants.ERROR_CODE_BAD_STATUS, "サーバーで問題が起きました。\n変わったものはありません。\nもう一度お試しください。");
         }
 
         if (faults.TakeLoss(name))
@@ -101,7 +101,7 @@ sealed class RequestFrame
             world.LookAtTables();
             var saved = call.Caller(request);
             if (saved.AnswerTo(number) is { } earlier) return earlier.Text(world.Secrets);
-            if (world.SpentNumbers.Contains(number)) throw new Refusal("この操作は、もう終わっています。") { Reason = "it comes too late" };
+            if (world.SpentNumbers.Contains(number)) throw new Refusal("この操作は、もう終わっています。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND) { Reason = "it comes too late" };
             try
             {
                 saved.Account.LookAtClock(world.Now);

@@ -49,7 +49,7 @@ public static class PrefsConstants
     public const string VOLUME_SWITCH_SYSTEM = "sound_switch_system";
     public const string VOLUME_SWITCH_VOICE = "sound_switch_voice";
 
-    /// <summary>Number and name of a call whose answer hasn't come.</summary>
+    /// <summary>Number and name of a call whose answer hasn't come; below them a won fight that the server hasn't heard of.</summary>
     public const string OPEN_CALL = "open_call";
 
     /// <summary>Purchases that were paid and haven't arrived yet.</summary>

@@ -20,6 +20,7 @@ public sealed partial class BattleStyle
         if (Hp > 0 || actionInfo.isDamage)
             battleParamater.Hp = (int)Math.Clamp((long)Hp + actionInfo.recovaryParam - actionInfo.damageParam, 0, battleParamater.MaxHp);
         if (Hp == 0 && actionInfo.isDamage) AbilityTriggerEffect((int)TriggerType.DEAD);
+        if (Hp == 0 && !IsParty && View.IsWon) View.Decided();
         if (actionInfo.isDamage) TakeDamage(actionInfo);
         else if (actionInfo.isRecovary)
         {

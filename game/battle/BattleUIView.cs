@@ -24,6 +24,10 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
     bool isStopped;
 
     int _battleTime;
+
+    /// <summary>How long the fight has lasted so far.</summary>
+    public int Seconds => _battleTime;
+
     Timer? _battleTimeObject, _mpTimeObject;
 
     public SceneObject QuestGroup => _QuestGroup;

@@ -33,10 +33,26 @@ public sealed partial class BattleView
         });
     }
 
-    void LastBlow()
+    static IFightReport Report => Type switch
+    {
+        BattleType.BATTLE_PVP => UserBattleEndApi.Instance,
+        BattleType.BATTLE_RANKUP => UserBattleRankupEndApi.Instance,
+        _ => UserQuestEndApi.Instance,
+    };
+
+    /// <summary>The last of them falls. From here on nobody can lose this fight any more, nor leave it.</summary>
+    public void Decided()
     {
         Hud.SetButtonEnable(false);
+        SumUp();
+        battleLog.clear_time = Hud.Seconds;
+        Report.Keep();
+    }
+
+    void LastBlow()
+    {
         Hud.BattleTimeFinish();
+        Decided();
         // A fanfare needs silence before it. After a duel there is none, and the music goes on.
         if (!IsDuel) SoundManager.Instance.MusicLeaves(Victory);
     }

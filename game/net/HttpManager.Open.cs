@@ -5,14 +5,21 @@ public sealed partial class HttpManager
 {
     /// <summary>A call that may have changed something, and nobody has seen what. A later start of the game still knows as much of it, and no more.</summary>
     /// <param name="Deed">What the player calls it.</param>
-    sealed record OpenCall(string Number, string Deed)
+    /// <param name="Report">All that it says, if it tells of something that nobody can do again. It is sent until the server knows of that.</param>
+    sealed record OpenCall(string Number, string Deed, Dictionary<string, string>? Report)
     {
+        public OpenCall(string deed, Dictionary<string, string>? report) : this(NewNumber(), deed, report) { }
+
+        public static string NewNumber() => Guid.NewGuid().ToString("N");
+
         public static OpenCall? Current
         {
-            get => Settings.Player.Get(PrefsConstants.OPEN_CALL, "").Split(' ', 2) is [var number, var deed] ? new(number, deed) : null;
+            get => Settings.Player.Get(PrefsConstants.OPEN_CALL, "").Split('\n', 2) is [var head, .. var report] && head.Split(' ', 2) is [var number, var deed]
+                ? new(number, deed, report is [var said] ? Json.ReadOrNull<Dictionary<string, string>>(said) : null) : null;
             set
             {
-                Settings.Player.Set(PrefsConstants.OPEN_CALL, value == null ? "" : $"{value.Number} {value.Deed}");
+                Settings.Player.Set(PrefsConstants.OPEN_CALL,
+                    value == null ? "" : $"{value.Number} {value.Deed}" + (value.Report == null ? "" : "\n" + Json.Write(value.Report)));
                 Settings.Player.Save();
             }
         }
@@ -29,6 +36,17 @@ public sealed partial class HttpManager
     /// <summary>The answer of the open call has been taken, or is a no.</summary>
     internal static void Over() => OpenCall.Current = null;
 
+    /// <summary>It will be sent later. If the game is closed before, the next start does that.</summary>
+    internal static void Keep(ICall report, Dictionary<string, string> values)
+    {
+        values.Add(ApiConstants.USER_ID, _userId);
+        OpenCall.Current = new(report.Deed!, values);
+    }
+
+    /// <summary>A no changes nothing, so the call is over. A report isn't, unless the server can't ever make anything of it.</summary>
+    static bool Ends(OpenCall call, ApiCommonDto.ResultInfo? no) =>
+        call.Report == null || no?.error_code is ApiConstants.ERROR_CODE_DATA_NOT_FOUND or ApiConstants.ERROR_CODE_BAD_STATUS;
+
     /// <summary>Nobody knows what has become of this call.</summary>
     internal bool IsOpen(ICall call) => asker == call && OpenCall.Current != null;
 
@@ -43,6 +61,11 @@ public sealed partial class HttpManager
     /// <summary>The scene of an open call was left, or the game closed. It is told of, and the next call goes its way.</summary>
     void Settle(OpenCall open, Asked next)
     {
+        if (open.Report != null)
+        {
+            Deliver(open, next);
+            return;
+        }
         var closed = asker == null;
         asker = null;
         AskAfter(open, true, next.By, (answer, outcome) =>
@@ -57,6 +80,20 @@ public sealed partial class HttpManager
         });
     }
 
+    /// <summary>
+    /// Sends what was kept. From then on it is an open call like any other. Nothing else is asked before: it would end a fight that is won.
+    /// </summary>
+    void Deliver(OpenCall open, Asked next) => Send(new(Describe(new(open.Report!), 0, open), next.By, null, answer =>
+    {
+        if (answer?.error_code == ApiConstants.ERROR_CODE_NONE) Settle(OpenCall.Current = open with { Report = null }, next);
+        else if (answer != null && Ends(open, answer))
+        {
+            Over();
+            Send(next);
+        }
+        else next.Done(answer);
+    }));
+
     /// <param name="left">Its answer can't be shown any more, only told.</param>
     /// <param name="done">Told the server's answer, and what has become of the call if that says so.</param>
     void AskAfter(OpenCall open, bool left, ICall? by, Action<ApiCommonDto.ResultInfo?, ApiCommonDto.CallOutcome?> done)
@@ -69,7 +106,12 @@ public sealed partial class HttpManager
         {
             var outcome = answer?.error_code == ApiConstants.ERROR_CODE_NONE ? Json.ReadOrNull<ApiCommonDto.CallOutcome>(answer.data) : null;
             // Whoever asks again after a no, hears it again: at the title nobody would get past that.
-            if (answer != null && (left || outcome == null)) Over();
+            if (answer != null && (left || outcome == null))
+            {
+                if (open.Report == null) Over();
+                // The number is spent.
+                else OpenCall.Current = open with { Number = OpenCall.NewNumber() };
+            }
             done(answer, outcome);
         }));
     }

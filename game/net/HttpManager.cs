@@ -50,11 +50,12 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
             return;
         }
         if (withUser) sendValue.Add(ApiConstants.USER_ID, _userId);
-        var opens = by?.Deed is { } deed ? new OpenCall(Guid.NewGuid().ToString("N"), deed) : null;
+        var opens = by?.Deed is { } deed ? new OpenCall(deed, by.IsReport ? new(sendValue) : null) : null;
         // Who begins to wait later doesn't take the answer for their own.
         var waiting = OnLoadComplete;
         var asked = new Asked(Describe(sendValue, retryCount, opens), by, opens, answer => Notify(waiting, answer));
-        if (OpenCall.Current is { } open) Settle(open, asked);
+        // A report takes the place of what was kept of it.
+        if (OpenCall.Current is { } open && (open.Report == null || opens?.Report == null)) Settle(open, asked);
         else Send(asked);
     }
 
@@ -91,13 +92,14 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     {
         Log.Info($"ApiResult {response.Status}");
         var answer = response.Status == 200 && Read(response) is { error_code: not null } read ? read : null;
-        // A no changes nothing.
-        if (asked.Opens != null && (response.Unheard || answer is { error_code: not ApiConstants.ERROR_CODE_NONE })) Over();
+        if (asked.Opens is { } opened && (response.Unheard || answer is { error_code: not ApiConstants.ERROR_CODE_NONE }) && Ends(opened, answer)) Over();
         var words = answer?.error_msg + asked.By?.Comfort;
         switch (answer?.error_code)
         {
             case ApiConstants.ERROR_CODE_SESSION:
                 OnLoadComplete = null;
+                // Whoever isn't known here any more has nothing to report.
+                Over();
                 Popup(words, CallbackSession);
                 break;
             case ApiConstants.ERROR_CODE_MAINTENACE: Popup(words, CallbackMaintenace); break;

@@ -5,15 +5,20 @@ public abstract class DuelEnd<T> : FightReport<T, UserBattleDto.UserBattleEndInf
 {
     protected override string Deed => "ミレルロワイヤルの戦い";
 
-    int battleStatus;
+    int battleStatus = (int)BattleStatus.WIN;
+
+    static UserQuestDto.UserQuestStartInfo Fight => ApiCommonDto.userQuestStartInfo!;
+
+    protected override (string, string)[] Words =>
+    [
+        (ApiConstants.BATTLE_TARGET_NO, Fight.target_no), (ApiConstants.BATTLE_USER_ID, Fight.battle_user_id),
+        (ApiConstants.BATTLE_INFO, Json.Write(BattleView.Instance.battleLog)), (ApiConstants.STATUS, $"{battleStatus}"),
+    ];
 
     public void PostData(int battleStatus)
     {
         this.battleStatus = battleStatus;
-        var fight = ApiCommonDto.userQuestStartInfo!;
-        Post(
-            (ApiConstants.BATTLE_TARGET_NO, fight.target_no), (ApiConstants.BATTLE_USER_ID, fight.battle_user_id),
-            (ApiConstants.BATTLE_INFO, Json.Write(BattleView.Instance.battleLog)), (ApiConstants.STATUS, $"{battleStatus}"));
+        Post(Words);
     }
 
     protected override void Take(UserBattleDto.UserBattleEndInfo record)

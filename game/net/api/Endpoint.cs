@@ -12,6 +12,9 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <inheritdoc cref="ICall.Deed"/>
     protected virtual string? Deed => null;
 
+    /// <inheritdoc cref="ICall.IsReport"/>
+    protected virtual bool IsReport => false;
+
     /// <summary>How often a failed attempt is repeated. What players have a word for costs or brings something, and is sent once.</summary>
     protected virtual int Retries => string.IsNullOrEmpty(Deed) ? 1 : 0;
 
@@ -63,12 +66,18 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         CommonLoading.Instance.SetLoadingActive(true, true);
         HttpManager.Instance.OnLoadComplete -= OnLoadComplete;
         HttpManager.Instance.OnLoadComplete += OnLoadComplete;
-        var values = new Dictionary<string, string> { [ApiConstants.API_NAME] = ApiName };
-        foreach (var (key, value) in keys) values.Add(key, value);
+        var values = Say(keys);
         isPaid = values.ContainsKey(ApiConstants.PAYMENT_ID) || values.ContainsKey(ApiConstants.RECEIPT);
         HttpManager.Instance.SendValue(values);
         HttpManager.Instance.SetRetryCount(Retries);
         HttpManager.Instance.Request(this);
+    }
+
+    protected Dictionary<string, string> Say(params ReadOnlySpan<(string Key, string Value)> keys)
+    {
+        var values = new Dictionary<string, string> { [ApiConstants.API_NAME] = ApiName };
+        foreach (var (key, value) in keys) values.Add(key, value);
+        return values;
     }
 
     public void OnLoadComplete(bool result, ApiCommonDto.ResultInfo? entity)
@@ -79,7 +88,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         if (!Alive) return;
         Answered();
         (WasRefused, isLost) = (false, !result && HttpManager.Instance.IsOpen(this));
-        if (result && EndsWithAnswer) HttpManager.Over();
+        if (result && EndsWithAnswer && entity is { error_code: ApiConstants.ERROR_CODE_NONE }) HttpManager.Over();
         if (!result || entity == null) Fail(Failure + Comfort);
         else if (entity.error_code != ApiConstants.ERROR_CODE_NONE)
         {
@@ -132,6 +141,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     }
 
     string? ICall.Deed => Deed;
+    bool ICall.IsReport => IsReport;
     bool ICall.IsPatient => IsPatient;
     string ICall.Comfort => Comfort;
 

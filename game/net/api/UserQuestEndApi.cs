@@ -6,18 +6,21 @@ public sealed class UserQuestEndApi : FightReport<UserQuestEndApi, UserQuestDto.
     protected override string ApiName => ApiConstants.API_USER_QUEST_END;
     protected override string Deed => "クエスト";
 
+    static bool Skips => ApiCommonDto._questSkipCount > 0;
+
+    protected override (string, string)[] Words =>
+    [
+        (ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""),
+        (ApiConstants.TOTAL_QUEST_COUNT, $"{ApiCommonDto._totalQuestCount}"),
+        Skips ? (ApiConstants.SKIP_FLAG, "1") : (ApiConstants.BATTLE_INFO, Json.Write(BattleView.Instance.battleLog)),
+        .. BattleView.Instance.Left(BattleView.Instance._battleMemberLeftList) is { } left
+            ? [(ApiConstants.PARAM_LIST, left)] : Array.Empty<(string, string)>(),
+    ];
+
     public void PostData()
     {
-        var skips = ApiCommonDto._questSkipCount > 0;
-        List<(string, string)> keys =
-        [
-            (ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""),
-            (ApiConstants.TOTAL_QUEST_COUNT, $"{ApiCommonDto._totalQuestCount}"),
-            skips ? (ApiConstants.SKIP_FLAG, "1") : (ApiConstants.BATTLE_INFO, Json.Write(BattleView.Instance.battleLog)),
-        ];
-        if (BattleView.Instance.Left(BattleView.Instance._battleMemberLeftList) is { } left) keys.Add((ApiConstants.PARAM_LIST, left));
-        Post([.. keys]);
-        if (skips) CommonLoading.Instance.SetLoadingActive(false, true);
+        Post(Words);
+        if (Skips) CommonLoading.Instance.SetLoadingActive(false, true);
     }
 
     protected override void Take(UserQuestDto.UserQuestEndInfo record)

@@ -15,7 +15,7 @@ static class Hints
             Leaflet.Steps(paper, "8f7fc4", "2a2148", "0D000020", "smile", Thing(Materials.All(), "300011"), Thing(Materials.All(), "300012"), ("idea", null))),
         new("idea_awaken", "?", "型紙で覚醒すると、\nレベルの上限とスキルが上がります。", "7f9fc4", "24304e", paper =>
             Leaflet.Steps(paper, "7f9fc4", "24304e", "01000010", "laugh", Thing(Materials.All(), "400002"), ("idea", null), ("up", null))),
-        new("present", "?", "贈り物で、なじみ度が上がります。\nだれが何を好きかは、話を読むと分かります。", "d9907a", "42243a", paper =>
+        new("present", "?", "贈り物で、なじみ度が上がります。\nだれが何を好きかは、話を読むとわかります。", "d9907a", "42243a", paper =>
             Leaflet.Steps(paper, "d9907a", "42243a", "0C000010", "wink", Thing(Gifts.All(), "500005"), ("heart", null), ("book", null))),
         new("skill", "?", "芸の写しを使うと、同じミレルの、\nほかのイデアのスキルを覚えられます。", "c4a05a", "3a2c28", paper =>
             Leaflet.Steps(paper, "c4a05a", "3a2c28", "0A000020", "laugh", ("idea", null), Thing(Materials.All(), "410001"), ("star", null))),
@@ -27,7 +27,7 @@ static class Hints
             Leaflet.Scene(paper, Posters.Get("royale"))),
         new("dungeon_0", "1", "画家のdezaが描いた、とても深い森。\n上の階ほど、敵が強くなります。", "7fae7a", "1f3634", paper =>
             Leaflet.Scene(paper, Posters.Get("forest"))),
-        new("dungeon_1", "2", "1日{forest_count}回まで入れて、1回めは無料です。\n一度入ると、{forest_seconds}かけて登れます。", "7fae7a", "1f3634", paper =>
+        new("dungeon_1", "2", "1日{forest_count}回まで入れて、1回めは無料です。\n一度入ると、{forest_seconds}のあいだ、登れます。", "7fae7a", "1f3634", paper =>
             Leaflet.Steps(paper, "7fae7a", "1f3634", "07000030", "bold", ("tree", null), ("clock", null))),
         new("dungeon_2", "3", "階をのぼるごとに絵の具がもらえます。\n絵の具は、交換所で使えます。", "7fae7a", "1f3634", paper =>
             Leaflet.Steps(paper, "7fae7a", "1f3634", "07000030", "smile", ("tree", null), Thing(Gifts.All(), "110102"), ("shop", null))),

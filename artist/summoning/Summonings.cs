@@ -87,9 +87,9 @@ static class Summonings
     {
         yield return ("free", Leaflet.Draw("?", "1日に1回、無料で召喚できます。\nだれが来るかは、袖が暗くて見えません。", "2a2148", paper =>
             Leaflet.Scene(paper, Posters.Get("summon"))));
-        yield return ("stub", Leaflet.Draw("?", "召喚するたびに、半券が1枚たまります。\n交換所で、まだいないイデアを選べます。", "3a2440", paper =>
+        yield return ("stub", Leaflet.Draw("?", "1着召喚するごとに、半券が1枚たまります。\n交換所で、まだいないイデアを選べます。", "3a2440", paper =>
             Leaflet.Steps(paper, "d9907a", "3a2440", "05000030", "laugh", ("summon", null), Hints.Thing(Currencies.All(), "100009"), ("idea", null))));
-        yield return ("pattern", Leaflet.Draw("?", "持っているイデアは、台本か型紙に変わります。\nどちらも、イデアを育てる素材です。", "24304e", paper =>
+        yield return ("pattern", Leaflet.Draw("?", "持っているイデアがまた来ると、台本か型紙になります。\nどちらも、イデアを育てる素材です。", "24304e", paper =>
             Leaflet.Steps(paper, "7f9fc4", "24304e", "01000010", "smile", ("idea", null), Hints.Thing(Materials.All(), "400002"), ("up", null))));
     }
 

@@ -33,7 +33,7 @@ sealed class UserBattleStart : DuelStart
         var offered = royale.State.Opponents.Contains(asked);
         royale.CatchUp();
         if (!offered || World.Master.Players.Find(asked) is not { } opponent) throw new Refusal("この相手は、もういません。\n相手を選びなおしてください。");
-        if (royale.State.Challenges < 1) throw new Refusal("今日はもう挑戦できません。");
+        if (royale.State.Challenges < 1) throw new Refusal($"挑戦回数がありません。\n{ChallengeHours.Next(World.Now).Hour}時に回復します。");
         royale.State.Challenges--;
         return Begin(player, request, royale, BattleType.BATTLE_PVP, opponent);
     }
@@ -50,7 +50,7 @@ sealed class UserBattleRankupStart : DuelStart
         var royale = new Royale(World, player);
         royale.CatchUp();
         if (!royale.RankupIsDue)
-            throw new Refusal(royale.State.Ended != null ? "シーズンが終わりました。\n昇格戦は、次のシーズンで目指しましょう。" : "昇格戦には、まだ早いようです。");
+            throw new Refusal(royale.State.Ended != null ? "シーズンが終わりました。\n昇格戦は、新しいシーズンで目指しましょう。" : "昇格戦には、まだ早いようです。");
         return Begin(player, request, royale, BattleType.BATTLE_RANKUP, royale.Guard!);
     }
 }

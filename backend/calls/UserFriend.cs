@@ -49,7 +49,7 @@ sealed class UserFriendSearch : Call
     public override object Answer(Account player, Request request)
     {
         var code = request.Code(ApiConstants.USER_CODE);
-        if (code == player.UserCode) throw new Refusal("それは、自分のIDです。");
+        if (code == player.UserCode) throw new Refusal("自分には、申請できません。");
         var found = World.Master.Players.FirstOrDefault(other => MasterRecords.UserCode(other) == code)
             ?? throw new Refusal("このIDの座長は\n見つかりませんでした。");
         return new UserFriendDto.UserFriendInfo { friend_list = [RecordsOf(player).Describe(found)] };

@@ -32,7 +32,7 @@ sealed class UserGachaExec : Call
         if (book.IsUsedToday(button)) throw new Refusal("今日のぶんは、もう引きました。\n明日、また引けます。");
         var full = World.Master.Rules.max_eq_count.Of(player.Rank(World.Master).Level) < player.Equipment.Count + button.exec_count;
         if (full && World.Master.GachaGroups[button.gacha_group_id].pool == "equipment")
-            throw new Refusal("装備品がいっぱいです。\n売却や強化で、数をへらしてください。");
+            throw new Refusal("装備品がいっぱいです。\n売却や強化で、数を減らしてください。");
         book.Pay(button, half);
         return book.Draw(button);
     }

@@ -67,7 +67,7 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
         TriggerType.WAVE => "ウェーブのはじめに、",
         TriggerType.ATTACK => "攻撃するとき、",
         TriggerType.DAMAGE => "攻撃を受けると、",
-        TriggerType.DEAD => "たおれるとき、",
+        TriggerType.DEAD => "倒れるとき、",
         _ => "",
     };
 

@@ -16,7 +16,7 @@ public abstract class EqMaterialView : EqChoice
     protected abstract string Deed { get; }
 
     /// <summary>What the question begins with.</summary>
-    protected virtual string Question => "素材をたしかめる";
+    protected virtual string Question => "素材を確かめる";
 
     protected abstract int CalcSumCostGold(IEnumerable<EqPanelData> chosen);
 

@@ -49,7 +49,7 @@ public sealed partial class StyleEquipView
         _EquipSelectPanel.Show();
         _BeforeEqInfo = StyleSceneManager.GetEqData(Style.style_id, (int)Scene.SlotType);
         var kind = _Kinds.Split('|')[(int)Orders.Type - 1];
-        (_KindText.Text, _ChosenText.Text) = ("いまの" + kind, "えらんだ" + kind);
+        (_KindText.Text, _ChosenText.Text) = ("いまの" + kind, "選んだ" + kind);
         _FilterDropDown.Value = Orders.Colour;
         _FilterDropdownAccsesory.Value = Orders.Carries;
         var two = _FilterDropdownAccsesory.Shown = Orders.Type == EqType.ACCESSORY;

@@ -42,7 +42,8 @@ static class Program
         if (lines != null) driver = new(launcher.Host, Steps(lines), line => More(launcher, line)) { Speed = Hurry, GoesOn = options.Rest is ["-"] };
         launcher.Host.Watched = driver == null;
         launcher.Host.Run();
-        return driver?.Failure == null ? 0 : Report(driver.Failure, launcher.Host.Canvas);
+        if (driver?.Failure is { } failure) return Report(failure, launcher.Host.Canvas);
+        return driver?.Unreadable > 0 ? 1 : 0;
 
         // Nobody watches the way to the scene that was asked for.
         IEnumerable<string?> Steps(IEnumerable<string?> lines)

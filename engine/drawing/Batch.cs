@@ -26,6 +26,23 @@ public sealed partial class Batch
     /// <summary>How many draw calls and corners the frame takes.</summary>
     public (int Calls, int Corners) Cost => (list.CallCount, list.VertexCount);
 
+    /// <summary>Somebody checks what can be read in the frame.</summary>
+    internal Legibility? Legibility { get; set; }
+
+    /// <summary>All that the frame has by now.</summary>
+    internal DrawList Drawn
+    {
+        get
+        {
+            if (pending)
+                SettleMesh();
+            return list;
+        }
+    }
+
+    /// <summary>The part of the canvas in which something can be seen now.</summary>
+    internal Area Window => look.Plain ? clip : clip.Cut(new(look.Mask.X, look.Mask.Y, look.Mask.Z, look.Mask.W));
+
     /// <summary>Starts a frame that shows nothing outside of the canvas.</summary>
     internal void Begin(in Area canvas)
     {

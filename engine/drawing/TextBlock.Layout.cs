@@ -35,6 +35,9 @@ public sealed partial class TextBlock
     bool figure;
     const int LettersByNumber = 3;
 
+    /// <summary>There was no room for all of it.</summary>
+    internal bool LostItsEnd { get; private set; }
+
     /// <summary>How many characters of the text a box of this size shows, tags included: all of them, if narrower letters help.</summary>
     public int CharactersThatFit(float width, float height)
     {
@@ -53,15 +56,14 @@ public sealed partial class TextBlock
         laid = true;
         drawnVersion = 0;
         ReadLetters();
-        if (Fits(1) || minNarrow < 1 && Fits(minNarrow))
-        {
-            if (narrow < 1)
-                Widen();
-        }
-        else if (figure)
+        var fits = Fits(1) || minNarrow < 1 && Fits(minNarrow);
+        if (!fits && figure)
             Shrink();
-        else if (cut)
+        else if (!fits && cut)
             End();
+        else if (fits && narrow < 1)
+            Widen();
+        LostItsEnd = !fits && !figure;
         extent = default;
         for (var i = 0; i < lines.Count; i++)
             extent = new(MathF.Max(extent.X, lines[i].Width), extent.Y + lines[i].Height);

@@ -28,7 +28,7 @@ public sealed partial class TextBlock
     bool laid;
     int drawnVersion;
     VertexPositionColorTexture[] corners = [], placed = [];
-    int cornerCount;
+    int cornerCount, firstPlain;
     readonly Pile<Run> runs = new(2);
     Matrix3x2 lastPlace;
     Color lastTint;
@@ -105,11 +105,13 @@ public sealed partial class TextBlock
             Place(place, tint);
         }
         var from = 0;
+        var before = batch.Legibility == null ? 0 : batch.Drawn.IndexCount;
         for (var i = 0; i < runs.Count; i++)
         {
             batch.Quads(runs[i].Page, placed.AsSpan(from, runs[i].Corners));
             from += runs[i].Corners;
         }
+        batch.Legibility?.Add(this, placed.AsSpan(firstPlain, cornerCount - firstPlain), batch.Window, before, batch.Drawn.IndexCount);
     }
 
     void Place(in Matrix3x2 place, Color tint)
@@ -142,6 +144,7 @@ public sealed partial class TextBlock
             DrawLetters(rimWidth, ShadowSoftness, shadowColor * (rim.A / 255f));
             DrawLetters(rimWidth, 0, Premultiplied(rim));
         }
+        firstPlain = cornerCount;
         DrawLetters(0, 0, null);
     }
 

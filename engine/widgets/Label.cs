@@ -34,6 +34,17 @@ public class Label : Component, ITinted, IMeasured
     public bool Rich { get => block.Rich; set { block.Rich = value; Grow(); } }
     public bool Cut { get => block.Cut; set => block.Cut = value; }
 
+    /// <summary>Only the beginning of a longer text: nobody misses the end where "…" takes its place.</summary>
+    public bool Excerpt
+    {
+        get;
+        set
+        {
+            field = value;
+            Cut |= value;
+        }
+    }
+
     /// <summary>The most room that a text without a width takes: what is longer is narrowed and cut, or a smaller number. 0: as much as it wants.</summary>
     public float Widest
     {
@@ -115,6 +126,8 @@ public class Label : Component, ITinted, IMeasured
     protected virtual bool BreaksInside => true;
 
     protected Vector2 TextSize => block.Measure();
+
+    internal bool Shows(TextBlock text) => text == block;
 
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha) => DrawText(batch, place, alpha, Object.Area);
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Collections.Concurrent;
 using Engine;
+using MirelQuorin.Desktop;
 using Vector2 = System.Numerics.Vector2;
 
 namespace MirelQuorin.Tools;
@@ -21,6 +22,7 @@ sealed class Driver
     readonly System.Diagnostics.Stopwatch clock = System.Diagnostics.Stopwatch.StartNew();
     Hand hand = new(new(-5000, -5000), false);
     double frames;
+    readonly Eye eye = new();
     /// <summary>None before the first one: on the way to the scene that was asked for.</summary>
     Line? now;
 
@@ -33,6 +35,9 @@ sealed class Driver
     }
 
     public string? Failure { get; private set; }
+
+    /// <summary>Texts that nobody could read, with a picture of each.</summary>
+    public int Unreadable { get; private set; }
 
     /// <summary>Whoever plays live reads what failed and tries something else.</summary>
     public bool GoesOn { get; init; }
@@ -62,11 +67,20 @@ sealed class Driver
                 host.Exit();
             }
         }
+        foreach (var fault in eye.Look()) Tell(fault);
         frames += FrameSeconds / Speed;
         var early = frames - clock.Elapsed.TotalSeconds;
         if (early > 0) Thread.Sleep(TimeSpan.FromSeconds(early));
         else if (early < -1) frames -= early;
         return (FrameSeconds, hand);
+    }
+
+    void Tell(string fault)
+    {
+        var picture = Path.Combine(House.Root, "out", "unreadable", $"{Environment.ProcessId}-{++Unreadable}.png");
+        host.Canvas.Show(Frame.Draw);
+        host.Canvas.Shot(picture);
+        Console.Error.WriteLine($"{(now is { } line ? $"line {line.Place}: {line}: " : "")}{fault}: {picture}");
     }
 
     IEnumerator Play()

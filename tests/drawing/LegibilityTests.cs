@@ -1,0 +1,46 @@
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>What the eye for texts finds, and what it lets pass.</summary>
+public class LegibilityTests
+{
+    [Theory]
+    [InlineData("装備品", "20 / 20", 0, 0, false, "「20 / 20」 (Scene/above) lies over 「装備品」 (Scene/below)")]
+    [InlineData("装備品", "20 / 20", 0, 0, true)]
+    [InlineData("装備品", "20 / 20", 0, 34)]
+    [InlineData("Lv", "80", 36, 0)]
+    public void Texts_lie_over_each_other_unless_a_picture_is_between(string below, string above, float right, float up, bool covered = false,
+        params string[] faults) => Playing.OnStage(stage =>
+    {
+        stage.Place("below", 400, 60).Add<Label>().Text = below;
+        if (covered) stage.Place("sheet", 500, 90).Background = Backdrop.Parse("#ffffff");
+        stage.Place("above", 400, 60, right, up).Add<Label>().Text = above;
+        Assert.Equal(faults, Legibility.Faults());
+    });
+
+    [Theory]
+    [InlineData("月夜の召喚チケット", 120, true)]
+    [InlineData("月夜の召喚チケット", 400, false)]
+    // A number has room in any case.
+    [InlineData("1,234,567", 40, false)]
+    public void A_text_that_lost_its_end_is_told_of(string text, float width, bool cut) => Playing.OnStage(stage =>
+    {
+        var label = stage.Place("name", width, 40).Add<Label>();
+        (label.Cut, label.Text) = (true, text);
+        Assert.Equal(cut ? [$"「{text}」 (Scene/name) is cut"] : [], Legibility.Faults());
+    });
+
+    [Fact]
+    public void What_is_hidden_faint_or_scrolled_away_disturbs_nobody() => Playing.OnStage(stage =>
+    {
+        stage.Place("below", 400, 60).Add<Label>().Text = "装備品";
+        var list = stage.Place("list", 400, 100, 0, 100);
+        list.Clips = true;
+        list.Place("row", 400, 60, 0, -100).Add<Label>().Text = "星飾りの杖";
+        var fading = stage.Place("fading", 400, 60);
+        fading.Add<Label>().Text = "20 / 20";
+        fading.Alpha = .2f;
+        Assert.Empty(Legibility.Faults());
+    });
+}

@@ -14,7 +14,8 @@ sealed class Eye
     /// <summary>To be asked once a frame: what is new.</summary>
     public IEnumerable<string> Look()
     {
-        if (Frame.Count % Pause != 0) return [];
+        // In the picture books names may end early.
+        if (Frame.Count % Pause != 0 || Stage.SceneName is "BOOK" or "PLAYBILL") return [];
         var now = Glance();
         still = now == last ? still + 1 : 0;
         last = now;

@@ -59,13 +59,7 @@ public sealed class FightSceneTests
     public void A_cry_needs_silence_and_a_last_word_does_not() => Offscreen.Do(_ =>
     {
         using var stage = new FightStage();
-        var start = stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, 20));
-        foreach (var style in start.party_info.party_style_list.Select(style => SoundConstants.CUESHEET_UNIT_BATTLE + style.image_id))
-            CueSheet.Register(style, Voice(style, FileConstants.EXTENTION_ACB), Voice(style, FileConstants.EXTENTION_AWB));
-        FightStage.Open(start, 1);
-        while (!BattleView.Instance.HasBegun || SoundManager.Instance.SomebodySpeaks) FightStage.Pass();
-        var troupe = BattleView.Instance._battleMemberLeftList;
-        foreach (var struck in troupe) Said(struck).CueName = "";
+        var troupe = WithVoices(stage);
 
         Strike(troupe[0], 1);
         Strike(troupe[1], 1);
@@ -75,13 +69,41 @@ public sealed class FightSceneTests
         Assert.Equal(["19", "", "21", "21"], troupe.Take(4).Select(struck => Said(struck).CueName));
 
         static void Strike(BattleStyle struck, int damage) => struck.UpdateHp(null, new() { isDamage = true, damageParam = damage, isMotion = true }, false);
-
-        static SoundSource Said(BattleStyle who) =>
-            SoundManager.Instance.GetSoundSource((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + who.battleParamater.imageId)!;
-
-        static string Voice(string sheet, string extension) =>
-            Path.Combine(House.Content, "files", $"{(int)FileType.Sound}", "3", sheet + extension);
     });
+
+    [Fact]
+    public void Of_all_who_reach_a_new_level_together_one_says_so() => Offscreen.Do(_ =>
+    {
+        using var stage = new FightStage();
+        var troupe = WithVoices(stage);
+        var bows = BattleSceneManager.Instance.Object.FindAll<ResultStyle>().Take(3).ToList();
+        foreach (var (bow, member) in bows.Zip(troupe))
+        {
+            for (var place = bow.Object; place != null; place = place.Parent) place.Show();
+            bow.Init(new() { style_name = "", image_id = member.battleParamater.imageId, before_lv = 1, after_lv = 2, after_need_exp = 1 });
+        }
+        for (var i = 0; i < 60; i++) FightStage.Pass();
+        Assert.Single(troupe, member => Said(member).CueName == $"{SoundConstants.STYLE_LVUP}");
+    });
+
+    /// <summary>A fight has begun, for once with voices that take their time, and nobody has said anything yet.</summary>
+    static List<BattleStyle> WithVoices(FightStage stage)
+    {
+        var start = stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, 20));
+        foreach (var sheet in start.party_info.party_style_list.Select(style => SoundConstants.CUESHEET_UNIT_BATTLE + style.image_id))
+        {
+            var path = Path.Combine(House.Content, "files", $"{(int)FileType.Sound}", "3", sheet);
+            CueSheet.Register(sheet, path + FileConstants.EXTENTION_ACB, path + FileConstants.EXTENTION_AWB);
+        }
+        FightStage.Open(start, 1);
+        while (!BattleView.Instance.HasBegun || SoundManager.Instance.SomebodySpeaks) FightStage.Pass();
+        var troupe = BattleView.Instance._battleMemberLeftList;
+        foreach (var member in troupe) Said(member).CueName = "";
+        return troupe;
+    }
+
+    static SoundSource Said(BattleStyle who) =>
+        SoundManager.Instance.GetSoundSource((int)SoundManager.PlayType.VOICE, SoundConstants.CUESHEET_UNIT_BATTLE + who.battleParamater.imageId)!;
 
     /// <summary>Neither a glance at another window nor another speed, another dialog or a blow in slow motion makes time go on.</summary>
     [Fact]

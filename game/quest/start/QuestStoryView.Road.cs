@@ -70,8 +70,9 @@ public sealed partial class QuestStoryView
     void Preselect(List<UserQuestDto.QuestInfo> quests)
     {
         _CharaSetStageIndex = Math.Max(0, quests.FindLastIndex(quest => quest.status != (int)QuestStatus.NO_OPEN));
+        // A story is noted by its own number.
         var latest = Settings.Player.Get(PrefsConstants.QUEST_LATEST_ID, "");
-        if (quests.FindIndex(quest => quest.quest_id == latest) is var known and >= 0) _CharaSetStageIndex = known;
+        if (latest != "" && quests.FindIndex(quest => quest.quest_id == latest || quest.story_id == latest) is var known and >= 0) _CharaSetStageIndex = known;
         ApiCommonDto._questId = quests.ElementAtOrDefault(_CharaSetStageIndex)?.quest_id;
     }
 

@@ -8,7 +8,7 @@ public class QuestViewTests
     {
         quest_id = id, quest_no = id, quest_name = "", stamina = "4", stamina_item_id = CommonConstants.ITEM_STAMINA_ID, status = (int)status,
         quest_mission_count = missions, story_flag = "0", clear_count = status == QuestStatus.CLEAR ? 1 : 0, skip_open_count = 1, skip_item_cost = 2,
-        quest_reward_list = [], friend_style_list = [],
+        story_id = "story " + id, quest_reward_list = [], friend_style_list = [],
     };
 
     static UserInfoEntity.FriendInfo Friend(string id, string chara) => new()
@@ -57,6 +57,7 @@ public class QuestViewTests
     [InlineData("", 2, "2")]
     [InlineData("1", 2, "1")]
     [InlineData("9", 2, "2")]
+    [InlineData("story 1", 2, "1")]
     [InlineData("", 0, "1")]
     public void The_road_begins_at_the_last_open_stage_or_where_the_player_was(string latest, int open, string chosen)
     {
@@ -149,6 +150,23 @@ public class QuestViewTests
             Assert.StartsWith(said, SystemPopup.Instance.Object.Find("_BodyText")!.Get<Label>()!.Text);
             ApiCommonDto._nextMapFlag = "0";
         });
+
+    /// <summary>The season has ended, or others have overtaken the player, since the page was opened.</summary>
+    [Fact]
+    public void Whoever_has_looked_at_the_ranking_finds_the_same_place_on_the_page() => Enter(QuestViewType.LANDING_PAGE, [Quest("1", QuestStatus.NEW)], () =>
+    {
+        static UserQuestDto.RankingUserInfo At(int place) => new() { rank_no = place, point = place * 100, user_name = "", style_id = "", chara_id = "" };
+        var ranking = new UserQuestDto.UserBattleRankingInfo
+        {
+            my_ranking_info = At(7), first_my_ranking_info = At(8), second_my_ranking_info = At(0), ranking_list = [], item_id = "", point_name = "",
+        };
+        QuestSceneManager.Instance.ShowEventRankingPopupPanel(1, "100001");
+        UserQuestEventRankingApi.Instance.OnLoadComplete(true, new() { error_code = "0", data = Json.Write(ranking) });
+        Assert.Equal(["7位", "700", "8位", "800", " - 位", "0"], new[]
+        {
+            "_TotalRankingNumText", "_TotalPointText", "_FirstRankingNumText", "_FirstPointText", "_SecondRankingNumText", "_SecondPointText",
+        }.Select(name => Part<Label>(name).Text));
+    });
 
     /// <summary>However long somebody looked round, the first view leads out.</summary>
     [Fact]

@@ -10,6 +10,7 @@ public sealed class UserQuestEventRankingApi : Endpoint<UserQuestEventRankingApi
     {
         ApiCommonDto.userQuestBattleRankingInfo = record;
         QuestEventRankingPopupPanel.Instance.UpdateDisplay();
+        QuestLandingPageView.Instance.Renew(record);
     }
 
     protected override void AfterError() => NextSceneManager.Go(Scenes.Home);

@@ -32,6 +32,15 @@ public sealed partial class QuestLandingPageView
         EventItems.Fill(_MiraggeItemList, Info.boss_flag == "1" ? EventUse.BOSS : 0, (tag, item) => tag.Init(item, archive));
     }
 
+    /// <summary>The ranking was asked for: the page goes by it, too. The season may have ended since it was opened.</summary>
+    public void Renew(UserQuestDto.UserBattleRankingInfo ranking)
+    {
+        (Info.rank_no, Info.point) = (ranking.my_ranking_info.rank_no, ranking.my_ranking_info.point);
+        (Info.first_rank_no, Info.first_point) = (ranking.first_my_ranking_info.rank_no, ranking.first_my_ranking_info.point);
+        (Info.second_rank_no, Info.second_point) = (ranking.second_my_ranking_info.rank_no, ranking.second_my_ranking_info.point);
+        ShowStanding();
+    }
+
     void ShowStanding()
     {
         _EventRankingButton.Show();

@@ -41,5 +41,9 @@ public class Fight
             if (count > player.Count(item)) Paid[item] = Paid.GetValueOrDefault(item) + count - player.Count(item);
     }
 
+    /// <summary>What has been paid for it, by name. What the tables don't have any more can't be named.</summary>
+    public List<RewardEntity.RewardInfo> Costs(Master master) =>
+        [.. Paid.Where(paid => paid.Value > 0 && master.Items.Find(paid.Key) != null).Select(paid => master.ItemOf(paid.Key).Times(paid.Value))];
+
     public bool IsDuel => Type is BattleType.BATTLE_PVP or BattleType.BATTLE_RANKUP;
 }

@@ -25,9 +25,7 @@ sealed class UserAnswer : Call
         var answer = World.Accounts.Find(player.UserId)!.AnswerTo(number)!;
         if (request.Flag(ApiConstants.LEFT_FLAG) && player.Fight is { Told: "" } fight && fight.Call == number)
         {
-            // What the tables don't have any more can't be named, but it is given back, too.
-            var known = fight.Paid.Where(paid => World.Master.Items.Find(paid.Key) != null);
-            answer.Returned = [.. known.Select(paid => World.Master.ItemOf(paid.Key).Times(paid.Value))];
+            answer.Returned = fight.Costs(World.Master);
             new AbandonedFight(World, player).CallOff();
         }
         return new ApiRecords.CallOutcome

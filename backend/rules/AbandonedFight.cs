@@ -17,8 +17,7 @@ sealed class AbandonedFight(World world, Account player)
         if (player.Fight is not { Told: "" } fight || fight.Type == BattleType.BATTLE_DUNGEON) return "";
         Settle();
         if (fight.IsDuel) return "前回の勝負は、途中で幕が下りたので、\n負けになりました。";
-        var paid = fight.Paid.Where(paid => paid.Value > 0 && world.Master.Items.Find(paid.Key) != null)
-            .Select(paid => $"{world.Master.ItemOf(paid.Key).Name}×{paid.Value:#,0}").ToList();
+        var paid = fight.Costs(world.Master).ConvertAll(paid => $"{paid.reward_name}×{paid.reward_count:#,0}");
         return $"前回の「{world.Master.Quests.Find(fight.Quest)?.quest_name}」は、\n途中で幕が下りました。"
             + (paid.Count == 0 ? "" : $"\n\nかかったものは、戻りません。\n{string.Join("　", paid)}");
     }

@@ -200,6 +200,9 @@ public static class UserQuestDto
         public List<StyleEntity.BattleStyleInfo> monster_list;
         public List<BattleRecords.StyleTypeInfo> style_type_list;
         public List<ContentsEntity.ContentsInfo> contents_list;
+
+        /// <summary>What the fight has cost besides stamina. Whoever leaves it doesn't get that back.</summary>
+        public List<RewardEntity.RewardInfo>? spent_list;
     }
 
     public class UserQuestEndInfo

@@ -85,6 +85,14 @@ public partial class Account
         if (item == Medal) Did("medal", count);
     }
 
+    /// <summary>Gives back what a fight has cost.</summary>
+    public void TakeBack(Fight fight)
+    {
+        foreach (var (item, count) in fight.Paid)
+            if (item == CommonConstants.ITEM_STAMINA_ID) Stamina.Points += count;
+            else Add(item, count);
+    }
+
     /// <summary>Pays with an item; too few of it end the call. Free money goes before paid money.</summary>
     public void Pay(Master master, string item, int count)
     {

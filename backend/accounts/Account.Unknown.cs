@@ -8,6 +8,7 @@ public partial class Account
     /// <summary>Brings the account in line with the tables as they are now.</summary>
     public void Settle(Master master)
     {
+        if (Fight is { Told: "", IsDuel: false } fight) Settle(fight, master);
         Part(Styles, Unknown.Styles, style => master.Styles.Find(style.Id) != null);
         Part(Equipment, Unknown.Equipment, piece => master.Equipment.Find(piece.Id) != null);
         Part(Orbs, Unknown.Orbs, orb => master.Orbs.Find(orb.Id) != null);
@@ -29,6 +30,7 @@ public partial class Account
         foreach (var orb in Orbs)
             if (Known(orb.Style) == null) (orb.Style, orb.Skill) = (null, null);
         if (Name != "" || Parties.Count > 0) FormParties(master);
+        Fight?.Styles.RemoveAll(style => !owned.Contains(style));
         foreach (var party in Parties)
         {
             party.Styles = [.. Enumerable.Range(0, Party.Places).Select(place => Known(party.Styles.ElementAtOrDefault(place)))];
@@ -38,7 +40,35 @@ public partial class Account
         // Either tells the other.
         TutorialDone |= TutorialStep >= FirstEvening.Done;
         Royale.Rank = Math.Clamp(Royale.Rank, 1, master.BattleRanks.Count);
-        if (Forest != null && master.QuestGroups.Find(Forest.Group) == null) Forest = null;
+        if (Forest != null && master.QuestGroups.Find(Forest.Group) == null) LoseForest(Forest);
+        // Somebody else has to finish that floor. Nobody is worn out by it.
+        else if (Forest?.Out is { } party && (!Formations.Contains(party.Formation) || party.Styles.Exists(style => style != null && !owned.Contains(style))))
+            Forest.Out = null;
+    }
+
+    /// <summary>A fight can still be won after the tables have changed. What was spent for something that they don't have any more comes back.</summary>
+    void Settle(Fight fight, Master master)
+    {
+        if (master.Quests.Find(fight.Quest) == null)
+        {
+            Fight = null;
+            TakeBack(fight);
+            return;
+        }
+        foreach (var boost in fight.Boosts.FindAll(item => master.Boosts.Find(item) == null))
+        {
+            fight.Boosts.Remove(boost);
+            fight.Paid[boost] = fight.Paid.GetValueOrDefault(boost, 1) - 1;
+            Add(boost, 1);
+        }
+    }
+
+    /// <summary>Nobody has left it of their own will: the try isn't used up.</summary>
+    void LoseForest(ForestRun run)
+    {
+        Forest = null;
+        Stamina.Points += run.Paid;
+        Today.Counts[ForestRun.Tries] = Math.Max(0, Today[ForestRun.Tries] - 1);
     }
 
     /// <summary>Everybody has so many, and what all formations begin with.</summary>

@@ -3,8 +3,14 @@ namespace MirelQuorin.Backend;
 /// <summary>A climb through the deep forest.</summary>
 public class ForestRun
 {
+    /// <summary>What counts the runs of a day.</summary>
+    public const string Tries = "forest try";
+
     public string Group;
     public DateTime Started;
+
+    /// <summary>The stamina that it has cost.</summary>
+    public int Paid;
 
     public HashSet<string> Floors = [];
 

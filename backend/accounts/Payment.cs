@@ -12,6 +12,9 @@ public class Payment
     public PlatformType Platform;
     public DateTime Since;
 
+    /// <summary>Whether it was less than the price at the time when the storefront told of it.</summary>
+    public bool TooLittle;
+
     /// <summary>The player has what was paid for.</summary>
     public bool Delivered;
 }

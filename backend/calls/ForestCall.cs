@@ -4,7 +4,6 @@ namespace MirelQuorin.Backend;
 abstract class ForestCall : Call
 {
     const string Paint = "110102";
-    protected const string Tries = "forest try";
     const string HelpPage = "tutorial_popup_dungeon_";
 
     /// <summary>A fight that was left is lost. A run whose time is over waits until the player has read so and goes home.</summary>
@@ -18,8 +17,8 @@ abstract class ForestCall : Call
     /// <summary>Whole seconds: the player's clock never ends before this one.</summary>
     int Left(ForestRun run) => (int)Math.Ceiling((run.Started.AddSeconds(World.Master.Rules.forest_seconds) - World.Now).TotalSeconds);
 
-    protected int TriesLeft(Account player) => Math.Max(0, World.Master.Rules.forest_count - player.Today[Tries]);
-    protected int Price(Account player) => player.Today[Tries] == 0 ? 0 : World.Master.Rules.forest_stamina;
+    protected int TriesLeft(Account player) => Math.Max(0, World.Master.Rules.forest_count - player.Today[ForestRun.Tries]);
+    protected int Price(Account player) => player.Today[ForestRun.Tries] == 0 ? 0 : World.Master.Rules.forest_stamina;
 
     protected UserQuestDto.UserDungeonInfo Show(Account player)
     {

@@ -9,11 +9,11 @@ sealed class UserGachaExec : Call
     {
         var master = World.Master;
         var book = new GachaBook(World, player, request.Platform);
-        if (master.GachaButtons.Find(request.Text(ApiConstants.GACHA_ID)) is not { } button || book.IsOver(button))
-            throw new Refusal("この召喚は、終わりました。");
         var payment = request.Text(ApiConstants.PAYMENT_ID, "");
+        if (master.GachaButtons.Find(request.Text(ApiConstants.GACHA_ID)) is not { } button || book.IsOver(button))
+            throw new Refusal("この召喚は、終わりました。" + (payment == "" ? "" : PaymentBook.Comes));
         var draw = book.FirstDraw(button)
-            ?? (button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID
+            ?? (payment != "" || button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID
                 ? Paid(player, request, button, payment) : Draw(player, book, button, request.Flag(ApiConstants.HALF_PRICE_FLAG)));
         var records = RecordsOf(player);
         return new UserGachaDto.UserGachaExec

@@ -13,6 +13,7 @@ sealed class UserHome : Call
         var master = World.Master;
         var bonuses = new Calendars(World, player).Visit();
         new PaymentBook(World, player, request.Platform).SendTheRest();
+        EventRanking.PayOld(World, player);
         var shops = new ShopBook(World, player);
         var records = RecordsOf(player);
         return new UserHomeDto.UserHomeInfo

@@ -13,7 +13,7 @@ sealed class UserShopBuy : Call
         var id = request.Text(ApiConstants.SHOP_ID);
         var count = request.Number(ApiConstants.BUY_COUNT, 1, Limits.Bought);
         var book = new ShopBook(World, player);
-        if (book.Find(type, id) is not var (group, product)) throw new Refusal("この品は、もうありません。");
+        if (book.Find(type, id) is not var (group, product)) throw new Refusal("この品は、もうありません。" + (type == BuyType.MONEY ? PaymentBook.Comes : ""));
         if (type == BuyType.MONEY) Fetch(player, request, product);
         else Exchange(player, book, group, product, count);
         return RecordsOf(player).Shop(type);

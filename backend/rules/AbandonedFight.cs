@@ -29,9 +29,7 @@ sealed class AbandonedFight(World world, Account player)
         player.Fight = null;
         // Time may have brought it back already.
         if (fight.Type == BattleType.BATTLE_PVP) player.Royale.Challenges = Math.Min(player.Royale.Challenges + 1, world.Master.Rules.battle_max_count);
-        foreach (var (item, count) in fight.Paid)
-            if (item == CommonConstants.ITEM_STAMINA_ID) player.Stamina.Points += count;
-            else player.Add(item, count);
+        player.TakeBack(fight);
         // The tables may lack it by now.
         player.Settle(world.Master);
     }

@@ -15,27 +15,40 @@ public sealed class EventRanking
     public enum Period { Whole, First, Second }
 
     readonly World world;
+    readonly Account player;
     readonly RankingRecord state;
 
-    public EventRanking(World world, Account player, QuestEvent happening)
+    EventRanking(World world, Account player, RankingRecord state) => (this.world, this.player, this.state) = (world, player, state);
+
+    public EventRanking(World world, Account player, QuestEvent happening) : this(world, player, StateOf(happening, player, world.Now)) =>
+        CatchUp(happening.HasHalves, world.Master.QuestGroups[happening.quest_group_id].quest_group_name);
+
+    static RankingRecord StateOf(QuestEvent happening, Account player, DateTime now) =>
+        player.Rankings.TryGetValue(happening.quest_group_id, out var known) ? known
+            : player.Rankings[happening.quest_group_id] = new() { SeasonStart = now.Date.AddDays(-HeadStart) };
+
+    /// <summary>Events that were taken down pay for their last season, too.</summary>
+    public static void PayOld(World world, Account player)
     {
-        this.world = world;
-        if (!player.Rankings.TryGetValue(happening.quest_group_id, out var known))
-            known = player.Rankings[happening.quest_group_id] = new() { SeasonStart = world.Now.Date.AddDays(-HeadStart) };
-        state = known;
+        foreach (var (happening, state) in player.Rankings)
+            if (state.Points > 0 && world.Master.Events.Find(happening) == null) new EventRanking(world, player, state).CatchUp(false, "野次");
+    }
+
+    void CatchUp(bool hasHalves, string name)
+    {
         // A clock that was set back: nothing stands still until it has caught up.
         if (state.SeasonStart > world.Now) state.SeasonStart = world.Now.Date;
         // Whoever has points is paid for them as it was promised.
-        if (state.Points == 0) state.Halves = happening.HasHalves;
+        if (state.Points == 0) state.Halves = hasHalves;
         if (state.Halves && !state.FirstPaid && world.Now >= Middle)
         {
-            Pay(player, Period.First, "野次の前半");
+            Pay(Period.First, "野次の前半");
             state.FirstPaid = true;
         }
         if (world.Now < End) return;
-        if (state.Halves) Pay(player, Period.Second, "野次の後半");
-        Pay(player, Period.Whole, state.Halves ? "野次の総合" : world.Master.QuestGroups[happening.quest_group_id].quest_group_name);
-        (state.Points, state.FirstPoints, state.FirstPaid, state.SeasonStart, state.Halves) = (0, 0, false, world.Now.Date, happening.HasHalves);
+        if (state.Halves) Pay(Period.Second, "野次の後半");
+        Pay(Period.Whole, state.Halves ? "野次の総合" : name);
+        (state.Points, state.FirstPoints, state.FirstPaid, state.SeasonStart, state.Halves) = (0, 0, false, world.Now.Date, hasHalves);
     }
 
     DateTime Middle => state.SeasonStart.AddDays(world.Master.Rules.season_days / 2);
@@ -44,7 +57,7 @@ public sealed class EventRanking
     public bool HasHalves => state.Halves;
 
     /// <param name="title">Short enough for the tag of a present.</param>
-    void Pay(Account player, Period period, string title)
+    void Pay(Period period, string title)
     {
         if (Points(period) == 0) return;
         var place = Place(period);

@@ -117,7 +117,7 @@ public sealed class FightBook(World world, Account player)
     {
         var times = fight.Boosts.Aggregate(master.EventBosses.Find(fight.Boss)?.medals ?? 1, (factor, item) => factor * master.Boosts[item].medals);
         if (times == 1) return;
-        foreach (var reward in rewards.Where(reward => master.Events[group.quest_group_id].medals.Contains(reward.reward_id)))
+        foreach (var reward in rewards.Where(reward => master.Events.Find(group.quest_group_id)?.medals.Contains(reward.reward_id) == true))
         {
             player.Add(reward.reward_id, reward.reward_count * (times - 1));
             reward.reward_count *= times;

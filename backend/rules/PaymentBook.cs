@@ -8,25 +8,36 @@ namespace MirelQuorin.Backend;
 /// </summary>
 public sealed class PaymentBook(World world, Account player, PlatformType platform)
 {
+    /// <summary>What whoever has paid reads where nothing can be handed over.</summary>
+    public const string Comes = "\n\nお支払いのぶんは、\nプレゼントに届きます。";
+
     /// <summary>The payment that a call names. It must have been made for this.</summary>
     public Payment Find(string id, string sold) =>
-        player.Payments.Find(payment => payment.Id == id && payment.Sold == sold && payment.Price >= Price(sold))
+        player.Payments.Find(payment => payment.Id == id && payment.Sold == sold && !payment.TooLittle)
         ?? throw new Refusal("お支払いを確認できませんでした。\n確認できしだい、プレゼントに届きます。") { Reason = $"no payment {id} for {sold}" };
 
-    /// <summary>A payment that the storefront has told of.</summary>
+    /// <summary>A payment that the storefront has told of. It was enough or not by the price of this moment: later ones don't matter.</summary>
     public void Note(string id, string sold, int price)
     {
-        if (!player.Payments.Exists(payment => payment.Id == id))
-            player.Payments.Add(new() { Id = id, Sold = sold, Price = price, Platform = platform, Since = world.Now });
+        if (player.Payments.Exists(payment => payment.Id == id)) return;
+        player.Payments.Add(new() { Id = id, Sold = sold, Price = price, Platform = platform, Since = world.Now, TooLittle = price < Price(sold) });
     }
 
     /// <summary>Sends what was paid for and never fetched: the game was closed in between, or the line was cut.</summary>
     public void SendTheRest()
     {
         foreach (var payment in player.Payments.Where(payment => !payment.Delivered))
-            if (payment.Price < Price(payment.Sold)) Log.ErrorOnce($"{payment.Id} is too little for {payment.Sold}");
-            else if (world.Master.Products.Find(payment.Sold) is { } product) Deliver(payment, product, sends: true);
-            else if (world.Master.GachaButtons.Find(payment.Sold) is { } button) Deliver(payment, button, sends: true);
+            if (!payment.TooLittle && world.Master.Products.Find(payment.Sold) is { } product) Deliver(payment, product, sends: true);
+            else if (!payment.TooLittle && world.Master.GachaButtons.Find(payment.Sold) is { } button) Deliver(payment, button, sends: true);
+            else Compensate(payment);
+    }
+
+    /// <summary>What isn't sold any more, or was dearer by then than the player had read, comes as gems: nobody pays for nothing.</summary>
+    void Compensate(Payment payment)
+    {
+        Log.Warn($"{payment.Id} was {payment.Price} for {payment.Sold}, which can't be had for that");
+        payment.Delivered = true;
+        player.Send(world.Master.ItemOf(CommonConstants.ITEM_CHARGE_MONEY_ID).Times(payment.Price), "お支払いのぶん", world.Now);
     }
 
     public void Deliver(Payment payment, Product product, bool sends = false)

@@ -74,7 +74,8 @@ public sealed class Royale(World world, Account player)
         FindOpponents();
         if (type == BattleType.BATTLE_RANKUP)
         {
-            if (won) Rise();
+            // The next rank may have been closed while they fought.
+            if (won && master.BattleRanks.Find(Text(State.Rank + 1)) != null) Rise();
             // Nobody has to begin anew, but the way isn't free.
             else if (!State.MayReturn) State.Exp = Math.Min(State.Exp, Rank.battle_need_max_exp - rules.battle_win_exp);
             State.MayReturn = false;

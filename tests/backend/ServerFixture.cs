@@ -10,6 +10,9 @@ public abstract class ServerFixture : IAsyncLifetime
     protected LocalServer Server = null!;
     internal TestClient Client = null!;
 
+    /// <summary>Tables of its own, or null.</summary>
+    protected virtual string? Tables => null;
+
     /// <summary>The figures that the server plays by.</summary>
     protected static Rules Rules { get; } = Master.Load().Rules;
 
@@ -57,5 +60,6 @@ public abstract class ServerFixture : IAsyncLifetime
         ContentFolder = Path.Combine(Folder, "files"),
         Clock = Clock,
         Seed = 1,
+        MasterFolder = Tables,
     });
 }

@@ -41,7 +41,7 @@ public sealed class MasterTests : IDisposable
     [InlineData("colours.txt", "-20", "20", "(1), on_red, on_blue, on_green", "red beats green")]
     public void AMistakeIsToldWithItsFileRowAndField(string file, string right, string wrong, string place, string reason)
     {
-        CopyShippedTables();
+        ShippedTables.CopyTo(folder);
         var text = System.IO.File.ReadAllText($"{folder}/{file}");
         var at = text.IndexOf(right, StringComparison.Ordinal);
         Assert.True(at >= 0, $"{file} no longer has \"{right}\"");
@@ -68,7 +68,7 @@ public sealed class MasterTests : IDisposable
     [Fact]
     public void AMissingFileIsNamed()
     {
-        CopyShippedTables();
+        ShippedTables.CopyTo(folder);
         System.IO.File.Delete($"{folder}/enemies.txt");
         Assert.Contains("enemies.txt: the file is missing or empty", Assert.Throws<MasterException>(() => Master.Load(folder)).Mistakes);
     }
@@ -77,7 +77,7 @@ public sealed class MasterTests : IDisposable
     [Theory, MemberData(nameof(Files))]
     public async Task TheRestGoesOn(string file)
     {
-        CopyShippedTables();
+        ShippedTables.CopyTo(folder);
         var lines = System.IO.File.ReadAllLines($"{folder}/{file}");
         var last = Array.FindLastIndex(lines, line => line.Contains('|') && !line.StartsWith('#'));
         lines[last] = lines[last][..lines[last].LastIndexOf('|')];
@@ -95,7 +95,7 @@ public sealed class MasterTests : IDisposable
     [Fact]
     public async Task WhatIsChangedIsAlsoToldAnew()
     {
-        CopyShippedTables();
+        ShippedTables.CopyTo(folder);
         (string File, string Before, string After, string Told)[] changes =
         [
             ("rules.txt", "stamina_seconds       | 180 ", "stamina_seconds       | 90 ", "90秒で1ずつ"),
@@ -131,7 +131,7 @@ public sealed class MasterTests : IDisposable
     [Fact]
     public async Task AChangedTableIsPlayedAtOnce()
     {
-        CopyShippedTables();
+        ShippedTables.CopyTo(folder);
         using var server = LocalServer.Start(new() { AccountFolder = folder + "/accounts", ContentFolder = folder + "/files", MasterFolder = folder });
         using var client = new TestClient(server);
         await client.Begin();
@@ -152,14 +152,4 @@ public sealed class MasterTests : IDisposable
 
     public static TheoryData<string> Files =>
         [.. Directory.GetFiles(GameFolder.Tables, "*.txt").Select(file => Path.GetFileName(file)).Except(["rules.txt", "rarities.txt", "colours.txt"]).Order()];
-
-    void CopyShippedTables()
-    {
-        foreach (var file in Directory.GetFiles(GameFolder.Tables, "*.txt", SearchOption.AllDirectories))
-        {
-            var copy = folder + file[GameFolder.Tables.Length..];
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            System.IO.File.Copy(file, copy);
-        }
-    }
 }

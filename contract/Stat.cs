@@ -26,9 +26,8 @@ public sealed class Stat
         new("hp", "HP", true), new("atk", "ATK", true), new("def", "DEF", true), new("skt", "SKT", true), new("agi", "AGI", true),
         new("avd", "回避", false), new("cri_rate", "会心率", false), new("cri_dmg", "会心威力", false),
         new("guard_rate", "ガード率", false), new("guard_dmg", "ガード威力", false),
-        new("poison", "毒耐性", false), new("paralysis", "まひ耐性", false), new("sleep", "眠り耐性", false), new("confusion", "混乱耐性", false),
-        new("seal", "封印耐性", false), new("darkness", "暗闇耐性", false), new("curse", "呪い耐性", false), new("enchant", "魅了耐性", false),
-        new("silence", "沈黙耐性", false),
+        .. Ailment.All.Where(ailment => ailment.Figure != null).DistinctBy(ailment => ailment.Figure)
+            .Select(ailment => new Stat(ailment.Figure!, ailment.Name + "耐性", false)),
     ];
 
     /// <summary>HP to AGI.</summary>
@@ -38,6 +37,9 @@ public sealed class Stat
 
     /// <summary>What keeps ailments away.</summary>
     public static readonly IReadOnlyList<Stat> Resistances = [.. All.Skip(10)];
+
+    /// <summary>The effect that strengthens a resistance for a while; the one that weakens it is 1000 higher.</summary>
+    public EffectType GuardUp => EffectType.PoisonGuardUp + Resistances.TakeWhile(stat => stat != this).Count();
 
     public static Stat Of(string field) => All.First(stat => stat.Field == field);
 

@@ -11,7 +11,7 @@ static class Numbers
     static readonly string[] subjects =
     [
         "ATK", "DEF", "SKT", "AGI", "回避", "会心率", "会心威力", "ガード率", "ガード威力", "赤の力", "青の力", "緑の力", "攻撃バリア", "スキルバリア", "全バリア",
-        "状態バリア", "毒耐性", "まひ耐性", "眠り耐性", "混乱耐性", "封印耐性", "暗闇耐性", "呪い耐性", "魅了耐性", "沈黙耐性", "", "", "", "", "回復", "", "与ダメージ", "被ダメージ",
+        "状態バリア", .. Stat.Resistances.Select(stat => stat.Label), "", "", "", "", "回復", "", "与ダメージ", "被ダメージ",
     ];
 
     public static void Save(Archive archive)
@@ -148,17 +148,17 @@ static class Numbers
     static void Ailments(Archive archive)
     {
         const float step = 42;
-        string[] signs = ["poison", "bolt", "sleep", "daze", "lock", "dark", "curse", "heart", "silence", "warn"];
         using var rig = new EffectRig(400);
         rig.Bone("b0");
-        var first = rig.Choice("5001", "b0", signs.Select((sign, i) => ($"img/{5001 + i}", (Action<Paper>)(paper => Sprites.Ailment(paper, 0, 0, 19, sign)))));
-        for (var i = 1; i < signs.Length; i++)
+        var first = rig.Choice($"{(int)Ailment.All[0].Type}", "b0", Ailment.All.Select(ailment =>
+            ($"img/{(int)ailment.Type}", (Action<Paper>)(paper => Sprites.Ailing(paper, 0, 0, 19, ailment.Sign)))));
+        for (var i = 1; i < Ailment.All.Count; i++)
         {
             rig.Bone("b" + i, i * step, 0);
-            rig.Like($"{5001 + i}", "b" + i, first, i * step);
+            rig.Like($"{(int)Ailment.All[i].Type}", "b" + i, first, i * step);
         }
         rig.Clip($"[abnormality 1.6 loop]");
-        for (var i = 0; i < signs.Length; i++)
+        for (var i = 0; i < Ailment.All.Count; i++)
         {
             var late = i % 5 * .12f;
             rig.Clip($"b{i}.y 0:0 {.4f + late}:-4 {.8f + late}:0 1.6:0");

@@ -7,7 +7,6 @@ namespace MirelQuorin.Artist;
 static class Sprites
 {
     static readonly SKColor cream = Tint.Hex("fdf4e4");
-    static readonly string[] ailments = ["poison", "bolt", "sleep", "daze", "lock", "dark", "curse", "heart", "silence", "warn"];
 
     public static IEnumerable<ThemePicture> All()
     {
@@ -21,11 +20,8 @@ static class Sprites
             yield return ThemePicture.Fixed("rank_icon" + ending, 76, 84, .6f, paper => Medal(paper, main, dark, place, false));
             yield return ThemePicture.Fixed("pvp_rank_icon" + ending, 76, 84, .6f, paper => Medal(paper, main, dark, place, true));
         }
-        for (var i = 0; i < ailments.Length; i++)
-        {
-            var sign = ailments[i];
-            yield return ThemePicture.Fixed("quest_" + (5001 + i), 56, 56, .4f, paper => Ailment(paper, 28, 28, 28, sign));
-        }
+        foreach (var ailment in Ailment.All)
+            yield return ThemePicture.Fixed($"quest_{(int)ailment.Type}", 56, 56, .4f, paper => Ailing(paper, 28, 28, 28, ailment.Sign));
 
         string[] roles = ["weapon", "guard", "heal", "idea"];
         for (var type = 1; type <= 3; type++)
@@ -97,7 +93,7 @@ static class Sprites
         if (crowned) Icons.Draw(paper, "crown", 20, -7, 36, new(main.Lighter(.3f), main, dark), .4f);
     }
 
-    public static void Ailment(Paper paper, float x, float y, float r, string sign)
+    public static void Ailing(Paper paper, float x, float y, float r, string sign)
     {
         using (var disc = Shapes.Disc(x, y, r))
             paper.Cut(disc, new Sheet(Tint.Hex("6b4a86")) { Height = .4f, Grain = .3f, EdgeWidth = 1.2f });

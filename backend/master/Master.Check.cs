@@ -15,11 +15,14 @@ public sealed partial class Master
             style => style.style_id.StartsWith(style.chara_id) && style.style_id[^2] - '0' == style.style_type_id);
         Among(Styles, nameof(Style.skill_ids), "are not two skills and an ability",
             style => SkillKinds(style) is [SkillType.SKILL, SkillType.SKILL, SkillType.ABILITY]);
+        Among(Effects, nameof(EffectWords.effect), "is an ailment: all that there is of it, words too, stands in contract/Ailment.cs",
+            words => words.effect is < EffectType.BadStatusMin or > EffectType.BadStatusMax);
         CheckWords(Skills, nameof(Skill.skill_effect_list), skill => skill.skill_effect_list.Select(effect => effect.effect_type_id));
         Among(Formations, nameof(Formation.pos_no), "are not five cells from 1 to 9",
             formation => formation.pos_no.Distinct().Count() == 5 && formation.pos_no.All(cell => cell is >= 1 and <= 9));
         Among(Formations, nameof(Formation.effects), "helps a cell where nobody stands",
             formation => formation.effects.SelectMany(effect => effect.pos_no).All(formation.pos_no.Contains));
+        CheckWords(Orbs, nameof(Orb.skill_effect_list), orb => orb.skill_effect_list.Select(effect => effect.effect_type_id));
         CheckWords(Formations, nameof(Formation.effects), formation => formation.effects.Select(effect => effect.effect_type_id));
 
         Among(Quests, nameof(Quest.waves), "a quest has either a story or a fight", quest => quest.IsFight != (quest.story_id != ""));
@@ -87,7 +90,7 @@ public sealed partial class Master
     void CheckWords<T>(Table<T> table, string field, Func<T, IEnumerable<int>> effects) where T : class
     {
         foreach (var row in table.Where(row => !effects(row).All(Words.Has)))
-            mistakes.Add(table.PlaceOf(row), field, "has an effect without words in effects.txt");
+            mistakes.Add(table.PlaceOf(row), field, "has an effect without words: they stand in effects.txt, those of ailments in contract/Ailment.cs");
     }
 
     const int Summoning = 11, Event = 25;

@@ -23,14 +23,21 @@ public sealed partial class Master
                 }
     }
 
-    /// <summary>"price" of the row itself, "vote_count" of the rules, "rarities.6.stubs" of another table; "styles": how many there are.</summary>
+    /// <summary>
+    /// "price" of the row itself, "vote_count" of the rules, "rarities.6.stubs" of another table; "styles": how many there are; "ailments": what each does.
+    /// </summary>
     string? Named(object row, string name) => name.Split('.') switch
     {
+        ["ailments"] => string.Join('\n', Ailment.All.Where(IsCaused).Select(ailment => $"{ailment.Name}：{ailment.Help}")),
         [var table] when tables.TryGetValue(table, out var rows) => $"{rows.Count}",
         [var figure] => Read(row, figure) ?? Read(Rules, figure),
         [var table, var id, var figure] when tables.GetValueOrDefault(table)?.Row(id) is { } other => Read(other, figure),
         _ => null,
     };
+
+    /// <summary>The help speaks of nothing that never happens.</summary>
+    bool IsCaused(Ailment ailment) => Skills.SelectMany(skill => skill.skill_effect_list).Concat(Orbs.SelectMany(orb => orb.skill_effect_list))
+        .Any(effect => effect.effect_type_id == (int)ailment.Type);
 
     static string? Read(object row, string name)
     {

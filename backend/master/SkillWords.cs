@@ -5,7 +5,15 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
 {
     const int AllTurns = 9;
 
-    readonly Lazy<Dictionary<int, EffectWords>> byEffect = new(() => words.ToDictionary(entry => (int)entry.effect));
+    readonly Lazy<Dictionary<int, EffectWords>> byEffect = new(() =>
+        words.Concat(Ailing()).DistinctBy(entry => entry.effect).ToDictionary(entry => (int)entry.effect));
+
+    static IEnumerable<EffectWords> Ailing() =>
+    [
+        .. Ailment.All.Select(ailment => new EffectWords { effect = ailment.Type, particle = "に", text = ailment.Name }),
+        .. Stat.Resistances.Select(stat => new EffectWords { effect = stat.GuardUp, particle = "の", text = stat.Label + "+{0}%" }),
+        .. Stat.Resistances.Select(stat => new EffectWords { effect = stat.GuardUp + 1000, particle = "の", text = stat.Label + "-{0}%" }),
+    ];
 
     public bool Has(int effect) => byEffect.Value.ContainsKey(effect);
 

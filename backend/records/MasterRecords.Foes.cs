@@ -55,5 +55,5 @@ public sealed partial class MasterRecords
     /// <summary>The ailments that somebody's skills bring, as icons show them.</summary>
     static IEnumerable<int> Ailments(IEnumerable<Skill> skills) =>
         skills.SelectMany(skill => skill.skill_effect_list).Select(effect => effect.effect_type_id)
-            .Where(type => type is >= (int)EffectType.Poison and <= (int)EffectType.Silence).Distinct();
+            .Where(type => Ailment.Of(type) is { IsForetold: true }).Distinct();
 }

@@ -13,5 +13,5 @@ public static class Chance
     public static void Begin(int seed) => (Any, Fight, SoundSource.Chance) = (new(seed), new(seed), new(seed));
 
     /// <summary>Begins the stream of a fight anew.</summary>
-    public static void BeginFight(int seed) => Fight = new(seed);
+    public static void BeginFight(Random dice) => Fight = dice;
 }

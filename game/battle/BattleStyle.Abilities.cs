@@ -10,10 +10,10 @@ public sealed partial class BattleStyle
     static readonly EffectType[] curable =
     [
         AtkDown, DefDown, AgiDown, SktDown, AvdDown, CriRateDown, CriDamageDown, GuardRateDown, GuardDamageDown,
-        .. Enumerable.Range((int)PoisonGuardDown, 9).Select(type => (EffectType)type),
+        .. Stat.Resistances.Select(stat => stat.GuardUp + 1000),
     ];
 
-    static readonly EffectType[] ailments = [.. Enumerable.Range((int)Poison, 10).Select(type => (EffectType)type)];
+    static readonly EffectType[] ailments = [.. Ailment.All.Select(ailment => ailment.Type)];
     static readonly EffectType[] boosts = [.. Enumerable.Range((int)AtkUp, 12).Select(type => (EffectType)type)];
 
     /// <summary>Something happened that abilities may answer to.</summary>
@@ -60,7 +60,7 @@ public sealed partial class BattleStyle
                 target.AddEffectStatus(effect);
                 if (IsBarrier(type)) target.EffectTypeBarrierActivate((int)type);
                 break;
-            case >= DeBufMin and <= DeBufMax: target.Weaken(effect, ignoresBarrier: false); break;
+            case >= DeBufMin and <= DeBufMax: target.Weaken(effect, lands: true); break;
             case >= BadStatusMin and <= BadStatusMax: target.Ail(effect, draw); break;
             case BufRelease:
                 foreach (var boost in boosts) target.SubEffectStatus((int)boost, effect.effect_count);
@@ -86,15 +86,16 @@ public sealed partial class BattleStyle
     }
 
     /// <summary>Takes a weakening, unless a barrier keeps it away. Those that gnaw at barriers make them thinner.</summary>
-    bool Weaken(SkillEntity.SkillEffectInfo effect, bool ignoresBarrier)
+    /// <param name="lands">By its own chance. The barrier is worn by what would have missed, too.</param>
+    bool Weaken(SkillEntity.SkillEffectInfo effect, bool lands)
     {
         var type = (EffectType)effect.effect_type_id;
-        if (!ignoresBarrier && IsStateEffect(BarrierState, this))
+        if (IsStateEffect(BarrierState, this))
         {
             SubEffectStatus((int)BarrierState, 1);
-            if (type == BarrierStateDown) SubEffectStatus((int)BarrierState, effect.effect_param);
-            return false;
+            if (type != BarrierStateDown) return false;
         }
+        if (!lands) return false;
         if (type is >= BarrierAttackDown and <= BarrierStateDown) SubEffectStatus((int)type - 1000, effect.effect_param);
         else AddEffectStatus(effect);
         return true;

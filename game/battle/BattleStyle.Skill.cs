@@ -115,7 +115,7 @@ public sealed partial class BattleStyle
                 if (!entry.onEffect) break;
                 target.AddEffectStatus(effect);
                 break;
-            case >= DeBufMin and <= DeBufMax: entry.onEffect = TryToWeaken(effect, type, target); break;
+            case >= DeBufMin and <= DeBufMax: entry.onEffect = target.Weaken(effect, Dice.Falls(effect.effect_rate)); break;
             case >= BadStatusMin and <= BadStatusMax: entry.onEffect = target.Ail(effect, Dice.Percent()); break;
             case BufRelease when Dice.Falls(effect.effect_rate):
                 foreach (var boost in boosts) target.SubEffectStatus((int)boost, effect.effect_count);
@@ -126,18 +126,6 @@ public sealed partial class BattleStyle
                 break;
         }
         return entry;
-    }
-
-    static bool TryToWeaken(SkillEntity.SkillEffectInfo effect, EffectType type, BattleStyle target)
-    {
-        var draw = Dice.Percent();
-        if (IsStateEffect(BarrierState, target))
-        {
-            target.SubEffectStatus((int)BarrierState, 1);
-            target.isDebufBarrieredNotAnimEffect = true;
-            if (type != BarrierStateDown) draw = 101;
-        }
-        return (draw < effect.effect_rate || effect.effect_rate == 100) && target.Weaken(effect, ignoresBarrier: true);
     }
 
     /// <summary>Loses one of its skills until the next wave; the last one in the list is safe unless it is the only one.</summary>

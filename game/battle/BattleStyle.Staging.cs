@@ -133,25 +133,22 @@ public sealed partial class BattleStyle
         },
     };
 
-    /// <summary>An ailment that didn't take.</summary>
+    /// <summary>A weakening or an ailment that didn't take.</summary>
     static bool IsLost(BattleEntity.ActionInfo action) =>
-        !action.onEffect && (EffectType)(action.effectInfo?.effect_type_id ?? 0) is >= BadStatusMin and <= BadStatusMax;
+        !action.onEffect && (EffectType)(action.effectInfo?.effect_type_id ?? 0) is >= DeBufMin and <= BadStatusMax;
 
     /// <summary>What came to nothing shows no sign but that it missed.</summary>
     static void ShowStatus(BattleStyle target, BattleEntity.ActionInfo action)
     {
         switch ((EffectType)action.effectInfo!.effect_type_id)
         {
-            case >= BadStatusMin and <= BadStatusMax when !action.onEffect: target.DisplayParam(new() { isDamage = true, isMiss = true }); break;
+            case >= DeBufMin and <= BadStatusMax when !action.onEffect: target.DisplayParam(new() { isDamage = true, isMiss = true }); break;
             case BarrierBlock when action.onEffect: target.EffectTypeBarrierActivate((int)BarrierBlock); break;
             case >= BufMin and <= BufMax when action.onEffect:
                 target.DisplayBufDebuf(action);
                 if (IsBarrier((EffectType)action.effectInfo.effect_type_id)) target.EffectTypeBarrierActivate(action.effectInfo.effect_type_id);
                 break;
-            case >= DeBufMin and <= DeBufMax:
-                if (action.onEffect && !target.isDebufBarrieredNotAnimEffect) target.DisplayBufDebuf(action);
-                target.isDebufBarrieredNotAnimEffect = false;
-                break;
+            case >= DeBufMin and <= DeBufMax: target.DisplayBufDebuf(action); break;
         }
     }
 

@@ -13,9 +13,6 @@ public sealed partial class BattleStyle
     /// <summary>The barrier whose count is seen.</summary>
     EffectType currentBarrierAnim = BarrierAttack;
 
-    /// <summary>A barrier has just kept a weakening away: nothing of it is shown.</summary>
-    bool isDebufBarrieredNotAnimEffect;
-
     readonly List<SceneObject> _bufdebufObject = [];
 
     /// <summary>Barriers whose hits add up in one entry.</summary>

@@ -62,10 +62,8 @@ public sealed partial class BattleStyle
     /// <summary>How well somebody resists an ailment, in percent.</summary>
     public static float RegistParam(SkillEntity.SkillEffectInfo effectInfo, BattleStyle holder)
     {
-        var ailment = effectInfo.effect_type_id - (int)Poison;
-        if (ailment is < 0 or > (int)Silence - (int)Poison) return 0;
-        var guard = (int)PoisonGuardUp + ailment;
-        return Stat.Resistances[ailment].Read(holder.battleParamater)
-            + StateEffectParamFloat(guard, holder) - StateEffectParamFloat(guard + 1000, holder);
+        if (Ailment.Of(effectInfo.effect_type_id)?.Resistance is not { } figure) return 0;
+        var guard = (int)figure.GuardUp;
+        return figure.Read(holder.battleParamater) + StateEffectParamFloat(guard, holder) - StateEffectParamFloat(guard + 1000, holder);
     }
 }

@@ -57,6 +57,8 @@ public sealed partial class BattleStyle
                 HpRecoveryRate or HpRecoveryAction => (sense || !alone) && Anyone(who => who.Hp < who.battleParamater.MaxHp),
                 DebufRecovery => Anyone(Has(DeBufMin, DeBufMax)),
                 StateRecovery => Anyone(Has(BadStatusMin, BadStatusMax)),
+                // Every blow wears all blocks that somebody holds: more of them are no more blows.
+                BarrierBlock => sense && !IsStateEffect(BarrierBlock, this),
                 MpRecovery => sense && mpInfo.mpMaxTotal - mpInfo.mpIntTotal >= effect.effect_param,
                 _ => sense,
             };

@@ -8,16 +8,18 @@ public sealed class FightRulesTests
 {
     const string ThreeWaves = "10000105";
 
-    static void OnStage(Action<FightStage> test) => Offscreen.Do(_ =>
+    internal static void OnStage(Action<FightStage> test) => Offscreen.Do(_ =>
     {
         using var stage = new FightStage();
         test(stage);
     });
 
     /// <summary>One of each side, with the same plain figures, on the field.</summary>
-    static void Meet(Action<BattleStyle, BattleStyle> test) => OnStage(stage =>
+    internal static void Meet(Action<BattleStyle, BattleStyle> test) => OnStage(stage =>
     {
-        FightStage.Open(stage.Begin(stage.Master.Quests[ThreeWaves], stage.Draw(1, 10)), 1, auto: false);
+        var start = stage.Begin(stage.Master.Quests[ThreeWaves], stage.Draw(1, 10));
+        start.style_type_list = [];
+        FightStage.Open(start, 1, auto: false);
         while (BattleView.Instance._battleMemberLeftList.Count == 0) FightStage.Pass();
         var (us, them) = (BattleView.Instance._battleMemberLeftList[0], BattleView.Instance._battleMemberRightList[0]);
         foreach (var who in new[] { us, them })
@@ -32,7 +34,7 @@ public sealed class FightRulesTests
         test(us, them);
     });
 
-    static void Lasts(BattleStyle who, EffectType type, int param, int count = 2) =>
+    internal static void Lasts(BattleStyle who, EffectType type, int param, int count = 2) =>
         who.AddEffectStatus(new() { effect_type_id = (int)type, effect_param = param, effect_count = count });
 
     static int Blow(BattleStyle us, BattleStyle them, int percent = 0, EffectType kind = EffectType.ParamDamage) => us.CalcDamage(
@@ -66,6 +68,128 @@ public sealed class FightRulesTests
         About(75, Blow(us, them, 150, EffectType.NoGuardDamage));
         (us.battleParamater.CriRate, us.battleParamater.CriDmg) = (120, 50);
         About(75 * .75f, Blow(us, them, 150));
+    });
+
+    /// <summary>What lasts on both, or is given by their places, and what that makes of a blow and of a skill that are 250 without it.</summary>
+    [Theory]
+    [InlineData("us AtkUp 100", 667, 375)]
+    [InlineData("us AtkDown 50", 83, 200)]
+    [InlineData("us SktUp 100", 250, 542)]
+    [InlineData("us SktDown 50", 250, 133)]
+    [InlineData("them DefUp 100", 167, 167)]
+    [InlineData("them DefDown 50", 333, 333)]
+    [InlineData("us CriRateUp 101", 500, 500)]
+    [InlineData("us CriRateUp 101, us CriRateDown 101", 250, 250)]
+    [InlineData("us CriRateUp 101, us CriDamageUp 40", 600, 600)]
+    [InlineData("us CriRateUp 101, us CriDamageDown 40", 400, 400)]
+    [InlineData("them GuardRateUp 101", 125, 125)]
+    [InlineData("them GuardRateUp 101, them GuardRateDown 101", 250, 250)]
+    [InlineData("them GuardRateUp 101, them GuardDamageUp 20", 75, 75)]
+    [InlineData("them GuardRateUp 101, them GuardDamageDown 20", 175, 175)]
+    [InlineData("us DamageAdd 40", 350, 350)]
+    [InlineData("them DamageCut 40", 150, 150)]
+    [InlineData("us StyleTypeRedUp 20", 300, 300)]
+    [InlineData("us StyleTypeGreenUp 20", 250, 250)]
+    [InlineData("them StyleTypeBuleUp 20", 200, 200)]
+    public void What_lasts_and_where_one_stands_change_blows(string lasts, float blow, float skill) => Meet((us, them) =>
+    {
+        (us.battleParamater.Atk, us.battleParamater.Skt, us.battleParamater.CriDmg, us.battleParamater.styleTypeId) = (1000, 1000, 100, 1);
+        (them.battleParamater.Def, them.battleParamater.GuardDmg, them.battleParamater.styleTypeId) = (1000, 50, 2);
+        us.battleParamater.styleRoleId = them.battleParamater.styleRoleId = 2;
+        var effects = lasts.Split(", ").Select(one => one.Split(' '))
+            .Select(words => (Who: words[0] == "us" ? us : them, Type: Enum.Parse<EffectType>(words[1]), Strength: int.Parse(words[2]))).ToList();
+        foreach (var (who, type, strength) in effects) Lasts(who, type, strength);
+        About(blow, Blow(us, them));
+        About(skill, Blow(us, them, 100));
+
+        (us.effectStatusList, them.effectStatusList) = ([], []);
+        List<UserPartyDto.PartyStyleInfo> Places(int from, int role) => effects.ConvertAll(effect => new UserPartyDto.PartyStyleInfo
+        {
+            pos_no = $"{effect.Who.PosNo + from}",
+            party_effect_list = [new() { effect_type_id = (int)effect.Type, effect_param = effect.Strength, style_role_id = role }],
+        });
+        foreach (var (from, role, helps) in new[] { (0, 2, true), (0, 9, true), (0, 3, false), (1, 9, false) })
+        {
+            var places = Places(from, role);
+            BattleView.Instance.formationEffectLeftList = [.. places.Where((_, i) => effects[i].Who == us)];
+            BattleView.Instance.formationEffectRightList = [.. places.Where((_, i) => effects[i].Who == them)];
+            About(helps ? blow : 250, Blow(us, them));
+        }
+    });
+
+    /// <summary>Draws below a chance hit it, others don't: evasion, criticals and guards, of which low ones count less, and misses in the dark.</summary>
+    [Theory]
+    [InlineData("avd 30", "them AvdUp 20, them AvdDown 10", 40, "miss")]
+    [InlineData("cri_rate 30", "us CriRateUp 20, us CriRateDown 10", 40, "critical")]
+    [InlineData("guard_rate 100", "", 100, "guard")]
+    [InlineData("guard_rate 80", "", 72, "guard")]
+    [InlineData("guard_rate 60", "", 45, "guard")]
+    [InlineData("guard_rate 50", "", 25, "guard")]
+    [InlineData("guard_rate 30", "", 9, "guard")]
+    [InlineData("guard_rate 20", "them GuardRateUp 20", 24, "guard")]
+    [InlineData("guard_rate 10", "", 1, "guard")]
+    [InlineData("atk 100", "us Darkness 0", 50, "miss")]
+    public void Chances_are_what_they_say(string figure, string lasts, float chance, string what) => Meet((us, them) =>
+    {
+        var (stat, value) = (Stat.Of(figure.Split(' ')[0]), float.Parse(figure.Split(' ')[1]));
+        stat.Write(us.battleParamater, value);
+        stat.Write(them.battleParamater, value);
+        foreach (var words in lasts.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(one => one.Split(' ')))
+            Lasts(words[0] == "us" ? us : them, Enum.Parse<EffectType>(words[1]), int.Parse(words[2]));
+        foreach (var draw in new[] { chance - .5f, chance + .5f }.Where(draw => draw <= 100))
+        {
+            Chance.BeginFight(new LoadedDice(draw));
+            foreach (var action in new[] { BattleAction.ATTACK, BattleAction.SKILL })
+            {
+                var blow = us.CalcDamage(new() { targetObj = them.Object, battleAction = action }, new() { effect_type_id = (int)EffectType.ParamDamage });
+                Assert.Equal(draw < chance ? what : "", blow.isMiss ? "miss" : blow.isCritical ? "critical" : blow.isGuard ? "guard" : "");
+            }
+        }
+    });
+
+    /// <summary>Nobody can evade that blow; in the dark half of them go wrong all the same.</summary>
+    [Fact]
+    public void What_cannot_be_evaded_misses_only_in_the_dark() => Meet((us, them) =>
+    {
+        them.battleParamater.Avd = 200;
+        About(50, Blow(us, them, 100, EffectType.UnAvoidDamage));
+        Assert.Equal(0, Blow(us, them, 100));
+        Lasts(us, EffectType.Darkness, 0);
+        Chance.BeginFight(new LoadedDice(0));
+        Assert.Equal(0, Blow(us, them, 100, EffectType.UnAvoidDamage));
+    });
+
+    /// <summary>As the help says: red beats green, green blue, blue red.</summary>
+    [Fact]
+    public void Each_colour_beats_one_and_is_beaten_by_one() => OnStage(stage =>
+    {
+        for (var ours = 1; ours <= 3; ours++)
+        {
+            var start = stage.Begin(stage.Master.Quests[ThreeWaves], stage.Draw(1, 10));
+            foreach (var unit in start.battle_style_list) unit.style_type_id = ours;
+            FightStage.Open(start, 1, auto: false);
+            while (BattleView.Instance._battleMemberLeftList.Count == 0) FightStage.Pass();
+            var (us, them) = (BattleView.Instance._battleMemberLeftList[0], BattleView.Instance._battleMemberRightList[0]);
+            List<int> blows = [.. Enumerable.Range(1, 3).Select(theirs =>
+            {
+                them.battleParamater.styleTypeId = theirs;
+                return us.CalcDamage(new() { targetObj = them.Object, battleAction = BattleAction.ATTACK }, null).styleTypeParam;
+            })];
+            var beaten = ours switch { 1 => 3, 2 => 1, _ => 2 };
+            Assert.Equal((true, 0, true), (blows[beaten - 1] > 0, blows[ours - 1], blows[6 - beaten - ours - 1] < 0));
+        }
+    });
+
+    [Theory]
+    [InlineData(76, 50)]
+    [InlineData(75, 65)]
+    [InlineData(50, 80)]
+    [InlineData(25, 95)]
+    public void Despair_makes_some_stronger(int hp, float damage) => Meet((us, them) =>
+    {
+        us.battleParamater.Hp = 10 * hp;
+        us.skillList = [new() { skill_effect_list = [new() { effect_type_id = (int)EffectType.AttackSkillAdd, effect_param = 30, effect_rate = 100 }] }];
+        About(damage, Blow(us, them, 100));
     });
 
     [Fact]
@@ -119,6 +243,69 @@ public sealed class FightRulesTests
         us.SubEffectStatus();
         Assert.Equal(0, Blow(them, us));
         Assert.Equal((0, 2), (BattleStyle.StateEffectParamInt((int)EffectType.AtkUp, us), us.GetSubEffectStatusCount((int)EffectType.BarrierAttack)));
+    });
+
+    [Fact]
+    public void Regeneration_heals_at_the_beginning_of_each_of_its_turns() => Meet((us, _) =>
+    {
+        us.battleParamater.Hp = 500;
+        Lasts(us, EffectType.HpRecoveryAction, 10);
+        var seen = Enumerable.Range(0, 3).Select(_ =>
+        {
+            us.OnEffectStatus();
+            us.SubEffectStatus();
+            return us.Hp;
+        });
+        Assert.Equal([600, 700, 700], seen);
+    });
+
+    /// <summary>Uses a skill with these effects; what lasts is decided at once.</summary>
+    static void Cast(BattleStyle caster, params SkillEntity.SkillEffectInfo[] effects)
+    {
+        caster.skillList = [new() { skill_name = "", skill_effect_list = [.. effects] }];
+        caster.BattleSkill(0);
+    }
+
+    static void Call(BattleStyle caster, params SkillEntity.SkillEffectInfo[] effects)
+    {
+        caster.abilityList = [new() { trigger_type_id = (int)TriggerType.WAVE, skill_effect_list = [.. effects] }];
+        caster.AbilityTriggerEffect((int)TriggerType.WAVE);
+    }
+
+    /// <summary>A shield keeps away whatever would weaken or ail, and each time it is one thinner. What breaks shields gets through.</summary>
+    [Theory]
+    [InlineData(EffectType.AtkDown, 4)]
+    [InlineData(EffectType.PoisonGuardDown, 4)]
+    [InlineData(EffectType.Poison, 4)]
+    [InlineData(EffectType.BarrierStateDown, 2)]
+    public void A_shield_keeps_weakenings_and_ailments_away(EffectType type, int left) => Meet((us, them) =>
+    {
+        foreach (var use in new Action<BattleStyle, SkillEntity.SkillEffectInfo[]>[] { Cast, Call })
+        {
+            us.effectStatusList.Clear();
+            Lasts(us, EffectType.BarrierState, 0, 5);
+            foreach (var member in BattleView.Instance._battleMemberLeftList) member.InBattle = member == us;
+            use(them, [Effect(type, TargetType.ENEMY, 1, strength: 2)]);
+            var shield = Assert.Single(us.effectStatusList);
+            Assert.Equal(((int)EffectType.BarrierState, left), (shield.effectTypeId, shield.effectCount));
+        }
+    });
+
+    static readonly EffectType[] lasting = [.. Enum.GetValues<EffectType>().Distinct().Where(type => type is >= EffectType.BufMin and < EffectType.BadStatusMax
+        and not (EffectType.BufMax or EffectType.DeBufMax)), EffectType.BarrierBlock];
+
+    /// <summary>Of all that can last, a cure takes away what it names, and nothing else.</summary>
+    [Theory]
+    [InlineData(EffectType.StateRecovery, EffectType.BadStatusMin, EffectType.BadStatusMax)]
+    [InlineData(EffectType.DebufRecovery, EffectType.DeBufMin, EffectType.SilenceGuardDown)]
+    [InlineData(EffectType.BufRelease, EffectType.BufMin, EffectType.StyleTypeGreenUp)]
+    public void Cures_take_away_what_they_name(EffectType cure, EffectType from, EffectType to) => Meet((us, _) =>
+    {
+        // Those wear shields when they come, and don't last.
+        var all = lasting.Where(type => type is not (>= EffectType.BarrierAttackDown and <= EffectType.BarrierStateDown)).ToList();
+        foreach (var type in all) Lasts(us, type, 0, 9);
+        Cast(us, Effect(cure, TargetType.ALLY, turns: 9));
+        Assert.Equal(all.Where(type => type < from || type > to), us.effectStatusList.Select(status => (EffectType)status.effectTypeId));
     });
 
     static List<SkillEntity.SkillInfo> Answers(EffectType how, int param) =>
@@ -198,9 +385,9 @@ public sealed class FightRulesTests
         Assert.Equal(2, BattleView.Instance.waveNo);
     });
 
-    static SkillEntity.SkillEffectInfo Effect(EffectType type, TargetType side, int count = 0) => new()
+    static SkillEntity.SkillEffectInfo Effect(EffectType type, TargetType side, int count = 0, int strength = 100, int turns = 3) => new()
     {
-        effect_type_id = (int)type, effect_param = 100, effect_count = 3, effect_rate = 100, target_type_id = (int)side,
+        effect_type_id = (int)type, effect_param = strength, effect_count = turns, effect_rate = 100, target_type_id = (int)side,
         range_type_id = (int)(count == 0 ? TargetRangeType.SELF : TargetRangeType.COUNT), range_id = count,
     };
 
@@ -208,8 +395,7 @@ public sealed class FightRulesTests
     static void Use(Action<BattleStyle, List<BattleStyle>> test, params SkillEntity.SkillEffectInfo[] effects) => Meet((us, them) =>
     {
         Lasts(us, EffectType.BarrierBlock, 0, 9);
-        them.skillList = [new() { skill_name = "", skill_effect_list = [.. effects] }];
-        them.BattleSkill(0);
+        Cast(them, effects);
         test(them, BattleView.Instance._battleMemberLeftList.FindAll(member => member.InBattle));
     });
 

@@ -137,7 +137,7 @@ sealed class FightStage : IDisposable
     {
         ApiCommonDto.userQuestStartInfo = start;
         Settings.Player.Set(PrefsConstants.BATTLE_AUTO, auto ? 1 : 0);
-        Chance.BeginFight(seed);
+        Chance.BeginFight(new(seed));
         Tempo.Reset();
         Stage.Load(Scenes.Battle);
         Pass();

@@ -3,8 +3,6 @@ namespace MirelQuorin;
 /// <summary>What a quest costs and brings, and who waits there. In a list it lies down: its look has a state "row".</summary>
 public sealed class QuestDetailPanel : Component
 {
-    const int FirstAilment = 5001, LastAilment = 5009;
-
     CommonImage _DetailPanel, _StaminaIcon, _BossImage;
     Label _QuestNo, _QuestStageName, _BattleValue, _StaminaValue, _BossName, _LevelValue, _QuestStoryDesc;
     SceneObject _QuestRankPanel, _QuestStoryPanel, _QuestBossPanel, _BossRibbon;
@@ -69,7 +67,7 @@ public sealed class QuestDetailPanel : Component
         else _BossImage.SetImage((int)FileType.Unit, boss.image_id, boss.chara_id, FileConstants.FILE_OPTION_M, true);
 
         var ailments = IsSecret ? [] : (boss?.effect_type_list ?? [])
-            .Where(effect => int.TryParse(effect, out var id) && id is >= FirstAilment and <= LastAilment).ToList();
+            .Where(effect => int.TryParse(effect, out var id) && Ailment.Of(id) is { IsForetold: true }).ToList();
         for (var i = 0; i < _EffectTypeImageList.Count; i++)
         {
             _EffectTypeImageList[i].Shown = i < ailments.Count;

@@ -1,0 +1,33 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// Something that keeps somebody from fighting as they would. Its line here is all that there is of it but the rule itself, which stands in
+/// <c>BattleStyle</c>: words, signs, cures, what keeps it away, the help, and the icons before a fight follow.
+/// </summary>
+/// <param name="Sign">Its icon, a line of <c>artist/sheets/icons.txt</c>.</param>
+/// <param name="Figure">The resistance that keeps it away; several may share one. Nothing does if it is null, and no icon tells of it.</param>
+/// <param name="Help">What it does, as the help tells it.</param>
+public sealed record Ailment(EffectType Type, string Name, string Sign, string? Figure, string Help)
+{
+    /// <summary>New ones come last.</summary>
+    public static readonly IReadOnlyList<Ailment> All =
+    [
+        new(EffectType.Poison, "毒", "poison", "poison", "行動するたびにHPが減る。"),
+        new(EffectType.Paralysis, "まひ", "bolt", "paralysis", "行動できない。"),
+        new(EffectType.Sleep, "眠り", "sleep", "sleep", "行動できない。ダメージを受けるとさめる。"),
+        new(EffectType.Confusion, "混乱", "daze", "confusion", "スキルが使えず、だれを攻撃するかわからない。"),
+        new(EffectType.Seal, "封印", "lock", "seal", "3つめのスキルが使えない。"),
+        new(EffectType.Darkness, "暗闇", "dark", "darkness", "攻撃が半分はずれる。"),
+        new(EffectType.Curse, "呪い", "curse", "curse", "通常攻撃ができない。"),
+        new(EffectType.Enchant, "魅了", "heart", "enchant", "味方を攻撃する。"),
+        new(EffectType.Silence, "沈黙", "silence", "silence", "スキルが使えない。"),
+        new(EffectType.AbilityNone, "アビリティ封じ", "warn", null, "アビリティがはたらかない。"),
+    ];
+
+    public static Ailment? Of(int effectType) => All.FirstOrDefault(ailment => (int)ailment.Type == effectType);
+
+    public Stat? Resistance => Figure == null ? null : Stat.Of(Figure);
+
+    /// <summary>Before a fight an icon warns of it: one can prepare for it.</summary>
+    public bool IsForetold => Figure != null;
+}

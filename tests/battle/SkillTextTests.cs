@@ -1,0 +1,302 @@
+using System.Text.RegularExpressions;
+using MirelQuorin.Backend;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>Reads what players read of a skill, lets both sides use it, and looks at what became of everybody.</summary>
+public sealed partial class SkillTextTests
+{
+    const string Quest = "10000105";
+
+    /// <summary>Has strength, turns and a chance, which are all that an orb can change.</summary>
+    const string Carrier = "1007";
+    const int Most = 100_000, Strength = 1000, Cells = 9, Held = 5, Level = 40, Points = 500, OfSkill = 90, OfAbility = 15;
+
+    /// <summary>What lasts, in the words of the game and without its figures.</summary>
+    static readonly Dictionary<string, EffectType> lasting = new()
+    {
+        ["ATK+"] = EffectType.AtkUp, ["DEF+"] = EffectType.DefUp, ["SKT+"] = EffectType.SktUp, ["回避+"] = EffectType.AvdUp,
+        ["会心率+"] = EffectType.CriRateUp, ["受けるダメージ-"] = EffectType.DamageCut, ["ATK-"] = EffectType.AtkDown, ["DEF-"] = EffectType.DefDown,
+        ["HPを行動ごとに回復"] = EffectType.HpRecoveryAction, ["攻撃を防ぐ盾"] = EffectType.BarrierAttack, ["ダメージを防ぐ盾"] = EffectType.BarrierDamage,
+        ["能力ダウンと状態異常を防ぐ盾"] = EffectType.BarrierState, ["敵の攻撃を引きつけて防ぐ"] = EffectType.BarrierBlock,
+        ["毒"] = EffectType.Poison, ["まひ"] = EffectType.Paralysis, ["眠り"] = EffectType.Sleep, ["混乱"] = EffectType.Confusion, ["封印"] = EffectType.Seal,
+        ["暗闇"] = EffectType.Darkness, ["呪い"] = EffectType.Curse, ["魅了"] = EffectType.Enchant, ["沈黙"] = EffectType.Silence,
+    };
+
+    static readonly Dictionary<string, TriggerType> triggers = new()
+    {
+        ["バトルのはじめに"] = TriggerType.BATTLE, ["ウェーブのはじめに"] = TriggerType.WAVE, ["攻撃するとき"] = TriggerType.ATTACK,
+        ["攻撃を受けると"] = TriggerType.DAMAGE, ["倒れるとき"] = TriggerType.DEAD,
+    };
+
+    /// <summary>One part of a text: whom it means, how likely it is, what happens, for how many turns, how often.</summary>
+    sealed record Promise(string Whom, float Chance, string What, int Turns, int Times)
+    {
+        public int Number => Regex.Match(What, "[0-9]+") is { Success: true } found ? int.Parse(found.Value) : 0;
+
+        /// <summary>Without its figures: "ATK+".</summary>
+        public string Kind => Regex.Replace(What, "[0-9]+(回(?!復)|%)?", "");
+    }
+
+    [GeneratedRegex("^(?:(?<chance>[0-9]+)%で)?(?:(?<whom>自分|(?:味方|敵)(?:全体|[1-9][人体])|前の列の敵)[にの])?(?<what>.+?)"
+        + "(?:（(?<turns>[0-9]+)ターン）)?(?:×(?<times>[0-9]+))?$")]
+    private static partial Regex Part();
+
+    static List<Promise> Read(string text)
+    {
+        var whom = "自分";
+        return text.Split('、').Where(part => !triggers.ContainsKey(part)).Select(part => Part().Match(part)).Select(part =>
+        {
+            int Or(string group, int other) => part.Groups[group] is { Success: true, Value: var figure } ? int.Parse(figure) : other;
+            if (part.Groups["whom"].Success) whom = part.Groups["whom"].Value;
+            return new Promise(whom, Or("chance", 100), part.Groups["what"].Value, Or("turns", 0), Or("times", 1));
+        }).ToList();
+    }
+
+    /// <summary>Five against nine, and nobody does anything that wasn't asked for.</summary>
+    static void OnField(Action<Master> test) => Offscreen.Do(_ =>
+    {
+        using var stage = new FightStage();
+        var start = stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, 10));
+        var wave = start.battle_step_list[0];
+        wave.quest_monster_list = [.. Enumerable.Range(1, Cells).Select(cell =>
+        {
+            var enemy = Json.Read<UserPartyDto.PartyStyleInfo>(Json.Write(wave.quest_monster_list[0]))!;
+            enemy.pos_no = $"{cell}";
+            return enemy;
+        })];
+        start.style_type_list = [];
+        FightStage.Open(start, 1, auto: false);
+        while (BattleView.Instance._battleMemberLeftList.Count == 0) FightStage.Pass();
+        (BattleView.Instance.cutinFlag, BattleUIView.Instance.isRetire, BattleUIView.Instance.timePaose) = (0, true, true);
+        while (!BattleView.Instance.HasBegun) FightStage.Pass();
+        BattleView.Instance.formationEffectLeftList.Clear();
+        test(stage.Master);
+    });
+
+    /// <summary>How somebody is: hit points, and what lasts on them, with its strength and its turns or hits.</summary>
+    sealed record State(float Hp, Dictionary<EffectType, (int Strength, int Count)> Lasts)
+    {
+        public static State Of(BattleStyle who) => new(who.Hp, who.effectStatusList.GroupBy(status => (EffectType)status.effectTypeId)
+            .ToDictionary(kind => kind.Key, kind => (Told(kind.Key, kind.Sum(status => status.effectParam)), kind.Sum(status => status.effectCount))));
+
+        /// <summary>How much poison takes isn't.</summary>
+        public static int Told(EffectType type, int strength) => type > EffectType.DeBufMax ? 0 : strength;
+
+        public bool Is(State other) => Math.Abs(Hp - other.Hp) < 2 && Lasts.Count == other.Lasts.Count && !Lasts.Except(other.Lasts).Any();
+
+        public override string ToString() => $"HP{Hp} {string.Join(' ', Lasts.Select(one => $"{one.Key}{one.Value}"))}";
+    }
+
+    /// <summary>What becomes of somebody for whom a promise is kept.</summary>
+    static State Kept(State before, Promise promise, bool own, LoadedDice dice)
+    {
+        var (hp, lasts) = (before.Hp, new Dictionary<EffectType, (int Strength, int Count)>(before.Lasts));
+        switch (promise.Kind)
+        {
+            case "盾を通りぬけるの固定ダメージ": hp -= promise.Number * promise.Times; break;
+            // Without defence half of the strength arrives.
+            case "のダメージ" or "盾を通りぬけるのダメージ" or "防御を無視したのダメージ" or "回避されないのダメージ":
+                hp -= Strength / 2f * promise.Number / 100 * promise.Times * (1 + dice.Spread);
+                break;
+            case "HPを回復": hp += Most / 100 * promise.Number; break;
+            case "能力ダウンを消す": lasts.Remove(EffectType.AgiDown); break;
+            case "状態異常を治す": lasts.Remove(EffectType.AbilityNone); break;
+            case "能力アップを消す": lasts.Remove(EffectType.AgiUp); break;
+            case "能力アップをターン縮める": lasts[EffectType.AgiUp] = (0, Held - promise.Number); break;
+            // Seen elsewhere.
+            case "HPが少ないほど威力アップ" or "MPを回復": break;
+            default:
+                if (!lasting.TryGetValue(promise.Kind, out var type))
+                    throw new FormatException($"no player knows what 「{promise.What}」 means: say here what it does");
+                var turns = promise.Turns;
+                if (type == EffectType.HpRecoveryAction)
+                {
+                    // The first of them comes at once.
+                    hp += Most / 100 * promise.Number;
+                    if (!own) turns--;
+                }
+                lasts[type] = turns > 0 ? (State.Told(type, promise.Number), turns) : (0, promise.Number);
+                break;
+        }
+        return new(hp, lasts);
+    }
+
+    static State AfterTheTurn(State state) => state with
+    {
+        Lasts = state.Lasts.Select(one => IsShield(one.Key) ? one : new(one.Key, (one.Value.Strength, one.Value.Count - 1)))
+            .Where(one => one.Value.Count > 0).ToDictionary(),
+    };
+
+    static bool IsShield(EffectType type) => type is >= EffectType.BarrierAttack and <= EffectType.BarrierState or EffectType.BarrierBlock;
+
+    /// <summary>Everybody has the same figures, is somewhat hurt, and holds something that can be taken away.</summary>
+    static void Prepare(List<Promise> promises, BattleStyle caster)
+    {
+        bool Says(string words) => promises.Exists(promise => promise.What.StartsWith(words));
+        foreach (var (place, who) in BattleView.Instance._battleMemberList.Index())
+        {
+            foreach (var stat in Stat.All) stat.Write(who.battleParamater, 0);
+            (who.battleParamater.MaxHp, who.battleParamater.Hp) = (Most, Most * 76 / 100 - 10 * place);
+            (who.battleParamater.Atk, who.battleParamater.Skt, who.battleParamater.styleId) = (Strength, Strength, $"{place}");
+            if (Says("防御を無視")) (who.battleParamater.Def, who.battleParamater.GuardRate, who.battleParamater.GuardDmg) = (Strength, 200, 50);
+            if (Says("回避されない")) who.battleParamater.Avd = 200;
+            var held = new List<EffectType> { EffectType.AgiUp, EffectType.AgiDown };
+            if (who != caster) held.Add(EffectType.AbilityNone);
+            if (Says("盾を通りぬける")) held.Add(EffectType.BarrierDamage);
+            (who.skillList, who.abilityList) = ([], []);
+            who.effectStatusList = held.ConvertAll(type => new BattleEntity.EffectStatusInfo { effectTypeId = (int)type, effectCount = Held });
+        }
+        foreach (var pool in new[] { BattleUIView.Instance._partyMpInfo, BattleUIView.Instance._enemyMpInfo })
+            (pool.mpMaxTotal, pool.mpFloatTotal, pool.mpIntTotal) = (2 * Points, Points, Points);
+    }
+
+    /// <summary>What the same ones are promised.</summary>
+    sealed class Aim(List<Promise> promises, (List<BattleStyle> Among, int Count) meant)
+    {
+        public List<Promise> Promises => promises;
+        public List<BattleStyle> Among => meant.Among;
+        public int Count => meant.Count;
+        public int Reached;
+
+        /// <summary>Chance chooses.</summary>
+        public bool IsOpen => Count < Among.Count;
+    }
+
+    /// <summary>Whom some words mean. Where they leave a choice, it is the weakest who are healed, and chance decides about all else.</summary>
+    static (List<BattleStyle> Among, int Count) Meant(Promise first, BattleStyle caster)
+    {
+        if (first.Whom == "自分") return ([caster], 1);
+        var side = caster.IsParty == first.Whom.Contains("味方") ? BattleView.Instance._battleMemberLeftList : BattleView.Instance._battleMemberRightList;
+        side = side.FindAll(who => who.InBattle && (who.PosNo <= 3 || !first.Whom.StartsWith("前の列")));
+        if (first.Whom[^2] is not (>= '1' and <= '9' and var figure)) return (side, side.Count);
+        var count = Math.Min(figure - '0', side.Count);
+        return (first.What.StartsWith("HP") ? [.. side.OrderBy(who => who.Hp).Take(count)] : side, count);
+    }
+
+    /// <summary>Whether an ability answers to a blow, or to the last one, as it says. Null: it isn't of that kind.</summary>
+    static bool? Answers(SkillEntity.SkillInfo skill, Promise promise, BattleStyle who)
+    {
+        // One of them is used up.
+        who.abilityList = [Json.Read<SkillEntity.SkillInfo>(Json.Write(skill))!];
+        return promise.Kind switch
+        {
+            "反撃する" => who.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack) != null,
+            "ダメージのをはね返す" => who.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.ReflectAttack)?.effect_param == promise.Number,
+            "一度だけHPでこらえる" => Fall() == promise.Number && Fall() == 0,
+            _ => null,
+        };
+
+        int Fall()
+        {
+            who.UpdateHp(null, new() { isDamage = true, damageParam = who.Hp, isMotion = false }, false);
+            return who.Hp;
+        }
+    }
+
+    /// <summary>What is otherwise than promised, in a sentence.</summary>
+    static IEnumerable<string> Lies(SkillEntity.SkillInfo skill, List<Promise> promises, BattleStyle caster, float draw)
+    {
+        Prepare(promises, caster);
+        var everybody = BattleView.Instance._battleMemberList;
+        var before = everybody.ToDictionary(who => who, State.Of);
+        var kept = promises.Where(promise => draw < promise.Chance).GroupBy(promise => promise.Whom)
+            .Select(same => new Aim([.. same], Meant(promises.First(promise => promise.Whom == same.Key), caster))).ToList();
+        var dice = new LoadedDice(draw);
+        Chance.BeginFight(dice);
+        if (Answers(skill, promises[0], caster) is { } answered)
+        {
+            if (answered != draw < promises[0].Chance) yield return $"{answered}";
+            yield break;
+        }
+        var isAbility = skill.skill_type_id == (int)SkillType.ABILITY;
+        if (isAbility)
+        {
+            caster.abilityList = [skill];
+            caster.AbilityTriggerEffect((int)triggers[skill.description.Split('、')[0]]);
+        }
+        else
+        {
+            caster.skillList = [skill];
+            caster.BattleSkill(0);
+        }
+        var pool = caster.IsParty ? BattleUIView.Instance._partyMpInfo : BattleUIView.Instance._enemyMpInfo;
+        var points = Points - skill.cost_mp + kept.SelectMany(aim => aim.Promises).Where(promise => promise.Kind == "MPを回復").Sum(promise => promise.Number);
+        if (pool.mpIntTotal != points) yield return $"{pool.mpIntTotal} MP in place of {points}";
+        for (var i = 0; i < (isAbility ? OfAbility : OfSkill); i++) FightStage.Pass();
+
+        foreach (var who in everybody)
+        {
+            // What has become of somebody tells whether chance has chosen them.
+            var meant = kept.FindAll(aim => aim.Among.Contains(who));
+            var (open, sure) = (meant.FindAll(aim => aim.IsOpen), meant.FindAll(aim => !aim.IsOpen));
+            var now = State.Of(who);
+            var found = Enumerable.Range(0, 1 << open.Count).Select(some => open.Where((_, i) => (some >> i & 1) == 1).ToList())
+                .FirstOrDefault(some => now.Is(Told(some)));
+            if (found == null) yield return $"{(who == caster ? "the caster" : who.IsParty ? "a member" : "an enemy")} has {now} in place of {Told(open)}";
+            foreach (var aim in found ?? []) aim.Reached++;
+
+            State Told(List<Aim> some)
+            {
+                var told = sure.Concat(some).SelectMany(aim => aim.Promises)
+                    .Aggregate(before[who], (state, promise) => Kept(state, promise, who == caster, dice));
+                return who == caster && !isAbility ? AfterTheTurn(told) : told;
+            }
+        }
+        foreach (var aim in kept.Where(aim => aim.IsOpen && aim.Reached != aim.Count)) yield return $"{aim.Reached} were reached in place of {aim.Count}";
+    }
+
+    /// <summary>Used by both sides, with luck and without.</summary>
+    static IEnumerable<string> Lies(SkillEntity.SkillInfo skill, List<Promise> promises) =>
+        from caster in new[] { BattleView.Instance._battleMemberLeftList[0], BattleView.Instance._battleMemberRightList[4] }
+        from draw in promises.Where(promise => promise.Chance < 100).SelectMany(promise => new[] { promise.Chance - 1, promise.Chance + 1 })
+            .DefaultIfEmpty(50).Distinct()
+        from lie in Lies(skill, promises, caster, draw)
+        select $"{skill.skill_name} 「{skill.description}」 ({(caster.IsParty ? "ours" : "theirs")}, {draw} %): {lie}";
+
+    static void None(IEnumerable<string> found)
+    {
+        var lies = found.ToList();
+        Assert.True(lies.Count == 0, string.Join("\n", lies));
+    }
+
+    [Fact]
+    public void Every_skill_does_what_its_text_says() => OnField(master =>
+    {
+        var records = new MasterRecords(master);
+        None(master.Skills.Select(skill => records.Describe(skill, Level, 1)).SelectMany(skill => Lies(skill, Read(skill.description))));
+    });
+
+    /// <summary>What an orb says about the text of the skill that holds it.</summary>
+    static List<Promise> With(List<Promise> promises, string orb)
+    {
+        int By(string words) => Regex.Match(orb, words + "([0-9]+)(?:%(上|下)|ターン)") is { Success: true, Groups: var found }
+            ? int.Parse(found[1].Value) * (found[2].Value == "下" ? -1 : 1) : 0;
+        var (strength, chance, turns) = (By("スキルの効果が"), By("効果の出る確率が"), By("^効果が"));
+        return
+        [
+            .. promises.Select(promise => promise with
+            {
+                What = Regex.Replace(promise.What, "[0-9]+", figure => $"{int.Parse(figure.Value) * (100 + strength) / 100}"),
+                Chance = Math.Min(100, promise.Chance + (promise.Chance < 100 ? chance : 0)),
+                Turns = promise.Turns + (promise.Turns > 0 ? turns : 0),
+            }),
+            .. orb[(orb.LastIndexOf('。') + 1)..] is { Length: > 0 } own ? Read(own) : [],
+        ];
+    }
+
+    [Fact]
+    public void Every_orb_does_to_its_skill_what_its_text_says() => OnField(master =>
+    {
+        var (records, bare) = (new MasterRecords(master), master.Skills[Carrier]);
+        None(master.Orbs.SelectMany(orb =>
+        {
+            var skill = records.Describe(bare, Level, 1, orb);
+            var promises = With(Read(records.Describe(bare, Level, 1).description), master.Words.Describe(orb));
+            // What it costs and brings is told in figures.
+            Assert.Equal((bare.cost_mp + orb.cost_mp, bare.cool_time + orb.cool_time), (skill.cost_mp, skill.cool_time));
+            if (orb.add_mp > 0) promises.Add(new("自分", 100, $"MPを{orb.add_mp}回復", 0, 1));
+            return Lies(skill, promises);
+        }));
+    });
+}

@@ -10,7 +10,7 @@ public sealed class CommonImage : Component
     SceneObject? _TargetParam;
 
     /// <summary>What was asked for last. Until something else has come, the old picture would lie about it.</summary>
-    string wanted = "";
+    public string Wanted { get; private set; } = "";
 
     /// <summary>Told when a picture has been dealt with, whether it can be seen or not.</summary>
     public Action<bool>? callbackAction;
@@ -96,8 +96,8 @@ public sealed class CommonImage : Component
 
     void Expect(string picture, bool isAlphaEnable)
     {
-        if (isAlphaEnable && picture != wanted) Clear();
-        wanted = picture;
+        if (isAlphaEnable && picture != Wanted) Clear();
+        Wanted = picture;
     }
 
     /// <summary>Shows a picture of an archive that is on this machine.</summary>
@@ -107,7 +107,7 @@ public sealed class CommonImage : Component
     /// <summary>Shows nothing until the next picture.</summary>
     public void Clear()
     {
-        wanted = "";
+        Wanted = "";
         Loader.LoadTexture((int)FileLoadType.LOCAL, "", _TargetImage, true, null);
     }
 

@@ -1,0 +1,84 @@
+using System.Collections;
+using System.Reflection;
+using System.Text.RegularExpressions;
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>
+/// Records in which each field can be told from all others: a text that was made of them says where it comes from, as "Lv.{lv}". There are two
+/// kinds. In the other one all flags say no, and whatever was more than something else is less.
+/// </summary>
+sealed partial class Sample(bool other)
+{
+    /// <summary>Fields that must mean something, in both kinds.</summary>
+    static readonly Dictionary<string, (string, string)> meant = new()
+    {
+        ["reward_type_id"] = ("1", "3"), ["item_type_id"] = ("1", "2"), ["eq_type_id"] = ("1", "2"), ["slot_id"] = ("11", "21"),
+        ["skill_type_id"] = ("1", "2"), ["style_type_id"] = ("1", "2"), ["style_role_id"] = ("1", "2"), ["rarity"] = ("5", "4"), ["base_rarity"] = ("3", "3"),
+        ["status"] = ("1", "3"), ["quest_type_id"] = ("1", "3"), ["mode_id"] = ("1", "2"), ["header_type_id"] = ("1", "2"), ["file_type_id"] = ("34", "33"),
+        ["party_id"] = ("1", "1"), ["pos_id"] = ("1", "2"), ["pos_no"] = ("5", "3"), ["id"] = ("0", "1"), ["index"] = ("0", "0"),
+    };
+
+    const int Least = 1001, Most = 9999;
+
+    readonly Dictionary<string, int> numbers = [];
+
+    public bool IsOther => other;
+
+    /// <summary>Something that the server answers, a part of it, or a list of these.</summary>
+    public static bool IsRecord(Type type) => type.IsGenericType ? typeof(IList).IsAssignableFrom(type) && IsRecord(type.GetGenericArguments()[0])
+        : type is { IsClass: true, IsAbstract: false } && type.FullName!.StartsWith("MirelQuorin.") && !typeof(Component).IsAssignableFrom(type)
+            && type.GetConstructor([]) != null;
+
+    /// <summary>A value for a field or a parameter of this name. Lists hold one thing.</summary>
+    public object? Of(Type type, string name, params Type[] around)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (type == typeof(string)) return Words().IsMatch(name) ? $"{{{name}}}" : Number(name);
+        if (type == typeof(int)) return int.Parse(Number(name));
+        if (type == typeof(float)) return int.Parse(Number(name)) + .5f;
+        if (type == typeof(bool)) return !other;
+        if (type.IsValueType) return Activator.CreateInstance(type);
+        if (!IsRecord(type) && !type.IsGenericType || around.Contains(type)) return null;
+        if (typeof(IList).IsAssignableFrom(type))
+        {
+            var list = (IList)Activator.CreateInstance(type)!;
+            if (Of(type.GetGenericArguments()[0], name, around) is { } one) list.Add(one);
+            return list;
+        }
+        if (type.IsGenericType) return null;
+        var record = Activator.CreateInstance(type);
+        foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public))
+            if (!field.IsInitOnly) field.SetValue(record, Of(field.FieldType, field.Name, [.. around, type]));
+        return record;
+    }
+
+    /// <summary>The same for all fields of a name: by their ids records find one another.</summary>
+    string Number(string name)
+    {
+        if (meant.TryGetValue(name, out var known)) return other ? known.Item2 : known.Item1;
+        if (name.EndsWith("_flag")) return other ? "0" : "1";
+        if (!numbers.TryGetValue(name, out var number))
+        {
+            foreach (var letter in name) number = (number * 31 + letter) % (Most - Least);
+            for (number += Least; numbers.ContainsValue(number);) number++;
+            numbers[name] = number;
+        }
+        return $"{(other ? Least + Most - number : number)}";
+    }
+
+    /// <summary>A text with the names of fields in the place of their numbers; "{gold,}" where these were parted by commas.</summary>
+    public string Read(string text) => Figure().Replace(text.Replace("\n", ""), figure =>
+    {
+        var plain = figure.Value.Replace(",", "").Replace(".5", "");
+        var name = numbers.Keys.FirstOrDefault(name => Number(name) == plain);
+        return name == null ? figure.Value : figure.Value.Contains(',') ? $"{{{name},}}" : $"{{{name}}}";
+    });
+
+    [GeneratedRegex("name|option|text|description|title|message|schedule|body|comment|date|url")]
+    private static partial Regex Words();
+
+    [GeneratedRegex(@"(?<![\d,])\d,?\d{3}(\.5)?(?![\d,])")]
+    private static partial Regex Figure();
+}

@@ -9,12 +9,16 @@ public class PanelTests
 {
     const string Table = "tests/app/panels.txt";
 
-    /// <summary>What all panels show of their records stands in one table. Whoever changes it on purpose takes over the new one.</summary>
+    /// <summary>
+    /// What all panels show of their records stands in one table, and what comes of a tap on each of their buttons. Whoever changes it on purpose
+    /// takes over the new one.
+    /// </summary>
     [Fact]
-    public void A_panel_shows_what_its_record_says() => GameScreens.Play(_ =>
+    public void A_panel_shows_what_its_record_says_and_a_button_does_what_it_says() => GameScreens.Play(_ =>
     {
         using var player = new AnotherPlayer();
         Settings.Player = Settings.Open(Path.Combine(player.Folder, "settings.json"));
+        Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, 0);
         var state = typeof(ApiCommonDto).GetFields(BindingFlags.Static | BindingFlags.Public).Where(field => !field.IsLiteral).ToList();
         var before = state.ConvertAll(field => field.GetValue(null));
         var (first, other) = (new PanelWalk(new(false)), new PanelWalk(new(true)));

@@ -24,6 +24,8 @@ sealed partial class PanelWalk(Sample sample)
 
     public void GoRound()
     {
+        // Nobody answers there, and says so at once.
+        foreach (var address in new[] { EnvironmentManager.ContentsURI(), EnvironmentManager.Domain() }) Http.Redirect(new Uri(address).Host, 1);
         if (pictures.Count == 0)
             foreach (var name in Pictures.ThemeNames) pictures.TryAdd(Pictures.Get(name), name);
         var parts = Screens.Files.Values.SelectMany(path => XDocument.Load(path).Root!.Descendants()).Select(element => element.Name.LocalName).ToHashSet();
@@ -36,6 +38,15 @@ sealed partial class PanelWalk(Sample sample)
             if (!SceneObjectManager.Exists) Screens.Build("SceneServices", Stage.Scene);
             SceneObjectManager.Instance.CreateSceneObject();
             Visit(built);
+            TapAll();
+            FailAll();
+        }
+        // What is still on its way comes to nothing, or it would come to the next test.
+        Stage.Clear();
+        for (var i = 0; i < 30; i++)
+        {
+            Thread.Sleep(10);
+            Playing.Pass();
         }
     }
 
@@ -43,6 +54,14 @@ sealed partial class PanelWalk(Sample sample)
     Dictionary<FieldInfo, object?> Elsewhere() => typeof(ApiCommonDto).GetFields().Where(field => field.IsStatic && !field.IsLiteral)
         .Where(field => Sample.IsRecord(field.FieldType) || field.FieldType == typeof(string) || field.FieldType == typeof(int))
         .ToDictionary(field => field, field => sample.Of(field.FieldType, Capital().Replace(field.Name, "_$0").ToLowerInvariant().Trim('_')));
+
+    /// <summary>What was called last may have led to another view.</summary>
+    void Settle()
+    {
+        foreach (var (field, value) in elsewhere) field.SetValue(null, value);
+        (ApiCommonDto._questViewType, ApiCommonDto._eqViewType) =
+            sample.IsOther ? (QuestViewType.PARTY_LIST, EqViewType.EQ_AWAKE_ITEM) : (QuestViewType.STORY, EqViewType.EQ_STR_ITEM);
+    }
 
     [GeneratedRegex("[A-Z]")]
     private static partial Regex Capital();
@@ -74,10 +93,7 @@ sealed partial class PanelWalk(Sample sample)
         var parameters = method.GetParameters();
         var name = $"{panel.GetType().Name}.{method.Name}({string.Join(", ", parameters.Select(parameter => parameter.ParameterType.Name))})";
         if (!panel.Alive || done.Contains(name)) return;
-        // The last one may have led to another view.
-        foreach (var (field, value) in elsewhere) field.SetValue(null, value);
-        (ApiCommonDto._questViewType, ApiCommonDto._eqViewType) =
-            sample.IsOther ? (QuestViewType.PARTY_LIST, EqViewType.EQ_AWAKE_ITEM) : (QuestViewType.STORY, EqViewType.EQ_STR_ITEM);
+        Settle();
         try
         {
             var before = filled.Add(panel.Object) ? blank : All(panel.Object).ToDictionary(thing => thing, Look);
@@ -92,34 +108,34 @@ sealed partial class PanelWalk(Sample sample)
     }
 
     /// <summary>Of a panel within this one only what it says, since it has a row of its own.</summary>
-    IEnumerable<string> Changes(SceneObject thing, SceneObject panel, Dictionary<SceneObject, List<string>> before)
+    IEnumerable<string> Changes(SceneObject thing, SceneObject panel, Dictionary<SceneObject, List<string>> before, bool whole = false)
     {
         var (was, now) = (before.GetValueOrDefault(thing), Look(thing));
         if (thing != panel && now[0] != (was?[0] ?? "+")) yield return now[0] + thing.Name;
         if (thing != panel && !thing.Shown) yield break;
         if (string.Join(' ', now.Skip(1).Where(fact => was == null ? fact[0] != '#' : !was.Contains(fact))) is { Length: > 0 } news)
-            yield return $"{thing.Name} {news}";
+            yield return $"{thing.Name} {sample.Read(news)}";
         foreach (var child in thing.Children)
         {
-            var changes = Changes(child, panel, before);
-            if (child.Components.FirstOrDefault(part => IsPanel(part) && Fillers(part).Any()) is not { } inner)
+            var changes = Changes(child, panel, before, whole);
+            if (whole || child.Components.FirstOrDefault(part => IsPanel(part) && Fillers(part).Any()) is not { } inner)
                 foreach (var change in changes) yield return change;
             else if (changes.Any()) yield return $"{inner.GetType().Name}({string.Join(' ', changes.SelectMany(change => Said().Matches(change)).Distinct())})";
         }
     }
 
-    List<string> Look(SceneObject thing)
+    static List<string> Look(SceneObject thing)
     {
         List<string> seen = [thing.Shown ? "+" : "-"];
         if (thing.State != "") seen.Add(":" + thing.State);
         if (thing.Get<Button>() != null && thing.Widget is not WidgetState.None and var widget) seen.Add($":{widget}");
         if (thing.Grey) seen.Add(":grey");
         if (thing.Get<Gauge>() is { } gauge) seen.Add($"{gauge.Fill:0%}");
-        if (thing.Get<CommonImage>() is { Wanted: not "" and var wanted }) seen.Add(sample.Read(wanted));
+        if (thing.Get<CommonImage>() is { Wanted: not "" and var wanted }) seen.Add(wanted);
         else if (thing.Get<Image>() is { Picture: { } picture } && pictures.TryGetValue(picture, out var name)) seen.Add(name);
         if (thing.Get<Label>() is not { } label) return seen;
         seen.Add($"#{label.Color.R:x2}{label.Color.G:x2}{label.Color.B:x2}");
-        if (label.Text != "") seen.Add($"\"{sample.Read(label.Text)}\"");
+        if (label.Text != "") seen.Add($"\"{label.Text}\"");
         return seen;
     }
 

@@ -18,10 +18,16 @@ public sealed class FrameTests : ServerFixture
         Assert.NotEqual("", answer.error_msg);
     }
 
+    /// <summary>Whoever has somebody's number isn't that player yet.</summary>
     [Fact]
     public async Task OnlyKnownDevicesAreBelieved()
     {
-        Assert.Equal("1000", (await Client.Post("user_nothing")).error_code);
+        async Task<string> Ask(TestClient client, params string[] keys) => (await client.Post("user_home", keys)).error_code;
+        Assert.Equal(ApiConstants.ERROR_CODE_SESSION, await Ask(Client));
+        await Client.Begin();
+        using var stranger = new TestClient(Server, "stranger");
+        Assert.Equal([ApiConstants.ERROR_CODE_NONE, ApiConstants.ERROR_CODE_SESSION, ApiConstants.ERROR_CODE_SESSION],
+            [await Ask(Client), await Ask(Client, ApiConstants.UUID, "stranger"), await Ask(stranger, ApiConstants.USER_ID, "nobody")]);
     }
 
     [Fact]

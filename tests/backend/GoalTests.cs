@@ -11,6 +11,9 @@ public sealed class GoalTests : ServerFixture
     static readonly Master master = Master.Load();
     static readonly string[] alone = ["party_id", "1", "friend_user_id", "0", "friend_style_id", "0"];
 
+    /// <summary>What is done in one go, and then counts once.</summary>
+    static readonly string[] deeds = ["win", "login", "story", "intro", "draw", "door", "gift", "floor", "pvp", "awake", "revolution"];
+
     readonly Dictionary<string, Func<Task>> ways;
     int introductions;
 
@@ -184,10 +187,17 @@ public sealed class GoalTests : ServerFixture
         Server.Trial.Pass("8d");
 
         var before = await Progress();
-        foreach (var goal in master.Missions.Select(mission => mission.counted).Distinct()) await ways[goal]();
+        foreach (var goal in master.Missions.Select(mission => mission.counted).Distinct())
+        {
+            var last = await Progress();
+            await ways[goal]();
+            if (deeds.Contains(goal)) Assert.Equal((goal, 1), (goal, Growth(last, await Progress(), goal)));
+        }
         var after = await Progress();
         Assert.All(master.Missions,
             mission => Assert.True(after[mission.mission_id] > before[mission.mission_id], $"{mission.mission_id} {mission.mission_name}: {mission.counted}"));
+        await Read(master.Quests.First(quest => quest.chara_id != "").story_id);
+        Assert.Equal(0, Growth(after, await Progress(), "intro"));
 
         foreach (var card in master.PanelCells.GroupBy(cell => cell.panel_mission_id))
         {
@@ -198,6 +208,9 @@ public sealed class GoalTests : ServerFixture
                 pair => Assert.True(pair.First.status == "3", $"{pair.Second.cell_id} {pair.Second.text}: {pair.Second.counted}"));
         }
     }
+
+    static int Growth(Dictionary<string, int> before, Dictionary<string, int> after, string goal) =>
+        master.Missions.Where(mission => mission.counted == goal).Max(mission => after[mission.mission_id] - before[mission.mission_id]);
 
     async Task<Dictionary<string, int>> Progress() => (await Client.Get<UserMissionDto.UserMissionInfo>("user_mission"))
         .mission_type_list.SelectMany(type => type.mission_list).ToDictionary(mission => mission.mission_id, mission => mission.mission_count);

@@ -100,6 +100,8 @@ public class PhoneStoreTests
         Tap(button);
         Assert.True(GameScreens.Comes(() => told == "" ? Sight.Find("_LoadingGroup") == null : Sight.Find(told) != null));
         Assert.Equal((now, "[]"), (shop.Credited, Shop.Noted));
+        if (told != "") Tap("OK");
+        Assert.True(GameScreens.Comes(() => CommonLoading.Instance.IsFree), "no tap counts any more");
         for (var start = 0; start < 2; start++)
         {
             shop.Start();

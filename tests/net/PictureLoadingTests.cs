@@ -44,7 +44,10 @@ public class PictureLoadingTests
             loader.UrlDownload(0, host.Address(name), Path.Combine(folder, name), good => told[name] = good);
         var image = stage.Add("image");
         loader.LoadTexture(1, host.Address("page.png"), image, true, good => told["shown"] = good);
-        Assert.True(GameScreens.Comes(() => told.Count == 3));
+        foreach (var name in new[] { "page.png", "picture.png" })
+            loader.UrlDownload((int)FileLoadType.DOWNLOAD_TEXTURE, host.Address(name), "", good => told["ahead " + name] = good);
+        Assert.True(GameScreens.Comes(() => told.Count == 5));
+        Assert.Equal([false, true], new[] { "page.png", "picture.png" }.Select(name => ContentsSaveManager.TextureLoad(host.Address(name)) != null));
         Assert.Equal((false, true, false), (told["page.png"], told["picture.png"], told["shown"]));
         Assert.Equal(["picture.dat"], Directory.GetFiles(folder).Select(Path.GetFileName));
         Assert.Equal(0, image.Get<Image>()!.Color.A);

@@ -76,6 +76,26 @@ public sealed class RoyaleTests : ServerFixture
         Assert.Equal(("2", 6), (fallen.battle_rank, fallen.battle_count));
     }
 
+    /// <summary>Whoever loses the fight for a rank has some of the way before them again. After a season's end it costs nothing.</summary>
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public async Task A_lost_rank_fight_costs_points(bool fallen, int wins)
+    {
+        await Client.Begin();
+        Server.Trial.Rank(2, 400);
+        if (fallen)
+        {
+            await Look();
+            Server.Trial.Rank(3, 0);
+            Clock.Pass(TimeSpan.FromDays(28));
+        }
+        var before = await Look();
+        var fight = await Client.Get<UserQuestDto.UserQuestStartInfo>("user_battle_rankup_start", "party_id", "1");
+        await Client.Get<UserBattleDto.UserBattleEndInfo>("user_battle_rankup_end", "battle_user_id", fight.battle_user_info!.user_id, "status", "2");
+        Assert.Equal(int.Parse(before.battle_exp) - wins * Rules.battle_win_exp, int.Parse((await Look()).battle_exp));
+    }
+
     /// <summary>After a fall the fight to return begins straight from a popup, by the party that is shown. If nobody is in it, another can be chosen.</summary>
     [Theory]
     [InlineData(1, false)]

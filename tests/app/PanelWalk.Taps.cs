@@ -1,0 +1,107 @@
+using System.Reflection;
+using System.Text.Json;
+using Engine;
+using File = System.IO.File;
+
+namespace MirelQuorin.Tests;
+
+// What comes of a tap on each button, once its panel is filled.
+sealed partial class PanelWalk
+{
+    const int Most = 12;
+
+    static readonly FieldInfo guard = typeof(ClickManager).GetField("isClick", BindingFlags.Static | BindingFlags.NonPublic)!;
+    static readonly FieldInfo call = typeof(HttpManager).GetField("sendValue", BindingFlags.Instance | BindingFlags.NonPublic)!;
+
+    readonly HashSet<string> tapped = [];
+
+    void TapAll()
+    {
+        foreach (var button in All(Stage.Root).Where(thing => thing.Handler != null).ToList())
+            if (button.Alive) Note("tap " + NameOf(button), button.Tap);
+    }
+
+    /// <summary>What a player goes on with after a call that got no answer, and after one that was refused.</summary>
+    void FailAll()
+    {
+        foreach (var endpoint in Stage.Root.FindAll<Component>().Where(part => part.GetType().GetMethod("OnLoadComplete") != null).ToList())
+        {
+            var answered = endpoint.GetType().GetMethod("OnLoadComplete")!.CreateDelegate<HttpManager.OnCompleteDelegate>(endpoint);
+            Note("no answer " + endpoint.GetType().Name, () => Fail(() => answered(false, null)), false);
+            Note("refused " + endpoint.GetType().Name, () => Fail(() => answered(true, new() { error_code = ApiConstants.ERROR_CODE_POP_MSG })), false);
+        }
+
+        static void Fail(Action answer)
+        {
+            CommonLoading.Instance.SetLoadingActive(true, true);
+            answer();
+            SystemPopup.Instance.Object.FindAll<Button>(false).Last().Object.Tap();
+        }
+    }
+
+    /// <param name="looks">Off where only the way on matters, or that there is none: the same call is made on many screens.</param>
+    void Note(string name, Action act, bool looks = true)
+    {
+        if (tapped.Contains(name)) return;
+        Settle();
+        LetGo();
+        guard.SetValue(null, true);
+        NextSceneManager._nextSceneName = "";
+        var things = looks ? All(Stage.Root).ToDictionary(thing => thing, Look) : [];
+        var (state, sent) = (State(), call.GetValue(HttpManager.Instance));
+        try
+        {
+            act();
+        }
+        catch (Exception)
+        {
+            // Here something is missing that it stands on.
+            return;
+        }
+        List<string> told = [.. State().Except(state)];
+        if (call.GetValue(HttpManager.Instance) is Dictionary<string, string> now && now != sent)
+        {
+            // Whoever logs in names the machine, too.
+            told.Add($"call {sample.Read(string.Join(' ', now.Values.Take(now.ContainsKey("udid") ? 1 : now.Count)))}");
+            LetGo();
+        }
+        if (NextSceneManager._nextSceneName != "") told.Add($"go to {NextSceneManager._nextSceneName}");
+        if (looks) told.AddRange(Changes(Stage.Root, Stage.Root, things, true).Distinct().Take(Most));
+        else if (CommonLoading.Instance.Object.Find("_LoadingGroup")!.Shown) told.Add("waits for ever");
+        // Elsewhere there may be more to it.
+        if (looks || told.Count > 0) tapped.Add(name);
+        if (told.Count > 0) Told[name] = string.Join(" | ", told);
+    }
+
+    /// <summary>Nobody is logged in here, so each call ends in a popup at once.</summary>
+    static void LetGo()
+    {
+        SystemPopup.Instance.Hide();
+        CommonLoading.Instance.SetLoadingActive(false, true);
+    }
+
+    /// <summary>With the class that it calls.</summary>
+    static string NameOf(SceneObject button)
+    {
+        var method = button.Handler!.Split('(')[0];
+        for (var at = button; at != null && !method.Contains('.'); at = at.Parent)
+            if (at.Components.FirstOrDefault(part => part.GetType().GetMember(method).Length > 0) is { } owner)
+                return $"{owner.GetType().Name}.{button.Handler}";
+        return button.Handler;
+    }
+
+    /// <summary>What the game remembers of the player's choices: for the next screen, and for the next evening.</summary>
+    static List<string> State()
+    {
+        Settings.Player.Save();
+        using var settings = JsonDocument.Parse(File.ReadAllText(Path.Combine(PlayerFolder.Path, "settings.json")));
+        return
+        [
+            .. typeof(ApiCommonDto).GetFields().Where(field => field.IsStatic && !field.IsLiteral && !Sample.IsRecord(field.FieldType))
+                .Where(field => field.Name is not (nameof(ApiCommonDto.sessionTime) or nameof(ApiCommonDto.contentsTime)))
+                .Select(field => $"{field.Name}={field.GetValue(null)}"),
+            .. settings.RootElement.EnumerateObject().SelectMany(kind => kind.Value.EnumerateObject())
+                .Where(setting => setting.Name != PrefsConstants.OPEN_CALL).Select(setting => $"{setting.Name}={setting.Value}"),
+        ];
+    }
+}

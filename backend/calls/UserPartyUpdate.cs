@@ -11,14 +11,12 @@ sealed class UserPartyUpdate : Call
     {
         var number = request.Number(ApiConstants.PARTY_ID, 1, player.Parties.Count);
         var party = player.Parties[number - 1];
-        string?[] before = [.. party.Styles];
+        var (before, free) = (party.Styles.ToArray(), party.Free);
         var auto = (AutoType)request.Number(ApiConstants.AUTO_TYPE_ID, 0, 9);
         if (auto == AutoType.SET_MANUAL)
         {
-            var place = request.Number(ApiConstants.POS_ID, 1, party.Styles.Length) - 1;
-            var style = request.Text(ApiConstants.STYLE_ID);
-            if (style == Nobody) party.Free(place);
-            else Put(player, party.Styles, place, style);
+            Put(player, party.Styles, request.Number(ApiConstants.POS_ID, 1, party.Styles.Length) - 1, request.Text(ApiConstants.STYLE_ID));
+            party.KeptFree = Math.Max(0, party.KeptFree + party.Free - free);
         }
         else Fill(player, party, auto);
         if (!before.SequenceEqual(party.Styles)) player.Did("party");
@@ -28,6 +26,11 @@ sealed class UserPartyUpdate : Call
     /// <summary>Who stands elsewhere in the party already changes places with whoever stands here.</summary>
     void Put(Account player, string?[] members, int place, string style)
     {
+        if (style == Nobody)
+        {
+            members[place] = null;
+            return;
+        }
         if (!player.Styles.Exists(owned => owned.Id == style)) throw new Refusal("このイデアは、手もとにありません。");
         var from = Array.IndexOf(members, style);
         if (from >= 0)
@@ -48,6 +51,6 @@ sealed class UserPartyUpdate : Call
         var best = new Casting(World, player).Best(auto == AutoType.SET_AUTO_SCORE ? null : (int)auto);
         if (best.Count == 0) throw new Refusal("この属性のイデアは、まだいません。");
         for (var place = 0; place < party.Styles.Length; place++) party.Styles[place] = place < best.Count ? best[place].style_id : null;
-        party.IsClosed = auto != AutoType.SET_AUTO_SCORE;
+        party.KeptFree = auto == AutoType.SET_AUTO_SCORE ? 0 : party.Free;
     }
 }

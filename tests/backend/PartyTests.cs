@@ -71,8 +71,11 @@ public sealed class PartyTests : ServerFixture
             [.. (await Client.Get<UserPartyDto.UserPartyInfo>("user_party")).party_list[0].party_style_list.Select(member => member.style_id)];
         async Task Change(string party, string place, string style) => await Client.Get<UserPartyDto.UserPartyInfoUpdate>(
             "user_party_update", "party_id", party, "auto_type_id", "0", "pos_id", place, "style_id", style);
-        // Who changes places, or touches another party, has sent nobody off.
+        // Who changes places, brings somebody back, or touches another party, has sent nobody off.
         await Change("1", "1", (await OnStage())[1]);
+        var last = (await OnStage())[2];
+        await Change("1", "3", "0");
+        await Change("1", "3", last);
         await Change("2", "1", (await OnStage())[0]);
         await Change("2", "1", "0");
         var first = await OnStage();

@@ -5,11 +5,13 @@ namespace MirelQuorin.Tools;
 /// <summary>Looks at every screen that has come to rest, and tells of texts that nobody could read there.</summary>
 sealed class Eye
 {
-    /// <summary>Frames between two glances, and so many of them must be alike.</summary>
+    /// <summary>Frames between two glances, and so many of them must show the same texts: a sign may sway all the time.</summary>
     const int Pause = 3, Still = 2;
+    const double PicturesWait = 5;
 
     readonly HashSet<string> told = [];
-    int last, read, still;
+    List<string> suspected = [];
+    int last, still;
 
     /// <summary>To be asked once a frame: what is new.</summary>
     public IEnumerable<string> Look()
@@ -17,14 +19,18 @@ sealed class Eye
         // In the picture books names may end early.
         if (Frame.Count % Pause != 0 || Stage.SceneName is "BOOK" or "PLAYBILL") return [];
         var now = Glance();
-        still = now == last ? still + 1 : 0;
+        if (now != last || !ClickManager.IsOpen) still = 0;
         last = now;
-        if (still < Still || now == read || !ClickManager.IsOpen || Pictures.Busy) return [];
-        read = now;
-        return Legibility.Faults().Where(told.Add);
+        if (++still == Still) suspected = Legibility.Faults();
+        if (suspected.Count == 0 || still < 2 * Still) return [];
+        // What passes by another text for a moment is gone at the second look, and a picture that is still read may cover one of them.
+        for (var patience = new Patience(PicturesWait); Pictures.Busy && !patience.IsOver; Pictures.Update()) Thread.Sleep(1);
+        var faults = Legibility.Faults().Intersect(suspected).Where(told.Add).ToList();
+        suspected.Clear();
+        return faults;
     }
 
-    /// <summary>Another number as soon as a text has changed or moved.</summary>
+    /// <summary>Another number as soon as other texts are shown.</summary>
     static int Glance()
     {
         var sum = new HashCode();
@@ -33,8 +39,6 @@ sealed class Eye
             {
                 sum.Add(label.Text);
                 sum.Add(label.Letters);
-                sum.Add(thing.Alpha);
-                sum.Add(thing.World);
             }
         return sum.ToHashCode();
     }

@@ -23,6 +23,7 @@ sealed class Driver
     Hand hand = new(new(-5000, -5000), false);
     double frames;
     readonly Eye eye = new();
+    readonly Explorer explorer = new();
     /// <summary>None before the first one: on the way to the scene that was asked for.</summary>
     Line? now;
 
@@ -125,6 +126,7 @@ sealed class Driver
             case "away": return LookAway(line.Number(0, "seconds"));
             case "film": return Film(line.Word(0, "a file"), line.Number(1, "frames"));
             case "shot": return Shot(line.Word(0, "a file"));
+            case "explore": return Explore(line.Number(0, "taps"));
             case "tree": Console.Write(Sight.Tree()); return Pause(0);
             default: return more(line) ? Pause(0) : throw new StepFailed("there is no such step");
         }
@@ -213,6 +215,20 @@ sealed class Driver
         for (var end = Frame.RealTime + seconds; Frame.RealTime < end;) yield return null;
         var release = Release();
         while (release.MoveNext()) yield return null;
+    }
+
+    /// <summary>Looks at each screen long enough to read it, and taps into the middle where nothing answers.</summary>
+    IEnumerator Explore(float taps)
+    {
+        const float glance = 1.2f;
+        for (; taps > 0; taps--)
+        {
+            while (!ClickManager.IsOpen) yield return null;
+            hand = new(explorer.Next()?.Middle ?? default, true);
+            yield return null;
+            for (var step = Release(); step.MoveNext();) yield return null;
+            for (var step = Pause(glance); step.MoveNext();) yield return null;
+        }
     }
 
     IEnumerator Release()

@@ -30,9 +30,11 @@ public partial class Account
         if (reward.reward_type_id != (int)RewardType.STYLE) return reward;
         var waiting = Presents.Where(present => !present.Received && present.RewardType == (int)RewardType.STYLE);
         if (!Styles.Select(style => style.Id).Concat(waiting.Select(present => present.RewardId)).Contains(reward.reward_id)) return reward;
-        var stubs = master.Rarities[master.Styles[reward.reward_id].rarity].stubs;
-        return master.ThingOf((int)RewardType.ITEM, Stub).Times(stubs);
+        return Stubs(master.Styles[reward.reward_id], master);
     }
+
+    static RewardEntity.RewardInfo Stubs(Style style, Master master) =>
+        master.ThingOf((int)RewardType.ITEM, Stub).Times(master.Rarities[style.rarity].stubs);
 
     /// <summary>Puts a reward into the present box.</summary>
     public void Send(RewardEntity.RewardInfo reward, string title, DateTime now) => Presents.Add(new()
@@ -45,25 +47,32 @@ public partial class Account
         Since = now,
     });
 
-    /// <summary>Takes a present out of the box and into the player's hands.</summary>
-    public void Open(Present present, World world)
+    /// <summary>Takes a present out of the box and into the player's hands, and says what came out of it.</summary>
+    public List<RewardEntity.RewardInfo> Open(Present present, World world)
     {
         present.Received = true;
         var (type, id) = ((RewardType)present.RewardType, present.RewardId);
+        if (type == RewardType.STYLE) return [.. Enumerable.Range(0, present.Count).Select(_ => Meet(world.Master.Styles[id], world))];
         if (type is RewardType.ITEM or RewardType.EVENT_ITEM) Add(id, present.Count);
         else if (type == RewardType.FORMATION && !Formations.Contains(id)) Formations.Add(id);
         else
             for (var i = 0; i < present.Count; i++)
                 if (type == RewardType.EQ) Equipment.Add(new() { UserEqId = NewId(), Id = id, Since = world.Now });
                 else if (type == RewardType.SKILL_ORB) Orbs.Add(new() { UserOrbId = NewId(), Id = id });
-                else if (type == RewardType.STYLE) Meet(world.Master.Styles[id], world);
+        return [world.Master.ThingOf(present.RewardType, id).Times(present.Count)];
     }
 
-    void Meet(Style style, World world)
+    RewardEntity.RewardInfo Meet(Style style, World world)
     {
         // It may have come another way since the present was sent.
-        if (Styles.Exists(owned => owned.Id == style.style_id)) Add(Stub, world.Master.Rarities[style.rarity].stubs);
-        else Own(style, world);
+        if (Styles.Exists(owned => owned.Id == style.style_id))
+        {
+            var stubs = Stubs(style, world.Master);
+            Add(Stub, stubs.reward_count);
+            return stubs;
+        }
+        Own(style, world);
+        return world.Master.ThingOf((int)RewardType.STYLE, style.style_id).Times(1);
     }
 
     /// <summary>Any further copy of a Style is there for its skill only.</summary>

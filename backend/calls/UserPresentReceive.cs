@@ -9,7 +9,8 @@ sealed class UserPresentReceive : Call
     {
         var asked = request.Read<List<string>>(ApiConstants.PRESENT_IDS);
         var room = World.Master.Rules.max_eq_count.Of(player.Rank(World.Master).Level) - player.Equipment.Count;
-        var received = new List<(Present Present, RewardEntity.RewardInfo Reward)>();
+        var received = new List<UserPresentDto.PresentInfo>();
+        var records = RecordsOf(player);
         var (full, now) = (false, World.Now);
         foreach (var present in asked.Distinct().Select(id => player.Presents.Find(present => present.Id == id && !present.Received)).OfType<Present>())
         {
@@ -19,16 +20,13 @@ sealed class UserPresentReceive : Call
                 continue;
             }
             if (present.RewardType == (int)RewardType.EQ) room -= present.Count;
-            (present.Received, present.Taken) = (true, now);
-            var reward = World.Master.ThingOf(present.RewardType, present.RewardId).Times(present.Count);
-            received.Add((present, player.UnlessKnown(reward, World.Master)));
-            player.Open(present, World);
+            present.Taken = now;
+            received.AddRange(player.Open(present, World).Select(reward => records.Describe(present, reward)));
         }
-        var records = RecordsOf(player);
         return new UserPresentDto.UserPresentInfo
         {
             present_type_list = records.Presents(),
-            receive_list = received.ConvertAll(one => records.Describe(one.Present, one.Reward)),
+            receive_list = received,
             receive_message = full ? "装備品がいっぱいです。\n入りきらないものは、プレゼントに残しました。" : "",
             item_list = records.Items(),
             user_chara_list = records.Charas(),

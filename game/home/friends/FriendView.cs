@@ -22,7 +22,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     FriendConfirmPanel _confirmFriendUpdatePanel;
     FriendDetailPanel _detailPanel;
     Label _FriendCountText;
-    SceneObject _NoFriendText, _NoWaitingFriendText, _NoSendFriendText;
+    SceneObject _ReceiveBadge, _NoFriendText, _NoWaitingFriendText, _NoSendFriendText;
     bool isEmpty;
 
     public void Init(int id)
@@ -42,6 +42,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
         _friendListPanelContents.Columns = _stateID == PANEL_FRIEND_STATE_ID.SEND_LIST ? 1 : 2;
         var count = _friendListPanelTemplate.Unroll(info?.friend_list?.Where(friend => friend.status == (int)statuses[(int)_stateID]),
             (FriendIconPanel row, UserInfoEntity.FriendInfo friend) => row.Init(friend));
+        _ReceiveBadge.Shown = info?.friend_list?.Exists(friend => friend.status == (int)FriendStatus.RECEIVE) == true;
         SceneObject[] texts = [_NoFriendText, _NoWaitingFriendText, _NoSendFriendText];
         for (var i = 0; i < texts.Length; i++) texts[i].Shown = i == (int)_stateID && count == 0;
         isEmpty = count == 0;

@@ -7,9 +7,6 @@ sealed class UserNews : Call
 {
     const int Tabs = 3;
 
-    /// <summary>Where the button of an article leads that tells of an event.</summary>
-    const int Event = 25;
-
     public override string Name => ApiConstants.API_USER_NEWS;
     public override bool NeedsPlayer => false;
 
@@ -46,11 +43,10 @@ sealed class UserNews : Call
             .Replace(News.FirstHalf, ranking.Time(EventRanking.Period.First)).Replace(News.SecondHalf, ranking.Time(EventRanking.Period.Second));
     }
 
-    /// <summary>Nobody is told of an event before it begins for them.</summary>
+    /// <summary>Nobody is told of an event before it begins for them, nor of a draw that was there once.</summary>
     public static IEnumerable<News> Visible(World world, Account player)
     {
-        var book = new QuestBook(world, player);
-        return world.Master.News.Where(article => article.visit <= Math.Max(1, player.Visits)
-            && (article.link_id != Event || article.link_url == "" || book.HasBegun(article.link_url)));
+        var wall = new PosterWall(world, player);
+        return world.Master.News.Where(article => article.visit <= Math.Max(1, player.Visits) && wall.Leads(article.link_id, article.link_url));
     }
 }

@@ -16,7 +16,9 @@ public sealed class PosterWall(World world, Account player)
     /// </summary>
     public List<UserHomeDto.BannerInfo> Posters() =>
     [
-        .. from place in world.Master.Banners.Where(poster => poster.visit <= player.Visits && Leads(poster)).GroupBy(poster => poster.banner_type_id)
+        .. from poster in world.Master.Banners
+        where poster.visit <= player.Visits && Leads(poster.link_type_id, poster.load_url)
+        group poster by poster.banner_type_id into place
         from poster in place.Key == ShownAtLogin
             ? place.OrderByDescending(poster => Math.Max(poster.visit, Since(Scene(poster))))
             : place.OrderBy(poster => Since(Scene(poster))).TakeLast(1)
@@ -29,11 +31,11 @@ public sealed class PosterWall(World world, Account player)
         },
     ];
 
-    /// <summary>A poster hangs as long as the way that it shows is open.</summary>
-    bool Leads(Banner poster) => poster.link_type_id switch
+    /// <summary>Posters hang, and news are told, as long as the way that they show is open.</summary>
+    public bool Leads(int link, string target) => link switch
     {
-        Summoning when poster.load_url != "" => new GachaBook(world, player).Groups(omikuzi: false).Any(group => group.gacha_group_id == poster.load_url),
-        Event when poster.load_url != "" => book.HasBegun(poster.load_url),
+        Summoning when target != "" => new GachaBook(world, player).Groups(omikuzi: false).Any(group => group.gacha_group_id == target),
+        Event when target != "" => book.HasBegun(target),
         Forest => book.Groups(QuestType.DUNGEON).Any(book.IsOpen),
         _ => true,
     };

@@ -6,6 +6,18 @@ public sealed class PosterTests : ServerFixture
     const int Hall = 3, AtLogin = 1, Projector = 24, Event = 25;
     const string Teller = "01000010", Meeting = "20000100011", Stall = "300001";
 
+    /// <summary>What was there once isn't news any more.</summary>
+    [Fact]
+    public async Task News_tell_of_no_draw_that_was_used()
+    {
+        const string flags = "旗あげの招待状";
+        await Client.Begin();
+        async Task<bool> Told() => (await Client.Get<UserHomeDto.UserNewsInfo>("user_news")).news_list.Exists(news => news.title.StartsWith(flags));
+        Assert.True(await Told());
+        await Client.Get<UserGachaDto.UserGachaExec>("user_gacha_exec", "gacha_id", "100011", "gacha_count", "1");
+        Assert.False(await Told());
+    }
+
     async Task<List<UserHomeDto.BannerInfo>> Posters() => (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).banner_list;
 
     [Fact]

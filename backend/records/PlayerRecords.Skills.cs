@@ -21,10 +21,13 @@ public sealed partial class PlayerRecords
         return info;
     }
 
-    /// <summary>The skill that a Style has learned from another one: as strong as its own or as its teacher's, but it stays the other's.</summary>
+    /// <summary>The same for the skill that it has learned from another one: as strong as its own or as its teacher's was.</summary>
+    public int InheritedPractice(OwnedStyle owned) => Math.Max(Practice(owned), owned.InheritedAwakenings);
+
+    /// <summary>That skill stays the other's.</summary>
     SkillEntity.SkillInfo Inherited(OwnedStyle owned, int level)
     {
-        var info = Describe(master.Skills[owned.Inherited!], owned, level, Math.Max(Practice(owned), owned.InheritedAwakenings));
+        var info = Describe(master.Skills[owned.Inherited!], owned, level, InheritedPractice(owned));
         (info.skill_org_id, info.open_flag) = (owned.InheritedFrom!, "1");
         return info;
     }

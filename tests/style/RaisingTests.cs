@@ -185,4 +185,25 @@ public sealed class RaisingTests : ServerFixture
             "skill_id", after.skill_list[0].skill_id);
         Assert.Equal("5", (await Find(other)).skill_list.Find(skill => skill.skill_org_id == teller)!.skill_lv);
     }
+
+    [Fact]
+    public async Task Whoever_knows_a_skill_better_by_now_teaches_it_once_more()
+    {
+        const string teller = "01000010", other = "01000020";
+        await Client.Begin();
+        Server.Trial.Give("雨宿りの物語師, 芸の写し×3, くすくす笑いの宝珠");
+        async Task<StyleEntity.StyleInfo> Find(string id) => (await Room()).style_list.Find(style => style.style_id == id)!;
+        var skill = (await Find(teller)).skill_list[0].skill_id;
+        async Task<(string, string?)> Teach() => ((await Client.Post("user_style_skill", "style_id", other, "set_style_id", teller, "user_style_id", "0",
+            "skill_id", skill)).error_msg, (await Find(other)).skill_list.Find(one => one.skill_org_id == teller)?.skill_lv);
+
+        Assert.Equal(("", "1"), await Teach());
+        var orb = (await Room()).user_orb_list![0].user_orb_id;
+        await Client.Get<UserOrbDto.UserOrbSkillInfo>("user_orb_skill", "style_id", other, "skill_id", skill, "user_orb_id", orb);
+        Assert.Equal(("このスキルは、もう継承しています。", "1"), await Teach());
+        Server.Trial.Cast(80, "旅立ちの語り部");
+        Assert.Equal(("", "5"), await Teach());
+        Assert.Equal("1", (await Find(other)).skill_list.Find(one => one.skill_org_id == teller)!.orb_flag);
+        Assert.Equal(("このスキルは、もう継承しています。", "5"), await Teach());
+    }
 }

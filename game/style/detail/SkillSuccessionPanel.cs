@@ -54,7 +54,9 @@ public sealed class SkillSuccessionPanel : Component
         _SortButton.Text = _Ways.Split('|')[sorts.Way];
         _SkillSuccessionItem.Fill(sorts.Sort(Candidates()), (StyleDetailViewSkillItem row, SkillEntity.SkillInfo skill) =>
         {
-            var inUse = (skill.skill_id, skill.skill_org_id) == (_currentSkillInfo?.skill_id, _currentSkillInfo?.skill_org_id);
+            // Whoever knows it better by now can teach it once more.
+            var inUse = (skill.skill_id, skill.skill_org_id) == (_currentSkillInfo?.skill_id, _currentSkillInfo?.skill_org_id)
+                && skill.skill_lv.Number() <= _currentSkillInfo!.skill_lv.Number();
             row.Init(skill);
             row.SetInUse(inUse);
             row.OnSelect = inUse ? null : () => Choose(skill);

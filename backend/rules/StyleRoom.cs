@@ -33,7 +33,7 @@ public sealed class StyleRoom(World world, Account player)
     {
         var cap = style.LevelCap(Rarity(style));
         if (books.Count == 0) throw new Refusal("素材を選んでください。");
-        if (Level(style) >= cap) throw new Refusal("レベルは、もう上限です。\n覚醒すると、まだ上がります。");
+        if (Level(style) >= cap) throw AtTheTop(cap < Rarity(style).comp_lv);
         var colour = master.Styles[style.Id].style_type_id;
         long gained = 0, gold = 0;
         foreach (var (book, count) in books)
@@ -46,6 +46,9 @@ public sealed class StyleRoom(World world, Account player)
         style.Exp = (int)Math.Min(master.Rules.style_need_exp.Total(cap), style.Exp + gained);
         player.Did("strength");
     }
+
+    /// <param name="awakens">An awakening leads on.</param>
+    internal static Refusal AtTheTop(bool awakens) => new("レベルは、もう上限です。" + (awakens ? "\n覚醒すると、まだ上がります。" : ""));
 
     void Pay(long gold)
     {
@@ -117,7 +120,8 @@ public sealed class StyleRoom(World world, Account player)
     }
 
     /// <summary>
-    /// Hands a skill on to another Style of the same character, one that hasn't got it. A further copy is there for that only, and is used up by it.
+    /// Hands a skill on to another Style of the same character, one that hasn't got it, or not so well. A further copy is there for that only,
+    /// and is used up by it.
     /// </summary>
     public void HandOn(OwnedStyle receiver, OwnedStyle giver, string id)
     {
@@ -125,11 +129,13 @@ public sealed class StyleRoom(World world, Account player)
         var known = from.skill_ids.Contains(id) && master.Skills[id].Type == SkillType.SKILL
             && (giver.Copy != "0" || Level(giver) >= master.Skills[id].open_lv);
         if (!known || to.chara_id != from.chara_id || to.skill_ids.Contains(id)) throw new Refusal("このスキルは、継承できません。");
-        if ((receiver.Inherited, receiver.InheritedFrom) == (id, from.style_id)) throw new Refusal("このスキルは、もう継承しています。");
+        if ((receiver.Inherited, receiver.InheritedFrom) == (id, from.style_id) && records.Practice(giver) <= records.InheritedPractice(receiver))
+            throw new Refusal("このスキルは、もう継承しています。");
         if (giver.Copy == "0") player.Pay(master, CommonConstants.ITEM_COPYBOOK_ID, 1);
         else player.Styles.Remove(giver);
         // What the old skill held falls back into the box.
-        foreach (var orb in player.Orbs.Where(orb => orb.Style == receiver.Id && orb.Skill == receiver.Inherited)) (orb.Style, orb.Skill) = (null, null);
+        if (receiver.Inherited != id)
+            foreach (var orb in player.Orbs.Where(orb => orb.Style == receiver.Id && orb.Skill == receiver.Inherited)) (orb.Style, orb.Skill) = (null, null);
         (receiver.Inherited, receiver.InheritedFrom, receiver.InheritedAwakenings) = (id, from.style_id, records.Practice(giver));
         player.Did("skill");
     }

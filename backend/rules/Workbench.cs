@@ -41,7 +41,7 @@ sealed class Workbench
     public void Strengthen()
     {
         var most = Rules.eq_need_exp.Total(Cap);
-        if (Target.Exp >= most) throw new Refusal("これ以上は強化できません。");
+        if (Target.Exp >= most) throw StyleRoom.AtTheTop(Cap < Rules.eq_comp_lv);
         var (exp, gold) = (0, 0);
         foreach (var piece in pieces.Select(piece => world.Master.Equipment[piece.Id]))
         {

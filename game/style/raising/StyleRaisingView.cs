@@ -16,6 +16,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
     Figure _Figure;
     Image _Type;
     Label _StyleAndCharaName;
+    protected Label _HighestText;
     Rig _Effect, _Ribbon;
     int _switchListTypeId = Ordinary;
 

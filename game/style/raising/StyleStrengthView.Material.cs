@@ -5,7 +5,7 @@ public sealed partial class StyleStrengthView
 {
     StyleParameterList _CurrentParamList;
     TapeMeasure _CurrentExpGauge;
-    Label _CurrentExpValue, _TotalAddExpValue, _UseGoldValue, _LevelAdd;
+    Label _StrengthMaxLabel, _CurrentExpValue, _TotalAddExpValue, _UseGoldValue, _LevelAdd;
     SceneObject _AddParamPanel, _ScrollView, _EmptyText, _StrengthMaxText;
     Button _CancelSelectButton, _StrengthSubmitButton, _AutoButton;
     Template _ItemSelectMaterial;
@@ -45,6 +45,7 @@ public sealed partial class StyleStrengthView
             (cell.CanAdd, cell.OnSelect) = (() => _CanMaterialAdd, () => UpdateParam(true));
         });
         _StrengthMaxText.Shown = IsHighest;
+        _StrengthMaxLabel.Text = Highest(Style);
         _ScrollView.Shown = !IsHighest;
         _EmptyText.Shown = !IsHighest && _ItemSelectMaterialList.Count == 0;
         _AutoButton.Enabled = _ItemSelectMaterialList.Count > 0;

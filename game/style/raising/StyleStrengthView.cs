@@ -20,6 +20,11 @@ public sealed partial class StyleStrengthView() :
         return true;
     }
 
+    /// <summary>What is said of the highest level: whoever can still awaken goes on from there.</summary>
+    static string Highest(StyleEntity.StyleInfo style) => "レベル上限です" + (style.max_lv == style.comp_lv ? "" : "\n覚醒すると、まだ上がります");
+
+    protected override void Describe(StyleEntity.StyleInfo style) => _HighestText.Text = Highest(style);
+
     protected override bool CanRise(StyleEntity.StyleInfo style) => style.lv != style.max_lv;
 
     public void OnButtonOpenSelectMaterial()

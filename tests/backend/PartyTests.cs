@@ -47,8 +47,8 @@ public sealed class PartyTests : ServerFixture
         var scores = int.Parse(any.total_score);
         Assert.True(scores > 0);
         var green = Members(Json.Read<UserPartyDto.UserPartyInfoUpdate>((await Fill("3")).data)!);
-        Assert.All(green.Where(style => style != "0"), style => Assert.Equal('3', style[6]));
-        Assert.Contains("0", green);
+        // All that there are of the colour come first, and others fill the places that are left.
+        Assert.Equal(("333", 5), (string.Concat(green.Select(style => style[6])).TrimEnd('1', '2'), green.Select(style => style[..2]).Distinct().Count()));
     }
 
     [Fact]

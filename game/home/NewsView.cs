@@ -27,7 +27,7 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
         UserNewsApi.Instance.PostData();
     }
 
-    void ShowList(bool list) => (_NewsListPanel.Shown, _NewsDescPanel.Shown) = (list, !list);
+    void ShowList(bool list) => (_NewsListPanel.Shown, _NewsDescPanel.Shown, Object.State) = (list, !list, list ? "" : "page");
 
     /// <summary>The articles have come. The first tab with new ones opens.</summary>
     public void ApiCallBack()

@@ -4,6 +4,34 @@ namespace MirelQuorin.Tests;
 
 public class PopupTests
 {
+    /// <summary>From a page the key leads back to the list, and from there out.</summary>
+    [Theory]
+    [InlineData("HelpView")]
+    [InlineData("NewsView")]
+    [InlineData("GachaHistoryView")]
+    public void Escape_leaves_a_page_before_its_window(string screen) => GameScreens.Play(stage =>
+    {
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        var window = Screens.Build(screen, stage)!;
+        if (window.Find<HelpView>())
+        {
+            var page = stage.Build<HelpPagePanel>("HelpPagePanel");
+            page.Init(new() { help_name = "属性", description = "" });
+            page.OnClickOpenHelpTextPanel();
+            page.Hide();
+        }
+        else if (window.Find<NewsView>() is { } news) news.RefreshNewsDesc(new() { title = "ようこそ", detail_text = "" });
+        else window.Find<GachaHistoryView>()!.OpenDetail(new());
+        Playing.Pass(1);
+        Assert.NotNull(Sight.Find("一覧"));
+        Pointer.Press(Key.Escape);
+        Playing.Pass(1);
+        Assert.True(window is { Alive: true, Shown: true } && Sight.Find("一覧") == null);
+        Pointer.Press(Key.Escape);
+        Playing.Pass(1);
+        Assert.False(window is { Alive: true, Shown: true });
+    });
+
     [Fact]
     public void A_popup_has_only_the_buttons_of_its_own_question() => GameScreens.Play(stage =>
     {

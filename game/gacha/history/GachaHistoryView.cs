@@ -9,16 +9,17 @@ public sealed class GachaHistoryView : SingletonComponentFast<GachaHistoryView>
 
     public void Init()
     {
-        _historyPanelListScrollView.Show();
-        _historyPanelDetailList.Hide();
+        ShowList(true);
         _historyPanelTemplate.Fill(ApiCommonDto.userGachaLog?.gacha_log_list,
             (GachaHistoryPanelObject row, UserGachaDto.GachaLogInfo log) => row.Init(log), none: _EmptyText);
     }
 
+    void ShowList(bool list) =>
+        (_historyPanelListScrollView.Shown, _historyPanelDetailList.Shown, Object.State) = (list, !list, list ? "" : "page");
+
     public void OpenDetail(UserGachaDto.GachaLogInfo log)
     {
-        _historyPanelListScrollView.Hide();
-        _historyPanelDetailList.Show();
+        ShowList(false);
         _historyPanelDetailList.Init(log);
     }
 
@@ -29,8 +30,6 @@ public sealed class GachaHistoryView : SingletonComponentFast<GachaHistoryView>
 
     public void OnCloseDetailButton()
     {
-        if (!ClickManager.Tapped()) return;
-        _historyPanelDetailList.Hide();
-        _historyPanelListScrollView.Show();
+        if (ClickManager.Tapped()) ShowList(true);
     }
 }

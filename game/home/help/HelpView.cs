@@ -77,14 +77,14 @@ public sealed class HelpView : SingletonComponentFast<HelpView>
     internal void ShowPage(UserDownloadDto.HelpInfo page)
     {
         (_PopUpTitle.Text, _HelpText.Text) = (page.help_name, page.description);
-        (_HelpListPanel.Shown, _HelpTextPanel.Shown) = (false, true);
+        (_HelpListPanel.Shown, _HelpTextPanel.Shown, Object.State) = (false, true, "page");
         _HelpTextScroll.ToBeginning();
     }
 
     void ShowList()
     {
         _PopUpTitle.Text = Title;
-        (_HelpListPanel.Shown, _HelpTextPanel.Shown) = (true, false);
+        (_HelpListPanel.Shown, _HelpTextPanel.Shown, Object.State) = (true, false, "");
     }
 
     public void OnClickCloseHelpTextPanel()

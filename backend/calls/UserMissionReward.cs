@@ -12,6 +12,11 @@ sealed class UserMissionReward : Call
         var book = new MissionBook(World.Master, player);
         var done = World.Master.Missions.Where(mission =>
             mission.mission_type_id == type && asked.Contains(mission.mission_id) && book.Status(mission) == MissionStatus.RECEIVE).ToList();
+        // What was done counts again from nothing, so it isn't done any more.
+        if (done.Count == 0 && type <= MissionBook.Weekly && asked.Exists(id =>
+            World.Master.Missions.Find(id) is { } mission && mission.mission_type_id == type && book.Status(mission) == MissionStatus.NONE))
+            throw new Refusal(type == MissionBook.Daily ? "新しい日になりました。\nデイリーミッションも、新しくなっています。"
+                : "新しい週になりました。\nウィークリーミッションも、新しくなっています。");
         var rewards = new List<RewardEntity.RewardInfo>();
         foreach (var mission in done)
         {

@@ -23,6 +23,19 @@ public sealed class CollectingTests : ServerFixture
         Assert.Empty((await Collect(ready.mission_id)).reward_list);
     }
 
+    /// <summary>What was shown as ready before midnight, or Sunday night, counts from nothing again.</summary>
+    [Theory]
+    [InlineData("1", "1d", "新しい日")]
+    [InlineData("2", "7d", "新しい週")]
+    public async Task Whoever_comes_too_late_for_a_reward_reads_why(string type, string time, string why)
+    {
+        await Client.Begin();
+        await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        var mission = (await Client.Get<UserMissionDto.UserMissionInfo>("user_mission")).mission_type_list[int.Parse(type) - 1].mission_list[0].mission_id;
+        Server.Trial.Pass(time);
+        Assert.Contains(why, (await Client.Post("user_mission_reward", "mission_type_id", type, "mission_ids", Json.Write(new[] { mission }))).error_msg);
+    }
+
     [Fact]
     public async Task Presents_are_opened_once_and_equipment_waits_while_the_bag_is_full()
     {

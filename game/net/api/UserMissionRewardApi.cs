@@ -18,4 +18,7 @@ public sealed class UserMissionRewardApi : Endpoint<UserMissionRewardApi, UserMi
         if (record.user_info is { } header) CommonView.Instance.SetHeader(header);
         MissionView.Instance.InitGetRewardPanel();
     }
+
+    /// <summary>A new day has begun, with missions of its own.</summary>
+    protected override void AfterRefusal() => NextSceneManager.Go(Scenes.Mission);
 }

@@ -18,6 +18,7 @@ public class ContentsDownloadTests
         using var host = new ContentHost(file => file.StartsWith("b") && ++asked <= failures ? wrong : right);
         Stage.Kept.Build<SoundManager>("KeptObjects");
         var ended = new List<string>();
+        var percents = new List<int>();
         var files = new[] { "a", "b", "c" }.Select(name => File(host, name)).ToList();
         stage.Add<ContentsManager>().ContentsDownload(files, () => ended.Add("come"), () => ended.Add("told"));
         if (outcome == "told")
@@ -26,9 +27,15 @@ public class ContentsDownloadTests
             Playing.Pass(1);
             Playing.Tap(Sight.Aim("OK"));
         }
-        Assert.True(GameScreens.Comes(() => ended.Count > 0));
+        Assert.True(GameScreens.Comes(() =>
+        {
+            if (Sight.Find("_ProgressText") is { } progress) percents.Add(int.Parse(Sight.TextOf(progress)!.Split('<')[0]));
+            return ended.Count > 0;
+        }));
         Playing.Pass(1);
         Assert.Equal([outcome], ended);
+        // What has come stays counted when others are tried again.
+        Assert.Equal(percents.Order(), percents);
         // A file that isn't right never takes its place.
         Assert.Equal(outcome == "come" ? 3 : 2, Directory.GetFiles(Path.GetDirectoryName(HttpManager.GetLocalPath(files[0]))!).Length);
     });

@@ -20,7 +20,11 @@ public sealed class ContentsManager : SingletonComponentFast<ContentsManager>
 
     /// <param name="completeAction">All files are here; at once, if none was missing.</param>
     /// <param name="errorAction">The player has read that it failed.</param>
-    public void ContentsDownload(List<ContentsEntity.ContentsInfo>? contents_list, Action completeAction, Action errorAction)
+    public void ContentsDownload(List<ContentsEntity.ContentsInfo>? contents_list, Action completeAction, Action errorAction) =>
+        ContentsDownload(contents_list, 0, completeAction, errorAction);
+
+    /// <param name="all">How many were missing when it began; what has come since stays counted.</param>
+    void ContentsDownload(List<ContentsEntity.ContentsInfo>? contents_list, int all, Action completeAction, Action errorAction)
     {
         var missing = ContentsCheck.Missing(contents_list);
         if (missing.Count == 0)
@@ -28,9 +32,10 @@ public sealed class ContentsManager : SingletonComponentFast<ContentsManager>
             completeAction();
             return;
         }
-        var count = 0;
-        Show(0);
-        new ContentsPass(this, missing, _ => Show(++count * 100f / missing.Count), failed =>
+        all = Math.Max(all, missing.Count);
+        var count = all - missing.Count;
+        Show(count * 100f / all);
+        new ContentsPass(this, missing, _ => Show(++count * 100f / all), failed =>
         {
             if (failed.Count == 0)
             {
@@ -38,7 +43,7 @@ public sealed class ContentsManager : SingletonComponentFast<ContentsManager>
                 After(Rest, () => End(completeAction));
             }
             else if (_retryCount++ <= _retryMaxCount)
-                After(_retryCount * Patience, () => ContentsDownload(contents_list, () => End(completeAction), errorAction));
+                After(_retryCount * Patience, () => ContentsDownload(contents_list, all, () => End(completeAction), errorAction));
             else
             {
                 CommonLoading.Instance.SetLoadingActive(false, true);

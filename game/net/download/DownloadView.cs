@@ -67,8 +67,10 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
             yield break;
         }
         yield return CreateDownloadList(info.contents_list);
-        _totalSize = _downloadList.Sum(ContentsCheck.SizeOf);
-        _loadingSize = 0;
+        var missing = _downloadList.Sum(ContentsCheck.SizeOf);
+        // What has come before a failure stays counted.
+        _totalSize = Math.Max(_totalSize, missing);
+        _loadingSize = _totalSize - missing;
         if (_downloadList.Count == 0)
         {
             Log.Info("No Download");

@@ -120,11 +120,11 @@ public sealed partial class HttpManager
     static string Words(string deed, ApiCommonDto.CallOutcome outcome, bool closed)
     {
         if (outcome.return_list is { } back)
-            return $"通信がとぎれて、{deed}が\n始まりませんでした。\n\n" + (back.Count == 0 ? "なにも減っていません。" : "かかったものは、お返ししました。") + Lines(back);
+            return (closed ? $"前回の{deed}は、\n始まりませんでした。\n\n" : $"通信がとぎれて、{deed}が\n始まりませんでした。\n\n") + (back.Count == 0 ? "なにも減っていません。" : "かかったものは、お返ししました。") + Lines(back);
         var things = Lines(outcome.reward_list) + (outcome.present_flag == "1" ? "\n\nお手もとにないものは、プレゼントの中です。" : "");
         if (deed != "" && closed) return $"前回の{deed}は、\n無事に済んでいます。{things}";
         if (deed != "") return $"通信がとぎれていましたが、\n{deed}は、無事に済んでいます。{things}";
-        return things == "" ? "" : $"通信がとぎれているあいだに、\n届いたものがあります。{things}";
+        return things == "" ? "" : closed ? $"前回のおわりに、\n届いたものがあります。{things}" : $"通信がとぎれているあいだに、\n届いたものがあります。{things}";
     }
 
     static string Lines(List<RewardEntity.RewardInfo> things)

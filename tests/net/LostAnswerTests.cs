@@ -183,7 +183,7 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
     {
         const string cast = "backend cast 60 \"火の鳥の歌姫, 月灯りの占い師, 氷上の決闘者\"\n";
         lines.Play("Google", $"{Riches}{Home}{cast}backend drop user_quest_start\nquest 10000105\n{Lost}");
-        lines.Play("Google", Told("始まりませんでした"));
+        lines.Play("Google", Told("前回のクエストは、始まりませんでした"));
         Assert.Null(lines.Player("Google").Fight);
         lines.Play("Google", $"""
             {Home}

@@ -5,7 +5,7 @@ namespace MirelQuorin.Backend;
 /// <summary>A rank of the fights against other troupes.</summary>
 public class BattleRank
 {
-    public required string battle_rank;
+    [RegularExpression("[1-9][0-9]?")] public required string battle_rank;
 
     /// <summary>Points to the next rank.</summary>
     public required int battle_need_max_exp;

@@ -1,9 +1,11 @@
+using System.ComponentModel.DataAnnotations;
+
 namespace MirelQuorin.Backend;
 
 /// <summary>One of the thirteen. What a character resists, and gains with each of its levels, counts in all its Styles.</summary>
 public class Chara : Resistances
 {
-    public required string chara_id;
+    [RegularExpression("[0-9A-F]{2}")] public required string chara_id;
     public required string chara_name;
     public required int hp, atk, skt;
     public required string story_text;

@@ -1,9 +1,11 @@
+using System.ComponentModel.DataAnnotations;
+
 namespace MirelQuorin.Backend;
 
 /// <summary>What some places of a ranking bring.</summary>
 public class PlaceReward
 {
-    public required string first;
+    [RegularExpression("[1-9][0-9]{0,5}")] public required string first;
     public required int last;
     public required string name;
     public required List<Reward> rewards;

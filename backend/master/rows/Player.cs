@@ -5,7 +5,7 @@ namespace MirelQuorin.Backend;
 /// <summary>An invented player: a friend, a helper, or an opponent behind the mirror.</summary>
 public class Player
 {
-    public required string player_id;
+    [RegularExpression("[1-9][0-9]{0,7}")] public required string player_id;
     [StringLength(12)] public required string user_name;
     public required int player_lv;
 

@@ -13,8 +13,9 @@ public sealed class VoteBook(World world, Account player)
 
     public int Votes(Chara chara)
     {
-        // Everybody has an audience of their own; whom it likes is no secret, but it doesn't follow the order of the list.
-        var taste = new Random(Convert.ToInt32(chara.chara_id, 16) * 7919);
+        // Everybody has an audience of their own. Whom it likes doesn't follow the order of the list, so neither may the seeds:
+        // what they bring rises with them.
+        var taste = new Random(unchecked(Convert.ToInt32(chara.chara_id, 16) * (int)2654435761));
         return taste.Next(700, 1900) + taste.Next(12, 60) * player.Visits + player.Ever[Key(chara)];
     }
 

@@ -77,6 +77,15 @@ public sealed class FirstDayTests : ServerFixture
         Assert.Equal(home.user_info.gold, again.user_info.gold);
     }
 
+    /// <summary>The favourites of the house stand anywhere in the list.</summary>
+    [Fact]
+    public async Task Votes_neither_climb_nor_fall_in_the_order_of_the_list()
+    {
+        await Client.Begin();
+        var votes = (await Client.Get<UserHomeDto.UserCharaRecomend>("user_chara_recomend")).recomend_list.ConvertAll(chara => int.Parse(chara.post_count));
+        Assert.InRange(votes.Zip(votes.Skip(1)).Count(pair => pair.First < pair.Second), 4, 8);
+    }
+
     [Fact]
     public async Task A_calendar_names_all_that_a_day_brings()
     {

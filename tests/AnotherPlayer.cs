@@ -12,7 +12,7 @@ sealed class AnotherPlayer : IDisposable
 
     public AnotherPlayer()
     {
-        Assert.True(Offscreen.IsHere);
+        Assert.True(Offscreen.IsHere || BenchWindow.IsHere);
         PlayerFolder.Path = Folder;
     }
 

@@ -1,7 +1,9 @@
 namespace MirelQuorin.Tests;
 
-/// <summary><c>./bench</c>: the engine's rows, or the table of fights.</summary>
+/// <summary><c>./bench</c>: the engine's rows, or the table of fights. <c>--once</c> lets each row run without judging it.</summary>
 static class Program
 {
-    static int Main(string[] args) => args is ["fights", ..] ? FightTable.Run(args[1..]) : Bench.Run(args.FirstOrDefault());
+    static int Main(string[] args) => args is ["fights", ..]
+        ? FightTable.Run(args[1..])
+        : Bench.Run(args.FirstOrDefault(word => word != Bench.Once), args.Contains(Bench.Once));
 }

@@ -5,6 +5,8 @@ namespace MirelQuorin.Tests;
 /// <summary>Measures how fast the engine is, each row beside a reference of the same machine and moment.</summary>
 public static class Bench
 {
+    public const string Once = "--once";
+
     static readonly Func<Row>[] rows =
     [
         () => new MovingPictures(), () => new StillScreen(), () => new Scrolling(), () => new ManyRigs(), () => new FirstPicture(),
@@ -14,8 +16,10 @@ public static class Bench
         () => new ScrollingMembers(), () => new ChoosingAMember(),
     ];
 
-    /// <summary>Runs the rows whose names hold <paramref name="name"/>, or all. 0: none was missed.</summary>
-    public static int Run(string? name)
+    /// <summary>
+    /// Runs the rows whose names hold <paramref name="name"/>, or all. 0: none was missed. <paramref name="once"/> only tells whether they run.
+    /// </summary>
+    public static int Run(string? name, bool once)
     {
         if (FirstPicture.WasAsked())
             return 0;
@@ -26,9 +30,20 @@ public static class Bench
             var row = make();
             if (name != null && !row.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
                 continue;
-            var (ours, reference, ratio) = Measure(row);
-            (row as IDisposable)?.Dispose();
-            var good = ratio <= row.Most;
+            double ours, reference, ratio;
+            try
+            {
+                (ours, reference, ratio) = Measure(row, once ? 1 : row.Turns);
+                (row as IDisposable)?.Dispose();
+            }
+            catch (Exception e)
+            {
+                missed++;
+                Console.WriteLine($"{row.Name,-62}   FAILED");
+                Console.Error.WriteLine($"{row.Name}: {e}");
+                continue;
+            }
+            var good = once || ratio <= row.Most;
             missed += good ? 0 : 1;
             var compared = row.Reference != "";
             var beside = compared ? $"{Number(reference, row.Unit),14}{Number(ratio, ""),9}" : $"{"",23}";
@@ -42,20 +57,20 @@ public static class Bench
     static string Number(double value, string unit) => string.Create(CultureInfo.InvariantCulture, $"{value:0.##} {unit}");
 
     /// <summary>Both are measured in turn, so that what slows the machine for a while slows both.</summary>
-    static (double Ours, double Reference, double Ratio) Measure(Row row)
+    static (double Ours, double Reference, double Ratio) Measure(Row row, int turns)
     {
         row.Prepare();
         row.MeasureOurs();
         row.MeasureReference();
-        var (ours, reference) = (new double[row.Turns], new double[row.Turns]);
-        for (var i = 0; i < row.Turns; i++)
+        var (ours, reference) = (new double[turns], new double[turns]);
+        for (var i = 0; i < turns; i++)
         {
             ours[i] = Shortest(row.Rounds, row.MeasureOurs);
             reference[i] = Shortest(row.Rounds, row.MeasureReference);
         }
         Array.Sort(ours);
         Array.Sort(reference);
-        var place = (int)(row.Turns * row.Rank);
+        var place = (int)(turns * row.Rank);
         return row.Reference == "" ? (ours[place], 1, ours[place]) : (ours[place], reference[place], ours[place] / reference[place]);
     }
 

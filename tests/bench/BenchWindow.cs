@@ -21,6 +21,9 @@ static class BenchWindow
     static readonly Lazy<RenderTarget2D> target = new(() =>
         new(Device, Canvas.Width, Canvas.Height, false, SurfaceFormat.Color, DepthFormat.None));
 
+    /// <summary>Where it is open, no other thread draws.</summary>
+    public static bool IsHere => host.IsValueCreated;
+
     public static Canvas Canvas => host.Value.Canvas;
     public static GraphicsDevice Device => host.Value.GraphicsDevice;
 

@@ -20,7 +20,7 @@ static class Offscreen
     });
 
     /// <summary>The work is on that thread.</summary>
-    public static bool IsHere => Thread.CurrentThread == thread.Value;
+    public static bool IsHere => thread.IsValueCreated && Thread.CurrentThread == thread.Value;
 
     public static GraphicsDevice Device => game!.GraphicsDevice;
 

@@ -11,6 +11,7 @@ sealed class BusyStory : Row, IDisposable
     [
         "40/story/stage.png", "40/story/lantern.png", "50/gacha/gacha_loop_bg.usm",
         "31/01/01000010_style.aba", "31/02/02000020_style.aba", "31/05/05000030_style.aba",
+        "90/3/CS-SE-Stage.acb", "90/3/CS-SE-Stage.awb",
     ];
 
     const string Scene = """

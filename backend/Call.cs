@@ -8,6 +8,11 @@ public abstract class Call
 {
     public abstract string Name { get; }
 
+    /// <summary>One of each.</summary>
+    public static IEnumerable<Call> All() => typeof(Call).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(Call)) && !type.IsAbstract)
+        .Select(type => (Call)Activator.CreateInstance(type)!);
+
     /// <summary>Whether it can be called before the first game start, when there is no player yet.</summary>
     public virtual bool NeedsPlayer => true;
 

@@ -5,6 +5,8 @@ namespace MirelQuorin.Backend;
 /// <summary>Troubles that a real network and a real server have, switched on from outside to see how the game takes them.</summary>
 public sealed class Faults(Action start, Action stop)
 {
+    const double Longest = 3600;
+
     readonly Dictionary<string, string> failing = [];
     readonly HashSet<string> lost = [], swallowed = [];
 
@@ -39,11 +41,13 @@ public sealed class Faults(Action start, Action stop)
     {
         switch (words)
         {
+            case ["fail" or "drop" or "swallow", var call, ..] when Call.All().All(known => known.Name != call):
+                throw new ArgumentException($"there is no call {call}");
             case ["fail", var call, var code]: Fail(call, code); break;
             case ["drop", var call]: Drop(call); break;
             case ["swallow", var call]: Swallow(call); break;
-            case ["slow", var text] when double.TryParse(text, CultureInfo.InvariantCulture, out var seconds):
-                Slow = Math.Max(0, seconds);
+            case ["slow", var text] when double.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds is >= 0 and <= Longest:
+                Slow = seconds;
                 break;
             case ["stop"]: Stop(); break;
             case ["start"]: Start(); break;

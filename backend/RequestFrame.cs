@@ -19,10 +19,7 @@ sealed class RequestFrame
     {
         this.world = world;
         this.faults = faults;
-        calls = typeof(Call).Assembly.GetTypes()
-            .Where(type => type.IsSubclassOf(typeof(Call)) && !type.IsAbstract)
-            .Select(type => (Call)Activator.CreateInstance(type)!)
-            .ToDictionary(call => call.Name);
+        calls = Call.All().ToDictionary(call => call.Name);
         foreach (var call in calls.Values) call.World = world;
     }
 

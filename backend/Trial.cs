@@ -5,6 +5,10 @@ namespace MirelQuorin.Backend;
 /// <summary>Brings about what play takes long for: possessions, and days that have gone by.</summary>
 public sealed class Trial(World world)
 {
+    const double LongestPass = 36_500;
+
+    IEnumerable<SavedAccount> Players => world.Accounts.Playing.Any() ? world.Accounts.Playing : throw new ArgumentException("nobody plays yet");
+
     /// <summary>Puts rewards, written as in the tables ("GOLD×100000, 月夜の召喚チケット×3"), into the hands of every player, beyond any limit.</summary>
     public void Give(string rewards) => ForEverybody(rewards, Give);
 
@@ -16,7 +20,7 @@ public sealed class Trial(World world)
         lock (world)
         {
             var things = world.Master.Rewards(rewards);
-            foreach (var saved in world.Accounts.Playing)
+            foreach (var saved in Players)
             {
                 foreach (var thing in things) hand(saved.Account, thing);
                 saved.Keep();
@@ -37,7 +41,8 @@ public sealed class Trial(World world)
         lock (world)
         {
             var cast = world.Master.Rewards(styles).FindAll(thing => thing.reward_type_id == (int)RewardType.STYLE);
-            foreach (var saved in world.Accounts.Playing)
+            if (cast.Count == 0 || level < 1) throw new ArgumentException("somebody has to be on stage, on level 1 at least");
+            foreach (var saved in Players)
             {
                 var player = saved.Account;
                 Array.Clear(player.Parties[0].Styles);
@@ -57,8 +62,9 @@ public sealed class Trial(World world)
     /// <summary>Everybody has that many friends.</summary>
     public void Friends(int count)
     {
+        ArgumentOutOfRangeException.ThrowIfNegative(count);
         lock (world)
-            foreach (var saved in world.Accounts.Playing)
+            foreach (var saved in Players)
             {
                 foreach (var other in world.Master.Players.Take(count)) saved.Account.Friends[other.player_id] = FriendStatus.EACH;
                 saved.Keep();
@@ -69,7 +75,7 @@ public sealed class Trial(World world)
     public void Rank(int rank, int points)
     {
         lock (world)
-            foreach (var saved in world.Accounts.Playing)
+            foreach (var saved in Players)
             {
                 (saved.Account.Royale.Rank, saved.Account.Royale.Exp) = (Math.Clamp(rank, 1, world.Master.BattleRanks.Count), points);
                 saved.Keep();
@@ -88,7 +94,7 @@ public sealed class Trial(World world)
                 return;
             }
             if (quest == null) throw new ArgumentException($"there is no quest and no story {id}");
-            foreach (var saved in world.Accounts.Playing)
+            foreach (var saved in Players)
             {
                 // With the last of its days the next quests would still wait for theirs.
                 saved.Account.Visits = Math.Max(saved.Account.Visits, 100);
@@ -104,7 +110,7 @@ public sealed class Trial(World world)
         lock (world)
         {
             var quest = world.Master.Quests.Find(id) ?? throw new ArgumentException($"there is no quest {id}");
-            return string.Join('\n', world.Accounts.Playing.Select(saved => new QuestBook(world, saved.Account).Why(quest)?.Replace("\n", "") ?? "open"));
+            return string.Join('\n', Players.Select(saved => new QuestBook(world, saved.Account).Why(quest)?.Replace("\n", "") ?? "open"));
         }
     }
 
@@ -112,7 +118,7 @@ public sealed class Trial(World world)
     void Befriend(string story)
     {
         if (world.Master.Styles.FirstOrDefault(style => style.story_id == story) is not { } teller) return;
-        foreach (var saved in world.Accounts.Playing)
+        foreach (var saved in Players)
         {
             if (!saved.Account.Styles.Exists(style => style.Id == teller.style_id))
                 Give(saved.Account, new() { reward_type_id = (int)RewardType.STYLE, reward_id = teller.style_id, reward_count = 1 });
@@ -130,7 +136,8 @@ public sealed class Trial(World world)
     /// <summary>Lets time go by for the server: "1d", "12h", "30m" or "10s".</summary>
     public void Pass(string time)
     {
-        if (time.Length < 2 || !double.TryParse(time[..^1], CultureInfo.InvariantCulture, out var count) || count < 0 || Unit(time[^1]) is not { } unit)
+        if (time.Length < 2 || !double.TryParse(time[..^1], CultureInfo.InvariantCulture, out var count) || Unit(time[^1]) is not { } unit
+            || !(count >= 0 && count * unit.TotalDays <= LongestPass))
             throw new ArgumentException($"\"{time}\" is no time like 1d, 12h, 30m or 10s.");
         lock (world) world.Passed += count * unit;
     }

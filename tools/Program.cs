@@ -71,40 +71,27 @@ static class Program
         return 1;
     }
 
-    static void Try(Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (Exception fault) when (fault is ArgumentException or FormatException)
-        {
-            throw new StepFailed(fault.Message);
-        }
-    }
-
     static bool More(Launcher launcher, Line line)
     {
         switch (line.Verb)
         {
             case "backend":
                 if (launcher.Server is not { } server) throw new StepFailed("this build starts no server");
-                Try(() =>
+                switch (line.Words)
                 {
-                    switch (line.Words)
-                    {
-                        case ["give", var rewards]: server.Trial.Give(rewards); break;
-                        case ["send", var rewards]: server.Trial.Send(rewards); break;
-                        case ["pass", var time]: server.Trial.Pass(time); break;
-                        case ["skip", "evening"]: server.Trial.SkipFirstEvening(); break;
-                        case ["friends", var count]: server.Trial.Friends(int.Parse(count)); break;
-                        case ["open", var quest]: server.Trial.Open(quest); break;
-                        case ["why", var quest]: Console.WriteLine(server.Trial.Why(quest)); break;
-                        case ["cast", var level, var styles]: server.Trial.Cast(int.Parse(level), styles); break;
-                        case ["rank", var rank, var points]: server.Trial.Rank(int.Parse(rank), int.Parse(points)); break;
-                        default: server.Faults.Apply(line.Words); break;
-                    }
-                });
+                    case ["give", var rewards]: server.Trial.Give(rewards); break;
+                    case ["send", var rewards]: server.Trial.Send(rewards); break;
+                    case ["pass", var time]: server.Trial.Pass(time); break;
+                    case ["skip", "evening"]: server.Trial.SkipFirstEvening(); break;
+                    case ["friends", var count]: server.Trial.Friends(int.Parse(count)); break;
+                    case ["open", var quest]: server.Trial.Open(quest); break;
+                    case ["why", var quest]: Console.WriteLine(server.Trial.Why(quest)); break;
+                    case ["cast", var level, var styles]: server.Trial.Cast(int.Parse(level), styles); break;
+                    case ["rank", var rank, var points]: server.Trial.Rank(int.Parse(rank), int.Parse(points)); break;
+                    case ["give" or "send" or "pass" or "skip" or "friends" or "open" or "why" or "cast" or "rank", ..]:
+                        throw new StepFailed("it wants other words: game/README.md shows them");
+                    default: server.Faults.Apply(line.Words); break;
+                }
                 return true;
             // The game's own clock, which a busy machine slows down.
             case "clock":
@@ -116,13 +103,9 @@ static class Program
             // With a second word: the player who lends somebody.
             case "quest":
                 ApiCommonDto._questId = line.Word(0, "the number of a quest");
-                Try(() => launcher.Server?.Trial.Open(ApiCommonDto._questId));
+                launcher.Server?.Trial.Open(ApiCommonDto._questId);
                 ApiCommonDto._friendUserId = line.Words.Length > 1 ? line.Words[1] : "0";
                 NextSceneManager.Go(Scenes.Battle);
-                return true;
-            // As banners and news do it.
-            case "link":
-                CommonLink.Instance.LinkButton((int)line.Number(0, "the number of a link"), line.Words.Length > 1 ? line.Words[1] : "");
                 return true;
             // In ミレルロワイヤル, against the first who is offered.
             case "duel":
@@ -133,7 +116,7 @@ static class Program
             // As every screen begins one; afterwards the player is back where they were.
             case "story":
                 (ApiCommonDto._storyId, ApiCommonDto._storyToSceneName) = (line.Word(0, "the number of a story"), Stage.SceneName);
-                Try(() => launcher.Server?.Trial.Open(ApiCommonDto._storyId));
+                launcher.Server?.Trial.Open(ApiCommonDto._storyId);
                 NextSceneManager.Go(Scenes.Story);
                 return true;
             default: return false;

@@ -6,7 +6,8 @@ public sealed class CommonLink : SingletonComponentFast<CommonLink>
     /// <summary>The shops and the parties lie over the scene in which the player is.</summary>
     public static bool OpensHere(int linkType) => linkType is 51 or 53 or 61;
 
-    public void LinkButton(int linkType, string loadUrl)
+    /// <summary>False: no link has that number.</summary>
+    public bool LinkButton(int linkType, string loadUrl)
     {
         var view = CommonView.Instance;
         switch (linkType)
@@ -41,6 +42,8 @@ public sealed class CommonLink : SingletonComponentFast<CommonLink>
             case 61: view.OnParty(); break;
             case 71: view.OnPvP(); break;
             case 99: WebPage.Open(loadUrl); break;
+            default: return false;
         }
+        return true;
     }
 }

@@ -29,9 +29,7 @@ sealed class ServerCalls : Row, IDisposable
         client = new(server);
         client.LogIn().Wait();
 
-        var calls = typeof(Call).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Call)) && !type.IsAbstract)
-            .Select(type => ((Call)Activator.CreateInstance(type)!).Name);
-        slowest = calls.MaxBy(call => Enumerable.Range(0, 9).Select(_ => Ask(call)).Order().ElementAt(4))!;
+        slowest = Call.All().Select(call => call.Name).MaxBy(call => Enumerable.Range(0, 9).Select(_ => Ask(call)).Order().ElementAt(4))!;
         Console.WriteLine($"    {slowest} takes longest");
     }
 

@@ -36,6 +36,21 @@ public class DriveTests
         Assert.True(File.Exists(picture));
     }
 
+    /// <summary>With a wrong word, or where they have no place. Whoever plays live goes on.</summary>
+    [Fact]
+    public void Every_step_that_cannot_be_played_says_so()
+    {
+        string[] steps =
+        [
+            "link 71", "link x", "quest 10000102", "quest 1", "quest", "duel", "story 1", "type a", "key x1", "press nothing", "away -1", "wheel nothing 1",
+            "shot /proc/x.png", "backend", "backend give", "backend give nothing", "backend friends x", "backend friends 99999999999", "backend pass 1e300d",
+            "backend fail nothing 1", "wait \"open", "nothing",
+        ];
+        var (code, errors) = DrivenGame.Play("- --scene GALLERY --fresh --speed 20", string.Join('\n', steps) + "\n");
+        Assert.Equal(1, code);
+        Assert.All(steps.Index(), step => Assert.Contains($"line {step.Index + 1}: {step.Item}: ", errors));
+    }
+
     [Fact]
     public void A_real_window_opens_and_closes()
     {

@@ -53,7 +53,9 @@ sealed class Driver
         {
             if (!play.MoveNext()) host.Exit();
         }
-        catch (StepFailed failure)
+        // What a step is given may be wrong in many ways, and says so itself.
+        catch (Exception failure) when (failure is StepFailed or ArgumentException or FormatException or OverflowException or IOException
+            or UnauthorizedAccessException)
         {
             Failure = now is { } line ? $"line {line.Place}: {line}: {failure.Message}" : failure.Message;
             if (GoesOn && now != null)
@@ -94,7 +96,8 @@ sealed class Driver
                 yield return null;
                 continue;
             }
-            if (Line.Read(++number, text) is not { } line) continue;
+            now = new(++number, text.Trim(), [], false);
+            if (Line.Read(number, text) is not { } line) continue;
             now = line;
             // The server can be in trouble before the first scene asks it.
             while (Stage.SceneName == "" && line.Verb != "backend") yield return null;
@@ -111,19 +114,21 @@ sealed class Driver
             case "wait": return Until(line, true);
             case "gone": return Until(line, false);
             case "tap": return Hold(line.Word(0, "what to tap"), 0);
-            case "hold": return Hold(line.Word(0, "what to hold"), line.Number(1, "seconds"));
+            case "hold": return Hold(line.Word(0, "what to hold"), line.Seconds(1));
             case "drag": return Drag(line.Word(0, "what to drag"), new(line.Number(1, "points right"), line.Number(2, "points up")), true);
             // With the right button of the mouse.
             case "paint": return Drag(line.Word(0, "where to paint"), new(line.Number(1, "points right"), line.Number(2, "points up")), false);
             case "wheel": return Wheel(line.Word(0, "where to turn the wheel"), line.Number(1, "notches"));
             case "type": return Type(line.Word(0, "a text"));
-            case "key": return Press(line.Word(0, "a key"), line.Words.Length > 1 ? line.Number(1, "seconds") : 0);
+            case "key": return Press(line.Word(0, "a key"), line.Words.Length > 1 ? line.Seconds(1) : 0);
             // The button stays down until it is released, whatever happens meanwhile.
             case "press": return Hold(line.Word(0, "what to press"), float.PositiveInfinity);
             case "release": return Release();
-            case "minimise": return Minimise(line.Number(0, "seconds"));
+            // As banners and news do it.
+            case "link": return Follow((int)line.Number(0, "the number of a link"), line.Words.Length > 1 ? line.Words[1] : "");
+            case "minimise": return Minimise(line.Seconds(0));
             // Another window has the keyboard, and this one can still be seen.
-            case "away": return LookAway(line.Number(0, "seconds"));
+            case "away": return LookAway(line.Seconds(0));
             case "film": return Film(line.Word(0, "a file"), line.Number(1, "frames"));
             case "shot": return Shot(line.Word(0, "a file"));
             case "explore": return Explore(line.Number(0, "taps"));
@@ -182,10 +187,17 @@ sealed class Driver
         yield return null;
     }
 
+    static IEnumerator Follow(int link, string goal)
+    {
+        while (!ClickManager.IsOpen) yield return null;
+        if (!CommonLink.Exists || !CommonView.Exists) throw new StepFailed($"no link can be followed in {Stage.SceneName}");
+        if (!CommonLink.Instance.LinkButton(link, goal)) throw new StepFailed("no link has that number");
+    }
+
     IEnumerator Until(Line line, bool shown)
     {
         var asked = line.Word(0, "what to wait for");
-        var seconds = line.Words.Length > 1 ? line.Number(1, "seconds") : Patient;
+        var seconds = line.Words.Length > 1 ? line.Seconds(1) : Patient;
         var patience = new Patience(seconds);
         while (Sight.Find(asked) != null != shown)
         {

@@ -9,7 +9,7 @@ public sealed partial class BattleView
     Rig? _battleResutRig;
 
     /// <summary>Nobody of the other side stands any more, and nobody else comes.</summary>
-    public bool IsWon => waveNo >= Start.battle_step_list.Count && _battleMemberRightList.All(member => member.Hp <= 0);
+    public bool IsWon => waveNo >= Start.battle_step_list.Count && _battleMemberRightList is not [] && _battleMemberRightList.All(member => member.Hp <= 0);
 
     void WaveCleared()
     {

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 
 namespace MirelQuorin;
@@ -23,24 +24,33 @@ public static class LocalTextHelper
     public static void SaveText(string filePath, string text) =>
         WholeFile.Write(filePath, Encoding.UTF8.GetBytes(text + Environment.NewLine));
 
+    /// <summary>Lists that the disk didn't take, as they stand until the game ends. The next start brings them anew.</summary>
+    static readonly ConcurrentDictionary<string, string> unsaved = [];
+
     /// <summary>
     /// A list file, named by its constant in <see cref="FileConstants"/>. One that is missing, blank or damaged is an empty list: the next
     /// start of the game brings it anew.
     /// </summary>
-    public static List<T> LoadList<T>(string name) => Json.ReadOrNull<List<T>>(LoadText(ListPath(name))) ?? [];
+    public static List<T> LoadList<T>(string name) =>
+        Json.ReadOrNull<List<T>>(unsaved.GetValueOrDefault(ListPath(name)) ?? LoadText(ListPath(name))) ?? [];
 
-    public static void SaveList<T>(string name, List<T>? list) => SaveText(ListPath(name), list is { Count: > 0 } ? Json.Write(list) : "");
-
-    /// <summary>The same where the game can go on without the file: the next start brings it anew.</summary>
-    public static void TrySaveList<T>(string name, List<T>? list)
+    /// <summary>
+    /// Keeps a list that an answer has changed. A full disk is no reason to stop: what was answered has happened. False: the disk didn't take it.
+    /// </summary>
+    public static bool SaveList<T>(string name, List<T>? list)
     {
+        var (path, text) = (ListPath(name), list is { Count: > 0 } ? Json.Write(list) : "");
         try
         {
-            SaveList(name, list);
+            SaveText(path, text);
+            unsaved.TryRemove(path, out _);
+            return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             Log.Error(fault.Message);
+            unsaved[path] = text;
+            return false;
         }
     }
 

@@ -23,8 +23,8 @@ public static class OwnedLists
 
     public static void Save(List<StyleEntity.CharaInfo>? charas, List<StyleEntity.StyleInfo>? styles, List<EquipmentEntity.EqInfo>? equipment)
     {
-        LocalTextHelper.TrySaveList(FileConstants.LOCAL_USER_CHARA_LIST, charas);
-        LocalTextHelper.TrySaveList(FileConstants.LOCAL_USER_STYLE_LIST, styles);
-        LocalTextHelper.TrySaveList(FileConstants.LOCAL_USER_EQ_LIST, equipment);
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_CHARA_LIST, charas);
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, styles);
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, equipment);
     }
 }

@@ -36,14 +36,17 @@ static class DrivenGame
     /// <summary>Something happens outside the game after each part of its steps, which ends with one that prints a line.</summary>
     public static (int Code, string Errors) Play(string arguments, params (string Steps, Action? Then)[] parts) => Play(arguments, "", parts);
 
-    /// <summary>Ends the game as a power cut would, some time after its steps have printed a line. What it complained of, if it never came so far.</summary>
+    /// <summary>
+    /// Ends the game as a power cut would, some time after its steps have printed a line, or without steps after its start. What it complained of,
+    /// if it never came so far.
+    /// </summary>
     public static string? Kill(string arguments, string steps, TimeSpan later)
     {
         using var program = Start(arguments, "");
         var errors = program.StandardError.ReadToEndAsync();
         program.StandardInput.Write(steps);
         program.StandardInput.Flush();
-        var came = program.StandardOutput.ReadLine() != null;
+        var came = steps == "" || program.StandardOutput.ReadLine() != null;
         if (came) Thread.Sleep(later);
         program.Kill();
         program.WaitForExit();

@@ -1,3 +1,6 @@
+using MirelQuorin.Desktop;
+using File = System.IO.File;
+
 namespace MirelQuorin.Tests;
 
 public class RaisingRoadTests
@@ -5,6 +8,29 @@ public class RaisingRoadTests
     [Fact]
     public void A_Style_is_raised_over_lost_answers_and_is_the_same_the_next_evening() =>
         DrivenGame.Evenings("--scene SCENE_STYLE --speed 4", "style/raising", "style/next-evening");
+
+    /// <summary>The server has kept what was done. Whoever read of a failure would pay for it once more.</summary>
+    [Fact]
+    public void A_Style_is_raised_although_the_disk_takes_nothing_more()
+    {
+        var folder = Directory.CreateTempSubdirectory("mirelquorin-full-").FullName;
+        var raising = File.ReadAllText(Path.Combine(House.Root, "tests/style/raising.txt"));
+        string[] lists = [FileConstants.LOCAL_USER_CHARA_LIST, FileConstants.LOCAL_USER_STYLE_LIST, FileConstants.LOCAL_USER_EQ_LIST];
+        var (code, errors) = DrivenGame.Play($"- --data \"{folder}\" --scene SCENE_STYLE --speed 4",
+            ("wait ティルネ 60\nframes\n", Fill), (raising[..raising.IndexOf("# Her weapon", StringComparison.Ordinal)], null));
+        Directory.Delete(folder, true);
+        Assert.True(code == 0, errors);
+
+        // Nothing can take the place of a folder.
+        void Fill()
+        {
+            foreach (var list in lists.Select(list => Directory.GetFiles(folder, $"*{list}.txt").Single()))
+            {
+                File.Delete(list);
+                Directory.CreateDirectory(list);
+            }
+        }
+    }
 
     [Fact]
     public void A_Style_is_made_over_once_although_the_answer_is_lost() =>

@@ -12,6 +12,7 @@ sealed class Driver
     const float FrameSeconds = 1 / 30f;
     const double Patient = 20;
     const double PicturesWait = 5;
+    const double Fight = 300;
     const int MovesOfADrag = 12;
 
     readonly IEnumerator<string?> lines;
@@ -113,6 +114,8 @@ sealed class Driver
             case "wait" when line.Pause is { } pause: return Pause(pause);
             case "wait": return Until(line, true);
             case "gone": return Until(line, false);
+            // Until the last blow of a fight has fallen.
+            case "won": return LastBlow();
             case "tap": return Hold(line.Word(0, "what to tap"), 0);
             case "hold": return Hold(line.Word(0, "what to hold"), line.Seconds(1));
             case "drag": return Drag(line.Word(0, "what to drag"), new(line.Number(1, "points right"), line.Number(2, "points up")), true);
@@ -202,6 +205,15 @@ sealed class Driver
         while (Sight.Find(asked) != null != shown)
         {
             if (patience.IsOver) throw new StepFailed(shown ? $"not shown after {seconds} s" : $"still there after {seconds} s");
+            yield return null;
+        }
+    }
+
+    static IEnumerator LastBlow()
+    {
+        for (var patience = new Patience(Fight); !BattleView.Exists || !BattleView.Instance.IsWon;)
+        {
+            if (patience.IsOver) throw new StepFailed("nobody has won");
             yield return null;
         }
     }

@@ -27,6 +27,12 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <summary>Keeps the record and tells whoever asked.</summary>
     protected abstract void Take(TRecord record);
 
+    /// <summary>
+    /// What the player reads if an answer can't be shown. Whoever took it for a failure would pay for the same thing once more.
+    /// </summary>
+    protected virtual string Unshown => string.IsNullOrEmpty(Deed) ? Failure
+        : $"{Deed}は、無事に済んでいます。\n\nここには出せなかったので、\n画面を開きなおしてください。";
+
     /// <summary>The call is over, well or not.</summary>
     protected virtual void Answered() { }
 
@@ -107,10 +113,10 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
             {
                 // The record lacks what it must have. Whoever asked would wait for ever.
                 Log.Error($"{ApiName}: {fault}");
-                Fail(Failure);
+                Fail(Unshown);
             }
         }
-        else Fail(Failure);
+        else Fail(Unshown);
     }
 
     protected void Fail(string body)

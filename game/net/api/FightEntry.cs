@@ -10,6 +10,8 @@ public abstract class FightEntry<T> : Endpoint<T, UserQuestDto.UserQuestStartInf
     /// <summary>What was paid for a fight that nobody enters is given back.</summary>
     protected override bool EndsWithAnswer => false;
 
+    protected override string Unshown => Failure;
+
     protected sealed override void Take(UserQuestDto.UserQuestStartInfo record)
     {
         if (!FightSense.Settle(record)) throw new InvalidDataException("nobody can fight here");

@@ -7,6 +7,9 @@ public abstract class FightReport<T, TRecord> : Endpoint<T, TRecord>, IFightRepo
     protected override Action? GivesUp => CallbackCancel;
     protected override string Price => "\n\nやめても、戦いの結果は\nつながりしだい届きます。";
 
+    /// <summary>The same report hears the same answer, as often as it takes.</summary>
+    protected override string Unshown => Failure;
+
     /// <summary>The first fight counts with its step of the evening.</summary>
     protected override bool IsReport => !BattleSceneManager.Teaches;
 

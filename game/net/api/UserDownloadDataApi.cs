@@ -20,24 +20,13 @@ public sealed class UserDownloadDataApi : Endpoint<UserDownloadDataApi, UserDown
         else Fail(ContentsManager.Failure);
     }
 
-    static bool Save(UserDownloadDto.DownloadDataInfo record)
-    {
-        try
-        {
-            LocalTextHelper.SaveList(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
-            LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, record.user_style_list);
-            LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list);
-            LocalTextHelper.SaveList(FileConstants.LOCAL_MST_CHARA_LIST, record.chara_list);
-            LocalTextHelper.SaveList(FileConstants.LOCAL_MST_STYLE_LIST, record.style_list);
-            LocalTextHelper.SaveList(FileConstants.LOCAL_HELP_LIST, record.help_type_list);
-            return true;
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Error(fault.Message);
-            return false;
-        }
-    }
+    static bool Save(UserDownloadDto.DownloadDataInfo record) =>
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list)
+        & LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, record.user_style_list)
+        & LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list)
+        & LocalTextHelper.SaveList(FileConstants.LOCAL_MST_CHARA_LIST, record.chara_list)
+        & LocalTextHelper.SaveList(FileConstants.LOCAL_MST_STYLE_LIST, record.style_list)
+        & LocalTextHelper.SaveList(FileConstants.LOCAL_HELP_LIST, record.help_type_list);
 
     protected override void AfterError() => NextSceneManager.Go(Scenes.Start);
 }

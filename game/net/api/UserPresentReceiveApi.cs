@@ -19,7 +19,8 @@ public sealed class UserPresentReceiveApi : Endpoint<UserPresentReceiveApi, User
         Keep(FileConstants.LOCAL_USER_STYLE_LIST, record.user_style_list);
         Keep(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list);
         CommonView.Instance.SetHeader(record.user_info);
-        ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, CallbackError);
+        // They are the player's by now. Whatever can't be fetched has something in its place.
+        ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, DownloadComplete);
     }
 
     /// <summary>An empty list means that nothing of its kind came.</summary>

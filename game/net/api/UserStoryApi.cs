@@ -11,6 +11,9 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
     protected override string Deed => "";
     protected override bool EndsWaiting => false;
 
+    /// <summary>Whoever never gets to read it is told what it has brought.</summary>
+    protected override bool EndsWithAnswer => false;
+
     public void PostData() => Post((ApiConstants.STORY_ID, ApiCommonDto._storyId ?? ""));
 
     protected override void Take(UserStoryDto.UserStoryInfo record)
@@ -34,6 +37,7 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
 
     static void Begin(bool voices)
     {
+        HttpManager.Over();
         SoundManager.Instance.StoryVoice = voices;
         SceneLoadManager.ApiToLoadScene(true);
     }

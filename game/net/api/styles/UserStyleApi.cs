@@ -11,10 +11,10 @@ public sealed class UserStyleApi : SceneEndpoint<UserStyleApi, UserStyleDto.Loca
     /// <summary>The list of all characters comes from this machine, and the equipment too if the answer carries none.</summary>
     internal static void Store(UserStyleDto.LocalStyleInfo record)
     {
-        LocalTextHelper.TrySaveList(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
-        LocalTextHelper.TrySaveList(FileConstants.LOCAL_USER_STYLE_LIST, record.style_list);
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, record.style_list);
         record.chara_list = LocalTextHelper.LoadList<StyleEntity.CharaInfo>(FileConstants.LOCAL_MST_CHARA_LIST);
-        if (record.eq_list != null) LocalTextHelper.TrySaveList(FileConstants.LOCAL_USER_EQ_LIST, record.eq_list);
+        if (record.eq_list != null) LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, record.eq_list);
         else record.eq_list = LocalTextHelper.LoadList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST);
         ApiCommonDto.userStyleInfo = record;
         ApiCommonDto.userItemList = record.item_list ?? ApiCommonDto.userItemList;

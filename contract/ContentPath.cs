@@ -43,6 +43,8 @@ public readonly record struct ContentPath(int FileTypeId, string SubFolder, stri
         var path = Uri.UnescapeDataString(address.Split('?')[0].Split('/')[^1]);
         var (start, dot) = (path.LastIndexOf('/') + 1, path.LastIndexOf('.'));
         if (start == 0 || dot < start) return address;
+        // Somebody has left the name out.
+        if (start == dot) return path;
         try
         {
             return path[..start] + AES256Cipher.AES_decrypt(Uri.UnescapeDataString(path[start..dot]), CommonConstants.AES_KEY) + path[dot..];

@@ -74,5 +74,5 @@ public sealed class Stat
     string Property => string.Concat(Field.Split('_').Select(word => char.ToUpperInvariant(word[0]) + word[1..]));
 
     public string Text(float value) =>
-        IsWhole ? ((int)value).ToString(CultureInfo.InvariantCulture) : value == 0 ? "-" : value.ToString("F1", CultureInfo.InvariantCulture);
+        IsWhole ? ((int)value).ToString("#,0", CultureInfo.InvariantCulture) : value == 0 ? "-" : value.ToString("F1", CultureInfo.InvariantCulture);
 }

@@ -40,7 +40,7 @@ public sealed partial class PlayerRecords
         {
             shop_id = product.shop_id,
             shop_type_id = (int)(product.limit_count > 0 ? ShopType.LIMIT : ShopType.NONORMAL),
-            item_name = product.item_name != "" ? product.item_name : sold.Name + (product.sold[0].Count > 1 ? $"×{product.sold[0].Count}" : ""),
+            item_name = product.item_name != "" ? product.item_name : sold.Name + (product.sold[0].Count > 1 ? $"×{product.sold[0].Count:#,0}" : ""),
             description = product.description != "" ? product.description : Use(sold),
             period_text = product switch
             {

@@ -29,7 +29,12 @@ static class LineBreaks
 
     /// <summary>Japanese phrases begin after a mark, or with a meaning, in kanji or katakana, after hiragana.</summary>
     public static bool BeginsPhrase(int before, int after) =>
-        before is '、' or '。' || before is (>= 'ぁ' and <= 'ゖ') or '」' && (after is >= '一' and <= '鿿' || IsKatakana(after));
+        before is '、' or '。' || before is (>= 'ぁ' and <= 'ゖ') or '」' && (IsKanji(after) || IsKatakana(after));
+
+    /// <summary>A word of kanji is torn, or loses the hiragana that belong to it.</summary>
+    public static bool Tears(int before, int after) => IsKanji(before) && (IsKanji(after) || after is >= 'ぁ' and <= 'ゖ');
+
+    static bool IsKanji(int code) => code is (>= '一' and <= '鿿') or '々';
 
     static bool InWord(int code) => code is < 0x2e80 or (>= '０' and <= 'ｚ');
 }

@@ -136,11 +136,22 @@ public sealed partial class TextBlock
     bool Break(float width, float height, float narrow)
     {
         this.narrow = narrow;
+        var whole = Break(width, height, true, out var torn);
+        if (!torn) return whole;
+        // Whole words may cost no line: below a text there is something else.
+        var most = lines.Count;
+        return whole && Break(width, height, false, out _) && lines.Count <= most || Break(width, height, true, out _);
+    }
+
+    bool Break(float width, float height, bool tears, out bool torn)
+    {
+        torn = false;
         lines.Clear();
         var used = 0f;
         for (var start = 0; ;)
         {
-            var end = Gather(start, LineEnd(start, width > 0 ? width + .01f : float.MaxValue));
+            var end = Gather(start, LineEnd(start, width > 0 ? width + .01f : float.MaxValue, tears));
+            torn |= end > start && end < letters.Count && LineBreaks.Tears(letters[end - 1].Code, letters[end].Code);
             var line = Stand(start, end);
             if (height > 0 && lines.Count > 0 && used + line.Biggest > height)
                 return false;
@@ -152,21 +163,25 @@ public sealed partial class TextBlock
         }
     }
 
-    int LineEnd(int start, float width)
+    int LineEnd(int start, float width, bool tears)
     {
+        const int longestWord = 5;
         var used = 0f;
-        var mayEnd = start;
+        int mayEnd = start, wordEnd = start;
         for (var i = start; i < letters.Count; i++)
         {
             var letter = letters[i];
             if (letter.Code == '\n')
                 return i;
             if (i > start && LineBreaks.Between(letters[i - 1].Code, letter.Code))
+            {
                 mayEnd = i;
+                if (!LineBreaks.Tears(letters[i - 1].Code, letter.Code)) wordEnd = i;
+            }
             used += letter.Width * narrow;
             // Spaces may stand out: nobody sees them.
             if (used > width && i > start && letter.Code is not (' ' or '　'))
-                return mayEnd > start ? mayEnd : i;
+                return !tears && wordEnd > start && mayEnd - wordEnd <= longestWord ? wordEnd : mayEnd > start ? mayEnd : i;
             used += spacing;
         }
         return letters.Count;

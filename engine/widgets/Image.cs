@@ -24,6 +24,8 @@ public class Image : Component, ITinted, IFilled, IMeasured
     public bool Glows { get; set; }
     /// <summary>Keeps the picture's own shape and fits it into the object.</summary>
     public bool Whole { get; set; }
+    /// <summary>Only a disc of the picture is seen.</summary>
+    public bool Round { get; set; }
 
     float IMeasured.Measure(bool upright) => picture == null ? 0 : upright ? picture.Size.Y : picture.Size.X;
 
@@ -33,7 +35,8 @@ public class Image : Component, ITinted, IFilled, IMeasured
         var area = Whole ? Object.Area.Fit(picture.Size) : Object.Area;
         var tint = Color.Premultiplied(alpha);
         if (Glows) tint.A = 0;
-        if (Fill >= 1) picture.Draw(batch, place, area, tint);
+        if (Round) picture.DrawDisc(batch, place, area, tint);
+        else if (Fill >= 1) picture.Draw(batch, place, area, tint);
         else if (Fill > 0) picture.DrawPart(batch, place, area, tint, Fill, Way);
     }
 }

@@ -29,10 +29,8 @@ public sealed partial class CommonView
         _HeaderStatus.Shown = frame.Header == Header.Status;
         _HeaderTitle.Shown = frame.Header == Header.Title;
         _HeaderStamina.Shown = frame.Header == Header.Stamina;
-        _HeaderStamina.Object.State = frame.Side ? "" : "alone";
         if (frame.Title != "") SetHeaderTilte(frame.Title);
         _ItemGroup.Shown = frame.Counter;
-        _ItemGroup.Object.State = frame.Menus ? "" : "alone";
         _MenuGroup.Shown = frame.Menus;
         _BackButton.Shown = frame.Back;
         _SideMenuView.Shown = frame.Side;
@@ -43,7 +41,6 @@ public sealed partial class CommonView
     {
         SetHeaderTilte(title);
         _ItemGroup.Shown = counter;
-        _ItemGroup.Object.State = _MenuGroup.Shown ? "" : "alone";
     }
 
     void ShowProfileIcon(UserInfoEntity.UserInfo player)

@@ -24,6 +24,9 @@ static class Optional
     /// <summary>Thousands are parted wherever something is counted. A score or a price that is nothing yet is a dash.</summary>
     public static string Told(this string? text) => text.Number() is > 0 and var number ? $"{number:#,0}" : "-";
 
+    /// <summary>The same for what travels as a text and is shown even if it is nothing. What is no whole number stays as it came.</summary>
+    public static string Parted(this string? text) => int.TryParse(text, out var number) ? $"{number:#,0}" : text ?? "";
+
     /// <summary>
     /// A text that is too long for one line breaks between two sentences if both fit, and else after the comma that is nearest to its
     /// middle.

@@ -6,9 +6,6 @@ public sealed class RewardIcon : Component
     /// <summary>Stands before the count.</summary>
     public string Times { get; set; } = "×";
 
-    /// <summary>Thousands are parted.</summary>
-    public bool Commas { get; set; }
-
     CommonImage _iconImage;
     Label? _nameText, _numberText;
 
@@ -19,7 +16,7 @@ public sealed class RewardIcon : Component
     void Init(int type, string id, string name, int count)
     {
         _nameText.Say(name);
-        _numberText.Say(Commas ? $"{Times}{count:#,0}" : $"{Times}{count}");
+        _numberText.Say($"{Times}{count:#,0}");
         _iconImage.SetImage(type, id, FileConstants.FILE_OPTION_SS, true);
     }
 }

@@ -10,9 +10,6 @@ public sealed class StatLabel : RunningNumber
     /// <summary>Tells what is gained, and nothing where there is no gain.</summary>
     public bool Gains { get; set; }
 
-    /// <summary>Thousands are parted.</summary>
-    public bool Commas { get; set; } = true;
-
     /// <summary>Filled as far as the figure goes, counted from the most that there is.</summary>
     public Gauge? Bar { get; set; }
     public float Most { get; set; } = 1;
@@ -28,10 +25,9 @@ public sealed class StatLabel : RunningNumber
     }
 
     protected override string Say(double value) =>
-        Gains ? value > 0 ? $"(+{Of.Text((float)value)})" : "" : TextOf(Of, (float)value, Commas);
+        Gains ? value > 0 ? $"(+{Of.Text((float)value)})" : "" : TextOf(Of, (float)value);
 
-    public static string TextOf(Stat stat, float value, bool commas = true) =>
-        value == 0 ? "-" : commas && stat.IsWhole ? $"{(int)value:#,0}" : stat.Text(value);
+    public static string TextOf(Stat stat, float value) => value == 0 ? "-" : stat.Text(value);
 
     /// <summary>Fills all figures of a panel from a record.</summary>
     public static void ShowAll(SceneObject panel, object record) => ShowAll(panel, stat => stat.Read(record));

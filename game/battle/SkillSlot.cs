@@ -87,6 +87,8 @@ public sealed class SkillSlot : Component
         if (_WaiteTimeIcon.Shown)
         {
             _WaiteTimeIcon.Fill = waitTime > 0 ? waitTime / coolTime : 1;
+            // Whoever is told of the tickets must see them.
+            _WaiteTimeIcon.Object.State = waitTime > 0 ? "" : "lesson";
             _Hem.Position = new(0, _Hem.Height - Object.Height * _WaiteTimeIcon.Fill);
         }
         var seconds = (int)Math.Ceiling(waitTime);

@@ -16,7 +16,7 @@ public sealed class EqPanel : Component
     public void Init(EqPanelData row, int count)
     {
         Init(row);
-        _EqIcon.SetName(count > 1 ? $"×{count}" : "");
+        _EqIcon.SetName(count > 1 ? $"×{count:#,0}" : "");
     }
 
     public void Init(EqPanelData row)
@@ -47,7 +47,7 @@ public sealed class EqPanel : Component
     void InitExpAndExpRateText(EqPanelData row)
     {
         var same = row.Colour == EqSceneManager.TargetEqInfo?.style_type_id;
-        _ExpText.Say($"{EqSceneManager.Instance.StrengthView.ExpOf(row)}");
+        _ExpText.Say($"{EqSceneManager.Instance.StrengthView.ExpOf(row):#,0}");
         if (_Exp) _Exp!.State = same ? "same" : "";
         _AddRateImage.Show(same);
     }

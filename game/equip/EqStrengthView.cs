@@ -74,7 +74,7 @@ public sealed class EqStrengthView : EqMaterialView
     }
 
     static string GetPlusValueString(float value, bool whole) =>
-        value == 0 ? "" : (value > 0 ? "(+" : "(") + value.ToString(whole ? "0" : "F1", System.Globalization.CultureInfo.InvariantCulture) + ")";
+        value == 0 ? "" : (value > 0 ? "(+" : "(") + value.ToString(whole ? "#,0" : "F1", System.Globalization.CultureInfo.InvariantCulture) + ")";
 
     protected override void Send(List<string> pieces, List<string> items)
     {

@@ -17,7 +17,7 @@ public sealed class PvpRoyalRankUpPopup : SingletonComponentFast<PvpRoyalRankUpP
         (_PlayerRankingNumText.Text, _PlayerRankingUpNumText.Text) = ($"{(risen ? rank - 1 : rank + 1)}", $"{rank}");
         var reward = risen ? Royale.battle_rank_list?.Find(row => row.battle_rank == rank && row.reward_flag == "0") : null;
         _KakeruText.Shown = reward != null;
-        _GetNumText.Text = reward?.reward_count ?? "0";
+        _GetNumText.Text = (reward?.reward_count ?? "0").Parted();
         if (reward == null) _GetIcon.Clear();
         else _GetIcon.SetImage(reward.reward_type_id, reward.reward_id, FileConstants.FILE_OPTION_S, true);
         var next = Royale.battle_need_max_exp.Number();

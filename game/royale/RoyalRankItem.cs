@@ -15,6 +15,6 @@ public sealed class RoyalRankItem : Component
         _RankNumText.Text = $"{battle_rank.battle_rank}";
         _NowRankImage.Shown = IsCurrent;
         Object.State = IsCurrent ? "now" : "";
-        (_CurrentCountText.Text, _LimitCountText.Text) = (battle_rank.rank_count, $"/{battle_rank.rank_no}");
+        (_CurrentCountText.Text, _LimitCountText.Text) = (battle_rank.rank_count.Parted(), $"/{battle_rank.rank_no.Parted()}");
     }
 }

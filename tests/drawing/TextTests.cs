@@ -28,6 +28,16 @@ public class TextTests
         Assert.Equal(first, text[..block.CharactersThatFit(width * 40, 58)]);
     }
 
+    /// <summary>A word that would be torn begins the next line, unless that makes one line more.</summary>
+    [Theory]
+    [InlineData("これは会心率だ", 5, 4)]
+    [InlineData("これは会心率です", 4, 4)]
+    public void Words_stay_whole_where_there_is_room(string text, float width, float widest)
+    {
+        var block = new TextBlock { Text = text, Size = 40, MaxWidth = width * 40, MinNarrow = 1 };
+        Assert.Equal(new(widest * 40, 2 * 58), block.Measure());
+    }
+
     [Fact]
     public void Tags_change_size_and_colour_and_are_never_shown()
     {

@@ -19,6 +19,11 @@ public class ContentPathTests
         Assert.Equal(local, EnvironmentManager.UrlToLocalPath(address + "?release_id=7"));
     });
 
+    /// <summary>A writer who has left a name out reads which one.</summary>
+    [Fact]
+    public void AnAddressWithoutANameIsReadToo() =>
+        Assert.Equal("31/02/.aba", ContentPath.Read($"https://content.example/{new ContentPath(31, "02", "", ".aba").Address}?ver="));
+
     [Fact]
     public void PictureIsFoundOnceItIsKept() => Offscreen.Do(_ =>
     {

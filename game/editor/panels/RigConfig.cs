@@ -29,6 +29,8 @@ public sealed class RigConfig : PreviewConfig<RigData>
         _ControlObject.Size = new(Hold);
         _ControlObject.Add("figure").Add<Figure>();
         Framed(_ControlObject);
+        // As large as most who may come, or nothing would be seen of a place below the picture.
+        Surround(new(Hold, 3 * Hold), new(0, 1.5f * Hold));
         if (editIndex != -1) RigLoad();
     }
 
@@ -37,6 +39,12 @@ public sealed class RigConfig : PreviewConfig<RigData>
         if (ConfigForm.Typed(_fileTypeID) is not { } type)
         {
             form.Refuse(_fileTypeID);
+            return;
+        }
+        if (_imageID.Text == "")
+        {
+            Log.Error("人形の名前がありません");
+            form.Refuse(_imageID);
             return;
         }
         var figure = _parentObject!.Find<Figure>()!;
@@ -57,13 +65,15 @@ public sealed class RigConfig : PreviewConfig<RigData>
         {
             var figure = preview.Find<Figure>()!;
             figure.Object.Scale = new(size);
-            // It can be taken hold of anywhere, not only at its feet.
-            if (figure.Data is { } data)
-            {
-                var frame = preview.Find("frame")!;
-                (frame.Size, frame.Position, frame.Blocks) = (data.Room.Size * size, data.Room.Middle * size, true);
-            }
+            if (figure.Data is { } data) Surround(data.Room.Size * size, data.Room.Middle * size);
         }
         Follow(preview);
+    }
+
+    /// <summary>It can be taken hold of anywhere, not only at its feet.</summary>
+    void Surround(Vector2 size, Vector2 middle)
+    {
+        var frame = _ControlObject!.Find("frame")!;
+        (frame.Size, frame.Position, frame.Blocks) = (size, middle, true);
     }
 }

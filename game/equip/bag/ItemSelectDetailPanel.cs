@@ -22,7 +22,7 @@ public sealed class ItemSelectDetailPanel : Component
     {
         _itemInfo = item;
         (_itemNameText.Text, _itemDescriptionText.Text) = (item.item_name, item.description.BySentence());
-        (_itemCountMin.Text, _itemCountMax.Text) = ($"{item.item_count:#,0}", $"/ {item.max_count:#,0}");
+        (_itemCountMin.Text, _itemCountMax.Text) = ($"{item.item_count:#,0}", $"/{item.max_count:#,0}");
         _iconObject.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_SS, true);
         foreach (var one in goods) one.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_S, true);
         _upButton._longTapDelegate = _downButton._longTapDelegate = CountDelta;

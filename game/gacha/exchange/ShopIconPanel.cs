@@ -16,10 +16,10 @@ public sealed class ShopIconPanel : Component
         _nameText.Text = product.item_name;
         _iconImageObject.Object.Grey = product.limit_count == "0";
         Object.State = product.limit_count == "0" ? "sold" : "";
-        if (_buyNumText) _buyNumText.Say("×" + ShopView.Instance._buyCount);
+        if (_buyNumText) _buyNumText.Say("×" + ShopView.Instance._buyCount.Parted());
         else if (_numText)
         {
-            _numText.Say(product.price);
+            _numText.Say(product.price.Parted());
             var tooDear = int.TryParse(product.item_count, out var held) && int.TryParse(product.price, out var price) && held < price;
             _numText!.Color = Ink.Parse(tooDear ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_WHITESMOKE);
         }

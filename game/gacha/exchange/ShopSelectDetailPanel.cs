@@ -15,9 +15,9 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
     public void Init(UserShopDto.ShopInfo product)
     {
         _shopInfo = product;
-        (_itemNameText.Text, _itemPriceText.Text) = (product.item_name, product.price);
+        (_itemNameText.Text, _itemPriceText.Text) = (product.item_name, product.price.Parted());
         _itemDueLimitText.Text = string.IsNullOrEmpty(product.limit_count) ? "無制限"
-            : $"あと<color={CommonConstants.COLORCODE_DARKORANGE}>{product.limit_count}</color>個";
+            : $"あと<color={CommonConstants.COLORCODE_DARKORANGE}>{product.limit_count.Parted()}</color>個";
         (_itemDueText.Text, _descriptionText.Text) = (product.period_text, product.description.BySentence());
         _downButton._longTapDelegate = _upButton._longTapDelegate = CountDelta;
         _BuyButton.Hide();
@@ -55,8 +55,8 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
         // A long row of figures must not come out small.
         var total = (long)price * count;
         var affordable = count > 0 && total <= held;
-        _setCountText.Text = $"{count}";
-        _stockText.Text = affordable ? $"{total}" : $"<color={CommonConstants.COLORCODE_DARKRED}>{total}</color>";
+        _setCountText.Text = $"{count:#,0}";
+        _stockText.Text = affordable ? $"{total:#,0}" : $"<color={CommonConstants.COLORCODE_DARKRED}>{total:#,0}</color>";
         _BuyButton.Shown = affordable;
         ShopView.Instance._buyCount = $"{count}";
     }

@@ -30,7 +30,7 @@ public sealed class PurchaseItemPanel : Component
         _iconImage.SetImage(info.file_type_id, info.image_id, info.target_type_id, FileConstants.FILE_OPTION_SS, true);
     }
 
-    public static string Price(UserShopDto.ShopInfo info) => int.TryParse(info.price, out var price) ? $"{price:#,0}" : info.price;
+    public static string Price(UserShopDto.ShopInfo info) => info.price.Parted();
 
     public void OnPurchaseButton()
     {

@@ -17,10 +17,10 @@ public sealed class ProfileView : SingletonComponentFast<ProfileView>
             _StyleIcon.Hide();
             return;
         }
-        (_PlayerNameText.Text, _RankText.Text, _ExpText.Text, _ExpSlider.Fill) = (player.user_name, player.player_lv, player.exp, 0);
+        (_PlayerNameText.Text, _RankText.Text, _ExpText.Text, _ExpSlider.Fill) = (player.user_name, player.player_lv, player.exp.Parted(), 0);
         if (int.TryParse(player.exp, out var exp) && int.TryParse(player.need_exp, out var need))
         {
-            _ExpText.Text = $"{player.exp}/{exp + need}";
+            _ExpText.Text = $"{exp:#,0}/{exp + need:#,0}";
             _ExpSlider.Fill = exp + need == 0 ? 1 : (float)exp / (exp + need);
         }
         _StyleIcon.Shown = player.icon_style_id is { Length: > 1 };

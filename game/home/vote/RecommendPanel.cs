@@ -11,7 +11,7 @@ public sealed class RecommendPanel : Component
     {
         _chraId = chraId;
         var before = _PostCount.Text;
-        _PostCount.Text = int.TryParse(postCount, out var count) ? $"{count:#,0}" : postCount;
+        _PostCount.Text = postCount.Parted();
         _PostOff.Shown = !isPost;
         _Leader.Shown = _Shy.Shown = leads;
         Object.State = isPost ? "" : "off";

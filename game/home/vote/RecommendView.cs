@@ -33,7 +33,7 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
     public void UpdateList()
     {
         if (Vote is not { recomend_list: { } votes } vote) return;
-        _PostLastCount.Text = vote.post_count;
+        _PostLastCount.Text = vote.post_count.Parted();
         foreach (var part in new[] { _CharaGroup, _InfoButton, _CloseButton, _PostLastCount.Object }) part.Show();
         if (votes.Count is All or All - 1) _charaList[0].Shown = votes.Count == All;
         var most = votes.Max(chara => chara.post_count.Number());

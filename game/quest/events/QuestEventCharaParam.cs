@@ -18,7 +18,7 @@ public sealed class QuestEventCharaParam : Component
         else Init(stat.Read(now), stat.Read(most));
     }
 
-    public void Init(int value, int maxValue) => Show($"{value}", value, maxValue);
+    public void Init(int value, int maxValue) => Show($"{value:#,0}", value, maxValue);
     public void Init(float value, float maxValue) => Show($"{value:F1}", value, maxValue);
 
     void Show(string text, float value, float most) => (_paramText.Text, _paramGauge.Fill) = (text, most > 0 ? value / most : 0);

@@ -34,7 +34,7 @@ public sealed partial class QuestLandingPageView
 
         _CharaRig.Wear(style.image_id, style.chara_id, worn => _CharaRig.Enabled = worn);
         var whole = style.exp + style.need_exp;
-        (_NextExp.Text, _NextExpGauge.Fill) = whole < 1 ? ("-", 1) : ($"{style.need_exp}", (float)style.exp / whole);
+        (_NextExp.Text, _NextExpGauge.Fill) = whole < 1 ? ("-", 1) : ($"{style.need_exp:#,0}", (float)style.exp / whole);
         (_Lv.Text, _MaxLv.Text) = (style.lv, "/ " + style.max_lv);
         for (var i = 0; i < _SkillList.Count; i++)
         {

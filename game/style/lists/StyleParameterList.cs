@@ -33,7 +33,7 @@ public sealed class StyleParameterList : Component
         _StyleLevel.Say($"{style.lv}<size=36>/{style.max_lv}</size>");
         if (_StyleOnlyLevel) _StyleOnlyLevel!.Show(style.lv.Number());
         _StyleOnlyMaxLevel.Say(style.max_lv);
-        _Total.Say(style.total_score);
+        _Total.Say(style.total_score.Parted());
         if (_Type) _Type!.Picture = StyleColour.Sheet("mark", style.style_type_id);
         if (_Glass) _Glass!.Picture = StyleColour.Sheet("glass", style.style_type_id);
         if (_StyleRank) _StyleRank!.Picture = RarityStars.Large(style.rarity);

@@ -75,7 +75,7 @@ public sealed partial class StyleAwakeView
         _AwakeCountText.Text = _AwakeCount == 0 ? "0" : $"+{_AwakeCount}";
         _AwakeCountText.Color = _AwakeCount == 0 ? normal : dear || few ? lacking : ready;
         (_UseGoldValue.Text, _UseGoldValue.Color) = ($"{plan.UseGold:#,0}", dear ? lacking : cost);
-        (_NeedMaterialCount.Text, _NeedMaterialCount.Color) = ($"{plan.NeedItemCount}", few ? lacking : normal);
+        (_NeedMaterialCount.Text, _NeedMaterialCount.Color) = ($"{plan.NeedItemCount:#,0}", few ? lacking : normal);
         _ItemSelectMaterialList[0].UpdateUseCount(plan.NeedNormalItemCount);
         _ItemSelectMaterialList[1].UpdateUseCount(plan.NeedExclusiveItemCount);
         _SubmitAwakeButton.Enabled = _AwakeCount > 0 && !dear && !few;

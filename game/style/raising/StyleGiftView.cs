@@ -75,7 +75,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
         var level = Style.gift_lv.Number();
         var (full, span) = (level >= CommonConstants.GIFT_MAX_LV, Style.gift_exp + Style.gift_need_exp);
         _GiftLevelValue.Text = $"{level}<size=40>/{CommonConstants.GIFT_MAX_LV}</size>";
-        _GiftExpValue.Text = full ? "" : $"{Style.gift_exp}/{span}";
+        _GiftExpValue.Text = full ? "" : $"{Style.gift_exp:#,0}/{span:#,0}";
         _GiftExpGauge.AtOnce = isInit || level > _BeforeGiftLv;
         if (level > _BeforeGiftLv) _GiftExpGauge.Fill = 0;
         _GiftExpGauge.AtOnce = isInit;

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>Something that is given to a Style: a book that trains it, a pattern that awakens it, or a present.</summary>
 public sealed class StyleMaterialItem : Component
 {
-    const string Worth = "{0}<size=23> EXP</size>", Share = "{0}<size=23>/{1}</size>";
+    const string Worth = "{0}<size=23> EXP</size>", Share = "{0:#,0}<size=23>/{1:#,0}</size>";
 
     CommonImage? _Icon;
     SceneObject? _Picture, _Select, _MinusButton, _Bonus, _HeartIcon, _HeartBonusIcon;
@@ -62,7 +62,7 @@ public sealed class StyleMaterialItem : Component
     {
         (_ItemID, _HaveItemCount, _UseItemCount, isFull) = (giftItem.item_id, haveItemCount, 0, isCountStop);
         var loved = giftItem.favorite_flag == "1";
-        _ExpText.Say($"+{giftItem.exp}");
+        _ExpText.Say($"+{giftItem.exp:#,0}");
         _ItemCountText.Say($"×{haveItemCount:#,0}");
         _HeartBonusIcon.Show(loved);
         _HeartIcon.Show(!loved);
@@ -104,7 +104,7 @@ public sealed class StyleMaterialItem : Component
     public void UpdateUseCount(int use_count)
     {
         _UseItemCount = use_count;
-        _UseItemCountText.Say($"{use_count}");
+        _UseItemCountText.Say($"{use_count:#,0}");
         _Select.Show(use_count > 0);
     }
 

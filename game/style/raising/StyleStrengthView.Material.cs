@@ -62,7 +62,7 @@ public sealed partial class StyleStrengthView
         _UseGoldValue.Color = Ink.Parse(_UseGold > Gold ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_WHITESMOKE);
         _StrengthSubmitButton.Enabled = _TotalAddExp > 0 && _UseGold <= Gold;
         _CancelSelectButton.Shown = _TotalAddExp > 0;
-        _TotalAddExpValue.Text = _TotalAddExp > 0 ? $"+{_TotalAddExp:#,0}" : "";
+        (_TotalAddExpValue.Text, _TotalAddExpValue.Object.State) = _TotalAddExp > 0 ? ($"+{_TotalAddExp:#,0}", "") : ("0", "none");
         _CurrentExpValue.Text = plan.IsFull ? "" : $"{plan.Exp:#,0}/{plan.Span:#,0}";
         if (moves) _CurrentExpGauge.Pull(plan.Part, level - _CurrentLv);
         _CurrentLv = level;

@@ -4,8 +4,8 @@ public class StyleDetailTests
 {
     /// <summary>The player's own ティルネ wears a weapon, and so does the one whom an opponent sends.</summary>
     [Theory]
-    [InlineData("us", "1900", true)]
-    [InlineData("them", "1300", false)]
+    [InlineData("us", "1,900", true)]
+    [InlineData("them", "1,300", false)]
     public void Everybody_is_worth_what_they_wear_themselves(string owner, string hp, bool showsWorn) => GameScreens.Play(stage =>
     {
         HttpManager._userId = "us";

@@ -41,12 +41,6 @@ public sealed class RigConfig : PreviewConfig<RigData>
             form.Refuse(_fileTypeID);
             return;
         }
-        if (_imageID.Text == "")
-        {
-            Log.Error("人形の名前がありません");
-            form.Refuse(_imageID);
-            return;
-        }
         var figure = _parentObject!.Find<Figure>()!;
         figure.Wear(ContentPath.Archive((FileType)(int)type, _imageID.Text, _subFolder.Text), _imageID.Text, came =>
         {

@@ -64,7 +64,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
         RefreshPresentBadge();
         var (total, last, number) = ((page?.total_count).Number(), (page?.end_count).Number(), (page?.page_no).Number());
         _presentPanelNumberText.Shown = total >= 1;
-        _presentPanelNumberText.Text = $"{page?.start_count} - {page?.end_count}/{page?.total_count:#,0}";
+        _presentPanelNumberText.Text = $"{page?.start_count} - {page?.end_count}/{page?.total_count.Parted()}";
         var turns = _stateID != PANEL_STATE_ID.RECEIVED;
         _leftButton.Shown = turns && number > 1;
         _rightButton.Shown = turns && last < total;

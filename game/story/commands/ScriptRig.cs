@@ -25,7 +25,7 @@ public sealed class ScriptRig : ScriptControl<RigData>
         _ControlObject.Get<Figure>()!.Wear(ContentPath.Archive((FileType)type, _data._imageID, _data._subfolderID), _data._imageID, came =>
         {
             if (came) Play(_data._animationName);
-            else Log.Error($"there is no archive of the figure {_data._imageID}");
+            else Log.Error($"人形「{_data._imageID}」がみつかりません");
         });
     }
 

@@ -7,9 +7,9 @@ public sealed partial class BattleStyle
     const float NumberX = 50, NumberY = 120, NumberStep = 60, WordStep = 116, HalfDigit = 25, Edge = 950;
 
     /// <summary>Numbers and signs that are in the air, each at its height.</summary>
-    readonly List<SceneObject> told = [];
+    readonly List<SceneObject?> told = [];
 
-    int displayParamCount => told.FindLastIndex(sign => sign.Alive) + 1;
+    int displayParamCount => told.FindLastIndex(sign => sign is { Alive: true }) + 1;
 
     /// <summary>Applies one entry and shows it. True while this one lives.</summary>
     /// <param name="isAction">The one who acts waits to hear of it.</param>
@@ -117,9 +117,14 @@ public sealed partial class BattleStyle
         Math.Clamp(_StatusObj.Position.X + middle, half - Edge, Edge - half) - _StatusObj.Position.X;
 
     /// <summary>The lowest place where nothing else is told of this one now; under all of them where the field ends.</summary>
-    float NextInTheAir(SceneObject sign)
+    /// <param name="from">Lower ones are taken only if there is nothing above.</param>
+    float NextInTheAir(SceneObject sign, int from = 0)
     {
-        var (place, most) = (told.FindIndex(other => !other.Alive), Math.Max(0, (int)((Highest - NumberY - _StatusObj.Position.Y) / NumberStep)));
+        var most = Math.Max(0, (int)((Highest - NumberY - _StatusObj.Position.Y) / NumberStep));
+        from = Math.Min(from, most);
+        while (told.Count < from) told.Add(null);
+        var place = told.FindIndex(from, IsFree);
+        if (place < 0 && told.Count > most) place = told.FindIndex(IsFree);
         if (place >= 0) told[place] = sign;
         else
         {
@@ -129,6 +134,8 @@ public sealed partial class BattleStyle
         if (_SkillNameBg.Shown) NameAbove(displayParamCount - 1);
         return NumberY + (place <= most ? NumberStep * place : WordStep * (most - place));
     }
+
+    static bool IsFree(SceneObject? place) => place is not { Alive: true };
 
     void DisplayParam(BattleEntity.ActionInfo actionInfo)
     {

@@ -8,6 +8,12 @@ public sealed partial class BattleStyle
     const float IconStep = .2f, HalfSign = 124;
     const int MostShown = 9;
 
+    /// <summary>Below the gauge, where the signs of ailments begin, and beside it; from one to the next.</summary>
+    static readonly Vector2 belowGauge = new(-68, -66), besideGauge = new(107, -26);
+    const float MarkStep = 42;
+
+    Vector2 marks = belowGauge;
+
     static readonly EffectType[] barriers = [BarrierAttack, BarrierSkill, BarrierDamage, BarrierState, BarrierBlock];
 
     /// <summary>The barrier whose count is seen.</summary>
@@ -124,11 +130,27 @@ public sealed partial class BattleStyle
     {
         if (View.isDeciding) return;
         // One beside the other, without gaps.
-        var held = ailments.Where(ailment => IsStateEffect(ailment, this)).ToList();
+        var held = Hp > 0 ? ailments.Where(ailment => IsStateEffect(ailment, this)).ToList() : [];
         foreach (var (i, place) in ailments.Index()) _StateEffect.State.SetPicture($"{(int)place}", i < held.Count ? $"img/{(int)held[i]}" : null);
+        marks = PosNo % 3 != 0 ? belowGauge : Beside(held.Count);
         if (_StateEffect.State.Playing(0) == null) _StateEffect.State.Play(0, CommonConstants.STYLE_ACTION_ABNORMAL, true);
         if (_StyleRig.State.Playing(0) is { Loop: true } standing && standing.Clip != Pose) Stand();
     }
+
+    /// <summary>
+    /// In front there is no room below the gauge: the signs stand beside it, towards the edge of the field, or away from a neighbour there.
+    /// </summary>
+    Vector2 Beside(int count)
+    {
+        var side = IsTaken(PosNo + 3) == IsParty ? 1 : -1;
+        var row = MarkStep * _StateEffect.Object.Scale.X * (count - 1);
+        if (Math.Abs(Way.To.X + side * (besideGauge.X + row)) > Edge) side = -side;
+        return new(side > 0 ? besideGauge.X : -besideGauge.X - row, besideGauge.Y);
+    }
+
+    /// <summary>Somebody of the same side stands in that cell.</summary>
+    bool IsTaken(int cell) =>
+        (IsParty ? View._battleMemberLeftList : View._battleMemberRightList).Exists(other => other.PosNo == cell && other.Hp > 0);
 
     /// <summary>A small sign flies up and tells what became stronger or weaker. Several come one after the other.</summary>
     public void DisplayBufDebuf(BattleEntity.ActionInfo actionInfo)
@@ -144,7 +166,9 @@ public sealed partial class BattleStyle
         var sign = _EffectTypeRig.Copy<Rig>(_StatusObj);
         _bufdebufObject.Add(sign.Object);
         EffectTypeSetSlot(sign, effect);
-        sign.Object.Position = new(Inside(NumberX, HalfSign), NextInTheAir(sign.Object));
+        // It is broad, and hides no face behind this one: not that of a neighbour, nor in front the one two lanes away.
+        var above = PosNo % 3 == 0 && IsTaken(PosNo - 5) ? 2 : 1;
+        sign.Object.Position = new(Inside(NumberX, HalfSign), NextInTheAir(sign.Object, above));
         sign.Hide();
         sign.After((_bufdebufObject.Count - 1) * IconStep, () => sign.Perform(clip).Then(() => EffectTypeFinishDestroy(sign)));
     }

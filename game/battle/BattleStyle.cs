@@ -8,7 +8,8 @@ public sealed partial class BattleStyle : Component
 {
     /// <summary>Figures are drawn for full view; on the field they are this much smaller.</summary>
     const float OnField = .286f;
-    const float BossMarks = .8f;
+    const float SmallMarks = .8f;
+
 
     /// <summary>Where numbers and names are told: over the head of most, and never above the field.</summary>
     static readonly Vector2 overHead = new(-50, 150);
@@ -110,12 +111,19 @@ public sealed partial class BattleStyle : Component
         _SkillNameBg.Hide();
     }
 
+    /// <summary>Signs of ailments lie over everybody, and go where their owner goes.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (SetData) _StateEffect.Object.Position = Object.Position + marks;
+    }
+
     void Place(float size)
     {
         _StatusObj.MoveTo(View.Air);
         _StatusObj.Position = Way.To + overHead;
         _StyleRig.Object.Scale = new(size * OnField);
-        _StateEffect.Object.Scale = new(IsMonsterEnemy && IsBoss ? BossMarks : 1);
+        _StateEffect.Object.MoveTo(View.Ailments);
+        _StateEffect.Object.Scale = new(IsMonsterEnemy && IsBoss || PosNo % 3 == 0 ? SmallMarks : 1);
         if (_DeadRig) _DeadRig!.Object.Scale = new(size);
         if (View.waveNo < 2) return;
         if (IsParty)

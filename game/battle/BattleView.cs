@@ -14,7 +14,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     Label _MoneyCount, _ContinuePrice;
     List<BattleStyle?> _PositionRightList = [], _PositionLeftList = [];
     List<Figure> _FallenList = [];
-    SceneObject _SkillBlackout, _Air;
+    SceneObject _SkillBlackout, _Air, _Ailments, _Field, _Fighters;
     Rig _CutInEffect, _Waves;
     Label _CutInSkillName;
     SceneObject _PvPBackground, _PvPResultView;
@@ -22,6 +22,9 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     Figure _Risen;
 
     const float WidestName = 760;
+
+    /// <summary>What bursts round their feet ends behind the MP: nothing of it lies between the cards.</summary>
+    const float FieldEnd = -242;
 
     /// <summary>How far the field can move while it is seen from near.</summary>
     static readonly Vector2 NearEdge = new(390, 220);
@@ -49,6 +52,9 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
 
     /// <summary>What is told of somebody is never behind anybody else.</summary>
     public SceneObject Air => _Air;
+
+    /// <summary>The same for what ails them, which ends with the field.</summary>
+    public SceneObject Ailments => _Ailments;
 
     /// <summary>Blows by the attacker's colour, 0 for none; skills by what they do.</summary>
     public IReadOnlyList<RigData?> SdaStyleHit { get; } = [.. Enumerable.Range(0, 4).Select(colour => RigData.Find($"hit_{colour}"))];
@@ -79,8 +85,16 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         Object.Play("back");
     }
 
-    /// <summary>The view moves as it grows, in the same frame: the edge of the stage is never seen.</summary>
     protected override void OnLateUpdate()
+    {
+        GoAside();
+        // However near it is seen, the field ends at the same place of the screen.
+        _Field.Position = new(0, (FieldEnd - Object.Position.Y) / Object.Scale.Y + _Field.Size.Y / 2);
+        _Fighters.Position = -_Field.Position;
+    }
+
+    /// <summary>The view moves as it grows, in the same frame: the edge of the stage is never seen.</summary>
+    void GoAside()
     {
         if (Object.Scale.X == 1 && _aside == default) return;
         var aside = _nearPlace * (Object.Scale.X - 1) / (Get<Zoom>()!.To.X - 1);

@@ -174,20 +174,64 @@ public sealed class FightSceneTests
     });
 
     [Fact]
-    public void No_edge_of_the_stage_is_seen_while_the_view_goes_near_and_comes_back() => Offscreen.Do(_ =>
+    public void No_edge_of_the_stage_is_seen_while_the_view_goes_near_and_comes_back_nor_the_field_below_the_mp() => Offscreen.Do(_ =>
     {
         using var stage = new FightStage();
         FightStage.Open(stage.Begin(stage.Master.Quests[Quest], stage.Draw(1, 20)), 1);
         var view = BattleView.Instance;
         while (!BattleUIView.Instance.Shown) FightStage.Pass();
+        var field = view.Object.Find("_Field")!;
+        var end = FieldEnd();
         view.GoNear(new(-900, 0));
         for (var frame = 0; frame < 40; frame++)
         {
             if (frame == 15) view.ComeBack();
             FightStage.Pass();
             Assert.True(view.Background.Object.Size.X * view.Object.Scale.X / 2 - Math.Abs(view.Object.Position.X) >= 960, $"frame {frame}");
+            Assert.Equal(end, FieldEnd(), .1f);
         }
         Assert.Equal(1, view.Object.Scale.X);
+
+        float FieldEnd() => view.Object.Position.Y + (field.Position.Y - field.Size.Y / 2) * view.Object.Scale.Y;
+    });
+
+    /// <summary>On both sides, three for each: a sign that lay on a neighbour's gauge would be taken for theirs.</summary>
+    [Fact]
+    public void Signs_of_ailments_stand_free_in_every_formation() => Offscreen.Do(_ =>
+    {
+        using var stage = new FightStage();
+        foreach (var formation in stage.Master.Formations)
+        {
+            var troupe = FightStage.Troupe(20, formation.formation_id, stage.Master.Styles.DistinctBy(style => style.chara_id).Take(5));
+            FightStage.Open(stage.Begin(troupe, troupe), 1);
+            while (!BattleUIView.Instance.Shown) FightStage.Pass();
+            var all = BattleView.Instance._battleMemberList.Where(member => member.InBattle).ToList();
+            foreach (var member in all)
+            {
+                foreach (var ailment in new[] { EffectType.Poison, EffectType.Sleep, EffectType.Darkness })
+                    member.AddEffectStatus(new SkillEntity.SkillEffectInfo { effect_type_id = (int)ailment, effect_count = 9 });
+                member.OnBadStausDisplay();
+            }
+            FightStage.Pass();
+            var signs = all.ConvertAll(member => Row(member.StateEffect.Object));
+            for (var i = 0; i < all.Count; i++)
+                for (var j = 0; j < all.Count; j++)
+                {
+                    if (i == j) continue;
+                    var name = $"{formation.formation_name}: {all[i].PosNo}, {all[j].PosNo}";
+                    Assert.False(signs[i].Cut(signs[j]) is { Size: { X: > 2, Y: > 6 } }, name);
+                    Assert.False(signs[i].Cut(Gauge(all[j])) is { Size: { X: > 2, Y: > 6 } }, name);
+                }
+        }
+
+        static Area Row(SceneObject signs)
+        {
+            var (at, scale) = (signs.Position, signs.Scale.X);
+            return new(at.X - 19 * scale, at.Y - 19 * scale, at.X + (2 * 42 + 19) * scale, at.Y + 19 * scale);
+        }
+
+        static Area Gauge(BattleStyle member) =>
+            new(member.Object.Position.X - 88, member.Object.Position.Y - 44, member.Object.Position.X + 86, member.Object.Position.Y - 8);
     });
 
     /// <summary>A cure, a miss and the next blow may follow each other closely.</summary>

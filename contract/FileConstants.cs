@@ -62,6 +62,7 @@ public static class FileConstants
     public const string FILE_OPTION_BATTLE_BG = "_battle_bg";
     public const string FILE_OPTION_DUNGEON_AREA = "_dungeon_area";
     public const string FILE_OPTION_DUNGEON_EDGE = "_dungeon_edge";
+    public const string FILE_OPTION_DUNGEON_BRUSH = "_dungeon_brush";
     public const string FILE_OPTION_DUNGEON_LOCK = "_dungeon_lock";
     public const string FILE_OPTION_QUEST_BG = "quest_bg";
     public const string FILE_OPTION_QUEST_FRAME = "quest_frame";

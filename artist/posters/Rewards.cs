@@ -64,6 +64,8 @@ static class Rewards
         {
             rig.Clip($"[{clip} 1.6]");
             rig.Clip($"frame.y 0:-900 .34:0o .42:14 .52:0 1.6:0");
+            // Alone it hangs in the middle.
+            if (clip == "clear") rig.Clip($"clear.x 0:-190 1.6:-190");
             rig.Clip($"first.size 0:0 .5:0 .74:1b 1.6:1");
             rig.Clip($"clear.size 0:0 .66:0 .9:1b 1.6:1");
             Strikes.Throw(rig, 6, .7f, 1.5f, 420);

@@ -30,6 +30,7 @@ public sealed partial class Batch
                 effect.Parameters[first + 2].SetValue(call.Look.Flash);
                 effect.Parameters[first + 3].SetValue(call.Look.Over);
                 effect.Parameters[first + 4].SetValue(call.Look.Amounts);
+                effect.Parameters[first + 5].SetValue(call.Look.Board);
             }
             effect.CurrentTechnique.Passes[0].Apply();
             // Applying an effect sets its own textures, which are none.

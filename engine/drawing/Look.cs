@@ -9,6 +9,9 @@ public sealed class Look
     /// <summary>0: as it is; else only its outlines are left, drawn with chalk: faint ones, or at 1 clear ones.</summary>
     public float Chalk;
 
+    /// <summary>What is drawn with chalk hides with this colour, premultiplied, what lies behind it. None: one sees through it.</summary>
+    public Color Board;
+
     /// <summary>Premultiplied colour that covers the shape by its alpha: a hit flashes white, a poisoned one is tinged.</summary>
     public Color Flash;
 

@@ -7,13 +7,14 @@ struct LookValues
 {
     static readonly Vector4 everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
 
-    public Vector4 Mask, Slopes, Flash, Over, Amounts;
+    public Vector4 Mask, Slopes, Flash, Over, Amounts, Board;
 
     /// <summary>Nothing is changed, so the plain shader will do.</summary>
     public bool Plain => Slopes == default;
 
     public bool Same(in LookValues other) =>
-        Mask == other.Mask && Slopes == other.Slopes && Flash == other.Flash && Over == other.Over && Amounts == other.Amounts;
+        Mask == other.Mask && Slopes == other.Slopes && Flash == other.Flash && Over == other.Over && Amounts == other.Amounts
+        && Board == other.Board;
 
     public LookValues With(Look look)
     {
@@ -28,6 +29,8 @@ struct LookValues
         }
         if (look.Flash.A > 0)
             values.Flash = look.Flash.ToVector4().ToNumerics();
+        if (look.Board.A > 0)
+            values.Board = look.Board.ToVector4().ToNumerics();
         if (look.Shine > 0 || look.Dissolve > 0)
             values.Over = new(look.Over.Min, look.Over.Size.X, look.Over.Size.Y);
         values.Amounts = Vector4.Max(values.Amounts, new(look.Grey, look.Shine, look.Dissolve, look.Chalk));

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 static class Shader
 {
-    const int LookVectors = 5;
+    const int LookVectors = 6;
 
     const string Vertex = """
         #ifdef GL_ES
@@ -171,7 +171,7 @@ static class Shader
         return text.Append("    gl_FragColor = c;\n}\n").ToString();
     }
 
-    // Vectors: 0 mask, 1 slopes of its edges, 2 flash, 3 corner and size of the thing, 4 grey, shine, dissolve, chalk.
+    // Vectors: 0 mask, 1 slopes of its edges, 2 flash, 3 corner and size of the thing, 4 grey, shine, dissolve, chalk, 5 the board behind the chalk.
     const string LookText = """
             vec2 at = vTexCoord1.xy;
             vec4 flash = ps_uniforms_vec4[2];
@@ -201,8 +201,9 @@ static class Shader
             vec2 right = dFdx(vTexCoord0.xy) * 1.3;
             vec2 up = dFdy(vTexCoord0.xy) * 1.3;
             vec4 change = abs(paint(vTexCoord0.xy + right) - paint(vTexCoord0.xy - right)) + abs(paint(vTexCoord0.xy + up) - paint(vTexCoord0.xy - up));
-            c = vec4(0.89, 0.84, 0.78, 1.0) * smoothstep(0.1, 0.7, dot(change, vec4(1.0)))
-                * (0.6 + 0.5 * grain(vTexCoord1.xy * 0.45)) * vFrontColor.a * ps_uniforms_vec4[4].w;
+            float line = smoothstep(0.1, 0.7, dot(change, vec4(1.0))) * min(1.0, 0.6 + 0.5 * grain(vTexCoord1.xy * 0.45))
+                * vFrontColor.a * ps_uniforms_vec4[4].w;
+            c = vec4(0.89, 0.84, 0.78, 1.0) * line + ps_uniforms_vec4[5] * c.a * (1.0 - line);
 
         """;
 

@@ -5,6 +5,9 @@ public sealed class DungeonQuestContent : Component
 {
     const float MonsterSize = .29f, MirelSize = .4166667f;
 
+    /// <summary>The wood is drawn on it, too: <c>DungeonQuestView.xml</c>.</summary>
+    static readonly Ink board = Ink.Parse("#2a2036");
+
     SceneObject _QuestStep;
     CommonImage _QuestIcon;
     Figure _EnemyRig;
@@ -23,7 +26,8 @@ public sealed class DungeonQuestContent : Component
         var info = ApiCommonDto.userDungeonInfo!;
         var status = (QuestStatus)questInfo.status;
         Object.State = status switch { QuestStatus.NO_OPEN => "closed", QuestStatus.CLEAR => "cleared", _ => "" };
-        foreach (var drawn in new[] { _QuestStep, _QuestIcon.Object, _EnemyRig.Object }) drawn.Look.Chalk = status == QuestStatus.NO_OPEN ? 1 : 0;
+        foreach (var drawn in new[] { _QuestStep, _QuestIcon.Object, _EnemyRig.Object })
+            (drawn.Look.Chalk, drawn.Look.Board) = status == QuestStatus.NO_OPEN ? (1, board.Premultiplied()) : (0, default);
         _Title.Text = questInfo.quest_no;
         if (index == info.quest_list.Count) _QuestStep.Hide();
         _QuestIcon.SetImage((int)FileType.QuestEvent, info.quest_group_id, "5", questInfo.stage_file_option, true);

@@ -13,7 +13,7 @@ public sealed partial class DungeonQuestView
     /// <summary>Which climb was seen last, and how far its paint went: after a won floor it goes on from there.</summary>
     static (string Group, int Floor) seen;
 
-    float painted, paintedFrom, paintedTo;
+    float painted, paintedFrom, paintedTo, brushSide;
     double climbs;
 
     void PaintUpTo(int current)
@@ -21,14 +21,14 @@ public sealed partial class DungeonQuestView
         foreach (var (place, option) in new[]
         {
             (_Background, FileConstants.FILE_OPTION_BATTLE_BG), (_PaintedWood, FileConstants.FILE_OPTION_BATTLE_BG),
-                (_WetEdge, FileConstants.FILE_OPTION_DUNGEON_EDGE),
+                (_WetEdge, FileConstants.FILE_OPTION_DUNGEON_EDGE), (_Brush, FileConstants.FILE_OPTION_DUNGEON_BRUSH),
         })
             new Manager.HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL,
                 ContentPath.Picture(FileType.QuestEvent, Info.quest_group_id + option, "5").Find(), place, true, null);
         _Background.Look.Chalk = 1;
         // It leans away from whoever waits on the next floor.
-        var side = current % 2 == 0 ? 1 : -1;
-        (_Brush.Position, _Brush.Scale) = (new(330 * side, 176), new(-side, 1));
+        brushSide = current % 2 == 0 ? 1 : -1;
+        _Brush.Scale = new(-brushSide, 1);
 
         var won = seen.Group == Info.quest_group_id && seen.Floor == current - 1;
         seen = (Info.quest_group_id, current);
@@ -62,5 +62,6 @@ public sealed partial class DungeonQuestView
         // The same picture in the same place, whatever part of it is seen.
         _PaintedWood.Position = new(0, _Background.Position.Y + Object.Size.Y / 2 - _Background.Size.Y / 2);
         _WetEdge.Position = new(0, height);
+        _Brush.Position = new(330 * brushSide, height + 176);
     }
 }

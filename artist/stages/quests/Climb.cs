@@ -41,12 +41,6 @@ static class Climb
             float deep = row / 8f, y = 640 + row * 208;
             // Far hills are bright and pale, so that each stands out from the next.
             var tone = colours.Top.Mix(colours.Foot, deep * .8f + row % 2 * .14f);
-            // Great trees stand at the sides, up into the leaves; between them one sees the moon.
-            for (var i = 0; i < 3; i++)
-            {
-                var x = i % 2 == row % 2 ? dice.Between(-10, 330) : dice.Between(1420, 1930);
-                Trunk(paper, x, y + 30, 12 + deep * 24 + dice.Next() * 12, y + 90, tone.Lighter(.05f).Mix(colours.Sky, .3f - deep * .2f));
-            }
             using (var hill = Hill(sheet, y, 22 + deep * 14, dice.Next() * 6, 1 + deep * .5f)) paper.Lay(hill, tone.Lighter(.08f), tone.Darker(.2f), 1.4f, 2);
             for (var i = 0; i < 10; i++)
                 Tree(paper, dice, dice.Between(0, 1920), y + 14 + dice.Next() * 70, (70 + deep * 50) * dice.Between(.8f, 1.5f), tone, colours.Paints);
@@ -64,13 +58,6 @@ static class Climb
         }
         for (var i = 0; i < 44; i++) Firefly(paper, dice.Between(0, 1920), dice.Between(500, Height), colours.Light);
     });
-
-    static void Trunk(Paper paper, float x, float foot, float width, float height, SKColor color)
-    {
-        using var trunk = Svg(FormattableString.Invariant(
-            $"M{x - width * .4f} {foot - height} L{x + width * .4f} {foot - height} Q{x + width * .5f} {foot - height * .3f} {x + width} {foot} L{x - width} {foot} Q{x - width * .5f} {foot - height * .3f} {x - width * .4f} {foot - height} Z"));
-        paper.Lay(trunk, color, color.Darker(.08f), .7f, 1.5f, .2f);
-    }
 
     static void Tree(Paper paper, Dice dice, float x, float foot, float size, SKColor tone, string[] paints)
     {
@@ -165,9 +152,10 @@ static class Climb
         var dice = new Dice((uint)(number * 13 + group.Id[^1]));
         if (number % 3 == 2)
         {
-            using var pond = Oval(x, y + 6, 168, 46);
+            // Behind those who face each other there: nobody has a foot in it.
+            using var pond = Oval(x, y - 40, 150, 31);
             paper.Lay(pond, Hex("5b93cf").Mix(ground, .15f), Hex("3f6fae").Mix(ground, .2f), .3f, 2.2f);
-            foreach (var (dx, dy) in new[] { (-70f, -6f), (20, 14), (84, -10) })
+            foreach (var (dx, dy) in new[] { (-70f, -48f), (10, -34), (78, -52) })
             {
                 using var wave = Open((x + dx - 20, y + dy + 6), (x + dx - 6, y + dy), (x + dx + 8, y + dy + 6), (x + dx + 22, y + dy));
                 paper.Line(wave, Hex("d8ecff").Fade(.7f), 2.6f);
@@ -194,7 +182,22 @@ static class Climb
         paper.Flat(heart, color.Darker(.4f));
     }
 
-    /// <summary>What all forests share: the path from one floor up to the next, and the painter's brush.</summary>
+    /// <summary>The painter's brush, with the colour that the wood has most of.</summary>
+    public static SKBitmap Brush(QuestList.Group group) => Bitmaps.Draw(330, 330, paper =>
+    {
+        var paint = Hex(Of(group).Paints[0]);
+        paper.Canvas.RotateDegrees(-44, 165, 165);
+        using (var handle = Tube([(165, -40, 8), (165, 60, 20), (165, 190, 26)], true)) paper.Lay(handle, Hex("cf8a4a"), Hex("9a5f34"), 2, 2);
+        using (var metal = Box(146, 184, 38, 50, 4)) paper.Lay(metal, Hex("cfc6d2"), Hex("94889c"), 1.4f, 1.8f);
+        using (var hair = Svg("M144 232 H186 Q204 272 190 300 Q176 326 160 342 Q136 316 134 286 Q134 256 144 232 Z"))
+            paper.Cut(hair, new Sheet(Hex("7a5236"), Hex("5c3c2c")) { Height = 1.4f }, () =>
+            {
+                using var wet = Svg("M120 290 Q148 272 166 292 Q184 276 210 288 V360 H120 Z");
+                paper.Lay(wet, paint.Lighter(.14f), paint.Darker(.1f), .4f, 1.6f);
+            });
+    });
+
+    /// <summary>What all forests share: the path from one floor up to the next.</summary>
     public static IEnumerable<(string Name, SKBitmap Picture)> Around()
     {
         yield return ("dungeon_step", Bitmaps.Draw(520, 330, paper =>
@@ -208,18 +211,6 @@ static class Climb
                 using var stitch = Open((steps[i].At.X, steps[i].At.Y), (steps[i + 5].At.X, steps[i + 5].At.Y));
                 paper.Line(stitch, Hex("c88a3e"), steps[i].Width * .14f);
             }
-        }));
-        yield return ("dungeon_brush", Bitmaps.Draw(330, 330, paper =>
-        {
-            paper.Canvas.RotateDegrees(-44, 165, 165);
-            using (var handle = Tube([(165, -40, 8), (165, 60, 20), (165, 190, 26)], true)) paper.Lay(handle, Hex("cf8a4a"), Hex("9a5f34"), 2, 2);
-            using (var metal = Box(146, 184, 38, 50, 4)) paper.Lay(metal, Hex("cfc6d2"), Hex("94889c"), 1.4f, 1.8f);
-            using (var hair = Svg("M144 232 H186 Q204 272 190 300 Q176 326 160 342 Q136 316 134 286 Q134 256 144 232 Z"))
-                paper.Cut(hair, new Sheet(Hex("7a5236"), Hex("5c3c2c")) { Height = 1.4f }, () =>
-                {
-                    using var wet = Svg("M120 290 Q148 272 166 292 Q184 276 210 288 V360 H120 Z");
-                    paper.Lay(wet, Hex("68c884"), Hex("3f9a62"), .4f, 1.6f);
-                });
         }));
     }
 }

@@ -23,6 +23,7 @@ static class QuestWork
             {
                 using (var wood = Climb.Wood(group)) wood.SaveOpaque($"{folder}/files/21/5/{group.Id}_battle_bg.png");
                 using (var edge = Climb.WetEdge(group)) edge.Save($"{folder}/files/21/5/{group.Id}_dungeon_edge.png");
+                using (var brush = Climb.Brush(group)) brush.Save($"{folder}/files/21/5/{group.Id}_dungeon_brush.png");
                 using (var painting = Paintings.Draw(group)) painting.Save($"{folder}/files/21/5/{group.Id}_dungeon_area.png");
                 using var caption = Caption($"{group.After}をクリアで開放");
                 caption.Save($"{folder}/files/21/5/{group.Id}_dungeon_lock.png");

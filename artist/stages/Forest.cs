@@ -97,7 +97,8 @@ sealed class Forest : PaintedStage
             GreatTree(paper);
             paper.Canvas.Restore();
             if (Battle) return;
-            using var branch = Tube((2000, 380, 74), (1860, 346, 60), (1740, 318, 46), (1610, 290, 30), (1486, 222, 4));
+            // It ends beside the head of whoever stands at the right.
+            using var branch = Tube((2000, 366, 74), (1880, 318, 58), (1790, 268, 42), (1720, 214, 24), (1668, 146, 4));
             paper.Lay(branch, Hex("26333d"), Hex("1f2a35"), 1.4f, 1.8f);
         });
         yield return new("top", 1.4f, paper =>

@@ -29,14 +29,19 @@ sealed class Harbour : PaintedStage
         yield return new("coast", .14f, paper =>
         {
             paper.Canvas.Translate(0, -Up);
+            // In stories somebody stands at the right: it looks out between them and whoever is in the middle.
+            paper.Canvas.Save();
+            if (!Battle) paper.Canvas.Translate(-272, 46);
             using var beam = Polygon(new(1486, 290), new(1486, 270), new(-140, -340), new(-140, 84));
-            using var back = Polygon(new(1536, 276), new(1536, 292), new(2060, 460), new(2060, 338));
+            using var back = Polygon(new(1536, 276), new(1536, 292), new(2260, 524), new(2260, 362));
             Beam(paper, beam, 1486, -140);
             Beam(paper, back, 1536, 2060);
+            paper.Canvas.Restore();
             using var land = Svg("M1160 624 C1300 590 1400 560 1480 546 C1560 534 1640 560 1700 540 L2060 520 L2060 660 L1100 660 Z");
             paper.Lay(land, Hex("5c4263"), Hex("4b365c"), 1, 1.7f);
             using var left = Svg("M-140 580 L420 600 L640 624 L640 660 L-140 660 Z");
             paper.Lay(left, Hex("6b4a66"), Hex("5a3f5f"), 1, 1.7f);
+            if (!Battle) paper.Canvas.Translate(-272, 46);
             Lighthouse(paper);
         });
         for (var row = 0; row < 4; row++)

@@ -155,32 +155,40 @@ static class Rooms
         Vignette(paper, .46f, 0);
     }
 
-    /// <summary>錆びた映写機 in the wagon's back room throws the last scene of a role on the wall.</summary>
+    /// <summary>
+    /// 錆びた映写機 stands on a shelf in the wagon's back room, above the heads of the troupe, and throws the last scene of a role on the wall
+    /// behind them. Their podiums stand on the same floor as in <see cref="DressingRooms.Stage"/>.
+    /// </summary>
     public static void Projector(Paper paper)
     {
-        Wall(paper, Hex("3c3040"), 890);
-        using (var screen = Box(1060, 130, 760, 560, 8)) paper.Lay(screen, Hex("d8c8b4"), Hex("b4a09a"), 1.8f, 2);
-        using (var pole = Box(1030, 108, 820, 20, 9)) paper.Lay(pole, Hex("8a5f48"), 1.4f, 1.6f);
+        Wall(paper, Hex("3c3040"), 768);
+        var shown = new SKRect(380, 128, 1330, 690);
+        using (var screen = Box(shown.Left, shown.Top, shown.Width, shown.Height, 8)) paper.Lay(screen, Hex("d8c8b4"), Hex("b4a09a"), 1.8f, 2);
         paper.Canvas.Save();
-        paper.Canvas.ClipRect(new(1060, 130, 1820, 690));
-        using (var disc = Disc(1440, 380, 170)) paper.Flat(disc, Hex("fff0cc").Fade(.7f));
-        using (var hill = Hill(new(1040, 0, 1840, 760), 600, 18, 2)) paper.Flat(hill, Hex("5c4656").Fade(.55f));
-        Cypress(paper, 1180, 612, 150, Hex("75606c"));
-        Cypress(paper, 1680, 612, 180, Hex("75606c"));
+        paper.Canvas.ClipRect(shown);
+        using (var disc = Disc(668, 400, 214)) paper.Flat(disc, Hex("fff0cc").Fade(.7f));
+        foreach (var (x, high) in new[] { (466f, 150f), (900, 130), (1210, 180) }) Cypress(paper, x, 640, high + 24, Hex("8d7a80"));
+        using (var hill = Hill(new(360, 0, 1350, 760), 606, 18, 2)) paper.Flat(hill, Hex("8b777c"));
         paper.Canvas.Restore();
-        using (var beam = Polygon(new(452, 560), new(452, 596), new(1820, 690), new(1820, 130), new(1060, 130)))
+        using (var beam = Polygon(new(208, 202), new(208, 232), new(380, 690), new(1330, 690), new(1330, 128)))
         using (var light = new SKPaint { IsAntialias = true, IsDither = true })
         {
-            light.Shader = SKShader.CreateLinearGradient(new(440, 0), new(1500, 0),
-                [Hex("fff0c8").Fade(.6f), Hex("fff0c8").Fade(.1f)], SKShaderTileMode.Clamp);
+            light.Shader = SKShader.CreateLinearGradient(new(208, 0), new(1200, 0),
+                [Hex("fff0c8").Fade(.5f), Hex("fff0c8").Fade(.06f)], SKShaderTileMode.Clamp);
             paper.Canvas.DrawPath(beam, light);
         }
-        paper.Ground(290, 960, 360);
-        foreach (var (a, b) in new[] { (250f, 130f), (290, 290), (330, 450) })
+        foreach (var x in new[] { 84f, 226 })
         {
-            using var leg = Polygon(new(a - 7, 680), new(a + 7, 680), new(b + 8, 960), new(b - 8, 960));
-            paper.Lay(leg, Hex("5a4248"), 1, 1.4f);
+            using var bracket = Polygon(new(x - 8, 284), new(x + 8, 284), new(x + 8, 338), new(x - 8, 316));
+            paper.Lay(bracket, Hex("5a4248"), .8f, 1.4f);
         }
+        using (var shelf = Box(36, 274, 244, 16, 3)) paper.Lay(shelf, Hex("8a5f48"), Hex("6a473a"), 1.6f, 1.6f);
+        paper.At(-20, -71, () => Machine(paper), 0, .5f);
+        Vignette(paper, .46f, 0);
+    }
+
+    static void Machine(Paper paper)
+    {
         using (var body = Box(170, 520, 240, 170, 14)) paper.Lay(body, Hex("8a5c46"), Hex("64423c"), 1.8f, 1.8f);
         using (var lens = Polygon(new(406, 550), new(456, 542), new(456, 612), new(406, 604)))
             paper.Lay(lens, Gold, Palette.DeepGold, 1.2f, 1.5f);
@@ -197,7 +205,6 @@ static class Rooms
             using var hub = Disc(x, y, r * .16f);
             paper.Lay(hub, Gold, .6f, 1.3f);
         }
-        Vignette(paper, .46f, 0);
     }
 
     /// <summary>Of the days, sunday being 0.</summary>

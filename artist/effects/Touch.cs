@@ -184,8 +184,8 @@ static class Touch
     }
 
     /// <summary>
-    /// おみくじ: the box is shaken until a stick jumps out. "1" to "3": its tip is white, gold or red, and for the best one scraps stay in the
-    /// air. "rest": nobody has asked yet. 0,0 is the middle of its foot.
+    /// おみくじ: the box is shaken until a stick jumps out. "1" to "3": its tip is white, gold or red, and for the best one scraps fly up and
+    /// come down on the counter. "rest": nobody has asked yet. 0,0 is the middle of its foot.
     /// </summary>
     static void Lots(Archive archive)
     {
@@ -238,20 +238,22 @@ static class Touch
         rig.Clip($"stick.y 0:58 .1:58");
         for (var lot = 1; lot <= 3; lot++)
         {
-            rig.Clip($"[{lot} 1.5]");
-            rig.Clip($"box.r 0:0 .1:-11 .2:11 .3:-12 .4:12 .5:-13 .6:13 .7:-9 .8:0 1.5:0");
-            rig.Clip($"box.y 0:0 .1:-16 .2:0 .3:-18 .4:0 .5:-22 .6:0 .7:-16 .8:0 1.5:0");
+            var end = lot == 3 ? 2.5f : 1.5f;
+            rig.Clip($"[{lot} {end}]");
+            rig.Clip($"box.r 0:0 .1:-11 .2:11 .3:-12 .4:12 .5:-13 .6:13 .7:-9 .8:0 {end}:0");
+            rig.Clip($"box.y 0:0 .1:-16 .2:0 .3:-18 .4:0 .5:-22 .6:0 .7:-16 .8:0 {end}:0");
             rig.Clip($"stick.pic 0:0 .4:{lot}");
-            rig.Clip($"stick.y 0:58 .2:100 .8:100 1:-26o 1.14:0 1.5:0");
+            rig.Clip($"stick.y 0:58 .2:100 .8:100 1:-26o 1.14:0 {end}:0");
             if (lot < 3) continue;
             var dice = new Dice(5);
             for (var i = 0; i < scraps; i++)
             {
-                float x = dice.Between(-180, 560), y = dice.Between(-760, -150), at = .9f + i % 5 * .02f;
-                rig.Clip($"scrap{i}.x 0:0 {at}:0 1.4:{x}o 1.5:{x}");
-                rig.Clip($"scrap{i}.y 0:-230 {at}:-230 1.3:{y - 30}o 1.5:{y}");
-                rig.Clip($"scrap{i}.r 0:0 {at}:0 1.5:{dice.Between(-200, 200)}o");
-                rig.Clip($"scrap{i}.size 0:0 {at}:1h 1.5:1");
+                float x = dice.Between(-190, 780), high = dice.Between(-760, -380), at = .9f + i % 5 * .02f, lands = dice.Between(2, end);
+                rig.Clip($"scrap{i}.x 0:0 {at}:0 1.4:{x * .8f}o {lands}:{x} {end}:{x}");
+                rig.Clip($"scrap{i}.y 0:-230 {at}:-230 1.36:{high}o {lands}:{dice.Between(-6, 14)} {end}:0");
+                rig.Clip($"scrap{i}.r 0:0 {at}:0 {lands}:{dice.Between(-400, 400)} {end}:0");
+                rig.Clip($"scrap{i}.sx 0:0 {at}:1h {end}:1");
+                rig.Clip($"scrap{i}.sy 0:0 {at}:1h {lands - .1f}:1 {lands}:.5 {end}:.5");
             }
         }
         rig.Save(archive, "lots");

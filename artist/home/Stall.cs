@@ -74,14 +74,14 @@ static class Stall
 
     static void Lots(Paper paper, float y, Dice dice)
     {
-        using var line = Svg(FormattableString.Invariant($"M-10 {y} Q540 {y + 84} 1110 {y - 20}"));
+        using var line = Svg(FormattableString.Invariant($"M-10 {y} Q765 {y + 96} 1540 {y - 20}"));
         paper.Line(line, Hex("c08a52"), 4);
-        for (var x = 20f; x < 1090; x += 66)
+        for (var x = 20f; x < Width; x += 66)
         {
             // She needs room for her hair.
             if (x is > 330 and < 640) continue;
-            var u = (x + 10) / 1120;
-            var on = (1 - u) * (1 - u) * y + 2 * u * (1 - u) * (y + 84) + u * u * (y - 20);
+            var u = (x + 10) / 1550;
+            var on = (1 - u) * (1 - u) * y + 2 * u * (1 - u) * (y + 96) + u * u * (y - 20);
             paper.At(x, on, () =>
             {
                 using var slip = Box(-8, 4, 16, 48, 2);

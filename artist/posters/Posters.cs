@@ -27,7 +27,7 @@ static class Posters
         {
             Actors.Face(paper, "0C000010", x + 80, 264, 460, "bold");
             foreach (var (id, dx, y, size) in new[] { ("120001", -108f, 34f, 98f), ("120002", -124f, 158f, 94f),
-                ("120003", -118f, 284f, 98f) })
+                ("120003", 128f, 40f, 98f) })
                 Thing(paper, Gifts.All(), id, x + dx, y, size);
         }),
         new("akebono", "アケボノ\n特訓中", "セリフ、一行", "イベント", "f0b25e", "5a2a44", (paper, x) =>
@@ -63,8 +63,8 @@ static class Posters
         }),
         new("story", "物語", "幕、マタ上ガル", "", "c07a6a", "351f3c", (paper, x) =>
         {
-            Actors.Face(paper, "02000020", x - 104, 224, 540, null, true);
-            Actors.Face(paper, "01000010", x + 56, 250, 560, "laugh");
+            Actors.Face(paper, "02000020", x - 184, 224, 540, null, true);
+            Actors.Face(paper, "01000010", x + 84, 250, 560, "laugh");
         }),
         new("projector", "錆びた\n映写機", "役ノツヅキ、上映中", "", "a0907a", "2b2632", (paper, x) =>
         {

@@ -35,8 +35,6 @@ public sealed partial class QuestStoryView
         _CharaRig.Hide();
         QuestSceneManager.LoadRig(_CharaRig, Quests.user_info.icon_image_id, Quests.user_info.icon_chara_id, true);
         _CharaPanel.Hide();
-        // It stands in the row of the stages, which is cleared.
-        _CharaPanel.MoveTo(_QuestScrollRect.Content);
 
         var quests = Quests.quest_list;
         var road = QuestRoad.Through(Quests.image_id);
@@ -96,7 +94,6 @@ public sealed partial class QuestStoryView
         foreach (var other in _QuestItemList) other.SetSelectActive(other == item, false);
         UpdateStoryQuestDetailPanel();
         if (Current is not { status: not (int)QuestStatus.NO_OPEN }) return;
-        _CharaPanel.MoveTo(item.Object.Parent);
         _CharaPanel.Position = item.Object.Position + item.Standing;
         _CharaPanel.Show();
         _CharaPanel.Play("step");

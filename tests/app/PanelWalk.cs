@@ -59,6 +59,7 @@ sealed partial class PanelWalk(Sample sample)
     void Settle()
     {
         foreach (var (field, value) in elsewhere) field.SetValue(null, value);
+        (NextSceneManager._beforeSceneList, NextSceneManager._beforeView) = ([], null);
         (ApiCommonDto._questViewType, ApiCommonDto._eqViewType) =
             sample.IsOther ? (QuestViewType.PARTY_LIST, EqViewType.EQ_AWAKE_ITEM) : (QuestViewType.STORY, EqViewType.EQ_STR_ITEM);
     }

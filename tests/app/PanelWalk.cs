@@ -93,14 +93,19 @@ sealed partial class PanelWalk(Sample sample)
     {
         var parameters = method.GetParameters();
         var name = $"{panel.GetType().Name}.{method.Name}({string.Join(", ", parameters.Select(parameter => parameter.ParameterType.Name))})";
-        if (!panel.Alive || done.Contains(name)) return;
+        // A panel may stand in several places, each with parts that the others lack.
+        var parts = string.Concat(panel.GetType().GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            .Where(field => typeof(Component).IsAssignableFrom(field.FieldType) || field.FieldType == typeof(SceneObject))
+            .Select(field => field.GetValue(panel) == null ? '-' : '+'));
+        if (!panel.Alive || done.Contains(name + parts)) return;
         Settle();
         try
         {
             var before = filled.Add(panel.Object) ? blank : All(panel.Object).ToDictionary(thing => thing, Look);
             method.Invoke(panel, [.. parameters.Select(parameter => sample.Of(parameter.ParameterType, parameter.Name!))]);
-            done.Add(name);
-            if (string.Join(" | ", Changes(panel.Object, panel.Object, before).Distinct()) is { Length: > 0 } told) Told[name] = told;
+            done.Add(name + parts);
+            var told = string.Join(" | ", Changes(panel.Object, panel.Object, before).Distinct());
+            if (told.Length > (Told.GetValueOrDefault(name)?.Length ?? 0)) Told[name] = told;
         }
         catch (TargetInvocationException)
         {

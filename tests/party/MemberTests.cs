@@ -23,33 +23,63 @@ public class MemberTests
         Assert.Equal(expected, string.Join(' ', PartyMemberSelectPanel.Candidates(owned, party, replaced, colour).Select(style => style.style_id)));
     }
 
-    /// <summary>One tap more, and somebody else would have lost their place.</summary>
-    [Fact]
-    public void A_choice_belongs_to_the_party_that_it_was_made_for() => GameScreens.Play(stage =>
+    /// <summary>Opens the choice of members for a player who owns these, and has two parties with the first of them.</summary>
+    static void Choose(StyleEntity.StyleInfo[] owned, Action<PartyMemberSelectPanel> test) => GameScreens.Play(stage =>
     {
-        var (mine, other) = (Style("01000010"), Style("02000010"));
-        foreach (var style in new[] { mine, other }) (style.skill_list, style.base_param_info, style.total_param_info) = ([], new(), new());
-        UserPartyDto.PartyInfo Party(string id) => new() { party_id = id, party_style_list = [Member(1, mine.style_id)] };
+        foreach (var style in owned) (style.skill_list, style.base_param_info, style.total_param_info) = ([], new(), new());
+        UserPartyDto.PartyInfo Party(string id) => new() { party_id = id, party_style_list = [Member(1, owned[0].style_id)] };
         ApiCommonDto.userPartyInfo =
-            new() { party_list = [Party("1"), Party("2")], style_list = [mine, other], formation_list = [], chara_list = [], eq_list = [] };
+            new() { party_list = [Party("1"), Party("2")], style_list = [.. owned], formation_list = [], chara_list = [], eq_list = [] };
         SceneObjectManager.Forget();
         _ = Screens.Build("SceneServices", stage)!;
         SceneObjectManager.Instance.CreateSceneObject();
         var panel = stage.Build<PartyMemberSelectPanel>("PartyView");
         panel.Show();
-        StyleEntity.StyleInfo? Chosen(string party)
-        {
-            ApiCommonDto._partyId = party;
-            panel.InitByCurrentStyleIdAndPosId(mine.style_id, "1");
-            return new[] { mine, other }.SingleOrDefault(panel.IsChosen);
-        }
-
-        Assert.Equal(mine, Chosen("1"));
-        panel.InitBySelectStyleId(other.style_id);
-        Assert.Equal(other, Chosen("1"));
-        Assert.Equal(mine, Chosen("2"));
+        test(panel);
         (ApiCommonDto.userPartyInfo, ApiCommonDto._partyId) = (null, "1");
     });
+
+    /// <summary>One tap more, and somebody else would have lost their place.</summary>
+    [Fact]
+    public void A_choice_belongs_to_the_party_that_it_was_made_for()
+    {
+        var (mine, other) = (Style("01000010"), Style("02000010"));
+        Choose([mine, other], panel =>
+        {
+            Assert.Equal(mine, Chosen("1"));
+            panel.InitBySelectStyleId(other.style_id);
+            Assert.Equal(other, Chosen("1"));
+            Assert.Equal(mine, Chosen("2"));
+
+            StyleEntity.StyleInfo? Chosen(string party)
+            {
+                ApiCommonDto._partyId = party;
+                panel.InitByCurrentStyleIdAndPosId(mine.style_id, "1");
+                return new[] { mine, other }.SingleOrDefault(panel.IsChosen);
+            }
+        });
+    }
+
+    /// <summary>By rarity, by level and by when they came, and round again.</summary>
+    [Fact]
+    public void Each_tap_sorts_the_members_in_another_way()
+    {
+        var (rare, high, fresh) = (Style("01000010"), Style("02000010"), Style("03000010"));
+        (rare.style_name, rare.rarity, high.style_name, high.lv, fresh.style_name, fresh.regist_date) = ("rare", 5, "high", "9", "new", 1);
+        Settings.Player.Set(PrefsConstants.P_PARTY_LIST_SORT, 0);
+        Choose([rare, high, fresh], panel =>
+        {
+            panel.InitByCurrentStyleIdAndPosId(rare.style_id, "1");
+            var first = new List<string>();
+            for (var tap = 0; tap < 4; tap++)
+            {
+                Playing.Pass(.2f);
+                first.Add(panel.Object.FindAll<PartyMemberItemPanel>(false).First().Object.Find("_StyleNameText")!.Get<Label>()!.Text);
+                panel.OnClickSortButton();
+            }
+            Assert.Equal(["rare", "high", "new", "rare"], first);
+        });
+    }
 
     /// <summary>Each piece is worth more to its own colour and to the Style it was made for, and is rounded down by itself.</summary>
     [Fact]

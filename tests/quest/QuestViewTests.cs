@@ -129,6 +129,7 @@ public class QuestViewTests
         QuestSkipView.Instance.CountRefresh(1);
         QuestSkipView.Instance.OnDecideButton();
         Assert.Equal(("2", "first"), (ApiCommonDto._partyId, ApiCommonDto._friendUserId));
+        Assert.Equal("0<size=44>/1</size>", Part<Label>("_skipCountText").Text);
     }, settings => settings.Set(PrefsConstants.QUEST_DECK_ID, 1));
 
     /// <summary>Those of another group aren't taken for the ones that were asked for.</summary>

@@ -1,3 +1,6 @@
+using Engine;
+using MirelQuorin.Desktop;
+
 namespace MirelQuorin.Tests;
 
 public class StyleDetailTests
@@ -28,5 +31,31 @@ public class StyleDetailTests
             HttpManager._userId = "";
             LocalTextHelper.SaveList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST, []);
         }
+    });
+
+    [Fact]
+    public void Each_voice_button_says_a_line_of_its_own() => GameScreens.Play(stage =>
+    {
+        const string teller = "01000010";
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        string[] sheets = [SoundConstants.CUESHEET_UNIT + teller, SoundConstants.CUESHEET_UNIT_BATTLE + teller];
+        foreach (var sheet in sheets)
+        {
+            var path = Path.Combine(House.Content, $"files/90/3/{sheet}");
+            CueSheet.Register(sheet, path + FileConstants.EXTENTION_ACB, path + FileConstants.EXTENTION_AWB);
+        }
+        Assert.True(GameScreens.Comes(() => sheets.All(SoundManager.Instance.IsReady)));
+        var view = stage.Build<StyleDetailView>("StyleDetailView");
+        (ApiCommonDto.userStyleInfo, ApiCommonDto._styleId) = (new() { style_list = [new() { style_id = teller, image_id = teller }] }, teller);
+        StyleSceneManager.CurrentStyleInfo = ApiCommonDto.userStyleInfo.style_list[0];
+        var said = new List<string?>();
+        for (var button = 1; button <= 28; button++)
+        {
+            view.OnButtonVoice(button);
+            said.Add(string.Join(' ', sheets.Select(sheet => SoundManager.Instance.GetSoundSource((int)SoundManager.PlayType.VOICE, sheet)?.CueName)));
+            Playing.Pass(.6f);
+        }
+        ApiCommonDto.userStyleInfo = null;
+        Assert.Equal(said.Count, said.Distinct().Count());
     });
 }

@@ -48,13 +48,17 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
         CommonLoading.Instance.OnBeforeLoadComplete -= OnLoadOutMovieComplete;
         if (Scenes.Of(_nextSceneName).IsBeginning) _beforeSceneList = [];
         else if (!IsThere(_beforeView)) SaveView();
+        // From a table to the list that it was laid from: the step back to that list would lead nowhere.
+        else if (LeadsThere(_beforeSceneList.LastOrDefault())) _beforeSceneList.RemoveAt(_beforeSceneList.Count - 1);
         _beforeView = null;
         SceneLoadManager.NextSceneRedirect(_nextSceneName, Stage.SceneName);
     }
 
     /// <summary>Whoever goes where they are, or back to where they were, leaves no step behind.</summary>
-    static bool IsThere(ViewInfo? view) => view is { Party: null } &&
-        (view == _beforeSceneList.LastOrDefault() || view.SceneName == _nextSceneName && view.ViewType == Scenes.Of(_nextSceneName).View());
+    static bool IsThere(ViewInfo? view) => view is { Party: null } && (view == _beforeSceneList.LastOrDefault() || LeadsThere(view));
+
+    static bool LeadsThere(ViewInfo? view) =>
+        view is { Party: null } && view.SceneName == _nextSceneName && view.ViewType == Scenes.Of(_nextSceneName).View();
 
     /// <summary>What was noted holds for one step. On the way back it would be visited again.</summary>
     public void SaveView()

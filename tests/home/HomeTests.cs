@@ -100,6 +100,28 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         static string Count(string header, string label) => CommonView.Instance.Object.Find(header)!.Find(label)!.Get<Label>()!.Text;
     });
 
+    /// <summary>A hand finds the menu, the way home and the shop without looking: none of them stands where another one does in other scenes.</summary>
+    [Fact]
+    public void Each_button_of_the_frame_has_a_place_for_itself() => GameScreens.Play(_ =>
+    {
+        (ApiCommonDto.userHomeInfo, ApiCommonDto._homeViewType) = (Evening(), HomeViewType.HOME);
+        Enter();
+        var buttons = new List<(string Does, Area Place)>();
+        CommonView.Instance.Object.Find("_HomeButton")!.Shown = true;
+        foreach (var part in new[] { "_HeaderStatus", "_HeaderStamina", "_ItemGroup", "_MenuGroup", "_SideMenuView" })
+        {
+            var header = CommonView.Instance.Object.Find(part)!;
+            header.Shown = true;
+            Playing.Pass();
+            buttons.AddRange(header.Below().Prepend(header).Where(thing => thing.Handler != null && thing.Middle.X > -200)
+                .Select(thing => (thing.Handler!.Split('.')[^1], thing.Area.Around(thing.World))));
+        }
+        Assert.Equal(["OnBuyMoney", "OnHome", "OnSettingMenu", "OnStamina"], buttons.Select(button => button.Does).Distinct().Order());
+        foreach (var (does, place) in buttons)
+            Assert.DoesNotContain(buttons, other => other.Does != does && place.Cut(other.Place) is var both && both.Size is { X: > 0, Y: > 0 });
+        ApiCommonDto.userHomeInfo = null;
+    });
+
     /// <summary>Calendars of an unknown kind, without pictures or without a day for today, and an evening without posters.</summary>
     [Fact]
     public void Nothing_that_cannot_be_shown_keeps_a_player_from_home() => GameScreens.Play(_ =>

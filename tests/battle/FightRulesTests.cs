@@ -1,5 +1,7 @@
 using System.Collections;
 using System.Reflection;
+using Icons = MirelQuorin.Artist.Icons;
+using Master = MirelQuorin.Backend.Master;
 
 namespace MirelQuorin.Tests;
 
@@ -289,6 +291,83 @@ public sealed class FightRulesTests
             var shield = Assert.Single(us.effectStatusList);
             Assert.Equal(((int)EffectType.BarrierState, left), (shield.effectTypeId, shield.effectCount));
         }
+    });
+
+    /// <summary>How often an ailment takes hold depends on what keeps it away: here 60 times in 100.</summary>
+    [Fact]
+    public void Each_ailment_is_kept_away_by_its_own_resistance() => Meet((us, them) =>
+    {
+        foreach (var ailment in Ailment.All)
+        {
+            us.effectStatusList.Clear();
+            foreach (var stat in Stat.Resistances) stat.Write(us.battleParamater, stat == ailment.Resistance ? 30 : 90);
+            if (ailment.Resistance is { } figure)
+            {
+                Lasts(us, figure.GuardUp, 20);
+                Lasts(us, figure.GuardUp + 1000, 10);
+            }
+            Lasts(us, EffectType.BarrierBlock, 0, 9);
+            foreach (var member in BattleView.Instance._battleMemberLeftList) member.InBattle = member == us;
+            foreach (var draw in new[] { 59, 61 })
+            {
+                Chance.BeginFight(new LoadedDice(draw));
+                Cast(them, Effect(ailment.Type, TargetType.ENEMY, 1));
+                Assert.Equal(draw < 60 || ailment.Resistance == null, BattleStyle.IsStateEffect(ailment.Type, us));
+                us.SubEffectStatus((int)ailment.Type, -1);
+            }
+        }
+    });
+
+    /// <summary>What somebody can do, and what becomes of them.</summary>
+    static string Can(BattleStyle us, BattleStyle them)
+    {
+        Chance.BeginFight(new LoadedDice(0));
+        us.abilityList = Answers(EffectType.CounterAttack, 0);
+        us.OnEffectStatus();
+        return $"{us.Hp} {us.IsAction(false, -1, false)} {us.IsAction(true, 1, false)} {us.IsAction(true, 3, false)} {us.IsAction(true, 1, true)} "
+            + $"{Blow(us, them)} {us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack) != null}";
+    }
+
+    /// <summary>Its line in the list is all that an ailment needs but its rule. What lacks one of them is told here.</summary>
+    [Fact]
+    public void Every_ailment_is_whole() => Meet((us, them) =>
+    {
+        var master = Master.Load();
+        var (free, help) = (Can(us, them), string.Join('\n', master.Help.Select(page => page.description)));
+        foreach (var type in Enum.GetValues<EffectType>().Where(type => type is > EffectType.BadStatusMin and < EffectType.BadStatusMax))
+            Assert.True(Ailment.Of((int)type) != null, $"{type} is missing in contract/Ailment.cs");
+        foreach (var ailment in Ailment.All)
+        {
+            us.battleParamater.Hp = us.battleParamater.MaxHp;
+            us.effectStatusList.Clear();
+            Lasts(us, ailment.Type, 10);
+            Assert.True(Can(us, them) != free, $"{ailment.Name} changes nothing in a fight");
+            Cast(them, Effect(EffectType.StateRecovery, TargetType.ENEMY, 9));
+            Assert.True(!BattleStyle.IsStateEffect(ailment.Type, us), $"{ailment.Name} has no cure");
+            Assert.True(Icons.Names.Contains(ailment.Sign), $"{ailment.Name}: artist/sheets/icons.txt has no {ailment.Sign}");
+            if (!ailment.IsForetold) continue;
+            Assert.True(help.Contains($"{ailment.Name}：{ailment.Help}"), $"{ailment.Name}: nobody causes it");
+            foreach (var record in new object[] { us.battleParamater, new StyleEntity.BattleStyleInfo(), new EquipmentEntity.EqInfo() })
+            {
+                ailment.Resistance!.Write(record, 7);
+                Assert.True(ailment.Resistance.Read(record) == 7, $"{ailment.Name}: {record.GetType().Name} has no figure {ailment.Figure}");
+            }
+        }
+    });
+
+    /// <summary>Whoever is charmed strikes their own side, and their skills take those for friends who aren't.</summary>
+    [Fact]
+    public void Charmed_blows_and_skills_turn() => Meet((us, them) =>
+    {
+        var (ours, theirs) = (BattleView.Instance._battleMemberLeftList, BattleView.Instance._battleMemberRightList);
+        Lasts(us, EffectType.Enchant, 0, 9);
+        Cast(us, Effect(EffectType.AtkDown, TargetType.ENEMY, 9), Effect(EffectType.AtkUp, TargetType.ALLY, 9));
+        Assert.Equal((5, theirs.Count), (ours.Count(member => BattleStyle.IsStateEffect(EffectType.AtkDown, member)),
+            theirs.Count(enemy => BattleStyle.IsStateEffect(EffectType.AtkUp, enemy))));
+
+        us.BattleAttack();
+        while (!ours.Concat(theirs).Any(who => who.Hp < who.battleParamater.MaxHp)) FightStage.Pass();
+        Assert.Single(ours, member => member.Hp < member.battleParamater.MaxHp);
     });
 
     static readonly EffectType[] lasting = [.. Enum.GetValues<EffectType>().Distinct().Where(type => type is >= EffectType.BufMin and < EffectType.BadStatusMax

@@ -1,0 +1,191 @@
+using Engine;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>Who may do what when, as players feel it: points, rests, pauses, those who come in, and what begins with a wave.</summary>
+public sealed class FightTurnTests
+{
+    const string ThreeWaves = "10000105";
+    const int Plenty = 1000, Unhurt = 1_000_000;
+
+    static BattleView View => BattleView.Instance;
+    static BattleUIView Hud => BattleUIView.Instance;
+    static List<BattleStyle> Troupe => View._battleMemberLeftList;
+    static List<BattleStyle> Enemies => View._battleMemberRightList;
+
+    /// <summary>The clock runs from here on.</summary>
+    static void InAFight(bool auto, Action test) => FightRulesTests.OnStage(stage =>
+    {
+        FightStage.Open(stage.Begin(stage.Master.Quests[ThreeWaves], stage.Draw(1, 10)), 1, auto);
+        while (!View.HasBegun) FightStage.Pass();
+        test();
+    });
+
+    static void Wait(float seconds, Action? meanwhile = null)
+    {
+        for (var until = Frame.GameTime + seconds; Frame.GameTime < until;)
+        {
+            meanwhile?.Invoke();
+            FightStage.Pass();
+        }
+    }
+
+    static void Fill(BattleEntity.MpInfo pool, int points) => (pool.mpMaxTotal, pool.mpFloatTotal, pool.mpIntTotal) = (Plenty, points, points);
+
+    /// <summary>Nobody falls, and nobody is too poor.</summary>
+    static void KeepAll()
+    {
+        foreach (var who in View._battleMemberList) who.battleParamater.Hp = who.battleParamater.MaxHp = Unhurt;
+        foreach (var pool in new[] { Hud._partyMpInfo, Hud._enemyMpInfo }) Fill(pool, Plenty);
+    }
+
+    [Fact]
+    public void Points_begin_at_half_and_five_more_come_in_a_second() => InAFight(false, () =>
+    {
+        Hud.isRetire = true;
+        Hud.SetPartyMpInfo();
+        var (pool, most) = (Hud._partyMpInfo, Hud._partyMpInfo.mpMaxTotal);
+        Assert.Equal(most / 2, pool.mpIntTotal);
+        Wait(4);
+        Assert.InRange(pool.mpIntTotal, most / 2 + 19, most / 2 + 21);
+        pool.mpFloatTotal = pool.mpIntTotal = most - 1;
+        Wait(1);
+        Assert.Equal(most, pool.mpIntTotal);
+    });
+
+    /// <summary>A skill is paid at once, and rests as long as it says: on the panel of a member, and in the head of an enemy.</summary>
+    [Fact]
+    public void A_skill_costs_its_price_and_its_rest() => InAFight(false, () =>
+    {
+        Hud.isRetire = true;
+        KeepAll();
+        var (us, them) = (Troupe[0], Enemies[0]);
+        var (panel, ours, theirs) = (us.SkillView!, us.skillList[0], them.skillList[0]);
+        them.skillList = [theirs];
+        (ours.cost_mp, theirs.cost_mp, theirs.cool_time) = (40, 30, ours.cool_time);
+        theirs.skill_effect_list = [new() { effect_type_id = (int)EffectType.AtkUp, range_type_id = (int)TargetRangeType.SELF }];
+        Assert.Equal((true, 0), (panel.IsSkillState(1), them.IsSkillAction(Hud._enemyMpInfo)));
+        panel.OnSkill(1);
+        us.BattleSkill(0);
+        them.BattleSkill(0);
+        Assert.Equal((Plenty - 40, Plenty - 30), (Hud._partyMpInfo.mpIntTotal, Hud._enemyMpInfo.mpIntTotal));
+        Wait(ours.cool_time - 1);
+        Assert.Equal((false, -1), (panel.IsSkillState(1), them.IsSkillAction(Hud._enemyMpInfo)));
+        Wait(2);
+        Assert.Equal((true, 0), (panel.IsSkillState(1), them.IsSkillAction(Hud._enemyMpInfo)));
+        // It needs its price: neither less nor, for whoever chooses alone, just as much.
+        Fill(Hud._partyMpInfo, 39);
+        Fill(Hud._enemyMpInfo, 30);
+        Assert.Equal((false, -1), (panel.IsSkillState(1), them.IsSkillAction(Hud._enemyMpInfo)));
+    });
+
+    /// <summary>On auto the troupe uses its skills, but never two in a row; enemies strike twice between theirs.</summary>
+    [Fact]
+    public void Between_two_skills_of_a_side_there_is_room_for_others() => InAFight(true, () =>
+    {
+        var (log, ours, theirs) = (View.battleLog, new List<int>(), new List<int>());
+        KeepAll();
+        foreach (var who in View._battleMemberList)
+            foreach (var skill in who.skillList) (skill.cost_mp, skill.cool_time) = (10, 0);
+        Wait(60, () =>
+        {
+            var actions = log.party_action_count + log.enemy_action_count;
+            if (Hud._partyMpInfo.mpIntTotal <= Plenty - 10) ours.Add(actions);
+            if (Hud._enemyMpInfo.mpIntTotal <= Plenty - 10) theirs.Add(actions - ours.Count - theirs.Count);
+            KeepAll();
+        });
+        int Least(List<int> uses) => uses.Zip(uses.Skip(1), (one, next) => next - one).Min();
+        Assert.Equal((2, 2), (Least(ours), Least(theirs)));
+    });
+
+    /// <summary>A fourth wish pushes the first one out; one that is taken back leaves the others in their order.</summary>
+    [Fact]
+    public void Three_skills_wait_in_their_order() => InAFight(false, () =>
+    {
+        Hud.isRetire = true;
+        var slots = View._ReserveObjList.Where(slot => slot.skillId != "").Take(4).ToList();
+        string Numbers() => string.Join(' ', slots.Select(slot =>
+            slot.reserveNoObj.Find("_Chosen")!.Shown ? slot.reserveNoObj.Find("_ReserveNo")!.Get<Label>()!.Text : "-"));
+        slots.ForEach(View.SkillReserve);
+        Assert.Equal("- 1 2 3", Numbers());
+        View.SkillReserve(slots[2]);
+        Assert.Equal("- 1 - 2", Numbers());
+
+        // They are carried out one after the other.
+        KeepAll();
+        Hud.isRetire = false;
+        View.BattleAction();
+        Wait(20, KeepAll);
+        Assert.Equal("- - - -", Numbers());
+    });
+
+    /// <summary>The player sends in who was lent, and after 20 seconds may send somebody again. Whoever falls is replaced by whom the bench has.</summary>
+    [Fact]
+    public void Who_waits_on_the_bench_comes_in() => InAFight(false, () =>
+    {
+        var (lent, leaves) = (Troupe[^1], Troupe[1]);
+        var button = Hud.Object.Find("_SupportIconFrame")!.Get<Button>()!;
+        Assert.Equal((false, true, true), (lent.InBattle, leaves.InBattle, button.Enabled));
+        Hud.OnChangeStyle(leaves.PosNo);
+        while (!lent.InBattle)
+        {
+            KeepAll();
+            FightStage.Pass();
+        }
+        Assert.Equal((false, false), (leaves.InBattle, button.Enabled));
+        Wait(19, KeepAll);
+        Assert.False(button.Enabled);
+        Wait(2, KeepAll);
+        Assert.True(button.Enabled);
+
+        foreach (var falls in new[] { lent, Troupe[0] })
+        {
+            Wait(8, () =>
+            {
+                KeepAll();
+                falls.battleParamater.Hp = 0;
+                if (falls != lent) lent.battleParamater.Hp = 0;
+            });
+            Assert.Equal((falls != lent, true), (falls.InBattle, leaves.InBattle));
+        }
+    });
+
+    /// <summary>Who pays after a defeat goes on where they were, with everybody as fresh as at the beginning.</summary>
+    [Fact]
+    public void Going_on_after_a_defeat_heals_all() => InAFight(false, () =>
+    {
+        foreach (var member in Troupe) member.battleParamater.Hp = 0;
+        while (!Hud.timePaose) FightStage.Pass();
+        var left = Enemies.ConvertAll(enemy => enemy.Hp);
+        View.ContinueComplete();
+        Assert.All(Troupe, member => Assert.Equal(member.battleParamater.MaxHp, member.Hp));
+        Assert.Equal(left, Enemies.ConvertAll(enemy => enemy.Hp));
+        var actions = View.battleLog.party_action_count;
+        while (View.battleLog.party_action_count == actions) FightStage.Pass();
+    });
+
+    /// <summary>What begins with a wave begins with each, what begins with the fight only once. That holds for both sides.</summary>
+    [Fact]
+    public void Abilities_of_a_wave_come_with_every_wave() => FightRulesTests.OnStage(stage =>
+    {
+        static SkillEntity.SkillInfo Ability(TriggerType trigger, EffectType type) => new()
+        {
+            skill_id = $"{trigger}", skill_type_id = (int)SkillType.ABILITY, trigger_type_id = (int)trigger,
+            skill_effect_list = [new() { effect_type_id = (int)type, effect_count = 99, effect_rate = 100,
+                target_type_id = (int)TargetType.ALLY, range_type_id = (int)TargetRangeType.SELF }],
+        };
+        var start = stage.Begin(stage.Master.Quests[ThreeWaves], stage.Draw(1, 10));
+        foreach (var unit in start.battle_style_list.Concat(start.monster_list))
+            unit.skill_list = [Ability(TriggerType.BATTLE, EffectType.AgiUp), Ability(TriggerType.WAVE, EffectType.AgiDown)];
+        FightStage.Open(start, 1, auto: false);
+        for (var wave = 1; wave <= start.battle_step_list.Count; wave++)
+        {
+            while (View.waveNo < wave || !View.HasBegun) FightStage.Pass();
+            Wait(6, KeepAll);
+            int Held(BattleStyle who, EffectType type) => who.effectStatusList.Count(status => status.effectTypeId == (int)type);
+            Assert.Equal((1, wave, wave == 1 ? 1 : 0, 1), (Held(Troupe[0], EffectType.AgiUp), Held(Troupe[0], EffectType.AgiDown),
+                Held(Enemies[0], EffectType.AgiUp), Held(Enemies[0], EffectType.AgiDown)));
+            foreach (var enemy in Enemies) enemy.battleParamater.Hp = 0;
+        }
+    });
+}

@@ -96,6 +96,9 @@ public sealed class FightSceneTests
             CueSheet.Register(sheet, path + FileConstants.EXTENTION_ACB, path + FileConstants.EXTENTION_AWB);
         }
         FightStage.Open(start, 1);
+        while (BattleView.Instance._battleMemberLeftList.Count == 0) FightStage.Pass();
+        // Nobody acts: whoever speaks does so for the test, whatever the dice bring.
+        BattleUIView.Instance.isRetire = true;
         while (!BattleView.Instance.HasBegun || SoundManager.Instance.SomebodySpeaks) FightStage.Pass();
         var troupe = BattleView.Instance._battleMemberLeftList;
         foreach (var member in troupe) Said(member).CueName = "";

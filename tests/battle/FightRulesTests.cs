@@ -355,6 +355,23 @@ public sealed class FightRulesTests
         }
     });
 
+    /// <summary>On auto, and in the heads of enemies, a skill must be of some use: whom it helps must need it.</summary>
+    [Theory]
+    [InlineData(EffectType.HpRecoveryRate, EffectType.None, true)]
+    [InlineData(EffectType.StateRecovery, EffectType.Curse, true)]
+    [InlineData(EffectType.DebufRecovery, EffectType.AtkDown, true)]
+    [InlineData(EffectType.BarrierBlock, EffectType.BarrierBlock, false)]
+    [InlineData(EffectType.MpRecovery, EffectType.None, true)]
+    public void Nobody_chooses_a_skill_in_vain(EffectType what, EffectType held, bool makesSense) => Meet((us, _) =>
+    {
+        var points = new BattleEntity.MpInfo { mpMaxTotal = 1000, mpIntTotal = 1000 };
+        us.skillList = [new() { skill_effect_list = [Effect(what, TargetType.ALLY)] }];
+        Assert.Equal(makesSense ? -1 : 0, us.IsSkillAction(points));
+        if (held != EffectType.None) Lasts(us, held, 0);
+        (us.battleParamater.Hp, points.mpIntTotal) = (500, 500);
+        Assert.Equal(makesSense ? 0 : -1, us.IsSkillAction(points));
+    });
+
     /// <summary>Whoever is charmed strikes their own side, and their skills take those for friends who aren't.</summary>
     [Fact]
     public void Charmed_blows_and_skills_turn() => Meet((us, them) =>

@@ -13,14 +13,12 @@ public sealed partial class SkillTextTests
     const int Most = 100_000, Strength = 1000, Cells = 9, Held = 5, Level = 40, Points = 500, OfSkill = 90, OfAbility = 15;
 
     /// <summary>What lasts, in the words of the game and without its figures.</summary>
-    static readonly Dictionary<string, EffectType> lasting = new()
+    static readonly Dictionary<string, EffectType> lasting = new(Ailment.All.Select(ailment => KeyValuePair.Create(ailment.Name, ailment.Type)))
     {
         ["ATK+"] = EffectType.AtkUp, ["DEF+"] = EffectType.DefUp, ["SKT+"] = EffectType.SktUp, ["回避+"] = EffectType.AvdUp,
         ["会心率+"] = EffectType.CriRateUp, ["受けるダメージ-"] = EffectType.DamageCut, ["ATK-"] = EffectType.AtkDown, ["DEF-"] = EffectType.DefDown,
         ["HPを行動ごとに回復"] = EffectType.HpRecoveryAction, ["攻撃を防ぐ盾"] = EffectType.BarrierAttack, ["ダメージを防ぐ盾"] = EffectType.BarrierDamage,
         ["能力ダウンと状態異常を防ぐ盾"] = EffectType.BarrierState, ["敵の攻撃を引きつけて防ぐ"] = EffectType.BarrierBlock,
-        ["毒"] = EffectType.Poison, ["まひ"] = EffectType.Paralysis, ["眠り"] = EffectType.Sleep, ["混乱"] = EffectType.Confusion, ["封印"] = EffectType.Seal,
-        ["暗闇"] = EffectType.Darkness, ["呪い"] = EffectType.Curse, ["魅了"] = EffectType.Enchant, ["沈黙"] = EffectType.Silence,
     };
 
     static readonly Dictionary<string, TriggerType> triggers = new()

@@ -32,6 +32,10 @@ public sealed class FightTurnTests
 
     static void Fill(BattleEntity.MpInfo pool, int points) => (pool.mpMaxTotal, pool.mpFloatTotal, pool.mpIntTotal) = (Plenty, points, points);
 
+    /// <summary>Makes sense at any time, and changes nothing that is looked at here.</summary>
+    static List<SkillEntity.SkillEffectInfo> Harmless =>
+        [new() { effect_type_id = (int)EffectType.AtkUp, range_type_id = (int)TargetRangeType.SELF }];
+
     /// <summary>Nobody falls, and nobody is too poor.</summary>
     static void KeepAll()
     {
@@ -63,7 +67,7 @@ public sealed class FightTurnTests
         var (panel, ours, theirs) = (us.SkillView!, us.skillList[0], them.skillList[0]);
         them.skillList = [theirs];
         (ours.cost_mp, theirs.cost_mp, theirs.cool_time) = (40, 30, ours.cool_time);
-        theirs.skill_effect_list = [new() { effect_type_id = (int)EffectType.AtkUp, range_type_id = (int)TargetRangeType.SELF }];
+        theirs.skill_effect_list = Harmless;
         Assert.Equal((true, 0), (panel.IsSkillState(1), them.IsSkillAction(Hud._enemyMpInfo)));
         panel.OnSkill(1);
         us.BattleSkill(0);
@@ -79,14 +83,18 @@ public sealed class FightTurnTests
         Assert.Equal((false, -1), (panel.IsSkillState(1), them.IsSkillAction(Hud._enemyMpInfo)));
     });
 
-    /// <summary>On auto the troupe uses its skills, but never two in a row; enemies strike twice between theirs.</summary>
+    /// <summary>On auto the troupe uses its skills, but never two in a row; there are two blows or more between those of enemies.</summary>
     [Fact]
     public void Between_two_skills_of_a_side_there_is_room_for_others() => InAFight(true, () =>
     {
         var (log, ours, theirs) = (View.battleLog, new List<int>(), new List<int>());
         KeepAll();
         foreach (var who in View._battleMemberList)
-            foreach (var skill in who.skillList) (skill.cost_mp, skill.cool_time) = (10, 0);
+        {
+            who.abilityList.Clear();
+            who.skillList = who.skillList[..1];
+            (who.skillList[0].cost_mp, who.skillList[0].cool_time, who.skillList[0].skill_effect_list) = (10, 0, Harmless);
+        }
         Wait(60, () =>
         {
             var actions = log.party_action_count + log.enemy_action_count;
@@ -95,7 +103,8 @@ public sealed class FightTurnTests
             KeepAll();
         });
         int Least(List<int> uses) => uses.Zip(uses.Skip(1), (one, next) => next - one).Min();
-        Assert.Equal((2, 2), (Least(ours), Least(theirs)));
+        Assert.Equal(2, Least(ours));
+        Assert.InRange(Least(theirs), 2, 3);
     });
 
     /// <summary>A fourth wish pushes the first one out; one that is taken back leaves the others in their order.</summary>

@@ -4,7 +4,7 @@ namespace MirelQuorin.Tests;
 
 /// <summary>
 /// The whole game is killed at any moment between the last blow of a fight and the first call of the next start, which may be killed, too. What was
-/// seen to be won is won, once. KILLS=170 tries it that often.
+/// seen to be won is won, once. KILLS=100 tries it that often, in quests, duels and the forest.
 /// </summary>
 public sealed class KilledAfterWinningTests : IDisposable
 {
@@ -24,41 +24,39 @@ public sealed class KilledAfterWinningTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, true);
 
-    [Theory]
-    [InlineData("SCENE_HOME", "quest " + Quest)]
-    [InlineData("SCENE_PVP", "duel")]
-    [InlineData("SCENE_DUNGEON", "quest " + Floor)]
-    public void Whoever_strikes_the_last_blow_has_won_once(string scene, string fight)
+    /// <summary>Where each fight begins, and what counts it.</summary>
+    readonly (string Scene, string Fight, Func<Account, int> Wins)[] fights =
+    [
+        ("SCENE_HOME", "quest " + Quest, player => player.Quests.GetValueOrDefault(Quest)?.Clears ?? 0),
+        // A lost one brings less.
+        ("SCENE_PVP", "duel", player => player.Count(CommonConstants.ITEM_GOLD_ID) / Master.Load().Rules.battle_win_gold),
+        ("SCENE_DUNGEON", "quest " + Floor, player => player.Quests.GetValueOrDefault(Floor)?.Clears ?? 0),
+    ];
+
+    [Fact]
+    public void Whoever_strikes_the_last_blow_has_won_once()
     {
-        var game = $"- --data \"{folder}\" --scene {scene} --size 640x360 --speed 8";
         Visit(Cast);
-        var before = Wins();
-        for (var kill = 1; kill <= kills; kill++)
+        for (var kill = 0; kill < kills; kill++)
         {
-            // A new run through the forest begins when the last victory has been told.
-            if (kill > 1 && fight.EndsWith(Floor)) Visit();
+            var (scene, fight, wins) = fights[kill % fights.Length];
             Prepare();
-            var trouble = DrivenGame.Kill(game, $"{fight}\nwon\nframes\n", TimeSpan.FromMilliseconds(dice.Next(Longest)));
+            var before = wins(Saved.Account);
+            var trouble = DrivenGame.Kill(Game(scene), $"{fight}\nwon\nframes\n", TimeSpan.FromMilliseconds(dice.Next(Longest)));
             Assert.True(trouble == null, trouble);
-            if (kill % 4 == 0) DrivenGame.Kill(game, "", TimeSpan.FromMilliseconds(dice.Next(Start)));
+            if (kill % 4 == 3) DrivenGame.Kill(Game(scene), "", TimeSpan.FromMilliseconds(dice.Next(Start)));
+            Visit();
+            Assert.Equal(before + 1, wins(Saved.Account));
         }
-        Visit();
-        Assert.Equal(kills, Wins() - before);
 
         void Visit(string steps = "")
         {
-            var (code, errors) = DrivenGame.Play(game, steps + "wait 0.5\n");
+            var (code, errors) = DrivenGame.Play(Game("SCENE_PVP"), steps + "wait 0.5\n");
             Assert.True(code == 0, errors);
         }
-
-        int Wins()
-        {
-            var player = Saved.Account;
-            // A lost duel brings less.
-            if (fight == "duel") return player.Count(CommonConstants.ITEM_GOLD_ID) / Master.Load().Rules.battle_win_gold;
-            return player.Quests.GetValueOrDefault(fight.Split(' ')[1])?.Clears ?? 0;
-        }
     }
+
+    string Game(string scene) => $"- --data \"{folder}\" --scene {scene} --size 640x360 --speed 8";
 
     SavedAccount Saved => new(Directory.GetFiles(Path.Combine(folder, "server"), "*.json").Single());
 

@@ -1,0 +1,118 @@
+using Engine;
+using MirelQuorin.Backend;
+using MirelQuorin.Tests.Backend;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>
+/// The game ends in any frame from the last blow on, and only what lies on the disk is still there. The next start tells of the victory before
+/// anything else, and it counts once. KILLS=150 tries it that often; <see cref="KilledAfterWinningTests"/> kills whole games.
+/// </summary>
+public sealed class LastBlowTests
+{
+    const string Quest = "10000102", Wood = "500001", Floor = "50000101";
+
+    /// <summary>So many frames later the server has heard of it. A duel has no curtain before that.</summary>
+    const int Curtain = 170, Cheers = 80;
+
+    static readonly int kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "8");
+
+    readonly Random dice = new(5);
+
+    [Theory]
+    [InlineData(BattleType.BATTLE_QUEST)]
+    [InlineData(BattleType.BATTLE_PVP)]
+    [InlineData(BattleType.BATTLE_DUNGEON)]
+    public void A_fight_is_won_with_its_last_blow(BattleType type) => Offscreen.Do(_ =>
+    {
+        using var player = new AnotherPlayer();
+        using var stage = new FightStage();
+        var server = Serve();
+        using var client = new TestClient(() => server.Port, DeviceHelper.Udid());
+        client.Begin().GetAwaiter().GetResult();
+        server.Trial.Open(type == BattleType.BATTLE_DUNGEON ? Floor : Quest);
+        server.Trial.Cast(80, "火の鳥の歌姫, 夜道の灯し手, 押し花の薬草師, 氷上の決闘者, 百年目の門番");
+        var before = Wins();
+        var late = 0;
+        for (var kill = 1; kill <= kills; kill++)
+        {
+            Close();
+            Prepare();
+            server = Serve();
+            HttpManager._userId = client.UserId;
+            FightStage.Open(Enter(), kill);
+            while (!BattleView.Instance.IsWon) FightStage.Pass();
+            for (var frames = dice.Next(type == BattleType.BATTLE_PVP ? Cheers : Curtain); frames > 0; frames--)
+            {
+                FightStage.Pass();
+                Thread.Sleep(1);
+            }
+            if (Settings.Player.Get(PrefsConstants.OPEN_CALL, "") == "") late++;
+
+            Close();
+            server = Serve();
+            HttpManager._userId = client.UserId;
+            Screens.Build("KeptObjects", Stage.Kept);
+            bool? began = null;
+            HttpManager.Instance.OnLoadComplete += (good, answer) => began = good && answer!.error_code == "0" && !answer.data.Contains("途中で幕が");
+            HttpManager.Instance.SendValue(new() { [ApiConstants.API_NAME] = ApiConstants.API_USER_GAME_START });
+            HttpManager.Instance.Request();
+            Assert.True(GameScreens.Comes(() => began != null));
+            Assert.Equal((true, before + kill), (began, Wins()));
+        }
+        server.Dispose();
+        // Most of them end before the server has heard of it.
+        Assert.True(late < kills);
+
+        LocalServer Serve()
+        {
+            var started = LocalServer.Start(new() { AccountFolder = player.Folder + "/accounts", ContentFolder = player.Folder + "/contents", Seed = 1 });
+            Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, started.Port);
+            return started;
+        }
+
+        void Close()
+        {
+            Stage.Clear();
+            SceneObjectManager.Forget();
+            server.Dispose();
+            Settings.Player = Settings.Open(Path.Combine(player.Folder, "settings.json"));
+        }
+
+        SavedAccount Saved() => new(Path.Combine(player.Folder, "accounts", client.UserId + ".json"));
+
+        int Wins()
+        {
+            var account = Saved().Account;
+            return type switch
+            {
+                // A lost one brings less.
+                BattleType.BATTLE_PVP => account.Count(CommonConstants.ITEM_GOLD_ID) / stage.Master.Rules.battle_win_gold,
+                BattleType.BATTLE_DUNGEON => account.Quests.GetValueOrDefault(Floor)?.Clears ?? 0,
+                _ => account.Quests[Quest].Clears,
+            };
+        }
+
+        // There is always another fight to be had.
+        void Prepare()
+        {
+            var saved = Saved();
+            var account = saved.Account;
+            (account.Stamina.Points, account.Royale.Challenges) = (1000, 5);
+            var party = account.Parties[0];
+            account.Forest = new() { Group = Wood, Started = DateTime.Now, Out = new() { Formation = party.Formation, Styles = [.. party.Styles] } };
+            saved.Renew();
+        }
+
+        UserQuestDto.UserQuestStartInfo Enter()
+        {
+            ApiCommonDto._questId = type == BattleType.BATTLE_DUNGEON ? Floor : Quest;
+            var asked = type != BattleType.BATTLE_PVP
+                ? client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start",
+                    "quest_id", ApiCommonDto._questId, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0", "style_ids", "[]")
+                : client.Get<UserQuestDto.UserQuestStartInfo>("user_battle_start", "party_id", "1", "battle_user_id",
+                    client.Get<UserBattleDto.UserBattleInfo>("user_battle").GetAwaiter().GetResult().battle_user_list[0].user_id);
+            return asked.GetAwaiter().GetResult();
+        }
+    });
+}

@@ -196,6 +196,10 @@ public sealed class GoalTests : ServerFixture
         var after = await Progress();
         Assert.All(master.Missions,
             mission => Assert.True(after[mission.mission_id] > before[mission.mission_id], $"{mission.mission_id} {mission.mission_name}: {mission.counted}"));
+        var reached = (await Client.Get<UserMissionDto.UserMissionInfo>("user_mission")).mission_type_list.SelectMany(type => type.mission_list)
+            .Where(mission => mission.mission_count >= mission.complete_count).ToList();
+        Assert.NotEmpty(reached);
+        Assert.All(reached, mission => Assert.Equal((int)MissionStatus.RECEIVE, mission.mission_status));
         await Read(master.Quests.First(quest => quest.chara_id != "").story_id);
         Assert.Equal(0, Growth(after, await Progress(), "intro"));
 

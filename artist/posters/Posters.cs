@@ -63,8 +63,8 @@ static class Posters
         }),
         new("story", "物語", "幕、マタ上ガル", "", "c07a6a", "351f3c", (paper, x) =>
         {
-            Actors.Face(paper, "02000020", x - 184, 224, 540, null, true);
-            Actors.Face(paper, "01000010", x + 84, 250, 560, "laugh");
+            Actors.Face(paper, "02000020", x - 204, 224, 540, null, true);
+            Actors.Face(paper, "01000010", x + 50, 250, 560, "laugh");
         }),
         new("projector", "錆びた\n映写機", "役ノツヅキ、上映中", "", "a0907a", "2b2632", (paper, x) =>
         {

@@ -12,6 +12,19 @@ public sealed class Trial(World world)
     /// <summary>Puts rewards, written as in the tables ("GOLD×100000, 月夜の召喚チケット×3"), into the hands of every player, beyond any limit.</summary>
     public void Give(string rewards) => ForEverybody(rewards, Give);
 
+    /// <summary>Everybody owns all that there is, and much of it: no screen gets any fuller.</summary>
+    public void GiveEverything()
+    {
+        const int many = 98_765, pieces = 8;
+        var master = world.Master;
+        foreach (var saved in Players) saved.Account.Name = new('月', Limits.LongestName);
+        var singly = master.Equipment.Select(eq => eq.eq_name).Concat(master.Orbs.Select(orb => orb.name));
+        Give(string.Join(", ", [
+            .. master.Styles.Select(style => style.style_name), .. singly.Select(name => $"{name}×{pieces}"),
+            .. master.Items.Select(item => $"{item.item_name}×{many}"),
+        ]));
+    }
+
     /// <summary>The same, but into the present box.</summary>
     public void Send(string rewards) => ForEverybody(rewards, (player, thing) => player.Send(thing, "一座から", world.Now));
 

@@ -79,6 +79,7 @@ static class Program
                 if (launcher.Server is not { } server) throw new StepFailed("this build starts no server");
                 switch (line.Words)
                 {
+                    case ["give", "everything"]: server.Trial.GiveEverything(); break;
                     case ["give", var rewards]: server.Trial.Give(rewards); break;
                     case ["send", var rewards]: server.Trial.Send(rewards); break;
                     case ["pass", var time]: server.Trial.Pass(time); break;

@@ -6,6 +6,7 @@ public class PropsRoomTests
     [InlineData("props-room", Scenes.Equipment, "三日月の弓, 星飾りの杖×3, とぎ砂×3, 消えない火花, 予備のボタン×2, 段ボールの胸当て, GOLD×50000")]
     [InlineData("trunk", Scenes.Home, "とぎ砂×3")]
     [InlineData("house", Scenes.Style, "くすくす笑いの宝珠")]
+    [InlineData("full-house", Scenes.Home, "everything")]
     public void What_the_troupe_owns_is_used_and_sold(string script, string scene, string given)
     {
         var folder = Directory.CreateTempSubdirectory("mirelquorin-props-").FullName;

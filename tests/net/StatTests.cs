@@ -12,6 +12,6 @@ public class StatTests
             Assert.Equal(Stat.All.Select((stat, i) => stat.IsWhole ? i + 1 : i + 1.5f), Stat.All.Select(stat => stat.Read(record)));
         }
         Assert.Equal(0, Stat.Of("poison").Read(new StyleEntity.BaseParamInfo()));
-        Assert.Equal(("1234", "-", "12.5"), (Stat.Of("hp").Text(1234), Stat.Of("avd").Text(0), Stat.Of("avd").Text(12.5f)));
+        Assert.Equal(("1,234", "-", "12.5"), (Stat.Of("hp").Text(1234), Stat.Of("avd").Text(0), Stat.Of("avd").Text(12.5f)));
     }
 }

@@ -13,7 +13,11 @@ static class GameScreens
         Stage.Clear();
         ApiCommonDto.DeleteJsonData(Scenes.Start);
         Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
-        try { test(Stage.Scene); }
+        try
+        {
+            test(Stage.Scene);
+            Assert.Empty(Legibility.Faults());
+        }
         finally { Stage.Clear(); }
     });
 

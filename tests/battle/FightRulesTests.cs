@@ -381,10 +381,47 @@ public sealed class FightRulesTests
         Cast(us, Effect(EffectType.AtkDown, TargetType.ENEMY, 9), Effect(EffectType.AtkUp, TargetType.ALLY, 9));
         Assert.Equal((5, theirs.Count), (ours.Count(member => BattleStyle.IsStateEffect(EffectType.AtkDown, member)),
             theirs.Count(enemy => BattleStyle.IsStateEffect(EffectType.AtkUp, enemy))));
+    });
 
+    /// <summary>Nobody else acts meanwhile.</summary>
+    [Theory]
+    [InlineData(EffectType.Enchant, true)]
+    [InlineData(EffectType.Poison, false)]
+    public void A_charmed_blow_meets_the_own_side(EffectType ailment, bool own) => Meet((us, _) =>
+    {
+        BattleUIView.Instance.isRetire = true;
+        Lasts(us, ailment, 0, 9);
         us.BattleAttack();
-        while (!ours.Concat(theirs).Any(who => who.Hp < who.battleParamater.MaxHp)) FightStage.Pass();
-        Assert.Single(ours, member => member.Hp < member.battleParamater.MaxHp);
+        while (BattleView.Instance._battleMemberList.TrueForAll(who => who.Hp == who.battleParamater.MaxHp)) FightStage.Pass();
+        Assert.Equal(own, BattleView.Instance._battleMemberList.Single(who => who.Hp < who.battleParamater.MaxHp).IsParty);
+    });
+
+    /// <summary>Abilities answer to a blow that has met somebody, also to one that did no harm.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(200, false)]
+    public void Nothing_answers_to_a_miss(float avoids, bool answers) => Meet((us, _) =>
+    {
+        BattleUIView.Instance.isRetire = true;
+        foreach (var enemy in BattleView.Instance._battleMemberRightList)
+        {
+            enemy.battleParamater.Avd = avoids;
+            enemy.abilityList = [new() { trigger_type_id = (int)TriggerType.DAMAGE, skill_effect_list = [Effect(EffectType.DefUp, TargetType.ALLY)] }];
+        }
+        us.BattleAttack();
+        for (var i = 0; i < 60; i++) FightStage.Pass();
+        Assert.Equal(answers, BattleView.Instance._battleMemberRightList.Exists(enemy => BattleStyle.IsStateEffect(EffectType.DefUp, enemy)));
+    });
+
+    [Fact]
+    public void Behind_a_shield_one_strikes_back_more_often() => Meet((us, _) =>
+    {
+        us.abilityList = Answers(EffectType.CounterAttack, 30);
+        us.abilityList[0].skill_effect_list[0].effect_rate = 45;
+        Chance.BeginFight(new LoadedDice(60));
+        Assert.Null(us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack));
+        Lasts(us, EffectType.BarrierAttack, 0);
+        Assert.NotNull(us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack));
     });
 
     static readonly EffectType[] lasting = [.. Enum.GetValues<EffectType>().Distinct().Where(type => type is >= EffectType.BufMin and < EffectType.BadStatusMax

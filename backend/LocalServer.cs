@@ -18,6 +18,7 @@ public sealed class LocalServer : IDisposable
 {
     readonly RequestFrame frame;
     readonly ContentFiles contents;
+    readonly World world;
     KestrelServer? running;
 
     /// <summary>The port it listens on; the same one after a stop and a start.</summary>
@@ -25,6 +26,7 @@ public sealed class LocalServer : IDisposable
 
     public Faults Faults { get; }
     public Trial Trial { get; }
+    public DateTime Now => world.Now;
 
     /// <summary>Starts a server on the folders that the options name. It answers when this returns.</summary>
     public static LocalServer Start(ServerOptions options)
@@ -38,7 +40,7 @@ public sealed class LocalServer : IDisposable
     {
         Port = options.Port;
         Faults = new Faults(Listen, StopListening);
-        var world = new World(options);
+        world = new World(options);
         contents = world.Contents;
         Trial = new Trial(world);
         frame = new RequestFrame(world, Faults);

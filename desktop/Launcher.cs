@@ -220,6 +220,7 @@ public sealed class Launcher : IDisposable
             Port = options.Port ?? BuildSettings.Current.BackendPort,
             Seed = options.Seed,
         });
+        ServerClock.Source = () => Server.Now;
         if (options.Scene != "") Server.Trial.SkipFirstEvening();
         UseServer(Server.Port);
     }

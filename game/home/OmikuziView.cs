@@ -8,6 +8,8 @@ public sealed class OmikuziView : Overlay<OmikuziView>
     /// <summary>Nobody can ask for anything meanwhile.</summary>
     const string Drawing = "draws";
 
+    readonly ShownDay day = new();
+
     Image _Background;
     Figure _Seller;
     Button _GachaButton;
@@ -24,6 +26,7 @@ public sealed class OmikuziView : Overlay<OmikuziView>
 
     public override void Init()
     {
+        day.Begin();
         _Seller.Wear("06000030", CommonConstants.CHARA_06_YUENA);
         Object.State = "";
         _Unroll.Hide();
@@ -36,6 +39,11 @@ public sealed class OmikuziView : Overlay<OmikuziView>
         _GachaButton.Enabled = lot.disable_flag != "1" && Held(lot) >= lot.price;
         var poster = ContentPath.Picture(FileType.GachaBanner, group.gacha_group_id + FileConstants.FILE_OPTION_L).Find();
         new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, poster, _Background.Object, true, null);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Object.State != Drawing && day.IsOver()) UserOmikuziApi.Instance.PostData();
     }
 
     /// <summary>Something has failed: everything can be asked for once more.</summary>

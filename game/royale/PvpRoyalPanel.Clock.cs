@@ -12,6 +12,8 @@ public sealed partial class PvpRoyalPanel
 
     const float TicketWidth = 58, TicketGap = 8;
 
+    static readonly TimeSpan Nap = TimeSpan.FromMinutes(1);
+
     Timer? _battlerecoverObject;
 
     public bool Ticks => _battlerecoverObject?.Running == true;
@@ -25,6 +27,9 @@ public sealed partial class PvpRoyalPanel
     /// <summary>The server's clock in seconds.</summary>
     long _timeAfterApiConnect;
     DateTime? _onPauseTime;
+
+    /// <summary>When a second was last counted.</summary>
+    DateTime counted;
 
     public static DateTime UnixTimeToDateTime(double unixTime) => DateTime.UnixEpoch.AddSeconds(unixTime);
 
@@ -52,7 +57,17 @@ public sealed partial class PvpRoyalPanel
         _battlerecoverTime = told ? GetNextRecoverTime(_timeAfterApiConnect) : 0;
         ShowCount();
         ShowTime();
-        if (told && _battlerecover < _battlerecoverMax) _battlerecoverObject = Every(1, UpdateBattleRecoverTime, Clock.Real);
+        counted = ServerClock.Now;
+        if (told && _battlerecover < _battlerecoverMax) _battlerecoverObject = Every(1, Count, Clock.Real);
+    }
+
+    /// <summary>A machine that slept didn't tell the game so.</summary>
+    void Count()
+    {
+        var since = ServerClock.Now - counted;
+        if (since > Nap) GoOn(since);
+        else UpdateBattleRecoverTime();
+        counted = ServerClock.Now;
     }
 
     public void UpdateBattleRecoverTime()
@@ -80,6 +95,7 @@ public sealed partial class PvpRoyalPanel
         if (_onPauseTime is not { } since) return;
         _onPauseTime = null;
         GoOn(now - since);
+        counted = ServerClock.Now;
     }
 
     /// <summary>Time has gone by unseen. A clock that was set back takes nothing away.</summary>

@@ -34,4 +34,24 @@ public class ChallengeClockTests
     [InlineData(-24, "1 60:00")]
     public void Challenges_come_while_the_game_stands_still(int hours, string shown) =>
         Play("2026-04-01 11:00:00", 1, panel => panel.GoOn(TimeSpan.FromHours(hours)), shown);
+
+    /// <summary>Nobody tells the game that its machine has slept.</summary>
+    [Fact]
+    public void Challenges_come_while_the_machine_sleeps()
+    {
+        var (real, now) = (ServerClock.Source, new DateTime(2026, 4, 1, 11, 0, 0));
+        ServerClock.Source = () => now;
+        try
+        {
+            Play("2026-04-01 11:00:00", 1, panel =>
+            {
+                now = now.AddHours(8);
+                Playing.Pass(1.01f);
+            }, "5 300:00");
+        }
+        finally
+        {
+            ServerClock.Source = real;
+        }
+    }
 }

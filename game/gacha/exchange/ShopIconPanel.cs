@@ -38,8 +38,6 @@ public sealed class ShopIconPanel : Component
         ShopView.Instance.ResetAllIconSelectFrame();
         _selectFrameImage.Show();
         Object.Play("rise");
-        // There may be more of it by now: shelves are filled with a new day or week.
-        if (_shopInfo.limit_count == "0") UserShopApi.Instance.PostData((int)BuyType.ITEM);
     }
 
     public void OffSelectFrameImage() => _selectFrameImage.Hide();

@@ -9,6 +9,8 @@ public sealed class ShopView : Overlay<ShopView>
     /// <summary>Goods on a shelf, and shelves that are seen at once.</summary>
     const int Row = 3, Shelves = 2;
 
+    readonly ShownDay day = new();
+
     List<ShopTab> _tabList = [];
     Template _tabToggleBase;
     Scroll _tabScrollGrid;
@@ -46,6 +48,7 @@ public sealed class ShopView : Overlay<ShopView>
 
     public void InitApiCallBack()
     {
+        day.Begin();
         CommonView.Instance.MenuSetting();
         if (wanted != "" && Math.Max(0, Groups.FindIndex(group => group.item_id == wanted)) is var stall && stall != _currentTab)
         {
@@ -91,6 +94,8 @@ public sealed class ShopView : Overlay<ShopView>
         var place = _tabScrollGrid.NormalizedPosition.X;
         _tabArrowLeftButton.Shown = wide && place > Edge;
         _tabArrowRightButton.Shown = wide && place < 1 - Edge;
+        // Shelves are filled with a new day or week.
+        if (!_confirmPanel.Shown && day.IsOver()) UserShopApi.Instance.PostData((int)BuyType.ITEM);
     }
 
     public void OnClickTabArrowLeft() => Slide(-_deltaTabArrowScroll);

@@ -7,6 +7,8 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
 {
     const int All = CommonConstants.CHARA_COUNT;
 
+    readonly ShownDay day = new();
+
     Image _Background, _Infomation;
     SceneObject _CharaGroup, _InfoButton, _CloseButton;
     List<RecommendPanel> _charaList;
@@ -19,12 +21,18 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
 
     public void Init()
     {
+        day.Begin();
         Load(_Background, Vote?.post_image_bg, () =>
         {
             CommonLoading.Instance.SetLoadingActive(false, true);
             isAllConfirm = true;
             UpdateList();
         });
+    }
+
+    protected override void OnUpdate()
+    {
+        if (day.IsOver()) UserCharaRecommendApi.Instance.PostData();
     }
 
     void Load(Image image, string? name, Action done) => new HttpTextureManager(this).LoadTexture(

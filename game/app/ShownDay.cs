@@ -1,0 +1,22 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// The day of which a view tells. What is counted by the day is brought up to date as soon as that one is over, so that whoever has stayed
+/// doesn't have to open it anew.
+/// </summary>
+public sealed class ShownDay
+{
+    DateTime? day;
+
+    /// <summary>The view shows how things stand today.</summary>
+    public void Begin() => day = ServerClock.Now.Date;
+
+    /// <summary>True once for each new day, and only when the player neither waits nor is asked something.</summary>
+    public bool IsOver()
+    {
+        var today = ServerClock.Now.Date;
+        if (day == null || day == today || !CommonLoading.Instance.IsFree) return false;
+        day = today;
+        return true;
+    }
+}

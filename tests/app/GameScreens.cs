@@ -12,6 +12,8 @@ static class GameScreens
         SoundManager.BuiltInFolder = House.Content;
         Stage.Clear();
         ApiCommonDto.DeleteJsonData(Scenes.Start);
+        // Whoever played before may have been somebody.
+        HttpManager._userId = "";
         Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
         try
         {

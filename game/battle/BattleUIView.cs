@@ -126,7 +126,7 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
     }
 
     static string Spent() => Start.spent_list is { Count: > 0 } spent
-        ? "\n※使ったものも、戻りません。\n" + string.Join('、', spent.Select(one => one.reward_name + (one.reward_count > 1 ? $"×{one.reward_count}" : "")))
+        ? "\n※使ったものも、戻りません。\n" + string.Join('、', spent.Select(one => one.reward_name + (one.reward_count > 1 ? $"×{one.reward_count:#,0}" : "")))
         : "";
 
     public void OnRetire()

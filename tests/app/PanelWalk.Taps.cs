@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Text.Json;
 using Engine;
@@ -39,6 +40,14 @@ sealed partial class PanelWalk
         }
     }
 
+    /// <summary>What an answer changes: on the screen that has asked, and of what the game knows.</summary>
+    void AnswerAll()
+    {
+        foreach (var endpoint in Stage.Root.FindAll<Component>().Where(part => part.GetType().GetMethod("OnLoadComplete") != null).ToList())
+            if (endpoint.Alive && endpoint.GetType().GetMethod("Take", BindingFlags.Instance | BindingFlags.NonPublic) is { } take)
+                Note("answered " + endpoint.GetType().Name, () => take.Invoke(endpoint, [sample.Of(take.GetParameters()[0].ParameterType, "record")]));
+    }
+
     /// <param name="looks">Off where only the way on matters, or that there is none: the same call is made on many screens.</param>
     void Note(string name, Action act, bool looks = true)
     {
@@ -48,6 +57,7 @@ sealed partial class PanelWalk
         guard.SetValue(null, true);
         NextSceneManager._nextSceneName = "";
         var things = looks ? All(Stage.Root).ToDictionary(thing => thing, Look) : [];
+        var known = Known();
         var (state, sent) = (State(), call.GetValue(HttpManager.Instance));
         try
         {
@@ -64,6 +74,12 @@ sealed partial class PanelWalk
             // Whoever logs in names the machine, too.
             told.Add($"call {sample.Read(string.Join(' ', now.Values.Take(now.ContainsKey("udid") ? 1 : now.Count)))}");
             LetGo();
+        }
+        foreach (var record in Known().GroupBy(part => part.Key.Split('.')[0]))
+        {
+            var learned = record.Where(part => !part.Value.SequenceEqual(known.GetValueOrDefault(part.Key) ?? [])).Select(part => part.Key).ToList();
+            if (learned.Count == record.Count()) told.Add("new " + record.Key);
+            else told.AddRange(learned.Select(part => "new " + part));
         }
         if (NextSceneManager._nextSceneName != "") told.Add($"go to {NextSceneManager._nextSceneName}");
         if (looks) told.AddRange(Changes(Stage.Root, Stage.Root, things, true).Distinct().Take(Most));
@@ -88,6 +104,18 @@ sealed partial class PanelWalk
             if (at.Components.FirstOrDefault(part => part.GetType().GetMember(method).Length > 0) is { } owner)
                 return $"{owner.GetType().Name}.{button.Handler}";
         return button.Handler;
+    }
+
+    /// <summary>The server's answers and their lists, each with what it holds.</summary>
+    static Dictionary<string, List<object?>> Known()
+    {
+        var known = new Dictionary<string, List<object?>>();
+        foreach (var field in typeof(ApiCommonDto).GetFields().Where(field => field.IsStatic && Sample.IsRecord(field.FieldType)))
+            if (field.GetValue(null) is IList list) known[field.Name] = [.. list];
+            else if (field.GetValue(null) is { } record)
+                foreach (var part in field.FieldType.GetFields().Where(part => Sample.IsRecord(part.FieldType)))
+                    known[$"{field.Name}.{part.Name}"] = part.GetValue(record) is IList inner ? [.. inner] : [part.GetValue(record)];
+        return known;
     }
 
     /// <summary>What the game remembers of the player's choices: for the next screen, and for the next evening.</summary>

@@ -22,7 +22,8 @@ sealed partial class PanelWalk(Sample sample)
     /// <summary>By the method that was called: the names of what has changed, with their texts and pictures. "+" has come, "-" is gone.</summary>
     public SortedDictionary<string, string> Told { get; } = new(StringComparer.Ordinal);
 
-    public void GoRound()
+    /// <param name="answers">The server's answers come, and nobody taps: they change what other panels would show.</param>
+    public void GoRound(bool answers = false)
     {
         // Nobody answers there, and says so at once.
         foreach (var address in new[] { EnvironmentManager.ContentsURI(), EnvironmentManager.Domain() }) Http.Redirect(new Uri(address).Host, 1);
@@ -37,6 +38,11 @@ sealed partial class PanelWalk(Sample sample)
             var built = Screens.Build(screen, Stage.Scene)!;
             if (!SceneObjectManager.Exists) Screens.Build("SceneServices", Stage.Scene);
             SceneObjectManager.Instance.CreateSceneObject();
+            if (answers)
+            {
+                AnswerAll();
+                continue;
+            }
             Visit(built);
             TapAll();
             FailAll();
@@ -60,6 +66,8 @@ sealed partial class PanelWalk(Sample sample)
     {
         foreach (var (field, value) in elsewhere) field.SetValue(null, value);
         (NextSceneManager._beforeSceneList, NextSceneManager._beforeView) = ([], null);
+        // Another test or an answer may have logged somebody in.
+        HttpManager._userId = "";
         (ApiCommonDto._questViewType, ApiCommonDto._eqViewType) =
             sample.IsOther ? (QuestViewType.PARTY_LIST, EqViewType.EQ_AWAKE_ITEM) : (QuestViewType.STORY, EqViewType.EQ_STR_ITEM);
     }

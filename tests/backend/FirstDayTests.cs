@@ -67,6 +67,7 @@ public sealed class FirstDayTests : ServerFixture
         Assert.Equal(("<b>'座長'\"</b>", "1"), (home.user_info.user_name, home.user_info.tutorial_flag));
         Assert.NotEmpty(home.login_bonus_list);
         Assert.NotEmpty(home.voice_list);
+        Assert.Equal("1", home.new_info.news_flag);
         Assert.Contains(home.party_info.party_style_list, member => member.style_id == home.user_info.icon_style_id);
 
         Restart();
@@ -74,6 +75,7 @@ public sealed class FirstDayTests : ServerFixture
         Assert.Equal((home.user_id, "1", "1"), (device.user_id, device.user_data_flag, device.tutorial_flag));
         var again = await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         Assert.Empty(again.login_bonus_list);
+        Assert.Equal("0", again.new_info.news_flag);
         Assert.Equal(home.user_info.gold, again.user_info.gold);
     }
 

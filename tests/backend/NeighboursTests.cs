@@ -84,7 +84,7 @@ public sealed class NeighboursTests : ServerFixture
         await Client.Get<UserQuestDto.UserQuestStartInfo>(
             "user_quest_start", "quest_id", "10000102", "total_quest_count", "1", "party_id", "1", "friend_user_id", "0", "friend_style_id", "0");
         await Client.Get<ApiRecords.BaseInfo>("user_quest_continue", "quest_id", "10000102");
-        Assert.NotEqual(before, await Bag(Client));
+        Assert.Equal(before.Gems - 10, (await Bag(Client)).Gems);
 
         using var other = new TestClient(() => Server.Port, "other device");
         await other.LogIn();
@@ -93,7 +93,7 @@ public sealed class NeighboursTests : ServerFixture
         await other.LogIn();
         Assert.Equal(before, await Bag(other));
 
-        static async Task<(int, int, int)> Bag(TestClient client)
+        static async Task<(int Stamina, int Gems, int Gold)> Bag(TestClient client)
         {
             var player = (await client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info;
             return (player.stamina, player.total_money, player.gold);

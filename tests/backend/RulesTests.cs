@@ -111,6 +111,7 @@ public sealed class RulesTests : ServerFixture
     async Task<Func<string, UserMissionDto.MissionInfo>> Missions()
     {
         var info = await Client.Get<UserMissionDto.UserMissionInfo>("user_mission");
+        Assert.Equal([true, true, false], info.mission_type_list.Take(3).Select(type => type.mission_list[0].limit_date != ""));
         return id => info.mission_type_list.SelectMany(type => type.mission_list).Single(mission => mission.mission_id == id);
     }
 }

@@ -23,6 +23,19 @@ public sealed class SummoningTests : ServerFixture
         Assert.DoesNotContain("10001", await Posters());
     }
 
+    [Fact]
+    public async Task The_free_draw_of_each_day_is_counted()
+    {
+        await Client.Begin();
+        async Task<string> Left() =>
+            (await Client.Get<UserGachaDto.UserGachaInfo>("user_gacha")).gacha_group_list.Single(draw => draw.gacha_group_id == "10002").gacha_list[^1].counter;
+        Assert.EndsWith("あと1回", await Left());
+        await Draw("100021");
+        Assert.EndsWith("あと0回", await Left());
+        Server.Trial.Pass("1d");
+        Assert.EndsWith("あと1回", await Left());
+    }
+
     /// <summary>Five times the deviation that chance allows: among all entries of all draws one in ten thousand runs would fail.</summary>
     [Fact]
     public async Task The_rates_that_are_shown_are_those_that_are_drawn()

@@ -11,11 +11,14 @@ public sealed class ShownDay
     /// <summary>The view shows how things stand today.</summary>
     public void Begin() => day = ServerClock.Now.Date;
 
-    /// <summary>True once for each new day, and only when the player neither waits nor is asked something.</summary>
+    /// <summary>The shop and the parties have headers of their own, which the view below would take away.</summary>
+    static bool IsCovered => PurchaseView.Exists || CommonView.Exists && CommonView.Instance.IsPartyOpen;
+
+    /// <summary>True once for each new day, and only when the player is there and neither waits nor is asked something.</summary>
     public bool IsOver()
     {
         var today = ServerClock.Now.Date;
-        if (day == null || day == today || !CommonLoading.Instance.IsFree) return false;
+        if (day == null || day == today || !CommonLoading.Instance.IsFree || IsCovered) return false;
         day = today;
         return true;
     }

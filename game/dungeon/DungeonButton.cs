@@ -36,13 +36,6 @@ public sealed class DungeonButton : Component
     public void OnSelectConfirm()
     {
         SoundManager.Tap();
-        // What costs something, or can't be had any more today, may be free: a new day may have begun since the scene opened.
-        if (_questGroupInfo.open_flag == "0" || HasTries && Price < 1) Confirm();
-        else UserQuestDungeonAgainApi.Instance.PostData(Group);
-    }
-
-    public void Confirm()
-    {
         var question = $"{_questGroupInfo.quest_group_name}に挑戦しますか？\n\n";
         if (_questGroupInfo.open_flag == "0") Ask(_questGroupInfo.open_name + "を\nクリアする事で開放されます。", ApiCommonDto.PopupCancel);
         else if (!HasTries) CommonLoading.Instance.Notice("本日挑戦可能な回数は終了しました。\n挑戦回数は、毎日0時に更新されます。");

@@ -14,9 +14,11 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
     Template _DungeonButton;
     SceneObject _RightArrow, _LeftArrow;
     List<DungeonButton> _dungeonList = [];
+    readonly ShownDay day = new();
 
     public void Init()
     {
+        day.Begin();
         _Title.Text = QuestNames.Forest;
         Get<Zoom>()!.Restart();
         Get<Move>()!.Restart();
@@ -29,14 +31,18 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
         (_RightArrow.Shown, _LeftArrow.Shown) = (_dungeonList.Count >= Row, false);
     }
 
-    public DungeonButton? Find(string group) => _dungeonList.Find(button => button.Group == group);
-
     /// <summary>Along the path into its painting.</summary>
     public void WalkInto(string group)
     {
-        if (Find(group) is { } way)
+        if (_dungeonList.Find(button => button.Group == group) is { } way)
             Get<Move>()!.To = (Object.CanvasPosition - way.Object.CanvasPosition) with { Y = 0 } * Get<Zoom>()!.To;
         Object.Play("walkIn");
+    }
+
+    protected override void OnUpdate()
+    {
+        // Whoever is at the stall, or on their way in, isn't before the paintings.
+        if (ApiCommonDto._dungeonViewType == DungeonViewType.DUNGEON_SELECT && day.IsOver()) UserQuestDungeonAgainApi.Instance.PostData();
     }
 
     public void UpdateSideArrow()

@@ -55,7 +55,8 @@ public sealed partial class GachaExecButtonObject : Component
     {
         SoundManager.Tap();
         if (_gachaInfo is not { } gacha) return;
-        if (gacha.disable_flag == "1" || _ButtonFinImage.Shown) UserGachaAgainApi.Instance.PostData(gacha, half);
+        if (gacha.disable_flag == "1") CommonLoading.Instance.Notice(gacha.disable_message);
+        else if (_ButtonFinImage.Shown) CommonLoading.Instance.Notice("今日の半額は、もう使いました。\n明日、また半額で引けます。");
         else if (gacha.item_id == CommonConstants.ITEM_MONEY_ID)
         {
             GachaView._gachaGroupId = gacha.gacha_group_id;

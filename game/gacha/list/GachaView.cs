@@ -25,6 +25,7 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
     SceneObject _Dusk;
     SceneObject _gachaHistoryButton, _gachaLotoDetailButton, _Back, _Menu;
     List<GachaLabelObject> labels = [];
+    readonly ShownDay day = new();
 
     static UserGachaDto.UserGachaInfo Info => ApiCommonDto.userGachaInfo!;
     static List<UserGachaDto.GachaGroupInfo> Groups => Info.gacha_group_list ?? [];
@@ -34,6 +35,7 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
 
     public void Init()
     {
+        day.Begin();
         var chosen = Math.Max(0, Groups.FindIndex(group => group.gacha_group_id == _gachaGroupId));
         var listed = GachaSceneManager.Teaches ? [] : Groups.FindAll(group => group.tab_id == "0" || group.tab_id == group.gacha_group_id);
         labels = _gachaListLabelTemplate.Fill(listed, (GachaLabelObject label, UserGachaDto.GachaGroupInfo group) => label.Init(group));
@@ -52,6 +54,18 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
         }
         ShowMoney();
         _gachaHistoryButton.Shown = _gachaLotoDetailButton.Shown = _Back.Shown = _Menu.Shown = !GachaSceneManager.Teaches;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_gachaResultview.Shown && !GachaSceneManager.Teaches && day.IsOver()) UserGachaAgainApi.Instance.PostData();
+    }
+
+    /// <summary>The draws are those of a new day. The one that was looked at stays chosen.</summary>
+    internal void Renew()
+    {
+        _gachaGroupId = _gachaShowInfoUIPanel._gachaGroupInfo?.gacha_group_id ?? "";
+        Init();
     }
 
     public void SetGachaUIInfo(UserGachaDto.GachaGroupInfo group)

@@ -12,10 +12,15 @@ public sealed class UserGachaApi : Endpoint<UserGachaApi, UserGachaDto.UserGacha
 
     protected override void Take(UserGachaDto.UserGachaInfo record)
     {
+        Keep(record);
+        ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, CallbackError);
+    }
+
+    internal static void Keep(UserGachaDto.UserGachaInfo record)
+    {
         ApiCommonDto.userGachaInfo = record;
         (ApiCommonDto.userItemList, record.item_list) = (record.item_list, null);
         record.style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_MST_STYLE_LIST);
-        ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, CallbackError);
     }
 
     void DownloadComplete()

@@ -48,26 +48,13 @@ public sealed class UserQuestDungeonReturnApi : Endpoint<UserQuestDungeonReturnA
     protected override void Take(UserQuestDto.UserDungeonInfo record) => UserQuestDungeonApi.Change(record);
 }
 
-/// <summary>Asks how many tries are left today, and what the next one costs, before the player is asked.</summary>
+/// <summary>Asks how many tries there are on a new day, and what the next one costs, without leaving the scene.</summary>
 public sealed class UserQuestDungeonAgainApi : Endpoint<UserQuestDungeonAgainApi, UserQuestDto.UserDungeonInfo>
 {
-    string group = "";
-
     protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON;
     protected override string Deed => "";
 
-    public void PostData(string questGroupId)
-    {
-        group = questGroupId;
-        Post();
-    }
+    public void PostData() => Post();
 
-    protected override void Take(UserQuestDto.UserDungeonInfo record)
-    {
-        // The paintings come anew only if something has changed, on another day or another device.
-        var shown = ApiCommonDto.userDungeonInfo!;
-        if ((record.play_flag, record.play_count) == (shown.play_flag, shown.play_count)) UserQuestDungeonApi.KeepForest(record);
-        else UserQuestDungeonApi.Change(record);
-        if (record.play_flag == "0") DungeonSelectView.Instance.Find(group)?.Confirm();
-    }
+    protected override void Take(UserQuestDto.UserDungeonInfo record) => UserQuestDungeonApi.Change(record);
 }

@@ -42,6 +42,8 @@ public class StyleDetailTests
         foreach (var sheet in sheets)
         {
             var path = Path.Combine(House.Content, $"files/90/3/{sheet}");
+            // Another test may have looked for it where there is none.
+            CueSheet.Remove(sheet);
             CueSheet.Register(sheet, path + FileConstants.EXTENTION_ACB, path + FileConstants.EXTENTION_AWB);
         }
         Assert.True(GameScreens.Comes(() => sheets.All(SoundManager.Instance.IsReady)));

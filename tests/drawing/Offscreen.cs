@@ -24,9 +24,15 @@ static class Offscreen
 
     public static GraphicsDevice Device => game!.GraphicsDevice;
 
+    /// <summary>Letters are measured there as well: a window that gets another size forgets them.</summary>
     public static void Do(Action<Canvas> test)
     {
         _ = thread.Value;
+        if (IsHere)
+        {
+            test(canvas!);
+            return;
+        }
         var done = new TaskCompletionSource();
         work.Add(() =>
         {

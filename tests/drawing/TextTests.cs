@@ -22,24 +22,24 @@ public class TextTests
     [InlineData("abcdefghijklmnopqrstuvwxyz", 2, "abc")]
     [InlineData("一行\n二行", 9, "一行")]
     [InlineData("𠮷野家の牛𠮷", 2, "𠮷野")]
-    public void Lines_break_where_a_reader_expects_it(string text, float width, string first)
+    public void Lines_break_where_a_reader_expects_it(string text, float width, string first) => Offscreen.Do(_ =>
     {
         var block = new TextBlock { Text = text, Size = 40, MinNarrow = 1 };
         Assert.Equal(first, text[..block.CharactersThatFit(width * 40, 58)]);
-    }
+    });
 
     /// <summary>A word that would be torn begins the next line, unless that makes one line more.</summary>
     [Theory]
     [InlineData("これは会心率だ", 5, 4)]
     [InlineData("これは会心率です", 4, 4)]
-    public void Words_stay_whole_where_there_is_room(string text, float width, float widest)
+    public void Words_stay_whole_where_there_is_room(string text, float width, float widest) => Offscreen.Do(_ =>
     {
         var block = new TextBlock { Text = text, Size = 40, MaxWidth = width * 40, MinNarrow = 1 };
         Assert.Equal(new(widest * 40, 2 * 58), block.Measure());
-    }
+    });
 
     [Fact]
-    public void Tags_change_size_and_colour_and_are_never_shown()
+    public void Tags_change_size_and_colour_and_are_never_shown() => Offscreen.Do(_ =>
     {
         float Width(string text, bool rich = true) => new TextBlock { Text = text, Size = 40, Rich = rich }.Measure().X;
         Assert.Equal(160, Width("一二三四"));
@@ -48,10 +48,10 @@ public class TextTests
         Assert.Equal(40, Width("</size><size=40>一"));
         Assert.Equal(Width("3 < 4 <3 <b>", false), Width("3 < 4 <3 <b>"));
         Assert.Equal(Width("<size=x>", false), Width("<size=x>"));
-    }
+    });
 
     [Fact]
-    public void A_text_that_is_too_wide_gets_narrower_letters_then_an_ellipsis()
+    public void A_text_that_is_too_wide_gets_narrower_letters_then_an_ellipsis() => Offscreen.Do(_ =>
     {
         var block = new TextBlock { Text = "一二三四五六七八九十", Size = 40, Cut = true, MaxWidth = 360 };
         Assert.InRange(block.Measure().X, 350, 360.1f);
@@ -66,13 +66,13 @@ public class TextTests
         Assert.Equal(2 * 58, block.Measure().Y);
         block.Text = "";
         Assert.Equal(new(0, 58), block.Measure());
-    }
+    });
 
     [Theory]
     [InlineData("12,345,678", true)]
     [InlineData("Lv.12345678", true)]
     [InlineData("月夜の話12345678", false)]
-    public void A_number_is_neither_cut_nor_broken_but_gets_smaller(string text, bool whole)
+    public void A_number_is_neither_cut_nor_broken_but_gets_smaller(string text, bool whole) => Offscreen.Do(_ =>
     {
         foreach (var cut in new[] { true, false })
         {
@@ -80,10 +80,10 @@ public class TextTests
             Assert.InRange(block.Measure().X, 1, 90.1f);
             Assert.Equal(whole, Letters(block) == text.Length);
         }
-    }
+    });
 
     [Fact]
-    public void A_typewriter_shows_letters_at_their_final_places()
+    public void A_typewriter_shows_letters_at_their_final_places() => Offscreen.Do(_ =>
     {
         var block = new TextBlock { Text = "<size=30>一</size>二\n三四", Size = 40, Rich = true, Align = TextAlign.Right };
         var whole = block.Measure();
@@ -93,7 +93,7 @@ public class TextTests
             Assert.Equal(whole, block.Measure());
             Assert.Equal(i < 3 ? i : i - 1, Letters(block));
         }
-    }
+    });
 
     /// <summary>How many letters it draws.</summary>
     static int Letters(TextBlock block)

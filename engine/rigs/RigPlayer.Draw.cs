@@ -72,6 +72,10 @@ public sealed partial class RigPlayer
         return Vector2.Transform(plan.Bones[index].Pivot, bones[index] * Stage(place));
     }
 
+    /// <summary>The name of the picture that a slot shows; "" for none.</summary>
+    internal string PictureIn(string slot) =>
+        Slot(slot) is var index and >= 0 && Shown(index) is var picture and >= 0 ? plan.Slots[index].PicNames[picture] : "";
+
     int Slot(string name)
     {
         var slot = plan.FindSlot(name);

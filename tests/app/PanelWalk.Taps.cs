@@ -69,6 +69,8 @@ sealed partial class PanelWalk
             return;
         }
         List<string> told = [.. State().Except(state)];
+        // A second tap within the same moment does nothing more.
+        if (looks && !ClickManager.IsOpen) told.Insert(0, "once");
         if (call.GetValue(HttpManager.Instance) is Dictionary<string, string> now && now != sent)
         {
             // Whoever logs in names the machine, too.

@@ -112,8 +112,8 @@ sealed partial class PanelWalk(Sample sample)
             var before = filled.Add(panel.Object) ? blank : All(panel.Object).ToDictionary(thing => thing, Look);
             method.Invoke(panel, [.. parameters.Select(parameter => sample.Of(parameter.ParameterType, parameter.Name!))]);
             done.Add(name + parts);
-            var told = string.Join(" | ", Changes(panel.Object, panel.Object, before).Distinct());
-            if (told.Length > (Told.GetValueOrDefault(name)?.Length ?? 0)) Told[name] = told;
+            var told = Changes(panel.Object, panel.Object, before).Union(Told.GetValueOrDefault(name)?.Split(" | ") ?? []).ToList();
+            if (told.Count > 0) Told[name] = string.Join(" | ", told);
         }
         catch (TargetInvocationException)
         {
@@ -129,7 +129,8 @@ sealed partial class PanelWalk(Sample sample)
         if (thing != panel && !thing.Shown) yield break;
         if (string.Join(' ', now.Skip(1).Where(fact => was == null ? fact[0] != '#' : !was.Contains(fact))) is { Length: > 0 } news)
             yield return $"{thing.Name} {sample.Read(news)}";
-        foreach (var child in thing.Children)
+        // Its letters would tell only that they are there.
+        foreach (var child in thing.Get<UprightText>() == null ? thing.Children : [])
         {
             var changes = Changes(child, panel, before, whole);
             if (whole || child.Components.FirstOrDefault(part => IsPanel(part) && Fillers(part).Any()) is not { } inner)
@@ -147,6 +148,7 @@ sealed partial class PanelWalk(Sample sample)
         if (thing.Get<Gauge>() is { } gauge) seen.Add($"{gauge.Fill:0%}");
         if (thing.Get<CommonImage>() is { Wanted: not "" and var wanted }) seen.Add(wanted);
         else if (thing.Get<Image>() is { Picture: { } picture } && pictures.TryGetValue(picture, out var name)) seen.Add(name);
+        if (thing.Get<UprightText>() is { Text: not "" and var upright }) seen.Add($"\"{upright}\"");
         if (thing.Get<Label>() is not { } label) return seen;
         seen.Add($"#{label.Color.R:x2}{label.Color.G:x2}{label.Color.B:x2}");
         if (label.Text != "") seen.Add($"\"{label.Text}\"");
@@ -156,6 +158,6 @@ sealed partial class PanelWalk(Sample sample)
     [GeneratedRegex("\"[^\"]+\"")]
     private static partial Regex Said();
 
-    [GeneratedRegex("^(Init|Show|Update|Refresh|Set|Tell|Compare|Change|Turn|List|Dress|Mark)|Call[Bb]ack$")]
+    [GeneratedRegex("^(Init|ResetDisplay|Show|Update|Refresh|Set|Tell|Compare|Change|Turn|List|Dress|Mark)|^Open$|Call[Bb]ack$")]
     private static partial Regex Fills();
 }

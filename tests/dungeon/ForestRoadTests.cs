@@ -1,3 +1,5 @@
+using Engine;
+
 namespace MirelQuorin.Tests;
 
 public class ForestRoadTests
@@ -5,4 +7,26 @@ public class ForestRoadTests
     [Fact]
     public void A_climb_through_the_forest_outlives_the_game() =>
         DrivenGame.Evenings("--scene SCENE_HOME --speed 8", "dungeon/climbing", "dungeon/next-day");
+
+    /// <summary>Where nothing goes on any more, the player reads why, and only the way home is left.</summary>
+    [Theory]
+    [InlineData("0", 500, 60, "")]
+    [InlineData("0", 0, 60, "みんな、力をつかいはたしました。「帰還」で森を出ましょう。")]
+    [InlineData("0", 500, 0, "制限時間が切れました。「帰還」で森を出ましょう。")]
+    [InlineData("1", 500, 0, "{quest_group_name}をクリアしました。")]
+    public void The_end_of_a_climb_is_told(string done, int hp, int seconds, string told) => GameScreens.Play(stage =>
+    {
+        var climb = (UserQuestDto.UserDungeonInfo)new Sample(false).Of(typeof(UserQuestDto.UserDungeonInfo), "")!;
+        (climb.result_flag, climb.last_play_time, climb.quest_style_list[0].hp) = (done, seconds, hp);
+        SceneObjectManager.Forget();
+        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
+        stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
+        var view = stage.Build<DungeonQuestView>(Scenes.Dungeon);
+        view.Show();
+        ApiCommonDto.userDungeonInfo = climb;
+        view.Init();
+        string Shown(SceneObject around, string label) => around.Below().FirstOrDefault(thing => thing.Name == label)?.Get<Label>()!.Text ?? "";
+        Assert.True(GameScreens.Comes(() => Shown(view.Object, "_End") + Shown(SystemPopup.Instance.Object, "_BodyText") == told));
+        ApiCommonDto.userDungeonInfo = null;
+    });
 }

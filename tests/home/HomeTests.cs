@@ -46,13 +46,14 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         new_info = new(),
     };
 
-    static void Enter()
+    /// <param name="until">Home itself, or what comes before it.</param>
+    static void Enter(Func<bool>? until = null)
     {
         SceneObjectManager.Forget();
         // Nobody answers there, and says so at once.
         Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
         Stage.Load(Scenes.Home);
-        Assert.True(GameScreens.Comes(() => HomeView.Exists && HomeView.Instance.Shown));
+        Assert.True(GameScreens.Comes(until ?? (() => HomeView.Exists && HomeView.Instance.Shown)));
     }
 
     /// <summary>A link to the exchange loads home with its shop. The way back leads to the home screen.</summary>
@@ -136,6 +137,32 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         ];
         Enter();
         Assert.False(LoginBonusView.Instance.Shown || LoginBannerView.Instance.Shown);
+        ApiCommonDto.userHomeInfo = null;
+    });
+
+    /// <summary>Before the third day's present is handed over, the days that are over are bare, and the others tell what they will bring.</summary>
+    [Fact]
+    public void A_weeks_calendar_shows_today_and_what_is_still_to_come() => GameScreens.Play(_ =>
+    {
+        EditorStage.Bring("50/loginbonus/loginbonus_1001.aba");
+        ApiCommonDto.userHomeInfo = Evening();
+        ApiCommonDto.userHomeInfo.login_bonus_list =
+        [
+            new()
+            {
+                login_bonus_id = "1001", login_bonus_type_id = "1", bonus_list = [.. Enumerable.Range(1, 7).Select(day => new UserHomeDto.BonusInfo
+                {
+                    status = day < 3 ? 2 : day == 3 ? 1 : 3, reward_info = new() { reward_id = $"{500000 + day}", reward_name = "灯り油", reward_count = day * 3 },
+                })],
+            },
+        ];
+        Rig? Calendar() => LoginBonusView.Exists ? LoginBonusView.Instance.Object.Find("_weeklyBonusRigObject")?.Get<Rig>() : null;
+        Enter(() => Calendar()?.State.Playing(0) != null);
+        var rig = Calendar()!.State;
+        Assert.Equal("day3", rig.Playing(0)!.Clip);
+        Assert.Equal("500003_s", rig.PictureIn("itemB1"));
+        Assert.Equal("500004_s x12 500005_s x15 500006_s x18 500007_s x21", string.Join(' ', Enumerable.Range(4, 4).Select(day =>
+            $"{rig.PictureIn($"bonusitemS{day}")} {string.Concat(new[] { 100, 10, 1 }.Select(power => rig.PictureIn($"itemcount{power}_day{day}")[^1]))}")));
         ApiCommonDto.userHomeInfo = null;
     });
 

@@ -225,14 +225,19 @@ public class StoryPlayerTests
         Assert.Equal(["ティルネ", "一つめ。", "カガロ", "二つめ。"], lines.Select(line => line.Get<Label>()!.Text));
     });
 
-    [Fact]
-    public void What_deletes_itself_is_seen_until_the_story_goes_on() => OnStage(() =>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)]
+    public void What_deletes_itself_or_is_deleted_is_seen_until_the_story_goes_on(int selfDelete) => OnStage(() =>
     {
-        Play(new TextData { _objectName = "title", _selfDelete = 1, _message = "第一幕", _fontsize = 40, _speed = 30 }, new ForceWaitData());
+        Play(new TextData { _objectName = "title", _selfDelete = selfDelete, _message = "第一幕", _fontsize = 40, _speed = 30 },
+            new DeleteOrderData { _deleteObjectName = selfDelete == 1 ? "" : "title" }, new ForceWaitData());
         Pass(1);
-        Assert.NotNull(Player.SeachNameObject("title"));
+        Assert.NotNull(Stage.Scene.Find("title"));
         Player.TapOneStep();
+        Pass(.1f);
         Assert.Null(Player.SeachNameObject("title"));
+        Assert.Null(Stage.Scene.Find("title"));
     });
 
     [Fact]

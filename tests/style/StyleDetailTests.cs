@@ -1,5 +1,4 @@
 using Engine;
-using MirelQuorin.Desktop;
 
 namespace MirelQuorin.Tests;
 
@@ -41,10 +40,10 @@ public class StyleDetailTests
         string[] sheets = [SoundConstants.CUESHEET_UNIT + teller, SoundConstants.CUESHEET_UNIT_BATTLE + teller];
         foreach (var sheet in sheets)
         {
-            var path = Path.Combine(House.Content, $"files/90/3/{sheet}");
-            // Another test may have looked for it where there is none.
+            // Another test may have looked for it before it was there.
             CueSheet.Remove(sheet);
-            CueSheet.Register(sheet, path + FileConstants.EXTENTION_ACB, path + FileConstants.EXTENTION_AWB);
+            foreach (var part in new[] { FileConstants.EXTENTION_ACB, FileConstants.EXTENTION_AWB }) EditorStage.Bring($"90/3/{sheet}{part}");
+            SoundManager.Instance.RegisterCueSheet(sheet);
         }
         Assert.True(GameScreens.Comes(() => sheets.All(SoundManager.Instance.IsReady)));
         var view = stage.Build<StyleDetailView>("StyleDetailView");

@@ -16,6 +16,8 @@ public class ForestRoadTests
     [InlineData("1", 500, 0, "{quest_group_name}をクリアしました。")]
     public void The_end_of_a_climb_is_told(string done, int hp, int seconds, string told) => GameScreens.Play(stage =>
     {
+        // The picture of a cleared forest isn't on their machine, so a word takes its place.
+        using var player = new AnotherPlayer();
         var climb = (UserQuestDto.UserDungeonInfo)new Sample(false).Of(typeof(UserQuestDto.UserDungeonInfo), "")!;
         (climb.result_flag, climb.last_play_time, climb.quest_style_list[0].hp) = (done, seconds, hp);
         SceneObjectManager.Forget();

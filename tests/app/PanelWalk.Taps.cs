@@ -18,7 +18,7 @@ sealed partial class PanelWalk
 
     void TapAll()
     {
-        foreach (var button in All(Stage.Root).Where(thing => thing.Handler != null).ToList())
+        foreach (var button in Seen.All(Stage.Root).Where(thing => thing.Handler != null).ToList())
             if (button.Alive) Note("tap " + NameOf(button), button.Tap);
     }
 
@@ -56,7 +56,7 @@ sealed partial class PanelWalk
         LetGo();
         guard.SetValue(null, true);
         NextSceneManager._nextSceneName = "";
-        var things = looks ? All(Stage.Root).ToDictionary(thing => thing, Look) : [];
+        var things = looks ? Seen.Now(Stage.Root) : [];
         var known = Known();
         var (state, sent) = (State(), call.GetValue(HttpManager.Instance));
         try
@@ -84,7 +84,7 @@ sealed partial class PanelWalk
             else told.AddRange(learned.Select(part => "new " + part));
         }
         if (NextSceneManager._nextSceneName != "") told.Add($"go to {NextSceneManager._nextSceneName}");
-        if (looks) told.AddRange(Changes(Stage.Root, Stage.Root, things, true).Distinct().Take(Most));
+        if (looks) told.AddRange(Seen.Changes(Stage.Root, things).Select(sample.Read).Distinct().Take(Most));
         else if (CommonLoading.Instance.Object.Find("_LoadingGroup")!.Shown) told.Add("waits for ever");
         // Elsewhere there may be more to it.
         if (looks || told.Count > 0) tapped.Add(name);

@@ -9,8 +9,6 @@ namespace MirelQuorin.Tests;
 /// <summary>Fills every panel, row and cell of all screens with records of its kind, and writes down what a player then sees in them.</summary>
 sealed partial class PanelWalk(Sample sample)
 {
-    static readonly Dictionary<Picture, string> pictures = [];
-
     readonly HashSet<string> done = [], copied = [];
     readonly HashSet<SceneObject> filled = [];
 
@@ -27,8 +25,6 @@ sealed partial class PanelWalk(Sample sample)
     {
         // Nobody answers there, and says so at once.
         foreach (var address in new[] { EnvironmentManager.ContentsURI(), EnvironmentManager.Domain() }) Http.Redirect(new Uri(address).Host, 1);
-        if (pictures.Count == 0)
-            foreach (var name in Pictures.ThemeNames) pictures.TryAdd(Pictures.Get(name), name);
         var parts = Screens.Files.Values.SelectMany(path => XDocument.Load(path).Root!.Descendants()).Select(element => element.Name.LocalName).ToHashSet();
         foreach (var screen in Screens.Files.Keys.Where(screen => !parts.Contains(screen) && screen != EditorToolsManager.SceneName).Order().ToList())
         {
@@ -77,7 +73,7 @@ sealed partial class PanelWalk(Sample sample)
 
     void Visit(SceneObject root)
     {
-        foreach (var thing in All(root)) blank[thing] = Look(thing);
+        foreach (var (thing, look) in Seen.Now(root)) blank[thing] = look;
         foreach (var panel in root.FindAll<Component>().Where(IsPanel).ToList())
         {
             foreach (var method in Fillers(panel)) Fill(panel, method);
@@ -87,8 +83,6 @@ sealed partial class PanelWalk(Sample sample)
                         Visit(template.Copy());
         }
     }
-
-    static IEnumerable<SceneObject> All(SceneObject thing) => thing.Children.SelectMany(All).Prepend(thing);
 
     /// <summary>Fights have tests of their own, and so has the story player.</summary>
     static bool IsPanel(Component part) => part.GetType().Assembly == typeof(CommonView).Assembly && part is not (CommonImage or Label)
@@ -109,10 +103,10 @@ sealed partial class PanelWalk(Sample sample)
         Settle();
         try
         {
-            var before = filled.Add(panel.Object) ? blank : All(panel.Object).ToDictionary(thing => thing, Look);
+            var before = filled.Add(panel.Object) ? blank : Seen.Now(panel.Object);
             method.Invoke(panel, [.. parameters.Select(parameter => sample.Of(parameter.ParameterType, parameter.Name!))]);
             done.Add(name + parts);
-            var told = Changes(panel.Object, panel.Object, before).Union(Told.GetValueOrDefault(name)?.Split(" | ") ?? []).ToList();
+            var told = Seen.Changes(panel.Object, before, Inner).Select(sample.Read).Union(Told.GetValueOrDefault(name)?.Split(" | ") ?? []).ToList();
             if (told.Count > 0) Told[name] = string.Join(" | ", told);
         }
         catch (TargetInvocationException)
@@ -122,41 +116,8 @@ sealed partial class PanelWalk(Sample sample)
     }
 
     /// <summary>Of a panel within this one only what it says, since it has a row of its own.</summary>
-    IEnumerable<string> Changes(SceneObject thing, SceneObject panel, Dictionary<SceneObject, List<string>> before, bool whole = false)
-    {
-        var (was, now) = (before.GetValueOrDefault(thing), Look(thing));
-        if (thing != panel && now[0] != (was?[0] ?? "+")) yield return now[0] + thing.Name;
-        if (thing != panel && !thing.Shown) yield break;
-        if (string.Join(' ', now.Skip(1).Where(fact => was == null ? fact[0] != '#' : !was.Contains(fact))) is { Length: > 0 } news)
-            yield return $"{thing.Name} {sample.Read(news)}";
-        // Its letters would tell only that they are there.
-        foreach (var child in thing.Get<UprightText>() == null ? thing.Children : [])
-        {
-            var changes = Changes(child, panel, before, whole);
-            if (whole || child.Components.FirstOrDefault(part => IsPanel(part) && Fillers(part).Any()) is not { } inner)
-                foreach (var change in changes) yield return change;
-            else if (changes.Any()) yield return $"{inner.GetType().Name}({string.Join(' ', changes.SelectMany(change => Said().Matches(change)).Distinct())})";
-        }
-    }
-
-    static List<string> Look(SceneObject thing)
-    {
-        List<string> seen = [thing.Shown ? "+" : "-"];
-        if (thing.State != "") seen.Add(":" + thing.State);
-        if (thing.Get<Button>() != null && thing.Widget is not WidgetState.None and var widget) seen.Add($":{widget}");
-        if (thing.Grey) seen.Add(":grey");
-        if (thing.Get<Gauge>() is { } gauge) seen.Add($"{gauge.Fill:0%}");
-        if (thing.Get<CommonImage>() is { Wanted: not "" and var wanted }) seen.Add(wanted);
-        else if (thing.Get<Image>() is { Picture: { } picture } && pictures.TryGetValue(picture, out var name)) seen.Add(name);
-        if (thing.Get<UprightText>() is { Text: not "" and var upright }) seen.Add($"\"{upright}\"");
-        if (thing.Get<Label>() is not { } label) return seen;
-        seen.Add($"#{label.Color.R:x2}{label.Color.G:x2}{label.Color.B:x2}");
-        if (label.Text != "") seen.Add($"\"{label.Text}\"");
-        return seen;
-    }
-
-    [GeneratedRegex("\"[^\"]+\"")]
-    private static partial Regex Said();
+    static string? Inner(SceneObject thing) =>
+        thing.Components.FirstOrDefault(part => IsPanel(part) && Fillers(part).Any()) is { } inner ? inner.GetType().Name : null;
 
     [GeneratedRegex("^(Init|ResetDisplay|Show|Update|Refresh|Set|Tell|Compare|Change|Turn|List|Dress|Mark)|^Open$|Call[Bb]ack$")]
     private static partial Regex Fills();

@@ -1,0 +1,120 @@
+using System.Text.Json.Nodes;
+using MirelQuorin.Backend;
+
+namespace MirelQuorin.Tests.Backend;
+
+public sealed class AnswersTests
+{
+    const string Table = "tests/backend/answers/answers.txt", New = "out/answers.txt";
+
+    /// <summary>
+    /// Each "> " in the table is a call, or a step of <see cref="Trial"/>; under it stands what the server answers and what becomes of the
+    /// account. An empty line begins anew: with <see cref="Somebody"/> in the <see cref="SmallWorld"/>, at noon, with the same dice. A new case
+    /// is such a line; whoever changes an answer on purpose takes over the new table.
+    /// </summary>
+    [Fact]
+    public async Task What_is_answered_and_done_stands_in_the_table()
+    {
+        var folder = Directory.CreateTempSubdirectory("mirelquorin-answers-").FullName;
+        var asked = new HashSet<string>();
+        var (known, rows, words) = (File.ReadAllLines(Path.Combine(GameFolder.Root, Table)), new List<string>(), new AnswerWords());
+        try
+        {
+            SmallWorld.Write(Path.Combine(folder, "tables"));
+            var mistakes = Master.Load(Path.Combine(folder, "tables")).Mistakes;
+            Assert.True(mistakes.Count == 0, "world.txt has mistakes, each at the line of its table there:\n" + string.Join('\n', mistakes));
+            foreach (var block in string.Join('\n', known.Where(row => !row.StartsWith("  "))).Split("\n\n").Select(block => block.Split('\n')))
+            {
+                if (rows.Count > 0) rows.Add("");
+                if (!Array.Exists(block, row => row.StartsWith("> "))) rows.AddRange(block);
+                else await Play(block, Path.Combine(folder, $"{rows.Count}"), Path.Combine(folder, "tables"), words, rows, asked);
+            }
+        }
+        finally
+        {
+            Directory.Delete(folder, true);
+        }
+        var created = Path.Combine(GameFolder.Root, New);
+        Directory.CreateDirectory(Path.GetDirectoryName(created)!);
+        File.WriteAllLines(created, rows);
+        Assert.True(rows.SequenceEqual(known), $"If players shall have that: cp {New} {Table}\n" + Differences(known, rows));
+        Assert.Empty(Call.All().Select(call => call.Name).Except(asked));
+    }
+
+    static async Task Play(string[] steps, string folder, string tables, AnswerWords words, List<string> rows, HashSet<string> asked)
+    {
+        var (clock, accounts) = (new TestClock(), Path.Combine(folder, "accounts"));
+        Directory.CreateDirectory(accounts);
+        new SavedAccount(accounts, Somebody.At(clock.GetUtcNow().DateTime)).Keep();
+        foreach (var file in SmallWorld.Contents)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, "files", file))!);
+            File.WriteAllText(Path.Combine(folder, "files", file), file);
+        }
+        using var server = LocalServer.Start(new()
+        {
+            AccountFolder = accounts, ContentFolder = Path.Combine(folder, "files"), ContentAddress = "files/", Clock = clock, Seed = 1,
+            MasterFolder = tables,
+        });
+        using var client = new TestClient(server, Somebody.Device);
+        await client.LogIn();
+        var before = Account();
+        foreach (var (number, step) in steps.Index())
+        {
+            rows.Add(step);
+            if (!step.StartsWith("> ")) continue;
+            var parts = step[2..].Split(' ');
+            if (parts[0] == "backend") Try(server.Trial, parts[1], string.Join(' ', parts[2..]));
+            else
+            {
+                asked.Add(parts[0]);
+                client.Repeat($"{number:x32}");
+                var answer = await client.Post(parts[0], [.. parts[1..].Select(part => part == "-" ? "" : part)]);
+                rows.AddRange(answer.error_code == "0" ? words.Lines(JsonNode.Parse(answer.data)!.AsObject())
+                    : [$"  {answer.error_code} {answer.error_msg.Replace("\n", "")}"]);
+            }
+            var after = Account();
+            rows.AddRange(AnswerWords.Changes(before, after));
+            before = after;
+        }
+
+        JsonObject Account()
+        {
+            var account = JsonNode.Parse(File.ReadLines(Path.Combine(accounts, "10001.json")).First())!.AsObject();
+            // It is encrypted anew each time.
+            account.Remove("TransferPass");
+            return account;
+        }
+    }
+
+    static void Try(Trial trial, string step, string what)
+    {
+        if (step == "give") trial.Give(what);
+        else if (step == "pass") trial.Pass(what);
+        else if (step == "open") trial.Open(what);
+        else throw new ArgumentException($"backend {step}: there are give, pass and open");
+    }
+
+    /// <summary>Rows are long: each is told around the place where it differs.</summary>
+    static string Differences(string[] known, List<string> rows)
+    {
+        const int around = 60, most = 300;
+        var (gone, come) = (known.Except(rows).ToList(), rows.Except(known).ToList());
+        var told = new List<string>();
+        foreach (var row in gone)
+        {
+            var now = come.Find(other => other.Split(' ')[..4].SequenceEqual(row.Split(' ')[..4])) ?? "";
+            come.Remove(now);
+            var same = row.Zip(now).TakeWhile(letters => letters.First == letters.Second).Count();
+            told.Add(Part("- ", row, same));
+            if (now != "") told.Add(Part("+ ", now, same));
+        }
+        return string.Join('\n', told.Concat(come.Select(row => Part("+ ", row, 0))).Take(most));
+
+        static string Part(string sign, string row, int place)
+        {
+            var from = Math.Max(0, place - around);
+            return sign + (from > 0 ? row.Split(':')[0] + ": …" : "") + row[from..Math.Min(row.Length, place + around)];
+        }
+    }
+}

@@ -8,6 +8,8 @@ namespace MirelQuorin.Desktop;
 /// <summary>Sets up the whole game: server, screens, pictures and the window with its first scene.</summary>
 public sealed class Launcher : IDisposable
 {
+    public const string WithoutDisplay = " Without one, ./drive FILE plays it from a text.";
+
     readonly StartOptions options;
 
     public Launcher(StartOptions options, bool offscreen, params Assembly[] more)

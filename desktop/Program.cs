@@ -30,7 +30,7 @@ static class Program
         }
         catch (NoDisplayException fault)
         {
-            Console.Error.WriteLine($"{fault.Message} Without one, ./drive FILE plays it from a script.");
+            Console.Error.WriteLine(fault.Message + Launcher.WithoutDisplay);
             return 1;
         }
     }

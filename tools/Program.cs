@@ -16,22 +16,30 @@ static class Program
     {
         StartOptions options;
         IEnumerable<string?>? lines;
+        Launcher opened;
         try
         {
-            options = StartOptions.Read(args);
-            lines = options.Rest.SingleOrDefault() switch
+            options = StartOptions.Read([.. OptionsOfText(args), .. args]);
+            lines = options.Rest switch
             {
-                null => null,
-                "-" => Driver.Live(Console.In),
-                var file => File.ReadAllLines(file),
+                [] => null,
+                ["-"] => Driver.Live(Console.In),
+                [var file] => [.. File.ReadLines(file).Select(line => IsOptions(line) ? "" : line)],
+                _ => throw new ArgumentException($"One text is played at a time, not {string.Join(", ", options.Rest)}."),
             };
+            opened = new(options, lines != null && !options.Window, typeof(Driver).Assembly);
         }
-        catch (Exception fault) when (fault is ArgumentException or InvalidOperationException or IOException)
+        catch (NoDisplayException fault)
+        {
+            Console.Error.WriteLine(fault.Message + Launcher.WithoutDisplay);
+            return 1;
+        }
+        catch (Exception fault) when (fault is ArgumentException or IOException)
         {
             Console.Error.WriteLine(fault.Message);
             return 2;
         }
-        using var launcher = new Launcher(options, lines != null && !options.Window, typeof(Driver).Assembly);
+        using var launcher = opened;
         if (launcher.IsTaken)
         {
             Console.Error.WriteLine($"Another game is played in {PlayerFolder.Path}. End it first, or name another folder after --data.");
@@ -59,6 +67,12 @@ static class Program
             foreach (var line in lines) yield return line;
         }
     }
+
+    /// <summary>A text may say with which options it is played. Those of the command line come after them, and hold.</summary>
+    static IEnumerable<string> OptionsOfText(string[] args) => args.Where(File.Exists).Take(1).SelectMany(File.ReadLines).Where(IsOptions)
+        .SelectMany(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+
+    static bool IsOptions(string line) => line.StartsWith("--");
 
     static int Report(string failure, Canvas canvas)
     {

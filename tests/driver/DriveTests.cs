@@ -19,7 +19,7 @@ public class DriveTests
         var folder = Directory.CreateDirectory(Path.Combine(House.Root, "out", scene)).FullName;
         var files = pictures.Select(picture => Path.Combine(folder, picture + ".png")).ToList();
         files.ForEach(File.Delete);
-        var (code, errors) = DrivenGame.Play($"tools/{script}.txt --scene {scene.ToUpperInvariant()} --fresh --size 1280x720 --speed 8");
+        var (code, errors) = DrivenGame.Play($"tools/{script}.txt --fresh --size 1280x720 --speed 8");
         Assert.True(code == 0, errors);
         Assert.All(files, file => Assert.True(File.Exists(file)));
     }

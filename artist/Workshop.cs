@@ -51,7 +51,8 @@ sealed class Workshop(string content, int threads, Action<string> told)
             }
             catch (Exception e)
             {
-                failures.Enqueue($"{work.Name}: {e}");
+                // What is wrong in a text or a table needs no more than its own words.
+                failures.Enqueue($"{work.Name}: {(e is FormatException && e.Source == typeof(Workshop).Assembly.GetName().Name ? e.Message : e)}");
                 spoilt |= work.First;
             }
             if (threads == 1) times.Add((work, (Environment.CpuUsage.TotalTime - before).TotalSeconds));

@@ -47,7 +47,7 @@ static class SoundWork
         {
             // A Style without its words or skills, which the game leaves out. The other characters speak.
             var told = $"the tables of {character}: {fault.Message}";
-            return new(name, _ => throw new InvalidDataException(told));
+            return new(name, _ => throw new FormatException(told));
         }
     }
 

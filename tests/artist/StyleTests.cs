@@ -5,10 +5,6 @@ namespace MirelQuorin.Tests.Artist;
 
 public class StyleTests
 {
-    [Fact]
-    public void Every_Style_that_can_be_owned_is_drawn() =>
-        Assert.Equal(MirelQuorin.Backend.Master.Load().Styles.Select(style => style.style_id).Order(), Cast.Styles.Keys.Order());
-
     /// <summary>A fight waits for the end of each of these, and for one blow in an attack: none hangs it, two hurt twice.</summary>
     [Fact]
     public void All_can_fight_and_tell_stories() => Parallel.ForEach(Cast.Styles, new() { MaxDegreeOfParallelism = 3 }, style =>

@@ -1,37 +1,40 @@
 using MirelQuorin.Artist;
+using MirelQuorin.Artist.Monsters;
 using Thing = MirelQuorin.Artist.Thing;
 
 namespace MirelQuorin.Tests.Artist;
 
-/// <summary>Whoever adds a thing, a skill or an event to the master data learns here that it wants a picture.</summary>
 public class ThingTests
 {
     static readonly MirelQuorin.Backend.Master master = MirelQuorin.Backend.Master.Load();
 
+    /// <summary>Whoever adds somebody or something to the master data reads here what still wants to be drawn, and where.</summary>
     [Fact]
-    public void Everything_that_can_be_owned_is_drawn_under_its_name()
+    public void Every_row_that_is_seen_has_a_drawing()
     {
-        static void Same(IEnumerable<(string Id, string Name)> owned, IEnumerable<Thing> drawn) =>
-            Assert.Empty(owned.Except(drawn.Select(thing => (thing.Id, thing.Name))));
-
-        Same(master.Items.Select(item => (item.item_id, item.item_name)), Rewards.Items);
-        Same(master.Equipment.Select(eq => (eq.eq_id, eq.eq_name)), [.. Weapons.All(), .. Protectors.All(), .. Accessories.All()]);
-        Same(master.Orbs.Select(orb => (orb.orb_id, orb.name)), Orbs.All());
-        Same(master.Formations.Select(formation => (formation.formation_id, formation.formation_name)), Formations.All());
+        string[] undrawn =
+        [
+            .. Missing("items.txt", master.Items.Select(item => $"{item.item_id} {item.item_name}"), Named(Rewards.Items), "a Thing in artist/things/"),
+            .. Missing("equipment.txt", master.Equipment.Select(eq => $"{eq.eq_id} {eq.eq_name}"),
+                Named([.. Weapons.All(), .. Protectors.All(), .. Accessories.All()]), "a Thing in artist/things/"),
+            .. Missing("orbs.txt", master.Orbs.Select(orb => $"{orb.orb_id} {orb.name}"), Named(Orbs.All()), "a Thing in artist/things/Orbs.cs"),
+            .. Missing("formations.txt", master.Formations.Select(formation => $"{formation.formation_id} {formation.formation_name}"),
+                Named(Formations.All()), "a Thing in artist/things/Formations.cs"),
+            .. Missing("skills.txt", master.Skills.Select(skill => skill.Icon), Skills.All().Select(skill => skill.Id), "a sign in artist/things/skills.txt"),
+            .. Missing("styles.txt", master.Styles.Select(style => style.style_id), Cast.Styles.Keys, "a doll in artist/figures/cast/, named in Cast.cs"),
+            .. Missing("Cast.cs", Cast.Styles.Keys, master.Styles.Select(style => style.style_id), "a row in backend/data/styles.txt"),
+            .. Missing("enemies.txt", master.Enemies.Select(enemy => enemy.enemy_id), Enumerable.Range(1, MonsterWork.Enemies.Length).Select(i => $"{i}"),
+                "a figure in artist/monsters/, in its place in MonsterWork.cs"),
+            .. Missing("gacha-groups.txt", master.GachaGroups.Select(group => "posters/summoning_" + group.gacha_group_id),
+                SummoningWork.All().Select(work => work.Name), "a poster in artist/summoning/Summonings.cs"),
+            .. Missing("events.txt", master.Events.Select(happening => happening.quest_group_id), EventWork.Groups, "its scenes in artist/events/"),
+            .. Missing("banners.txt", master.Banners.Select(banner => banner.banner_id), PosterWork.Banners, "a place in artist/posters/PosterWork.cs"),
+        ];
+        Assert.True(undrawn.Length == 0, string.Join('\n', undrawn));
     }
 
-    [Fact]
-    public void Every_skill_has_a_sign() =>
-        Assert.Empty(master.Skills.Select(skill => skill.icon_id is { Length: > 0 } icon ? icon : skill.skill_id)
-            .Except(Skills.All().Select(skill => skill.Id)));
+    static IEnumerable<string> Missing(string table, IEnumerable<string> rows, IEnumerable<string> drawn, string what) =>
+        rows.Except(drawn).Select(row => $"{table}: {row} wants {what}");
 
-    [Fact]
-    public void Every_draw_banner_and_event_has_its_posters()
-    {
-        var works = PosterWork.All().Concat(SummoningWork.All()).Select(work => work.Name).ToHashSet();
-
-        Assert.Empty(master.GachaGroups.Select(group => "posters/summoning_" + group.gacha_group_id).Except(works));
-        Assert.Empty(master.Events.Select(happening => happening.quest_group_id).Except(EventWork.Groups));
-        Assert.Empty(master.Banners.Select(banner => banner.banner_id).Except(PosterWork.Banners));
-    }
+    static IEnumerable<string> Named(IEnumerable<Thing> things) => things.Select(thing => $"{thing.Id} {thing.Name}");
 }

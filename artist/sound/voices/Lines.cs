@@ -38,7 +38,8 @@ sealed class Lines
         foreach (var style in Sources.Rows("data/styles.txt").Where(style => style["chara_id"] == character))
         {
             var lines = ofStyles[style["style_id"]] = [];
-            lines[FirstWords] = words.First(part => part.StartsWith(style["style_id"])).Split("--- first_text\n")[1].Split("\n\n")[0].Replace("\n", "");
+            lines[FirstWords] = words.FirstOrDefault(part => part.StartsWith(style["style_id"]))?.Split("--- first_text\n")[1].Split("\n\n")[0].Replace("\n", "")
+                ?? throw new KeyNotFoundException($"data/texts/styles.txt has no first words of {style["style_id"]}");
             lines[GreatMoment] = own.GetValueOrDefault(style["style_id"])
                 ?? throw new KeyNotFoundException($"sound/voices/lines/{character}.txt has no word for the great moment of {style["style_id"]}");
             var called = style["skill_ids"].Split(',', StringSplitOptions.TrimEntries);

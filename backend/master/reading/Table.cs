@@ -144,7 +144,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
             {
                 foreach (var rule in column.Rules.Where(rule => !rule.IsValid(column.Field.GetValue(row))))
                 {
-                    mistakes.Add(places[row], name, rule.FormatErrorMessage(name));
+                    mistakes.Add(places[row], name, Why(rule, name, column.Field.GetValue(row)));
                     good &= rule is FitsAttribute or StringLengthAttribute;
                 }
             }
@@ -155,4 +155,7 @@ public sealed class Table<T> : ITable, IEnumerable<T> where T : class
             }
         return good;
     }
+
+    static string Why(ValidationAttribute rule, string name, object? value) =>
+        rule is AllowedValuesAttribute allowed ? $"\"{value}\" is none of {string.Join(", ", allowed.Values)}" : rule.FormatErrorMessage(name);
 }

@@ -29,6 +29,7 @@ public sealed class MasterTests : IDisposable
     [InlineData("gacha-groups.txt", " 35 |", " 36 |", "(10001), star3", "must make 100")]
     [InlineData("rules.txt", "30 +10 ", "30 + 10", "(player_need_exp), value", "isn't written like \"30 +10\"")]
     [InlineData("lines.txt", "ねえ、聞いて。\\n", "ねえ、聞いて。", "(01-1), voice_text", "room for 2 lines of 12 letters")]
+    [InlineData("missions.txt", "| win ", "| wim ", "(1001), counted", "\"wim\" is none of win, login")]
     [InlineData("texts/news.txt", "--- news_type_id: 2", "--- news_type_id: 4", "(1001), news_type_id", "must be between 1 and 3")]
     [InlineData("texts/news.txt", "ID 912749595", "ID 912749596", "(1005), detail_text", "nobody has this ID")]
     [InlineData("stories.txt", "10001000021 ", "10001000022 | 22 | 1\n10001000021 ", "(10001000022), story_text", "is missing in texts/stories.txt")]

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine;
 
 namespace MirelQuorin.Tests;
@@ -8,7 +9,11 @@ namespace MirelQuorin.Tests;
 /// </summary>
 sealed class AnotherPlayer : IDisposable
 {
-    readonly (string Folder, Settings Settings) before = (PlayerFolder.Path, Settings.Player);
+    readonly (string Folder, Settings Settings, string Id) before = (PlayerFolder.Path, Settings.Player, HttpManager._userId);
+
+    /// <summary>What the game knows of the player, and what they have chosen.</summary>
+    readonly List<(FieldInfo Field, object? Value)> known =
+        [.. typeof(ApiCommonDto).GetFields().Where(field => field.IsStatic && !field.IsLiteral).Select(field => (field, field.GetValue(null)))];
 
     public AnotherPlayer()
     {
@@ -20,7 +25,8 @@ sealed class AnotherPlayer : IDisposable
 
     public void Dispose()
     {
-        (PlayerFolder.Path, Settings.Player) = before;
+        (PlayerFolder.Path, Settings.Player, HttpManager._userId) = before;
+        foreach (var (field, value) in known) field.SetValue(null, value);
         Directory.Delete(Folder, true);
     }
 }

@@ -76,6 +76,10 @@ public sealed partial class RigPlayer
     internal string PictureIn(string slot) =>
         Slot(slot) is var index and >= 0 && Shown(index) is var picture and >= 0 ? plan.Slots[index].PicNames[picture] : "";
 
+    /// <summary>The pictures that were chosen, whatever the clips say, by their slots.</summary>
+    internal IEnumerable<(string Slot, string Picture)> Chosen =>
+        from slot in chosen.Index() where slot.Item >= 0 select (plan.Slots[slot.Index].Name, plan.Slots[slot.Index].PicNames[slot.Item]);
+
     int Slot(string name)
     {
         var slot = plan.FindSlot(name);

@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Reflection;
-using System.Text.Json;
 using Engine;
-using File = System.IO.File;
 
 namespace MirelQuorin.Tests;
 
@@ -12,7 +10,6 @@ sealed partial class PanelWalk
     const int Most = 12;
 
     static readonly FieldInfo guard = typeof(ClickManager).GetField("isClick", BindingFlags.Static | BindingFlags.NonPublic)!;
-    static readonly FieldInfo call = typeof(HttpManager).GetField("sendValue", BindingFlags.Instance | BindingFlags.NonPublic)!;
 
     readonly HashSet<string> tapped = [];
 
@@ -53,12 +50,12 @@ sealed partial class PanelWalk
     {
         if (tapped.Contains(name)) return;
         Settle();
-        LetGo();
+        Doings.LetGo();
         guard.SetValue(null, true);
         NextSceneManager._nextSceneName = "";
         var things = looks ? Seen.Now(Stage.Root) : [];
         var known = Known();
-        var (state, sent) = (State(), call.GetValue(HttpManager.Instance));
+        var (state, sent) = (Doings.Kept(), Doings.Sent);
         try
         {
             act();
@@ -68,14 +65,14 @@ sealed partial class PanelWalk
             // Here something is missing that it stands on.
             return;
         }
-        List<string> told = [.. State().Except(state)];
+        List<string> told = [.. Doings.Kept().Except(state)];
         // A second tap within the same moment does nothing more.
         if (looks && !ClickManager.IsOpen) told.Insert(0, "once");
-        if (call.GetValue(HttpManager.Instance) is Dictionary<string, string> now && now != sent)
+        if (Doings.Sent is var now && now != sent)
         {
             // Whoever logs in names the machine, too.
             told.Add($"call {sample.Read(string.Join(' ', now.Values.Take(now.ContainsKey("udid") ? 1 : now.Count)))}");
-            LetGo();
+            Doings.LetGo();
         }
         foreach (var record in Known().GroupBy(part => part.Key.Split('.')[0]))
         {
@@ -89,13 +86,6 @@ sealed partial class PanelWalk
         // Elsewhere there may be more to it.
         if (looks || told.Count > 0) tapped.Add(name);
         if (told.Count > 0) Told[name] = string.Join(" | ", told);
-    }
-
-    /// <summary>Nobody is logged in here, so each call ends in a popup at once.</summary>
-    static void LetGo()
-    {
-        SystemPopup.Instance.Hide();
-        CommonLoading.Instance.SetLoadingActive(false, true);
     }
 
     /// <summary>With the class that it calls.</summary>
@@ -118,20 +108,5 @@ sealed partial class PanelWalk
                 foreach (var part in field.FieldType.GetFields().Where(part => Sample.IsRecord(part.FieldType)))
                     known[$"{field.Name}.{part.Name}"] = part.GetValue(record) is IList inner ? [.. inner] : [part.GetValue(record)];
         return known;
-    }
-
-    /// <summary>What the game remembers of the player's choices: for the next screen, and for the next evening.</summary>
-    static List<string> State()
-    {
-        Settings.Player.Save();
-        using var settings = JsonDocument.Parse(File.ReadAllText(Path.Combine(PlayerFolder.Path, "settings.json")));
-        return
-        [
-            .. typeof(ApiCommonDto).GetFields().Where(field => field.IsStatic && !field.IsLiteral && !Sample.IsRecord(field.FieldType))
-                .Where(field => field.Name is not (nameof(ApiCommonDto.sessionTime) or nameof(ApiCommonDto.contentsTime)))
-                .Select(field => $"{field.Name}={field.GetValue(null)}"),
-            .. settings.RootElement.EnumerateObject().SelectMany(kind => kind.Value.EnumerateObject())
-                .Where(setting => setting.Name != PrefsConstants.OPEN_CALL).Select(setting => $"{setting.Name}={setting.Value}"),
-        ];
     }
 }

@@ -15,20 +15,29 @@ static partial class Seen
     /// <summary>First whether it is there, then its state, its pictures and texts.</summary>
     public static List<string> Look(SceneObject thing)
     {
-        if (pictures.Count == 0)
-            foreach (var theme in Pictures.ThemeNames) pictures.TryAdd(Pictures.Get(theme), theme);
         List<string> seen = [thing.Shown ? "+" : "-"];
         if (thing.State != "") seen.Add(":" + thing.State);
         if (thing.Get<Button>() != null && thing.Widget is not WidgetState.None and var widget) seen.Add($":{widget}");
         if (thing.Grey) seen.Add(":grey");
         if (thing.Get<Gauge>() is { } gauge) seen.Add($"{gauge.Fill:0%}");
         if (thing.Get<CommonImage>() is { Wanted: not "" and var wanted }) seen.Add(wanted);
-        else if (thing.Get<Image>() is { Picture: { } picture } && pictures.TryGetValue(picture, out var name)) seen.Add(name);
+        else if (thing.Get<Image>() is { Picture: { } picture } && NameOf(picture) is { } name) seen.Add(name);
         if (thing.Get<UprightText>() is { Text: not "" and var upright }) seen.Add($"\"{upright}\"");
         if (thing.Get<Label>() is not { } label) return seen;
         seen.Add($"#{label.Color.R:x2}{label.Color.G:x2}{label.Color.B:x2}");
         if (label.Text != "") seen.Add($"\"{label.Text}\"");
         return seen;
+    }
+
+    /// <summary>Only those of the theme have one. Other tests may have brought it anew.</summary>
+    static string? NameOf(Picture picture)
+    {
+        if (!pictures.ContainsKey(Pictures.Get("panel")))
+        {
+            pictures.Clear();
+            foreach (var name in Pictures.ThemeNames) pictures.TryAdd(Pictures.Get(name), name);
+        }
+        return pictures.GetValueOrDefault(picture);
     }
 
     /// <summary>The names of what has changed, with their texts and pictures. "+" has come, "-" is gone.</summary>

@@ -1,0 +1,37 @@
+using System.Reflection;
+using System.Text.Json;
+using Engine;
+using File = System.IO.File;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>What the game does that nobody sees: what it wants to tell its server, and what it remembers.</summary>
+static class Doings
+{
+    static readonly FieldInfo call = typeof(HttpManager).GetField("sendValue", BindingFlags.Instance | BindingFlags.NonPublic)!;
+
+    /// <summary>The last call, another one each time. Where nobody is logged in it goes no further than a popup.</summary>
+    public static Dictionary<string, string> Sent => (Dictionary<string, string>)call.GetValue(HttpManager.Instance)!;
+
+    /// <summary>That popup is read, and nobody waits any more.</summary>
+    public static void LetGo()
+    {
+        SystemPopup.Instance.Hide();
+        CommonLoading.Instance.SetLoadingActive(false, true);
+    }
+
+    /// <summary>The player's choices: for the next screen, and for the next evening.</summary>
+    public static List<string> Kept()
+    {
+        Settings.Player.Save();
+        using var settings = JsonDocument.Parse(File.ReadAllText(Path.Combine(PlayerFolder.Path, "settings.json")));
+        return
+        [
+            .. typeof(ApiCommonDto).GetFields().Where(field => field.IsStatic && !field.IsLiteral && !Sample.IsRecord(field.FieldType))
+                .Where(field => field.Name is not (nameof(ApiCommonDto.sessionTime) or nameof(ApiCommonDto.contentsTime)))
+                .Select(field => $"{field.Name}={field.GetValue(null)}"),
+            .. settings.RootElement.EnumerateObject().SelectMany(kind => kind.Value.EnumerateObject())
+                .Where(setting => setting.Name != PrefsConstants.OPEN_CALL).Select(setting => $"{setting.Name}={setting.Value}"),
+        ];
+    }
+}

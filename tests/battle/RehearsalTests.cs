@@ -1,0 +1,294 @@
+using static MirelQuorin.EffectType;
+using static MirelQuorin.Tests.Rehearsal;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>How a fight looks and sounds to those who play it, from its curtain to the way out.</summary>
+public sealed class RehearsalTests
+{
+    static BattleView View => BattleView.Instance;
+    static List<BattleStyle> Us => View._battleMemberLeftList;
+    static List<BattleStyle> Them => View._battleMemberRightList;
+
+    static SkillEntity.SkillInfo Skill(string name, string from, int price) => new()
+    {
+        skill_id = name, skill_name = name, skill_org_id = from, skill_type_id = (int)SkillType.SKILL, icon_id = name, open_flag = "1",
+        cost_mp = price, cool_time = 6, effect_id = 1, orb_flag = from == "another" ? "1" : "0", skill_effect_list = [],
+    };
+
+    /// <summary>All are alike but for their colours.</summary>
+    static StyleEntity.BattleStyleInfo Fighter(string user, string image, int colour) => new()
+    {
+        user_id = user, chara_id = image[..2], style_id = image, image_id = image, style_type_id = colour, style_role_id = colour,
+        style_name = "name of " + image, lv = "10", hp = 1000, hp_now = -1, atk = 100, skt = 100, agi = 100,
+        skill_list = [Skill("first", image, 20), Skill("second", image, 300), Skill("weapon", "1", 90), Skill("inherited", "another", 120)],
+    };
+
+    static UserPartyDto.PartyStyleInfo At(string cell, StyleEntity.BattleStyleInfo who, int number, bool boss = false) => new()
+    {
+        user_id = who.user_id, chara_id = who.chara_id, style_id = who.style_id, image_id = who.image_id,
+        pos_id = $"{number}", pos_no = cell, size = "1", boss_flag = boss ? "1" : "0",
+    };
+
+    static UserPartyDto.PartyStyleInfo Nobody(string cell, int number) => new() { style_id = "0", pos_id = $"{number}", pos_no = cell };
+
+    /// <summary>Three and somebody lent against two, and then against a boss; or against another troupe.</summary>
+    static UserQuestDto.UserQuestStartInfo Fight(BattleType type = BattleType.BATTLE_QUEST)
+    {
+        var duel = type is BattleType.BATTLE_PVP or BattleType.BATTLE_RANKUP;
+        List<StyleEntity.BattleStyleInfo> us =
+            [Fighter("", "0C000010", 1), Fighter("", "04000020", 2), Fighter("", "0D000010", 3), Fighter("friend", "02000020", 1)];
+        List<StyleEntity.BattleStyleInfo> them = duel ? [Fighter("rival", "08000010", 1), Fighter("rival", "03000020", 3)]
+            : [Fighter("0", "FF000010", 1), Fighter("0", "FF000020", 3), Fighter("0", "FF000040", 2)];
+        static BattleRecords.BattleStepInfo Wave(params UserPartyDto.PartyStyleInfo[] enemies) =>
+            new() { total_mp = "100", total_agi = 200, bgm_no = "01", quest_monster_list = [.. enemies] };
+        var first = Wave(At("2", them[0], 1), At("4", them[1], 2));
+        return new()
+        {
+            battle_type_id = (int)type, battle_user_id = "rival", target_no = "3", rank_no = "4",
+            user_info = new() { user_name = "player", tutorial_flag = "1", total_money = 1234, icon_chara_id = "0C", icon_style_id = "0C000010" },
+            battle_user_info = new() { user_name = "rival", total_score = "4321", chara_id = "08", style_id = "08000010" },
+            battle_info = new() { battle_name = "name of the fight", continue_flag = "0", continue_price = 10, bg_image_id = "festival", bg_image_folder = "1" },
+            party_info = new()
+            {
+                party_id = "2", total_mp = "200", total_agi = 400, total_score = "9876",
+                party_style_list =
+                [
+                    At("1", us[0], 1), At("5", us[1], 2), At("9", us[2], 3), Nobody("3", 4), Nobody("7", 5), .. duel ? [] : new[] { At("10", us[3], 6) },
+                ],
+            },
+            battle_style_list = us, monster_list = them,
+            battle_step_list = duel ? [first] : [first, Wave(At("3", them[0], 1), At("5", them[2], 2, true))],
+        };
+    }
+
+    /// <summary>In which one spends something to fight.</summary>
+    static UserQuestDto.UserQuestStartInfo Event(QuestEventType type)
+    {
+        var fight = Fight();
+        (fight.quest_type_id, fight.event_type_id) = ((int)QuestType.EVENT, (int)type);
+        fight.spent_list = [new() { reward_name = "a mask", reward_count = 1 }, new() { reward_name = "an apple", reward_count = 3 }];
+        return fight;
+    }
+
+    static SkillEntity.SkillEffectInfo Effect(EffectType type, TargetType side, int strength, int turns = 0, int count = 1) => new()
+    {
+        effect_type_id = (int)type, effect_param = strength, effect_count = turns, effect_rate = 100,
+        target_type_id = (int)side, range_type_id = (int)TargetRangeType.COUNT, range_id = count,
+    };
+
+    /// <summary>Uses a skill for once, which costs nothing.</summary>
+    static void Cast(BattleStyle who, params SkillEntity.SkillEffectInfo[] effects)
+    {
+        var own = who.skillList;
+        who.skillList = [new() { skill_name = "a skill", skill_effect_list = [.. effects] }];
+        who.BattleSkill(0);
+        who.skillList = own;
+    }
+
+    static void Ails(BattleStyle who, EffectType ailment)
+    {
+        FightRulesTests.Lasts(who, ailment, 0);
+        who.OnBadStausDisplay();
+    }
+
+    static void Struck(BattleStyle who, BattleEntity.ActionInfo blow)
+    {
+        blow.isDamage = true;
+        who.UpdateHp(null, blow, false);
+    }
+
+    static void Fall(List<BattleStyle> side) => side.ForEach(one => one.battleParamater.Hp = 0);
+
+    static void Call(BattleStyle member, int slot) => Playing.Tap(member.SkillView!.Slots[slot].Object.Middle);
+
+    static void InAQuest(Rehearsal stage)
+    {
+        stage.Open("A quest", Fight());
+        stage.Cue("A second passes.", .5f, runs: true);
+
+        stage.Cue("A blow.", 3, () => Us[0].BattleAttack());
+        stage.Cue("A critical one.", 2, () => Struck(Them[0], new() { isCritical = true, damageParam = 60 }));
+        stage.Cue("One that is guarded.", 2, () => Struck(Them[0], new() { isGuard = true, damageParam = 50 }));
+        stage.Cue("One that misses.", 2, () => Struck(Them[0], new() { isMiss = true }));
+        stage.Cue("A weak point.", 2, () => Struck(Them[0], new() { styleTypeParam = 20, damageParam = 70 }));
+        stage.Cue("A strong one.", 2, () => Struck(Them[0], new() { styleTypeParam = -20, damageParam = 500 }));
+
+        stage.Cue("Poison for two turns, and less defence.", 5, () =>
+            Cast(Them[0], Effect(Poison, TargetType.ENEMY, 10, 2), Effect(DefDown, TargetType.ENEMY, 15, 3)));
+        stage.Cue("Whoever is poisoned strikes.", 3, () => Us[0].BattleAttack());
+        stage.Cue("And once more.", 3, () => Us[0].BattleAttack());
+        stage.Cue("All are healed.", 5, () => Cast(Us[1], Effect(HpRecoveryRate, TargetType.ALLY, 10, count: 5)));
+        stage.Cue("More strength, and a shield for three blows.", 5, () =>
+            Cast(Us[0], Effect(AtkUp, TargetType.ALLY, 20, 3), Effect(BarrierAttack, TargetType.ALLY, 0, 3)));
+        stage.Cue("Silence and sleep.", 1, () => new[] { Silence, Sleep }.ToList().ForEach(ailment => Ails(Us[0], ailment)));
+        stage.Cue("A seal.", 1, () => Ails(Us[1], Seal));
+        stage.Cue("Both are cured.", 1, () => Us.ForEach(member => member.DeleteEffectStatus()));
+
+        stage.Cue("A skill is called for.", 1, () => Call(Us[0], 0));
+        stage.Cue("A second one.", 1, () => Call(Us[1], 2));
+        stage.Cue("A third one.", 1, () => Call(Us[2], 0));
+        stage.Cue("The second one is taken back.", 1, () => Call(Us[1], 2));
+        stage.Cue("Somebody strikes first.", 3, GoOn);
+        stage.Cue("The first one is used.", 1.5f, GoOn);
+        stage.Cue("It rests.", .5f, runs: true);
+        stage.Cue("It is ready.", 4, runs: true);
+
+        stage.Cue("AUTO.", 1, () => Tap("AUTO"));
+        stage.Cue("No AUTO.", 1, () => Tap("AUTO"));
+        stage.Cue("Slower.", 1, () => Tap("×2"));
+        stage.Cue("Faster.", 1, () => Tap("×1"));
+        stage.Cue("No sound.", 1, () => Tap("OnSoundButton(false)"));
+        stage.Cue("Sound.", 1, () => Tap("OnSoundButton(true)"));
+
+        stage.Cue("Who goes for whoever was lent?", 1, () => Tap("OnChangeStyleSelect"));
+        stage.Cue("The second one.", 1, () => Tap("OnChangeStyle(5)"));
+        stage.Cue("They change.", 5, GoOn);
+        stage.Cue("One falls.", 3, () => Struck(Us[0], new() { damageParam = 1000 }));
+        stage.Cue("Whoever waits comes in.", 5, GoOn);
+
+        Fall(Them);
+        stage.Cue("The next wave.", 8, GoOn);
+        stage.Cue("The boss is struck.", 2, () => Struck(Them[1], new() { damageParam = 970 }));
+        Them[0].battleParamater.Hp = 0;
+        stage.Cue("The boss falls.", 4, () => Us[1].BattleAttack());
+        stage.Cue("The fight is won.", 10, GoOn);
+        Bow(stage, 3);
+        stage.Cue("Another time.", 5, () => Tap("また今度"));
+    }
+
+    /// <summary>The pages after a victory: somebody has grown, somebody else has a new level.</summary>
+    static void Bow(Rehearsal stage, int rewards)
+    {
+        var sample = new Sample(false);
+        var won = (UserQuestDto.UserQuestEndInfo)sample.Of(typeof(UserQuestDto.UserQuestEndInfo), "won")!;
+        (won.player_info.before_lv, won.player_info.after_lv) = (8, 9);
+        var gain = Json.Write(won.party_exp_list[0]);
+        won.party_exp_list = Us.ConvertAll(member => Json.Read<BattleEntity.ExpInfo>(gain)!);
+        foreach (var (i, one) in won.party_exp_list.Index())
+        {
+            (one.style_id, one.before_lv, one.after_lv) = (Us[i].battleParamater.styleId, 10, i == 1 ? 11 : 10);
+            if (i > 0) one.chara_info = null!;
+        }
+        won.quest_reward_list = [.. Enumerable.Range(1, rewards).Select(i =>
+            new UserQuestDto.QuestRewardInfo { reward_type_id = 1, reward_id = $"10000{i}", reward_count = i, quest_reward_type_id = i % 2 + 1 })];
+        won.quest_result_info.friend_apply_flag = rewards > 3 ? "0" : "1";
+        stage.Read = sample.Read;
+        stage.Cue("The server knows of the victory.", 4, () => Answer(UserQuestEndApi.Instance.OnLoadComplete, won));
+        foreach (var page in new[] { "The troupe bows.", "Somebody has grown.", "There was much to win.", "There was also a friend." })
+            stage.Cue(page, 5, () => Tap("OnResultNextView"));
+        stage.Read = text => text;
+    }
+
+    /// <summary>Which page is told when, what it points at, and what may be tapped meanwhile.</summary>
+    static void InTheFirstFight(Rehearsal stage)
+    {
+        var fight = Fight();
+        fight.user_info.tutorial_flag = "0";
+        fight.battle_step_list.RemoveAt(1);
+        stage.Open("The first fight", fight);
+        void Listen(int page)
+        {
+            while (BattleSceneManager.Instance.animationNo < page) stage.Cue("Next.", 1, () => Tap("BattleTutorialNext"));
+        }
+
+        stage.Cue("It may begin.", 1, () => Tap("BattleTutorialNext"));
+        for (var turn = 1; turn <= 4; turn++) stage.Cue("A turn.", 3, GoOn);
+        stage.Cue("What skills are.", 2, GoOn);
+        Listen(16);
+        stage.Cue("The first skill.", 1, () => Call(Us[0], 0));
+        stage.Cue("It is used.", 5, GoOn);
+        stage.Cue("How more of them follow.", 2, GoOn);
+        Listen(19);
+        stage.Cue("The second skill.", 1, () => Call(Us[1], 0));
+        stage.Cue("The third skill.", 1, () => Call(Us[2], 0));
+        Fall(Them);
+        stage.Cue("The first fight is won.", 8, GoOn);
+        Listen(23);
+        stage.Cue("To the end.", 4, () => Tap("BattleTutorialNext"));
+        stage.Cue("The server knows.", 1, () => Answer(UserQuestEndApi.Instance.OnLoadComplete, new UserQuestDto.UserQuestEndInfo
+        {
+            user_chara_list = [], user_style_list = [], user_eq_list = [],
+        }));
+    }
+
+    static void GoingOn(Rehearsal stage)
+    {
+        var fight = Fight();
+        fight.battle_info.continue_flag = "1";
+        stage.Open("A quest in which one can go on", fight);
+        Fall(Us);
+        stage.Cue("All fall.", 3, GoOn);
+        stage.Cue("Go on.", 1, () => Tap("OnContinue"));
+        var paid = new ApiCommonDto.BaseInfo { user_info = new() { total_money = 5 } };
+        stage.Cue("The price is paid.", 5, () => Answer(UserQuestContinueApi.Instance.OnLoadComplete, paid));
+        Fall(Us);
+        stage.Cue("All fall.", 3, GoOn);
+        stage.Cue("Enough.", 6, () => Tap("OnGameOver"));
+        stage.Cue("The server has advice.", 2, () => Answer(UserQuestRetireApi.Instance.OnLoadComplete, new ApiCommonDto.BaseInfo { message = "advice" }));
+        stage.Cue("It is read.", 1, () => Tap("OK"));
+    }
+
+    /// <summary>Left, lost and won: what is reported of each, and where it leads.</summary>
+    static void Ends(Rehearsal stage, string kind, UserQuestDto.UserQuestStartInfo fight)
+    {
+        var type = (BattleType)fight.battle_type_id;
+        var duel = type is BattleType.BATTLE_PVP or BattleType.BATTLE_RANKUP;
+        fight.battle_step_list = fight.battle_step_list[..1];
+        void Open() => stage.Open(kind, fight, type == BattleType.BATTLE_RANKUP ? 14 : 7);
+        void Retired() => stage.Cue("The server knows.", 2, () =>
+            Answer(duel ? UserBattleRetireApi.Instance.OnLoadComplete : UserQuestRetireApi.Instance.OnLoadComplete, new ApiCommonDto.BaseInfo()));
+        void Decided(bool won)
+        {
+            var result = new UserBattleDto.UserBattleEndInfo
+            {
+                battle_exp = 30, rankup_flag = won && type == BattleType.BATTLE_PVP ? "1" : "0",
+                reward_info = new() { reward_type_id = 1, reward_id = "100001", reward_count = 5 },
+            };
+            stage.Cue(won ? "The house cheers." : "The house is empty.", 6, () =>
+                Answer(type == BattleType.BATTLE_PVP ? UserBattleEndApi.Instance.OnLoadComplete : UserBattleRankupEndApi.Instance.OnLoadComplete, result));
+            stage.Cue("On.", 1, () => Tap("つぎへ"));
+        }
+
+        Open();
+        stage.Cue("Leave?", 1, () => Tap("退場"));
+        stage.Cue("No.", 1, () => Tap("つづける"));
+        stage.Cue("And yet.", 1, () => Tap("退場"));
+        stage.Cue("Yes.", 1, () => Tap("退場する"));
+        Retired();
+
+        Open();
+        Fall(Us);
+        stage.Cue("All of the troupe fall.", 10, GoOn);
+        if (duel) Decided(false);
+        else if (fight.event_type_id == (int)QuestEventType.ENDLESS) Bow(stage, 8);
+        else Retired();
+
+        Open();
+        Fall(Them);
+        stage.Cue("All enemies fall.", 10, GoOn);
+        if (duel) Decided(true);
+        else Bow(stage, 8);
+    }
+
+    /// <summary>
+    /// What a player sees change after each thing that happens in a fight stands in one table, with what may be tapped then, and what the game
+    /// sends. No dice have a part in it, and only who is told to does anything.
+    /// </summary>
+    [Fact]
+    public void A_fight_shows_what_happens_and_reports_how_it_ends() => Offscreen.Do(_ =>
+    {
+        using var stage = new Rehearsal();
+        (ApiCommonDto._questId, ApiCommonDto._totalQuestCount) = ("quest", 7);
+        ApiCommonDto._battleToQuestViewType = QuestViewType.EVENT_LIST;
+        InAQuest(stage);
+        InTheFirstFight(stage);
+        GoingOn(stage);
+        Ends(stage, "An event in which all grow", Event(QuestEventType.GROW));
+        Ends(stage, "An event without an end", Event(QuestEventType.ENDLESS));
+        Ends(stage, "A floor of the forest", Fight(BattleType.BATTLE_DUNGEON));
+        Ends(stage, "A duel", Fight(BattleType.BATTLE_PVP));
+        Ends(stage, "A fight for the next rank", Fight(BattleType.BATTLE_RANKUP));
+        KnownTable.Compare("tests/battle/rehearsals.txt", stage.Told);
+    });
+}

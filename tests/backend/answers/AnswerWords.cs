@@ -32,7 +32,7 @@ sealed class AnswerWords
         null => "",
         JsonObject record => Record(record, before as JsonObject),
         JsonArray list => List(name, list, before as JsonArray),
-        _ => IsNothing(value) ? "" : value.ToString().Replace("\n", "/"),
+        _ => IsNothing(value) ? "" : Short(value),
     };
 
     string List(string name, JsonArray list, JsonArray? before)
@@ -107,10 +107,12 @@ sealed class AnswerWords
         null => "-",
         JsonObject record => $"{{{string.Join(' ', record.Where(part => !IsNothing(part.Value)).Select(part => $"{part.Key}={Plain(part.Value)}"))}}}",
         JsonArray list => $"[{string.Join(' ', list.Select(Plain))}]",
-        // Answers that are kept to be told again.
-        _ when value.ToString() is { Length: > Longest } text => text[..Longest] + "…",
-        _ => value.ToString().Replace("\n", "/"),
+        _ => Short(value),
     };
+
+    /// <summary>Of an answer that is kept or told again nobody wants to read all.</summary>
+    static string Short(JsonNode value) =>
+        value.ToString() is ['{', ..] and { Length: > Longest } answer ? answer[..Longest] + "…" : value.ToString().Replace("\n", "/");
 
     static bool IsNothing(JsonNode? value) => value?.ToString() is null or "" or "0" or "false" or "[]" or "{}" or "0001-01-01T00:00:00";
 }

@@ -114,7 +114,7 @@ public sealed class AnswersTests
         static string Part(string sign, string row, int place)
         {
             var from = Math.Max(0, place - around);
-            return sign + (from > 0 ? row.Split(':')[0] + ": …" : "") + row[from..Math.Min(row.Length, place + around)];
+            return sign + (from > 0 ? string.Join(' ', row.Split(' ')[..4]) + " … " : "") + row[from..Math.Min(row.Length, place + around)];
         }
     }
 }

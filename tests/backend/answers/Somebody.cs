@@ -89,7 +89,7 @@ static class Somebody
         ],
         Passes = new() { ["200011"] = now.AddDays(2.5) },
         Codes = ["SOUP"],
-        Friends = new() { ["90019"] = FriendStatus.EACH, ["90021"] = FriendStatus.SEND, ["90014"] = FriendStatus.RECEIVE },
+        Friends = new() { ["90019"] = FriendStatus.EACH, ["90006"] = FriendStatus.EACH, ["90021"] = FriendStatus.SEND, ["90014"] = FriendStatus.RECEIVE },
         Royale = new()
         {
             Exp = 200, Challenges = 3, Opponents = ["90019", "90021", "90014", "90025"], SeasonStart = now.Date.AddDays(-10), Seen = now.AddHours(-1),

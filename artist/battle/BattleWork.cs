@@ -8,7 +8,7 @@ static class BattleWork
         yield return new("battle/pictures", folder => SheetWork.Write(Path.Combine(folder, "ui", "battle.aba"), Results.All()), 2);
         yield return new("battle/rigs", folder =>
         {
-            using var archive = new Archive(Path.Combine(folder, "ui", "battle_rigs.aba"));
+            using var archive = new DrawnArchive(Path.Combine(folder, "ui", "battle_rigs.aba"));
             FrontRow.Save(archive);
             Punches.Save(archive);
             Waves.Save(archive);

@@ -16,7 +16,7 @@ static class FrontRow
         Guest.Cat, Guest.Hat, Guest.Plain,
     ];
 
-    public static void Save(Archive archive)
+    public static void Save(DrawnArchive archive)
     {
         using var rig = new EffectRig(2000, .8f);
         for (var i = 0; i < lights.Length; i++)

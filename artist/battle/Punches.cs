@@ -11,7 +11,7 @@ static class Punches
     static readonly (float X, float Y, float R)[] places = [(-236, 10, 96), (0, -4, 112), (236, 10, 96)];
     static readonly SKColor paperColor = Tint.Hex("e9dfd2");
 
-    public static void Save(Archive archive)
+    public static void Save(DrawnArchive archive)
     {
         using (var rig = new EffectRig(1000))
         {
@@ -79,7 +79,7 @@ static class Punches
     }
 
     /// <summary>Scraps in all colours, thrown up and sinking.</summary>
-    static void Confetti(Archive archive)
+    static void Confetti(DrawnArchive archive)
     {
         using var rig = new EffectRig(300);
         SKColor[] colors = [Tint.Hex("f0b45c"), Tint.Hex("d8504a"), Tint.Hex("5f8fd8"), Tint.Hex("6fbf72"), Tint.Hex("fff0cc")];

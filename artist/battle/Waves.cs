@@ -9,7 +9,7 @@ static class Waves
     static readonly (float X, float High, float Bend)[] blades =
         [(140, 660, -64), (290, 720, -84), (460, 610, -56), (620, 700, -90), (790, 600, -60), (920, 540, -70)];
 
-    public static void Save(Archive archive)
+    public static void Save(DrawnArchive archive)
     {
         for (var colour = 1; colour <= 3; colour++)
         {

@@ -32,7 +32,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
 
     public void Save(string folder)
     {
-        using var archive = new Archive($"{folder}/files/50/loginbonus/loginbonus_{id}.aba");
+        using var archive = new DrawnArchive($"{folder}/files/50/loginbonus/loginbonus_{id}.aba");
         using (var ground = Ground()) archive.AddOpaque($"loginbonus_{id}_bg", ground);
         SaveRig(archive);
     }
@@ -90,11 +90,11 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
             "Bold", .5f, 1);
     }
 
-    void SaveRig(Archive archive)
+    void SaveRig(DrawnArchive archive)
     {
         var items = told ? Rewards.Items.ToList() : Possible();
         using var rig = new EffectRig(1960);
-        RigSlot? digit = null, frame = null;
+        RigSlot? digit = null, thousand = null, frame = null;
         var size = high * .52f;
         // Each present is drawn once, large; the cells show it smaller.
         Today(rig, items);
@@ -118,14 +118,17 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
             {
                 rig.Bone("item" + n, at.X, at.Y + high * .04f, "day" + n, [0, 0, 0, size / LargeSize, size / LargeSize]);
                 rig.Like(days > Week ? "itemS" + n : "bonusitemS" + n, "item" + n, present!, at.X - Large.X, at.Y + high * .04f - Large.Y);
-                var step = high * .115f;
+                float step = high * .115f, comma = high * .05f;
                 foreach (var (place, power) in new[] { 10000, 1000, 100, 10, 1 }.Select((power, place) => (place, power)))
                 {
                     var count = $"itemcount{power}_day{n}";
-                    if (digit == null)
-                        digit = rig.Choice(count, "day" + n, Rewards.Digits("count_no_", at.X - step * 1.6f, at.Y + high * .37f,
-                            high * .17f));
-                    else rig.Like(count, "day" + n, digit, x + step * place, y);
+                    var ends = power == 1000;
+                    var left = step * place - (power > 1000 ? comma : 0);
+                    ref var like = ref ends ? ref thousand : ref digit;
+                    if (like == null)
+                        like = rig.Choice(count, "day" + n, Rewards.Digits("count_no_", at.X - step * 1.6f + left, at.Y + high * .37f,
+                            high * .17f, ends ? comma : 0));
+                    else rig.Like(count, "day" + n, like, ends ? x : x + left + comma, y);
                 }
             }
         }
@@ -153,8 +156,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
         {
             thing.Draw(new Cutter(paper, at.X - size / 2, at.Y - size * .42f, size));
             if (count.Length > 0)
-                Numbers.Word(paper, "×" + count, at.X + wide * .2f, at.Y + high * .37f, high * .17f, Tint.Hex("fff6e6"), Tint.Hex("2d1d30"),
-                    high * .02f);
+                Rewards.Sign(paper, $"×{int.Parse(count):#,0}", at.X + wide * .2f, at.Y + high * .37f, high * .17f);
         });
     }
 

@@ -30,7 +30,7 @@ static class MissionCard
     public static void Save(string folder, int number, List<Dictionary<string, string>> cells)
     {
         var card = Cards[number - 1];
-        using var archive = new Archive($"{folder}/files/50/mission/panelmission_{number}.aba");
+        using var archive = new DrawnArchive($"{folder}/files/50/mission/panelmission_{number}.aba");
         using (var picture = Ground(card, cells)) archive.Add($"panelmission_bg_{number}", picture);
 
         using var drawn = Bitmaps.Draw((int)SheetWide, (int)SheetHigh, paper => Poster(paper, card));

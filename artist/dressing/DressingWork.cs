@@ -31,6 +31,6 @@ static class DressingWork
             }
         }, 3);
         yield return new("dressing/things", folder =>
-            SheetWork.Write($"{folder}/ui/dressing.aba", Mirrors.All().Concat(Workbench.All()).Concat(Programme.All()).Concat(Visits.All())), 2);
+            SheetWork.Write($"{folder}/ui/dressing.aba", Mirrors.All().Concat(SewingTable.All()).Concat(Programme.All()).Concat(Visits.All())), 2);
     }
 }

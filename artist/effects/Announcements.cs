@@ -10,7 +10,7 @@ static class Announcements
 
     static readonly SKColor cream = Tint.Hex("fff4dc"), night = Tint.Hex("2d1d30");
 
-    public static void Save(Archive archive)
+    public static void Save(DrawnArchive archive)
     {
         Ribbon(archive, "battle_start", "start", "開演！", Tint.Hex("98383f"), Palette.Gold, "quest", false, OverHeads);
         Ribbon(archive, "battle_ready", "pvp_start", "いざ、勝負！", Tint.Hex("4a4f8c"), Palette.LightGold, "crown", false, OverHeads);
@@ -24,7 +24,7 @@ static class Announcements
 
     /// <param name="stays">Rests on its last picture; otherwise all leaves at the end.</param>
     /// <param name="up">So far above its place.</param>
-    static void Ribbon(Archive archive, string name, string clip, string text, SKColor color, SKColor metal, string sign, bool stays, float up = 0)
+    static void Ribbon(DrawnArchive archive, string name, string clip, string text, SKColor color, SKColor metal, string sign, bool stays, float up = 0)
     {
         var letters = text.EnumerateRunes().Select(rune => rune.ToString()).ToArray();
         const float size = 116;
@@ -113,7 +113,7 @@ static class Announcements
     static string N(float value) => MathF.Round(value, 3).ToString(System.Globalization.CultureInfo.InvariantCulture);
 
     /// <summary>"next_in" asks to go on and stays; "next_out" takes it away.</summary>
-    static void Next(Archive archive)
+    static void Next(DrawnArchive archive)
     {
         using var rig = new EffectRig(420);
         rig.Part("plate", paper =>

@@ -11,13 +11,13 @@ static class Curtains
 
     public static readonly SKColor Wine = Tint.Hex("8a343c");
 
-    public static void Save(Archive archive)
+    public static void Save(DrawnArchive archive)
     {
         Curtain(archive, "curtain", false);
         Curtain(archive, "curtain_ranking", true);
     }
 
-    static void Curtain(Archive archive, string name, bool ranking)
+    static void Curtain(DrawnArchive archive, string name, bool ranking)
     {
         using var rig = new EffectRig(2120, Scale);
         Hang(rig, ranking ? Tint.Hex("474c88") : Wine);

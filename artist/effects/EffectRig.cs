@@ -11,7 +11,7 @@ namespace MirelQuorin.Artist;
 sealed class EffectRig : IDisposable
 {
     readonly PartSheet sheet;
-    readonly RigData rig;
+    readonly RigModel rig;
     readonly StringBuilder clips = new();
     readonly List<(RigSlot Slot, RigSlot Like, float X, float Y)> twins = [];
     readonly HashSet<RigSlot> empty = [];
@@ -21,7 +21,7 @@ sealed class EffectRig : IDisposable
     public EffectRig(int frame = 800, float scale = 1)
     {
         sheet = new PartSheet(scale, frame, frame / 2f);
-        rig = new RigData { Scale = scale, Mix = 0 };
+        rig = new RigModel { Scale = scale, Mix = 0 };
         Bone("root");
     }
 
@@ -88,7 +88,7 @@ sealed class EffectRig : IDisposable
         Clip($"{bone}.sy 0:0 {from}:1h {late}:1 {to}:.5");
     }
 
-    public void Save(Archive archive, string name)
+    public void Save(DrawnArchive archive, string name)
     {
         using var texture = sheet.Pack();
         foreach (var (slot, like, x, y) in twins)

@@ -10,7 +10,7 @@ static class Guide
     /// <summary>How high the middle of the painted boards hangs above the sheet.</summary>
     const float Board = -510;
 
-    public static void Save(Archive archive)
+    public static void Save(DrawnArchive archive)
     {
         var part = "";
         var pages = new Dictionary<string, List<string[]>>();
@@ -26,7 +26,7 @@ static class Guide
     }
 
     /// <summary>Between the scenes she speaks from the middle of the stage, during a fight from the corner where nobody's skills are.</summary>
-    static void Pages(Archive archive, string name, List<string[]> pages)
+    static void Pages(DrawnArchive archive, string name, List<string[]> pages)
     {
         var corner = name == "guide_battle";
         var (wide, high, textX, textY) = corner ? (846f, 234f, -172f, -20f) : (Wide, High, -186f, -16f);
@@ -105,7 +105,7 @@ static class Guide
     static SKPath Card(float edge) => Shapes.Ticket(-398 - edge, -94 - edge, 196 + 2 * edge, 188 + 2 * edge, 14);
 
     /// <summary>Somebody in the front row holds up an arrow: its tip is the place of the effect.</summary>
-    static void Arrow(Archive archive)
+    static void Arrow(DrawnArchive archive)
     {
         using var rig = new EffectRig(420);
         rig.Part("arrow", Pointer, rim: true);

@@ -14,7 +14,7 @@ static class Numbers
         "状態バリア", .. Stat.Resistances.Select(stat => stat.Label), "", "", "", "", "回復", "", "与ダメージ", "被ダメージ",
     ];
 
-    public static void Save(Archive archive)
+    public static void Save(DrawnArchive archive)
     {
         Damage(archive);
         Changes(archive);
@@ -38,7 +38,7 @@ static class Numbers
         Enumerable.Range(0, 10).Select(digit => (digit.ToString(), (Action<Paper>)(paper =>
             Word(paper, digit.ToString(), x, y, size, color, edge, width))));
 
-    static void Damage(Archive archive)
+    static void Damage(DrawnArchive archive)
     {
         const float step = 56;
         using var rig = new EffectRig(700);
@@ -95,7 +95,7 @@ static class Numbers
     }
 
     /// <summary>"buff" and "debuff": what changes, by how much, and an arrow that leads the way.</summary>
-    static void Changes(Archive archive)
+    static void Changes(DrawnArchive archive)
     {
         using var rig = new EffectRig(420);
         rig.Bone("all");
@@ -145,7 +145,7 @@ static class Numbers
     }
 
     /// <summary>A row of signs that begins at 0,0; each place can show every sign.</summary>
-    static void Ailments(Archive archive)
+    static void Ailments(DrawnArchive archive)
     {
         const float step = 42;
         using var rig = new EffectRig(400);
@@ -167,7 +167,7 @@ static class Numbers
     }
 
     /// <summary>A shield that circles whoever it protects, with the blows that it still takes.</summary>
-    static void Barriers(Archive archive)
+    static void Barriers(DrawnArchive archive)
     {
         (string Clip, string Color, string Sign)[] kinds =
             [("3013", "c8564a", "weapon"), ("3014", "4a78c4", "burst"), ("3015", "d9a03f", "star"), ("3016", "5b9b63", "heart"),

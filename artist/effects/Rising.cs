@@ -18,7 +18,7 @@ static class Rising
         new("awake_cr", "覚醒！", Tint.Hex("9a80d0"), Tint.Hex("5b3f8f")),
     ];
 
-    public static void Save(Archive archive)
+    public static void Save(DrawnArchive archive)
     {
         using (var rig = new EffectRig(760))
         {

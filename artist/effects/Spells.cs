@@ -7,7 +7,7 @@ static class Spells
 {
     static readonly SKColor ivory = Tint.Hex("fdf4e4"), gold = Tint.Hex("f3c26b");
 
-    public static void Save(Archive archive)
+    public static void Save(DrawnArchive archive)
     {
         Fan(archive, "spell_1", Tint.Hex("c9bfb6"), Tint.Hex("a59a94"));
         Fan(archive, "spell_2", Tint.Hex("6f95dd"), Tint.Hex("4768b5"));
@@ -22,7 +22,7 @@ static class Spells
     }
 
     /// <summary>Folded leaves open from one place to a full round fan; a gold star pops out of it, and all shuts again.</summary>
-    static void Fan(Archive archive, string name, SKColor light, SKColor dark)
+    static void Fan(DrawnArchive archive, string name, SKColor light, SKColor dark)
     {
         const int leaves = 13;
         using var rig = new EffectRig(560);
@@ -63,7 +63,7 @@ static class Spells
     }
 
     /// <summary>Arrows cut from stiff paper climb, or fall: small ones, since a whole troupe may get them at once, and stands close.</summary>
-    static void Arrows(Archive archive, string name, SKColor color, SKColor second, bool up)
+    static void Arrows(DrawnArchive archive, string name, SKColor color, SKColor second, bool up)
     {
         using var rig = new EffectRig(520);
         Ring(rig, "ring", color, second);
@@ -96,7 +96,7 @@ static class Spells
     }
 
     /// <summary>An ailment: purple swirls close in and leave a bad feeling.</summary>
-    static void Mist(Archive archive, string name)
+    static void Mist(DrawnArchive archive, string name)
     {
         using var rig = new EffectRig(560);
         SKColor dark = Tint.Hex("5b3f7a"), light = Tint.Hex("9a78c0");
@@ -135,7 +135,7 @@ static class Spells
     }
 
     /// <summary>Leaves climb in a spiral round the middle; a heart opens above.</summary>
-    static void Heal(Archive archive, string name)
+    static void Heal(DrawnArchive archive, string name)
     {
         using var rig = new EffectRig(620);
         SKColor green = Tint.Hex("7fc07a"), pale = Tint.Hex("c9ecb4");
@@ -180,7 +180,7 @@ static class Spells
     }
 
     /// <summary>Around the caster; its one event is the moment when the skill hits.</summary>
-    static void Cast(Archive archive)
+    static void Cast(DrawnArchive archive)
     {
         using var rig = new EffectRig(620);
         Ring(rig, "ring", gold, ivory);

@@ -8,14 +8,14 @@ static class Strikes
     static readonly SKColor ivory = Tint.Hex("fdf4e4"), white = Tint.Hex("fffaf0");
 
     /// <summary>hit_0 to hit_3: the troupe's blows without colour, red, blue, green. beast_1 to beast_3: three claws.</summary>
-    public static void Save(Archive archive)
+    public static void Save(DrawnArchive archive)
     {
         SKColor[] colors = [Palette.Gold, Palette.Red, Palette.Blue, Palette.Green];
         for (var i = 0; i < 4; i++) Slash(archive, "hit_" + i, i == 0 ? Palette.Gold : colors[i].Lighter(.12f));
         for (var i = 1; i < 4; i++) Claws(archive, "beast_" + i, colors[i].Darker(.1f));
     }
 
-    static void Slash(Archive archive, string name, SKColor color)
+    static void Slash(DrawnArchive archive, string name, SKColor color)
     {
         using var rig = new EffectRig(760);
         rig.Bone("tilt", rest: [-26, 0, 0, 1, 1]);
@@ -50,7 +50,7 @@ static class Strikes
         rig.Save(archive, name);
     }
 
-    static void Claws(Archive archive, string name, SKColor color)
+    static void Claws(DrawnArchive archive, string name, SKColor color)
     {
         using var rig = new EffectRig(700);
         rig.Bone("tilt", rest: [28, 0, 0, 1, 1]);

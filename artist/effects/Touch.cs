@@ -7,7 +7,7 @@ static class Touch
 {
     static readonly SKColor ivory = Tint.Hex("fff4dc");
 
-    public static void Save(Archive archive)
+    public static void Save(DrawnArchive archive)
     {
         Tap(archive);
         Rosette(archive, "strengthen", "strength", Palette.Gold, "up", 1.1f);
@@ -17,7 +17,7 @@ static class Touch
         Lots(archive);
     }
 
-    static void Tap(Archive archive)
+    static void Tap(DrawnArchive archive)
     {
         using var rig = new EffectRig(220);
         for (var i = 0; i < 2; i++)
@@ -47,7 +47,7 @@ static class Touch
     }
 
     /// <summary>Pleated rosettes open behind a sign; its clip has one event in the middle.</summary>
-    static void Rosette(Archive archive, string name, string clip, SKColor color, string sign, float length)
+    static void Rosette(DrawnArchive archive, string name, string clip, SKColor color, string sign, float length)
     {
         using var rig = new EffectRig(760);
         AddRosette(rig, "", color, sign);
@@ -57,7 +57,7 @@ static class Touch
     }
 
     /// <summary>Gear is awakened, or it goes wrong.</summary>
-    static void Awaken(Archive archive)
+    static void Awaken(DrawnArchive archive)
     {
         using var rig = new EffectRig(760);
         AddRosette(rig, "o", Palette.Gold, "star");
@@ -124,7 +124,7 @@ static class Touch
     }
 
     /// <summary>"lock" hangs there shut; "open" springs open and drops.</summary>
-    static void Lock(Archive archive)
+    static void Lock(DrawnArchive archive)
     {
         using var rig = new EffectRig(320);
         rig.Part("bow", paper =>
@@ -156,7 +156,7 @@ static class Touch
     }
 
     /// <summary>Whoever leaves the fight bows, and content remains: scraps of light that rise.</summary>
-    static void Fall(Archive archive)
+    static void Fall(DrawnArchive archive)
     {
         using var rig = new EffectRig(500);
         for (var i = 0; i < 9; i++)
@@ -187,7 +187,7 @@ static class Touch
     /// おみくじ: the box is shaken until a stick jumps out. "1" to "3": its tip is white, gold or red, and for the best one scraps fly up and
     /// come down on the counter. "rest": nobody has asked yet. 0,0 is the middle of its foot.
     /// </summary>
-    static void Lots(Archive archive)
+    static void Lots(DrawnArchive archive)
     {
         const int scraps = 22;
         using var rig = new EffectRig(1100);

@@ -44,7 +44,7 @@ static class EventWork
             var (called, listed) = (ShadowPlay.Of(one.Group), Bosses(one.Group));
             yield return new("events/" + one.Group, folder =>
             {
-                using var archive = new Archive($"{folder}/files/50/quest/{one.Group}_quest.aba");
+                using var archive = new DrawnArchive($"{folder}/files/50/quest/{one.Group}_quest.aba");
                 ToyTheatres.Save(archive, one.Group);
                 Draw(one, called, listed, archive);
             }, 8);
@@ -63,7 +63,7 @@ static class EventWork
 
     static (string, Action<Cutter>?) Gift(string id) => Hints.Thing(Gifts.All(), id);
 
-    static void Draw(Event one, List<ShadowPlay.Boss> called, List<Boss> listed, Archive archive)
+    static void Draw(Event one, List<ShadowPlay.Boss> called, List<Boss> listed, DrawnArchive archive)
     {
         var group = one.Group;
         void Put(string name, SKBitmap picture, bool whole = false)

@@ -57,7 +57,7 @@ sealed class PostNight() : EventScene("迷兎、まにあう", "返事、先ニ�
     }, turn);
 
     /// <summary>He breathes, and his letters can't wait.</summary>
-    public static void Save(Archive archive)
+    public static void Save(DrawnArchive archive)
     {
         // Its frame holds his ears, too.
         using var rig = new EffectRig(1400);

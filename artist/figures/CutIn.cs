@@ -12,7 +12,7 @@ static class CutIn
 
     static readonly SKPoint[] bill = [new(-1010, -367), new(0, -428), new(-114, 176), new(-1010, 214)];
 
-    public static void Save(Archive archive, string name, Doll doll, SKColor color)
+    public static void Save(DrawnArchive archive, string name, Doll doll, SKColor color)
     {
         using var rig = new EffectRig(2060, .7f);
         using var torn = Torn(0, 5);

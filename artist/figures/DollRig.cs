@@ -12,18 +12,18 @@ sealed class DollRig
     const int SkirtRows = 7, HairRows = 8;
     readonly Doll doll;
     readonly PartSheet sheet;
-    readonly RigData rig;
+    readonly RigModel rig;
     readonly Dictionary<float, Bones> skirts = [];
 
     DollRig(Doll doll, float scale)
     {
         this.doll = doll;
         sheet = new PartSheet(scale);
-        rig = new RigData { Scale = scale };
+        rig = new RigModel { Scale = scale };
     }
 
     /// <summary>The rig of a doll and its texture, with <paramref name="scale"/> points of it for one of the frame.</summary>
-    public static (RigData Rig, SKBitmap Texture) Make(Doll doll, float scale)
+    public static (RigModel Rig, SKBitmap Texture) Make(Doll doll, float scale)
     {
         var maker = new DollRig(doll, scale);
         using (maker.sheet)
@@ -38,7 +38,7 @@ sealed class DollRig
     }
 
     /// <summary>The bones alone, with a face: enough to read clips for them.</summary>
-    public static RigData Bare(Doll doll)
+    public static RigModel Bare(Doll doll)
     {
         var maker = new DollRig(doll, .01f);
         using (maker.sheet) maker.AddBones();

@@ -16,7 +16,7 @@ static partial class FigureClips
     [GeneratedRegex("[,]|_0.$")]
     private static partial Regex Special();
 
-    public static void AddTo(RigData rig, Doll doll)
+    public static void AddTo(RigModel rig, Doll doll)
     {
         foreach (var title in Names.Concat(OnlyFor(doll))) rig.Clips[title] = Make(title, rig, doll, Specials(doll));
         // Whoever talks keeps still, but for breathing: what they are like says the face.
@@ -64,7 +64,7 @@ static partial class FigureClips
     static IEnumerable<string> Specials(Doll doll) =>
         doll.Leg.Hidden || doll.Pieces.Any(piece => piece.Swing is { Covers: true }) ? doll.ClipsOfItsOwn.Prepend("skirt") : doll.ClipsOfItsOwn;
 
-    static RigClip Make(string title, RigData rig, Doll doll, IEnumerable<string> specials)
+    static RigClip Make(string title, RigModel rig, Doll doll, IEnumerable<string> specials)
     {
         var text = texts.Value.GetValueOrDefault(title);
         foreach (var special in specials)

@@ -15,13 +15,13 @@ static class FigureWork
             {
                 var (character, doll) = (id[..2], make());
                 if (character != "01") Portraits.Whole(doll, 1000).Save($"{folder}/files/31/{character}/{character}_download.png");
-                using var archive = new Archive($"{folder}/files/31/{character}/{character.ToLowerInvariant()}_statusup.aba");
+                using var archive = new DrawnArchive($"{folder}/files/31/{character}/{character.ToLowerInvariant()}_statusup.aba");
                 Growth.Save(archive, $"{character}_statusup_SkeletonData", doll);
             });
         foreach (var (id, make) in Cast.FaceToFace.Select(id => (id, Cast.Styles[id])))
             yield return new Work($"figures/{id}_story", folder =>
             {
-                using var archive = new Archive($"{folder}/files/31/{id[..2]}/{id.ToLowerInvariant()}_story.aba");
+                using var archive = new DrawnArchive($"{folder}/files/31/{id[..2]}/{id.ToLowerInvariant()}_story.aba");
                 var doll = make();
                 foreach (var mood in FigureClips.Telling.Append("rest"))
                     archive.Add($"{id}_{mood}", Portraits.Make(doll, "_MOOD", doll.Face.Mood(mood)));
@@ -35,7 +35,7 @@ static class FigureWork
     {
         var character = id[..2];
         var heavy = $"{folder}/files/31/{character}/{id}";
-        using (var archive = new Archive($"{folder}/files/31/{character}/{id.ToLowerInvariant()}_style.aba"))
+        using (var archive = new DrawnArchive($"{folder}/files/31/{character}/{id.ToLowerInvariant()}_style.aba"))
         {
             AddRig(archive, $"{id}_style_SkeletonData", doll, 1);
             CutIn.Save(archive, $"{id}_cut_SkeletonData", doll, Color(id));
@@ -46,13 +46,13 @@ static class FigureWork
 
         // The light graphics are never asked for the first character.
         if (character == "01") return;
-        using (var archive = new Archive($"{folder}/files/30/{character}/{id.ToLowerInvariant()}_style.aba"))
+        using (var archive = new DrawnArchive($"{folder}/files/30/{character}/{id.ToLowerInvariant()}_style.aba"))
         {
             AddRig(archive, $"{id}_style_SkeletonData", doll, .42f);
         }
     }
 
-    static void AddRig(Archive archive, string name, Doll doll, float scale)
+    static void AddRig(DrawnArchive archive, string name, Doll doll, float scale)
     {
         var (rig, texture) = DollRig.Make(doll, scale);
         using (texture) archive.Add(name, texture);

@@ -16,7 +16,7 @@ static class Growth
 
     static readonly SKColor more = Tint.Hex("a4f2e8");
 
-    public static void Save(Archive archive, string name, Doll doll)
+    public static void Save(DrawnArchive archive, string name, Doll doll)
     {
         using var rig = new EffectRig(1240, .8f);
         rig.Part("figure", paper =>

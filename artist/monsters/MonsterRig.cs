@@ -9,9 +9,9 @@ static class MonsterRig
     static readonly Lazy<Dictionary<string, ClipText>> texts = new(() => ClipText.Read(Sources.Text("monsters/clips.txt")));
 
     /// <param name="special">Tracks titled "CLIP, SPECIAL" take the place of the common ones.</param>
-    public static (RigData Rig, SKBitmap Texture) Make(Monster monster, string special, float scale)
+    public static (RigModel Rig, SKBitmap Texture) Make(Monster monster, string special, float scale)
     {
-        var rig = new RigData { Scale = scale };
+        var rig = new RigModel { Scale = scale };
         rig.Bones.AddRange(monster.Bones);
         using var sheet = new PartSheet(scale);
         foreach (var part in monster.Parts)

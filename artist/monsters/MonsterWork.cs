@@ -43,7 +43,7 @@ static class MonsterWork
 
     static void Draw(string folder, string id, string name, Monster monster, SKPoint face, float wide)
     {
-        using var archive = new Archive($"{folder}/files/31/FF/{id.ToLowerInvariant()}_style.aba");
+        using var archive = new DrawnArchive($"{folder}/files/31/FF/{id.ToLowerInvariant()}_style.aba");
         var (rig, texture) = MonsterRig.Make(monster, name, Scale);
         using (texture) archive.Add($"{id}_style_SkeletonData", texture);
         archive.Add($"{id}_style_SkeletonData.rig.json", Encoding.UTF8.GetString(RigWriter.Write(rig)));

@@ -11,9 +11,9 @@ static class MovieWork
             9);
     }
 
-    static void Save(string file, string name, Action<Archive, string> save)
+    static void Save(string file, string name, Action<DrawnArchive, string> save)
     {
-        using var archive = new Archive(file);
+        using var archive = new DrawnArchive(file);
         save(archive, name);
     }
 }

@@ -36,7 +36,7 @@ sealed class OpeningFilm : IDisposable
     readonly List<RigSlot> actors = [];
     RigSlot shadow = null!;
 
-    public static void Save(Archive archive, string name)
+    public static void Save(DrawnArchive archive, string name)
     {
         using var film = new OpeningFilm();
         film.Play();

@@ -8,7 +8,7 @@ namespace MirelQuorin.Artist;
 /// </summary>
 static class SummoningMovies
 {
-    public static IEnumerable<(string Name, Action<Archive, string> Save)> All()
+    public static IEnumerable<(string Name, Action<DrawnArchive, string> Save)> All()
     {
         yield return ("gacha_loop_bg", Stars);
         for (var i = 0; i < BehindCurtain.Lights.Length; i++)
@@ -22,7 +22,7 @@ static class SummoningMovies
 
     /// <summary>Paper stars turn against each other round the moon. Each has sixteen points, so that a sixteenth of a turn closes the
     /// round.</summary>
-    static void Stars(Archive archive, string name)
+    static void Stars(DrawnArchive archive, string name)
     {
         using var rig = new EffectRig(2400, .42f);
         AddStars(rig, Tint.Hex("2c2148"), Tint.Hex("e0a35c"));
@@ -83,7 +83,7 @@ static class SummoningMovies
     }
 
     /// <summary>Light that is added: rays and sparks burst out of the middle and are gone.</summary>
-    static void Splash(Archive archive, string name)
+    static void Splash(DrawnArchive archive, string name)
     {
         using var rig = new EffectRig(2000, .4f);
         Light(rig, "core", 620);
@@ -110,7 +110,7 @@ static class SummoningMovies
         rig.Save(archive, name);
     }
 
-    static void Hit(Archive archive, string name)
+    static void Hit(DrawnArchive archive, string name)
     {
         using var rig = new EffectRig(1300, .4f);
         Light(rig, "core", 420);

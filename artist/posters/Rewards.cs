@@ -14,12 +14,19 @@ static class Rewards
             size)))));
 
     /// <summary>"×" and the digits of a count, in a row of slots with that distance.</summary>
-    public static IEnumerable<(string Name, Action<Paper> Draw)> Digits(string before, float x, float y, float size) =>
+    /// <param name="comma">Where thousands end the digits make room for a comma of that width.</param>
+    public static IEnumerable<(string Name, Action<Paper> Draw)> Digits(string before, float x, float y, float size, float comma = 0) =>
         Enumerable.Range(0, 11).Select(i => (before + (i < 10 ? i.ToString() : "x"), (Action<Paper>)(paper =>
-            Numbers.Word(paper, i < 10 ? i.ToString() : "×", x, y, size, Tint.Hex("fff6e6"), Tint.Hex("2d1d30"), size * .12f))));
+        {
+            if (comma > 0 && i < 10) Sign(paper, ",", x + size * .34f - comma / 2, y, size);
+            Sign(paper, i < 10 ? i.ToString() : "×", i < 10 ? x - comma : x, y, size);
+        })));
+
+    public static void Sign(Paper paper, string text, float x, float y, float size) =>
+        Numbers.Word(paper, text, x, y, size, Tint.Hex("fff6e6"), Tint.Hex("2d1d30"), size * .12f);
 
     /// <summary>The end of a climb through the deep forest: a golden frame, and in it what was found at the top.</summary>
-    public static void SaveForest(Archive archive)
+    public static void SaveForest(DrawnArchive archive)
     {
         using var rig = new EffectRig(1100, .8f);
         var found = Items.Where(item => item.Id is "110102" or "500002" or "100002").Concat(Orbs.All()).ToList();

@@ -24,7 +24,7 @@ sealed class ToyTheatre(string color, string sign, bool large, Action<Paper, flo
     /// <summary>Half of its opening.</summary>
     float Gap => Half - 31;
 
-    public void Save(Archive archive, string name)
+    public void Save(DrawnArchive archive, string name)
     {
         using var rig = new EffectRig(1800);
         rig.Part("scene", Scene);

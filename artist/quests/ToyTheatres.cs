@@ -27,15 +27,15 @@ static class ToyTheatres
         foreach (var (group, theatre) in Theatres.ExceptBy(EventWork.Groups, pair => pair.Key))
             yield return new("quests/theatre_" + group, folder =>
             {
-                using var archive = new Archive($"{folder}/files/50/quest/{group}_quest.aba");
+                using var archive = new DrawnArchive($"{folder}/files/50/quest/{group}_quest.aba");
                 Save(archive, group, theatre);
                 if (group == "500000") Rewards.SaveForest(archive);
             }, 3);
     }
 
-    public static void Save(Archive archive, string group) => Save(archive, group, Theatres[group]);
+    public static void Save(DrawnArchive archive, string group) => Save(archive, group, Theatres[group]);
 
-    static void Save(Archive archive, string group, ToyTheatre theatre) => theatre.Save(archive, group + "_bn_SkeletonData");
+    static void Save(DrawnArchive archive, string group, ToyTheatre theatre) => theatre.Save(archive, group + "_bn_SkeletonData");
 
     static Action<Paper, float> Actor(string id, string? mood = null, bool left = false) =>
         (paper, high) => Actors.Stand(paper, id, 0, -150, high, mood, left);

@@ -21,7 +21,7 @@ static class SheetWork
     /// <summary>An archive of the theme.</summary>
     public static void Write(string file, IEnumerable<ThemePicture> pictures)
     {
-        using var archive = new Archive(file);
+        using var archive = new DrawnArchive(file);
         var about = new JsonObject();
         foreach (var picture in pictures)
         {

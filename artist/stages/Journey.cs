@@ -53,7 +53,7 @@ sealed class Journey : PaintedStage
     /// <summary>The wagon and one of its wheels, which turn by themselves.</summary>
     public static void SaveWagon(string file)
     {
-        using var archive = new Archive(file);
+        using var archive = new DrawnArchive(file);
         using var wagon = Bitmaps.Draw(420, 420, paper => Wagon.Draw(paper, 210, 290, 250, false));
         archive.Add("wagon", wagon);
         using var wheel = Bitmaps.Draw(72, 72, paper => Wagon.Wheel(paper, 36, 35, 31));

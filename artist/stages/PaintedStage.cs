@@ -80,7 +80,7 @@ abstract class PaintedStage
     {
         var flat = Bitmaps.Clear(Width, Height);
         using var canvas = new SKCanvas(flat);
-        using var archive = new Archive(file);
+        using var archive = new DrawnArchive(file);
         var list = new List<object>();
         foreach (var layer in Layers())
         {

@@ -83,7 +83,7 @@ static partial class Townsfolk
         var rigName = image + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA;
         doll.Tempo = new Dice(image).Between(.8f, 1.3f);
         var (rig, texture) = DollRig.Make(doll, Scale);
-        using var archive = new Archive($"{folder}/files/{(int)FileType.Unit}/{Folder}/{image.ToLowerInvariant()}{FileConstants.FILE_OPTION_STYLE}.aba");
+        using var archive = new DrawnArchive($"{folder}/files/{(int)FileType.Unit}/{Folder}/{image.ToLowerInvariant()}{FileConstants.FILE_OPTION_STYLE}.aba");
         using (texture) archive.Add(rigName, texture);
         archive.Add(rigName + ".rig.json", System.Text.Encoding.UTF8.GetString(Engine.RigWriter.Write(rig)));
     }

@@ -38,7 +38,7 @@ static partial class Toys
         Directory.CreateDirectory(folder);
         foreach (var toy in All)
         {
-            using var archive = new Archive($"{folder}/{toy.Name}.aba");
+            using var archive = new DrawnArchive($"{folder}/{toy.Name}.aba");
             using var rig = new EffectRig(1400);
             toy.Build(rig);
             rig.Save(archive, toy.Name + FileConstants.FILE_RIG_DATA);

@@ -29,7 +29,7 @@ static class BehindCurtain
         return SKImage.FromBitmap(picture);
     })]);
 
-    public static void Save(Archive archive, string name, int rarity)
+    public static void Save(DrawnArchive archive, string name, int rarity)
     {
         var light = Tint.Hex(Lights[rarity]);
         using var rig = new EffectRig(2120, .7f);

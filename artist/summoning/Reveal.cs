@@ -18,7 +18,7 @@ static class Reveal
         (330, 450, 164, .8f), (420, 300, 118, 1.15f), (660, 160, 96, .9f), (540, 20, 70, 1.3f), (690, -190, 48, 1.05f), (470, -260, 34, .75f),
     ];
 
-    public static void Save(Archive archive, string name, Doll doll, string id, FirstNight night)
+    public static void Save(DrawnArchive archive, string name, Doll doll, string id, FirstNight night)
     {
         var (_, color, second) = Palette.Attributes[id[6] - '1'];
         using var rig = new EffectRig(1300, .84f);

@@ -20,7 +20,7 @@ static class SummoningWork
             if (Cast.Styles.TryGetValue(id, out var make))
                 yield return new($"summoning/{id}", folder =>
                 {
-                    using var archive = new Archive($"{folder}/files/31/{id[..2]}/{id.ToLowerInvariant()}_gacha.aba");
+                    using var archive = new DrawnArchive($"{folder}/files/31/{id[..2]}/{id.ToLowerInvariant()}_gacha.aba");
                     Reveal.Save(archive, $"{id}_gacha_SkeletonData", make(), id, new(role, name, stars));
                 }, 1.5f);
         }

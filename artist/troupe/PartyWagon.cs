@@ -11,7 +11,7 @@ static class PartyWagon
     public const int Width = 1196, Height = 850;
 
     /// <summary>The screens put the figures on these boards.</summary>
-    public static readonly NineBoards Floor = new(612, 568, 264, 112, 98);
+    public static readonly BattleFloor Floor = new(612, 568, 264, 112, 98);
 
     public static readonly SKColor Wood = Hex("87603f"), LitWood = Hex("bb8f60");
 

@@ -10,7 +10,7 @@ namespace MirelQuorin.Artist;
 static class Rehearsal
 {
     /// <summary>The screens put the figures on these boards.</summary>
-    public static readonly NineBoards Floor = new(480, 722, 256, 152, 56), LargeFloor = new(728, 724, 306, 186, 62);
+    public static readonly BattleFloor Floor = new(480, 722, 256, 152, 56), LargeFloor = new(728, 724, 306, 186, 62);
 
     static readonly SKColor wood = Hex("684643"), below = Hex("3d2630"), hill = Hex("5c4269"), gold = Palette.Gold;
     public static readonly SKColor LitWood = Hex("8f6857");
@@ -38,7 +38,7 @@ static class Rehearsal
         Vignette(paper, .3f, 0);
     }
 
-    static void Boards(Paper paper, NineBoards floor)
+    static void Boards(Paper paper, BattleFloor floor)
     {
         floor.Draw(paper, wood, below);
         float foot = floor.Y + 1.5f * floor.Lane, left = floor.X + 1.5f * (floor.Slant - floor.Column);

@@ -62,7 +62,7 @@ public sealed partial class ClipText
     }
 
     /// <summary>The clip of one figure. Tracks of bones and slots that it lacks fall away: a gown has no feet.</summary>
-    public RigClip For(RigData rig)
+    public RigClip For(RigModel rig)
     {
         var clip = new RigClip(Length, Loop);
         foreach (var (track, keys) in tracks)
@@ -80,7 +80,7 @@ public sealed partial class ClipText
         return clip;
     }
 
-    static float? Rest(RigData rig, string track)
+    static float? Rest(RigModel rig, string track)
     {
         var dot = track.LastIndexOf('.');
         string owner = track[..Math.Max(dot, 0)], field = track[(dot + 1)..];

@@ -23,7 +23,7 @@ public sealed class Movie : Component, ITinted
             source = value;
             (arriving, begins, wanted, Status) = (false, true, false, MovieStatus.Stopped);
             if (value.StartsWith("http://") || value.StartsWith("https://")) Download(value);
-            else Take(Path.IsPathRooted(value) ? Open(value, false) : RigData.Find(value));
+            else Take(Path.IsPathRooted(value) ? Open(value, false) : RigModel.Find(value));
         }
     }
 
@@ -90,7 +90,7 @@ public sealed class Movie : Component, ITinted
 
     string? Clip => player.Data?.Clips.Keys.FirstOrDefault();
 
-    void Take(RigData? rig)
+    void Take(RigModel? rig)
     {
         player.Reset(rig);
         player.Complete += track =>
@@ -116,7 +116,7 @@ public sealed class Movie : Component, ITinted
         });
     }
 
-    static RigData? Open(string path, bool passing)
+    static RigModel? Open(string path, bool passing)
     {
         if (Archive.Open(path) is not { } archive) return null;
         void Close()
@@ -125,7 +125,7 @@ public sealed class Movie : Component, ITinted
             if (passing) File.Delete(path);
         }
         var name = archive.Names.FirstOrDefault(name => name.EndsWith(".rig.json"))?[..^".rig.json".Length];
-        var rig = name == null ? null : RigData.Load(archive, name);
+        var rig = name == null ? null : RigModel.Load(archive, name);
         if (rig == null) Close();
         else Pictures.Load(archive, name!, _ => Close());
         return rig;

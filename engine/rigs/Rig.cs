@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A figure or an effect on the stage. It stands on the pivot of its object, whatever size that has.</summary>
 public class Rig : Component, ITinted
 {
-    RigData? data;
+    RigModel? data;
     bool begins;
 
     public Rig() => State = new RigPlayer { Rig = this };
@@ -12,7 +12,7 @@ public class Rig : Component, ITinted
     public RigPlayer State { get; }
 
     /// <summary>Another rig begins anew, as after <see cref="Initialize"/>.</summary>
-    public RigData? Data
+    public RigModel? Data
     {
         get => data;
         set

@@ -7,7 +7,7 @@ public sealed class RigClip(float length, bool loop = false)
     /// <summary>Made to be played in rounds: its movement flows on from the end to the beginning.</summary>
     public bool Loop { get; } = loop;
 
-    /// <summary>"bone.r" and so on, see <see cref="RigData"/>.</summary>
+    /// <summary>"bone.r" and so on, see <see cref="RigModel"/>.</summary>
     public Dictionary<string, List<RigKey>> Keys { get; init; } = [];
     public List<RigEvent> Events { get; init; } = [];
 }

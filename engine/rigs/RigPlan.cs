@@ -18,9 +18,9 @@ sealed class RigPlan
     readonly Dictionary<string, ClipPlan> clips = [];
 
     /// <summary>Stands in for a rig that is missing: no pictures, but its clips still end.</summary>
-    public static readonly RigPlan Nothing = new(new RigData { Bones = { new RigBone("root", null, 0, 0) } });
+    public static readonly RigPlan Nothing = new(new RigModel { Bones = { new RigBone("root", null, 0, 0) } });
 
-    public RigPlan(RigData rig)
+    public RigPlan(RigModel rig)
     {
         Require(rig.Scale > 0 && float.IsFinite(rig.Scale), "scale", "wants to be above 0");
         Require(rig.Mix >= 0 && rig.Mix <= 10, "mix", "wants 0 to 10 seconds");

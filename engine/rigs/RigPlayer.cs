@@ -11,9 +11,9 @@ public sealed partial class RigPlayer
     readonly List<RigTrack?> tracks = [];
     RigPlan plan = RigPlan.Nothing;
 
-    public RigPlayer(RigData? data = null) => Reset(data);
+    public RigPlayer(RigModel? data = null) => Reset(data);
 
-    public RigData? Data { get; private set; }
+    public RigModel? Data { get; private set; }
 
     /// <summary>The component that it plays for, if any.</summary>
     public Rig? Rig { get; init; }
@@ -37,7 +37,7 @@ public sealed partial class RigPlayer
     public event Action<RigTrack>? Complete;
 
     /// <summary>Begins anew: at rest, with no tracks and no handlers.</summary>
-    public void Reset(RigData? data)
+    public void Reset(RigModel? data)
     {
         Data = data;
         plan = data?.Plan ?? RigPlan.Nothing;

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Reads the JSON that <see cref="RigData"/> describes. Whatever is damaged or doesn't fit together ends in an
+/// Reads the JSON that <see cref="RigModel"/> describes. Whatever is damaged or doesn't fit together ends in an
 /// <see cref="InvalidDataException"/> that names the file and the place in it.
 /// </summary>
 public sealed class RigReader
@@ -12,7 +12,7 @@ public sealed class RigReader
 
     string place = "";
 
-    public static RigData Read(ReadOnlyMemory<byte> json, string file)
+    public static RigModel Read(ReadOnlyMemory<byte> json, string file)
     {
         var reader = new RigReader();
         try
@@ -32,9 +32,9 @@ public sealed class RigReader
         }
     }
 
-    RigData ReadRig(JsonElement json, string file)
+    RigModel ReadRig(JsonElement json, string file)
     {
-        var rig = new RigData { Name = file };
+        var rig = new RigModel { Name = file };
         foreach (var word in Object(json))
         {
             switch (place = word.Name)

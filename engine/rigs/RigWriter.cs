@@ -3,11 +3,11 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Writes a rig as the JSON that <see cref="RigData"/> describes. The same rig gives the same bytes.</summary>
+/// <summary>Writes a rig as the JSON that <see cref="RigModel"/> describes. The same rig gives the same bytes.</summary>
 public static class RigWriter
 {
     /// <exception cref="InvalidDataException">The rig doesn't fit together.</exception>
-    public static byte[] Write(RigData rig)
+    public static byte[] Write(RigModel rig)
     {
         _ = new RigPlan(rig);
         using var memory = new MemoryStream();

@@ -33,7 +33,7 @@ public class Figure : Rig
         Archives.Open(this, archive, opened =>
         {
             if (wanted != (archive, rig)) return;
-            var data = opened == null ? null : RigData.Load(opened, rig + FileConstants.FILE_RIG_DATA);
+            var data = opened == null ? null : RigModel.Load(opened, rig + FileConstants.FILE_RIG_DATA);
             if (data != null) Data = data;
             done?.Invoke(data != null);
         });
@@ -45,7 +45,7 @@ public class Figure : Rig
     /// <summary>Reads somebody ahead who may be wanted soon, so that nobody waits for them then.</summary>
     public static void Expect(Component owner, string imageId, string charaId) => Archives.Open(owner, ContentPath.Style(imageId, charaId), opened =>
     {
-        if (opened != null) RigData.Load(opened, imageId + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA);
+        if (opened != null) RigModel.Load(opened, imageId + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA);
     });
 
     /// <summary>Jumps for joy, and goes on as before.</summary>

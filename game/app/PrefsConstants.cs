@@ -52,6 +52,9 @@ public static class PrefsConstants
     /// <summary>Number and name of a call whose answer hasn't come; below them a won fight that the server hasn't heard of.</summary>
     public const string OPEN_CALL = "open_call";
 
+    /// <summary>What has come meanwhile, in words that nobody has read yet.</summary>
+    public const string UNREAD_NEWS = "unread_news";
+
     /// <summary>Purchases that were paid and haven't arrived yet.</summary>
     public const string PENDING_LIST = "pending_list";
 }

@@ -7,9 +7,15 @@ namespace MirelQuorin;
 public sealed class ShownDay
 {
     DateTime? day;
+    object? shown;
 
     /// <summary>The view shows how things stand today.</summary>
-    public void Begin() => day = ServerClock.Now.Date;
+    /// <param name="answer">What it shows. Drawn once more that is still of the day on which it came.</param>
+    public void Begin(object? answer = null)
+    {
+        if (answer != null && answer == shown) return;
+        (shown, day) = (answer, ServerClock.Now.Date);
+    }
 
     /// <summary>The shop and the parties have headers of their own, which the view below would take away.</summary>
     static bool IsCovered => PurchaseView.Exists || CommonView.Exists && CommonView.Instance.IsPartyOpen;

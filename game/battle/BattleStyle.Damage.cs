@@ -134,7 +134,7 @@ public sealed partial class BattleStyle
     }
 
     /// <summary>An effect on this one.</summary>
-    void Hit(Rig effect, RigData? data, string clip)
+    void Hit(Rig effect, RigModel? data, string clip)
     {
         effect.Data = data;
         effect.Strike(clip).Then(() => HitFinish(effect));

@@ -36,12 +36,12 @@ public sealed partial class BattleStyle
         _SkillNameBg.Position = new(Inside(NumberX, _SkillName.Object.Width / 2),
             Math.Min(NumberY + NameOverNumber + NumberStep * numbers, Highest - _StatusObj.Position.Y));
 
-    RigData? CutIn()
+    RigModel? CutIn()
     {
         var path = ContentPath.Style(_imageId, battleParamater.charaId).Find();
         if (HttpManager.IsAddress(path) || Resources.LoadArchive(path) is not { } archive) return null;
         var name = _imageId + FileConstants.FILE_OPTION_CUTIN + FileConstants.FILE_RIG_DATA;
-        return archive.Has(name + ".rig.json") ? RigData.Load(archive, name) : null;
+        return archive.Has(name + ".rig.json") ? RigModel.Load(archive, name) : null;
     }
 
     static int VoiceOf(int effectId, int skillKey) => (effectId, skillKey) switch

@@ -161,7 +161,7 @@ public sealed partial class BattleView
     IEnumerator Challenge()
     {
         yield return () => !CommonLoading.Instance._isFeeder;
-        _BattleStart.Data = RigData.Find("battle_ready");
+        _BattleStart.Data = RigModel.Find("battle_ready");
         _BattleStart.Perform("pvp_start").Then(BattleStartComplete);
     }
 
@@ -170,7 +170,7 @@ public sealed partial class BattleView
     {
         Dice.Shuffled(_battleMemberLeftList.Where(member => member is { InBattle: true, Hp: > 0 })).FirstOrDefault()?.Speak(SoundConstants.STYLE_BATTLE_START);
         if (IsDuel) return;
-        _BattleStart.Data = RigData.Find("battle_start");
+        _BattleStart.Data = RigModel.Find("battle_start");
         _BattleStart.Perform("start").Then(BattleStartComplete);
     }
 

@@ -57,9 +57,9 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     public SceneObject Ailments => _Ailments;
 
     /// <summary>Blows by the attacker's colour, 0 for none; skills by what they do.</summary>
-    public IReadOnlyList<RigData?> SdaStyleHit { get; } = [.. Enumerable.Range(0, 4).Select(colour => RigData.Find($"hit_{colour}"))];
-    public IReadOnlyList<RigData?> SdaMonsterHit { get; } = [.. Enumerable.Range(0, 4).Select(colour => RigData.Find($"beast_{Math.Max(1, colour)}"))];
-    public IReadOnlyList<RigData?> SkillEffectList { get; } = [.. Enumerable.Range(0, 10).Select(kind => RigData.Find($"spell_{Math.Max(1, kind)}"))];
+    public IReadOnlyList<RigModel?> SdaStyleHit { get; } = [.. Enumerable.Range(0, 4).Select(colour => RigModel.Find($"hit_{colour}"))];
+    public IReadOnlyList<RigModel?> SdaMonsterHit { get; } = [.. Enumerable.Range(0, 4).Select(colour => RigModel.Find($"beast_{Math.Max(1, colour)}"))];
+    public IReadOnlyList<RigModel?> SkillEffectList { get; } = [.. Enumerable.Range(0, 10).Select(kind => RigModel.Find($"spell_{Math.Max(1, kind)}"))];
 
     static UserQuestDto.UserQuestStartInfo Start => ApiCommonDto.userQuestStartInfo!;
     static BattleType Type => (BattleType)Start.battle_type_id;
@@ -113,7 +113,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
 
     /// <summary>A playbill tears open, and whoever leans out of it calls a skill. Its waves reach the other side.</summary>
     /// <param name="colour">That of the waves; 0: nobody there is struck.</param>
-    public void ShowCutIn(RigData cut, string name, bool fromLeft, int colour)
+    public void ShowCutIn(RigModel cut, string name, bool fromLeft, int colour)
     {
         (_CutInSkillName.Text, _CutInSkillName.Align) = (name, fromLeft ? TextAlign.Left : TextAlign.Right);
         _CutInSkillName.Object.State = fromLeft ? "" : "right";
@@ -123,7 +123,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         if (colour is >= 1 and <= 3)
         {
             _Waves.Flip = !fromLeft;
-            _Waves.Data = RigData.Find($"waves_{colour}");
+            _Waves.Data = RigModel.Find($"waves_{colour}");
             _Waves.Initialize();
             _Waves.Perform("wave").Then(_Waves.Hide);
         }

@@ -61,7 +61,7 @@ public sealed partial class LoginBonusView
     void Stage(UserHomeDto.LoginBonusInfo bonus, Image background, Rig rig, Action<Rig, int, UserHomeDto.BonusInfo>? fill)
     {
         background.Picture = Pictures.Load(_archive!, ArchiveName(bonus) + FileConstants.FILE_OPTION_BG);
-        rig.Data = RigData.Load(_archive!, ArchiveName(bonus) + FileConstants.FILE_RIG_DATA);
+        rig.Data = RigModel.Load(_archive!, ArchiveName(bonus) + FileConstants.FILE_RIG_DATA);
         rig.Initialize();
         var today = bonus.bonus_list.FindIndex(day => StatusOf(day) == LOGIN_BONUS_STATUS_ID.BONUS_STATUS_GET) + 1;
         rig.Enabled = rig.Data != null && today > 0;

@@ -30,8 +30,12 @@ public sealed partial class HttpManager
     /// <summary>Whoever made the open call and still waits for its answer.</summary>
     ICall? asker;
 
-    /// <summary>What came while nobody could be shown it. It is told when the stage is free.</summary>
-    readonly Queue<string> news = [];
+    /// <summary>What came while nobody could be shown it. It is told when the stage is free, if need be after the next start.</summary>
+    static List<string> News
+    {
+        get => Json.ReadOrNull<List<string>>(Settings.Player.Get(PrefsConstants.UNREAD_NEWS, "")) ?? [];
+        set => Settings.Player.Set(PrefsConstants.UNREAD_NEWS, value.Count == 0 ? "" : Json.Write(value));
+    }
 
     /// <summary>The answer of the open call has been taken, or is a no.</summary>
     internal static void Over() => OpenCall.Current = null;
@@ -51,7 +55,7 @@ public sealed partial class HttpManager
     internal bool IsOpen(ICall call) => asker == call && OpenCall.Current != null;
 
     /// <summary>An endpoint asks after its own call. The answer reaches it as if it had never been lost.</summary>
-    internal void AskAfter(ICall call) => AskAfter(OpenCall.Current!, false, call, (answer, outcome) =>
+    internal void AskAfter(ICall call) => AskAfter(OpenCall.Current!, call, (answer, outcome) =>
     {
         if (outcome != null) call.OnLoadComplete(true, Json.ReadOrNull<ApiCommonDto.ResultInfo>(outcome.answer));
         else if (answer?.error_code == ApiConstants.ERROR_CODE_DATA_NOT_FOUND) call.NeverCame();
@@ -68,15 +72,14 @@ public sealed partial class HttpManager
         }
         var closed = asker == null;
         asker = null;
-        AskAfter(open, true, next.By, (answer, outcome) =>
+        AskAfter(open, next.By, (answer, _) =>
         {
-            if (outcome != null)
-            {
-                if (Json.ReadOrNull<ApiCommonDto.ResultInfo>(outcome.answer) is { } late) OwnedLists.SaveFrom(late.data);
-                if (Words(open.Deed, outcome, closed) is not "" and var words) news.Enqueue(words);
-            }
             if (answer != null) Send(next);
             else next.Done(null);
+        }, outcome =>
+        {
+            if (Json.ReadOrNull<ApiCommonDto.ResultInfo>(outcome.answer) is { } late) OwnedLists.SaveFrom(late.data);
+            if (Words(open.Deed, outcome, closed) is not "" and var words) News = [.. News, words];
         });
     }
 
@@ -94,10 +97,11 @@ public sealed partial class HttpManager
         else next.Done(answer);
     }));
 
-    /// <param name="left">Its answer can't be shown any more, only told.</param>
     /// <param name="done">Told the server's answer, and what has become of the call if that says so.</param>
-    void AskAfter(OpenCall open, bool left, ICall? by, Action<ApiCommonDto.ResultInfo?, ApiCommonDto.CallOutcome?> done)
+    /// <param name="tell">Its answer can't be shown any more, only told. What is noted here and that the call is over are saved as one.</param>
+    void AskAfter(OpenCall open, ICall? by, Action<ApiCommonDto.ResultInfo?, ApiCommonDto.CallOutcome?> done, Action<ApiCommonDto.CallOutcome>? tell = null)
     {
+        var left = tell != null;
         var values = new Dictionary<string, string>
         {
             [ApiConstants.API_NAME] = ApiConstants.API_USER_ANSWER, [ApiConstants.OPEN_NUMBER] = open.Number, [ApiConstants.LEFT_FLAG] = left ? "1" : "0",
@@ -105,6 +109,7 @@ public sealed partial class HttpManager
         Send(new(Describe(values, 0), by, null, answer =>
         {
             var outcome = answer?.error_code == ApiConstants.ERROR_CODE_NONE ? Json.ReadOrNull<ApiCommonDto.CallOutcome>(answer.data) : null;
+            if (outcome != null) tell?.Invoke(outcome);
             // Whoever asks again after a no, hears it again: at the title nobody would get past that.
             if (answer != null && (left || outcome == null))
             {
@@ -137,13 +142,23 @@ public sealed partial class HttpManager
     }
 
     /// <summary>The player reads it as soon as nothing else happens.</summary>
-    internal void Tell(string words) => news.Enqueue(words);
+    internal void Tell(string words)
+    {
+        News = [.. News, words];
+        Settings.Player.Save();
+    }
 
     /// <summary>The download asks questions of its own, and nobody is disturbed in a fight or a story.</summary>
     static bool MayTell => CommonLoading.Instance.IsFree && Stage.SceneName is not (Scenes.Download or Scenes.Battle or Scenes.Story);
 
     protected override void OnUpdate()
     {
-        if (news.Count > 0 && MayTell) CommonLoading.Instance.SystemPopup("確認", news.Dequeue(), SoundManager.Tap);
+        if (Settings.Player.Get(PrefsConstants.UNREAD_NEWS, "") == "" || !MayTell || News is not [var words, .. var rest]) return;
+        CommonLoading.Instance.SystemPopup("確認", words, () =>
+        {
+            SoundManager.Tap();
+            News = rest;
+            Settings.Player.Save();
+        });
     }
 }

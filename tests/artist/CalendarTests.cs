@@ -1,6 +1,5 @@
 using Engine;
 using MirelQuorin.Artist;
-using Archive = Engine.Archive;
 
 namespace MirelQuorin.Tests.Artist;
 

@@ -43,9 +43,9 @@ sealed class ManyRigs : Row
     }
 
     /// <summary>Every part hangs on another one, and all turn.</summary>
-    static RigData Figure()
+    static RigModel Figure()
     {
-        var rig = new RigData { Scale = 1f / PartSize, Texture = Pictures.White };
+        var rig = new RigModel { Scale = 1f / PartSize, Texture = Pictures.White };
         rig.Bones.Add(new("root", null, 0, 0));
         var clip = new RigClip(1, true);
         for (var i = 0; i < Parts; i++)

@@ -6,7 +6,6 @@ using MirelQuorin.Stories.Editor;
 using static MirelQuorin.Tests.EditorStage;
 using static MirelQuorin.Tests.Playing;
 using File = System.IO.File;
-using RigData = MirelQuorin.Stories.RigData;
 using Sources = MirelQuorin.Artist.Sources;
 
 namespace MirelQuorin.Tests;

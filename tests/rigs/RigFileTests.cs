@@ -5,7 +5,7 @@ namespace MirelQuorin.Tests.Rigs;
 
 public class RigFileTests
 {
-    static RigData Doll()
+    static RigModel Doll()
     {
         var rig = new TestRig().Data;
         rig.Slots.Clear();
@@ -77,7 +77,7 @@ public class RigFileTests
         {
             var json = good.ToArray();
             for (var j = 0; j < 3; j++) json[digits[dice.Next(digits.Length)]] = (byte)"0123456789999-e"[dice.Next(15)];
-            RigData rig;
+            RigModel rig;
             try { rig = RigReader.Read(json, "doll.rig.json"); }
             catch (InvalidDataException) { continue; }
             rig.Texture = texture;

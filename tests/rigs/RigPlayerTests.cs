@@ -10,7 +10,7 @@ public class RigPlayerTests
 
     static RigPlayer Doll(string clips) => new(WithClips(new TestRig().Data, clips));
 
-    static RigData WithClips(RigData rig, string clips)
+    static RigModel WithClips(RigModel rig, string clips)
     {
         foreach (var (title, text) in ClipText.Read(clips)) rig.Clips[title] = text.For(rig);
         return rig;

@@ -11,7 +11,7 @@ sealed class TestRig
     readonly Color[] pixels = new Color[Size * Size];
     int x, y, height;
 
-    public RigData Data { get; } = new();
+    public RigModel Data { get; } = new();
 
     public TestRig()
     {
@@ -56,12 +56,12 @@ sealed class TestRig
     }
 
     /// <summary>The doll as it comes out of an archive, on the thread that draws.</summary>
-    public RigData Load()
+    public RigModel Load()
     {
         var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.aba");
         Save(path);
         using var archive = Archive.Open(path)!;
-        var rig = RigData.Load(archive, "doll")!;
+        var rig = RigModel.Load(archive, "doll")!;
         while (!rig.Ready) Pictures.Update();
         File.Delete(path);
         return rig;

@@ -18,7 +18,7 @@ sealed class Actor : Rig
     protected internal override void OnCreate()
     {
         if (Who != "" && Archive.Open(Path.Combine(House.Content, $"files/31/{Who[..2]}/{Who.ToLowerInvariant()}_style.aba")) is { } archive)
-            Data = RigData.Load(archive, Who + "_style_SkeletonData");
+            Data = RigModel.Load(archive, Who + "_style_SkeletonData");
         if (Data == null) return;
         // The troupe stands at the left, whoever comes against it at the right.
         State.Flip = Who.StartsWith('0');

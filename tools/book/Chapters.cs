@@ -41,7 +41,7 @@ static class Chapters
         let name = file[..^RigFile.Length]
         let wide = name.EndsWith("_style_SkeletonData") ? 0 : Regex.IsMatch(path, "effect_(spells|strikes|touch|numbers)") ? Canvas.Width / 3 : Canvas.Width
         orderby wide
-        select new PuppetRig(name.Replace("_SkeletonData", ""), wide, () => RigData.Load(Open(path)!, name));
+        select new PuppetRig(name.Replace("_SkeletonData", ""), wide, () => RigModel.Load(Open(path)!, name));
 
     static IEnumerable<Exhibit> Troupe(string codes, Vector2 cell) =>
         from folder in Directory.GetDirectories(Under("files", "31"), codes).Order()

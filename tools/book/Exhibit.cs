@@ -13,7 +13,7 @@ sealed record StillPicture(string Name, string Caption, Func<Picture> Load, Vect
 sealed record Puppet(string Name, string Caption, Vector2 Cell, params PuppetRig[] Rigs) : Exhibit(Name, Caption, "BookPuppet", Cell);
 
 /// <param name="Wide">So much of the canvas it needs round its place. 0: it stands on its feet.</param>
-sealed record PuppetRig(string Name, float Wide, Func<RigData?> Load)
+sealed record PuppetRig(string Name, float Wide, Func<RigModel?> Load)
 {
     public bool Stands => Wide == 0;
 }

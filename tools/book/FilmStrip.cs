@@ -14,7 +14,7 @@ sealed class FilmStrip : Component
     float wide;
 
     /// <param name="needs">So much of the canvas is seen; 0: a figure on its feet.</param>
-    public void Show(RigData rig, string clip, float needs, bool turned)
+    public void Show(RigModel rig, string clip, float needs, bool turned)
     {
         wide = needs;
         columns = wide > 0 ? 3 : 4;

@@ -16,7 +16,7 @@ sealed class GalleryMotion : Component
     {
         _Movie.Source = Path.Combine(House.Content, "files/50/gacha/gacha_loop_bg.usm");
         if (Archive.Open(Path.Combine(House.Content, "files/31/01/01000010_style.aba")) is not { } archive) return;
-        if (RigData.Load(archive, "01000010_style_SkeletonData") is not { } rig) return;
+        if (RigModel.Load(archive, "01000010_style_SkeletonData") is not { } rig) return;
         _Figure.Data = rig;
         _Figure.State.Event += (_, name) => Note(name);
         _Figure.State.Complete += _ => Note("end");

@@ -98,7 +98,7 @@ sealed class Layers(string name, float seconds, float pitch = 1)
         var echo = Room.Stage.Echo(dry);
         dry.Add(echo, Sound.Gain(room));
         dry.Filter(() => Filter.Shelf(4500, air));
-        return Master.Level(dry, lufs, moment).FadeOut(Math.Min(1, seconds * .3));
+        return Mastering.Level(dry, lufs, moment).FadeOut(Math.Min(1, seconds * .3));
     }
 
     Layers Add(float[] track, float level, float pan)

@@ -24,7 +24,7 @@ public static class Band
             room.Add(track, Sound.Gain(player.Room), player.Pan * .5f);
         }
         dry.Add(Room.Hall.Echo(room));
-        var sound = Master.Finish(dry, score.Loudness, score.Bright);
+        var sound = Mastering.Finish(dry, score.Loudness, score.Bright);
         if (!loops) return new(sound.FadeOut(1), null);
         var start = Sound.Samples(performance.LoopStart + Performance.Overlap) / 64 * 64;
         var end = start + Sound.Samples(performance.LoopLength);

@@ -42,7 +42,7 @@ static class Voice
         Even(track);
         var echo = Room.Stage.Echo(track);
         for (var i = 0; i < track.Length; i++) track[i] += echo[i] * Sound.Gain(-17);
-        return Master.Level(new Sound(track, [.. track]), Heard).FadeOut(.2).Left;
+        return Mastering.Level(new Sound(track, [.. track]), Heard).FadeOut(.2).Left;
     }
 
     static List<Shape> Speak(Speaker speaker, List<Mora> morae, Dice dice, out float length)

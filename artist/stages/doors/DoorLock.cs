@@ -9,7 +9,7 @@ static class DoorLock
 {
     static readonly SKColor steel = Hex("b9b6c2");
 
-    public static void Save(Archive archive)
+    public static void Save(DrawnArchive archive)
     {
         using var rig = new EffectRig(700);
         foreach (var (name, way) in new[] { ("left", -1f), ("right", 1f) })

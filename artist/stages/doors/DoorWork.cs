@@ -27,7 +27,7 @@ static class DoorWork
         yield return new("doors/stage", folder =>
         {
             SheetWork.Write($"{folder}/ui/doors.aba", TurningStage.Pictures());
-            using var archive = new Archive($"{folder}/ui/doors_lock.aba");
+            using var archive = new DrawnArchive($"{folder}/ui/doors_lock.aba");
             DoorLock.Save(archive);
         });
     }

@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>Patterns raise the highest level, some steps at once.</summary>
-sealed class UserStyleAwake : StyleOrder
+sealed class UserStyleAwake : StyleChange
 {
     const int MostSteps = 4;
 

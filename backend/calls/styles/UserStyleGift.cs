@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>A present brings two closer.</summary>
-sealed class UserStyleGift : StyleOrder
+sealed class UserStyleGift : StyleChange
 {
     public override string Name => ApiConstants.API_USER_STYLE_GIFT;
 

@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>Books are read for experience.</summary>
-sealed class UserStyleStrength : StyleOrder
+sealed class UserStyleStrength : StyleChange
 {
     public override string Name => ApiConstants.API_USER_STYLE_STRENGTH;
 

@@ -11,7 +11,7 @@ public sealed class ResultStyle : Component
 
     public Figure StyleRig => _StyleRig;
 
-    public void SetStyleRig(RigData? rig) => _StyleRig.Data = rig;
+    public void SetStyleRig(RigModel? rig) => _StyleRig.Data = rig;
 
     public void Init(BattleEntity.ExpInfo expInfo)
     {

@@ -35,7 +35,7 @@ public sealed class GachaFirstGetCharacterUSMPanel : Component
         if (onItsWay) Sound(SoundConstants.SYSTEM_GACHA_CHARA_TEXT);
         Archives.Open(this, archive, opened =>
         {
-            var data = opened == null ? null : RigData.Load(opened, _info.reward_id + FileConstants.FILE_OPTION_GACHA + FileConstants.FILE_RIG_DATA);
+            var data = opened == null ? null : RigModel.Load(opened, _info.reward_id + FileConstants.FILE_OPTION_GACHA + FileConstants.FILE_RIG_DATA);
             Object.Play("FirstGetCharaFadeIn");
             if (data == null)
             {

@@ -20,6 +20,8 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
     /// <summary>The missions whose rewards were asked for last.</summary>
     List<string> _missionIdApiSendList = [];
 
+    readonly ShownDay day = new();
+
     static List<UserMissionDto.MissionTypeInfo>? Tabs => ApiCommonDto.userMissionInfo?.mission_type_list;
 
     static List<UserMissionDto.MissionInfo>? MissionsOf(int tab) => tab >= 0 && tab < Tabs?.Count ? Tabs[tab].mission_list : null;
@@ -37,6 +39,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
             Say("ミッションデータ取得に失敗しました。", Warning);
             return;
         }
+        day.Begin(ApiCommonDto.userMissionInfo);
         ApiCommonDto._missionViewType = (MissionViewType)nextViewType;
         SelectButtonObjectSet(nextViewType);
         RefreshPresentBadge();
@@ -44,6 +47,11 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
         _NoListDataText.Hide();
         if (InitMissionPanel(missions) == 0)
             Say("挑戦可能なミッションはありません", ApiCommonDto._missionViewType <= MissionViewType.WEEKLY ? Warning : Quiet);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_GetRewardPanel.Shown && day.IsOver()) UserMissionAgainApi.Instance.PostData();
     }
 
     void Say(string text, Ink color)

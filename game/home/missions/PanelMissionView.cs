@@ -56,7 +56,7 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
         _MissionClearPanel.Show();
         if (_MissionClearRigObject) _MissionClearRigObject!.Object.Destroy();
         var rig = _MissionClearRigObject = _MissionClearRigObjectCopyBase.Copy<Rig>();
-        rig.Data = RigData.Load(_archive!, $"panelmission_{id}{FileConstants.FILE_RIG_DATA}");
+        rig.Data = RigModel.Load(_archive!, $"panelmission_{id}{FileConstants.FILE_RIG_DATA}");
 
         var fresh = Cells.Find(cell => cell.status == Fresh && !string.IsNullOrEmpty(cell.panel_id));
         _closeViewOnClick = fresh == null;

@@ -26,7 +26,7 @@ public sealed class EventStage : Component
             figure.Flip = part.Flip;
             if (part.Clip != null) figure.StartingAnimation = part.Clip;
             // Who has no Style is drawn in the event's own archive.
-            if (part.Chara == "") figure.Data = RigData.Load(archive!, part.Image + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA);
+            if (part.Chara == "") figure.Data = RigModel.Load(archive!, part.Image + FileConstants.FILE_OPTION_STYLE + FileConstants.FILE_RIG_DATA);
             else figure.Wear(part.Image, part.Chara);
         });
     }

@@ -74,7 +74,7 @@ public sealed class QuestDailyItem : Component, ICarouselCell
         var group = _QuestGroupId;
         Archives.Open(this, EventPicture.Archive(group), archive =>
         {
-            if (archive == null || group != _QuestGroupId || RigData.Load(archive, group + FILE_OPTION_BN + FILE_RIG_DATA) is not { } rig) return;
+            if (archive == null || group != _QuestGroupId || RigModel.Load(archive, group + FILE_OPTION_BN + FILE_RIG_DATA) is not { } rig) return;
             _QuestImageRig.Data = rig;
             _QuestImageName.Text = ApiCommonDto.userQuestInfo?.quest_group_name ?? "";
             _QuestImageRig.Show();

@@ -12,6 +12,7 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
     Label _KeyCountText;
     Figure _Mechanic;
     List<UserQuestDto.QuestGroupInfo> _ShowQuestGroupList = [];
+    readonly ShownDay day = new();
 
     /// <summary>The door that a key is opening.</summary>
     public static string UnlockItemQuestId { get; set; } = "";
@@ -34,12 +35,19 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
 
     public void RefreshView()
     {
+        day.Begin(ApiCommonDto.userQuestMainInfo);
         ApiCommonDto._questTypeId = (int)QuestType.DAILY;
         _ShowQuestGroupList = [.. ApiCommonDto.userQuestMainInfo!.quest_group_list];
         CountKeys();
         var built = QuestSceneManager.Instance.DoInitDailyView;
         _CommonQuestEventView.Init(_ShowQuestGroupList.Count);
         if (!built) _CommonQuestEventView.JumpTo(Math.Max(0, _ShowQuestGroupList.FindIndex(group => group.open_flag == "1")));
+    }
+
+    /// <summary>Whoever is behind a door may stay there.</summary>
+    protected override void OnUpdate()
+    {
+        if (_CommonQuestEventView._ActiveQuestList && day.IsOver()) AskAgain();
     }
 
     void CountKeys() =>

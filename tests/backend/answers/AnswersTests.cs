@@ -5,7 +5,7 @@ namespace MirelQuorin.Tests.Backend;
 
 public sealed class AnswersTests
 {
-    const string Table = "tests/backend/answers/answers.txt", New = "out/answers.txt";
+    const string Table = "tests/backend/answers/answers.txt";
 
     /// <summary>
     /// Each "> " in the table is a call, or a step of <see cref="Trial"/>; under it stands what the server answers and what becomes of the
@@ -17,13 +17,14 @@ public sealed class AnswersTests
     {
         var folder = Directory.CreateTempSubdirectory("mirelquorin-answers-").FullName;
         var asked = new HashSet<string>();
-        var (known, rows, words) = (File.ReadAllLines(Path.Combine(GameFolder.Root, Table)), new List<string>(), new AnswerWords());
+        var (rows, words) = (new List<string>(), new AnswerWords());
+        var questions = File.ReadLines(Path.Combine(GameFolder.Root, Table)).Where(row => !row.StartsWith("  "));
         try
         {
             SmallWorld.Write(Path.Combine(folder, "tables"));
             var mistakes = Master.Load(Path.Combine(folder, "tables")).Mistakes;
             Assert.True(mistakes.Count == 0, "world.txt has mistakes, each at the line of its table there:\n" + string.Join('\n', mistakes));
-            foreach (var block in string.Join('\n', known.Where(row => !row.StartsWith("  "))).Split("\n\n").Select(block => block.Split('\n')))
+            foreach (var block in string.Join('\n', questions).Split("\n\n").Select(block => block.Split('\n')))
             {
                 if (rows.Count > 0) rows.Add("");
                 if (!Array.Exists(block, row => row.StartsWith("> "))) rows.AddRange(block);
@@ -34,10 +35,7 @@ public sealed class AnswersTests
         {
             Directory.Delete(folder, true);
         }
-        var created = Path.Combine(GameFolder.Root, New);
-        Directory.CreateDirectory(Path.GetDirectoryName(created)!);
-        File.WriteAllLines(created, rows);
-        Assert.True(rows.SequenceEqual(known), $"If players shall have that: cp {New} {Table}\n" + Differences(known, rows));
+        KnownTable.Compare(Table, rows);
         Assert.Empty(Call.All().Select(call => call.Name).Except(asked));
     }
 
@@ -93,28 +91,5 @@ public sealed class AnswersTests
         else if (step == "pass") trial.Pass(what);
         else if (step == "open") trial.Open(what);
         else throw new ArgumentException($"backend {step}: there are give, pass and open");
-    }
-
-    /// <summary>Rows are long: each is told around the place where it differs.</summary>
-    static string Differences(string[] known, List<string> rows)
-    {
-        const int around = 60, most = 300;
-        var (gone, come) = (known.Except(rows).ToList(), rows.Except(known).ToList());
-        var told = new List<string>();
-        foreach (var row in gone)
-        {
-            var now = come.Find(other => other.Split(' ')[..4].SequenceEqual(row.Split(' ')[..4])) ?? "";
-            come.Remove(now);
-            var same = row.Zip(now).TakeWhile(letters => letters.First == letters.Second).Count();
-            told.Add(Part("- ", row, same));
-            if (now != "") told.Add(Part("+ ", now, same));
-        }
-        return string.Join('\n', told.Concat(come.Select(row => Part("+ ", row, 0))).Take(most));
-
-        static string Part(string sign, string row, int place)
-        {
-            var from = Math.Max(0, place - around);
-            return sign + (from > 0 ? string.Join(' ', row.Split(' ')[..4]) + " … " : "") + row[from..Math.Min(row.Length, place + around)];
-        }
     }
 }

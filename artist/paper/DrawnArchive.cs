@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>Fills an archive (.aba) with pictures and texts; it is written when this is disposed.</summary>
-public sealed class Archive(string file) : IDisposable
+public sealed class DrawnArchive(string file) : IDisposable
 {
     readonly ArchiveWriter writer = new();
 

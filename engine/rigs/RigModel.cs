@@ -33,7 +33,7 @@ namespace Engine;
 /// Units are pixels of the frame that the figure was drawn in, y downwards; angles are degrees clockwise, times are seconds.
 /// Keys end in bone.r .x .y .sx .sy or in slot.a .cr .cg .cb .pic .z; angles and places are whole values, not differences from the rest.
 /// </summary>
-public sealed class RigData
+public sealed class RigModel
 {
     /// <summary>The file that it came from, for the log.</summary>
     public string Name { get; init; } = "";
@@ -67,19 +67,19 @@ public sealed class RigData
         }
     }
 
-    static readonly ConditionalWeakTable<Archive, Dictionary<string, RigData?>> known = [];
+    static readonly ConditionalWeakTable<Archive, Dictionary<string, RigModel?>> known = [];
 
     /// <summary>
     /// The rig of that name in an archive, read once. It can be played at once and is seen as soon as its texture has arrived.
     /// One that is missing or damaged is logged and gives null, which a player takes as well.
     /// </summary>
-    public static RigData? Load(Archive archive, string name) => Load(archive, name, rig => Pictures.Load(archive, name, texture =>
+    public static RigModel? Load(Archive archive, string name) => Load(archive, name, rig => Pictures.Load(archive, name, texture =>
     {
         if (!archive.Closed) rig.CheckTexture(texture);
     }));
 
     /// <summary>A rig of the theme. It is there when it is first drawn.</summary>
-    public static RigData? Find(string name)
+    public static RigModel? Find(string name)
     {
         if (Pictures.Home(name) is { } archive) return Load(archive, name, _ => Pictures.Get(name));
         Log.ErrorOnce($"the theme has no rig {name}");
@@ -87,9 +87,9 @@ public sealed class RigData
     }
 
     /// <summary>The theme's rig of that name.</summary>
-    public static RigData Parse(string name) => Find(name) ?? throw new FormatException($"no rig {name}");
+    public static RigModel Parse(string name) => Find(name) ?? throw new FormatException($"no rig {name}");
 
-    static RigData? Load(Archive archive, string name, Func<RigData, Picture> texture)
+    static RigModel? Load(Archive archive, string name, Func<RigModel, Picture> texture)
     {
         var rigs = known.GetOrCreateValue(archive);
         if (rigs.TryGetValue(name, out var rig)) return rig;

@@ -11,7 +11,7 @@ namespace MirelQuorin.Artist;
 /// <param name="X">The middle of the fifth board.</param>
 /// <param name="Column">From one line to the next.</param>
 /// <param name="Slant">How much further right each lane lies.</param>
-sealed record NineBoards(float X, float Y, float Column, float Lane, float Slant)
+sealed record BattleFloor(float X, float Y, float Column, float Lane, float Slant)
 {
     const float Gap = 12;
 

@@ -5,7 +5,7 @@ using static MirelQuorin.Artist.Tint;
 namespace MirelQuorin.Artist;
 
 /// <summary>What the costume maker works with: tape measure, buttons, needle, pattern paper, and the tags of the prop room.</summary>
-static class Workbench
+static class SewingTable
 {
     static readonly SKColor brass = Hex("e0b054"), ink = Hex("4a2f20");
 

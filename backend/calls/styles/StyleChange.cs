@@ -1,7 +1,7 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>Something is done to one Style. The answer tells the Style, the bag and the gold as they are now.</summary>
-abstract class StyleOrder : Call
+abstract class StyleChange : Call
 {
     /// <summary>Carries it out, and names the Style that it was done to.</summary>
     protected abstract OwnedStyle Do(StyleRoom room, Request request);

@@ -1,7 +1,7 @@
 namespace MirelQuorin.Artist;
 
 /// <summary>The last hand on a piece: brings it to its loudness, evens it gently and keeps its peaks in bounds.</summary>
-public static class Master
+public static class Mastering
 {
     const double Ceiling = -2, Ratio = 1.6, AboveTarget = -1;
     const float Up = .03f, Down = .25f, Ahead = .005f, Release = .09f;

@@ -19,7 +19,9 @@ static class Sight
         }
     }
 
-    public static string? TextOf(SceneObject thing) => thing.Get<Label>()?.Text is { Length: > 0 } text ? text : null;
+    /// <summary>An empty field is known by its hint.</summary>
+    public static string? TextOf(SceneObject thing) =>
+        thing.Get<Label>()?.Text is { Length: > 0 } text ? text : thing.Get<Input>() is { Text: "", Hint: { Length: > 0 } hint } ? hint : null;
 
     /// <summary>The topmost match: a whole text, a name, a handler, at last a part of a text.</summary>
     public static SceneObject? Find(string asked)

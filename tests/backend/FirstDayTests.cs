@@ -60,7 +60,8 @@ public sealed class FirstDayTests : ServerFixture
         Assert.EndsWith("/" + file.directory + file.file_name, Uri.UnescapeDataString(file.file_url));
 
         var data = await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data");
-        Assert.Equal((13, 39), (data.chara_list.Count, data.style_list.Count));
+        var master = Master.Load();
+        Assert.Equal((master.Characters.Count, master.Styles.Count), (data.chara_list.Count, data.style_list.Count));
         Assert.All(data.user_style_list, style => Assert.Contains(data.style_list, other => other.style_id == style.style_id));
 
         var home = await Client.Get<UserHomeDto.UserHomeInfo>("user_home");

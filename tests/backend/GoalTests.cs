@@ -178,6 +178,8 @@ public sealed class GoalTests : ServerFixture
     [Fact]
     public async Task Whatever_is_asked_for_counts_when_it_is_done_and_all_cards_can_be_filled()
     {
+        var untried = master.Missions.Select(mission => mission.counted).Except(ways.Keys).ToList();
+        Assert.True(untried.Count == 0, $"Say above, in ways, what a player does for: {string.Join(", ", untried)}");
         await Client.Begin();
         Server.Trial.Open(StallFight);
         Server.Trial.Open(FirstActEnd);

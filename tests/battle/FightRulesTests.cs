@@ -8,8 +8,6 @@ namespace MirelQuorin.Tests;
 /// <summary>The rules of a fight, on a stage where everybody stands.</summary>
 public sealed class FightRulesTests
 {
-    const string ThreeWaves = "10000105";
-
     internal static void OnStage(Action<FightStage> test) => Offscreen.Do(_ =>
     {
         using var stage = new FightStage();
@@ -19,7 +17,7 @@ public sealed class FightRulesTests
     /// <summary>One of each side, with the same plain figures, on the field.</summary>
     internal static void Meet(Action<BattleStyle, BattleStyle> test) => OnStage(stage =>
     {
-        var start = stage.Begin(stage.Master.Quests[ThreeWaves], stage.Draw(1, 10));
+        var start = stage.Begin(stage.ThreeWaves, stage.Draw(1, 10));
         start.style_type_list = [];
         FightStage.Open(start, 1, auto: false);
         while (BattleView.Instance._battleMemberLeftList.Count == 0) FightStage.Pass();
@@ -167,7 +165,7 @@ public sealed class FightRulesTests
     {
         for (var ours = 1; ours <= 3; ours++)
         {
-            var start = stage.Begin(stage.Master.Quests[ThreeWaves], stage.Draw(1, 10));
+            var start = stage.Begin(stage.ThreeWaves, stage.Draw(1, 10));
             foreach (var unit in start.battle_style_list) unit.style_type_id = ours;
             FightStage.Open(start, 1, auto: false);
             while (BattleView.Instance._battleMemberLeftList.Count == 0) FightStage.Pass();
@@ -556,7 +554,7 @@ public sealed class FightRulesTests
     public void The_same_numbers_give_the_same_fight() => OnStage(stage =>
     {
         string Fight(int seed) =>
-            Json.Write(new[] { false, true }.Select(taps => stage.Fight(stage.Master.Quests[ThreeWaves], stage.Draw(3, 10), seed, taps).Log));
+            Json.Write(new[] { false, true }.Select(taps => stage.Fight(stage.ThreeWaves, stage.Draw(3, 10), seed, taps).Log));
         var first = Fight(7);
         Assert.NotEqual(first, Fight(8));
         Assert.Equal(first, Fight(7));
@@ -568,7 +566,7 @@ public sealed class FightRulesTests
     {
         UserQuestDto.UserQuestStartInfo Told(Action<UserQuestDto.UserQuestStartInfo> spoil)
         {
-            var start = stage.Begin(stage.Master.Quests[ThreeWaves], stage.Draw(2, 60));
+            var start = stage.Begin(stage.ThreeWaves, stage.Draw(2, 60));
             spoil(start);
             return start;
         }
@@ -613,7 +611,7 @@ public sealed class FightRulesTests
         var fought = 0;
         foreach (var field in fields)
         {
-            var start = stage.Begin(stage.Master.Quests[ThreeWaves], stage.Draw(2, 60));
+            var start = stage.Begin(stage.ThreeWaves, stage.Draw(2, 60));
             Forget(start, field);
             if (!FightSense.Settle(start)) continue;
             FightStage.Open(start, 1);

@@ -43,6 +43,9 @@ sealed class FightStage : IDisposable
 
     public Master Master => world.Master;
 
+    /// <summary>The first fight with as many, whoever comes in it.</summary>
+    public Quest ThreeWaves => Master.Quests.First(quest => quest.waves.Count == 3);
+
     public sealed record Outcome(bool Won, int Seconds, BattleEntity.BattleLog Log);
 
     /// <summary>Five of the troupe by lot, no two of them the same person, as players of that level have them.</summary>

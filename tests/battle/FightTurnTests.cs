@@ -5,7 +5,6 @@ namespace MirelQuorin.Tests;
 /// <summary>Who may do what when, as players feel it: points, rests, pauses, those who come in, and what begins with a wave.</summary>
 public sealed class FightTurnTests
 {
-    const string ThreeWaves = "10000105";
     const int Plenty = 1000, Unhurt = 1_000_000;
 
     static BattleView View => BattleView.Instance;
@@ -16,7 +15,7 @@ public sealed class FightTurnTests
     /// <summary>The clock runs from here on.</summary>
     static void InAFight(bool auto, Action test) => FightRulesTests.OnStage(stage =>
     {
-        FightStage.Open(stage.Begin(stage.Master.Quests[ThreeWaves], stage.Draw(1, 10)), 1, auto);
+        FightStage.Open(stage.Begin(stage.ThreeWaves, stage.Draw(1, 10)), 1, auto);
         while (!View.HasBegun) FightStage.Pass();
         test();
     });
@@ -183,7 +182,7 @@ public sealed class FightTurnTests
             skill_effect_list = [new() { effect_type_id = (int)type, effect_count = 99, effect_rate = 100,
                 target_type_id = (int)TargetType.ALLY, range_type_id = (int)TargetRangeType.SELF }],
         };
-        var start = stage.Begin(stage.Master.Quests[ThreeWaves], stage.Draw(1, 10));
+        var start = stage.Begin(stage.ThreeWaves, stage.Draw(1, 10));
         foreach (var unit in start.battle_style_list.Concat(start.monster_list))
             unit.skill_list = [Ability(TriggerType.BATTLE, EffectType.AgiUp), Ability(TriggerType.WAVE, EffectType.AgiDown)];
         FightStage.Open(start, 1, auto: false);

@@ -36,7 +36,8 @@ public sealed class AnswersTests
             Directory.Delete(folder, true);
         }
         KnownTable.Compare(Table, rows);
-        Assert.Empty(Call.All().Select(call => call.Name).Except(asked));
+        var unasked = Call.All().Select(call => call.Name).Except(asked).ToList();
+        Assert.True(unasked.Count == 0, $"No line of {Table} asks for these yet:\n" + string.Join('\n', unasked.Select(call => "> " + call)));
     }
 
     static async Task Play(string[] steps, string folder, string tables, AnswerWords words, List<string> rows, HashSet<string> asked)

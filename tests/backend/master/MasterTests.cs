@@ -11,25 +11,45 @@ public sealed class MasterTests : IDisposable
     [Fact]
     public void TheShippedTablesHaveNoMistake() => Assert.Empty(Master.Load().Mistakes);
 
-    /// <summary>One slip in otherwise good tables, as it happens when somebody balances the game.</summary>
+    /// <summary>One slip in otherwise good tables, as it happens when somebody balances the game. Whatever the cell held before.</summary>
     [Theory]
-    [InlineData("styles.txt", "9680", "968O", "(01000010), hp", "\"968O\" is no whole number")]
-    [InlineData("styles.txt", "01000010, 11, a01", "01000010, 99, a01", "(01000010), skill_ids", "there is no Skill 99")]
-    [InlineData("styles.txt", "01000010, 11, a01", "01000010, 11", "(01000010), skill_ids", "are not two skills and an ability")]
-    [InlineData("styles.txt", "旅立ちの語り部 ", "", "(01000010), style_name", "is missing")]
-    [InlineData("styles.txt", "| 0D ", "| 0E ", "(0D000020), chara_id", "there is no Chara 0E")]
+    [InlineData("styles.txt", "01000010", "hp", "968O", "\"968O\" is no whole number")]
+    [InlineData("styles.txt", "01000010", "skill_ids", "01000010, 99, a01", "there is no Skill 99")]
+    [InlineData("styles.txt", "01000010", "skill_ids", "01000010, 11", "are not two skills and an ability")]
+    [InlineData("styles.txt", "01000010", "style_name", "", "is missing")]
+    [InlineData("styles.txt", "0D000020", "chara_id", "0E", "there is no Chara 0E")]
+    [InlineData("skills.txt", "01000010", "skill_effect_list", "ParamDamge 360 > enemy", "\"ParamDamge\" is none of")]
+    [InlineData("skills.txt", "01000010", "skill_effect_list", "SktUp 20 x3 > friends", "\"friends\" are no targets")]
+    [InlineData("quests.txt", "10000105", "waves", "99@2 2@5", "there is no Enemy 99")]
+    [InlineData("quests.txt", "10000105", "waves", "1@2 2@2", "two stand on one cell")]
+    [InlineData("quest-groups.txt", "100001", "first_rewards", "GOLDD×2000", "nothing is called GOLDD")]
+    [InlineData("quest-groups.txt", "100001", "mission_points", "7, 14", "three chests")]
+    [InlineData("gacha-groups.txt", "10001", "star3", "101", "must make 100")]
+    [InlineData("rules.txt", "player_need_exp", "value", "30 + 10", "isn't written like \"30 +10\"")]
+    [InlineData("lines.txt", "01-1", "voice_text", "ねえ、聞いてほしいことがあるの。", "room for 2 lines of 12 letters")]
+    [InlineData("missions.txt", "1001", "counted", "wim", "\"wim\" is none of win, login")]
+    [InlineData("products.txt", "200011", "pass_days", "10", "UserShopBuyApi.cs")]
+    [InlineData("colours.txt", "1", "on_blue", "20", "red beats green")]
+    public void AWrongCellIsToldWithItsFileRowAndField(string file, string id, string field, string wrong, string reason)
+    {
+        ShippedTables.CopyTo(folder);
+        var lines = System.IO.File.ReadAllLines($"{folder}/{file}");
+        var cell = Array.IndexOf(Cells(lines.First(line => !line.StartsWith('#'))), field);
+        var row = Array.FindIndex(lines, line => Cells(line)[0] == id);
+        var cells = Cells(lines[row]);
+        cells[cell] = wrong;
+        lines[row] = string.Join(" | ", cells);
+        System.IO.File.WriteAllLines($"{folder}/{file}", lines);
+
+        Told(file, $"({id}), ", field, reason);
+
+        static string[] Cells(string line) => line.Split('|', StringSplitOptions.TrimEntries);
+    }
+
+    [Theory]
     [InlineData("styles.txt", "total_mp", "total_pm", "(01000010), total_pm", "there is no such field")]
     [InlineData("styles.txt", "\n01000020 ", "\n01000010 ", "(01000010), style_id", "the id is already taken by line")]
     [InlineData("styles.txt", "| 01000010, 11, a01", "", "(01000010), skill_ids", "cells, the first line names")]
-    [InlineData("skills.txt", "ParamDamage 360", "ParamDamge 360", "(01000010), skill_effect_list", "\"ParamDamge\" is none of")]
-    [InlineData("skills.txt", "SktUp 20 x3 > self", "SktUp 20 x3 > friends", "(01000010), skill_effect_list", "\"friends\" are no targets")]
-    [InlineData("quests.txt", "1@2 2@5", "99@2 2@5", "(10000105), waves", "there is no Enemy 99")]
-    [InlineData("quests.txt", "1@2 2@5", "1@2 2@2", "(10000105), waves", "two stand on one cell")]
-    [InlineData("quest-groups.txt", "GOLD×2000, ", "GOLDD×2000, ", "(100001), first_rewards", "nothing is called GOLDD")]
-    [InlineData("gacha-groups.txt", " 35 |", " 36 |", "(10001), star3", "must make 100")]
-    [InlineData("rules.txt", "30 +10 ", "30 + 10", "(player_need_exp), value", "isn't written like \"30 +10\"")]
-    [InlineData("lines.txt", "ねえ、聞いて。\\n", "ねえ、聞いて。", "(01-1), voice_text", "room for 2 lines of 12 letters")]
-    [InlineData("missions.txt", "| win ", "| wim ", "(1001), counted", "\"wim\" is none of win, login")]
     [InlineData("texts/news.txt", "--- news_type_id: 2", "--- news_type_id: 4", "(1001), news_type_id", "must be between 1 and 3")]
     [InlineData("texts/news.txt", "ID 912749595", "ID 912749596", "(1005), detail_text", "nobody has this ID")]
     [InlineData("stories.txt", "10001000021 ", "10001000022 | 22 | 1\n10001000021 ", "(10001000022), story_text", "is missing in texts/stories.txt")]
@@ -40,9 +60,6 @@ public sealed class MasterTests : IDisposable
     [InlineData("item-tabs.txt", "\n5 ", "\nV ", "(V), tab_id", "must match")]
     [InlineData("rules.txt", "\neq_comp_lv ", "\ngift_max_lv | 12 | more hearts\neq_comp_lv ", "(gift_max_lv), rule", "it stands in contract/CommonConstants.cs")]
     [InlineData("items.txt", "\n500015 ", "\n500016 ", "(500016), item_id", "CommonConstants.GIFT_IDS")]
-    [InlineData("products.txt", "|        15 |", "|        10 |", "(200011), pass_days", "UserShopBuyApi.cs")]
-    [InlineData("quest-groups.txt", "7, 14, 21", "7, 14", "(100001), mission_points", "three chests")]
-    [InlineData("colours.txt", "-20", "20", "(1), on_red, on_blue, on_green", "red beats green")]
     public void AMistakeIsToldWithItsFileRowAndField(string file, string right, string wrong, string place, string reason)
     {
         ShippedTables.CopyTo(folder);
@@ -51,10 +68,11 @@ public sealed class MasterTests : IDisposable
         Assert.True(at >= 0, $"{file} no longer has \"{right}\"");
         System.IO.File.WriteAllText($"{folder}/{file}", text[..at] + wrong + text[(at + right.Length)..]);
 
-        var mistakes = Mistakes();
-
-        Assert.Contains(mistakes, mistake => mistake.StartsWith($"{file}, line ") && mistake.Contains(place) && mistake.Contains(reason));
+        Told(file, place, reason);
     }
+
+    void Told(string file, params string[] words) =>
+        Assert.Contains(Mistakes(), mistake => mistake.StartsWith($"{file}, line ") && Array.TrueForAll(words, mistake.Contains));
 
     IReadOnlyList<string> Mistakes()
     {

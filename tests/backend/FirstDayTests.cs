@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
 

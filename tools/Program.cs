@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using MirelQuorin.Desktop;
 using File = System.IO.File;
@@ -85,7 +86,26 @@ static class Program
         return 1;
     }
 
-    static bool More(Launcher launcher, Line line)
+    static IEnumerator? More(Launcher launcher, Line line) =>
+        line.Verb == "quest" ? Fight(launcher, line) : AtOnce(launcher, line) ? Driver.Pause(0) : null;
+
+    /// <summary>With a second word: the player who lends somebody.</summary>
+    static IEnumerator Fight(Launcher launcher, Line line)
+    {
+        ApiCommonDto._questId = line.Word(0, "the number of a quest");
+        launcher.Server?.Trial.Open(ApiCommonDto._questId);
+        ApiCommonDto._friendUserId = line.Words.Length > 1 ? line.Words[1] : "0";
+        // From a fight, or from ミレルロワイヤル, the way leads only into one against another troupe.
+        if (Stage.SceneName is Scenes.Battle or Scenes.Royale)
+        {
+            NextSceneManager.Go(Scenes.Home);
+            while (Stage.SceneName != Scenes.Home || CommonLoading.Instance._isFeeder) yield return null;
+        }
+        NextSceneManager.Go(Scenes.Battle);
+        yield return null;
+    }
+
+    static bool AtOnce(Launcher launcher, Line line)
     {
         switch (line.Verb)
         {
@@ -114,13 +134,6 @@ static class Program
                 return true;
             case "frames":
                 Console.WriteLine($"the longest frame took {launcher.Host.TakeLongest():0.0} ms");
-                return true;
-            // With a second word: the player who lends somebody.
-            case "quest":
-                ApiCommonDto._questId = line.Word(0, "the number of a quest");
-                launcher.Server?.Trial.Open(ApiCommonDto._questId);
-                ApiCommonDto._friendUserId = line.Words.Length > 1 ? line.Words[1] : "0";
-                NextSceneManager.Go(Scenes.Battle);
                 return true;
             // In ミレルロワイヤル, against the first who is offered.
             case "duel":

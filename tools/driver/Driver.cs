@@ -19,7 +19,7 @@ sealed class Driver
     IEnumerator play;
     int number;
     readonly Host host;
-    readonly Func<Line, bool> more;
+    readonly Func<Line, IEnumerator?> more;
     readonly System.Diagnostics.Stopwatch clock = System.Diagnostics.Stopwatch.StartNew();
     Hand hand = new(new(-5000, -5000), false);
     double frames;
@@ -29,7 +29,7 @@ sealed class Driver
     Line? now;
 
     /// <summary>Steps that belong to the whole game, such as faults of the server, are known to <paramref name="more"/>.</summary>
-    public Driver(Host host, IEnumerable<string?> lines, Func<Line, bool> more)
+    public Driver(Host host, IEnumerable<string?> lines, Func<Line, IEnumerator?> more)
     {
         (this.host, this.more, this.lines) = (host, more, lines.GetEnumerator());
         play = Play();
@@ -136,11 +136,11 @@ sealed class Driver
             case "shot": return Shot(line.Word(0, "a file"));
             case "explore": return Explore(line.Number(0, "taps"));
             case "tree": Console.Write(Sight.Tree()); return Pause(0);
-            default: return more(line) ? Pause(0) : throw new StepFailed("there is no such step");
+            default: return more(line) ?? throw new StepFailed("there is no such step");
         }
     }
 
-    static IEnumerator Pause(float seconds)
+    public static IEnumerator Pause(float seconds)
     {
         var end = Frame.RealTime + seconds;
         do yield return null; while (Frame.RealTime < end);

@@ -5,7 +5,7 @@ namespace MirelQuorin;
 // What lasts: boosts, weaknesses, ailments, barriers. All but barriers run out by the turns of whoever has them.
 public sealed partial class BattleStyle
 {
-    const float IconStep = .2f, HalfSign = 124;
+    const float IconStep = .2f, SignWidth = 228, SignHeight = 45, Gap = 12, Brick = 30;
     const int MostShown = 9;
 
     /// <summary>Below the gauge, where the signs of ailments begin, and beside it; from one to the next.</summary>
@@ -168,10 +168,21 @@ public sealed partial class BattleStyle
         EffectTypeSetSlot(sign, effect);
         // It is broad, and hides no face behind this one: not that of a neighbour, nor in front the one two lanes away.
         var above = PosNo % 3 == 0 && IsTaken(PosNo - 5) ? 2 : 1;
-        sign.Object.Position = new(Inside(NumberX, HalfSign), NextInTheAir(sign.Object, above));
+        var place = new Vector2(Inside(NumberX, SignWidth / 2), NextInTheAir(sign.Object, above));
+        // Higher up if that is taken, and only else lower, before somebody.
+        place.Y += Brick * Array.Find([0, 1, 2, 3, 4, -1, -2], steps => _StatusObj.Position.Y + place.Y + Brick * steps < Highest + Brick
+            && !IsBeside(sign.Object, place + new Vector2(0, Brick * steps)));
+        sign.Object.Position = place;
         sign.Hide();
         sign.After((_bufdebufObject.Count - 1) * IconStep, () => sign.Perform(clip).Then(() => EffectTypeFinishDestroy(sign)));
     }
+
+    /// <summary>Another sign lies there, or so near in the same row that both would be one band. Those of a whole troupe stand like bricks.</summary>
+    bool IsBeside(SceneObject sign, Vector2 place) => View._battleMemberList.Exists(member => member._bufdebufObject.Exists(other =>
+    {
+        var way = Vector2.Abs(member._StatusObj.Position + other.Position - _StatusObj.Position - place);
+        return other != sign && way.Y < (way.X < SignWidth ? SignHeight : way.X < SignWidth + Gap ? Brick : 0);
+    }));
 
     void EffectTypeFinishDestroy(Rig sign)
     {

@@ -1,5 +1,6 @@
 using Engine;
 using MirelQuorin.Desktop;
+using Vector2 = System.Numerics.Vector2;
 
 namespace MirelQuorin.Tests;
 
@@ -235,6 +236,33 @@ public sealed class FightSceneTests
 
         static Area Gauge(BattleStyle member) =>
             new(member.Object.Position.X - 88, member.Object.Position.Y - 44, member.Object.Position.X + 86, member.Object.Position.Y - 8);
+    });
+
+    /// <summary>Each is read as one, and belongs to somebody.</summary>
+    [Fact]
+    public void What_makes_a_whole_troupe_stronger_is_no_band_of_signs() => Offscreen.Do(_ =>
+    {
+        const float width = 228, height = 45, apart = 12;
+        using var stage = new FightStage();
+        foreach (var formation in stage.Master.Formations)
+        {
+            var troupe = FightStage.Troupe(20, formation.formation_id, stage.Master.Styles.DistinctBy(style => style.chara_id).Take(5));
+            FightStage.Open(stage.Begin(troupe, troupe), 1);
+            while (!BattleUIView.Instance.Shown) FightStage.Pass();
+            var signs = new List<Vector2>();
+            foreach (var member in BattleView.Instance._battleMemberList)
+            {
+                member.DisplayBufDebuf(new() { effectInfo = new() { effect_type_id = (int)EffectType.AtkUp, effect_param = 20 } });
+                signs.Add(member.StatusObj.Position + member.StatusObj.Children[^1].Position);
+            }
+            for (var i = 0; i < signs.Count; i++)
+                for (var j = 0; j < i; j++)
+                {
+                    var between = Vector2.Abs(signs[i] - signs[j]);
+                    Assert.True(between.Y >= height || between.X >= width + apart || between.X >= width && between.Y >= height / 2,
+                        $"{formation.formation_name}: {signs[i]}, {signs[j]}");
+                }
+        }
     });
 
     /// <summary>A cure, a miss and the next blow may follow each other closely.</summary>

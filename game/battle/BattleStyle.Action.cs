@@ -137,13 +137,21 @@ public sealed partial class BattleStyle
 
     /// <summary>Whether what lasts on this one lets it act.</summary>
     /// <param name="skillNo">The slot of a skill: a seal closes the third.</param>
-    public bool IsAction(bool isSkill, int skillNo, bool isReserve) => effectStatusList.TrueForAll(status => (EffectType)status.effectTypeId switch
+    public bool IsAction(bool isSkill, int skillNo, bool isReserve) => Forbids(isSkill, skillNo, isReserve) == None;
+
+    /// <summary>The first ailment that doesn't let it; <see cref="None"/> if it may.</summary>
+    public EffectType Forbids(bool isSkill, int skillNo, bool isReserve)
     {
-        Paralysis or Sleep => false,
-        Confusion or Silence => !isSkill,
-        Seal => !isSkill || skillNo != 3,
-        Enchant => !isSkill || !isReserve,
-        Curse => isSkill,
-        _ => true,
-    });
+        foreach (var status in effectStatusList)
+            if ((EffectType)status.effectTypeId is var type && type switch
+            {
+                Paralysis or Sleep => true,
+                Confusion or Silence => isSkill,
+                Seal => isSkill && skillNo == 3,
+                Enchant => isSkill && isReserve,
+                Curse => !isSkill,
+                _ => false,
+            }) return type;
+        return None;
+    }
 }

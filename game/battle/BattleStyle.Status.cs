@@ -135,6 +135,7 @@ public sealed partial class BattleStyle
         marks = PosNo % 3 != 0 ? belowGauge : Beside(held.Count);
         if (_StateEffect.State.Playing(0) == null) _StateEffect.State.Play(0, CommonConstants.STYLE_ACTION_ABNORMAL, true);
         if (_StyleRig.State.Playing(0) is { Loop: true } standing && standing.Clip != Pose) Stand();
+        _SkillView?.ShowAilments();
     }
 
     /// <summary>

@@ -78,6 +78,12 @@ public sealed class BattleStyleSkill : Component
         foreach (var slot in slots) slot.Points(BattleUIView.Instance._partyMpInfo.mpIntTotal);
     }
 
+    /// <summary>What keeps the member from skills that are called for lies on them, as long as it lasts.</summary>
+    public void ShowAilments()
+    {
+        foreach (var (i, slot) in slots.Index()) slot.Bar(_battleStyle.Forbids(true, i + 1, true));
+    }
+
     public void SkillBreakActive(string skillId, bool isActive)
     {
         if (Slot(GetSkillNo(skillId)) is not { } slot) return;

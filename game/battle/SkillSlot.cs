@@ -6,7 +6,7 @@ public sealed class SkillSlot : Component
     Button _Icon;
     CommonImage _Picture;
     Label _CostMp, _WaiteTime, _ReserveNo;
-    Image _WaiteTimeIcon;
+    Image _WaiteTimeIcon, _Ailment;
     SceneObject _Orb, _Hem, _Chosen, _Due;
 
     int costMp, coolTime, shown;
@@ -17,6 +17,9 @@ public sealed class SkillSlot : Component
 
     /// <summary>Nobody can use it now: its member has fallen.</summary>
     bool down;
+
+    /// <summary>Its member can't use it for now, but the player can call for it: then it waits.</summary>
+    bool barred;
 
     public enum Lesson { None, Covered, Due, Taken }
 
@@ -65,6 +68,14 @@ public sealed class SkillSlot : Component
         Look();
     }
 
+    /// <param name="ailment">What keeps its member from it; <see cref="EffectType.None"/>: nothing does.</param>
+    public void Bar(EffectType ailment)
+    {
+        _Ailment.Shown = barred = ailment != EffectType.None && SkillId != "";
+        if (barred) _Ailment.Picture = Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_QUEST, $"quest_{(int)ailment}");
+        Points(BattleUIView.Instance._partyMpInfo.mpIntTotal);
+    }
+
     /// <summary>0: nobody has called for it.</summary>
     public void Reserve(int number)
     {
@@ -97,5 +108,5 @@ public sealed class SkillSlot : Component
     }
 
     /// <summary>What is too dear at the moment is grey, but can be called for.</summary>
-    public void Points(int points) => Object.State = !Usable ? "off" : costMp > points ? "poor" : "";
+    public void Points(int points) => Object.State = !Usable || barred ? "off" : costMp > points ? "poor" : "";
 }

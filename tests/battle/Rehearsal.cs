@@ -26,6 +26,7 @@ sealed class Rehearsal : IDisposable
     /// <summary>What can be tapped now, and what could before.</summary>
     List<string> offered = [], lately = [];
     List<string> kept = [];
+    float pace = 1;
     Dictionary<string, string> sent = [];
     string report = "";
 
@@ -50,7 +51,7 @@ sealed class Rehearsal : IDisposable
     public void Open(string name, UserQuestDto.UserQuestStartInfo start, float seconds = 7)
     {
         Assert.True(FightSense.Settle(start));
-        (seen, gone, places, offered, lately, kept) = ([], [], [], [], [], []);
+        (seen, gone, places, offered, lately, kept, pace) = ([], [], [], [], [], [], 1);
         // The curtain may still be falling on the last one.
         Stage.Clear();
         SceneObjectManager.Forget();
@@ -137,6 +138,7 @@ sealed class Rehearsal : IDisposable
     /// <param name="atRest">What is poured into a gauge isn't told before it has settled.</param>
     void Watch(bool atRest = false)
     {
+        if (Frame.TimeScale != pace) Tell(FormattableString.Invariant($"time runs at {pace = Frame.TimeScale}"));
         var now = Visible(Stage.Root).ToDictionary(thing => thing,
             thing => !atRest && thing.Get<Pour>() != null && seen.TryGetValue(thing, out var was) ? was : Look(thing));
         foreach (var (thing, look) in now)

@@ -13,7 +13,8 @@ public sealed class RehearsalTests
     static SkillEntity.SkillInfo Skill(string name, string from, int price) => new()
     {
         skill_id = name, skill_name = name, skill_org_id = from, skill_type_id = (int)SkillType.SKILL, icon_id = name, open_flag = "1",
-        cost_mp = price, cool_time = 6, effect_id = 1, orb_flag = from == "another" ? "1" : "0", skill_effect_list = [],
+        cost_mp = price, cool_time = 6, effect_id = 1, orb_flag = from == "another" ? "1" : "0",
+        skill_effect_list = [new() { effect_type_id = (int)AtkUp, effect_param = 5, effect_count = 1, range_type_id = (int)TargetRangeType.SELF }],
     };
 
     /// <summary>All are alike but for their colours.</summary>
@@ -134,7 +135,10 @@ public sealed class RehearsalTests
         stage.Cue("It rests.", .5f, runs: true);
         stage.Cue("It is ready.", 4, runs: true);
 
+        stage.Cue("The third one is taken back.", 1, () => Call(Us[2], 0));
         stage.Cue("AUTO.", 1, () => Tap("AUTO"));
+        stage.Cue("Somebody strikes.", 3, GoOn);
+        stage.Cue("Somebody thinks of a skill.", 4, GoOn);
         stage.Cue("No AUTO.", 1, () => Tap("AUTO"));
         stage.Cue("Slower.", 1, () => Tap("×2"));
         stage.Cue("Faster.", 1, () => Tap("×1"));

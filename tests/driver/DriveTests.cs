@@ -25,6 +25,16 @@ public class DriveTests
     }
 
     [Fact]
+    public void The_text_on_the_page_of_the_game_can_be_played_as_it_stands()
+    {
+        var text = Path.Combine(Directory.CreateDirectory(Path.Combine(House.Root, "out")).FullName, "page.txt");
+        File.WriteAllLines(text, File.ReadLines(Path.Combine(House.Root, "game", "README.md"))
+            .SkipWhile(line => !line.StartsWith("    --")).TakeWhile(line => line.StartsWith("    ")).Select(line => line.Trim()));
+        var (code, errors) = DrivenGame.Play($"\"{text}\" --size 640x360 --speed 8");
+        Assert.True(code == 0, errors);
+    }
+
+    [Fact]
     public void A_step_that_fails_says_why_and_shows_it()
     {
         var picture = Path.Combine(House.Root, "out", "failed.png");

@@ -48,7 +48,7 @@ sealed class Rehearsal : IDisposable
         public override int Next(int count) => 0;
     }
 
-    public void Open(string name, UserQuestDto.UserQuestStartInfo start, float seconds = 7)
+    public void Open(string name, UserQuestDto.UserQuestStartInfo start, float seconds = 7, bool auto = false)
     {
         Assert.True(FightSense.Settle(start));
         (seen, gone, places, offered, lately, kept, pace) = ([], [], [], [], [], [], 1);
@@ -59,7 +59,7 @@ sealed class Rehearsal : IDisposable
         HttpManager._userId = NextSceneManager._nextSceneName = "";
         Cue(name + " opens.", seconds, () =>
         {
-            FightStage.Open(start, 1, auto: false);
+            FightStage.Open(start, 1, auto);
             Chance.BeginFight(new Even());
         }, like: "opens");
     }
@@ -206,8 +206,9 @@ sealed class Rehearsal : IDisposable
     static List<string> Look(SceneObject thing)
     {
         var seen = Seen.Look(thing)[1..];
+        if (seen.Count == 0 && thing.Get<Image>() is { Picture: not null }) seen.Add("a picture");
         if (thing.Get<Rig>() is not { Enabled: true, Data: { } data } rig) return seen;
-        seen.Add($"{data.Name.Split('.')[0].Split('_')[0]}:{rig.State.Playing(0)?.Clip}{(rig.State.Flip ? ":turned" : "")}");
+        seen.Add($"{data.Name.Split('.')[0].Replace(FileConstants.FILE_RIG_DATA, "").Replace(FileConstants.FILE_OPTION_STYLE, "")}:{rig.State.Playing(0)?.Clip}{(rig.State.Flip ? ":turned" : "")}");
         if (string.Join(' ', rig.State.Chosen.Select(slot => $"{slot.Slot}={slot.Picture}")) is { Length: > 0 } pictures) seen.Add($"[{pictures}]");
         return seen;
     }

@@ -1,3 +1,4 @@
+using Engine;
 using static MirelQuorin.EffectType;
 using static MirelQuorin.Tests.Rehearsal;
 
@@ -122,6 +123,9 @@ public sealed class RehearsalTests
         stage.Cue("All are healed.", 5, () => Cast(Us[1], Effect(HpRecoveryRate, TargetType.ALLY, 10, count: 5)));
         stage.Cue("More strength, and a shield for three blows.", 5, () =>
             Cast(Us[0], Effect(AtkUp, TargetType.ALLY, 20, 3), Effect(BarrierAttack, TargetType.ALLY, 0, 3)));
+        stage.Cue("A skill strikes both.", 5, () => Cast(Us[1], Effect(ParamDamage, TargetType.ENEMY, 40, count: 2)));
+        stage.Cue("One of them steps before the other.", 5, () => Cast(Them[1], Effect(BarrierBlock, TargetType.ALLY, 0, 1)));
+        stage.Cue("The same skill.", 5, () => Cast(Us[1], Effect(ParamDamage, TargetType.ENEMY, 40, count: 2)));
         stage.Cue("Silence and sleep.", 1, () => new[] { Silence, Sleep }.ToList().ForEach(ailment => Ails(Us[0], ailment)));
         stage.Cue("A seal.", 1, () => Ails(Us[1], Seal));
         stage.Cue("Both are cured.", 1, () => Us.ForEach(member => member.DeleteEffectStatus()));
@@ -161,6 +165,30 @@ public sealed class RehearsalTests
         stage.Cue("Another time.", 5, () => Tap("また今度"));
     }
 
+    /// <summary>As the player has chosen it in other fights.</summary>
+    static void WithOtherChoices(Rehearsal stage)
+    {
+        Settings.Player.Set(PrefsConstants.BATTLE_SPEED, 1f);
+        Settings.Player.Set(PrefsConstants.GRAPHIC_CUTIN, 0);
+        SoundManager.Instance.SwitchAll(false);
+        stage.Open("A quest without sound and hurry", Fight(), auto: true);
+        stage.Cue("A skill.", 3, () => Cast(Us[0], Effect(AtkUp, TargetType.ALLY, 20, 3)));
+        SoundManager.Instance.SwitchAll(true);
+        Settings.Player.Set(PrefsConstants.BATTLE_SPEED, 2f);
+        Settings.Player.Set(PrefsConstants.GRAPHIC_CUTIN, 1);
+    }
+
+    /// <summary>時間加速: nobody fights, and the pages are the same.</summary>
+    static void Skipped(Rehearsal stage)
+    {
+        ApiCommonDto._questSkipCount = 1;
+        stage.Open("A quest that is skipped", Fight());
+        Bow(stage, 3);
+        stage.Cue("Yes, friends.", 1, () => Tap("フレンド申請"));
+        stage.Cue("They are asked.", 1, () => Answer(UserFriendUpdateApi.Instance.OnLoadComplete, new UserFriendDto.UserFriendInfo()));
+        stage.Cue("It is read.", 1, () => Tap("OK"));
+    }
+
     /// <summary>The pages after a victory: somebody has grown, somebody else has a new level.</summary>
     static void Bow(Rehearsal stage, int rewards)
     {
@@ -172,14 +200,15 @@ public sealed class RehearsalTests
         foreach (var (i, one) in won.party_exp_list.Index())
         {
             (one.style_id, one.before_lv, one.after_lv) = (Us[i].battleParamater.styleId, 10, i == 1 ? 11 : 10);
-            if (i > 0) one.chara_info = null!;
+            if (i is 1 or 3) one.chara_info = null!;
+            one.chara_name = $"name of {i}";
         }
         won.quest_reward_list = [.. Enumerable.Range(1, rewards).Select(i =>
             new UserQuestDto.QuestRewardInfo { reward_type_id = 1, reward_id = $"10000{i}", reward_count = i, quest_reward_type_id = i % 2 + 1 })];
         won.quest_result_info.friend_apply_flag = rewards > 3 ? "0" : "1";
         stage.Read = sample.Read;
         stage.Cue("The server knows of the victory.", 4, () => Answer(UserQuestEndApi.Instance.OnLoadComplete, won));
-        foreach (var page in new[] { "The troupe bows.", "Somebody has grown.", "There was much to win.", "There was also a friend." })
+        foreach (var page in new[] { "The troupe bows.", "Somebody has grown.", "And somebody else.", "There was much to win.", "There was also a friend." })
             stage.Cue(page, 5, () => Tap("OnResultNextView"));
         stage.Read = text => text;
     }
@@ -221,13 +250,13 @@ public sealed class RehearsalTests
         var fight = Fight();
         fight.battle_info.continue_flag = "1";
         stage.Open("A quest in which one can go on", fight);
-        Fall(Us);
-        stage.Cue("All fall.", 3, GoOn);
+        stage.Cue("All are struck down.", 3, () => Us.ForEach(member => Struck(member, new() { damageParam = 1000 })));
+        stage.Cue("All have fallen.", 3, GoOn);
         stage.Cue("Go on.", 1, () => Tap("OnContinue"));
         var paid = new ApiCommonDto.BaseInfo { user_info = new() { total_money = 5 } };
         stage.Cue("The price is paid.", 5, () => Answer(UserQuestContinueApi.Instance.OnLoadComplete, paid));
         Fall(Us);
-        stage.Cue("All fall.", 3, GoOn);
+        stage.Cue("All have fallen.", 3, GoOn);
         stage.Cue("Enough.", 6, () => Tap("OnGameOver"));
         stage.Cue("The server has advice.", 2, () => Answer(UserQuestRetireApi.Instance.OnLoadComplete, new ApiCommonDto.BaseInfo { message = "advice" }));
         stage.Cue("It is read.", 1, () => Tap("OK"));
@@ -286,6 +315,8 @@ public sealed class RehearsalTests
         (ApiCommonDto._questId, ApiCommonDto._totalQuestCount) = ("quest", 7);
         ApiCommonDto._battleToQuestViewType = QuestViewType.EVENT_LIST;
         InAQuest(stage);
+        WithOtherChoices(stage);
+        Skipped(stage);
         InTheFirstFight(stage);
         GoingOn(stage);
         Ends(stage, "An event in which all grow", Event(QuestEventType.GROW));

@@ -80,8 +80,9 @@ public sealed class AnswersTests
         JsonObject Account()
         {
             var account = JsonNode.Parse(File.ReadLines(Path.Combine(accounts, "10001.json")).First())!.AsObject();
-            // It is encrypted anew each time.
+            // It is encrypted anew each time, and a fight notes with which call it began.
             account.Remove("TransferPass");
+            (account["Fight"] as JsonObject)?.Remove("Call");
             return account;
         }
     }

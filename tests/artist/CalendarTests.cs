@@ -27,8 +27,12 @@ public class CalendarTests
                     if (weeks.Key != OnceForNewPlayers)
                         Assert.Contains((present.Count == 1 ? present[0].Id : OneOfThese) + "_s",
                             rig.Slots.Single(slot => slot.Name == $"{(weeks.Count() > 1 ? "itemS" : "bonusitemS")}{day + 1}").Pics.Keys);
+                // Thousands end with a comma.
+                if (weeks.Key != OnceForNewPlayers) Assert.True(Digit(1000) > Digit(100));
                 for (var day = 1; day <= weeks.Count() * 7; day++)
                     Assert.Single(rig.Clips["day" + day].Events, happening => happening.Name == "next");
+
+                float Digit(int power) => rig.Slots.Single(slot => slot.Name == $"itemcount{power}_day1").Pics["count_no_0"].Width;
             }
         }
         finally

@@ -16,19 +16,26 @@ public sealed class AnswersTests
     public async Task What_is_answered_and_done_stands_in_the_table()
     {
         var folder = Directory.CreateTempSubdirectory("mirelquorin-answers-").FullName;
-        var asked = new HashSet<string>();
         var (rows, words) = (new List<string>(), new AnswerWords());
-        var questions = File.ReadLines(Path.Combine(GameFolder.Root, Table)).Where(row => !row.StartsWith("  "));
+        var questions = File.ReadLines(Path.Combine(GameFolder.Root, Table)).Where(row => !row.StartsWith("  ")).ToList();
         try
         {
-            SmallWorld.Write(Path.Combine(folder, "tables"));
-            var mistakes = Master.Load(Path.Combine(folder, "tables")).Mistakes;
+            var tables = Path.Combine(folder, "tables");
+            SmallWorld.Write(tables);
+            var mistakes = Master.Load(tables).Mistakes;
             Assert.True(mistakes.Count == 0, "world.txt has mistakes, each at the line of its table there:\n" + string.Join('\n', mistakes));
-            foreach (var block in string.Join('\n', questions).Split("\n\n").Select(block => block.Split('\n')))
+            var evenings = string.Join('\n', questions).Split("\n\n")
+                .Select((steps, i) => Task.Run(() => Play(steps.Split('\n'), Path.Combine(folder, $"{i}"), tables)));
+            foreach (var evening in await Task.WhenAll(evenings))
             {
                 if (rows.Count > 0) rows.Add("");
-                if (!Array.Exists(block, row => row.StartsWith("> "))) rows.AddRange(block);
-                else await Play(block, Path.Combine(folder, $"{rows.Count}"), Path.Combine(folder, "tables"), words, rows, asked);
+                foreach (var (step, answer, changes) in evening)
+                {
+                    rows.Add(step);
+                    if (answer is { error_code: "0" }) rows.AddRange(words.Lines(JsonNode.Parse(answer.data)!.AsObject()));
+                    else if (answer != null) rows.Add($"  {answer.error_code} {answer.error_msg.Replace("\n", "")}");
+                    rows.AddRange(changes);
+                }
             }
         }
         finally
@@ -36,11 +43,12 @@ public sealed class AnswersTests
             Directory.Delete(folder, true);
         }
         KnownTable.Compare(Table, rows);
+        var asked = questions.Where(row => row.StartsWith("> ")).Select(row => row.Split(' ')[1]);
         var unasked = Call.All().Select(call => call.Name).Except(asked).ToList();
         Assert.True(unasked.Count == 0, $"No line of {Table} asks for these yet:\n" + string.Join('\n', unasked.Select(call => "> " + call)));
     }
 
-    static async Task Play(string[] steps, string folder, string tables, AnswerWords words, List<string> rows, HashSet<string> asked)
+    static async Task<List<(string Step, ApiRecords.ResultInfo? Answer, string[] Changes)>> Play(string[] steps, string folder, string tables)
     {
         var (clock, accounts) = (new TestClock(), Path.Combine(folder, "accounts"));
         Directory.CreateDirectory(accounts);
@@ -57,25 +65,23 @@ public sealed class AnswersTests
         });
         using var client = new TestClient(server, Somebody.Device);
         await client.LogIn();
+        var played = new List<(string, ApiRecords.ResultInfo?, string[])>();
         var before = Account();
         foreach (var (number, step) in steps.Index())
         {
-            rows.Add(step);
-            if (!step.StartsWith("> ")) continue;
-            var parts = step[2..].Split(' ');
-            if (parts[0] == "backend") Try(server.Trial, parts[1], string.Join(' ', parts[2..]));
-            else
+            ApiRecords.ResultInfo? answer = null;
+            if (step.StartsWith("> backend ") && step.Split(' ', 4) is [_, _, var trial, var what]) Try(server.Trial, trial, what);
+            else if (step.StartsWith("> "))
             {
-                asked.Add(parts[0]);
+                var parts = step[2..].Split(' ');
                 client.Repeat($"{number:x32}");
-                var answer = await client.Post(parts[0], [.. parts[1..].Select(part => part == "-" ? "" : part)]);
-                rows.AddRange(answer.error_code == "0" ? words.Lines(JsonNode.Parse(answer.data)!.AsObject())
-                    : [$"  {answer.error_code} {answer.error_msg.Replace("\n", "")}"]);
+                answer = await client.Post(parts[0], [.. parts[1..].Select(part => part == "-" ? "" : part)]);
             }
             var after = Account();
-            rows.AddRange(AnswerWords.Changes(before, after));
+            played.Add((step, answer, [.. AnswerWords.Changes(before, after)]));
             before = after;
         }
+        return played;
 
         JsonObject Account()
         {

@@ -80,7 +80,7 @@ static class Somebody
             new() { Id = "34", Title = "まばたき", RewardType = 3, RewardId = "05000010", Count = 1, Since = now.AddDays(-1) },
             new() { Id = "35", Title = "まばたき", RewardType = 3, RewardId = Lamp, Count = 1, Since = now.AddDays(-1) },
         ],
-        Lessons = new() { ["300003"] = new() { ["02"] = 20 } },
+        Lessons = new() { ["300003"] = new() { ["02"] = 30 } },
         Draws = [new() { Group = "10002", Since = now.AddDays(-2), Things = [new() { Type = 3, Id = Twin, Rarity = 5, Change = "400002", ChangeCount = 8 }] }],
         Payments =
         [

@@ -24,12 +24,16 @@ public static class Bench
         if (FirstPicture.WasAsked())
             return 0;
         var missed = 0;
+        var others = new List<string>();
         Console.WriteLine($"{"",-62}{"ours",12}{"reference",14}{"ratio",9}{"most",8}");
         foreach (var make in rows)
         {
             var row = make();
             if (name != null && !row.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
+            {
+                others.Add(row.Name);
                 continue;
+            }
             double ours, reference, ratio;
             try
             {
@@ -50,6 +54,11 @@ public static class Bench
             Console.WriteLine($"{row.Name,-62}{Number(ours, row.Unit),12}{beside}{Number(row.Most, ""),8}{(good ? "" : "   MISSED")}");
             if (compared)
                 Console.WriteLine($"    reference: {row.Reference}");
+        }
+        if (others.Count == rows.Length)
+        {
+            Console.Error.WriteLine($"No row is called {name}. There are, beside ./bench fights:\n{string.Join('\n', others)}");
+            return 2;
         }
         return missed > 0 ? 1 : 0;
     }

@@ -27,6 +27,8 @@ public sealed partial class EditorToolsManager : SceneManager<EditorToolsManager
         // The story leads nowhere, and whoever skips it is back here.
         ApiCommonDto._storyToSceneName = null;
         Story.Left = TestPlayEndButton;
+        // Asked for, the folder is made: a writer lays texts into it.
+        Log.Info($"台本のフォルダ：{EditorFolder.Root}");
     }
 
     protected override void OnDestroy() => saving.Wait();

@@ -200,7 +200,7 @@ public sealed class RehearsalTests
         foreach (var (i, one) in won.party_exp_list.Index())
         {
             (one.style_id, one.before_lv, one.after_lv) = (Us[i].battleParamater.styleId, 10, i == 1 ? 11 : 10);
-            if (i is 1 or 3) one.chara_info = null!;
+            one.chara_info = i is 1 or 3 ? null! : new() { chara_id = Us[i].battleParamater.charaId, hp = 120 + i, atk = 5, avd = 3.5f, cri_rate = 1 };
             one.chara_name = $"name of {i}";
         }
         won.quest_reward_list = [.. Enumerable.Range(1, rewards).Select(i =>

@@ -205,6 +205,7 @@ public sealed class RehearsalTests
         }
         won.quest_reward_list = [.. Enumerable.Range(1, rewards).Select(i =>
             new UserQuestDto.QuestRewardInfo { reward_type_id = 1, reward_id = $"10000{i}", reward_count = i, quest_reward_type_id = i % 2 + 1 })];
+        won.quest_result_info.mission_type_list.Add(new() { mission_name = "an aim that was missed", clear_flag = "0" });
         won.quest_result_info.friend_apply_flag = rewards > 3 ? "0" : "1";
         stage.Read = sample.Read;
         stage.Cue("The server knows of the victory.", 4, () => Answer(UserQuestEndApi.Instance.OnLoadComplete, won));

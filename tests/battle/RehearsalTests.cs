@@ -269,7 +269,12 @@ public sealed class RehearsalTests
         var type = (BattleType)fight.battle_type_id;
         var duel = type is BattleType.BATTLE_PVP or BattleType.BATTLE_RANKUP;
         fight.battle_step_list = fight.battle_step_list[..1];
-        void Open() => stage.Open(kind, fight, type == BattleType.BATTLE_RANKUP ? 14 : 7);
+        void Open()
+        {
+            stage.Open(kind, fight, type == BattleType.BATTLE_RANKUP ? 14 : 7);
+            // In the forest everybody keeps what they have left.
+            (Us[0].battleParamater.Hp, Them[0].battleParamater.Hp) = (700, 600);
+        }
         void Retired() => stage.Cue("The server knows.", 2, () =>
             Answer(duel ? UserBattleRetireApi.Instance.OnLoadComplete : UserQuestRetireApi.Instance.OnLoadComplete, new ApiCommonDto.BaseInfo()));
         void Decided(bool won)
@@ -285,6 +290,7 @@ public sealed class RehearsalTests
         }
 
         Open();
+        if (type == BattleType.BATTLE_PVP) stage.Cue("The others have skills, too.", 4, () => Cast(Them[0], Effect(ParamDamage, TargetType.ENEMY, 40)));
         stage.Cue("Leave?", 1, () => Tap("退場"));
         stage.Cue("No.", 1, () => Tap("つづける"));
         stage.Cue("And yet.", 1, () => Tap("退場"));

@@ -60,7 +60,7 @@ public sealed class RehearsalTests
                 ],
             },
             battle_style_list = us, monster_list = them,
-            battle_step_list = duel ? [first] : [first, Wave(At("3", them[0], 1), At("5", them[2], 2, true))],
+            battle_step_list = duel ? [first] : [first, Wave(At("2", them[0], 1), At("5", them[2], 2, true))],
         };
     }
 
@@ -155,6 +155,7 @@ public sealed class RehearsalTests
         stage.Cue("One falls.", 3, () => Struck(Us[0], new() { damageParam = 1000 }));
         stage.Cue("Whoever waits comes in.", 5, GoOn);
 
+        stage.Cue("A shield that comes too late.", 5, () => Cast(Them[0], Effect(BarrierAttack, TargetType.ALLY, 0, 3)));
         Fall(Them);
         stage.Cue("The next wave.", 8, GoOn);
         stage.Cue("The boss is struck.", 2, () => Struck(Them[1], new() { damageParam = 970 }));

@@ -75,7 +75,7 @@ public sealed class AnswersTests
             {
                 var parts = step[2..].Split(' ');
                 client.Repeat($"{number:x32}");
-                answer = await client.Post(parts[0], [.. parts[1..].Select(part => part == "-" ? "" : part)]);
+                answer = await client.Post(parts[0], [.. parts[1..].Select(part => part == "-" ? "" : Uri.UnescapeDataString(part))]);
             }
             var after = Account();
             played.Add((step, answer, [.. AnswerWords.Changes(before, after)]));

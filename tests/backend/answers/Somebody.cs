@@ -86,6 +86,9 @@ static class Somebody
         [
             new() { Id = "p1", Sold = "200001", Price = 120, Platform = PlatformType.DMM, Since = now.AddDays(-9), Delivered = true },
             new() { Id = "p2", Sold = "200002", Price = 610, Platform = PlatformType.DMM, Since = now.AddDays(-1) },
+            new() { Id = "p3", Sold = "500011", Price = 1000, Platform = PlatformType.DMM, Since = now.AddDays(-1) },
+            new() { Id = "p4", Sold = "200012", Price = 1220, Platform = PlatformType.DMM, Since = now.AddDays(-1) },
+            new() { Id = "p5", Sold = "200001", Price = 100, Platform = PlatformType.DMM, Since = now.AddDays(-1), TooLittle = true },
         ],
         Passes = new() { ["200011"] = now.AddDays(2.5) },
         Codes = ["SOUP"],

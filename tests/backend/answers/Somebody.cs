@@ -43,12 +43,12 @@ static class Somebody
         [
             new() { UserEqId = "11", Id = "1001", Exp = 700, Awakenings = 1, Wearer = Teller, Slot = "11", Since = now.AddDays(-20) },
             new() { UserEqId = "12", Id = "1007", Since = now.AddDays(-3) },
-            new() { UserEqId = "13", Id = "1003", Exp = 300, Locked = true, Since = now.AddDays(-3) },
+            new() { UserEqId = "13", Id = "1003", Exp = 15_600, Locked = true, Since = now.AddDays(-3) },
             new() { UserEqId = "14", Id = "2002", Wearer = Lamp, Slot = "21", Since = now.AddDays(-10) },
             new() { UserEqId = "15", Id = "2005", Since = now.AddDays(-1) },
             new() { UserEqId = "16", Id = "3001", Wearer = Teller, Slot = "31", Since = now.AddDays(-10) },
             new() { UserEqId = "17", Id = "3006", Since = now.AddDays(-1) },
-            new() { UserEqId = "18", Id = "1001", Since = now.AddDays(-1) },
+            new() { UserEqId = "18", Id = "1001", Exp = 15_600, Since = now.AddDays(-1) },
         ],
         Orbs =
         [

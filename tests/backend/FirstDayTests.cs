@@ -38,6 +38,7 @@ public sealed class FirstDayTests : ServerFixture
     [Theory]
     [InlineData("\u200b\u202e", "座長")]
     [InlineData("ユ\u200b", "ユ座長")]
+    [InlineData("　月の 座長 ", "月の 座長")]
     [InlineData("あいうえおかきくけこさしす", "あいうえおかきくけこさし")]
     public async Task NameOfAStorefrontIsMadeToFit(string chosen, string name)
     {

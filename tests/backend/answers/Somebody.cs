@@ -35,7 +35,7 @@ static class Somebody
                 InheritedAwakenings = 2 },
             new() { Id = Lamp, Rarity = 3, Exp = 900, Since = now.AddDays(-20) },
             new() { Id = Drummer, Rarity = 4, Exp = 9000, Awakenings = 2, Since = now.AddDays(-19) },
-            new() { Id = Twin, Rarity = 5, Exp = 20_000, Awakenings = 1, GiftExp = 10, Since = now.AddDays(-9) },
+            new() { Id = Twin, Rarity = 5, Exp = 48_500, Awakenings = 1, GiftExp = 10, Since = now.AddDays(-9) },
             new() { Id = Twin, Copy = "7", Rarity = 5, Since = now.AddDays(-2) },
             new() { Id = Herbs, Rarity = 4, Exp = 9_999_999, Awakenings = 4, Since = now.AddDays(-8) },
         ],

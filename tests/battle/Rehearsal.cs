@@ -174,7 +174,7 @@ sealed class Rehearsal : IDisposable
         foreach (var thing in seen.Keys)
         {
             var tells = places.TryGetValue(thing, out var was) ? Vector2.Distance(was, thing.Position) > 1
-                : thing.Get<Move>() != null && thing.Components.Any(part => part is BattleStyle or CommonImage);
+                : thing.Get<Move>() != null && thing.Name != nameof(Box);
             if (tells) Tell($"{NameOf(thing)} at {thing.Position.X:0} {thing.Position.Y:0}");
             places[thing] = thing.Position;
         }

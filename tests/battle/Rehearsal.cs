@@ -174,7 +174,7 @@ sealed class Rehearsal : IDisposable
         foreach (var thing in seen.Keys)
         {
             var tells = places.TryGetValue(thing, out var was) ? Vector2.Distance(was, thing.Position) > 1
-                : thing.Get<Move>() != null && thing.Name != nameof(Box);
+                : thing.Get<Move>() != null && thing.Name != nameof(Box) || View._battleMemberList.Exists(member => member.StateEffect.Object == thing);
             if (tells) Tell($"{NameOf(thing)} at {thing.Position.X:0} {thing.Position.Y:0}");
             places[thing] = thing.Position;
         }

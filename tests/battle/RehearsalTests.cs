@@ -56,7 +56,7 @@ public sealed class RehearsalTests
                 party_id = "2", total_mp = "200", total_agi = 400, total_score = "9876",
                 party_style_list =
                 [
-                    At("1", us[0], 1), At("5", us[1], 2), At("9", us[2], 3), Nobody("3", 4), Nobody("7", 5), .. duel ? [] : new[] { At("10", us[3], 6) },
+                    At("1", us[0], 1), At("6", us[1], 2), At("9", us[2], 3), Nobody("3", 4), Nobody("7", 5), .. duel ? [] : new[] { At("10", us[3], 6) },
                 ],
             },
             battle_style_list = us, monster_list = them,
@@ -150,7 +150,7 @@ public sealed class RehearsalTests
         stage.Cue("Sound.", 1, () => Tap("OnSoundButton(true)"));
 
         stage.Cue("Who goes for whoever was lent?", 1, () => Tap("OnChangeStyleSelect"));
-        stage.Cue("The second one.", 1, () => Tap("OnChangeStyle(5)"));
+        stage.Cue("The second one.", 1, () => Tap("OnChangeStyle(6)"));
         stage.Cue("They change.", 5, GoOn);
         stage.Cue("One falls.", 3, () => Struck(Us[0], new() { damageParam = 1000 }));
         stage.Cue("Whoever waits comes in.", 5, GoOn);

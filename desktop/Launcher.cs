@@ -77,7 +77,7 @@ public sealed class Launcher : IDisposable
     static void FindRoom(string folder)
     {
         Directory.CreateDirectory(folder);
-        using var room = new FileStream(Path.Combine(folder, ".room"), FileMode.Create, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
+        using var room = new FileStream(Path.Combine(folder, $".room-{Environment.ProcessId}"), FileMode.Create, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
         room.Write(new byte[Room]);
     }
 
@@ -221,6 +221,7 @@ public sealed class Launcher : IDisposable
             ContentAddress = EnvironmentManager.ContentsURI(),
             Port = options.Port ?? BuildSettings.Current.BackendPort,
             Seed = options.Seed,
+            Clock = options.Clock is { } evening ? new SetClock(evening) : TimeProvider.System,
         });
         ServerClock.Source = () => Server.Now;
         if (options.Scene != "") Server.Trial.SkipFirstEvening();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using MirelQuorin.Stories.Editor;
 
@@ -15,6 +16,9 @@ public sealed class StartOptions
     public string? Data { get; private set; }
     public float Speed { get; private set; } = 1;
     public int? Seed { get; private set; }
+
+    /// <summary>Where the server's clock stands still; null: it goes on.</summary>
+    public DateTime? Clock { get; private set; }
     public int? Port { get; private set; }
 
     /// <summary>The port of a running game, on whose server this one plays as a second device would.</summary>
@@ -23,6 +27,10 @@ public sealed class StartOptions
     /// <summary>Null: as the player left it.</summary>
     public (int Width, int Height)? Size { get; private set; }
     public bool Window { get; private set; }
+
+    /// <summary>Where to write what is seen after each step.</summary>
+    public string? Diary { get; private set; }
+
     /// <summary>Words without an option before them.</summary>
     public List<string> Rest { get; } = [];
 
@@ -45,6 +53,11 @@ public sealed class StartOptions
                 case "--scene": options.Scene = Next(); break;
                 case "--speed": options.Speed = Number(); break;
                 case "--seed": options.Seed = (int)Number(); break;
+                case "--clock":
+                    options.Clock = DateTime.TryParse(Next(), CultureInfo.InvariantCulture, out var clock)
+                        ? clock : throw new ArgumentException($"--clock wants a day and a time, as 2027-04-02T19:00, not {words[i]}.");
+                    break;
+                case "--diary": options.Diary = Path.GetFullPath(Next()); break;
                 case "--port": options.Port = Port(); break;
                 case "--backend": options.Backend = Port(); break;
                 case "--size":

@@ -48,7 +48,11 @@ static class Program
         }
         foreach (var folder in new[] { "gallery", "book" }) Screens.Include(Path.Combine(House.Root, "tools", folder));
         Driver? driver = null;
-        if (lines != null) driver = new(launcher.Host, Steps(lines), line => More(launcher, line)) { Speed = Hurry, GoesOn = options.Rest is ["-"] };
+        if (lines != null)
+            driver = new(launcher.Host, Steps(lines), line => More(launcher, line))
+            {
+                Speed = Hurry, GoesOn = options.Rest is ["-"], Diary = options.Diary is { } diary ? new(diary) : null,
+            };
         launcher.Host.Watched = driver == null;
         launcher.Host.Run();
         if (driver?.Failure is { } failure) return Report(failure, launcher.Host.Canvas);

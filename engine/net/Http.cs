@@ -18,8 +18,14 @@ public static class Http
         calls.Where(next => Wanted(next.Call)), new ParallelOptions { MaxDegreeOfParallelism = atOnce },
         async (next, _) => await Carry(next.Call, next.Done)));
 
+    /// <summary>Something is still on its way.</summary>
+    public static bool Busy => open > 0;
+
+    static int open;
+
     static async Task Carry(HttpCall call, Action<HttpAnswer> done)
     {
+        Interlocked.Increment(ref open);
         var answer = await Try(call);
         for (var i = 0; i < call.Retries && answer.Fault != null && Wanted(call); i++)
         {
@@ -29,6 +35,7 @@ public static class Http
         }
         Frame.Post(() =>
         {
+            Interlocked.Decrement(ref open);
             if (Wanted(call)) done(answer);
         });
     }

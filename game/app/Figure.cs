@@ -39,6 +39,9 @@ public class Figure : Rig
         });
     }
 
+    /// <summary>The rig that was asked for last.</summary>
+    public string Wanted => wanted.Item2 ?? "";
+
     /// <summary>Nobody is seen any more, and whoever was still on the way doesn't come.</summary>
     public void Leave() => (wanted, Data) = (default, null);
 

@@ -6,39 +6,9 @@ namespace MirelQuorin.Tests;
 /// <summary>What a player sees in the things of a screen, and what of it has changed.</summary>
 static partial class Seen
 {
-    static readonly Dictionary<Picture, string> pictures = [];
-
     public static IEnumerable<SceneObject> All(SceneObject thing) => thing.Children.SelectMany(All).Prepend(thing);
 
-    public static Dictionary<SceneObject, List<string>> Now(SceneObject root) => All(root).ToDictionary(thing => thing, Look);
-
-    /// <summary>First whether it is there, then its state, its pictures and texts.</summary>
-    public static List<string> Look(SceneObject thing)
-    {
-        List<string> seen = [thing.Shown ? "+" : "-"];
-        if (thing.State != "") seen.Add(":" + thing.State);
-        if (thing.Get<Button>() != null && thing.Widget is not WidgetState.None and var widget) seen.Add($":{widget}");
-        if (thing.Grey) seen.Add(":grey");
-        if (thing.Get<Gauge>() is { } gauge) seen.Add($"{gauge.Fill:0%}");
-        if (thing.Get<CommonImage>() is { Wanted: not "" and var wanted }) seen.Add(wanted);
-        else if (thing.Get<Image>() is { Picture: { } picture } && NameOf(picture) is { } name) seen.Add(name);
-        if (thing.Get<UprightText>() is { Text: not "" and var upright }) seen.Add($"\"{upright}\"");
-        if (thing.Get<Label>() is not { } label) return seen;
-        seen.Add($"#{label.Color.R:x2}{label.Color.G:x2}{label.Color.B:x2}");
-        if (label.Text != "") seen.Add($"\"{label.Text}\"");
-        return seen;
-    }
-
-    /// <summary>Only those of the theme have one. Other tests may have brought it anew.</summary>
-    static string? NameOf(Picture picture)
-    {
-        if (!pictures.ContainsKey(Pictures.Get("panel")))
-        {
-            pictures.Clear();
-            foreach (var name in Pictures.ThemeNames) pictures.TryAdd(Pictures.Get(name), name);
-        }
-        return pictures.GetValueOrDefault(picture);
-    }
+    public static Dictionary<SceneObject, List<string>> Now(SceneObject root) => All(root).ToDictionary(thing => thing, Sight.Look);
 
     /// <summary>The names of what has changed, with their texts and pictures. "+" has come, "-" is gone.</summary>
     /// <param name="before">What <see cref="Now"/> told then.</param>
@@ -46,7 +16,7 @@ static partial class Seen
     public static IEnumerable<string> Changes(SceneObject thing, Dictionary<SceneObject, List<string>> before, Func<SceneObject, string?>? known = null)
     {
         var was = before.GetValueOrDefault(thing);
-        if (string.Join(' ', Look(thing).Skip(1).Where(fact => was == null ? fact[0] != '#' : !was.Contains(fact))) is { Length: > 0 } news)
+        if (string.Join(' ', Sight.Look(thing).Skip(1).Where(fact => was == null ? fact[0] != '#' : !was.Contains(fact))) is { Length: > 0 } news)
             yield return $"{thing.Name} {news}";
         // The letters of an upright text would tell only that they are there.
         foreach (var child in thing.Get<UprightText>() == null ? thing.Children : [])

@@ -5,15 +5,27 @@ static class KnownTable
 {
     const int Before = 60, After = 240;
 
+    /// <summary>Only those of tables that have changed, each at its place in the repo: one command takes over all.</summary>
+    public const string Copies = "out/seen";
+
     /// <param name="name">Its place in the repo.</param>
     /// <param name="rows">How things are now. Indented ones belong to the one above them.</param>
     public static void Compare(string name, IReadOnlyList<string> rows)
     {
-        var copy = "out/" + Path.GetFileName(name);
-        Directory.CreateDirectory(Path.Combine(GameFolder.Root, "out"));
-        File.WriteAllLines(Path.Combine(GameFolder.Root, copy), rows);
+        if (Changes(name, rows) is { } changes) Assert.Fail(changes);
+    }
+
+    /// <summary>Null: all is as it was.</summary>
+    public static string? Changes(string name, IReadOnlyList<string> rows)
+    {
         var known = File.ReadAllLines(Path.Combine(GameFolder.Root, name));
-        Assert.True(rows.SequenceEqual(known), $"If players shall have that: cp {copy} {name}\n" + string.Join('\n', Differences(Whole(known), Whole(rows))));
+        var copy = Path.Combine(GameFolder.Root, Copies, name);
+        Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+        File.WriteAllLines(copy, rows);
+        if (!rows.SequenceEqual(known))
+            return $"If players shall have that: cp -r {Copies}/. .\n{string.Join('\n', Differences(Whole(known), Whole(rows)))}";
+        File.Delete(copy);
+        return null;
     }
 
     static List<(string Above, string Row)> Whole(IReadOnlyList<string> rows)

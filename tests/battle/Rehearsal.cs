@@ -205,7 +205,7 @@ sealed class Rehearsal : IDisposable
 
     static List<string> Look(SceneObject thing)
     {
-        var seen = Seen.Look(thing)[1..];
+        var seen = Sight.Look(thing)[1..];
         if (seen.Count == 0 && thing.Get<Image>() is { Picture: not null }) seen.Add("a picture");
         if (thing.Get<Rig>() is not { Enabled: true, Data: { } data } rig) return seen;
         seen.Add($"{data.Name.Split('.')[0].Replace(FileConstants.FILE_RIG_DATA, "").Replace(FileConstants.FILE_OPTION_STYLE, "")}:{rig.State.Playing(0)?.Clip}{(rig.State.Flip ? ":turned" : "")}");

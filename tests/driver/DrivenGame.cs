@@ -9,11 +9,15 @@ static class DrivenGame
     /// <summary>Only for one that hangs: a step that fails ends the game by itself, and a busy machine takes its time.</summary>
     static readonly TimeSpan patience = TimeSpan.FromMinutes(12);
 
-    /// <summary>What chance brings is the same each time, unless a test asks for another evening.</summary>
-    const string Seed = " --seed 4";
+    /// <summary>What chance brings is the same each time, unless a test asks for another evening. It is a Friday without holidays.</summary>
+    const string Seed = " --seed 4", Clock = " --clock 2027-04-02T19:00";
 
-    public static (int Code, string Errors) Play(string arguments, string steps = "", string display = "") =>
-        Play(arguments, display, (steps, null));
+    public static (int Code, string Errors) Play(string arguments, string steps = "", string display = "")
+    {
+        var diary = KnownDiary.Of(arguments);
+        var outcome = Play(arguments + diary?.Options, display, (steps, null));
+        return outcome.Code == 0 && diary?.Changes() is { } changes ? (1, changes) : outcome;
+    }
 
     /// <summary>One player's evenings: scripts below tests/, played one after the other in a folder of their own.</summary>
     public static void Evenings(string options, params string[] scripts)
@@ -55,7 +59,7 @@ static class DrivenGame
 
     static Process Start(string arguments, string display)
     {
-        var start = new ProcessStartInfo("dotnet", $"\"{typeof(Driver).Assembly.Location}\" {arguments}{(arguments.Contains("--seed") ? "" : Seed)}")
+        var start = new ProcessStartInfo("dotnet", $"\"{typeof(Driver).Assembly.Location}\" {arguments}{(arguments.Contains("--seed") ? "" : Seed)}{Clock}")
         {
             WorkingDirectory = House.Root, RedirectStandardInput = true, RedirectStandardError = true, RedirectStandardOutput = true,
         };

@@ -41,6 +41,9 @@ sealed class Driver
     /// <summary>Texts that nobody could read, with a picture of each.</summary>
     public int Unreadable { get; private set; }
 
+    /// <summary>What is seen after each step is written down there.</summary>
+    public Diary? Diary { get; init; }
+
     /// <summary>Whoever plays live reads what failed and tries something else.</summary>
     public bool GoesOn { get; init; }
 
@@ -72,6 +75,7 @@ sealed class Driver
             }
         }
         foreach (var fault in eye.Look()) Tell(fault);
+        Diary?.Look();
         frames += FrameSeconds / Speed;
         var early = frames - clock.Elapsed.TotalSeconds;
         if (early > 0) Thread.Sleep(TimeSpan.FromSeconds(early));
@@ -89,6 +93,7 @@ sealed class Driver
 
     IEnumerator Play()
     {
+        var last = "";
         while (lines.MoveNext())
         {
             var text = lines.Current;
@@ -102,9 +107,16 @@ sealed class Driver
             now = line;
             // The server can be in trouble before the first scene asks it.
             while (Stage.SceneName == "" && line.Verb != "backend") yield return null;
+            if (line.Verb is not ("wait" or "gone" or "won" or "shot" or "release"))
+            {
+                while (Diary?.Write(last) == false) yield return null;
+                last = line.ToString();
+            }
             var step = Step(line);
             while (step.MoveNext()) yield return null;
         }
+        while (Diary?.Write(last) == false) yield return null;
+        Diary?.Save();
     }
 
     IEnumerator Step(Line line)

@@ -7,6 +7,8 @@ namespace MirelQuorin.Tools;
 /// <summary>What a player sees, by its texts, names and handlers.</summary>
 static class Sight
 {
+    static readonly Dictionary<Picture, string> pictures = [];
+
     public static IEnumerable<SceneObject> Shown() => Below(Stage.Root);
 
     static IEnumerable<SceneObject> Below(SceneObject thing)
@@ -38,7 +40,7 @@ static class Sight
 
     static string Plain(string text) => text.Replace("\n", "");
 
-    static bool OnCanvas(SceneObject thing)
+    public static bool OnCanvas(SceneObject thing)
     {
         var middle = thing.Middle;
         if (Math.Abs(middle.X) > Canvas.Width / 2 || Math.Abs(middle.Y) > Canvas.Height / 2) return false;
@@ -61,9 +63,37 @@ static class Sight
         return place;
     }
 
-    static IEnumerable<SceneObject> Around(SceneObject? thing)
+    public static IEnumerable<SceneObject> Around(SceneObject? thing)
     {
         for (; thing != null; thing = thing.Parent) yield return thing;
+    }
+
+    /// <summary>First whether it is there, then its state, its pictures and texts.</summary>
+    public static List<string> Look(SceneObject thing)
+    {
+        List<string> seen = [thing.Shown ? "+" : "-"];
+        if (thing.State != "") seen.Add(":" + thing.State);
+        if (thing.Get<Button>() != null && (thing.Widget & ~WidgetState.Over) is not WidgetState.None and var widget) seen.Add($":{widget}");
+        if (thing.Grey) seen.Add(":grey");
+        if (thing.Get<Gauge>() is { } gauge) seen.Add($"{gauge.Fill:0%}");
+        if (thing.Get<CommonImage>() is { Wanted: not "" and var wanted }) seen.Add(wanted);
+        else if (thing.Get<Image>() is { Picture: { } picture } && NameOf(picture) is { } name) seen.Add(name);
+        if (thing.Get<UprightText>() is { Text: not "" and var upright }) seen.Add($"\"{upright}\"");
+        if (thing.Get<Label>() is not { } label) return seen;
+        seen.Add($"#{label.Color.R:x2}{label.Color.G:x2}{label.Color.B:x2}");
+        if (label.Text != "") seen.Add($"\"{label.Text}\"");
+        return seen;
+    }
+
+    /// <summary>Only those of the theme have one. It may have been brought anew.</summary>
+    static string? NameOf(Picture picture)
+    {
+        if (!pictures.ContainsKey(Pictures.Get("panel")))
+        {
+            pictures.Clear();
+            foreach (var name in Pictures.ThemeNames) pictures.TryAdd(Pictures.Get(name), name);
+        }
+        return pictures.GetValueOrDefault(picture);
     }
 
     public static string Tree()

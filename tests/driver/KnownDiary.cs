@@ -1,0 +1,29 @@
+using System.Text.RegularExpressions;
+using MirelQuorin.Desktop;
+using File = System.IO.File;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>What players see on an evening stands beside its script: SCRIPT.seen.txt, if there is one.</summary>
+sealed partial class KnownDiary
+{
+    readonly string name, now;
+
+    KnownDiary(string script)
+    {
+        name = script + ".seen.txt";
+        now = Path.Combine(House.Root, KnownTable.Copies, name);
+    }
+
+    /// <param name="arguments">As <c>./drive</c> takes them.</param>
+    public static KnownDiary? Of(string arguments) =>
+        Script().Match(arguments) is { Success: true } script && new KnownDiary(script.Groups[1].Value) is var diary
+            && File.Exists(Path.Combine(House.Root, diary.name)) ? diary : null;
+
+    public string Options => $" --diary \"{now}\"";
+
+    public string? Changes() => KnownTable.Changes(name, File.ReadAllLines(now));
+
+    [GeneratedRegex(@"^(tests/\S+)\.txt")]
+    private static partial Regex Script();
+}

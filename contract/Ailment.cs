@@ -19,7 +19,7 @@ public sealed record Ailment(EffectType Type, string Name, string Sign, string? 
         new(EffectType.Seal, "封印", "lock", "seal", "3つめのスキルが使えない。"),
         new(EffectType.Darkness, "暗闇", "dark", "darkness", "攻撃が半分はずれる。"),
         new(EffectType.Curse, "呪い", "curse", "curse", "通常攻撃ができない。"),
-        new(EffectType.Enchant, "魅了", "heart", "enchant", "味方を攻撃する。"),
+        new(EffectType.Enchant, "魅了", "heart", "enchant", "味方を攻撃し、予約したスキルは使えない。"),
         new(EffectType.Silence, "沈黙", "silence", "silence", "スキルが使えない。"),
         new(EffectType.AbilityNone, "アビリティ封じ", "warn", null, "アビリティがはたらかない。"),
     ];

@@ -108,5 +108,5 @@ public sealed class SkillSlot : Component
     }
 
     /// <summary>What is too dear at the moment is grey, but can be called for.</summary>
-    public void Points(int points) => Object.State = !Usable || barred ? "off" : costMp > points ? "poor" : "";
+    public void Points(int points) => Object.State = !Usable ? "off" : barred ? "barred" : costMp > points ? "poor" : "";
 }

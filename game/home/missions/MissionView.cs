@@ -124,7 +124,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
     {
         var rewards = ApiCommonDto.userMissionReward?.reward_list ?? [];
         _GetRewardPanel.Show();
-        _RewardScroll.Object.State = rewards.Count > RewardsOfRow ? "" : "row";
+        _GetRewardPanel.State = rewards.Count > RewardsOfRow ? "" : "small";
         _RewardScroll.ToBeginning();
         _rewardPanelGrid.Columns = Math.Min(rewards.Count, RewardsOfRow);
         _rewardPanelItemBase.Fill(rewards, (RewardIcon cell, RewardEntity.RewardInfo reward) => cell.Init(reward));

@@ -122,7 +122,7 @@ static class Numbers
         }
         rig.Choice("coment", "all", subjects.Select((text, i) => (Name: (i + 1).ToString("000"), Text: text)).Where(one => one.Text != "")
             .Append(("6011", "かばう"))
-            .Select(one => (one.Item1, (Action<Paper>)(paper => Letters.Write(paper.Canvas, one.Item2, -74, 9,
+            .Select(one => (one.Item1, (Action<Paper>)(paper => Letters.Write(paper.Canvas, one.Item2, one.Item2.Length > 3 ? -74 : -66, 9,
                 one.Item2.Length > 4 ? 19 : 24, cream, "ExtraBold")))));
         (string, Action<Paper>)[] signs = [("plus", paper => Word(paper, "+", 34, 0, 27, cream, night, 0)),
             ("minus", paper => Word(paper, "-", 34, 0, 27, cream, night, 0))];

@@ -39,6 +39,29 @@ public class MusicTests
         Assert.False(music.Held);
     });
 
+    /// <summary>Also when the player comes from where something else is played.</summary>
+    [Theory]
+    [InlineData(Scenes.Start, SoundConstants.BGM_BASE)]
+    [InlineData(Scenes.Home, SoundConstants.BGM_BASE)]
+    [InlineData(Scenes.Friend, SoundConstants.BGM_BASE)]
+    [InlineData(Scenes.Mission, SoundConstants.BGM_BASE)]
+    [InlineData(Scenes.Style, SoundConstants.BGM_BASE)]
+    [InlineData(Scenes.Equipment, SoundConstants.BGM_BASE)]
+    [InlineData(Scenes.Gacha, SoundConstants.BGM_BASE)]
+    [InlineData(Scenes.Royale, SoundConstants.BGM_BASE)]
+    [InlineData(Scenes.Quest, SoundConstants.BGM_QUEST)]
+    public void Each_scene_has_its_music(string scene, int cue) => GameScreens.Play(_ =>
+    {
+        var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");
+        Assert.True(GameScreens.Comes(() => sounds.IsReady(SoundConstants.CUESHEET_BGM)));
+        Playing.Pass();
+        sounds.PlayCue(1, SoundConstants.CUESHEET_BGM, cue == SoundConstants.BGM_QUEST ? SoundConstants.BGM_BASE : SoundConstants.BGM_QUEST);
+        SceneObjectManager.Forget();
+        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
+        Stage.Load(scene);
+        Assert.True(GameScreens.Comes(() => sounds.GetSoundSource(1, "")!.CueName == $"{cue}"));
+    });
+
     /// <summary>One piece makes way for the next. Whoever hurries to and fro ends with the right one, as loud as it should be.</summary>
     [Theory]
     [InlineData(.7f)]

@@ -394,7 +394,7 @@ public sealed class FightRulesTests
         Assert.Equal(own, BattleView.Instance._battleMemberList.Single(who => who.Hp < who.battleParamater.MaxHp).IsParty);
     });
 
-    /// <summary>Abilities answer to a blow that has met somebody, also to one that did no harm.</summary>
+    /// <summary>Abilities answer to a blow that has met somebody, also to one that did no harm. Those of whoever strikes don't wait for that.</summary>
     [Theory]
     [InlineData(0, true)]
     [InlineData(200, false)]
@@ -406,9 +406,11 @@ public sealed class FightRulesTests
             enemy.battleParamater.Avd = avoids;
             enemy.abilityList = [new() { trigger_type_id = (int)TriggerType.DAMAGE, skill_effect_list = [Effect(EffectType.DefUp, TargetType.ALLY)] }];
         }
+        us.abilityList = [new() { trigger_type_id = (int)TriggerType.ATTACK, skill_effect_list = [Effect(EffectType.AtkUp, TargetType.ALLY)] }];
         us.BattleAttack();
         for (var i = 0; i < 60; i++) FightStage.Pass();
         Assert.Equal(answers, BattleView.Instance._battleMemberRightList.Exists(enemy => BattleStyle.IsStateEffect(EffectType.DefUp, enemy)));
+        Assert.Contains(BattleView.Instance._battleMemberLeftList, member => BattleStyle.IsStateEffect(EffectType.AtkUp, member));
     });
 
     [Fact]

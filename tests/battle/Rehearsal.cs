@@ -30,7 +30,12 @@ sealed class Rehearsal : IDisposable
     Dictionary<string, string> sent = [];
     string report = "";
 
-    public Rehearsal() => Settings.Player = Settings.Open(Path.Combine(player.Folder, "settings.json"));
+    public Rehearsal()
+    {
+        Settings.Player = Settings.Open(Path.Combine(player.Folder, "settings.json"));
+        // Another test may have chosen a party.
+        ApiCommonDto._battlePvpPartyIndex = "1";
+    }
 
     /// <summary>The cues, and below each what came of it.</summary>
     public List<string> Told { get; } = [];

@@ -54,6 +54,19 @@ public class PictureLoadingTests
         Directory.Delete(folder, true);
     });
 
+    /// <summary>A story that isn't on this machine is read from its address.</summary>
+    [Fact]
+    public void A_missing_file_is_handed_over_once_it_is_fetched() => GameScreens.Play(_ =>
+    {
+        using var player = new AnotherPlayer();
+        var story = new byte[] { 1, 2, 3 };
+        using var host = new ContentHost(_ => story);
+        byte[]? told = null;
+        HttpManager.BinaryLoad((int)FileLoadType.LOCAL, host.Address("scene.bin"), body => told = body);
+        Assert.True(GameScreens.Comes(() => told != null));
+        Assert.Equal(story, told);
+    });
+
     [Fact]
     public void The_oldest_go_when_memory_is_full() => Offscreen.Do(_ =>
     {

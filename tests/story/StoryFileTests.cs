@@ -18,7 +18,7 @@ public class StoryFileTests
 
         object Fill(object thing)
         {
-            foreach (var field in thing.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
+            foreach (var field in thing.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance).OrderBy(field => field.Name, StringComparer.Ordinal))
                 field.SetValue(thing, field.GetValue(thing) switch
                 {
                     int when switches.Contains(field.Name) => 1,
@@ -58,6 +58,11 @@ public class StoryFileTests
         var bytes = "0D000000 00000000 00000000 04000000 61006200 02000000 5390 FEFFFFFF 01000000";
         Assert.Equal(bytes.Replace(" ", ""), Convert.ToHexString(ScriptFile.Write([label])));
     }
+
+    /// <summary>Stories that players have already, or wrote themselves, are read by every later game.</summary>
+    [Fact]
+    public void Each_kind_lies_in_the_file_as_ever() => KnownTable.Compare("tests/story/commands.txt",
+        [.. OneOfEach().Select(command => $"{command.Kind} {Convert.ToHexString(ScriptFile.Write([command]))}")]);
 
     [Fact]
     public void A_file_that_breaks_off_gives_what_came_before()

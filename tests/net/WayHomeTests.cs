@@ -61,12 +61,8 @@ public class WayHomeTests(PlayedOnce player) : IClassFixture<PlayedOnce>
     }
 
     [Theory]
-    [InlineData("DMM")]
-    [InlineData("Niji")]
-    public void A_storefront_leads_home_too(string platform)
-    {
-        var script = $"tests/net/{platform.ToLowerInvariant()}.txt";
-        var (code, errors) = DrivenGame.Play($"{script} --fresh --size 640x360 --speed 6 --platform {platform}");
-        Assert.True(code == 0, errors);
-    }
+    [InlineData("DMM", "net/dmm")]
+    [InlineData("Niji", "net/niji", "net/niji-again")]
+    public void A_storefront_leads_home_too(string platform, params string[] evenings) =>
+        DrivenGame.Evenings($"--size 640x360 --speed 6 --platform {platform}", evenings);
 }

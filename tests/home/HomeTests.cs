@@ -39,6 +39,9 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     [InlineData("developers", "--environment Development")]
     public void Whoever_has_arrived_can(string script, string options) => Assert.Equal("", player.Play(script, options));
 
+    [Fact]
+    public void What_was_done_is_stamped_on_the_card() => DrivenGame.Evenings("--scene SCENE_EQ --speed 6", "home/card");
+
     static UserHomeDto.UserHomeInfo Evening() => new()
     {
         user_info = new() { user_name = "座長", player_lv = "1", exp = "0", need_exp = "30", icon_style_id = "0", icon_image_id = "0" },

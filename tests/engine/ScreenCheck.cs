@@ -31,6 +31,7 @@ sealed class ScreenCheck : IDisposable
             Faults.Add($"{screen}: {deaf.Path} has a key but takes no taps");
         foreach (var move in components.OfType<Move>()) move.Object.Position = move.To;
         foreach (var button in components.OfType<Button>().Where(IsCut)) Faults.Add($"{screen}: the window cuts {button.Object.Path}, \"{button.Text}\"");
+        foreach (var scroll in components.OfType<Scroll>().Where(HidesItsEnd)) Faults.Add($"{screen}: nobody can scroll to the end of {scroll.Object.Path}");
         foreach (var component in components)
             foreach (var field in Fields(component.GetType()))
                 switch (field.GetValue(component))
@@ -50,6 +51,9 @@ sealed class ScreenCheck : IDisposable
         bool Crosses(float middle, float half, float edge) => Math.Abs(middle) + half > edge + Edge && Math.Abs(middle) - half < edge;
         return button.Object.Around<Scroll>() == null && (Crosses(place.X, half.X, Canvas.Width / 2) || Crosses(place.Y, half.Y, Canvas.Height / 2));
     }
+
+    /// <summary>What it holds is larger than it on the side on which it doesn't move.</summary>
+    static bool HidesItsEnd(Scroll scroll) => !scroll.Horizontal && scroll.Reach.X > 0 || !scroll.Vertical && scroll.Reach.Y > 0;
 
     void Copy(Template template, string screen)
     {

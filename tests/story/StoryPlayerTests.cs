@@ -297,6 +297,7 @@ public class StoryPlayerTests
 
         Player.StorySceneStartLoadBinary([9, 9, 9, 9, 1]);
         Assert.True(CommonLoading.Instance.Find<SystemPopup>()!.Shown);
+        Assert.Contains("キャンセルでスキップ", SystemPopup.Instance.Object.Find("_BodyText")!.Get<Label>()!.Text);
     });
 
     /// <summary>What a damaged command asks for may be nonsense, but it does no harm.</summary>

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using Engine;
 
 namespace MirelQuorin.Tests;
@@ -11,14 +12,21 @@ sealed class AnotherPlayer : IDisposable
 {
     readonly (string Folder, Settings Settings, string Id) before = (PlayerFolder.Path, Settings.Player, HttpManager._userId);
 
-    /// <summary>What the game knows of the player, and what they have chosen.</summary>
-    readonly List<(FieldInfo Field, object? Value)> known =
+    /// <summary>What the game knows of the player, and what they have chosen: now, and before anybody has played.</summary>
+    readonly List<(FieldInfo Field, object? Value)> known = Known();
+    static List<(FieldInfo Field, object? Value)> nothing = [];
+
+    [ModuleInitializer]
+    internal static void Begin() => nothing = Known();
+
+    static List<(FieldInfo Field, object? Value)> Known() =>
         [.. typeof(ApiCommonDto).GetFields().Where(field => field.IsStatic && !field.IsLiteral).Select(field => (field, field.GetValue(null)))];
 
     public AnotherPlayer()
     {
         Assert.True(Offscreen.IsHere || BenchWindow.IsHere);
         PlayerFolder.Path = Folder;
+        foreach (var (field, value) in nothing) field.SetValue(null, value);
     }
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("mirelquorin-player-").FullName;

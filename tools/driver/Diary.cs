@@ -12,7 +12,7 @@ sealed partial class Diary(string path)
     /// <summary>Looks in which nothing may change. What has changed for so many is never still.</summary>
     const int Still = 10, Restless = 60;
 
-    /// <summary>For an answer of the server.</summary>
+    /// <summary>For a screen that never rests, once all has come.</summary>
     const int Patience = 300;
 
     /// <summary>They change by themselves, whenever their pictures have come.</summary>
@@ -25,6 +25,9 @@ sealed partial class Diary(string path)
     readonly Dictionary<SceneObject, (string Facts, int First, int Last)> seen = [];
     Dictionary<SceneObject, string> before = [];
     int looks, begun, count, locked, changed;
+
+    /// <summary>How many looks there were when the next step wanted to begin: something may have come since the last one.</summary>
+    int? asked;
 
     /// <summary>To be asked once a frame.</summary>
     public void Look()
@@ -52,13 +55,15 @@ sealed partial class Diary(string path)
     /// <summary>A fight has no rest before its end.</summary>
     static bool Fights => BattleSceneManager.Exists && BattleSceneManager.Instance.finishTime == 0;
 
-    bool Rests => looks - begun >= Patience || looks - Math.Max(locked, changed) >= Still;
+    bool Rests => looks - Math.Max(begun, locked) >= Patience || looks - Math.Max(locked, changed) >= Still;
 
     /// <summary>To be asked before the next step, until the last one was written down.</summary>
     public bool Write(string step)
     {
         if (Fights) return true;
-        if (!Rests) return false;
+        asked ??= looks;
+        if (looks == asked || !Rests) return false;
+        asked = null;
         Note(step, [.. Sight.Shown().Where(thing => seen.ContainsKey(thing) && !Sight.Around(thing).Any(part => turning.Contains(part.Name)))]);
         begun = changed = looks;
         foreach (var thing in seen.Keys.Where(thing => !thing.Alive || !IsRestless(thing)).ToList()) seen.Remove(thing);

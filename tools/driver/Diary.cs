@@ -12,11 +12,11 @@ sealed partial class Diary(string path)
     /// <summary>Looks in which nothing may change. What has changed for so many is never still.</summary>
     const int Still = 10, Restless = 60;
 
-    /// <summary>For a screen that never rests, once all has come.</summary>
-    const int Patience = 300;
+    /// <summary>Seconds for a screen that never rests, or that waits for the very next step.</summary>
+    const double Longest = 10;
 
-    /// <summary>They change by themselves, whenever their pictures have come.</summary>
-    static readonly string[] turning = ["_LargeBanner", "_SmallBanner", "_Lamps"];
+    /// <summary>They change by themselves, sooner or later.</summary>
+    static readonly string[] turning = ["_LargeBanner", "_SmallBanner", "_Lamps", "_Stamina", "_StaminaCountText"];
 
     /// <summary>At home nobody stands still.</summary>
     const string Strolling = "_StyleAnimation";
@@ -24,10 +24,10 @@ sealed partial class Diary(string path)
     readonly List<string> pages = [];
     readonly Dictionary<SceneObject, (string Facts, int First, int Last)> seen = [];
     Dictionary<SceneObject, string> before = [];
-    int looks, begun, count, locked, changed;
+    int looks, count, locked, changed;
 
     /// <summary>How many looks there were when the next step wanted to begin: something may have come since the last one.</summary>
-    int? asked;
+    (int Looks, Patience Patience)? asked;
 
     /// <summary>To be asked once a frame.</summary>
     public void Look()
@@ -55,17 +55,15 @@ sealed partial class Diary(string path)
     /// <summary>A fight has no rest before its end.</summary>
     static bool Fights => BattleSceneManager.Exists && BattleSceneManager.Instance.finishTime == 0;
 
-    bool Rests => looks - Math.Max(begun, locked) >= Patience || looks - Math.Max(locked, changed) >= Still;
-
     /// <summary>To be asked before the next step, until the last one was written down.</summary>
     public bool Write(string step)
     {
         if (Fights) return true;
-        asked ??= looks;
-        if (looks == asked || !Rests) return false;
+        asked ??= (looks, new(Longest));
+        if (!asked.Value.Patience.IsOver && (looks == asked.Value.Looks || looks - Math.Max(locked, changed) < Still)) return false;
         asked = null;
         Note(step, [.. Sight.Shown().Where(thing => seen.ContainsKey(thing) && !Sight.Around(thing).Any(part => turning.Contains(part.Name)))]);
-        begun = changed = looks;
+        changed = looks;
         foreach (var thing in seen.Keys.Where(thing => !thing.Alive || !IsRestless(thing)).ToList()) seen.Remove(thing);
         return true;
     }

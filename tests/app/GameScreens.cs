@@ -20,7 +20,12 @@ static class GameScreens
             test(Stage.Scene);
             Assert.Empty(Legibility.Faults());
         }
-        finally { Stage.Clear(); }
+        finally
+        {
+            Stage.Clear();
+            // The title may have chosen a folder, and the next player has another one.
+            AppAssetsHelper.downloadPath = "";
+        }
     });
 
     public static T Build<T>(this SceneObject stage, string screen) where T : class => Screens.Build(screen, stage)!.Find<T>()!;

@@ -74,7 +74,8 @@ static class Program
     }
 
     /// <summary>A text may say with which options it is played. Those of the command line come after them, and hold.</summary>
-    static IEnumerable<string> OptionsOfText(string[] args) => args.Where(File.Exists).Take(1).SelectMany(File.ReadLines).Where(IsOptions)
+    static IEnumerable<string> OptionsOfText(string[] args) => args.Where((word, i) => File.Exists(word) && args.ElementAtOrDefault(i - 1) != "--diary")
+        .Take(1).SelectMany(File.ReadLines).Where(IsOptions)
         .SelectMany(line => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries));
 
     static bool IsOptions(string line) => line.StartsWith("--");

@@ -153,11 +153,12 @@ public sealed partial class HttpManager
 
     protected override void OnUpdate()
     {
-        if (Settings.Player.Get(PrefsConstants.UNREAD_NEWS, "") == "" || !MayTell || News is not [var words, .. var rest]) return;
+        if (Settings.Player.Get(PrefsConstants.UNREAD_NEWS, "") == "" || !MayTell || News is not [var words, ..]) return;
         CommonLoading.Instance.SystemPopup("確認", words, () =>
         {
             SoundManager.Tap();
-            News = rest;
+            // More may have come while it was read.
+            News = [.. News.Skip(1)];
             Settings.Player.Save();
         });
     }

@@ -62,8 +62,6 @@ sealed partial class PanelWalk(Sample sample)
     {
         foreach (var (field, value) in elsewhere) field.SetValue(null, value);
         (NextSceneManager._beforeSceneList, NextSceneManager._beforeView) = ([], null);
-        // Some answers keep their lists on the disk, sooner or later.
-        foreach (var list in Directory.CreateDirectory(AppAssetsHelper.GetDownloadPath()).GetFiles("*" + FileConstants.EXTENTION_TXT)) list.Delete();
         // Another test or an answer may have logged somebody in.
         HttpManager._userId = "";
         (ApiCommonDto._questViewType, ApiCommonDto._eqViewType) =

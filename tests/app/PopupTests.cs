@@ -63,13 +63,33 @@ public class PopupTests
 
         static List<string> Buttons() => [.. Sight.Shown().Where(thing => thing.Get<Button>() != null).Select(Sight.TextOf).OfType<string>()];
 
-        static void Tap(string text)
-        {
-            Playing.Pass(.5f);
-            Playing.Tap(Sight.Aim(text));
-            Playing.Pass(.5f);
-        }
-
         static bool Taken() => SceneObject.Under(new(300, 300)) != null;
     });
+
+    [Fact]
+    public void News_that_come_while_others_are_read_are_read_as_well() => GameScreens.Play(stage =>
+    {
+        using var player = new AnotherPlayer();
+        Settings.Player = Settings.Open(Path.Combine(player.Folder, "settings.json"));
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        Screens.Build("SceneServices", stage);
+        Come("一つめ");
+        Playing.Pass(.5f);
+        Come("一つめ", "二つめ");
+        foreach (var news in new[] { "一つめ", "二つめ" })
+        {
+            Assert.NotNull(Sight.Find(news));
+            Tap("OK");
+        }
+        Assert.Null(Sight.Find("OK"));
+
+        static void Come(params string[] unread) => Settings.Player.Set(PrefsConstants.UNREAD_NEWS, Json.Write(unread));
+    });
+
+    static void Tap(string text)
+    {
+        Playing.Pass(.5f);
+        Playing.Tap(Sight.Aim(text));
+        Playing.Pass(.5f);
+    }
 }

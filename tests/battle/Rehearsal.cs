@@ -30,12 +30,7 @@ sealed class Rehearsal : IDisposable
     Dictionary<string, string> sent = [];
     string report = "";
 
-    public Rehearsal()
-    {
-        Settings.Player = Settings.Open(Path.Combine(player.Folder, "settings.json"));
-        // Another test may have chosen a party.
-        ApiCommonDto._battlePvpPartyIndex = "1";
-    }
+    public Rehearsal() => Settings.Player = Settings.Open(Path.Combine(player.Folder, "settings.json"));
 
     /// <summary>The cues, and below each what came of it.</summary>
     public List<string> Told { get; } = [];

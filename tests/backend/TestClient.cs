@@ -32,7 +32,7 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
     {
         var values = new Dictionary<string, string> { [ApiConstants.API_NAME] = call };
         foreach (var pair in keysAndValues.Chunk(2)) values[pair[0]] = pair[1];
-        if (UserId != "") values[ApiConstants.USER_ID] = UserId;
+        if (UserId != "") values.TryAdd(ApiConstants.USER_ID, UserId);
         values.TryAdd(ApiConstants.UUID, device);
         return AES256Cipher.AES_encrypt(Json.Write(values), CommonConstants.AES_KEY);
     }

@@ -4,9 +4,10 @@ namespace MirelQuorin.Tests;
 public class FrameTests
 {
     [Theory]
-    [InlineData("first-questions", "")]
+    [InlineData("first-questions", "--speed 6")]
     [InlineData("ways", "--scene SCENE_MISSION")]
-    [InlineData("trouble", "--scene SCENE_MISSION")]
+    [InlineData("trouble", "--scene SCENE_MISSION --speed 6")]
+    [InlineData("refusals", "--scene SCENE_MISSION --speed 8")]
     public void A_new_player_can(string script, string options)
     {
         var (code, errors) = DrivenGame.Play($"tests/app/{script}.txt --fresh {options}");

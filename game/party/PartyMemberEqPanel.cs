@@ -23,6 +23,9 @@ public sealed class PartyMemberEqPanel : Component
 
     public EqType Kind { get; set; }
 
+    /// <summary>Of several resistances only the signs have room.</summary>
+    public bool Narrow { get; set; }
+
     SkillEntity.SkillInfo? brought;
 
     /// <summary>A piece of another player: only the skill is known that it brings, if any.</summary>
@@ -44,6 +47,7 @@ public sealed class PartyMemberEqPanel : Component
         _Icon.SetImage((int)FileType.Equipment, eqInfo?.image_id ?? "0", $"{eqInfo?.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
         for (var i = 0; i < _StatusList.Count; i++) Show(_StatusList[i], lines[Kind][i]);
         for (var i = 0; i < _AttributeTexts.Count; i++) _AttributeTexts[i].Shown = Show(_AttributeTexts[i], resistances[i]);
+        Object.State = Narrow && _AttributeTexts.Count(text => text.Shown) > 1 ? "several" : "";
 
         // False: there is nothing to tell.
         bool Show(ComparedValue text, Stat stat)

@@ -27,6 +27,19 @@ public class StagingTests
         (ApiCommonDto.userGachaInfo, ApiCommonDto.userGachaExec) = (null, null);
     });
 
+    [Fact]
+    public void What_a_draw_costs_is_counted_beside_what_the_header_counts() => Play([], _ =>
+    {
+        var cut = Place("_Stock").Cut(Place("_ItemGroup"));
+        Assert.False(cut.Size is { X: > 0, Y: > 0 }, $"{cut}");
+
+        static Area Place(string name)
+        {
+            var thing = CommonView.Instance.Object.Find(name)!;
+            return thing.Area.Around(thing.World);
+        }
+    });
+
     static int Cards => GachaResultView.Instance.Object.FindAll<GachaGetCardObject>().Count;
 
     [Fact]

@@ -46,6 +46,9 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
             var height = found.Object.Size.Y + _gachaListContents.Get<Column>()!.Gap;
             _gachaListScroll.Offset = (0, Math.Min(labels.IndexOf(found) * height, _gachaListScroll.Reach.Y));
         }
+        // What is shown without having been chosen has the light, and no frame.
+        else if (Groups.ElementAtOrDefault(chosen) is { } open)
+            labels.Find(label => label.Group == open || label.Group.gacha_group_id == open.tab_id)?.Object.State = "chosen";
         _gachaGroupId = "";
         if (chosen < Groups.Count && Groups[chosen].gacha_list != null)
         {

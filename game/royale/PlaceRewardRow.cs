@@ -8,11 +8,12 @@ public sealed class PlaceRewardRow : Component
     Label _RankNo;
     Image _RankIcon;
     Template _Reward;
-    SceneObject _Rewards;
+    SceneObject _Rewards, _Here;
 
     public void Init(UserBattleDto.RankingRewardInfo band)
     {
         RankMedal.Show(_RankIcon, _RankNo, band.rank_no_start, band.rank_no_end, band.rank_no, "pvp_");
+        _Here.Shown = RankMedal.IsAmong(ApiCommonDto.userBattle?.rank_no ?? 0, band.rank_no_start, band.rank_no_end);
         _Reward.Fill(band.reward_list.Take(Most), (RewardIcon cell, RewardEntity.RewardInfo reward) => cell.Init(reward), _Rewards);
     }
 }

@@ -69,7 +69,11 @@ public sealed class QuestEventRankingPopupPanel : SingletonComponentFast<QuestEv
         {
             _ListEmptyText.Hide();
             _RewardListScrollView.ToBeginning();
-            _RewardFramePrefab.Fill(rewards, (QuestEventRewardFrame row, UserQuestDto.RankingRewardInfo band) => row.Init(band));
+            _RewardFramePrefab.Fill(rewards, (QuestEventRewardFrame row, UserQuestDto.RankingRewardInfo band) =>
+            {
+                row.Init(band);
+                row.IsHere = RankMedal.IsAmong(own?.rank_no ?? 0, band.rank_no_start, band.rank_no_end);
+            });
         }
     }
 

@@ -8,7 +8,10 @@ public sealed class QuestEventRewardFrame : Component
     Label _PlayerRankNo;
     Image _RankIcon;
     Template _RewardIcon;
-    SceneObject _RewordGridContent;
+    SceneObject _RewordGridContent, _Here;
+
+    /// <summary>The player is on one of these places.</summary>
+    public bool IsHere { set => _Here.Shown = value; }
 
     public void Init(UserQuestDto.RankingRewardInfo band)
     {

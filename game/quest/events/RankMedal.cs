@@ -13,4 +13,7 @@ static class RankMedal
         medal.Shown = single;
         medal.Object.Parent!.State = single ? $"{first}" : "";
     }
+
+    /// <summary>Who has no place yet has 0.</summary>
+    public static bool IsAmong(int place, int first, int last) => place > 0 && place >= first && place <= last;
 }

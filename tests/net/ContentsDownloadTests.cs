@@ -40,6 +40,25 @@ public class ContentsDownloadTests
         Assert.Equal(outcome == "come" ? 3 : 2, Directory.GetFiles(Path.GetDirectoryName(HttpManager.GetLocalPath(files[0]))!).Length);
     });
 
+    /// <summary>Chance calls the first one, and the storyteller waits at home.</summary>
+    [Fact]
+    public void While_files_come_the_troupe_takes_turns() => GameScreens.Play(_ =>
+    {
+        SceneObjectManager.Forget();
+        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
+        Stage.Load(Scenes.Download);
+        string Here() => DownloadView.Exists ? DownloadView.Instance.Object.Find("_Introduction")!.State : "";
+        Assert.True(GameScreens.Comes(() => Here() != ""));
+        var came = new List<string>();
+        for (var i = 0; i < 12; i++)
+        {
+            DownloadView.Instance.OnFeedOutFinish();
+            came.Add(Here());
+        }
+        var first = came.IndexOf("02");
+        Assert.Equal("02 03 04 05 06 07 08 09 0A 0B 0C 0D", string.Join(' ', came[first..].Concat(came[..first])));
+    });
+
     static ContentsEntity.ContentsInfo File(ContentHost host, string name) => new()
     {
         org_name = name, file_name = name, directory = $"22/{host.Name}/", file_path = $"22/{host.Name}/{name}",

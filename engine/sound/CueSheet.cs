@@ -14,6 +14,9 @@ public sealed class CueSheet
     /// <summary>A sheet counts as registered at once, but sounds only when it is read.</summary>
     public bool Loading { get; private set; } = true;
 
+    /// <summary>Whether a sheet is still being read.</summary>
+    internal static bool Busy => sheets.Values.Any(sheet => sheet.Loading);
+
     /// <summary>Reads a sheet in the background. A missing or damaged one is logged and becomes a sheet without sounds, so that nobody waits for it.</summary>
     public static CueSheet Register(string name, string acbPath, string awbPath)
     {

@@ -3,7 +3,7 @@ using Engine;
 
 namespace MirelQuorin.Tools;
 
-/// <summary>Writes down what a player sees change after each step, once the screen has come to rest.</summary>
+/// <summary>Writes down what a player sees change and hears after each step, once the screen has come to rest.</summary>
 sealed partial class Diary(string path)
 {
     /// <summary>Frames between two looks.</summary>
@@ -22,6 +22,8 @@ sealed partial class Diary(string path)
     const string Strolling = "_StyleAnimation";
 
     readonly List<string> pages = [];
+    readonly List<Sounding> sounding = [];
+    readonly SortedSet<string> heard = new(StringComparer.Ordinal);
     readonly Dictionary<SceneObject, (string Facts, int First, int Last)> seen = [];
     Dictionary<SceneObject, string> before = [];
     int looks, count, locked, changed;
@@ -32,22 +34,31 @@ sealed partial class Diary(string path)
     /// <summary>To be asked once a frame.</summary>
     public void Look()
     {
+        Listen();
         if (Frame.Count % Pause != 0 || Stage.SceneName == "") return;
         looks++;
-        if (CommonLoading.Exists && !CommonLoading.Instance.IsFree && !SystemPopup.Instance.Shown || Pictures.Busy || Http.Busy) locked = looks;
+        if (Pictures.Busy || Http.Busy || CueSheet.Busy || CommonLoading.Exists && !CommonLoading.Instance.IsFree && !SystemPopup.Instance.Shown)
+            locked = looks;
         var shown = Sight.Shown().ToList();
         // Something may follow the end of a clip.
         if (shown.Count != count || shown.Any(thing => thing.Get<Rig>() is { Enabled: true } rig && rig.State.Playing(0) is { Loop: false, Ended: false }))
             (count, changed) = (shown.Count, looks);
         foreach (var thing in shown)
         {
-            var facts = Facts(thing);
+            var facts = Changing().Replace(Facts(thing), "…");
             if (!seen.TryGetValue(thing, out var known)) known = ("", looks, 0);
             else if (known.Facts == facts) continue;
             // After a rest something else has set it going.
             seen[thing] = (facts, looks - known.Last < Still ? known.First : looks, looks);
             if (!IsRestless(thing)) changed = looks;
         }
+    }
+
+    void Listen()
+    {
+        heard.UnionWith(Sounds.Now.Except(sounding).Select(sound => $"♪ {sound.Sheet.Name}/{sound.Cue.Name}"));
+        sounding.Clear();
+        sounding.AddRange(Sounds.Now);
     }
 
     bool IsRestless(SceneObject thing) => seen[thing] is var (_, first, last) && last - first >= Restless;
@@ -58,7 +69,11 @@ sealed partial class Diary(string path)
     /// <summary>To be asked before the next step, until the last one was written down.</summary>
     public bool Write(string step)
     {
-        if (Fights) return true;
+        if (Fights)
+        {
+            heard.Clear();
+            return true;
+        }
         asked ??= (looks, new(Longest));
         if (!asked.Value.Patience.IsOver && (looks == asked.Value.Looks || looks - Math.Max(locked, changed) < Still)) return false;
         asked = null;
@@ -81,7 +96,7 @@ sealed partial class Diary(string path)
     void Note(string step, List<SceneObject> shown)
     {
         // What moves all the time says something else each time.
-        var now = shown.ToDictionary(thing => thing, thing => IsRestless(thing) ? "…" : Changing().Replace(seen[thing].Facts, "…"));
+        var now = shown.ToDictionary(thing => thing, thing => IsRestless(thing) ? "…" : seen[thing].Facts);
         var page = new List<string>();
         foreach (var thing in before.Keys)
             if (!now.ContainsKey(thing) && (thing.Parent == null || now.ContainsKey(thing.Parent))) page.Add("- " + thing.Name);
@@ -93,6 +108,8 @@ sealed partial class Diary(string path)
             }
             else if (known != facts) page.Add($"{thing.Name} {facts}");
         before = now;
+        page.AddRange(heard);
+        heard.Clear();
         pages.Add(step);
         pages.AddRange(page.GroupBy(line => line).Select(line => $"  {line.Key.Replace("\n", "\\n")}{(line.Count() > 1 ? $" ×{line.Count()}" : "")}"));
     }
@@ -106,7 +123,7 @@ sealed partial class Diary(string path)
         File.WriteAllLines(path, pages);
     }
 
-    /// <summary>Times, dates, the player's number, and how much there is to fetch.</summary>
-    [GeneratedRegex(@"\d+:\d\d(:\d\d)?|\d{4}/\d+/\d+|[\d.]+MB|\b\d{9}\b")]
+    /// <summary>Times that run down, the player's number, and how much there is to fetch.</summary>
+    [GeneratedRegex("""(?<=")\d+:\d\d(:\d\d)?(?=")|[\d.]+MB|\b\d{9}\b""")]
     private static partial Regex Changing();
 }

@@ -37,9 +37,8 @@ sealed partial class Diary(string path)
         Listen();
         if (Frame.Count % Pause != 0 || Stage.SceneName == "") return;
         looks++;
-        if (Pictures.Busy || Http.Busy || CueSheet.Busy || CommonLoading.Exists && !CommonLoading.Instance.IsFree && !SystemPopup.Instance.Shown)
-            locked = looks;
         var shown = Sight.Shown().ToList();
+        if (Pictures.Busy || Http.Busy || CueSheet.Busy || CommonLoading.Exists && !CommonLoading.Instance.IsFree && !shown.Exists(IsQuestion)) locked = looks;
         // Something may follow the end of a clip.
         if (shown.Count != count || shown.Any(thing => thing.Get<Rig>() is { Enabled: true } rig && rig.State.Playing(0) is { Loop: false, Ended: false }))
             (count, changed) = (shown.Count, looks);
@@ -54,9 +53,14 @@ sealed partial class Diary(string path)
         }
     }
 
+    /// <summary>The game waits for the player, who can answer.</summary>
+    static bool IsQuestion(SceneObject thing) => thing.Get<SystemPopup>() != null || thing.Get<PaymentPage>() != null;
+
     void Listen()
     {
-        heard.UnionWith(Sounds.Now.Except(sounding).Select(sound => $"♪ {sound.Sheet.Name}/{sound.Cue.Name}"));
+        // What is heard in a fight hangs on the moment at which a player did something.
+        if (Fights) heard.Clear();
+        else heard.UnionWith(Sounds.Now.Except(sounding).Select(sound => $"♪ {sound.Sheet.Name}/{sound.Cue.Name}"));
         sounding.Clear();
         sounding.AddRange(Sounds.Now);
     }
@@ -69,11 +73,7 @@ sealed partial class Diary(string path)
     /// <summary>To be asked before the next step, until the last one was written down.</summary>
     public bool Write(string step)
     {
-        if (Fights)
-        {
-            heard.Clear();
-            return true;
-        }
+        if (Fights) return true;
         asked ??= (looks, new(Longest));
         if (!asked.Value.Patience.IsOver && (looks == asked.Value.Looks || looks - Math.Max(locked, changed) < Still)) return false;
         asked = null;

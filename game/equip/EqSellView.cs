@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class EqSellView : EqChoice
 {
     Label _SumSellGoldText;
-    SceneObject _EqSellOpenConfirmButton, _SellButtonOff;
+    SceneObject _EqSellOpenConfirmButton;
     EqConfirmView _ConfirmView;
 
     protected override int Most => 20;
@@ -16,7 +16,7 @@ public sealed class EqSellView : EqChoice
     public override void UpdateDisplay()
     {
         _SumSellGoldText.Text = $"{Sum:#,0}";
-        _SellButtonOff.Shown = !(_EqSellOpenConfirmButton.Shown = Selection.Count > 0);
+        _EqSellOpenConfirmButton.Offer(Selection.Count > 0);
     }
 
     /// <summary>The plainest pieces first.</summary>

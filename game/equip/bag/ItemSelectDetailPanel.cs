@@ -5,7 +5,7 @@ public sealed class ItemSelectDetailPanel : Component
 {
     CommonImage _iconObject;
     Label _itemNameText, _itemCountMin, _itemCountMax, _itemDescriptionText, _setCountText, _sellGoldText;
-    SceneObject _sale, _noPrice, _goods, _coins, _SellButton, _SellButtonOff;
+    SceneObject _sale, _noPrice, _goods, _coins, _SellButton;
     LongTapCheck _upButton, _downButton;
     List<CommonImage> goods = [];
     ItemEntity.ItemInfo? _itemInfo;
@@ -47,7 +47,7 @@ public sealed class ItemSelectDetailPanel : Component
     {
         var gold = (long)chosen * _itemInfo!.sell_gold;
         (_setCountText.Text, _sellGoldText.Text) = ($"{chosen:#,0}", $"{gold:#,0}");
-        _SellButtonOff.Shown = !(_SellButton.Shown = chosen > 0);
+        _SellButton.Offer(chosen > 0);
         // The first lies in the middle, over the others.
         for (var i = 0; i < goods.Count; i++) goods[i].Shown = chosen > (i + 1) % goods.Count;
         _coins.Shown = chosen > 0;

@@ -18,9 +18,6 @@ static class Optional
         if (part) part!.Shown = shown;
     }
 
-    /// <summary>While there is nothing to do the same button stands there in grey.</summary>
-    public static void Offer(this SceneObject button, bool open) => button.Parent!.State = open ? "open" : "";
-
     /// <summary>Levels and scores travel as texts. One that can't be read is 0.</summary>
     public static int Number(this string? text) => int.TryParse(text, out var number) ? number : 0;
 

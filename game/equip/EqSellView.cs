@@ -16,7 +16,7 @@ public sealed class EqSellView : EqChoice
     public override void UpdateDisplay()
     {
         _SumSellGoldText.Text = $"{Sum:#,0}";
-        _EqSellOpenConfirmButton.Offer(Selection.Count > 0);
+        _EqSellOpenConfirmButton.Shown = Selection.Count > 0;
     }
 
     /// <summary>The plainest pieces first.</summary>

@@ -47,7 +47,7 @@ public sealed class ItemSelectDetailPanel : Component
     {
         var gold = (long)chosen * _itemInfo!.sell_gold;
         (_setCountText.Text, _sellGoldText.Text) = ($"{chosen:#,0}", $"{gold:#,0}");
-        _SellButton.Offer(chosen > 0);
+        _SellButton.Shown = chosen > 0;
         // The first lies in the middle, over the others.
         for (var i = 0; i < goods.Count; i++) goods[i].Shown = chosen > (i + 1) % goods.Count;
         _coins.Shown = chosen > 0;

@@ -20,7 +20,7 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
             : $"あと<color={CommonConstants.COLORCODE_DARKORANGE}>{product.limit_count.Parted()}</color>個";
         (_itemDueText.Text, _descriptionText.Text) = (product.period_text, product.description.BySentence());
         _downButton._longTapDelegate = _upButton._longTapDelegate = CountDelta;
-        _BuyButton.Offer(false);
+        _BuyButton.Hide();
         _tapCount = 1;
         SetCounterValues();
         _iconObject.SetImage(product.file_type_id, product.image_id, product.target_type_id, FileConstants.FILE_OPTION_SS, true);
@@ -45,7 +45,7 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
         {
             _tapCount = 1;
             (_stockText.Text, _setCountText.Text) = ($"<color={CommonConstants.COLORCODE_DARKRED}>0</color>", "1");
-            _BuyButton.Offer(false);
+            _BuyButton.Hide();
         }
         _tapCount = Math.Min(_tapCount, Limits.Bought);
         var limit = int.TryParse(_shopInfo?.limit_count, out var left) && left >= 0 ? left : Limits.Bought;
@@ -57,7 +57,7 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
         var affordable = count > 0 && total <= held;
         _setCountText.Text = $"{count:#,0}";
         _stockText.Text = affordable ? $"{total:#,0}" : $"<color={CommonConstants.COLORCODE_DARKRED}>{total:#,0}</color>";
-        _BuyButton.Offer(affordable);
+        _BuyButton.Shown = affordable;
         ShopView.Instance._buyCount = $"{count}";
     }
 
@@ -71,7 +71,7 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
     {
         _tapCount = 1;
         SetCounterValues();
-        _BuyButton.Offer(false);
+        _BuyButton.Hide();
         Object.Play("next");
     }
 

@@ -95,6 +95,21 @@ public class MusicTests
     });
 
     [Fact]
+    public void Nobody_speaks_on_in_the_next_scene() => GameScreens.Play(_ =>
+    {
+        var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");
+        Assert.True(GameScreens.Comes(() => sounds.IsReady("CS-BGM-Main")));
+        Playing.Pass();
+        sounds.PlayCue(6, "CS-BGM-Main", 1001);
+        Assert.True(sounds.SomebodySpeaks);
+        SceneObjectManager.Forget();
+        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
+        SceneLoadManager._sceneName = Scenes.Friend;
+        SceneLoadManager.ApiToLoadScene(true);
+        Assert.False(sounds.SomebodySpeaks);
+    });
+
+    [Fact]
     public void Twelve_speakers_have_a_voice_each_and_a_thirteenth_makes_room() => GameScreens.Play(_ =>
     {
         var sounds = Stage.Kept.Build<SoundManager>("KeptObjects");

@@ -215,6 +215,19 @@ public class StoryPlayerTests
     });
 
     [Fact]
+    public void Whoever_leaves_a_story_hears_no_more_of_it() => OnStage(() =>
+    {
+        var sounds = SoundManager.Instance;
+        Assert.True(GameScreens.Comes(() => sounds.IsReady(SoundConstants.CUESHEET_BGM)));
+        Play(ThreeLines);
+        Pass();
+        sounds.PlayCue((int)SoundManager.PlayType.Story, SoundConstants.CUESHEET_BGM, SoundConstants.BGM_BASE);
+        Assert.Equal(SoundState.Playing, sounds.GetStoryVoicePlayStatus());
+        Player.OnSkipOKButton();
+        Assert.Equal(SoundState.Stopped, sounds.GetStoryVoicePlayStatus());
+    });
+
+    [Fact]
     public void The_backlog_keeps_who_said_what() => OnStage(() =>
     {
         Play(ThreeLines);

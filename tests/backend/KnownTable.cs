@@ -22,10 +22,15 @@ static class KnownTable
         var copy = Path.Combine(GameFolder.Root, Copies, name);
         Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
         File.WriteAllLines(copy, rows);
-        if (!rows.SequenceEqual(known))
-            return $"If players shall have that: cp -r {Copies}/. .\n{string.Join('\n', Differences(Whole(known), Whole(rows)))}";
-        File.Delete(copy);
-        return null;
+        if (rows.SequenceEqual(known))
+        {
+            File.Delete(copy);
+            return null;
+        }
+        // What only comes once more or in another order stands in no list of differences.
+        var same = rows.Zip(known).TakeWhile(row => row.First == row.Second).Count();
+        return $"If players shall have that: cp -r {Copies}/. .\nIt differs from line {same + 1} on.\n"
+            + string.Join('\n', Differences(Whole(known), Whole(rows)));
     }
 
     static List<(string Above, string Row)> Whole(IReadOnlyList<string> rows)

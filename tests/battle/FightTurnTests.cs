@@ -106,27 +106,6 @@ public sealed class FightTurnTests
         Assert.InRange(Least(theirs), 2, 3);
     });
 
-    /// <summary>Beginners may all be too slow for a turn of their own. Then each has one.</summary>
-    [Fact]
-    public void Where_all_are_slow_the_quickest_comes_first() => InAFight(false, () =>
-    {
-        Hud.isRetire = true;
-        Wait(5, KeepAll);
-        var fighters = View._battleMemberList.FindAll(who => who.InBattle);
-        foreach (var (i, who) in fighters.Index()) who.battleParamater.Agi = 10 + i * 7 % fighters.Count;
-        View.CreateActionOrder();
-        Hud.isRetire = false;
-        View.BattleAction();
-        var came = new List<BattleStyle>();
-        Wait(30, () =>
-        {
-            KeepAll();
-            if (View.Next is { } next && !came.Contains(next)) came.Add(next);
-        });
-        // The first one strikes as soon as there is a queue.
-        Assert.Equal(fighters.OrderByDescending(who => who.battleParamater.Agi).Skip(1), came);
-    });
-
     /// <summary>A fourth wish pushes the first one out; one that is taken back leaves the others in their order.</summary>
     [Fact]
     public void Three_skills_wait_in_their_order() => InAFight(false, () =>

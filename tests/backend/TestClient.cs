@@ -8,7 +8,11 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
     /// <summary>What the addresses of content files begin with.</summary>
     public static readonly string Contents = WireSettings.Current.ContentAddress(EnvType.Local);
 
+    /// <summary>No test needs so many. Whoever asks until something changes is told when it never does.</summary>
+    const int MostCalls = 2_000;
+
     readonly HttpClient http = new();
+    int calls;
 
     public string UserId { get; private set; } = "";
 
@@ -41,6 +45,7 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
 
     public async Task<byte[]> Send(string text)
     {
+        Assert.True(++calls <= MostCalls, "this test asks the server without an end");
         var form = new FormUrlEncodedContent([new(ApiConstants.JSON_DATA, text)]);
         if (Counts)
         {

@@ -14,11 +14,14 @@ sealed class FightStage : IDisposable
     const float GrownWardrobe = .65f;
     const string Us = "us";
 
+    static int frames;
+
     readonly string folder = Directory.CreateTempSubdirectory("mirelquorin-fights-").FullName;
     readonly World world;
 
     public FightStage()
     {
+        frames = 0;
         var files = Path.Combine(House.Content, "files");
         world = new(new() { AccountFolder = folder, ContentFolder = files });
         if (!Pictures.Has("panel"))
@@ -138,6 +141,7 @@ sealed class FightStage : IDisposable
     /// <summary>Opens the scene and lets the first frame pass. The troupe fights by itself unless somebody taps.</summary>
     public static void Open(UserQuestDto.UserQuestStartInfo start, int seed, bool auto = true)
     {
+        frames = 0;
         ApiCommonDto.userQuestStartInfo = start;
         Settings.Player.Set(PrefsConstants.BATTLE_AUTO, auto ? 1 : 0);
         Chance.BeginFight(new(seed));
@@ -146,8 +150,10 @@ sealed class FightStage : IDisposable
         Pass();
     }
 
+    /// <summary>Whoever waits for something that doesn't come any more is told, and the other tests go on.</summary>
     public static void Pass()
     {
+        if (++frames > LongestFight) throw new InvalidOperationException("the fight has no end, or what was waited for doesn't come");
         Frame.Step(FrameSeconds, default);
         // Pictures that nobody takes hold on to the fight that wanted them.
         Pictures.Update();
@@ -161,13 +167,12 @@ sealed class FightStage : IDisposable
     /// <param name="hand">Who taps, if somebody does.</param>
     public static Outcome Finish(Thinker? hand = null)
     {
-        for (var i = 0; i < LongestFight; i++)
+        while (true)
         {
             hand?.Look();
             Pass();
             if (Ended is { } outcome) return outcome;
         }
-        throw new InvalidOperationException("the fight has no end");
     }
 
     public Outcome Fight(Quest quest, Player us, int seed, bool thinks = false) => Fight(Begin(quest, us), seed, thinks);

@@ -29,8 +29,8 @@ public sealed partial class Master
     string? Named(object row, string name) => name.Split('.') switch
     {
         ["ailments"] => string.Join('\n', Ailment.All.Where(IsCaused).Select(ailment => $"{ailment.Name}：{ailment.Help}")),
-        [var table] when tables.TryGetValue(table, out var rows) => $"{rows.Count}",
-        [var figure] => Read(row, figure) ?? Read(Rules, figure),
+        // A row's own figure may be called like a table: a drink brings two lessons, and ten can be learned.
+        [var figure] => Read(row, figure) ?? (tables.TryGetValue(figure, out var rows) ? $"{rows.Count}" : Read(Rules, figure)),
         [var table, var id, var figure] when tables.GetValueOrDefault(table)?.Row(id) is { } other => Read(other, figure),
         _ => null,
     };

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
@@ -52,9 +54,17 @@ sealed class TestClient(Func<int> port, string device = "device") : IDisposable
             (Number, next) = (next ?? Guid.NewGuid().ToString("N"), null);
             form.Headers.Add(ApiConstants.CALL_NUMBER, Number);
         }
-        var answer = await http.PostAsync($"http://127.0.0.1:{port()}/MirelQuorin/RequestApi", form);
-        Assert.Equal(System.Net.HttpStatusCode.OK, answer.StatusCode);
-        return await answer.Content.ReadAsByteArrayAsync();
+        try
+        {
+            var answer = await http.PostAsync($"http://127.0.0.1:{port()}/MirelQuorin/RequestApi", form);
+            Assert.Equal(HttpStatusCode.OK, answer.StatusCode);
+            return await answer.Content.ReadAsByteArrayAsync();
+        }
+        catch (SocketException fault)
+        {
+            // So the library reports a line that breaks in the moment in which it is made.
+            throw new HttpRequestException(fault.Message, fault);
+        }
     }
 
     /// <summary>Sends a call that must succeed, and reads its record.</summary>

@@ -9,6 +9,7 @@ public class FrameTests
     [InlineData("trouble", "--scene SCENE_MISSION --speed 6")]
     [InlineData("refusals", "--scene SCENE_MISSION --speed 8")]
     [InlineData("lists", "--scene SCENE_STYLE --speed 8")]
+    [InlineData("buttons", "--scene SCENE_HOME --speed 8")]
     public void A_new_player_can(string script, string options)
     {
         var (code, errors) = DrivenGame.Play($"tests/app/{script}.txt --fresh {options}");

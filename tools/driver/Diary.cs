@@ -123,7 +123,7 @@ sealed partial class Diary(string path)
         File.WriteAllLines(path, pages);
     }
 
-    /// <summary>Times that run down, the player's number, and how much there is to fetch.</summary>
-    [GeneratedRegex("""(?<=")\d+:\d\d(:\d\d)?(?=")|[\d.]+MB|\b\d{9}\b""")]
+    /// <summary>Times that run down, the player's number and code, and how much there is to fetch.</summary>
+    [GeneratedRegex("""(?<=")\d+:\d\d(:\d\d)?(?=")|[\d.]+MB|\b\d{9}\b|(?<=")[0-9A-Z]{12}(?=")""")]
     private static partial Regex Changing();
 }

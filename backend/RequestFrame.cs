@@ -101,7 +101,7 @@ sealed class RequestFrame
             if (world.SpentNumbers.Contains(number)) throw new Refusal("この操作は、もう終わっています。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND) { Reason = "it comes too late" };
             try
             {
-                saved.Account.LookAtClock(world.Now);
+                saved.Account.LookAtClock(world);
                 var footprints = number == "" ? null : new Footprints(saved.Account);
                 var answer = call.Answer(saved.Account, request);
                 Head(answer, call, saved.Account);

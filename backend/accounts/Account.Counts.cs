@@ -11,12 +11,18 @@ public partial class Account
     /// </summary>
     public const int MostDays = 14;
 
-    /// <summary>Begins a new day and a new week when they have come.</summary>
-    public void LookAtClock(DateTime now)
+    /// <summary>Begins a new day and a new week when they have come. What the last ones still had for the player is in the present box.</summary>
+    public void LookAtClock(World world)
     {
+        var now = world.Now;
         if (Days.Contains(now.Date)) return;
+        var missions = new MissionBook(world.Master, this);
+        var newWeek = Days.TrueForAll(day => Week(day) != Week(now));
+        // Some of the week's count days: both are looked at before either begins anew.
+        missions.SendRest(MissionBook.Daily, world);
+        if (newWeek) missions.SendRest(MissionBook.Weekly, world);
         (Today, OpenedToday) = (new(), []);
-        if (Days.TrueForAll(day => Week(day) != Week(now))) ThisWeek = new();
+        if (newWeek) ThisWeek = new();
         Days.Add(now.Date);
         if (Days.Count > MostDays) Days.RemoveRange(0, Days.Count - MostDays);
     }

@@ -21,11 +21,12 @@ public sealed partial class PlayerRecords
                 .. from mission in master.Missions
                 where mission.mission_type_id == type && (type != MissionBook.Event || happening != null)
                 let reward = mission.rewards[0].Shown()
+                let status = book.Status(mission)
                 select new UserMissionDto.MissionInfo
                 {
                     mission_id = mission.mission_id,
                     mission_name = mission.mission_name,
-                    mission_status = (int)book.Status(mission),
+                    mission_status = (int)status,
                     mission_count = book.Progress(mission),
                     complete_count = mission.complete_count,
                     link_type_id = mission.link_type_id,
@@ -35,11 +36,19 @@ public sealed partial class PlayerRecords
                     reward_count = reward.reward_count,
                     // All of them are told, though only the first has a picture.
                     reward_name = string.Join("、", mission.rewards.Select(thing => $"{thing.Name}×{thing.Count:#,0}")),
-                    limit_date = Deadline(type),
+                    limit_date = status == MissionStatus.RECEIVE ? Rest(type) : Deadline(type),
                 },
             ],
         };
     }
+
+    /// <summary>What has been earned has no deadline.</summary>
+    static string Rest(int type) => type switch
+    {
+        MissionBook.Daily => "明日、プレゼントへ",
+        MissionBook.Weekly => "来週、プレゼントへ",
+        _ => "",
+    };
 
     string Deadline(int type)
     {

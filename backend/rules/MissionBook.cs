@@ -28,6 +28,30 @@ public sealed class MissionBook(Master master, Account player)
         : IsReached(mission) ? MissionStatus.RECEIVE
         : MissionStatus.NONE;
 
+    /// <summary>Missions of a kind that were done and not paid yet.</summary>
+    public List<Mission> Ready(int type) => [.. master.Missions.Where(mission => mission.mission_type_id == type && Status(mission) == MissionStatus.RECEIVE)];
+
+    /// <summary>Pays for missions. Ten times the same is one thing.</summary>
+    public List<RewardEntity.RewardInfo> Pay(List<Mission> done, Random dice)
+    {
+        var rewards = new List<RewardEntity.RewardInfo>();
+        foreach (var mission in done)
+        {
+            Counters(mission).Paid.Add(mission.mission_id);
+            foreach (var reward in mission.rewards.Select(thing => thing.Draw(dice)))
+                if (rewards.Find(other => (other.reward_type_id, other.reward_id) == (reward.reward_type_id, reward.reward_id)) is { } same)
+                    same.reward_count += reward.reward_count;
+                else rewards.Add(reward);
+        }
+        return rewards;
+    }
+
+    /// <summary>Their time is over: whoever hasn't taken what they earned finds it among the presents.</summary>
+    public void SendRest(int type, World world)
+    {
+        foreach (var reward in Pay(Ready(type), world.Dice)) player.Send(reward, type == Daily ? "デイリーミッション" : "ウィークリーミッション", world.Now);
+    }
+
     /// <summary>The panel card that the player works on, with its cells; none once all are full.</summary>
     public List<PanelCell> Card()
     {

@@ -215,6 +215,40 @@ public sealed class GoalTests : ServerFixture
         }
     }
 
+    /// <summary>A day and a week take nothing along that was reached. What was taken doesn't come twice.</summary>
+    [Fact]
+    public async Task What_nobody_has_taken_in_time_lies_among_the_presents()
+    {
+        await Client.Begin();
+        await ways["login"]();
+        await ways["story"]();
+        await ways["win"]();
+        await Client.Get<UserMissionDto.UserMissionReward>("user_mission_reward", "mission_type_id", "1", "mission_ids", Json.Write(new[] { "1004" }));
+        Assert.Empty(await Sent("デイリーミッション"));
+        Clock.Pass(TimeSpan.FromDays(1));
+        var sent = await Sent("デイリーミッション");
+        // For one win and for four missions; for the login and for these four.
+        Assert.Contains("ジェム×30", sent);
+        Assert.Contains("迷兎の懐中時計×5", sent);
+        Assert.DoesNotContain(sent, thing => thing.Contains("書き抜き"));
+
+        // From Wednesday to Friday, and on Monday.
+        for (var day = 0; day < 2; day++)
+        {
+            await ways["login"]();
+            Clock.Pass(TimeSpan.FromDays(1));
+        }
+        Assert.Empty(await Sent("ウィークリーミッション"));
+        Clock.Pass(TimeSpan.FromDays(2));
+        Assert.Equal(["大扉の合鍵×1"], await Sent("ウィークリーミッション"));
+
+        async Task<List<string>> Sent(string title) =>
+        [
+            .. (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list
+                .Where(present => present.title == title).Select(present => $"{present.item_name}×{present.reward_count}").Order(StringComparer.Ordinal),
+        ];
+    }
+
     static int Growth(Dictionary<string, int> before, Dictionary<string, int> after, string goal) =>
         master.Missions.Where(mission => mission.counted == goal).Max(mission => after[mission.mission_id] - before[mission.mission_id]);
 

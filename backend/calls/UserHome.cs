@@ -13,7 +13,7 @@ sealed class UserHome : Call
         var master = World.Master;
         var bonuses = new Calendars(World, player).Visit();
         new PaymentBook(World, player, request.Platform).SendTheRest();
-        EventRanking.PayOld(World, player);
+        var places = PayRankings(player);
         var shops = new ShopBook(World, player);
         var records = RecordsOf(player);
         return new UserHomeDto.UserHomeInfo
@@ -43,7 +43,17 @@ sealed class UserHome : Call
             ],
             item_list = records.Items(),
             party_info = records.Party(0),
+            message = places.Count == 0 ? "" : $"ランキングの報酬が、\nプレゼントに届きました。\n\n{string.Join('\n', places)}",
         };
+    }
+
+    /// <summary>The places that have been paid now: お面屋の三つの面　3位.</summary>
+    List<string> PayRankings(Account player)
+    {
+        var before = player.Presents.Count;
+        EventRanking.PayAll(World, player);
+        new Royale(World, player).PayEnded();
+        return [.. player.Presents.Skip(before).Select(present => present.Title).Distinct()];
     }
 
     static string Left(int days) => days > 0 ? $"あと{days}日" : "";

@@ -21,21 +21,24 @@ public sealed class EventRanking
     EventRanking(World world, Account player, RankingRecord state) => (this.world, this.player, this.state) = (world, player, state);
 
     public EventRanking(World world, Account player, QuestEvent happening) : this(world, player, StateOf(happening, player, world.Now)) =>
-        CatchUp(happening.HasHalves, world.Master.QuestGroups[happening.quest_group_id].quest_group_name);
+        CatchUp(happening);
 
     static RankingRecord StateOf(QuestEvent happening, Account player, DateTime now) =>
         player.Rankings.TryGetValue(happening.quest_group_id, out var known) ? known
             : player.Rankings[happening.quest_group_id] = new() { SeasonStart = now.Date.AddDays(-HeadStart) };
 
-    /// <summary>Events that were taken down pay for their last season, too.</summary>
-    public static void PayOld(World world, Account player)
+    /// <summary>Whoever has points is paid once their season is over, wherever they are then. Events that were taken down pay, too.</summary>
+    public static void PayAll(World world, Account player)
     {
         foreach (var (happening, state) in player.Rankings)
-            if (state.Points > 0 && world.Master.Events.Find(happening) == null) new EventRanking(world, player, state).CatchUp(false, "野次");
+            if (state.Points > 0) new EventRanking(world, player, state).CatchUp(world.Master.Events.Find(happening));
     }
 
-    void CatchUp(bool hasHalves, string name)
+    /// <param name="happening">Null: it was taken down.</param>
+    void CatchUp(QuestEvent? happening)
     {
+        var hasHalves = happening?.HasHalves == true;
+        var name = happening == null ? "野次" : world.Master.QuestGroups[happening.quest_group_id].quest_group_name;
         // A clock that was set back: nothing stands still until it has caught up.
         if (state.SeasonStart > world.Now) state.SeasonStart = world.Now.Date;
         // Whoever has points is paid for them as it was promised.

@@ -36,6 +36,16 @@ public sealed class Royale(World world, Account player)
         if (State.Opponents.Count == 0 || State.Opponents.Exists(id => master.Players.Find(id)?.battle_rank != State.Rank)) FindOpponents();
     }
 
+    /// <summary>
+    /// Pays whoever has fought in a season that is over. For all others it ends when they come to the mirror again: nobody falls rank by rank
+    /// by staying away.
+    /// </summary>
+    public void PayEnded()
+    {
+        var hasFought = State.Exp > 0 || State.Rank > 1 && !State.MayReturn;
+        if (State.SeasonStart != default && hasFought && world.Now >= SeasonEnd) EndSeason(world.Now);
+    }
+
     /// <summary>Who else fights in this rank; those who aren't offered now come first.</summary>
     public void FindOpponents() => State.Opponents =
     [

@@ -16,6 +16,10 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
     public LoginBannerView _BannerListView;
     public PanelMissionView _PanelMissionView;
 
+    /// <summary>The player still looks at what the visit brings.</summary>
+    public static bool Greets =>
+        Exists && (Instance._LoginBonusView.Shown || Instance._BannerListView.Shown || NewsView.Exists && NewsView.Instance.Shown);
+
     protected override void Begin()
     {
         var sound = SoundManager.Instance;

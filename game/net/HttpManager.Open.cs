@@ -148,8 +148,9 @@ public sealed partial class HttpManager
         Settings.Player.Save();
     }
 
-    /// <summary>The download asks questions of its own, and nobody is disturbed in a fight or a story.</summary>
-    static bool MayTell => CommonLoading.Instance.IsFree && Stage.SceneName is not (Scenes.Download or Scenes.Battle or Scenes.Story);
+    /// <summary>The download asks questions of its own, home greets first, and nobody is disturbed in a fight or a story.</summary>
+    static bool MayTell => CommonLoading.Instance.IsFree && !HomeSceneManager.Greets
+        && Stage.SceneName is not (Scenes.Download or Scenes.Battle or Scenes.Story);
 
     protected override void OnUpdate()
     {

@@ -11,6 +11,7 @@ public sealed class UserHomeApi : SceneEndpoint<UserHomeApi, UserHomeDto.UserHom
     {
         ApiCommonDto.userHomeInfo = record;
         StorefrontPayment.CloseAll();
+        if (!string.IsNullOrEmpty(record.message)) HttpManager.Instance.Tell(record.message);
         (ApiCommonDto.userItemList, record.item_list) = (record.item_list, null);
         record.style_info = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_MST_STYLE_LIST)
             .Find(style => style.style_id == record.user_info.icon_style_id);

@@ -13,6 +13,9 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
     Template _MissionClearRigObjectCopyBase;
     Rig? _MissionClearRigObject;
     List<SceneObject> _PanelMissionButtonList;
+
+    /// <summary>Asks to go on while there is more to see.</summary>
+    Rig _NextRig;
     Archive? _archive;
     bool _closeViewOnClick = true;
 
@@ -70,6 +73,8 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
         foreach (var cell in Cells.Where(cell => cell.status == Cleared && !string.IsNullOrEmpty(cell.panel_id)))
             rig.Put("mission_clear" + cell.panel_id, "mission_clear");
         if (fresh == null && Cells.TrueForAll(cell => cell.status == Cleared)) rig.Put("whole", "whole");
+        if (fresh == null) _NextRig.Hide();
+        else if (!_NextRig.Shown) _NextRig.Perform("next_in");
         UpdatePanelMissionButtonState();
     }
 
@@ -90,6 +95,12 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
         CommonLink.Instance.LinkButton(link, "");
     }
 
+    /// <summary>The card itself shows what else is done. At last it stays: who misses a button doesn't lose sight of it.</summary>
+    public void OnCard()
+    {
+        if (!_closeViewOnClick && ClickManager.Tapped()) RefreshView();
+    }
+
     public void OnClosePanel()
     {
         if (!ClickManager.Tapped()) return;
@@ -103,6 +114,7 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
     {
         _MissionClearPanel.Picture = null;
         _MissionClearPanel.Hide();
+        _NextRig.Hide();
         Hide();
         _archive = null;
     }

@@ -40,8 +40,15 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
         if (_bgmPlayCueInfo is { } waiting) PlayCue((int)PlayType.BGM, waiting.sheetName, waiting.cueId);
     }
 
-    /// <summary>The sound of every button.</summary>
-    public static void Tap() => Instance.PlayCue((int)PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_CLICK);
+    /// <summary>The sound of every button. One touch is heard once, however many answer to it.</summary>
+    public static void Tap()
+    {
+        if (lastTap == Frame.Count) return;
+        lastTap = Frame.Count;
+        Instance.PlayCue((int)PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_CLICK);
+    }
+
+    static long lastTap = -1;
 
     public void PlayCue(int playType, string cueSheetName, int cueId)
     {

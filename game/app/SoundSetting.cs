@@ -47,6 +47,8 @@ public sealed class SoundSetting : Overlay<SoundSetting>
         SoundManager.Instance.SwitchOf(group.PlayType) = on ? 1 : 0;
         SoundManager.Instance.ChangeVolume(group.PlayType, on ? group.Slider.Value : 0);
         Settings.Player.Set(group.SwitchKey, on ? 1 : 0);
+        // Whoever has just switched it on hears it.
+        SoundManager.Tap();
     }
 
     public void OnChangeVolum(int playType)

@@ -69,9 +69,10 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
         return _BodyText.Object.Size.Y;
     }
 
-    /// <summary>Every button closes the popup before it acts, so that its action may open the next one.</summary>
+    /// <summary>Every button is heard, and closes the popup before it acts, so that its action may open the next one.</summary>
     public void OnClick()
     {
+        SoundManager.Tap();
         if (!_closeFlag) return;
         Hide();
         CommonLoading.Instance.Block();

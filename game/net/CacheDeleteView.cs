@@ -8,6 +8,7 @@ public sealed class CacheDeleteView : SingletonComponentFast<CacheDeleteView>
 
     public void OnCacheDelete()
     {
+        SoundManager.Tap();
         CommonLoading.Instance.SetLoadingActive(true, true);
         Task.Run(() =>
         {

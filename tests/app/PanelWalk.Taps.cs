@@ -11,6 +11,9 @@ sealed partial class PanelWalk
 
     static readonly FieldInfo guard = typeof(ClickManager).GetField("isClick", BindingFlags.Static | BindingFlags.NonPublic)!;
 
+    /// <summary>The frame in which a button was heard last.</summary>
+    static readonly FieldInfo heard = typeof(SoundManager).GetField("lastTap", BindingFlags.Static | BindingFlags.NonPublic)!;
+
     readonly HashSet<string> tapped = [];
 
     void TapAll()
@@ -52,6 +55,7 @@ sealed partial class PanelWalk
         Settle();
         Doings.LetGo();
         guard.SetValue(null, true);
+        heard.SetValue(null, -1L);
         NextSceneManager._nextSceneName = "";
         var things = looks ? Seen.Now(Stage.Root) : [];
         var known = Known();
@@ -83,6 +87,7 @@ sealed partial class PanelWalk
         if (NextSceneManager._nextSceneName != "") told.Add($"go to {NextSceneManager._nextSceneName}");
         if (looks) told.AddRange(Seen.Changes(Stage.Root, things).Select(sample.Read).Distinct().Take(Most));
         else if (CommonLoading.Instance.Object.Find("_LoadingGroup")!.Shown) told.Add("waits for ever");
+        if (looks && told.Count > 0 && name.StartsWith("tap ", StringComparison.Ordinal) && (long)heard.GetValue(null)! < 0) told.Insert(0, "mute");
         // Elsewhere there may be more to it.
         if (looks || told.Count > 0) tapped.Add(name);
         if (told.Count > 0) Told[name] = string.Join(" | ", told);

@@ -143,6 +143,7 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
 
     public void OnBannerNext(int step)
     {
+        SoundManager.Tap();
         bannerIndex += step;
         if (bannerIndex < 0 || bannerIndex >= Group.banner_list.Count) _GachaBannerListView.Hide();
         else ShowBanner();

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 // The first fight of a new player: ティルネ explains it, page by page, and somebody in the front row points at what to tap.
 public sealed partial class BattleSceneManager
 {
-    const int FirstWords = 7, AboutSkills = 8, CurtainRises = 14, FirstCue = 16, AboutMore = 17, SecondCue = 19, ThirdCue = 20, LastPage = 23;
+    const int FirstWords = 7, AboutSkills = 8, CurtainRises = 14, FirstShines = 15, FirstCue = 16, AboutMore = 17, SecondCue = 19, ThirdCue = 20, LastPage = 23;
 
     /// <summary>Turns before which the fight waits until something is explained.</summary>
     const int TurnOfSkills = 5, TurnOfMore = 7;
@@ -55,9 +55,10 @@ public sealed partial class BattleSceneManager
     {
         _BattleTutorial.Perform($"sequence_{animationNo}");
         if (animationNo == AboutSkills) _BlackBg.Show();
-        // Where a skill is to be tapped, nothing lies over it.
+        // Where a skill is to be tapped, nothing lies over it. Whoever taps it as soon as it shines needs no further words.
         var cue = animationNo is FirstCue or SecondCue;
         _PageTurn.Shown = !cue;
+        _PageTurn.State = animationNo == FirstShines ? "above" : "";
         if (cue) Call(animationNo == FirstCue ? _AcSkillIcon1 : _AcSkillIcon2, animationNo == FirstCue ? _Arrow1 : _Arrow2);
     }
 
@@ -102,6 +103,7 @@ public sealed partial class BattleSceneManager
     /// <summary>The skill that was pointed at is called for.</summary>
     public void TakeCue()
     {
+        if (animationNo == FirstShines) animationNo = FirstCue;
         if (animationNo is not (FirstCue or SecondCue or ThirdCue)) return;
         Hush();
         var (slot, arrow) = animationNo switch { FirstCue => (_AcSkillIcon1, _Arrow1), SecondCue => (_AcSkillIcon2, _Arrow2), _ => (_AcSkillIcon3, _Arrow3) };

@@ -169,7 +169,8 @@ public sealed class FightSceneTests
         }
         Assert.Equal(before, Clock());
 
-        while (scene.animationNo < 16) scene.BattleTutorialNext();
+        // Whoever taps the skill as soon as it shines needs no further words.
+        while (scene.animationNo < 15) scene.BattleTutorialNext();
         scene.TakeCue();
         for (var i = 0; i < 40; i++) FightStage.Pass();
         Assert.NotEqual(before, Clock());

@@ -4,6 +4,23 @@ namespace MirelQuorin.Tests;
 
 public class PassTests
 {
+    /// <summary>Its poster can still be looked at.</summary>
+    [Theory]
+    [InlineData("1", true)]
+    [InlineData("0", false)]
+    public void A_pass_that_is_valid_has_no_price(string buys, bool priced) => GameScreens.Play(stage =>
+    {
+        Stage.Kept.Build<SoundManager>("KeptObjects");
+        var row = stage.Build<PurchaseItemPanel>("PurchaseItemPanel");
+        row.Init(new()
+        {
+            price = "610", buy_flag = buys, image_flag = "1", item_id = "", item_name = "", limit_count = "",
+            file_type_id = (int)FileType.Shop, target_type_id = "1", image_id = "pass_15",
+        });
+        Assert.Equal((priced, !priced), (Sight.Find("610") != null, Sight.Find("有効な通し券があります") != null));
+        Assert.True(row.Object.Find("_purchaseButton")!.Get<Button>()!.Enabled);
+    });
+
     /// <summary>Prices stand in a table that anybody may change.</summary>
     [Fact]
     public void A_pass_can_be_bought_whatever_it_costs() => GameScreens.Play(stage =>

@@ -17,6 +17,8 @@ public sealed class PurchaseItemPanel : Component
         _info = info;
         _NewImage.Shown = info.new_flag == "1";
         _purchaseButton.Enabled = IsOpen;
+        // There is nothing to pay until it ends.
+        Object.State = info is { image_flag: "1", buy_flag: not "1" } ? "valid" : "";
         _DmmPointText.Shown = PurchaseView.TakesPoints;
         _NijiCoin.Shown = EnvironmentManager.PlatformId == PlatformType.Niji;
         _priceImage.Shown = !PurchaseView.TakesPoints && !_NijiCoin.Shown;

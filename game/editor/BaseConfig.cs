@@ -66,7 +66,11 @@ public abstract class BaseConfig : Component
     protected override void OnLateUpdate() => form.Forgive();
 
     /// <summary>An input that says nothing now is away with its name. Its place stays free, so that the others don't jump.</summary>
-    protected static void Offer(Input input, bool counts) => input.Object.Parent!.Alpha = counts ? 1 : 0;
+    protected void Offer(Input input, bool counts)
+    {
+        input.Object.Parent!.Alpha = counts ? 1 : 0;
+        form.Offer(input, counts);
+    }
 
     /// <summary>False keeps the panel open.</summary>
     protected virtual bool Accepts()

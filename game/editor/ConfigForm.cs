@@ -13,6 +13,8 @@ public sealed class ConfigForm
     readonly Dictionary<Toggle, int> switched = [];
     readonly Dictionary<Input, string> wrong = [];
 
+    readonly HashSet<Input> away = [];
+
     /// <summary>From the inputs into the command.</summary>
     public bool Reads { get; private set; }
 
@@ -44,6 +46,13 @@ public sealed class ConfigForm
         input.Object.State = "wrong";
     }
 
+    /// <summary>Whether the author sees an input. One that is away can't be mended, so nothing in it is wrong: the command keeps what it had.</summary>
+    public void Offer(Input input, bool counts)
+    {
+        if (counts) away.Remove(input);
+        else away.Add(input);
+    }
+
     delegate bool Reader<T>(string text, out T value);
 
     void Carry<T>(Input input, ref T value, Func<T, string> show, Reader<T> read)
@@ -55,7 +64,7 @@ public sealed class ConfigForm
         }
         else if (filled.TryGetValue(input, out var before) && before.Text == input.Text) value = (T)before.Value;
         else if (read(input.Text, out var typed)) value = typed;
-        else Refuse(input);
+        else if (!away.Contains(input)) Refuse(input);
     }
 
     public void Text(Input input, ref string value) => Carry(input, ref value, text => text, ReadText);

@@ -294,6 +294,26 @@ public class EditorTests
         panel.Close();
     });
 
+    /// <summary>Nobody can mend what isn't seen.</summary>
+    [Theory]
+    [InlineData("_depthInput", "_depthChange", typeof(PositionMoveData))]
+    [InlineData("_redInput", "_nowOrFrom", typeof(ChangeColorData))]
+    public void An_input_that_is_away_refuses_nothing(string field, string offers, Type kind) => Play(stage =>
+    {
+        stage.List.AddScriptDataList(StoryFileTests.OneOfEach().Find(one => one.GetType() == kind)!, true);
+        stage.Script[0].Edit(0);
+        var panel = stage.Panel;
+        Field(field).Text = "?";
+        foreach (var counts in new[] { true, false })
+        {
+            Stage.Scene.Find(offers)!.Get<Toggle>()!.On = counts;
+            Pass();
+            panel.EditOKButton();
+            Pass();
+            Assert.Equal(counts, panel.Alive);
+        }
+    });
+
     [Fact]
     public void It_is_known_who_stands_where()
     {

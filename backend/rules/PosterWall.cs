@@ -43,7 +43,8 @@ public sealed class PosterWall(World world, Account player)
     /// <summary>The latest scene that waits where a poster leads.</summary>
     Quest? Scene(Banner poster) => poster.link_type_id switch
     {
-        Projector => book.Unread(QuestType.CHARA).MaxBy(Since),
+        // A scene whose Mirel has no Style here yet can't be reached.
+        Projector => book.Unread(QuestType.CHARA).Where(scene => Page(scene) != "").MaxBy(Since),
         Event => book.Unread(QuestType.EVENT).Where(scene => scene.quest_group_id == poster.load_url).MaxBy(Since),
         _ => null,
     };

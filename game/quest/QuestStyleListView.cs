@@ -27,7 +27,11 @@ public sealed class QuestStyleListView : QuestView<QuestStyleListView>
     {
         _MainPanel.Show();
         QuestSceneManager.Instance.Title = ApiCommonDto.userQuestInfo!.quest_group_name;
-        if (QuestSceneManager.GetStyleInfo(ApiCommonDto._questGroupId ?? "") is { } style) _Place.Change(style, true, 0, 0);
+        if (QuestSceneManager.GetStyleInfo(ApiCommonDto._questGroupId ?? "") is { } style)
+        {
+            _Place.Change(style, true, 0, 0);
+            CommonCharaListView.Remember(style.chara_id);
+        }
         _QuestItemCloneCash = _QuestListItem.Fill(ApiCommonDto.userQuestInfo.quest_list.Where(quest => quest.status != (int)QuestStatus.NO_OPEN),
             (QuestDailyQuestItem item, UserQuestDto.QuestInfo quest) => item.Init(quest), none: _EmptyText);
         _ScrollView.Shown = !_EmptyText.Shown;

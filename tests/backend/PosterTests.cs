@@ -39,4 +39,19 @@ public sealed class PosterTests : ServerFixture
 
         static (int, string) Goal(UserHomeDto.BannerInfo poster) => (poster.link_type_id, poster.load_url);
     }
+
+    /// <summary>The scenes of somebody lie with their Styles. Of most Mirel none has come yet when their scene opens.</summary>
+    [Fact]
+    public async Task They_lead_to_nobody_who_isnt_there()
+    {
+        await Client.Begin();
+        var shown = new List<string>();
+        for (var visit = 1; visit <= 40; visit++)
+        {
+            Server.Trial.Pass("1d");
+            shown.AddRange((await Posters()).Where(poster => poster.link_type_id == Projector).Select(poster => poster.load_url));
+        }
+        Assert.NotEmpty(shown);
+        Assert.DoesNotContain("", shown);
+    }
 }

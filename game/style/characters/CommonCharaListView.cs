@@ -53,6 +53,15 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
         ApiCommonDto._charaId = Settings.Player.Get(Chosen, "");
     }
 
+    /// <summary>Whoever was looked at last stands in the light next time, also if another way than this list led to them.</summary>
+    public static void Remember(string chara)
+    {
+        ApiCommonDto._charaId = chara;
+        if (Settings.Player.Get(Chosen, "") == chara) return;
+        Settings.Player.Set(Chosen, chara);
+        Settings.Player.Save();
+    }
+
     /// <param name="changeImmediate">They stand there at once; otherwise they step into the light.</param>
     /// <param name="dir">1 for a step to the right, -1 to the left.</param>
     public void SetSelectCharaIndex(int index, bool changeImmediate, int dir)
@@ -61,9 +70,7 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
         _CurrentSelectCharaIndex = index < 0 ? count - 1 : index >= count ? 0 : index;
         for (var i = 0; i < _CharaButtonItemList.Count; i++) _CharaButtonItemList[i].ShowSelect(i == _CurrentSelectCharaIndex);
         var chara = _CurrentCharaInfo = _CharaMasterData[_CurrentSelectCharaIndex];
-        ApiCommonDto._charaId = chara.chara_id;
-        Settings.Player.Set(Chosen, chara.chara_id);
-        Settings.Player.Save();
+        Remember(chara.chara_id);
 
         // Who walks ahead goes first.
         var (left, middle, right) = dir switch { > 0 => (.05f, .15f, .3f), < 0 => (.3f, .15f, .05f), _ => (0, 0, 0) };

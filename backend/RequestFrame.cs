@@ -118,11 +118,12 @@ sealed class RequestFrame
         }
     }
 
-    /// <summary>Fills in what nearly every record begins with: the call, the player, the header. No text of an answer is null.</summary>
+    /// <summary>Fills in what many records have: the call, the player, the header, the bag. No text of an answer is null.</summary>
     void Head(object answer, Call call, Account player)
     {
         foreach (var field in answer.GetType().GetFields().Where(field => field.GetValue(answer) == null))
             if (field.FieldType == typeof(UserInfoEntity.UserInfo)) field.SetValue(answer, new PlayerRecords(world, player).Header());
+            else if (field.FieldType == typeof(List<ItemEntity.ItemInfo>)) field.SetValue(answer, new PlayerRecords(world, player).Items());
             else if (field.FieldType == typeof(string))
                 field.SetValue(answer, field.Name switch { "api_name" => call.Name, "user_id" => player.UserId, _ => "" });
     }

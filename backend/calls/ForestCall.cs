@@ -46,7 +46,6 @@ abstract class ForestCall : Call
             reward_list = rewards,
             quest_style_list =
                 run == null ? [] : [.. records.Styles().Where(style => style.user_style_id == "0").Select(style => Describe(style, run))],
-            item_list = records.Items(),
             formation_list = records.Formations().FindAll(formation => formation.open_flag == "1"),
             // The client takes the Styles from its file.
             style_list = [],

@@ -10,11 +10,9 @@ sealed class UserEqAwake : Call
         var bench = new Workbench(World, player, request, ItemType.EQ_AWAKE, Limits.ToAwaken);
         var awoke = bench.Awaken();
         if (awoke) player.Did("eqawake");
-        var records = RecordsOf(player);
         return new UserEqDto.UserEqUpdateInfo
         {
-            user_eq_list = records.Equipment(),
-            item_list = records.Items(),
+            user_eq_list = RecordsOf(player).Equipment(),
             eq_awake_info = UserEqAwakeInfo.Terms(World, player, bench.Target),
             eq_awake_rate_list = UserEqAwakeInfo.Rates(World.Master),
             result = Flag(awoke),

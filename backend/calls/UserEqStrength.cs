@@ -9,7 +9,6 @@ sealed class UserEqStrength : Call
     {
         new Workbench(World, player, request, ItemType.EQ_STR, Limits.ToStrengthen).Strengthen();
         player.Did("eqstrength");
-        var records = RecordsOf(player);
-        return new UserEqDto.UserEqUpdateInfo { user_eq_list = records.Equipment(), item_list = records.Items(), result = "1" };
+        return new UserEqDto.UserEqUpdateInfo { user_eq_list = RecordsOf(player).Equipment(), result = "1" };
     }
 }

@@ -17,7 +17,6 @@ sealed class UserGacha : Call
             // The client takes all Styles from its file.
             style_list = [],
             eq_list = World.Records.Equipment,
-            item_list = RecordsOf(player).Items(),
             contents_list = [],
         };
     }

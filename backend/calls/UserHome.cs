@@ -15,7 +15,6 @@ sealed class UserHome : Call
         new PaymentBook(World, player, request.Platform).SendTheRest();
         var places = PayRankings(player);
         var shops = new ShopBook(World, player);
-        var records = RecordsOf(player);
         return new UserHomeDto.UserHomeInfo
         {
             limited_15_flag = Flag(shops.DaysOfPass(CommonConstants.LIMITED_BONUS_15_SHOP_ID) > 0),
@@ -41,8 +40,7 @@ sealed class UserHome : Call
                 .. from tab in master.ItemTabs
                 select new ItemEntity.ItemTypeInfo { tab_id = int.Parse(tab.tab_id), name = tab.name, item_type_ids = tab.item_type_ids },
             ],
-            item_list = records.Items(),
-            party_info = records.Party(0),
+            party_info = RecordsOf(player).Party(0),
             message = places.Count == 0 ? "" : $"ランキングの報酬が、\nプレゼントに届きました。\n\n{string.Join('\n', places)}",
         };
     }

@@ -11,7 +11,6 @@ sealed class UserItemSell : Call
         if (count > owned) throw new Refusal($"{item.item_name}は、\nいま{owned}個しかありません。");
         player.Pay(World.Master, item.item_id, count);
         player.Add(CommonConstants.ITEM_GOLD_ID, (int)Math.Min((long)count * item.sell_gold, int.MaxValue));
-        var records = RecordsOf(player);
-        return new UserHomeDto.UserItemSellInfo { item_list = records.Items(), gold = $"{player.Count(CommonConstants.ITEM_GOLD_ID)}" };
+        return new UserHomeDto.UserItemSellInfo { gold = $"{player.Count(CommonConstants.ITEM_GOLD_ID)}" };
     }
 }

@@ -28,7 +28,6 @@ sealed class UserPresentReceive : Call
             present_type_list = records.Presents(),
             receive_list = received,
             receive_message = full ? "装備品がいっぱいです。\n入りきらないものは、プレゼントに残しました。" : "",
-            item_list = records.Items(),
             user_chara_list = records.Charas(),
             user_style_list = records.Styles(),
             user_eq_list = records.Equipment(),

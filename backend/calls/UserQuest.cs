@@ -35,7 +35,6 @@ sealed class UserQuest : Call
             party_list = records.Parties(),
             // The client takes the Styles from its file.
             style_list = [],
-            item_list = records.Items(),
             event_item_list = [],
             monster_list = [],
             event_monster_rate_list = [],

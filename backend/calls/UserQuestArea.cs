@@ -8,10 +8,6 @@ sealed class UserQuestArea : Call
     public override object Answer(Account player, Request request)
     {
         var records = RecordsOf(player);
-        return new UserQuestDto.UserQuestMainInfo
-        {
-            quest_group_list = [.. records.Book.Groups(QuestType.STORY).Select(records.Describe)],
-            item_list = records.Items(),
-        };
+        return new UserQuestDto.UserQuestMainInfo { quest_group_list = [.. records.Book.Groups(QuestType.STORY).Select(records.Describe)] };
     }
 }

@@ -7,11 +7,9 @@ sealed class UserQuestChara : Call
 
     public override object Answer(Account player, Request request)
     {
-        var records = RecordsOf(player);
         return new UserQuestDto.UserQuestMainInfo
         {
-            quest_group_list = [.. player.Styles.Where(style => style.Copy == "0").Select(style => records.StagesOf(World.Master.Styles[style.Id]))],
-            item_list = records.Items(),
+            quest_group_list = [.. player.Styles.Where(style => style.Copy == "0").Select(style => RecordsOf(player).StagesOf(World.Master.Styles[style.Id]))],
         };
     }
 }

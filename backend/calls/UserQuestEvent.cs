@@ -15,7 +15,6 @@ sealed class UserQuestEvent : Call
         return new UserQuestDto.UserQuestMainInfo
         {
             quest_group_list = type == QuestType.DAILY ? [.. records.Book.Groups(type).Select(records.Describe)] : [.. Posters(records)],
-            item_list = records.Items(),
         };
     }
 

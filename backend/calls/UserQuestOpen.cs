@@ -15,7 +15,6 @@ sealed class UserQuestOpen : Call
         return new UserQuestDto.UserQuestMainInfo
         {
             quest_group_list = [.. records.Book.Groups(QuestType.DAILY).Select(records.Describe)],
-            item_list = records.Items(),
         };
     }
 }

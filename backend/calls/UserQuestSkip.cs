@@ -27,7 +27,6 @@ sealed class UserQuestSkip : Call
             user_chara_list = records.Charas(),
             user_style_list = records.Styles(),
             user_eq_list = records.Equipment(),
-            item_list = records.Items(),
             event_item_list = quests.event_item_list,
             style_info_grow = quests.style_info_grow,
             quest_list = quests.quest_list,

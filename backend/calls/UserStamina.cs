@@ -23,6 +23,6 @@ sealed class UserStamina : Call
             player.Pay(World.Master, item, rules.stamina_price);
             player.Stamina.Points = full;
         }
-        return new UserQuestDto.UserStamina { item_list = RecordsOf(player).Items() };
+        return new UserQuestDto.UserStamina();
     }
 }

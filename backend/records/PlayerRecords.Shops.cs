@@ -13,7 +13,6 @@ public sealed partial class PlayerRecords
         return new()
         {
             shop_group_list = [.. book.Groups(type).Select(group => Describe(group, book))],
-            item_list = Items(),
             payment_list = [],
         };
     }

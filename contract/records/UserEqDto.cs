@@ -7,6 +7,7 @@ public static class UserEqDto
         public string user_id;
         public UserInfoEntity.UserInfo user_info;
         public List<EquipmentEntity.EqInfo> eq_list;
+        public List<ItemEntity.ItemInfo>? item_list;
         public List<ContentsEntity.ContentsInfo> contents_list;
     }
 

@@ -27,6 +27,7 @@ public static class UserGachaDto
         public List<StyleEntity.CharaInfo>? user_chara_list;
         public List<StyleEntity.StyleInfo>? user_style_list;
         public List<EquipmentEntity.EqInfo>? user_eq_list;
+        public List<ItemEntity.ItemInfo>? item_list;
         public List<ContentsEntity.ContentsInfo> contents_list;
     }
 

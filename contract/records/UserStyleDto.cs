@@ -59,6 +59,7 @@ public static class UserStyleDto
         public string api_name;
         public string user_id;
         public List<StyleEntity.StyleInfo> style_list;
+        public List<UserOrbDto.UserOrbInfo> user_orb_list;
         public List<ItemEntity.ItemInfo>? item_list;
     }
 

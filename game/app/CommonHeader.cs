@@ -10,7 +10,7 @@ public sealed class CommonHeader : Component
     SceneObject? _ItemButton;
     LimitedView? _limitedView;
 
-    /// <summary>The id of the thing whose number is shown.</summary>
+    /// <summary>The id of the thing whose number is shown. Where nothing else was named, that is money.</summary>
     string item = "";
 
     Timer? _staminaObject;
@@ -35,12 +35,8 @@ public sealed class CommonHeader : Component
 
     public StaminaClock? Stamina { get; private set; }
 
-    /// <summary>It has been told what the player has.</summary>
-    public bool IsFilled { get; private set; }
-
     public void SetHeader(UserInfoEntity.UserInfo userInfo)
     {
-        IsFilled = true;
         _UserName.Say(userInfo.user_name);
         _PlayerLv.Say(userInfo.player_lv);
         if (_Exp && int.TryParse(userInfo.exp, out var exp) && int.TryParse(userInfo.need_exp, out var need))
@@ -67,6 +63,12 @@ public sealed class CommonHeader : Component
         if (_ItemButton) _ItemButton!.Shown = itemId is CommonConstants.ITEM_CHARGE_MONEY_ID or CommonConstants.ITEM_FREE_MONEY_ID;
     }
 
+    public void Recount()
+    {
+        if (item == "") SetHeader(CommonConstants.ITEM_FREE_MONEY_ID, 1, Possessions.Held(CommonConstants.ITEM_FREE_MONEY_ID));
+        else _ItemCount!.Show(Possessions.Held(item));
+    }
+
     public void SetStamina(UserInfoEntity.UserInfo userInfo)
     {
         Stamina = new(userInfo);
@@ -84,7 +86,7 @@ public sealed class CommonHeader : Component
 
     public void UpdateStamina()
     {
-        if (Stamina!.Tick()) ApiCommonDto.SetStamina(Stamina.Points);
+        if (Stamina!.Tick() && Shown) Possessions.Learn(Stamina);
         if (Stamina.IsOver) _staminaObject?.Stop();
         ShowStamina();
     }

@@ -21,7 +21,7 @@ public sealed partial class CommonView
         }
         if (GetHeader() is not { } header) return;
         header.Init();
-        if (!header.IsFilled) ShowKnown(header);
+        ShowPossessions();
     }
 
     void Use(ViewFrame frame)

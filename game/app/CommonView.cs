@@ -13,28 +13,24 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
 
     IEnumerable<CommonHeader> Headers => [_HeaderStamina, _HeaderStatus, _HeaderTitle];
 
-    /// <summary>What the player had when the server last told, and when that was: scenes begin with it.</summary>
-    static UserInfoEntity.UserInfo? known;
-    static long knownSince;
-
-    /// <summary>Brings what the player has up to date, wherever it is seen.</summary>
+    /// <summary>Brings what the player has up to date.</summary>
     public void SetHeader(UserInfoEntity.UserInfo userInfo)
     {
-        (known, knownSince) = (userInfo, Environment.TickCount64);
-        // Home shows it again on the way back from its other views.
-        if (ApiCommonDto.userHomeInfo is { } home) home.user_info = userInfo;
-        foreach (var header in Headers)
-            if (header.Shown) header.SetHeader(userInfo);
+        Possessions.Learn(userInfo);
+        ShowPossessions();
     }
 
-    /// <summary>Shows what is known in a header that has just come into view.</summary>
-    void ShowKnown(CommonHeader header)
+    /// <summary>The header tells what the player has now. Every answer calls it.</summary>
+    public void ShowPossessions()
     {
-        if (known == null) return;
-        header.SetHeader(known);
-        header.Pass((int)((Environment.TickCount64 - knownSince) / 1000));
-        if (header == _HeaderTitle) SetHeader(CommonConstants.ITEM_FREE_MONEY_ID, 1, known.total_money);
+        if (Possessions.Player is not { } player || GetHeader() is not { } header) return;
+        header.SetHeader(player);
+        header.Pass(Possessions.Age);
+        if (_ItemGroup.Shown) _ItemGroup.Recount();
     }
+
+    /// <summary>The counter beside the title is about this thing from now on.</summary>
+    public void Count(string itemId, int itemTypeId = 1) => SetHeader(itemId, itemTypeId, Possessions.Held(itemId));
 
     public void SetHeader(string itemId, int itemTypeId, int itemCount)
     {

@@ -6,8 +6,20 @@ public static class SceneLoadManager
     public static string _sceneName = "";
     public static string _beforeSceneName = "";
 
+    /// <summary>The answer is for the scene that plays.</summary>
+    public static bool AsksAgain { get; private set; }
+
+    /// <summary>Asks once more for what the scene was opened with, without leaving it.</summary>
+    public static void AskAgain()
+    {
+        if (Scenes.Of(Stage.SceneName).Call(Stage.SceneName) is not { } post) return;
+        AsksAgain = true;
+        post();
+    }
+
     public static void NextSceneRedirect(string sceneName, string nowScene)
     {
+        AsksAgain = false;
         Log.Info("NextSceneRedirect : " + sceneName);
         CommonLoading.Instance.SetLoadingActive(true, true);
         if (HttpManager._DmmNavi is { Alive: true, Shown: false } hidden) hidden.Show();
@@ -34,6 +46,13 @@ public static class SceneLoadManager
 
     public static void ApiToLoadScene(bool isNextScene)
     {
+        if (AsksAgain)
+        {
+            AsksAgain = false;
+            CommonLoading.Instance.SetLoadingActive(false, true);
+            if (isNextScene) Stage.Find<IScene>()?.Renew();
+            return;
+        }
         if (!isNextScene && IsOver)
         {
             NextSceneManager.Go(Scenes.Home);

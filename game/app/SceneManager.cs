@@ -24,6 +24,22 @@ public abstract class SceneManager<T> : SingletonComponentFast<T>, IScene where 
     }
 
     public virtual bool StepBack() => false;
+
+    bool isOutdated;
+
+    public void Outdate() => isOutdated = true;
+
+    protected override void OnUpdate()
+    {
+        if (!isOutdated || !CommonLoading.Instance.IsFree) return;
+        isOutdated = false;
+        AskAgain();
+    }
+
+    /// <summary>Asks how things stand, and shows them, without leaving the scene.</summary>
+    protected virtual void AskAgain() => SceneLoadManager.AskAgain();
+
+    public virtual void Renew() => ViewType();
 }
 
 /// <summary>The scene that plays, whichever it is.</summary>
@@ -33,4 +49,10 @@ public interface IScene
 
     /// <summary>The open view takes the step back that the player asks for, if it has one of its own.</summary>
     bool StepBack();
+
+    /// <summary>Something was changed while the open view was covered: it asks how things stand as soon as it can.</summary>
+    void Outdate();
+
+    /// <summary>Shows everything as it is now.</summary>
+    void Renew();
 }

@@ -18,6 +18,10 @@ public sealed record StaminaClock
         CYCLE_TIME = Math.Max(1, further > 0 ? (_staminaFullTime - _staminaTime) / further : _staminaFullTime);
     }
 
+    /// <summary>Where the clock stands now.</summary>
+    public void Tell(UserInfoEntity.UserInfo player) =>
+        (player.stamina, player.stamina_time, player.stamina_full_time) = (Points, _staminaTime, _staminaFullTime);
+
     public int Points { get; private set; }
     public bool IsFull => Points >= _staminaMax;
 

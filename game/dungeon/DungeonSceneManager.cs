@@ -42,7 +42,6 @@ public sealed class DungeonSceneManager : SceneManager<DungeonSceneManager>
         }
         _DungeonFrame.Init();
         CommonView.Instance.MenuSetting();
-        CommonView.Instance.SetHeader(Info.user_info);
     }
 
     /// <summary>On the first visit the help opens by itself, once all of its pages are here.</summary>
@@ -83,4 +82,6 @@ public sealed class DungeonSceneManager : SceneManager<DungeonSceneManager>
     }
 
     public override void ViewType() => OnShopClose();
+
+    public override void Renew() => LoadInit();
 }

@@ -42,7 +42,7 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
     protected override void OnUpdate()
     {
         // Whoever is at the stall, or on their way in, isn't before the paintings.
-        if (ApiCommonDto._dungeonViewType == DungeonViewType.DUNGEON_SELECT && day.IsOver()) UserQuestDungeonAgainApi.Instance.PostData();
+        if (ApiCommonDto._dungeonViewType == DungeonViewType.DUNGEON_SELECT && day.IsOver()) SceneLoadManager.AskAgain();
     }
 
     public void UpdateSideArrow()

@@ -63,7 +63,7 @@ public abstract class EqChoice : Component
 
     public abstract void ChooseAutomatically();
 
-    protected static int Gold => ApiCommonDto.userEqInfo?.user_info?.gold ?? 0;
+    protected static int Gold => Possessions.Held(CommonConstants.ITEM_GOLD_ID);
 
     static bool IsRaised(EquipmentEntity.EqInfo piece) => piece.exp != 0 || piece.lv != "1";
     static bool IsRare(EquipmentEntity.EqInfo piece) => piece.rarity >= (int)RarityType.SSR;

@@ -54,9 +54,12 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         }
         var menu = CommonView.Instance;
         menu.MenuSetting();
-        menu.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, ApiCommonDto.userEqInfo?.user_info?.gold ?? 0);
+        menu.Count(CommonConstants.ITEM_GOLD_ID);
         InitCurrentView();
     }
+
+    /// <summary>What was chosen stays chosen.</summary>
+    protected override void AskAgain() => UserEqAgainApi.Instance.PostData();
 
     void InitCurrentView()
     {

@@ -32,14 +32,26 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
             return;
         }
         sound.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + home.user_info.icon_image_id);
-        CommonView.Instance.MenuSetting();
         CommonView.Instance.SetHeader(home.user_info);
-        if (home.login_bonus_list is { Count: > 0 })
-        {
-            _LoginBonusView.Show();
-            _LoginBonusView.Init();
-        }
-        else SetHomeInfo();
+        CommonView.Instance.MenuSetting();
+        if (!OpenCalendar()) SetHomeInfo();
+    }
+
+    /// <summary>On the first look of a day the calendar comes first.</summary>
+    bool OpenCalendar()
+    {
+        if (ApiCommonDto.userHomeInfo?.login_bonus_list is not { Count: > 0 }) return false;
+        _LoginBonusView.Show();
+        _LoginBonusView.Init();
+        return true;
+    }
+
+    /// <summary>The Mirel on the stage goes on with what it was saying.</summary>
+    public override void Renew()
+    {
+        if (OpenCalendar()) return;
+        _HomeView.ShowWhatIsNew();
+        if (HomeMenu.Instance._ProfileView.Shown) HomeMenu.Instance._ProfileView.Init();
     }
 
     public void SetHomeInfo()
@@ -85,7 +97,6 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
             return;
         }
         CommonView.Instance.MenuSetting();
-        if (ApiCommonDto.userHomeInfo is { } home) CommonView.Instance.SetHeader(home.user_info);
     }
 
     /// <summary>Back to the title, where the files are checked again.</summary>

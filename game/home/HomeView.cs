@@ -40,6 +40,19 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
     public void Init()
     {
         InitDebug();
+        ShowWhatIsNew();
+        ShowBackground();
+        if (Home.user_info.icon_style_id != "0" && Home.style_info is { } style) ShowStyle(style);
+        ShowBanner(_SmallBanner, SmallBanner, FileConstants.FILE_OPTION_S);
+        ShowBanner(_LargeBanner, LargeBanner, FileConstants.FILE_OPTION_L);
+        posters?.Stop();
+        if (Home.banner_list?.Exists(banner => banner.banner_type_id == SmallBanner) == true)
+            posters = Every(PosterSeconds, () => _Posters.Play("away"), Clock.Real);
+    }
+
+    /// <summary>What is open, and where something new waits.</summary>
+    public void ShowWhatIsNew()
+    {
         _PvPButtonOff.Shown = Home.battle_open_flag == "0";
         _PvPButtonSoon.Shown = Home.battle_open_flag == "1";
         _PvPButton.Shown = Home.battle_open_flag == "2";
@@ -47,14 +60,10 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         _RecommendButton.Shown = Home.post_open_flag == "1";
         _OmikuziButton.Shown = Home.omikuzi_open_flag == "1";
         _BannerButton.Shown = Home.banner_list?.Exists(banner => banner.banner_type_id == LoginBannerView.Listed) == true;
-        ShowBackground();
-        ShowNotifies(Home.new_info);
-        if (Home.user_info.icon_style_id != "0" && Home.style_info is { } style) ShowStyle(style);
-        ShowBanner(_SmallBanner, SmallBanner, FileConstants.FILE_OPTION_S);
-        ShowBanner(_LargeBanner, LargeBanner, FileConstants.FILE_OPTION_L);
-        posters?.Stop();
-        if (Home.banner_list?.Exists(banner => banner.banner_type_id == SmallBanner) == true)
-            posters = Every(PosterSeconds, () => _Posters.Play("away"), Clock.Real);
+        var news = Home.new_info;
+        (_FriendNotify.Shown, _MissionNotify.Shown) = (news.friend_flag == "1", news.mission_flag == "1");
+        (_PanelMissionNotify.Shown, _PresentNotify.Shown) = (news.panel_mission_flag == "1", news.present_flag == "1");
+        UpdateGachaNotify();
     }
 
     Timer? posters;
@@ -73,15 +82,6 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         if (Home.home_bg == _Stage.Source) return;
         var path = ContentPath.Picture(FileType.Background, Home.home_bg, "home").Find();
         new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, path, _HomeBg.Object, true, null);
-    }
-
-    void ShowNotifies(UserHomeDto.NewInfo news)
-    {
-        if (news.friend_flag == "1") _FriendNotify.Show();
-        if (news.mission_flag == "1") _MissionNotify.Show();
-        if (news.panel_mission_flag == "1") _PanelMissionNotify.Show();
-        if (news.present_flag == "1") _PresentNotify.Show();
-        UpdateGachaNotify();
     }
 
     public void UpdateGachaNotify() =>

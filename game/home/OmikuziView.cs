@@ -22,7 +22,7 @@ public sealed class OmikuziView : Overlay<OmikuziView>
     public static (UserGachaDto.GachaGroupInfo Group, UserGachaDto.GachaInfo Lot)? Offer =>
         ApiCommonDto.userOmikuziInfo?.gacha_group_list.FindLast(group => group.gacha_list is { Count: > 0 }) is { } group ? (group, group.gacha_list[0]) : null;
 
-    static int Held(UserGachaDto.GachaInfo lot) => Purse.Held(ApiCommonDto.userOmikuziInfo!.user_info, lot.item_id);
+    static int Held(UserGachaDto.GachaInfo lot) => Possessions.Held(lot.item_id);
 
     public override void Init()
     {

@@ -48,13 +48,6 @@ public partial class ApiCommonDto
     public static UserOrbDto.UserOrbSellInfo? userOrbSellInfo;
     public static UserOrbDto.UserOrbSkillInfo? userOrbSkillInfo;
 
-    /// <summary>A point has come back by itself: whoever compares with it hears of that.</summary>
-    public static void SetStamina(int stamina)
-    {
-        foreach (var player in new[] { userHomeInfo?.user_info, userQuestMainInfo?.user_info, userQuestInfo?.user_info, userDungeonInfo?.user_info })
-            if (player != null) player.stamina = stamina;
-    }
-
     /// <summary>Drops the answers that don't belong to a scene that is being entered.</summary>
     public static void DeleteJsonData(string sceneName)
     {

@@ -13,6 +13,11 @@ public sealed class QuestMapView : QuestView<QuestMapView>
 
     public override void Init()
     {
+        if (!QuestSceneManager.HoldsGroups(QuestType.STORY))
+        {
+            UserQuestAreaApi.Instance.PostData();
+            return;
+        }
         _CurrentQuestMode = (QuestMode)Settings.Player.Get(PrefsConstants.QUEST_MODE, (int)QuestMode.NORMAL);
         // Whoever has only looked at the hard way comes back to a map that leads somewhere.
         if (!Groups.Any(group => group.open_flag == "1")) _CurrentQuestMode = QuestMode.NORMAL;

@@ -39,11 +39,11 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
 
     /// <summary>The quests that are held are those of the group that is asked for. A view that finds others asks the server.</summary>
     public static bool Holds(QuestType type, string? group) =>
-        ApiCommonDto.userQuestInfo is { } held && held.quest_type_id == (int)type && held.quest_group_id == group;
+        ApiCommonDto.userQuestInfo is { } held && Possessions.Hold(held) && held.quest_type_id == (int)type && held.quest_group_id == group;
 
     /// <summary>The same for groups. Those of all kinds belong to the first view.</summary>
-    public static bool HoldsGroups(QuestType type) =>
-        ApiCommonDto.userQuestMainInfo?.quest_group_list is { Count: > 0 } held && held.TrueForAll(group => group.quest_type_id == (int)type);
+    public static bool HoldsGroups(QuestType type) => Possessions.Hold(ApiCommonDto.userQuestMainInfo)
+        && ApiCommonDto.userQuestMainInfo?.quest_group_list is { Count: > 0 } held && held.TrueForAll(group => group.quest_type_id == (int)type);
 
     /// <summary>The scene asks for what it shows when it is there already. If nothing comes, it leads home.</summary>
     public static void LeaveIfBare()
@@ -112,6 +112,13 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
     }
 
     public override bool StepBack() => Open?.OnButtonBack() == true;
+
+    /// <summary>A view that has opened since then has asked already.</summary>
+    protected override void AskAgain()
+    {
+        if (ApiCommonDto._questViewType == QuestViewType.PARTY_LIST) _QuestStoryView.AskAgain();
+        else if (!Possessions.Hold(ApiCommonDto.userQuestInfo) && !Possessions.Hold(ApiCommonDto.userQuestMainInfo)) ViewType();
+    }
 
     /// <summary>Goes on to another view. The back button returns to this one.</summary>
     public void OpenView(int viewType)

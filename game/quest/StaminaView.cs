@@ -14,14 +14,11 @@ public sealed class StaminaView : Overlay<StaminaView>
     StaminaClock _stamina;
     Timer? _staminaObject;
 
-    static UserInfoEntity.UserInfo? Player =>
-        ApiCommonDto.userQuestInfo?.user_info ?? ApiCommonDto.userQuestMainInfo?.user_info ?? ApiCommonDto.userHomeInfo?.user_info;
-
     protected override void OnCreate() => _Keeper.Wear("02000020", CommonConstants.CHARA_02_KAGARO);
 
     public override void Init()
     {
-        if (Player is { } player)
+        if (Possessions.Player is { } player)
         {
             // The header counts all the time; the records only know what the server said last.
             _stamina = CommonView.Instance.GetHeader()?.Stamina is { } counted ? counted with { } : new(player);

@@ -118,8 +118,10 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
     /// <summary>Closes what lies over the open view, if anything does.</summary>
     public override bool StepBack() => Views.Any(view => view.StepBack());
 
-    /// <summary>What the player has turned out to be something else than the screen says.</summary>
-    public void Renew()
+    /// <summary>What was chosen stays chosen.</summary>
+    protected override void AskAgain() => UserStyleAgainApi.Instance.PostData();
+
+    public override void Renew()
     {
         if (Laid(CurrentStyleViewType) != CurrentStyleViewType) Refresh();
         else

@@ -9,7 +9,6 @@ abstract class StyleChange : Call
     public sealed override object Answer(Account player, Request request)
     {
         var style = Do(new StyleRoom(World, player), request);
-        var records = RecordsOf(player);
-        return new UserStyleDto.UserStyleUpdateInfo { style_info = records.Describe(style), item_list = records.Items() };
+        return new UserStyleDto.UserStyleUpdateInfo { style_info = RecordsOf(player).Describe(style) };
     }
 }

@@ -16,7 +16,6 @@ sealed class UserStyle : Call
             style_list = records.Styles(),
             user_orb_list = records.Orbs(),
             eq_list = records.Equipment(),
-            item_list = records.Items(),
             contents_list = [],
         };
     }

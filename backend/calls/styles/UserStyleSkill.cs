@@ -11,6 +11,6 @@ sealed class UserStyleSkill : Call
         var giver = room.Style(request.Text(ApiConstants.SET_STYLE_ID), request.Text(ApiConstants.USER_STYLE_ID));
         room.HandOn(room.Style(request.Text(ApiConstants.STYLE_ID)), giver, request.Text(ApiConstants.SKILL_ID));
         var records = RecordsOf(player);
-        return new UserStyleDto.UserStyleSkillInfo { style_list = records.Styles(), item_list = records.Items() };
+        return new UserStyleDto.UserStyleSkillInfo { style_list = records.Styles(), user_orb_list = records.Orbs() };
     }
 }

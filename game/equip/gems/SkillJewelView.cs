@@ -28,7 +28,7 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
     public void OpenSellPanel()
     {
         Open(true);
-        CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, ApiCommonDto.userStyleInfo?.user_info.gold ?? 0);
+        CommonView.Instance.Count(CommonConstants.ITEM_GOLD_ID);
         _sellScrollContents.Fill(_jewelList, (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
         _noOrbText.Shown = _jewelList.Count == 0;
         DetailPanelReset();

@@ -26,7 +26,7 @@ public sealed class ShopSelectDetailPanel : SingletonComponentFast<ShopSelectDet
         _iconObject.SetImage(product.file_type_id, product.image_id, product.target_type_id, FileConstants.FILE_OPTION_SS, true);
         foreach (var currency in new[] { _itemPriceIconImage, _itemStockIconImage })
             currency.SetImage((int)FileType.Item, product.item_id, $"{product.item_type_id}", FileConstants.FILE_OPTION_S, true);
-        if (int.TryParse(product.item_count, out var held)) CommonView.Instance.SetHeader(product.item_id, product.item_type_id, held);
+        CommonView.Instance.Count(product.item_id, product.item_type_id);
     }
 
     /// <summary>For a stall at which nothing is chosen.</summary>

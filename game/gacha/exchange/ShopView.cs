@@ -63,8 +63,7 @@ public sealed class ShopView : Overlay<ShopView>
 
     public void UpdateHeader()
     {
-        if (Group is { } group && int.TryParse(group.item_count, out var count))
-            CommonView.Instance.SetHeader(group.item_id, group.item_type_id, count);
+        if (Group is { } group) CommonView.Instance.Count(group.item_id, group.item_type_id);
     }
 
     public void TabInit()

@@ -34,6 +34,8 @@ public sealed class GachaSceneManager : SceneManager<GachaSceneManager>
         TutorialPlay();
     }
 
+    public override void Renew() => _GachaView.Renew();
+
     public void TutorialPlay()
     {
         _GachaTutorial.Enabled = true;

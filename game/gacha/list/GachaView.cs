@@ -55,13 +55,13 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
             _gachaShowInfoUIPanel._gachaGroupInfo = Groups[chosen];
             _gachaShowInfoUIPanel.Init();
         }
-        ShowMoney();
+        CommonView.Instance.Count(CommonConstants.ITEM_FREE_MONEY_ID);
         _gachaHistoryButton.Shown = _gachaLotoDetailButton.Shown = _Back.Shown = _Menu.Shown = !GachaSceneManager.Teaches;
     }
 
     protected override void OnUpdate()
     {
-        if (!_gachaResultview.Shown && !GachaSceneManager.Teaches && day.IsOver()) UserGachaAgainApi.Instance.PostData();
+        if (!_gachaResultview.Shown && !GachaSceneManager.Teaches && day.IsOver()) SceneLoadManager.AskAgain();
     }
 
     /// <summary>The draws are those of a new day. The one that was looked at stays chosen.</summary>
@@ -88,15 +88,6 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
         foreach (var label in labels) label.UpdateGachaNotify();
     }
 
-    /// <summary>Something was bought meanwhile.</summary>
-    internal void ShowStock()
-    {
-        ShowMoney();
-        if (_gachaShowInfoUIPanel._gachaGroupInfo is { } shown) SetUserStockObject(shown);
-    }
-
-    static void ShowMoney() => CommonView.Instance.SetHeader(CommonConstants.ITEM_FREE_MONEY_ID, 1, Info.user_info.total_money);
-
     /// <summary>Shows how much the player has of what this draw costs.</summary>
     public void SetUserStockObject(UserGachaDto.GachaGroupInfo group)
     {
@@ -114,14 +105,14 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
         {
             case CommonConstants.ITEM_CHARGE_MONEY_ID or CommonConstants.ITEM_FREE_MONEY_ID:
                 _CostPanelList[1].Show();
-                Show(1, Info.user_info.free_money, CommonConstants.ITEM_FREE_MONEY_ID, "1");
-                Show(0, Info.user_info.charge_money, CommonConstants.ITEM_CHARGE_MONEY_ID, "1");
+                Show(1, Possessions.Player?.free_money ?? 0, CommonConstants.ITEM_FREE_MONEY_ID, "1");
+                Show(0, Possessions.Held(CommonConstants.ITEM_CHARGE_MONEY_ID), CommonConstants.ITEM_CHARGE_MONEY_ID, "1");
                 _CostIconList[0].Object.Position = _CostIconList[1].Object.Position = paired;
                 _MoneyTitle.Show();
                 break;
             case CommonConstants.ITEM_GOLD_ID:
                 _CostPanelList[0].Show();
-                Show(0, Info.user_info.gold, CommonConstants.ITEM_GOLD_ID, "1");
+                Show(0, Possessions.Held(CommonConstants.ITEM_GOLD_ID), CommonConstants.ITEM_GOLD_ID, "1");
                 break;
             case CommonConstants.ITEM_MONEY_ID:
                 _CostPanelList[0].Show();

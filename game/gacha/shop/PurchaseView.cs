@@ -110,7 +110,7 @@ public sealed partial class PurchaseView : Overlay<PurchaseView>
 
     public override void OnClose()
     {
-        SoundManager.Tap();
+        base.OnClose();
         Object.Destroy();
     }
 }

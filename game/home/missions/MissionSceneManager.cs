@@ -12,6 +12,8 @@ public sealed class MissionSceneManager : SceneManager<MissionSceneManager>
             return;
         }
         ViewType();
-        MissionView.Instance.Init((int)ApiCommonDto._missionViewType);
+        Renew();
     }
+
+    public override void Renew() => MissionView.Instance.Init();
 }

@@ -51,7 +51,7 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
 
     protected override void OnUpdate()
     {
-        if (!_GetRewardPanel.Shown && day.IsOver()) UserMissionAgainApi.Instance.PostData();
+        if (!_GetRewardPanel.Shown && day.IsOver()) SceneLoadManager.AskAgain();
     }
 
     void Say(string text, Ink color)

@@ -107,6 +107,8 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
             if (EndsWaiting) CommonLoading.Instance.SetLoadingActive(false, true);
             try
             {
+                Possessions.Learn(record, Deed != null);
+                if (CommonView.Exists) CommonView.Instance.ShowPossessions();
                 Take(record);
             }
             catch (Exception fault)

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>A call that changes one party. Its answer takes the place of that party wherever it is known.</summary>
+/// <summary>A call that changes one party. The scene below the parties asks for them itself when it is seen again.</summary>
 public abstract class PartyChange<T> : Endpoint<T, UserPartyDto.UserPartyInfoUpdate> where T : PartyChange<T>
 {
     protected override string Deed => "";
@@ -10,7 +10,8 @@ public abstract class PartyChange<T> : Endpoint<T, UserPartyDto.UserPartyInfoUpd
 
     protected sealed override void Take(UserPartyDto.UserPartyInfoUpdate record)
     {
-        KnownParties.Replace(record.party_info);
+        var parties = ApiCommonDto.userPartyInfo!.party_list;
+        if (parties.FindIndex(party => party.party_id == record.party_info.party_id) is >= 0 and var place) parties[place] = record.party_info;
         Notify(PartyView.Instance);
     }
 }

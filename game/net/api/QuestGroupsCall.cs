@@ -8,8 +8,6 @@ public abstract class QuestGroupsCall<T> : Endpoint<T, UserQuestDto.UserQuestMai
     protected sealed override void Take(UserQuestDto.UserQuestMainInfo record)
     {
         ApiCommonDto.userQuestMainInfo = record;
-        (ApiCommonDto.userItemList, record.item_list) = (record.item_list, null);
-        CommonView.Instance.SetHeader(record.user_info);
         Deliver();
     }
 

@@ -19,7 +19,6 @@ public sealed class UserGachaApi : Endpoint<UserGachaApi, UserGachaDto.UserGacha
     internal static void Keep(UserGachaDto.UserGachaInfo record)
     {
         ApiCommonDto.userGachaInfo = record;
-        (ApiCommonDto.userItemList, record.item_list) = (record.item_list, null);
         record.style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_MST_STYLE_LIST);
     }
 

@@ -12,10 +12,13 @@ public sealed class UserHomeApi : SceneEndpoint<UserHomeApi, UserHomeDto.UserHom
         ApiCommonDto.userHomeInfo = record;
         StorefrontPayment.CloseAll();
         if (!string.IsNullOrEmpty(record.message)) HttpManager.Instance.Tell(record.message);
-        (ApiCommonDto.userItemList, record.item_list) = (record.item_list, null);
         record.style_info = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_MST_STYLE_LIST)
             .Find(style => style.style_id == record.user_info.icon_style_id);
     }
 
-    protected override void AfterError() => NextSceneManager.Go(Scenes.Start);
+    protected override void AfterError()
+    {
+        if (SceneLoadManager.AsksAgain) base.AfterError();
+        else NextSceneManager.Go(Scenes.Start);
+    }
 }

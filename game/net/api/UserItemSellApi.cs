@@ -10,11 +10,5 @@ public sealed class UserItemSellApi : Endpoint<UserItemSellApi, UserHomeDto.User
 
     public void PostData(string itemId, int count) => Post((ApiConstants.ITEM_ID, itemId), (ApiConstants.ITEM_COUNT, $"{count}"));
 
-    protected override void Take(UserHomeDto.UserItemSellInfo record)
-    {
-        ApiCommonDto.userItemList = record.item_list;
-        CommonView.Instance.SetHeader(record.user_info);
-        CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, record.user_info.gold);
-        ItemView.Instance.UserSellApiCallBack();
-    }
+    protected override void Take(UserHomeDto.UserItemSellInfo record) => ItemView.Instance.UserSellApiCallBack();
 }

@@ -15,7 +15,6 @@ public sealed class UserMissionRewardApi : Endpoint<UserMissionRewardApi, UserMi
         var tabs = ApiCommonDto.userMissionInfo?.mission_type_list;
         if (record.mission_type_info is { } tab && tabs?.FindIndex(old => old.mission_type_id == tab.mission_type_id) is >= 0 and var place)
             (tabs[place], record.mission_type_info) = (tab, null);
-        if (record.user_info is { } header) CommonView.Instance.SetHeader(header);
         MissionView.Instance.InitGetRewardPanel();
     }
 

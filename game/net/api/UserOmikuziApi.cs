@@ -13,7 +13,6 @@ public sealed class UserOmikuziApi : Endpoint<UserOmikuziApi, UserGachaDto.UserG
     protected override void Take(UserGachaDto.UserGachaInfo record)
     {
         ApiCommonDto.userOmikuziInfo = record;
-        (ApiCommonDto.userItemList, record.item_list) = (record.item_list, null);
         // One more than there are pictures: the last of them may be here at once.
         (_downloadCount, _finishCount) = (record.gacha_group_list.Count + 1, 0);
         foreach (var group in record.gacha_group_list)

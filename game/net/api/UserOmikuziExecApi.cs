@@ -17,7 +17,6 @@ public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaD
     {
         ApiCommonDto.userOmikuziExec = record;
         UserGachaExecApi.KeepLists(record);
-        CommonView.Instance.SetHeader(record.user_info);
         // It is paid and booked. Whatever can't be fetched has something in its place.
         ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, DownloadComplete);
     }

@@ -25,8 +25,6 @@ public sealed class UserPartyApi : Endpoint<UserPartyApi, UserPartyDto.UserParty
         var own = lists!.Result;
         (record.chara_list, record.style_list, record.eq_list) = (own.chara_list, own.style_list, own.eq_list);
         ApiCommonDto.userPartyInfo = record;
-        // Whoever was dressed or raised meanwhile is worth more than the scene below has been told.
-        foreach (var party in record.party_list.ToArray()) KnownParties.Replace(party);
         PartyView.Instance.ViewType();
     }
 }

@@ -12,13 +12,11 @@ public sealed class UserPresentReceiveApi : Endpoint<UserPresentReceiveApi, User
     protected override void Take(UserPresentDto.UserPresentInfo record)
     {
         ApiCommonDto.userPresentInfo = record;
-        (ApiCommonDto.userItemList, record.item_list) = (record.item_list ?? ApiCommonDto.userItemList, null);
         UserPresentApi.ShowNotify(record);
         if (HomeView.Exists) HomeView.Instance.UpdateGachaNotify();
         Keep(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
         Keep(FileConstants.LOCAL_USER_STYLE_LIST, record.user_style_list);
         Keep(FileConstants.LOCAL_USER_EQ_LIST, record.user_eq_list);
-        CommonView.Instance.SetHeader(record.user_info);
         // They are the player's by now. Whatever can't be fetched has something in its place.
         ContentsManager.Instance.ContentsDownload(record.contents_list, DownloadComplete, DownloadComplete);
     }

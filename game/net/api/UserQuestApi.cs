@@ -24,8 +24,6 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
             return;
         }
         ApiCommonDto.userQuestInfo = record;
-        (ApiCommonDto.userItemList, record.item_list) = (record.item_list, null);
-        CommonView.Instance.SetHeader(record.user_info);
         record.style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST);
         Deliver();
     }

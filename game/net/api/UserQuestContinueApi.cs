@@ -9,9 +9,5 @@ public sealed class UserQuestContinueApi : Endpoint<UserQuestContinueApi, ApiCom
 
     public void PostData() => Post((ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""));
 
-    protected override void Take(ApiCommonDto.BaseInfo record)
-    {
-        ApiCommonDto.userQuestStartInfo!.user_info = record.user_info;
-        BattleView.Instance.ContinueComplete();
-    }
+    protected override void Take(ApiCommonDto.BaseInfo record) => BattleView.Instance.ContinueComplete();
 }

@@ -14,14 +14,12 @@ public sealed class UserQuestDungeonApi : SceneEndpoint<UserQuestDungeonApi, Use
     internal static void KeepForest(UserQuestDto.UserDungeonInfo record)
     {
         ApiCommonDto.userDungeonInfo = record;
-        (ApiCommonDto.userItemList, record.item_list) = (record.item_list, null);
         record.style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST);
     }
 
     internal static void Change(UserQuestDto.UserDungeonInfo record)
     {
         KeepForest(record);
-        CommonView.Instance.SetHeader(record.user_info);
         DungeonSceneManager.Instance.LoadInit();
     }
 }
@@ -41,17 +39,6 @@ public sealed class UserQuestDungeonStartApi : Endpoint<UserQuestDungeonStartApi
 public sealed class UserQuestDungeonReturnApi : Endpoint<UserQuestDungeonReturnApi, UserQuestDto.UserDungeonInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON_RETURN;
-    protected override string Deed => "";
-
-    public void PostData() => Post();
-
-    protected override void Take(UserQuestDto.UserDungeonInfo record) => UserQuestDungeonApi.Change(record);
-}
-
-/// <summary>Asks how many tries there are on a new day, and what the next one costs, without leaving the scene.</summary>
-public sealed class UserQuestDungeonAgainApi : Endpoint<UserQuestDungeonAgainApi, UserQuestDto.UserDungeonInfo>
-{
-    protected override string ApiName => ApiConstants.API_USER_QUEST_DUNGEON;
     protected override string Deed => "";
 
     public void PostData() => Post();

@@ -38,18 +38,15 @@ public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.Q
 
     static void Renew(UserQuestDto.QuestSkipInfo record)
     {
-        ApiCommonDto.userItemList = record.item_list;
         if (ApiCommonDto.userQuestInfo is { } quests)
         {
-            (quests.event_item_list, quests.user_info, quests.quest_list) = (record.event_item_list, record.user_info, record.quest_list);
-            QuestLandingPageView.Instance.Outdate();
+            (quests.event_item_list, quests.quest_list) = (record.event_item_list, record.quest_list);
             if (quests.event_type_id == (int)QuestEventType.GROW)
             {
                 quests.style_info_grow = record.style_info_grow;
                 QuestStoryView.Instance.RefreshGrowFirendSelectView();
             }
         }
-        CommonView.Instance.SetHeader(record.user_info);
         OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
     }
 

@@ -26,7 +26,6 @@ public sealed class UserShopApi : Endpoint<UserShopApi, UserShopDto.UserShopInfo
                 [.. record.shop_group_list.SelectMany(group => group.shop_list).Select(product => product.product_id).Where(id => !string.IsNullOrEmpty(id))]);
         }
         else ApiCommonDto.userExechangeInfo = record;
-        CommonView.Instance.SetHeader(record.user_info);
         if (PurchaseView.Exists) PurchaseView.Instance.InitShopPerchaseApiCallback();
         else if (ShopView.Exists) ShopView.Instance.InitApiCallBack();
     }

@@ -6,6 +6,9 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
     int _buyTypeId;
     string _shopId = "";
 
+    /// <summary>What the player had bought before.</summary>
+    int charged;
+
     protected override string ApiName => ApiConstants.API_USER_SHOP_BUY;
     protected override string Deed => "お買いもの";
 
@@ -20,7 +23,7 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
 
     void Post(int buyTypeId, string shopId, string buyCount, params ReadOnlySpan<(string, string)> proof)
     {
-        (_buyTypeId, _shopId) = (buyTypeId, shopId);
+        (_buyTypeId, _shopId, charged) = (buyTypeId, shopId, Possessions.Held(CommonConstants.ITEM_CHARGE_MONEY_ID));
         Post([(ApiConstants.BUY_TYPE_ID, $"{buyTypeId}"), (ApiConstants.SHOP_ID, shopId), (ApiConstants.BUY_COUNT, buyCount), .. proof]);
     }
 
@@ -29,7 +32,7 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
         var forMoney = _buyTypeId == (int)BuyType.MONEY;
         // The present box has brought it, before the store delivered it once more.
         var isOldNews = forMoney && UserShopApi.HasStore && StoreIapHelper.Instance.DeliversLate
-            && record.user_info.charge_money == ApiCommonDto.userShopInfo?.user_info.charge_money;
+            && record.user_info.charge_money == charged;
         StorefrontPayment.Close(_shopId);
         if (forMoney && UserShopApi.HasStore) StoreIapHelper.Instance.ConfirmPendingPurchase();
         if (forMoney) ApiCommonDto.userShopInfo = record;
@@ -39,28 +42,9 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
             if (_shopId == CommonConstants.LIMITED_BONUS_15_SHOP_ID) (home.limited_15_flag, home.limited_15_time) = ("1", "15日間");
             if (_shopId == CommonConstants.LIMITED_BONUS_30_SHOP_ID) (home.limited_30_flag, home.limited_30_time) = ("1", "３０日間");
         }
-        ApiCommonDto.userItemList = record.item_list;
-        KeepHeader(record.user_info);
-        CommonView.Instance.SetHeader(record.user_info);
         if (isOldNews) StoreIapHelper.Instance.PostEnded();
         else if (forMoney) CommonLoading.Instance.SystemPopup("確認", "購入処理が完了しました。", OnBought);
         else CommonLoading.Instance.SystemPopup("確認", "交換が完了しました。", OnExchanged);
-    }
-
-    /// <summary>The scene goes on with what the player has now.</summary>
-    static void KeepHeader(UserInfoEntity.UserInfo player)
-    {
-        switch (Stage.SceneName)
-        {
-            case Scenes.Gacha when ApiCommonDto.userGachaInfo is { } gacha:
-                gacha.user_info = player;
-                GachaView.Instance.ShowStock();
-                break;
-            case Scenes.Quest:
-                if (ApiCommonDto.userQuestMainInfo is { user_info: not null } quests) quests.user_info = player;
-                if (ApiCommonDto.userQuestInfo is { user_info: not null } quest) quest.user_info = player;
-                break;
-        }
     }
 
     static void OnBought()

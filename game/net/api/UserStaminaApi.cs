@@ -10,12 +10,6 @@ public sealed class UserStaminaApi : Endpoint<UserStaminaApi, UserQuestDto.UserS
 
     protected override void Take(UserQuestDto.UserStamina record)
     {
-        ApiCommonDto.userItemList = record.item_list;
-        var player = record.user_info;
-        if (ApiCommonDto.userQuestMainInfo is { } groups) groups.user_info = player;
-        if (ApiCommonDto.userQuestInfo is { } quests) quests.user_info = player;
-        if (ApiCommonDto.userDungeonInfo is { } forest) forest.user_info = player;
-        CommonView.Instance.SetHeader(player);
         if (CommonView.Instance._StaminaView is { Alive: true } lamp) lamp.Init();
     }
 }

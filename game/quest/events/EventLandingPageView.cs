@@ -34,7 +34,6 @@ public sealed class EventLandingPageView : DeveloperPage<EventLandingPageView>
     {
         _MainPanel.Alpha = 0;
         foreach (var part in new[] { _EventRankingButton, _EventRankingDetailButton, _RankingNumText.Object, _PointText.Object }) part.Hide();
-        CommonView.Instance.SetHeader(Info.user_info);
         Archives.Open(this, EventPicture.Archive(Group), RefreshView);
     }
 

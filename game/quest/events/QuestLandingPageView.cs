@@ -17,12 +17,6 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
     EventPages _EventDetailPanel;
     List<SceneObject> _EventDetailButton;
 
-    /// <summary>Whoever comes back to the page may have exchanged or fought meanwhile: each answer is shown once.</summary>
-    UserQuestDto.UserQuestInfo? shown;
-
-    /// <summary>Runs without a fight have changed the event, too: the page asks for it anew.</summary>
-    public void Outdate() => shown = Info;
-
     static UserQuestDto.UserQuestInfo Info => ApiCommonDto.userQuestInfo!;
     static string Group => ApiCommonDto._questGroupId ?? "";
 
@@ -31,13 +25,11 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
         foreach (var layout in new[] { _EventType2, _EventType3, _EventType4, _EventDetailPanel.Object }) layout.Hide();
         _MainPanel.Alpha = 0;
         ApiCommonDto._questTypeId = (int)QuestType.EVENT;
-        if (!QuestSceneManager.Holds(QuestType.EVENT, Group) || Info == shown)
+        if (!QuestSceneManager.Holds(QuestType.EVENT, Group))
         {
             UserQuestApi.Instance.PostData($"{(int)QuestType.EVENT}", Group);
             return;
         }
-        shown = Info;
-        CommonView.Instance.SetHeader(Info.user_info);
         var group = Group;
         Archives.Open(this, EventPicture.Archive(group), archive =>
         {

@@ -51,7 +51,7 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
     }
 
     void CountKeys() =>
-        _KeyCountText.Text = $"{Purse.Count(CommonConstants.ITEM_QUEST_OPEN_ID):#,0}";
+        _KeyCountText.Text = $"{Possessions.Held(CommonConstants.ITEM_QUEST_OPEN_ID):#,0}";
 
     /// <summary>The doors were asked for again, as after a fight: the one that was open opens anew.</summary>
     public void RefreshViewBack()

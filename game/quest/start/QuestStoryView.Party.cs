@@ -29,14 +29,6 @@ public sealed partial class QuestStoryView
         if (Current is { } quest) _QuestDetailPanel.Init(quest);
     }
 
-    /// <summary>A party was changed; shows it as it is now.</summary>
-    public void RefreshPartyListView(int partyIndex)
-    {
-        if (partyIndex < 0 || partyIndex >= _QuestFormationItemList.Count) return;
-        _QuestFormationItemList[partyIndex].Init(partyIndex, Quests.party_list[partyIndex]);
-        ShowReadiness();
-    }
-
     void UpdatePartyFormation()
     {
         var parties = Quests.party_list ?? [];

@@ -138,13 +138,7 @@ public sealed partial class QuestStoryView
 
     public void OnButtonOpenMapView()
     {
-        if (ClickManager.Tapped()) AskForMap();
-    }
-
-    static void AskForMap()
-    {
-        ApiCommonDto.userQuestMainInfo = null;
-        UserQuestAreaApi.Instance.PostData();
+        if (ClickManager.Tapped()) UserQuestAreaApi.Instance.PostData();
     }
 
     public void RestartToMap() => QuestSceneManager.Instance.OpenMapView();

@@ -28,7 +28,7 @@ public sealed partial class QuestStoryView
 
     public UserInfoEntity.FriendInfo? GetCurrentSelectSupportInfo() => _CurrentSelectSupportInfo;
 
-    static int SkipItems => Purse.Count(CommonConstants.QUEST_SKIP_ITEM_ID);
+    static int SkipItems => Possessions.Held(CommonConstants.QUEST_SKIP_ITEM_ID);
 
     static bool CanSkip => Current is { clear_count: > 0 } quest && SkipItems > 0 && quest.quest_mission_count >= quest.skip_open_count;
 

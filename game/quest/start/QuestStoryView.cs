@@ -21,7 +21,7 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
     public override void Init()
     {
         var road = ApiCommonDto._questViewType == QuestViewType.STORY;
-        if (road ? QuestSceneManager.Holds(QuestType.STORY, ApiCommonDto._questGroupId) : ApiCommonDto.userQuestInfo != null)
+        if (road ? QuestSceneManager.Holds(QuestType.STORY, ApiCommonDto._questGroupId) : Possessions.Hold(ApiCommonDto.userQuestInfo))
         {
             if (road) RefreshStoryView();
             else ShowParties();
@@ -48,7 +48,7 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
     {
         if (_QuestFirendPanel.Shown) OnButtonBackSupportSelect();
         else if (_QuestPartyPanel.Shown) return OnButtonBackPartySelect();
-        else AskForMap();
+        else UserQuestAreaApi.Instance.PostData();
         return true;
     }
 

@@ -25,7 +25,7 @@ public sealed class SkillSuccessionPanel : Component
     string _Ways = "";
 
     static List<StyleEntity.StyleInfo> Owned => ApiCommonDto.userStyleInfo!.style_list;
-    static int Copybooks => Purse.Count(CommonConstants.ITEM_COPYBOOK_ID);
+    static int Copybooks => Possessions.Held(CommonConstants.ITEM_COPYBOOK_ID);
 
     /// <summary>A copy of a Style has nothing to lose by it: it teaches all that it knows.</summary>
     bool IsFree => _AfterSkillInfo?.user_style_id != "0";

@@ -65,7 +65,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
         _Type.Picture = StyleColour.Sheet("mark", Style.style_type_id);
         _StyleAndCharaName.Text = $"{Style.style_name}<size=29><color={Ink.Parse("gold_light")}>  {Style.chara_name}</color></size>";
         _Gift.Hide();
-        CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, ApiCommonDto.userStyleInfo!.user_info.gold);
+        CommonView.Instance.Count(CommonConstants.ITEM_GOLD_ID);
         _BeforeGiftLv = Style.gift_lv.Number();
         UpdateData(true);
     }
@@ -85,7 +85,7 @@ public sealed class StyleGiftView : SingletonComponentFast<StyleGiftView>, IStyl
         for (var i = 0; i < _Hearts.Count; i++) ShowHeart(_Hearts[i], i + 1, level);
         for (var i = 0; i < _GiftItemList.Count; i++)
             if (ApiCommonDto.userStyleGiftInfo!.gift_item_list.Find(gift => gift.item_id == giftItemID[i]) is { } gift)
-                _GiftItemList[i].InitGift(gift, Purse.Count(gift.item_id), full);
+                _GiftItemList[i].InitGift(gift, Possessions.Held(gift.item_id), full);
     }
 
     /// <summary>Each heart brings voices, and one a story if the Style has one to tell.</summary>

@@ -27,7 +27,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
     protected SceneObject _MaterialSelectPanel;
 
     protected static StyleEntity.StyleInfo Style => StyleSceneManager.CurrentStyleInfo!;
-    protected static int Gold => ApiCommonDto.userStyleInfo!.user_info.gold;
+    protected static int Gold => Possessions.Held(CommonConstants.ITEM_GOLD_ID);
 
     /// <summary>Whether there is anything left to raise at this table.</summary>
     protected abstract bool CanRise(StyleEntity.StyleInfo style);
@@ -61,7 +61,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         ShowSwitch();
     }
 
-    static void ShowGold() => CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, Gold);
+    static void ShowGold() => CommonView.Instance.Count(CommonConstants.ITEM_GOLD_ID);
 
     void OnStyle()
     {

@@ -5,12 +5,10 @@ public abstract class EqChange<T, TRecord> : Endpoint<T, TRecord> where T : EqCh
 {
     protected override void AfterRefusal() => UserEqAgainApi.Instance.PostData();
 
-    protected static void Keep(List<EquipmentEntity.EqInfo>? pieces, UserInfoEntity.UserInfo player)
+    protected static void Keep(List<EquipmentEntity.EqInfo>? pieces)
     {
-        var known = ApiCommonDto.userEqInfo!;
-        (known.eq_list, known.user_info) = (pieces ?? [], player);
-        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, known.eq_list);
-        CommonView.Instance.SetHeader(player);
+        ApiCommonDto.userEqInfo!.eq_list = pieces ?? [];
+        LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, pieces);
         EqSceneManager.Instance.ViewType();
     }
 }

@@ -12,9 +12,8 @@ public sealed class UserEqAwakeApi : EqChange<UserEqAwakeApi, UserEqDto.UserEqUp
 
     protected override void Take(UserEqDto.UserEqUpdateInfo record)
     {
-        ApiCommonDto.userItemList = record.item_list;
         if (ApiCommonDto.userEqAwakeInfo is { } terms) (terms.eq_awake_info, terms.eq_awake_rate_list) = (record.eq_awake_info, record.eq_awake_rate_list);
-        Keep(record.user_eq_list, record.user_info);
+        Keep(record.user_eq_list);
         var view = EqSceneManager.Instance.AwakeView;
         if (record.result == "1") view.StartAwakeOkAnimation();
         else view.StartAwakeNgAnimation();

@@ -12,8 +12,7 @@ public sealed class UserEqStrengthApi : EqChange<UserEqStrengthApi, UserEqDto.Us
 
     protected override void Take(UserEqDto.UserEqUpdateInfo record)
     {
-        ApiCommonDto.userItemList = record.item_list;
-        Keep(record.user_eq_list, record.user_info);
+        Keep(record.user_eq_list);
         EqSceneManager.Instance.StrengthView.StartStrengthAnimation();
     }
 }

@@ -15,12 +15,4 @@ public abstract class StyleOrder<T, TRecord> : Endpoint<T, TRecord> where T : St
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, styles);
     }
 
-    /// <summary>What the bag and the purse hold after it was paid.</summary>
-    protected static void Pay(UserStyleDto.UserStyleUpdateInfo record)
-    {
-        ApiCommonDto.userItemList = record.item_list;
-        Replace(record.style_info);
-        CommonView.Instance.SetHeader(CommonConstants.ITEM_GOLD_ID, 1, record.user_info.gold);
-        ApiCommonDto.userStyleInfo!.user_info.gold = record.user_info.gold;
-    }
 }

@@ -8,9 +8,5 @@ public sealed class UserIconApi : Endpoint<UserIconApi, ApiCommonDto.BaseInfo>
 
     public void PostData(string styleId) => Post((ApiConstants.STYLE_ID, styleId));
 
-    protected override void Take(ApiCommonDto.BaseInfo record)
-    {
-        ApiCommonDto.userStyleInfo!.user_info = record.user_info;
-        StyleDetailView.Instance.RefreshHomeIcon();
-    }
+    protected override void Take(ApiCommonDto.BaseInfo record) => StyleDetailView.Instance.RefreshHomeIcon();
 }

@@ -10,9 +10,7 @@ public sealed class UserOrbSellApi : StyleOrder<UserOrbSellApi, UserOrbDto.UserO
 
     protected override void Take(UserOrbDto.UserOrbSellInfo record)
     {
-        var known = ApiCommonDto.userStyleInfo!;
-        (known.user_orb_list, known.user_info) = (record.user_orb_list, record.user_info);
-        CommonView.Instance.SetHeader(record.user_info);
+        ApiCommonDto.userStyleInfo!.user_orb_list = record.user_orb_list;
         SkillJewelView.Instance.OrbSellApiCallBack();
     }
 }

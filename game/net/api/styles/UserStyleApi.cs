@@ -17,6 +17,5 @@ public sealed class UserStyleApi : SceneEndpoint<UserStyleApi, UserStyleDto.Loca
         if (record.eq_list != null) LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, record.eq_list);
         else record.eq_list = LocalTextHelper.LoadList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST);
         ApiCommonDto.userStyleInfo = record;
-        ApiCommonDto.userItemList = record.item_list ?? ApiCommonDto.userItemList;
     }
 }

@@ -11,7 +11,7 @@ public sealed class UserStyleAwakeApi : StyleOrder<UserStyleAwakeApi, UserStyleD
 
     protected override void Take(UserStyleDto.UserStyleUpdateInfo record)
     {
-        Pay(record);
+        Replace(record.style_info);
         StyleAwakeView.Instance.ResultAwakeApi();
     }
 }

@@ -9,7 +9,6 @@ public sealed class UserStyleGiftApi : StyleOrder<UserStyleGiftApi, UserStyleDto
 
     protected override void Take(UserStyleDto.UserStyleUpdateInfo record)
     {
-        ApiCommonDto.userItemList = record.item_list;
         Replace(record.style_info);
         StyleGiftView.Instance.ResultApi();
     }

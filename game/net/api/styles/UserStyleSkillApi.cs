@@ -13,8 +13,8 @@ public sealed class UserStyleSkillApi : StyleOrder<UserStyleSkillApi, UserStyleD
 
     protected override void Take(UserStyleDto.UserStyleSkillInfo record)
     {
-        ApiCommonDto.userStyleInfo!.style_list = record.style_list;
-        ApiCommonDto.userItemList = record.item_list ?? ApiCommonDto.userItemList;
+        var known = ApiCommonDto.userStyleInfo!;
+        (known.style_list, known.user_orb_list) = (record.style_list, record.user_orb_list);
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, record.style_list);
         StyleDetailView.Instance.CloseSkillSuccessioPanel();
     }

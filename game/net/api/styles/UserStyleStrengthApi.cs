@@ -11,7 +11,7 @@ public sealed class UserStyleStrengthApi : StyleOrder<UserStyleStrengthApi, User
 
     protected override void Take(UserStyleDto.UserStyleUpdateInfo record)
     {
-        Pay(record);
+        Replace(record.style_info);
         StyleStrengthView.Instance.ResultStrengthApi();
     }
 }

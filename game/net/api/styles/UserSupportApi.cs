@@ -8,9 +8,5 @@ public sealed class UserSupportApi : Endpoint<UserSupportApi, ApiCommonDto.BaseI
 
     public void PostData(string style_id) => Post((ApiConstants.STYLE_ID, style_id));
 
-    protected override void Take(ApiCommonDto.BaseInfo record)
-    {
-        ApiCommonDto.userStyleInfo!.user_info = record.user_info;
-        StyleDetailView.Instance.RefreshFirend();
-    }
+    protected override void Take(ApiCommonDto.BaseInfo record) => StyleDetailView.Instance.RefreshFirend();
 }

@@ -1,0 +1,73 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace MirelQuorin;
+
+/// <summary>
+/// What the player has, known once. Every answer brings it up to date, and its record looks here from then on: nothing that is kept has a copy
+/// of its own that could grow old.
+/// </summary>
+public static class Possessions
+{
+    static readonly FieldInfo[] figures = typeof(UserInfoEntity.UserInfo).GetFields();
+
+    /// <summary>How many of the deeds each answer knows of.</summary>
+    static readonly ConditionalWeakTable<object, object> known = [];
+
+    static long since;
+
+    /// <summary>How often the player has changed something since the game began.</summary>
+    public static int Deeds { get; private set; }
+
+    /// <summary>Null until the server has told.</summary>
+    public static UserInfoEntity.UserInfo? Player { get; private set; }
+
+    /// <summary>Seconds since the server told of the player.</summary>
+    public static int Age => (int)((Environment.TickCount64 - since) / 1000);
+
+    /// <summary>What a price is paid with. Free money can be paid with either kind.</summary>
+    public static int Held(string item) => item switch
+    {
+        CommonConstants.ITEM_CHARGE_MONEY_ID => Player?.charge_money ?? 0,
+        CommonConstants.ITEM_FREE_MONEY_ID => Player?.total_money ?? 0,
+        CommonConstants.ITEM_GOLD_ID => Player?.gold ?? 0,
+        // What was spent to nothing isn't in the list of things any more.
+        _ => ApiCommonDto.userItemList?.Find(owned => owned?.item_id == item)?.item_count ?? 0,
+    };
+
+    /// <summary>An answer has come.</summary>
+    /// <param name="changes">The call has changed something: what the server worked out for the screens before may not be so any more.</param>
+    internal static void Learn(object answer, bool changes)
+    {
+        if (changes) Deeds++;
+        known.AddOrUpdate(answer, Deeds);
+        foreach (var field in answer.GetType().GetFields())
+            switch (field.Name, field.GetValue(answer))
+            {
+                case (nameof(UserQuestDto.UserStamina.user_info), UserInfoEntity.UserInfo player):
+                    Learn(player);
+                    field.SetValue(answer, Player);
+                    break;
+                case (nameof(UserQuestDto.UserStamina.item_list), List<ItemEntity.ItemInfo> items): ApiCommonDto.userItemList = items; break;
+            }
+    }
+
+    public static void Learn(UserInfoEntity.UserInfo player)
+    {
+        since = Environment.TickCount64;
+        Player ??= new();
+        if (player == Player) return;
+        foreach (var figure in figures) figure.SetValue(Player, figure.GetValue(player));
+    }
+
+    /// <summary>A point has come back by itself: whoever compares with it hears of that.</summary>
+    public static void Learn(StaminaClock clock)
+    {
+        if (Player == null) return;
+        since = Environment.TickCount64;
+        clock.Tell(Player);
+    }
+
+    /// <summary>Nothing was changed since this answer came. One that isn't so any more is asked for again where it is shown next.</summary>
+    public static bool Hold(object? answer) => answer != null && (!known.TryGetValue(answer, out var at) || (int)at == Deeds);
+}

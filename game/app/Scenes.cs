@@ -101,7 +101,11 @@ public static class Scenes
                 is QuestViewType.MAP or QuestViewType.CHARA_LIST or QuestViewType.DAILY_GROUPLIST or QuestViewType.LANDING_PAGE
                 ? QuestViewType.QUEST_TYPE_SELECT : (QuestViewType)view,
             LeadsToFights = true,
-            Forget = () => (userQuestMainInfo, userQuestInfo) = (null, null),
+            // A story or a battle that was entered from here returns to its views.
+            Forget = () =>
+            {
+                if (NextSceneManager._beforeSceneList.All(view => view.SceneName != Quest)) (userQuestMainInfo, userQuestInfo) = (null, null);
+            },
         },
         new(Battle)
         {

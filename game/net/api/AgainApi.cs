@@ -5,15 +5,20 @@ public abstract class AgainApi<T> : Endpoint<T, UserStyleDto.LocalStyleInfo> whe
 {
     protected override string ApiName => ApiConstants.API_USER_STYLE;
 
-    public void PostData() => Post();
+    string shown = "";
+
+    public void PostData()
+    {
+        shown = State();
+        Post();
+    }
 
     protected override void Take(UserStyleDto.LocalStyleInfo record)
     {
-        var before = State();
         UserStyleApi.Store(record);
         Keep(record);
         // Whoever chose something keeps the choice, unless it was chosen from what isn't there any more.
-        if (State() != before) Renew();
+        if (State() != shown) Renew();
     }
 
     protected virtual void Keep(UserStyleDto.LocalStyleInfo record) { }

@@ -37,7 +37,7 @@ public static class Possessions
 
     /// <summary>An answer has come.</summary>
     /// <param name="changes">The call has changed something: what the server worked out for the screens before may not be so any more.</param>
-    internal static void Learn(object answer, bool changes)
+    public static void Learn(object answer, bool changes)
     {
         if (changes) Deeds++;
         known.AddOrUpdate(answer, Deeds);

@@ -67,6 +67,14 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
         }
     }
 
+    /// <summary>The party that was shown stays.</summary>
+    public void Renew()
+    {
+        var party = _selectPartyNo;
+        Init();
+        Choose(party);
+    }
+
     /// <summary>Others can be looked for again, just as new challenges come by the clock.</summary>
     protected override void OnUpdate()
     {

@@ -33,6 +33,12 @@ public sealed class PvpSceneManager : SceneManager<PvpSceneManager>
         _PvpRoyalPanel.Init();
     }
 
+    public override void Renew()
+    {
+        ShowMirrors();
+        _PvpRoyalPanel.Renew();
+    }
+
     /// <summary>From an opponent's party the way back leads to the mirrors.</summary>
     public override bool StepBack()
     {

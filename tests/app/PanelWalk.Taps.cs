@@ -45,7 +45,12 @@ sealed partial class PanelWalk
     {
         foreach (var endpoint in Stage.Root.FindAll<Component>().Where(part => part.GetType().GetMethod("OnLoadComplete") != null).ToList())
             if (endpoint.Alive && endpoint.GetType().GetMethod("Take", BindingFlags.Instance | BindingFlags.NonPublic) is { } take)
-                Note("answered " + endpoint.GetType().Name, () => take.Invoke(endpoint, [sample.Of(take.GetParameters()[0].ParameterType, "record")]));
+                Note("answered " + endpoint.GetType().Name, () =>
+                {
+                    var record = sample.Of(take.GetParameters()[0].ParameterType, "record");
+                    Possessions.Learn(record!, false);
+                    take.Invoke(endpoint, [record]);
+                });
     }
 
     /// <param name="looks">Off where only the way on matters, or that there is none: the same call is made on many screens.</param>

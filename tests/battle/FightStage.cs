@@ -142,6 +142,7 @@ sealed class FightStage : IDisposable
     public static void Open(UserQuestDto.UserQuestStartInfo start, int seed, bool auto = true)
     {
         frames = 0;
+        Possessions.Learn(start, true);
         ApiCommonDto.userQuestStartInfo = start;
         Settings.Player.Set(PrefsConstants.BATTLE_AUTO, auto ? 1 : 0);
         Chance.BeginFight(new(seed));

@@ -108,8 +108,8 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
             try
             {
                 Possessions.Learn(record, Deed != null);
-                if (CommonView.Exists) CommonView.Instance.ShowPossessions();
                 Take(record);
+                if (CommonView.Exists) CommonView.Instance.ShowPossessions();
             }
             catch (Exception fault)
             {

@@ -67,7 +67,7 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
     /// <summary>The draws are those of a new day. The one that was looked at stays chosen.</summary>
     internal void Renew()
     {
-        _gachaGroupId = _gachaShowInfoUIPanel._gachaGroupInfo?.gacha_group_id ?? "";
+        if (labels.Exists(label => label.IsSelected)) _gachaGroupId = _gachaShowInfoUIPanel._gachaGroupInfo?.gacha_group_id ?? "";
         Init();
     }
 

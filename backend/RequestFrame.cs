@@ -39,7 +39,7 @@ sealed class RequestFrame
                 return;
             }
             if (faults.TakeFailure(name) is { } code) throw new Refusal("通信に問題が起きました。", code);
-            if (!calls.TryGetValue(name, out var call)) throw new Refusal("この操作は、まだ使えません。") { Reason = $"no call {name}" };
+            if (!calls.TryGetValue(name, out var call)) throw new Refusal("この操作は、まだ使えません。", ApiConstants.ERROR_CODE_BAD_STATUS) { Reason = $"no call {name}" };
             var number = context.Request.Headers[ApiConstants.CALL_NUMBER].ToString();
             answer = number.Length <= LongestNumber ? CarryOut(call, request, number) : throw Unreadable("such a number has no call");
         }
@@ -107,7 +107,7 @@ sealed class RequestFrame
                 Head(answer, call, saved.Account);
                 var text = envelope.Write(answer);
                 saved.Keep(footprints?.Note(number, request.Text(ApiConstants.UUID, ""), world.Master).With(text, call.TellsSecret ? world.Secrets : null));
-                if (number != "") world.SpentNumbers.Add(number);
+                world.SpentNumbers.Add(number);
                 return text;
             }
             catch

@@ -10,8 +10,10 @@ public sealed class SpentNumbers
 
     readonly Queue<string> numbers = [];
 
+    /// <param name="number">"": the call has none, and may come again.</param>
     public void Add(string number)
     {
+        if (number == "") return;
         numbers.Enqueue(number);
         if (numbers.Count > Most) numbers.Dequeue();
     }

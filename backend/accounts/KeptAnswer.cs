@@ -45,7 +45,9 @@ public sealed class KeptAnswer
         {
             var answer = mending.Read<KeptAnswer>(head);
             answer.Written = text.ToArray();
-            if (answer.Closed ? Base64.IsValid(text) : IsRecord(Json.Read<ApiRecords.ResultInfo>(text)?.data ?? "")) return answer;
+            // Without its number it would be the answer to every call that has none.
+            if (answer.Number == "" || answer.Device == "") Log.Warn("a kept answer doesn't say to what");
+            else if (answer.Closed ? Base64.IsValid(text) : IsRecord(Json.Read<ApiRecords.ResultInfo>(text)?.data ?? "")) return answer;
         }
         catch (JsonException fault)
         {

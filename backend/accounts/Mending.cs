@@ -43,14 +43,33 @@ sealed class Mending
     /// <summary>False: nothing is left of it.</summary>
     bool Mend(JsonObject record, Type type, string place)
     {
-        var whole = true;
-        foreach (var part in PartsOf(type))
+        var (whole, parts) = (true, PartsOf(type));
+        Rename(record, parts, place);
+        foreach (var part in parts)
         {
             if (record.TryGetPropertyValue(part.Name, out var value) && !Mend(value, part.Kind, place + part.Name)) record.Remove(part.Name);
             whole &= !part.Vital || record.ContainsKey(part.Name);
         }
         return whole;
     }
+
+    /// <summary>
+    /// A name with one wrong letter belongs to the field that is missing. Taken for one that a newer game has added, it would cost all that stands there.
+    /// </summary>
+    void Rename(JsonObject record, List<Part> parts, string place)
+    {
+        foreach (var name in record.Select(field => field.Key).Where(name => !parts.Exists(part => part.Name == name)).ToList())
+        {
+            if (parts.Find(part => IsAlmost(part.Name, name) && !record.ContainsKey(part.Name)) is not { } meant) continue;
+            var value = record[name];
+            record.Remove(name);
+            record[meant.Name] = value;
+            Lost.Add(place + name);
+        }
+    }
+
+    static bool IsAlmost(string name, string other) =>
+        name.Length == other.Length && name.Zip(other).Count(letters => letters.First != letters.Second) == 1;
 
     bool Mend(JsonNode? value, NullabilityInfo kind, string place)
     {

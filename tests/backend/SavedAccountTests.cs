@@ -31,7 +31,7 @@ public sealed class SavedAccountTests : ServerFixture
             (lost["Id"], account["Items"]!["999999"]) = ("99000010", 7);
         });
         // What a refused call takes back isn't what the tables lack.
-        Assert.Equal("1000", (await Client.Post("user_game_start_of_nobody")).error_code);
+        Assert.Equal(ApiConstants.ERROR_CODE_BAD_STATUS, (await Client.Post("user_game_start_of_nobody")).error_code);
         Assert.NotEqual("0", (await Client.Post("user_quest_start", "quest_id", "1")).error_code);
         var home = await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         Assert.Equal("座長", home.user_info.user_name);
@@ -87,10 +87,11 @@ public sealed class SavedAccountTests : ServerFixture
         }
     }
 
-    /// <summary>Half a letter, or no number, and behind it something that can't be read, either.</summary>
+    /// <summary>Half a letter, no number, or a wrong name, and behind it something that can't be read, either.</summary>
     [Theory]
     [InlineData("\"Name\":\"\\u5EA7", "\"Name\":\"\\uD800")]
     [InlineData("\"UserId\":\"10001\"", "\"UserId\":null")]
+    [InlineData("\"Items\":", "\"Itels\":")]
     public async Task Two_wrong_values_cost_nothing_where_there_is_a_copy_and_else_themselves(string whole, string damaged)
     {
         await Client.Begin();

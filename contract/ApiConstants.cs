@@ -126,6 +126,9 @@ public static class ApiConstants
     public const string OPEN_NUMBER = "open_number";
     public const string LEFT_FLAG = "left_flag";
 
+    /// <summary>Key of the report of a fight: the number of the call with which that began.</summary>
+    public const string FIGHT_NUMBER = "fight_number";
+
     // Keys of the start, the download and stories.
     public const string UIID = "uiid";
     public const string UDID = "udid";

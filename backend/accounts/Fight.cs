@@ -28,6 +28,9 @@ public class Fight
     /// <summary>The number of the call with whose answer it begins, or goes on.</summary>
     public string Call = "";
 
+    /// <summary>The number of the call with which it began: by that its report names it.</summary>
+    public string Number = "";
+
     /// <summary>What has been paid for it, by item id; the stamina is one of them.</summary>
     public Dictionary<string, int> Paid = [];
 
@@ -44,6 +47,9 @@ public class Fight
     /// <summary>What has been paid for it, by name. What the tables don't have any more can't be named.</summary>
     public List<RewardEntity.RewardInfo> Costs(Master master) =>
         [.. Paid.Where(paid => paid.Value > 0 && master.Items.Find(paid.Key) != null).Select(paid => master.ItemOf(paid.Key).Times(paid.Value))];
+
+    /// <summary>A report that was kept may be about an earlier fight against the same enemies. Older ones name none.</summary>
+    public bool IsToldBy(Request report) => Number == "" || report.Text(ApiConstants.FIGHT_NUMBER, "") is var named && (named == "" || named == Number);
 
     public bool IsDuel => Type is BattleType.BATTLE_PVP or BattleType.BATTLE_RANKUP;
 }

@@ -60,7 +60,7 @@ abstract class DuelEnded(BattleType type) : Call
 {
     public override object Answer(Account player, Request request)
     {
-        if (player.Fight is not { } fight || fight.Type != type || fight.Opponent != request.Text(ApiConstants.BATTLE_USER_ID))
+        if (player.Fight is not { } fight || fight.Type != type || fight.Opponent != request.Text(ApiConstants.BATTLE_USER_ID) || !fight.IsToldBy(request))
             throw new Refusal("この戦いは、もう終わっています。", ApiConstants.ERROR_CODE_DATA_NOT_FOUND);
         var status = (BattleStatus)request.Number(ApiConstants.STATUS, (int)BattleStatus.WIN, (int)BattleStatus.RETIRE);
         if (fight.Told == "") fight.Told = Json.Write(new Royale(World, player).End(type, status == BattleStatus.WIN));

@@ -18,7 +18,11 @@ sealed class Footprints(Account player)
     /// <summary>To be kept with the answer.</summary>
     public KeptAnswer Note(string number, string device, Master master)
     {
-        if (player.Fight is { Told: "" } begun && Last(player) != fight) begun.Call = number;
+        if (player.Fight is { Told: "" } begun && Last(player) != fight)
+        {
+            begun.Call = number;
+            if (begun != fight.Item1) begun.Number = number;
+        }
         return new() { Number = number, Device = device, Gains = Gains(master), Boxed = player.Presents.Exists(IsNew) };
     }
 

@@ -12,10 +12,21 @@ public sealed partial class HttpManager
 
         public static string NewNumber() => Guid.NewGuid().ToString("N");
 
+        /// <summary>No call can carry anything else.</summary>
+        static bool IsNumber(string text) => text.Length is > 0 and <= 64 && text.All(char.IsAsciiLetterOrDigit);
+
+        /// <summary>Whoever has lost its number can't be asked after any more. A report says all by itself, and gets a new one.</summary>
+        static OpenCall? Read(string text)
+        {
+            var end = text.IndexOf('{') is >= 0 and var at ? at : text.Length;
+            var (head, report) = (text[..end].Trim().Split(' ', 2), Json.ReadOrNull<Dictionary<string, string>>(text[end..]));
+            var number = IsNumber(head[0]) ? head[0] : report == null ? null : NewNumber();
+            return number == null ? null : new(number, head is [_, var deed] ? deed : "", report);
+        }
+
         public static OpenCall? Current
         {
-            get => Settings.Player.Get(PrefsConstants.OPEN_CALL, "").Split('\n', 2) is [var head, .. var report] && head.Split(' ', 2) is [var number, var deed]
-                ? new(number, deed, report is [var said] ? Json.ReadOrNull<Dictionary<string, string>>(said) : null) : null;
+            get => Read(Settings.Player.Get(PrefsConstants.OPEN_CALL, ""));
             set
             {
                 Settings.Player.Set(PrefsConstants.OPEN_CALL,
@@ -24,6 +35,8 @@ public sealed partial class HttpManager
             }
         }
     }
+
+    internal static string OpenNumber => OpenCall.Current?.Number ?? "";
 
     const int MostLines = 6, MostThings = 2 * MostLines;
 
@@ -154,7 +167,13 @@ public sealed partial class HttpManager
 
     protected override void OnUpdate()
     {
-        if (Settings.Player.Get(PrefsConstants.UNREAD_NEWS, "") == "" || !MayTell || News is not [var words, ..]) return;
+        if (Settings.Player.Get(PrefsConstants.UNREAD_NEWS, "") == "" || !MayTell) return;
+        if (News is not [var words, ..])
+        {
+            // They can't be read any more.
+            News = [];
+            return;
+        }
         CommonLoading.Instance.SystemPopup("確認", words, () =>
         {
             SoundManager.Tap();

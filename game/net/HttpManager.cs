@@ -61,14 +61,14 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
 
     static HttpCall Describe(Dictionary<string, string> values, int retries, OpenCall? opens = null)
     {
-        values.Add(ApiConstants.UUID, DeviceHelper.Udid());
-        values.Add(ApiConstants.PLATFORM_ID, $"{(int)EnvironmentManager.PlatformId}");
-        values.Add(ApiConstants.PLAYER_TYPE_ID, $"{(int)EnvironmentManager.PlayerType}");
-        values.Add(ApiConstants.DEVICE_TYPE_ID, $"{(int)EnvironmentManager.DeviceTypeId}");
-        values.Add(ApiConstants.VERSION, DeviceHelper.AppVersion());
-        values.Add(ApiConstants.APP_ID, $"{(int)EnvironmentManager.AppId}");
-        values.Add(ApiConstants.VIEWER_ID, viewerId);
-        values.Add(ApiConstants.SESSION_TIME, ApiCommonDto.sessionTime);
+        values[ApiConstants.UUID] = DeviceHelper.Udid();
+        values[ApiConstants.PLATFORM_ID] = $"{(int)EnvironmentManager.PlatformId}";
+        values[ApiConstants.PLAYER_TYPE_ID] = $"{(int)EnvironmentManager.PlayerType}";
+        values[ApiConstants.DEVICE_TYPE_ID] = $"{(int)EnvironmentManager.DeviceTypeId}";
+        values[ApiConstants.VERSION] = DeviceHelper.AppVersion();
+        values[ApiConstants.APP_ID] = $"{(int)EnvironmentManager.AppId}";
+        values[ApiConstants.VIEWER_ID] = viewerId;
+        values[ApiConstants.SESSION_TIME] = ApiCommonDto.sessionTime;
         var headers = new Dictionary<string, string> { ["User-Agent"] = System.Runtime.InteropServices.RuntimeInformation.OSDescription };
         if (opens != null) headers[ApiConstants.CALL_NUMBER] = opens.Number;
         return new(EnvironmentManager.ApiURI(EnvironmentManager.END_POINT))
@@ -145,17 +145,9 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     public void CallbackSession()
     {
         SoundManager.Tap();
-        if (OnTitle)
-        {
-            CallbackError();
-            UserDeviceApi.Instance.PostData(true);
-        }
-        else
-        {
-            // The title asks anew who plays here.
-            ApiCommonDto.userDeviceInfo = null;
-            ToTitle();
-        }
+        // The title asks anew who plays here, also if it was there already: what lies open over it, such as a code, is that of somebody else.
+        ApiCommonDto.userDeviceInfo = null;
+        ToTitle();
     }
 
     public void CallbackMaintenace()

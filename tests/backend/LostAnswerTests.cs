@@ -116,18 +116,49 @@ public sealed class LostAnswerTests : ServerFixture
         Assert.Equal(before + 1, Count(deed));
     }
 
-    /// <summary>One damaged byte. The copy has it still; without that the call counts as lost, and the game goes on.</summary>
+    /// <summary>A damaged byte or two. The copy has it still; without that the call counts as lost, and the game goes on.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public async Task An_answer_that_a_disk_has_damaged_shuts_nobody_out(bool hasCopy)
+    [InlineData("{\"error_code\"", "{\"error_code'", true)]
+    [InlineData("{\"error_code\"", "{\"error_code'", false)]
+    [InlineData("\n{\"Number\":", "\n{\"Mumbes\":", true)]
+    [InlineData("\n{\"Number\":", "\n{\"Mumbes\":", false)]
+    public async Task An_answer_that_a_disk_has_damaged_shuts_nobody_out(string whole, string damaged, bool hasCopy)
     {
         var number = await Lose(await Prepare("draw"));
         Server.Dispose();
-        System.IO.File.WriteAllText(File, System.IO.File.ReadAllText(File).Replace("{\"error_code\"", "{\"error_code'"));
+        System.IO.File.WriteAllText(File, System.IO.File.ReadAllText(File).Replace(whole, damaged));
         if (!hasCopy) System.IO.File.Delete(File + ".copy");
         Restart();
         Assert.Equal(hasCopy ? "0" : ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await AskAfter(number, true)).error_code);
+        // Who asks after nothing spends no number, and a call without one has its own answer.
+        Assert.Equal(ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await AskAfter("", true)).error_code);
+        Assert.Equal(ApiConstants.API_USER_HOME, (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).api_name);
+    }
+
+    /// <summary>A game that was closed has kept the report of a won fight. When it comes, the same enemies have been met again.</summary>
+    [Theory]
+    [InlineData("user_quest_start", "user_quest_end")]
+    [InlineData("user_battle_start", "user_battle_end")]
+    public async Task An_old_victory_wins_no_new_fight(string start, string end)
+    {
+        await Client.Begin();
+        Server.Trial.Open(Quest);
+        var enemy = (await Client.Get<UserBattleDto.UserBattleInfo>("user_battle")).battle_user_list[0].user_id;
+        string[] fight = [.. run, "battle_user_id", enemy];
+        var begun = new List<string>();
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.Equal("0", (await Client.Post(start, fight)).error_code);
+            begun.Add(Client.Number);
+        }
+        Restart();
+        var before = System.IO.File.ReadAllText(File);
+        Assert.Equal(ApiConstants.ERROR_CODE_DATA_NOT_FOUND, (await Report(begun[0])).error_code);
+        Assert.Equal(before, System.IO.File.ReadAllText(File));
+        Assert.Equal("0", (await Report(begun[1])).error_code);
+
+        Task<ApiRecords.ResultInfo> Report(string number) =>
+            Client.Post(end, [.. fight, "battle_info", victory, "status", "1", ApiConstants.FIGHT_NUMBER, number]);
     }
 
     /// <summary>The next thing that is done says that the answer to the last has come. From then on the last is over.</summary>

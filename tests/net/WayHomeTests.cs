@@ -37,6 +37,29 @@ public class WayHomeTests(PlayedOnce player) : IClassFixture<PlayedOnce>
         player.Play("-", $"{steps}tap OnStartButton\n{Home}");
     }
 
+    /// <summary>The code that lies open over the title belongs to them, too.</summary>
+    [Fact]
+    public void Whoever_plays_elsewhere_now_leaves_nothing_on_the_title() => player.Play("-", """
+        wait ゲームスタート 60
+        wait 0.6
+        tap OnStartMenu
+        wait コード発行
+        wait 0.6
+        tap コード発行
+        wait 引き継ぎコード
+        tap _PassInput
+        type Abcd1234
+        wait 0.6
+        backend fail user_data_pass 10004
+        tap OnDataPass
+        wait 通信に問題が起きました。
+        wait 0.6
+        tap OK
+        gone 引き継ぎコード
+        wait ゲームスタート
+
+        """);
+
     [Fact]
     public void Damaged_files_are_replaced()
     {

@@ -18,7 +18,7 @@ public abstract class DuelEnd<T> : FightReport<T, UserBattleDto.UserBattleEndInf
     public void PostData(int battleStatus)
     {
         this.battleStatus = battleStatus;
-        Post(Words);
+        Send();
     }
 
     protected override void Take(UserBattleDto.UserBattleEndInfo record)

@@ -16,6 +16,7 @@ public abstract class FightEntry<T> : Endpoint<T, UserQuestDto.UserQuestStartInf
     {
         if (!FightSense.Settle(record)) throw new InvalidDataException("nobody can fight here");
         ApiCommonDto.userQuestStartInfo = record;
+        record.call_number = HttpManager.OpenNumber;
         Enter(record);
     }
 

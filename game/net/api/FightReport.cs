@@ -13,12 +13,18 @@ public abstract class FightReport<T, TRecord> : Endpoint<T, TRecord>, IFightRepo
     /// <summary>The first fight counts with its step of the evening.</summary>
     protected override bool IsReport => !BattleSceneManager.Teaches;
 
-    /// <summary>Names the fight, and says how it went.</summary>
+    /// <summary>Says against whom it was, and how it went.</summary>
     protected abstract (string, string)[] Words { get; }
+
+    /// <summary>Until it arrives, the same enemies may have been met again: it tells which fight it is about.</summary>
+    (string, string)[] Report => ApiCommonDto.userQuestStartInfo is { call_number: not "" } fight
+        ? [.. Words, (ApiConstants.FIGHT_NUMBER, fight.call_number)] : Words;
+
+    protected void Send() => Post(Report);
 
     public void Keep()
     {
-        if (IsReport) HttpManager.Keep(this, Say(Words));
+        if (IsReport) HttpManager.Keep(this, Say(Report));
     }
 
     public void CallbackCancel()

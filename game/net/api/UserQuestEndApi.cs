@@ -19,7 +19,7 @@ public sealed class UserQuestEndApi : FightReport<UserQuestEndApi, UserQuestDto.
 
     public void PostData()
     {
-        Post(Words);
+        Send();
         if (Skips) CommonLoading.Instance.SetLoadingActive(false, true);
     }
 

@@ -88,7 +88,7 @@ public sealed class AnswersTests
             var account = JsonNode.Parse(File.ReadLines(Path.Combine(accounts, "10001.json")).First())!.AsObject();
             // It is encrypted anew each time, and a fight notes with which call it began.
             account.Remove("TransferPass");
-            (account["Fight"] as JsonObject)?.Remove("Call");
+            foreach (var number in new[] { "Call", "Number" }) (account["Fight"] as JsonObject)?.Remove(number);
             return account;
         }
     }

@@ -33,6 +33,11 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         Assert.True(code == 0, errors);
     }
 
+    /// <summary>The story begins anew, and who is met in it isn't known before.</summary>
+    [Fact]
+    public void Whoever_closes_the_game_in_the_first_story_hears_nothing_of_it() =>
+        DrivenGame.Evenings("--size 640x360 --speed 6", "home/closed", "home/closed-again");
+
     [Theory]
     [InlineData("ways", "")]
     [InlineData("presents", "")]

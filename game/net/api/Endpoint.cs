@@ -148,7 +148,8 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         HttpManager.Instance.ToTitle();
     }
 
-    string? ICall.Deed => Deed;
+    /// <summary>Whoever is interrupted in a step of the first evening plays it again, and isn't told before what it brings.</summary>
+    string? ICall.Deed => TutorialView._isBackToApi ? null : Deed;
     bool ICall.IsReport => IsReport;
     bool ICall.IsPatient => IsPatient;
     string ICall.Comfort => Comfort;

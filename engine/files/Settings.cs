@@ -49,6 +49,9 @@ public sealed class Settings
         return null;
     }
 
+    /// <summary>One of the choices from 0 on. What is none of them was damaged, and counts as not made.</summary>
+    public int Choice(string name, int choices, int otherwise = 0) => Get(name, otherwise) is var made && made >= 0 && made < choices ? made : otherwise;
+
     public int Get(string name, int otherwise) => values.Numbers.GetValueOrDefault(name, otherwise);
     public float Get(string name, float otherwise) => values.Fractions.GetValueOrDefault(name, otherwise);
     public string Get(string name, string otherwise) => values.Texts.GetValueOrDefault(name) ?? otherwise;
@@ -101,10 +104,11 @@ public sealed class Settings
         }
     }
 
+    /// <summary>One whose name is damaged is missed.</summary>
     sealed class Values
     {
-        public SortedDictionary<string, int> Numbers { get; set; } = new(StringComparer.Ordinal);
-        public SortedDictionary<string, float> Fractions { get; set; } = new(StringComparer.Ordinal);
-        public SortedDictionary<string, string> Texts { get; set; } = new(StringComparer.Ordinal);
+        [JsonRequired] public SortedDictionary<string, int> Numbers { get; set; } = new(StringComparer.Ordinal);
+        [JsonRequired] public SortedDictionary<string, float> Fractions { get; set; } = new(StringComparer.Ordinal);
+        [JsonRequired] public SortedDictionary<string, string> Texts { get; set; } = new(StringComparer.Ordinal);
     }
 }

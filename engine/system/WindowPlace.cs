@@ -7,6 +7,9 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height)
 {
     const int Wide = 16, High = 9, Readable = 80;
 
+    /// <summary>No screen is larger, and no frame thicker.</summary>
+    const int Largest = 1 << 15, Thickest = 1 << 8;
+
     /// <summary>What a first window takes of its screen, if that is large.</summary>
     const float GoodPart = .8f;
 
@@ -34,6 +37,7 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height)
     public WindowPlace Fit(IReadOnlyList<Rectangle> screens)
     {
         if (screens.Count == 0) return this;
+        if (Math.Max(Width, Height) > Largest || Math.Max(Frame.X, Frame.Y) > Thickest) return First(screens[0]);
         var outside = new Rectangle(X, Y, Width + Frame.X, Height + Frame.Y);
         int Common(Rectangle screen) => Rectangle.Intersect(screen, outside) is var part ? part.Width * part.Height : 0;
         var screen = screens.MaxBy(Common);

@@ -20,18 +20,21 @@ public sealed class AndroidBridge
 
     /// <summary>
     /// A secure setting of the platform. The only one is "android_id": a random number, drawn once. The player's troupe hangs on it, so there
-    /// is a copy, and each file brings the other back.
+    /// are copies, and each file brings the others back.
     /// </summary>
     public string getString(string name)
     {
         var file = Path.Combine(PlayerFolder.Path, name);
         if (known.TryGetValue(file, out var id)) return id;
-        string?[] kept = [Read(file), Read(file + WholeFile.Copy)];
-        id = Array.Find(kept, IsId) ?? (kept.Contains(null)
+        string[] files = [file, file + WholeFile.Copy, file + WholeFile.Copy + WholeFile.Copy];
+        var kept = Array.ConvertAll(files, Read);
+        // A wrong digit makes another id of it: two of three tell which is right.
+        id = kept.Where(IsId).GroupBy(text => text).MaxBy(same => same.Count())?.Key ?? (kept.Contains(null)
             ? throw new IOException($"{file} can't be read.")
             : RandomNumberGenerator.GetHexString(IdLength, true));
         if (kept[0] != id) WholeFile.Write(file, Encoding.ASCII.GetBytes(id));
-        if (kept[1] != id) WholeFile.KeepCopy(file);
+        for (var copy = 1; copy < files.Length; copy++)
+            if (kept[copy] != id) WholeFile.KeepCopy(files[copy - 1]);
         return known[file] = id;
     }
 

@@ -29,7 +29,7 @@ public sealed class PartyMemberSelectPanel : Component
     static int Level(StyleEntity.StyleInfo style) => int.TryParse(style.lv, out var level) ? level : 0;
 
     /// <summary>0 for all colours.</summary>
-    static int GetFilterStyleTypeIdFromPrefs() => Math.Max(0, Settings.Player.Get(PrefsConstants.P_PARTY_LIST_FILTER, -1));
+    static int GetFilterStyleTypeIdFromPrefs() => Settings.Player.Choice(PrefsConstants.P_PARTY_LIST_FILTER, StyleColour.Choices);
 
     static void SaveFilterStyleTypeIdToPrefs(int filterId)
     {

@@ -9,6 +9,9 @@ static class StyleColour
 
     public static Picture? Sheet(string kind, int styleTypeId) => Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_PARTS, $"{kind}_{Name(styleTypeId)}");
 
+    /// <summary>Of a filter: all, or one colour.</summary>
+    public static int Choices => 1 + names.Length;
+
     /// <summary>What a filter lets pass: 0 all, 1 to 3 one colour.</summary>
     public static bool Passes(int filter, int styleTypeId) => filter == 0 || filter <= names.Length && styleTypeId == filter;
 

@@ -67,6 +67,8 @@ public sealed class PlayerFolderTests : IDisposable
     [InlineData("android_id", "")]
     [InlineData("android_id", "0123")]
     [InlineData("android_id", "\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0")]
+    [InlineData("android_id", "0123456789abcdef")]
+    [InlineData("android_id.copy", "0123456789abcdef")]
     [InlineData("android_id.copy", null)]
     [InlineData("android_id.copy", "")]
     public void A_device_keeps_its_number(string lost, string? left) => Offscreen.Do(_ =>
@@ -77,8 +79,9 @@ public sealed class PlayerFolderTests : IDisposable
         if (left == null) File.Delete(Path.Combine(player.Folder, lost));
         else File.WriteAllText(Path.Combine(player.Folder, lost), left);
         Assert.Equal(number, Start());
-        // By now both are whole again.
+        // By now all are whole again.
         File.Delete(Path.Combine(player.Folder, lost == "android_id" ? "android_id.copy" : "android_id"));
+        File.Delete(Path.Combine(player.Folder, "android_id.copy.copy"));
         Assert.Equal(number, Start());
 
         static string Start() => new AndroidBridge().getString("android_id");

@@ -29,6 +29,9 @@ public sealed class WindowTests : IDisposable
             // The second screen is gone.
             (new(2000, 300, 800, 400), [laptop], new(278, 176, 800, 400)),
             (new(1400, 300, 800, 400), [laptop, right], new(1400, 300, 800, 400)),
+            // Damaged settings: nobody could see such a window.
+            (new(100, 200, int.MaxValue, 500), [laptop], WindowPlace.First(laptop)),
+            (new(100, 200, 1000, 500) { Frame = new(1 << 30, 40) }, [laptop], WindowPlace.First(laptop)),
         }) Assert.Equal(now, last.Fit(screens));
 
         Assert.Equal(new(0, 25, 1248, 702), WindowPlace.First(laptop) with { X = 0, Y = 25 });

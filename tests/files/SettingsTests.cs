@@ -32,6 +32,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData("")]
     [InlineData("null")]
     [InlineData("{\"Numbers\":null}")]
+    [InlineData("{\"Numbers\":{}, \"Fracthons\":{\"volume\":0.3}, \"Texts\":{}}")]
     [InlineData("{\"Numbers\":{\"a\":1}, \"Texts\":{\"b\"")]
     public void KeepsADamagedFileAsideAndGoesOnFromItsCopy(string damaged)
     {
@@ -46,6 +47,17 @@ public sealed class SettingsTests : IDisposable
 
         Assert.Equal(damaged, File.ReadAllText(At + ".damaged"));
         Assert.Equal(2, Settings.Open(At).Get("a", 0));
+    }
+
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(3, 1)]
+    [InlineData(-2147483646, 1)]
+    public void A_choice_that_nobody_has_is_not_made(int kept, int made)
+    {
+        var settings = Settings.Open(At);
+        settings.Set("order", kept);
+        Assert.Equal(made, settings.Choice("order", 3, 1));
     }
 
     [Fact]

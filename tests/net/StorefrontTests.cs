@@ -37,6 +37,18 @@ public class StorefrontTests
         Assert.Equal(button == "やめる", dmm.IsCancelled);
     });
 
+    /// <summary>What was paid would never be heard of.</summary>
+    [Fact]
+    public void A_damaged_bill_is_brought_back_by_its_copy() => Play(() =>
+    {
+        const string callback = "https://nobody.example/";
+        Till.Take(new() { Callback = callback });
+        var books = Path.Combine(PlayerFolder.Path, "storefront.json");
+        System.IO.File.WriteAllText(books, System.IO.File.ReadAllText(books).Replace("Callback", "Calmback"));
+        Till.Open();
+        Assert.Equal(callback, Assert.Single(Till.Bills).Callback);
+    });
+
     [Fact]
     public void On_Niji_coins_are_spent_until_there_are_too_few() => Play(() =>
     {

@@ -45,7 +45,9 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
         else IStore.Current.Initialize(productIds, this);
     }
 
-    void Reload() => _transactionList = Json.ReadOrNull<List<TransactionInfo>>(Settings.Player.Get(PrefsConstants.PENDING_LIST, "")) ?? [];
+    /// <summary>The shop knows what a damaged entry has lost.</summary>
+    void Reload() => _transactionList = (Json.ReadOrNull<List<TransactionInfo>>(Settings.Player.Get(PrefsConstants.PENDING_LIST, "")) ?? [])
+        .FindAll(entry => entry is { productId: not null, shopId: not null });
 
     void Keep()
     {
@@ -182,7 +184,7 @@ public sealed class StoreIapHelper : SingletonComponentFast<StoreIapHelper>, ISt
             }
             return Json.Write(receipt);
         }
-        catch (Exception fault) when (fault is JsonException or InvalidOperationException or NullReferenceException)
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException or NullReferenceException or ArgumentException)
         {
             Log.Error($"a receipt can't be read: {fault.Message}");
             return null;

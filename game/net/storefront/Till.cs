@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace MirelQuorin;
 
@@ -8,18 +9,18 @@ namespace MirelQuorin;
 /// </summary>
 public static class Till
 {
-    /// <summary>Something that was paid for.</summary>
+    /// <summary>Something that was paid for. Its copy knows what a damaged one lacks.</summary>
     public sealed class Bill
     {
-        public string Id = Guid.NewGuid().ToString("N");
+        [JsonRequired] public string Id = Guid.NewGuid().ToString("N");
 
         /// <summary>The address at which the game server takes note of it.</summary>
-        public string Callback = "";
-        public bool Told;
+        [JsonRequired] public string Callback = "";
+        [JsonRequired] public bool Told;
 
         // What a phone's store delivers until it is confirmed.
-        public string ProductId = "";
-        public string Receipt = "";
+        [JsonRequired] public string ProductId = "";
+        [JsonRequired] public string Receipt = "";
     }
 
     static string Place => Path.Combine(PlayerFolder.Path, "storefront.json");

@@ -22,12 +22,12 @@ sealed class EquipmentOrders
     public Sorts<EquipmentEntity.EqInfo> Sorts { get; }
 
     /// <summary>0 all, 1 to 3 one colour.</summary>
-    public int Colour { get => Settings.Player.Get(colourKey, 0); set => Keep(colourKey, value); }
+    public int Colour { get => Settings.Player.Choice(colourKey, StyleColour.Choices); set => Keep(colourKey, value); }
 
     /// <summary>Only accessories are chosen by what they carry: 0 all, then one figure after the other.</summary>
     public int Carries
     {
-        get => Type == EqType.ACCESSORY ? Settings.Player.Get("S_EQ_LIST_FILTER_RESIST", 0) : 0;
+        get => Type == EqType.ACCESSORY ? Settings.Player.Choice("S_EQ_LIST_FILTER_RESIST", carried.Length + 1) : 0;
         set => Keep("S_EQ_LIST_FILTER_RESIST", value);
     }
 
@@ -49,7 +49,7 @@ sealed class EquipmentOrders
         from piece in pieces
         where piece.eq_type_id == (int)Type && piece.style_id != wearer
         where StyleColour.Passes(Colour, piece.style_type_id)
-        where Carries == 0 || Carries <= carried.Length && Stat.Of(carried[Carries - 1]).Read(piece) > 0
+        where Carries == 0 || Stat.Of(carried[Carries - 1]).Read(piece) > 0
         select piece);
 
     static int Level(EquipmentEntity.EqInfo piece) => piece.lv.Number();

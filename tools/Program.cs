@@ -51,12 +51,12 @@ static class Program
         if (lines != null)
             driver = new(launcher.Host, Steps(lines), line => More(launcher, line))
             {
-                Speed = Hurry, GoesOn = options.Rest is ["-"], Diary = options.Diary is { } diary ? new(diary) : null,
+                Speed = Hurry, GoesOn = options.Rest is ["-"], DiaryFile = options.Diary,
             };
         launcher.Host.Watched = driver == null;
         launcher.Host.Run();
         if (driver?.Failure is { } failure) return Report(failure, launcher.Host.Canvas);
-        return driver?.Unreadable > 0 ? 1 : 0;
+        return driver?.Faults > 0 ? 1 : 0;
 
         // Nobody watches the way to the scene that was asked for.
         IEnumerable<string?> Steps(IEnumerable<string?> lines)

@@ -7,7 +7,7 @@ using Vector2 = System.Numerics.Vector2;
 namespace MirelQuorin.Tools;
 
 /// <summary>Plays the game from a text, one step after the other, through the same hit test as a player's hand.</summary>
-sealed class Driver
+sealed partial class Driver
 {
     const float FrameSeconds = 1 / 30f;
     const double Patient = 20;
@@ -25,6 +25,9 @@ sealed class Driver
     double frames;
     readonly Eye eye = new();
     readonly Explorer explorer = new();
+    readonly Rest rest = new();
+    readonly Diary? diary;
+
     /// <summary>None before the first one: on the way to the scene that was asked for.</summary>
     Line? now;
 
@@ -38,11 +41,14 @@ sealed class Driver
 
     public string? Failure { get; private set; }
 
-    /// <summary>Texts that nobody could read, with a picture of each.</summary>
-    public int Unreadable { get; private set; }
+    /// <summary>Texts that nobody could read, and what was no longer so when the player came back.</summary>
+    public int Faults { get; private set; }
 
     /// <summary>What is seen after each step is written down there.</summary>
-    public Diary? Diary { get; init; }
+    public string? DiaryFile
+    {
+        init => diary = value == null ? null : new(value, rest);
+    }
 
     /// <summary>Whoever plays live reads what failed and tries something else.</summary>
     public bool GoesOn { get; init; }
@@ -75,7 +81,8 @@ sealed class Driver
             }
         }
         foreach (var fault in eye.Look()) Tell(fault);
-        Diary?.Look();
+        diary?.Listen();
+        if (diary != null || now?.Verb is "visit" or "return") rest.Look();
         frames += FrameSeconds / Speed;
         var early = frames - clock.Elapsed.TotalSeconds;
         if (early > 0) Thread.Sleep(TimeSpan.FromSeconds(early));
@@ -85,11 +92,13 @@ sealed class Driver
 
     void Tell(string fault)
     {
-        var picture = Path.Combine(House.Root, "out", "unreadable", $"{Environment.ProcessId}-{++Unreadable}.png");
+        var picture = Path.Combine(House.Root, "out", "unreadable", $"{Environment.ProcessId}-{++Faults}.png");
         host.Canvas.Show(Frame.Draw);
         host.Canvas.Shot(picture);
-        Console.Error.WriteLine($"{(now is { } line ? $"line {line.Place}: {line}: " : "")}{fault}: {picture}");
+        Say($"{fault}: {picture}");
     }
+
+    void Say(string fault) => Console.Error.WriteLine($"{(now is { } line ? $"line {line.Place}: {line}: " : "")}{fault}");
 
     IEnumerator Play()
     {
@@ -109,14 +118,14 @@ sealed class Driver
             while (Stage.SceneName == "" && line.Verb != "backend") yield return null;
             if (line.Verb is not ("wait" or "gone" or "won" or "shot" or "release"))
             {
-                while (Diary?.Write(last) == false) yield return null;
+                while (diary?.Write(last) == false) yield return null;
                 last = line.ToString();
             }
             var step = Step(line);
             while (step.MoveNext()) yield return null;
         }
-        while (Diary?.Write(last) == false) yield return null;
-        Diary?.Save();
+        while (diary?.Write(last) == false) yield return null;
+        diary?.Save();
     }
 
     IEnumerator Step(Line line)
@@ -141,6 +150,10 @@ sealed class Driver
             case "release": return Release();
             // As banners and news do it.
             case "link": return Follow((int)line.Number(0, "the number of a link"), line.Words.Length > 1 ? line.Words[1] : "");
+            // Goes home, and from there tap by tap.
+            case "visit": return Visit(line.Words);
+            // Comes back there by the back button, and tells what the same screen shows otherwise when it is opened anew.
+            case "return": return Return(line.Words);
             case "minimise": return Minimise(line.Seconds(0));
             // Another window has the keyboard, and this one can still be seen.
             case "away": return LookAway(line.Seconds(0));

@@ -1,0 +1,75 @@
+using System.Collections;
+using Engine;
+
+namespace MirelQuorin.Tools;
+
+// What one sees on coming back is what one sees on opening the same anew.
+sealed partial class Driver
+{
+    /// <summary>The screen that was visited last: what to tap at home to get there, and how it is known.</summary>
+    (string[] Way, object Place)? visited;
+
+    static readonly object home = (Scenes.Home, (int)HomeViewType.HOME, false);
+
+    static object Place => (Stage.SceneName, Scenes.Of(Stage.SceneName).View(), CommonView.Exists && CommonView.Instance.IsPartyOpen);
+
+    IEnumerator Visit(string[] way)
+    {
+        for (var step = Arrive(); step.MoveNext();) yield return null;
+        // On the first visit of a day home greets with calendar, posters and news.
+        do
+        {
+            ApiCommonDto._homeViewType = HomeViewType.HOME;
+            NextSceneManager.Go(Scenes.Home);
+            for (var step = Arrive(); step.MoveNext();) yield return null;
+        }
+        while (HomeSceneManager.Greets);
+        for (var step = Walk(way); step.MoveNext();) yield return null;
+        visited = (way, Place);
+    }
+
+    /// <param name="further">What to tap there before each look.</param>
+    IEnumerator Return(string[] further)
+    {
+        if (visited is not var (way, place)) throw new StepFailed("nothing was visited");
+        for (var step = Arrive(); step.MoveNext();) yield return null;
+        while (!Place.Equals(place))
+        {
+            if (Place.Equals(home)) throw new StepFailed("no way leads back");
+            for (var step = Walk(["CommonView.OnBack"]); step.MoveNext();) yield return null;
+        }
+        for (var step = Walk(further); step.MoveNext();) yield return null;
+        var kept = Page.Of(Stage.Root, rest);
+        for (var step = Visit(way); step.MoveNext();) yield return null;
+        for (var step = Walk(further); step.MoveNext();) yield return null;
+        foreach (var difference in kept.Differences(Page.Of(Stage.Root, rest)))
+        {
+            Faults++;
+            Say(difference);
+        }
+    }
+
+    /// <summary>Taps one thing after the other, and waits until all is seen that the last one has brought.</summary>
+    IEnumerator Walk(string[] way)
+    {
+        foreach (var asked in way)
+        {
+            for (var step = Hold(asked, 0); step.MoveNext();) yield return null;
+            for (var step = Arrive(); step.MoveNext();) yield return null;
+        }
+        for (rest.End(); !rest.Came();) yield return null;
+        for (var step = Arrive(); step.MoveNext();) yield return null;
+    }
+
+    /// <summary>What only explains a screen to those who see it for the first time is closed.</summary>
+    IEnumerator Arrive()
+    {
+        for (var patience = new Patience(Patient); CommonLoading.Instance._isFeeder || !CommonLoading.Instance.IsFree;)
+        {
+            if (patience.IsOver) throw new StepFailed("the game waits for something else");
+            yield return null;
+        }
+        while (Sight.Find(nameof(CommonTutorialPopUp)) != null)
+            for (var step = Hold(nameof(CommonTutorialPopUp.OnButtonClose), 0); step.MoveNext();) yield return null;
+    }
+}

@@ -1,0 +1,54 @@
+using Engine;
+
+namespace MirelQuorin.Tools;
+
+/// <summary>What a thing on the screen tells, and what stands in it: to be compared with the same screen at another time.</summary>
+/// <param name="Facts">Null: it never rests.</param>
+sealed record Page(string Name, string? Facts, List<Page> Inside)
+{
+    /// <summary>Chance or time brings others.</summary>
+    static readonly string[] turning = ["_LargeBanner", "_SmallBanner", "_Lamps", "_VoiceText"];
+
+    public static Page Of(SceneObject thing, Rest rest) => new(thing.Name, rest.IsRestless(thing) ? null : FactsOf(thing),
+        [.. thing.Children.Where(child => child.Shown && child.Alpha > 0 && !turning.Contains(child.Name)).Select(child => Of(child, rest))]);
+
+    /// <summary>Wherever a list stands.</summary>
+    static string FactsOf(SceneObject thing) =>
+        thing.Get<Figure>() is { Wanted: not "" and var figure } ? figure : Rest.Steady(string.Join(' ', Sight.Look(thing).Skip(1)));
+
+    /// <summary>Each difference is a line: where, what was seen first, and what now.</summary>
+    public IEnumerable<string> Differences(Page now, string place = "")
+    {
+        // Frames that only hold others needn't be named.
+        if (Name is not ("Root" or "Scene" or "Box" or "Row" or "Column" or "Grid")) place = place == "" ? Name : $"{place}/{Name}";
+        if (Facts != null && now.Facts != null && Facts != now.Facts) yield return $"{place}: {Or(Facts)}, anew {Or(now.Facts)}";
+        foreach (var name in Inside.Concat(now.Inside).Select(page => page.Name).Distinct())
+        {
+            var (before, after) = (Named(Inside, name), Named(now.Inside, name));
+            // What has come or gone in the middle of a list moves all that follows.
+            if (before.Count != after.Count)
+            {
+                while (before.Count > 0 && after.Count > 0 && before[0].Text == after[0].Text) Drop(0, 0);
+                while (before.Count > 0 && after.Count > 0 && before[^1].Text == after[^1].Text) Drop(before.Count - 1, after.Count - 1);
+            }
+            foreach (var (first, second) in before.Zip(after))
+                foreach (var line in first.Differences(second, place)) yield return line;
+            foreach (var gone in before.Skip(after.Count)) yield return $"{place}: {gone.Text}, anew without";
+            foreach (var come in after.Skip(before.Count)) yield return $"{place}: without, anew {come.Text}";
+
+            void Drop(int first, int second)
+            {
+                before.RemoveAt(first);
+                after.RemoveAt(second);
+            }
+        }
+    }
+
+    static List<Page> Named(List<Page> pages, string name) => [.. pages.Where(page => page.Name == name)];
+
+    static string Or(string facts) => facts == "" ? "nothing" : facts;
+
+    string Text => $"{Name} {string.Join(" | ", All.Where(facts => !string.IsNullOrEmpty(facts)))}".TrimEnd();
+
+    IEnumerable<string?> All => Inside.SelectMany(page => page.All).Prepend(Facts);
+}

@@ -1,0 +1,155 @@
+using MirelQuorin.Desktop;
+using File = System.IO.File;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>Whoever does something elsewhere and comes back sees what they would see if they opened the screen anew.</summary>
+public class ComingBackTests
+{
+    /// <summary>A player who owns enough for every deed, has won a fight with three stars, and has read what explains itself.</summary>
+    const string Before = """
+        backend open 10000314
+        backend give "雨宿りの物語師, 月灯りの占い師, 赤の台本×99, 青の台本×99, 緑の台本×99, GOLD×90000, ジェム×9000, 迷兎の懐中時計×9, 召喚の半券×100, 星飾りの杖×4"
+        quest 10000102
+        wait 退場 60
+        wait 1
+        tap OnAutoButton(true)
+        wait _ResultPlayerView 120
+        wait 2
+        tap OnResultNextView
+        wait 2
+        tap OnResultNextView
+        wait 2
+        tap OnResultNextView
+        wait 物語 60
+        visit OnParty
+        visit OnStyleMenu OnStyle(6)
+        visit OnEqMenu OnEquipment(2)
+        visit OnDungeon
+        tap OnClose
+        visit OnQuest 物語 OnButtonSubmitMap(0)
+        visit
+        tap OnPresent
+        tap すべて受け取る
+        tap 閉じる
+        tap OnCloseButton
+        """;
+
+    const string LeaveOneOut = """
+        link 34
+        wait OnButtonAutoEquip
+        link 61
+        tap OnClickSwapMemberButton
+        tap OnClickRemoveMemberButton
+        tap 交代する
+        wait 旗あげの陣
+        """;
+
+    const string ChangePlaces = """
+        link 61
+        tap OnClickCharaIcon(1)
+        tap OnClickCharaIcon(3)
+        """;
+
+    const string Raise = """
+        link 31
+        tap OnButtonSelect
+        tap OnButtonOpenSelectMaterial
+        tap take
+        tap OnButtonSubmitStrength
+        """;
+
+    const string ShowAtHome = """
+        link 34
+        wait OnButtonAutoEquip
+        tap CommonView.OnSettingMenu
+        tap OnStyleMenu
+        tap OnStyle(3)
+        tap OnButtonOpenDetail
+        tap OnButtonCharaSelectLeft
+        tap OnButtonIconChamnge
+        """;
+
+    const string Draw = """
+        link 11 40001
+        tap OnGachaExecButton
+        tap はい
+        tap _tapScreenObject
+        tap OnFirstSkip
+        tap OnSkipAnimation
+        tap _closeButtonObject
+        """;
+
+    const string TakeReward = """
+        link 2
+        tap OnReceiveButton
+        tap OK
+        """;
+
+    const string BuyGems = """
+        link 51
+        tap 3,060
+        tap 購入する
+        tap 支払う
+        tap OK
+        tap OnClose
+        """;
+
+    const string Exchange = """
+        tap OnShop
+        tap 激辛なべの料理番
+        tap OnBuyButton
+        tap OKButton
+        tap OK
+        """;
+
+    const string HurryOn = """
+        link 21
+        tap 物語
+        tap OnButtonScroll(-1)
+        wait 1
+        tap OnButtonScroll(-1)
+        wait 1
+        tap OnButtonScroll(-1)
+        wait 1
+        tap "2"
+        tap 支度する
+        tap サポートを選ぶ
+        tap OnButtonQuestSkipConfim
+        tap _countUpButton
+        tap OnDecideButton
+        wait 8
+        tap CloseFinishToInit
+        tap GetRewardListClose
+        tap OnCancelButton
+        """;
+
+    /// <summary>The way to a screen from home, what is done elsewhere, and what is opened before each look.</summary>
+    static readonly (string Screen, string Deed, string Further)[] pairs =
+    [
+        ("", Exchange, ""),
+        ("OnEqMenu OnEquipment(1)", "backend give とぎ砂×3\n" + TakeReward, "OnClickEqScrollItemButton 強化"),
+        ("OnQuest 錆びた映写機 旅立ちの語り部", LeaveOneOut, "閉まらないトランク"),
+        ("OnQuest 錆びた映写機", "backend give どんでん返しの魔女\n" + Draw, "どんでん返しの魔女"),
+        ("OnQuest 物語", Raise, "支度する"),
+        ("OnQuest 物語", HurryOn, "支度する"),
+        ("OnQuest 物語", ShowAtHome, ""),
+        ("OnQuest 迷兎、まにあう", TakeReward, ""),
+        ("CommonView.OnProfile", ChangePlaces, ""),
+        ("OnDungeon", BuyGems, "OnStamina"),
+    ];
+
+    [Fact]
+    public void What_one_sees_on_coming_back_is_so()
+    {
+        var text = Path.Combine(Directory.CreateDirectory(Path.Combine(House.Root, "out")).FullName, "coming-back.txt");
+        File.WriteAllLines(text,
+        [
+            Before, .. pairs.Select(pair => $"visit {pair.Screen}\n{pair.Deed}\nreturn {pair.Further}"),
+            // Opened anew it would have been as empty.
+            "wait \"+30\"",
+        ]);
+        var (code, errors) = DrivenGame.Play($"\"{text}\" --scene SCENE_QUEST --fresh --size 640x360 --speed 8");
+        Assert.True(code == 0, errors);
+    }
+}

@@ -1,12 +1,19 @@
+using System.Text.RegularExpressions;
+using DiffPlex;
+using DiffPlex.Chunkers;
+
 namespace MirelQuorin.Tests;
 
 /// <summary>A table of all that players get to see or to have somewhere. Whoever changes that on purpose takes over the new one.</summary>
-static class KnownTable
+static partial class KnownTable
 {
-    const int Before = 60, After = 240;
+    const int Before = 60, After = 240, LongestWords = 40, MostWords = 12;
 
     /// <summary>Only those of tables that have changed, each at its place in the repo: one command takes over all.</summary>
     public const string Copies = "out/seen";
+
+    /// <summary>A row that was, one that is, or what has become of one. Indented ones belong to the one above them.</summary>
+    sealed record Change(string Above, string? Was, string? Is);
 
     /// <param name="name">Its place in the repo.</param>
     /// <param name="rows">How things are now. Indented ones belong to the one above them.</param>
@@ -27,39 +34,74 @@ static class KnownTable
             File.Delete(copy);
             return null;
         }
-        // What only comes once more or in another order stands in no list of differences.
-        var same = rows.Zip(known).TakeWhile(row => row.First == row.Second).Count();
-        return $"If players shall have that: cp -r {Copies}/. .\nIt differs from line {same + 1} on.\n"
-            + string.Join('\n', Differences(Whole(known), Whole(rows)));
+        var changes = Between(known, rows).ToList();
+        return $"{Counted(changes)}\n\n{string.Join('\n', changes.SelectMany(Places))}\n\nIf players shall have that: cp -r {Copies}/. .";
     }
 
-    static List<(string Above, string Row)> Whole(IReadOnlyList<string> rows)
+    static IEnumerable<Change> Between(IReadOnlyList<string> before, IReadOnlyList<string> now)
     {
-        var above = "";
-        return [.. rows.Select(row => row.StartsWith(' ') ? (above, row) : ("", above = row))];
-    }
-
-    /// <summary>Rows can be long: each is told round the place where it differs from what has become of it.</summary>
-    static IEnumerable<string> Differences(List<(string Above, string Row)> before, List<(string Above, string Row)> now)
-    {
-        var (gone, come) = (before.Except(now).ToList(), now.Except(before).ToList());
-        foreach (var (above, row) in gone)
+        var rows = Differ.Instance.CreateDiffs(string.Join('\n', before), string.Join('\n', now), false, false, LineChunker.Instance);
+        foreach (var block in rows.DiffBlocks)
         {
-            var (_, other) = come.Find(other => other.Above == above && Head(other.Row) == Head(row));
-            if (other != null) come.Remove((above, other));
-            var same = row.Zip(other ?? "").TakeWhile(letters => letters.First == letters.Second).Count();
-            yield return Part("- ", above, row, same);
-            if (other != null) yield return Part("+ ", above, other, same);
+            var come = Enumerable.Range(block.InsertStartB, block.InsertCountB).ToList();
+            foreach (var row in Enumerable.Range(block.DeleteStartA, block.DeleteCountA))
+            {
+                var other = come.FindIndex(other => Head(now[other]) == Head(before[row]));
+                yield return new(Above(before, row), before[row], other < 0 ? null : now[come[other]]);
+                if (other >= 0) come.RemoveAt(other);
+            }
+            foreach (var row in come) yield return new(Above(now, row), null, now[row]);
         }
-        foreach (var (above, row) in come) yield return Part("+ ", above, row, 0);
+    }
+
+    static string Above(IReadOnlyList<string> rows, int row)
+    {
+        if (!rows[row].StartsWith(' ')) return "";
+        while (row > 0 && rows[row].StartsWith(' ')) row--;
+        return rows[row];
     }
 
     /// <summary>Its first word, whatever it is indented by.</summary>
     static string Head(string row) => row.TrimStart().Split(' ')[0];
 
-    static string Part(string sign, string above, string row, int place)
+    /// <summary>Whoever changes a price reads first that 61 places say another one, and nothing else does.</summary>
+    static string Counted(List<Change> changes)
+    {
+        var words = changes.Where(change => change is { Was: not null, Is: not null }).SelectMany(change => Words(change.Was!, change.Is!))
+            .CountBy(word => word).OrderByDescending(word => word.Value).Select(word => $"{word.Value} × {word.Key}").ToList();
+        var (gone, come) = (changes.Count(change => change.Is == null), changes.Count(change => change.Was == null));
+        if (words.Count > MostWords) words = [.. words[..MostWords], $"{words.Count - MostWords} others"];
+        if (gone > 0) words.Add($"{gone} rows gone");
+        if (come > 0) words.Add($"{come} new rows");
+        return string.Join(", ", words);
+    }
+
+    static IEnumerable<string> Words(string before, string now)
+    {
+        var chunker = new CustomFunctionChunker(text => [.. Word().Matches(text).Select(word => word.Value)]);
+        var words = Differ.Instance.CreateDiffs(before, now, false, false, chunker);
+        return words.DiffBlocks.Select(block => (Was: Part(words.PiecesOld, block.DeleteStartA, block.DeleteCountA),
+                Is: Part(words.PiecesNew, block.InsertStartB, block.InsertCountB)))
+            .Where(part => part != ("", "")).Select(part => $"{Named(part.Was)} → {Named(part.Is)}");
+
+        static string Part(IReadOnlyList<string> words, int from, int count) => string.Concat(words.Skip(from).Take(count)).Trim(' ', '|', '"');
+        static string Named(string words) => words == "" ? "nothing" : words.Length > LongestWords ? words[..LongestWords] + "…" : words;
+    }
+
+    /// <summary>Rows can be long: each is told round the place where it differs from what has become of it.</summary>
+    static IEnumerable<string> Places(Change change)
+    {
+        var same = (change.Was ?? "").Zip(change.Is ?? "").TakeWhile(letters => letters.First == letters.Second).Count();
+        if (change.Was != null) yield return Place("- ", change.Above, change.Was, same);
+        if (change.Is != null) yield return Place("+ ", change.Above, change.Is, same);
+    }
+
+    static string Place(string sign, string above, string row, int place)
     {
         var from = Math.Max(0, place - Before);
         return sign + above[..Math.Min(above.Length, Before)] + (from > 0 ? $"  {Head(row)} … " : "") + row[from..Math.Min(row.Length, place + After)];
     }
+
+    [GeneratedRegex("""[^\s|="]+|[\s|="]""")]
+    private static partial Regex Word();
 }

@@ -12,24 +12,33 @@ static class DrivenGame
     /// <summary>What chance brings is the same each time, unless a test asks for another evening. It is a Friday without holidays.</summary>
     const string Seed = " --seed 4", Clock = " --clock 2027-04-02T19:00";
 
+    /// <summary>The game was played to its end, and its diary is another one.</summary>
+    const int Changed = 100;
+
     public static (int Code, string Errors) Play(string arguments, string steps = "", string display = "")
     {
         var diary = KnownDiary.Of(arguments);
         var outcome = Play(arguments + diary?.Options, display, (steps, null));
-        return outcome.Code == 0 && diary?.Changes() is { } changes ? (1, changes) : outcome;
+        return outcome.Code == 0 && diary?.Changes() is { } changes ? (Changed, changes) : outcome;
     }
 
-    /// <summary>One player's evenings: scripts below tests/, played one after the other in a folder of their own.</summary>
+    /// <summary>
+    /// One player's evenings: scripts below tests/, played one after the other in a folder of their own. What is only seen otherwise on one of
+    /// them doesn't keep the next ones from being played.
+    /// </summary>
     public static void Evenings(string options, params string[] scripts)
     {
         var folder = Directory.CreateTempSubdirectory("mirelquorin-evening-").FullName;
         try
         {
+            var faults = new List<string>();
             foreach (var script in scripts)
             {
                 var (code, errors) = Play($"tests/{script}.txt --data \"{folder}\" {options}");
-                Assert.True(code == 0, $"{script}: {errors}");
+                if (code != 0) faults.Add($"{script}: {errors}");
+                if (code is not (0 or Changed)) break;
             }
+            Assert.True(faults.Count == 0, string.Join("\n\n", faults));
         }
         finally
         {

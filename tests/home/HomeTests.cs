@@ -24,7 +24,7 @@ public sealed class NewPlayer : IDisposable
 public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
 {
     [Fact]
-    public void The_first_evening_brings_calendars_posters_and_news_in_this_order() => Assert.Equal("", player.Arrival);
+    public void The_first_evening_brings_calendars_posters_and_news_in_this_order() => Assert.True(player.Arrival == "", player.Arrival);
 
     [Fact]
     public void A_new_player_is_led_from_the_name_to_home()
@@ -42,7 +42,11 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     [InlineData("ways", "")]
     [InlineData("presents", "")]
     [InlineData("developers", "--environment Development")]
-    public void Whoever_has_arrived_can(string script, string options) => Assert.Equal("", player.Play(script, options));
+    public void Whoever_has_arrived_can(string script, string options)
+    {
+        var errors = player.Play(script, options);
+        Assert.True(errors == "", errors);
+    }
 
     [Fact]
     public void What_was_done_is_stamped_on_the_card() => DrivenGame.Evenings("--scene SCENE_EQ --speed 6", "home/card");

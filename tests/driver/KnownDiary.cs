@@ -22,7 +22,7 @@ sealed partial class KnownDiary
 
     public string Options => $" --diary \"{now}\"";
 
-    public string? Changes() => KnownTable.Changes(name, File.ReadAllLines(now));
+    public string? Changes() => KnownTable.Changes(name, [.. File.ReadLines(now).Select(TableNames.Replace)]);
 
     [GeneratedRegex(@"^(tests/\S+)\.txt")]
     private static partial Regex Script();

@@ -6,11 +6,15 @@ namespace MirelQuorin.Tools;
 sealed class Diary(string path, Rest rest)
 {
     /// <summary>They change by themselves, sooner or later.</summary>
-    static readonly string[] turning = ["_LargeBanner", "_SmallBanner", "_Lamps", "_Stamina", "_StaminaCountText"];
+    static readonly string[] turning = ["_LargeBanner", "_SmallBanner", "_Lamps", "_Stamina", "_StaminaCountText", "_Oil"];
+
+    /// <summary>What a quest brings stands in its table, and comes true at the end of a fight.</summary>
+    const string Promised = "_ClearRewardCountList[]";
 
     readonly List<string> pages = [];
     readonly List<Sounding> sounding = [];
     readonly SortedSet<string> heard = new(StringComparer.Ordinal);
+    readonly Purse purse = new();
     Dictionary<SceneObject, string> before = [];
 
     /// <summary>To be asked once a frame.</summary>
@@ -31,13 +35,15 @@ sealed class Diary(string path, Rest rest)
     {
         if (Fights) return true;
         if (!rest.Came()) return false;
-        Note(step, rest.Shown().Where(seen => !Sight.Around(seen.Key).Any(part => turning.Contains(part.Name))).ToDictionary());
+        Note(step, rest.Shown().Where(seen => seen.Key.Parent?.Get<UprightText>() == null && !Sight.Around(seen.Key).Any(part => turning.Contains(part.Name))).ToDictionary());
         rest.End();
         return true;
     }
 
     void Note(string step, Dictionary<SceneObject, string> now)
     {
+        purse.Open();
+        var told = now.ToDictionary(seen => seen.Key, seen => seen.Key.Name == Promised ? "" : purse.Tell(seen.Key, seen.Value));
         var page = new List<string>();
         foreach (var thing in before.Keys)
             if (!now.ContainsKey(thing) && (thing.Parent == null || now.ContainsKey(thing.Parent))) page.Add("- " + thing.Name);
@@ -45,9 +51,9 @@ sealed class Diary(string path, Rest rest)
             if (!before.TryGetValue(thing, out var known))
             {
                 if (thing.Parent is { } parent && now.ContainsKey(parent) && !before.ContainsKey(parent)) continue;
-                page.Add($"+ {thing.Name} {string.Join(" | ", Inside(thing, now).Where(fact => fact != ""))}".TrimEnd());
+                page.Add($"+ {thing.Name} {string.Join(" | ", Inside(thing, told).Where(fact => fact != ""))}".TrimEnd());
             }
-            else if (known != facts) page.Add($"{thing.Name} {facts}");
+            else if (known != facts && (told[thing] != "" || facts == "")) page.Add($"{thing.Name} {told[thing]}");
         before = now;
         page.AddRange(heard);
         heard.Clear();
@@ -55,8 +61,8 @@ sealed class Diary(string path, Rest rest)
         pages.AddRange(page.GroupBy(line => line).Select(line => $"  {line.Key.Replace("\n", "\\n")}{(line.Count() > 1 ? $" ×{line.Count()}" : "")}"));
     }
 
-    static IEnumerable<string> Inside(SceneObject thing, Dictionary<SceneObject, string> now) =>
-        thing.Children.Where(now.ContainsKey).SelectMany(child => Inside(child, now)).Prepend(now[thing]);
+    static IEnumerable<string> Inside(SceneObject thing, Dictionary<SceneObject, string> told) =>
+        thing.Children.Where(told.ContainsKey).SelectMany(child => Inside(child, told)).Prepend(told[thing]);
 
     public void Save()
     {

@@ -1,6 +1,5 @@
 using Engine;
 using MirelQuorin.Desktop;
-using MirelQuorin.Tests.Server;
 
 namespace MirelQuorin.Tests;
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using MirelQuorin.Desktop;
 
@@ -34,8 +35,8 @@ static class GameScreens
     public static IEnumerable<SceneObject> Below(this SceneObject thing) =>
         thing.Children.Where(child => child.Shown).SelectMany(child => child.Below().Prepend(child));
 
-    /// <summary>Lets frames pass until something has come from another thread.</summary>
-    public static bool Comes(Func<bool> what)
+    /// <summary>Lets frames pass until something has come from another thread. What never comes is told in its own words.</summary>
+    public static bool Comes(Func<bool> what, [CallerArgumentExpression(nameof(what))] string words = "")
     {
         for (var patience = new Patience(20); !what() && !patience.IsOver;)
         {
@@ -43,6 +44,7 @@ static class GameScreens
             Pictures.Update();
             Playing.Pass();
         }
-        return what();
+        Assert.True(what(), $"It never came to this: {words}");
+        return true;
     }
 }

@@ -55,7 +55,8 @@ public sealed class FirstDayTests : ServerFixture
         await Client.Begin("<b>'座長'\"</b>");
 
         var contents = await Client.Get<UserDownloadDto.DownloadContentsInfo>("download_contents");
-        var file = Assert.Single(contents.contents_list);
+        Assert.True(contents.contents_list.Count == 1, $"{contents.contents_list.Count} files are to be fetched, not the picture alone");
+        var file = contents.contents_list[0];
         var body = await (await Client.Download(file.file_url)).Content.ReadAsByteArrayAsync();
         Assert.Equal(file.file_hash, Convert.ToHexString(MD5.HashData(body)));
         // The game keeps by the one what it asks for by the other.
@@ -68,8 +69,8 @@ public sealed class FirstDayTests : ServerFixture
 
         var home = await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         Assert.Equal(("<b>'座長'\"</b>", "1"), (home.user_info.user_name, home.user_info.tutorial_flag));
-        Assert.NotEmpty(home.login_bonus_list);
-        Assert.NotEmpty(home.voice_list);
+        Assert.True(home.login_bonus_list.Count > 0, "no calendar greets a new player");
+        Assert.True(home.voice_list.Count > 0, $"Style {home.user_info.icon_style_id} has nothing to say at home");
         Assert.Equal("1", home.new_info.news_flag);
         Assert.Contains(home.party_info.party_style_list, member => member.style_id == home.user_info.icon_style_id);
 

@@ -134,7 +134,7 @@ public sealed class KilledServerTests
         int Done(string call) => done.GetValueOrDefault(call);
         Assert.Equal((Done("user_gacha_exec"), Done("user_gacha_exec") * 100), (after.Ever["draw " + button], Money(before) - Money(after)));
         Assert.Equal((Done("user_shop_buy"), Done("user_shop_buy") * 10), (after.Ever["sold " + wares], before.Count(medal) - after.Count(medal)));
-        Assert.Equal(Done("user_quest_end"), after.Quests[quest].Clears);
+        Assert.Equal(Done("user_quest_end"), after.Quests.GetValueOrDefault(quest)?.Clears ?? 0);
         Assert.Equal(Done("user_present_receive"), after.Count(mask) - before.Count(mask));
         Directory.Delete(folder, true);
 

@@ -149,7 +149,8 @@ public sealed class QuestRulesTests : ServerFixture
             told.Add(quest.story_flag == "1"
                 ? (await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", quest.story_id)).next_map_text
                 : (await Win(quest.quest_id, 60)).quest_result_info.next_map_text);
-        Assert.Equal(news, Assert.Single(told, text => text != ""));
+        Assert.True(told.FindIndex(text => text != "") == told.Count - 1,
+            $"What an act opens is told after its last quest. quest-groups.txt names that one under \"after\":\n{string.Join('\n', told)}");
         Assert.Equal(news, told[^1]);
     }
 

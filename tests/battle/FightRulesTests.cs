@@ -322,7 +322,8 @@ public sealed class FightRulesTests
         Chance.BeginFight(new LoadedDice(0));
         us.abilityList = Answers(EffectType.CounterAttack, 0);
         us.OnEffectStatus();
-        return $"{us.Hp} {us.IsAction(false, -1, false)} {us.IsAction(true, 1, false)} {us.IsAction(true, 3, false)} {us.IsAction(true, 1, true)} "
+        var skills = Enumerable.Range(1, 4).Select(skill => (us.IsAction(true, skill, false), us.IsAction(true, skill, true)));
+        return $"{us.Hp} {us.IsAction(false, -1, false)} {string.Join(' ', skills)} "
             + $"{Blow(us, them)} {us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack) != null}";
     }
 

@@ -1,7 +1,7 @@
 using System.Text;
 using Engine;
 
-namespace MirelQuorin.Tests.Server;
+namespace MirelQuorin.Tests;
 
 public class AnswerTests
 {

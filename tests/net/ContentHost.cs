@@ -3,7 +3,7 @@ using System.Net.Sockets;
 using System.Text;
 using Engine;
 
-namespace MirelQuorin.Tests.Server;
+namespace MirelQuorin.Tests;
 
 /// <summary>A host that answers as a test likes, also late.</summary>
 sealed class ContentHost : IDisposable

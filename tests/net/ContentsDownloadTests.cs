@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using Engine;
 
-namespace MirelQuorin.Tests.Server;
+namespace MirelQuorin.Tests;
 
 /// <summary>What an answer lists is brought before its screen goes on.</summary>
 public class ContentsDownloadTests

@@ -1,6 +1,6 @@
 using MirelQuorin.Backend;
 
-namespace MirelQuorin.Tests.Server;
+namespace MirelQuorin.Tests;
 
 /// <summary>Players of all platforms who have opened today's calendar, and whose line is bad.</summary>
 public sealed class BadLines : IDisposable

@@ -2,7 +2,7 @@ using Engine;
 using Manager;
 using MirelQuorin.Desktop;
 
-namespace MirelQuorin.Tests.Server;
+namespace MirelQuorin.Tests;
 
 public class PictureLoadingTests
 {

@@ -1,4 +1,4 @@
-namespace MirelQuorin.Tests.Server;
+namespace MirelQuorin.Tests;
 
 /// <summary>The folder of somebody who has played before: all content is there.</summary>
 public sealed class PlayedOnce : IDisposable

@@ -1,4 +1,4 @@
-namespace MirelQuorin.Tests.Server;
+namespace MirelQuorin.Tests;
 
 public class SessionTests
 {

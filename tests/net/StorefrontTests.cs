@@ -1,6 +1,6 @@
 using Engine;
 
-namespace MirelQuorin.Tests.Server;
+namespace MirelQuorin.Tests;
 
 /// <summary>Payments, as the shop and the summoning will ask for them.</summary>
 public class StorefrontTests

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace MirelQuorin.Tests.Server;
+namespace MirelQuorin.Tests;
 
 /// <summary>From the start of the program to home. What goes wrong on the way is read by the player, who comes home in the end.</summary>
 public class WayHomeTests(PlayedOnce player) : IClassFixture<PlayedOnce>

@@ -1,4 +1,4 @@
-namespace MirelQuorin.Tests.Server;
+namespace MirelQuorin.Tests;
 
 /// <summary>The forms that both ends of the wire, and files already on players' machines, count on.</summary>
 public class WireTests

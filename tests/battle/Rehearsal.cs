@@ -140,7 +140,7 @@ sealed class Rehearsal : IDisposable
     {
         if (Frame.TimeScale != pace) Tell(FormattableString.Invariant($"time runs at {pace = Frame.TimeScale}"));
         var now = Visible(Stage.Root).ToDictionary(thing => thing,
-            thing => !atRest && thing.Get<Pour>() != null && seen.TryGetValue(thing, out var was) ? was : Look(thing));
+            thing => !atRest && (thing.Get<Pour>() != null || thing.Get<Image>() is { Fill: < 1 }) && seen.TryGetValue(thing, out var was) ? was : Look(thing));
         foreach (var (thing, look) in now)
         {
             // A group that comes back is told of as one, and else only what has changed in it.

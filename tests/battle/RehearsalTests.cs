@@ -172,8 +172,13 @@ public sealed class RehearsalTests
         Settings.Player.Set(PrefsConstants.BATTLE_SPEED, 1f);
         Settings.Player.Set(PrefsConstants.GRAPHIC_CUTIN, 0);
         SoundManager.Instance.SwitchAll(false);
-        stage.Open("A quest without sound and hurry", Fight(), auto: true);
+        var fight = Fight();
+        fight.battle_style_list[0].skill_list = [Skill("first", "0C000010", 20), Skill("second", "0C000010", 300), Skill("inherited", "another", 30)];
+        stage.Open("A quest without sound and hurry", fight, auto: true);
         stage.Cue("A skill.", 3, () => Cast(Us[0], Effect(AtkUp, TargetType.ALLY, 20, 3)));
+        stage.Cue("An inherited one of whoever has none of a weapon.", 1, () => Call(Us[0], 3));
+        stage.Cue("Somebody strikes first.", 3, GoOn);
+        stage.Cue("The inherited one is used.", 5, GoOn);
         SoundManager.Instance.SwitchAll(true);
         Settings.Player.Set(PrefsConstants.BATTLE_SPEED, 2f);
         Settings.Player.Set(PrefsConstants.GRAPHIC_CUTIN, 1);

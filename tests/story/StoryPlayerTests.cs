@@ -279,7 +279,7 @@ public class StoryPlayerTests
     });
 
     [Fact]
-    public void Who_listens_stands_darker() => OnStage(() =>
+    public void Who_listens_stands_darker_and_looks_at_who_speaks() => OnStage(() =>
     {
         Play("""
             enter ティルネ left
@@ -292,8 +292,11 @@ public class StoryPlayerTests
         Player.TapOneStep();
         Pass(1);
         Assert.True(Light("ティルネ") < Light("カガロ"));
+        // Figures are drawn looking to the left.
+        Assert.Equal((-1, 1), (Figure("ティルネ").Scale.X, Figure("カガロ").Scale.X));
 
-        static int Light(string name) => Player.SeachNameObject("figure " + name)!.Find<Rig>()!.Color.R;
+        static SceneObject Figure(string name) => Player.SeachNameObject("figure " + name)!;
+        static int Light(string name) => Figure(name).Find<Rig>()!.Color.R;
     });
 
     /// <summary>Scripts come from the network: what can be played is played, whatever follows it.</summary>

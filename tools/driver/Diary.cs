@@ -35,10 +35,14 @@ sealed class Diary(string path, Rest rest)
     {
         if (Fights) return true;
         if (!rest.Came()) return false;
-        Note(step, rest.Shown().Where(seen => seen.Key.Parent?.Get<UprightText>() == null && !Sight.Around(seen.Key).Any(part => turning.Contains(part.Name))).ToDictionary());
+        Note(step, rest.Shown().Where(seen => !IsPassedOver(seen.Key)).ToDictionary());
         rest.End();
         return true;
     }
+
+    /// <summary>An upright text tells of its letters itself.</summary>
+    static bool IsPassedOver(SceneObject thing) =>
+        thing.Parent?.Get<UprightText>() != null || Sight.Around(thing).Any(part => turning.Contains(part.Name));
 
     void Note(string step, Dictionary<SceneObject, string> now)
     {

@@ -76,6 +76,7 @@ static class Sight
         if (thing.Get<Button>() != null && (thing.Widget & ~WidgetState.Over) is not WidgetState.None and var widget) seen.Add($":{widget}");
         if (thing.Grey) seen.Add(":grey");
         if (thing.Get<Gauge>() is { } gauge) seen.Add($"{gauge.Fill:0%}");
+        else if (thing.Get<Image>() is { Fill: < 1 } part) seen.Add($"{part.Fill:0%}");
         if (thing.Get<CommonImage>() is { Wanted: not "" and var wanted }) seen.Add(wanted);
         else if (thing.Get<Image>() is { Picture: { } picture } && NameOf(picture) is { } name) seen.Add(name);
         if (thing.Get<UprightText>() is { Text: not "" and var upright }) seen.Add($"\"{upright}\"");

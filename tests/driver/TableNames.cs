@@ -13,7 +13,7 @@ static class TableNames
 
     /// <summary>The longest first: one may stand in another. Within a sentence they are words like others.</summary>
     static readonly Regex names = new(
-        $@"(?<=\\n|\P{{L}}|^)({string.Join('|', rows.Keys.OrderByDescending(name => name.Length).Select(Regex.Escape))})(?![\p{{L}}。])");
+        $@"(?<=\\n|\P{{L}}|^)({string.Join('|', rows.Keys.OrderByDescending(name => name.Length).Select(Regex.Escape))})(?![\p{{L}}。、])");
 
     public static string Replace(string text) => names.Replace(text, name => rows[name.Value]);
 

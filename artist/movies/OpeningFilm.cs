@@ -254,16 +254,17 @@ sealed class OpeningFilm : IDisposable
         var scene = Scene(6, 1);
         rig.Slot("room", scene, FilmPictures.Room);
         (string Style, float X, float Y, float Size, bool Left)[] guests =
-            [("09000010", -790, -20, 980, false), ("01000010", -430, 0, 1040, false), ("05000030", 450, 70, 960, true), ("02000020", 780, -30, 1010, true)];
+            [("09000010", -790, -20, 980, false), ("01000010", -430, 0, 1040, false), ("02000020", 780, -30, 1010, true), ("05000030", 450, 70, 960, true)];
         for (var i = 0; i < guests.Length; i++)
         {
             var (style, x, y, size, left) = guests[i];
+            var unmoved = style[..2] == "02";
             rig.Bone("guest" + i, x, 400, scene);
             rig.Choice("guest" + i, "guest" + i, new[] { "calm", "gasp" }
-                .Select(mood => (mood, (Action<Paper>)(paper => FilmPictures.Guest(paper, style, x, y, size, i == 3 ? "closed" : mood, left)))));
+                .Select(mood => (mood, (Action<Paper>)(paper => FilmPictures.Guest(paper, style, x, y, size, unmoved ? "closed" : mood, left)))));
             rig.Clip($"guest{i}.pic 0:calm 23.4:gasp");
-            rig.Clip($"guest{i}.y 0:0 23.9:0 24.1:{(i == 3 ? 0 : -22)}b");
-            rig.Clip($"guest{i}.r 0:0 23.4:0 23.41:{(i == 3 ? 0 : left ? -4 : 4)}h");
+            rig.Clip($"guest{i}.y 0:0 23.9:0 24.1:{(unmoved ? 0 : -22)}b");
+            rig.Clip($"guest{i}.r 0:0 23.4:0 23.41:{(unmoved ? 0 : left ? -4 : 4)}h");
         }
         rig.Slot("table", scene, FilmPictures.Table);
         rig.Bone("cup", 0, 330, scene);

@@ -16,7 +16,7 @@ static class Hints
         new("idea_awaken", "?", "型紙で覚醒すると、\nレベルの上限とスキルが上がります。", "7f9fc4", "24304e", paper =>
             Leaflet.Steps(paper, "7f9fc4", "24304e", "01000010", "laugh", Thing(Materials.All(), "400002"), ("idea", null), ("up", null))),
         new("present", "?", "贈り物で、なじみ度が上がります。\nだれが何を好きかは、話を読むとわかります。", "d9907a", "42243a", paper =>
-            Leaflet.Steps(paper, "d9907a", "42243a", "0C000010", "wink", Thing(Gifts.All(), "500005"), ("heart", null), ("book", null))),
+            Leaflet.Steps(paper, "d9907a", "42243a", "0C000020", "wink", Thing(Gifts.All(), "500005"), ("heart", null), ("book", null))),
         new("skill", "?", "芸の写しを使うと、同じミレルの、\nほかのイデアのスキルを覚えられます。", "c4a05a", "3a2c28", paper =>
             Leaflet.Steps(paper, "c4a05a", "3a2c28", "0A000020", "laugh", ("idea", null), Thing(Materials.All(), "410001"), ("star", null))),
         new("weapon_strengthen", "?", "みがき素材や、使わない装備で、\n武器と防具が強くなります。", "c08a5a", "35252a", paper =>

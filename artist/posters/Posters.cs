@@ -42,9 +42,9 @@ static class Posters
             paper.At(x - 216, 26, () => Animals.Rabbit(paper), 0, .43f)),
         new("meetings", "出会い\nの話", "一夜ニ、一話", "錆びた映写機", "a0907a", "2b2632", (paper, x) =>
         {
-            Actors.Stand(paper, "0A000030", x - 124, 436, 330, "laugh");
-            Actors.Stand(paper, "04000030", x + 146, 436, 360, "bold", true);
-            Actors.Stand(paper, "06000030", x + 8, 442, 400, "smile");
+            Actors.Stand(paper, "0A000030", x - 130, 436, 330, "laugh", true);
+            Actors.Stand(paper, "06000020", x - 14, 442, 400, "smile");
+            Actors.Stand(paper, "04000030", x + 150, 436, 360, "bold", true);
         }),
         new("royale", "ミレル\nロワイヤル", "鏡ノ一座、挑ミ来ル", "今週の舞台", "c4504f", "3a1830", (paper, x) =>
         {

@@ -28,7 +28,7 @@ sealed class ToyTheatre(string color, string sign, bool large, Action<Paper, flo
     {
         using var rig = new EffectRig(1800);
         rig.Part("scene", Scene);
-        rig.Part("actor", paper => actor(paper, large ? 452 : 322), 0, -150, rim: true);
+        rig.Part("actor", Actor, 0, -150, rim: true);
         foreach (var side in new[] { -1, 1 }) rig.Part(side < 0 ? "left" : "right", paper => Curtain(paper, side), side * Gap, -Arch);
         rig.Part("down", Down, 0, -Arch, rest: [0, 0, 0, 1, 0]);
         rig.Part("frame", Frame);
@@ -60,6 +60,16 @@ sealed class ToyTheatre(string color, string sign, bool large, Action<Paper, flo
             paper.Pool(0, -150, Gap * .74f, 26, Lighting.Lamp, .24f);
             paper.Ground(0, -152, large ? 200 : 150, .7f);
         });
+    }
+
+    /// <summary>Whoever is too broad for the stage ends behind its posts.</summary>
+    void Actor(Paper paper)
+    {
+        const float sway = 12;
+        paper.Canvas.Save();
+        paper.Canvas.ClipRect(new(sway - Half, -Roof, Half - sway, 0));
+        actor(paper, large ? 452 : 322);
+        paper.Canvas.Restore();
     }
 
     /// <summary>One half, tied at the side so that it covers no hand.</summary>

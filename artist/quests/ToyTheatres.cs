@@ -14,7 +14,7 @@ static class ToyTheatres
         ["300001"] = new("bc6338", "idea", false, (paper, half) => Lanterns(paper, half, "d27a4c"), Actor("0C000010", "laugh")),
         ["300002"] = new("a8763a", "pot", false, (paper, half) => Lanterns(paper, half, "d9a04e"), Actor("0D000020")),
         ["300003"] = new("b4525e", "sunrise", false, (paper, half) => Discs(paper, half, "f2b45e", "a04a60"),
-            (paper, high) => paper.At(-high * .47f, -150 - high * .97f, () => Monsters.Rooster.Draw(paper), 0, high / 1000)),
+            (paper, high) => paper.At(-high * .47f - 26, -150 - high * .87f, () => Monsters.Rooster.Draw(paper), 0, high * .9f / 1000)),
         ["300004"] = new("4a6c9c", "mail", false, (paper, half) => Discs(paper, half, "c8dcec", "34507c"),
             (paper, high) => paper.At(-high * .47f, -150 - high * .97f, () => Animals.Rabbit(paper), 0, high / 1000)),
         ["400000"] = new("64509c", "calendar", false, Doors, Actor("02000020", left: true)),

@@ -25,7 +25,7 @@ static class BehindCurtain
     static readonly Lazy<SKImage[]> shadows = new(() => [.. cast.Select(one =>
     {
         using var picture = Bitmaps.Draw(720, 760,
-            paper => paper.Outline(Tint.Hex("2c0c1a"), () => Actors.Stand(paper, one.Id, 360, 740, one.High, left: true)));
+            paper => paper.Outline(Tint.Hex("5a2426"), () => Actors.Stand(paper, one.Id, 360, 740, one.High, left: true)));
         return SKImage.FromBitmap(picture);
     })]);
 
@@ -119,7 +119,8 @@ static class BehindCurtain
         rig.Clip($"shadow{i}.x {along} {Length}:{x}");
         rig.Clip($"shadow{i}.y {up} {Length}:0");
         rig.Clip($"shadow{i}.r {lean} {last}:0 {Length}:0");
-        rig.Clip($"shadow{i}.a 0:0 .7:0 1:.66 3.45:.66 3.68:0 {Length}:0");
+        // Nothing shines through: where two overlap it is no darker.
+        rig.Clip($"shadow{i}.a 0:0 .7:0 1:1 3.45:1 3.68:0 {Length}:0");
     }
 
     static void Sun(Paper paper, int rarity, SKColor light)

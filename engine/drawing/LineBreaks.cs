@@ -32,7 +32,32 @@ static class LineBreaks
         before is '、' or '。' || before is (>= 'ぁ' and <= 'ゖ') or '」' && (IsKanji(after) || IsKatakana(after));
 
     /// <summary>A word of kanji is torn, or loses the hiragana that belong to it.</summary>
-    public static bool Tears(int before, int after) => IsKanji(before) && (IsKanji(after) || after is >= 'ぁ' and <= 'ゖ');
+    public static bool Tears(int before, int after) => IsKanji(before) && (IsKanji(after) || IsHiragana(after));
+
+    /// <summary>
+    /// A word of hiragana may be torn. One surely ends only at its particle, and that is known by the other script before it: 「お茶が」, 「港では」.
+    /// </summary>
+    /// <param name="third">The letters before the break, from the third last on; 0 where there is none.</param>
+    public static bool TearsHiragana(int third, int second, int before, int after)
+    {
+        if (!IsHiragana(before) || !IsHiragana(after) || before == 'を') return false;
+        // 「上がる」, 「落とす」: there the particle is none.
+        var ofVerbs = before switch
+        {
+            'は' or 'に' or 'の' or 'へ' => "",
+            'が' => "るりれろっらげ",
+            'も' => "るりれろっらし",
+            'で' => "るりれすしき",
+            'と' => "すしさせう",
+            'や' => "すしさせっか",
+            _ => null,
+        };
+        if (ofVerbs == null || ofVerbs.Contains((char)after) || "はもがをにのへとでや".Contains((char)after)) return true;
+        var word = before is 'は' or 'も' or 'の' && second is 'に' or 'で' or 'と' or 'の' or 'へ' or 'か' ? third : second;
+        return IsHiragana(word) || word is 0 or '、' or '。' or ' ' or '　' or '\n';
+    }
+
+    static bool IsHiragana(int code) => code is >= 'ぁ' and <= 'ゖ';
 
     static bool IsKanji(int code) => code is (>= '一' and <= '鿿') or '々';
 

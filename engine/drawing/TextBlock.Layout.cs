@@ -132,26 +132,37 @@ public sealed partial class TextBlock
         figure = digits > 0 && words <= LettersByNumber;
     }
 
+    /// <summary>Which words stay whole.</summary>
+    enum Care { None, Kanji, All }
+
     /// <summary>Fills the lines. False: the height was too small for all of them.</summary>
     bool Break(float width, float height, float narrow)
     {
         this.narrow = narrow;
-        var whole = Break(width, height, true, out var torn);
-        if (!torn) return whole;
+        var whole = Fill(width, height, int.MaxValue, out var torn);
         // Whole words may cost no line: below a text there is something else.
-        var most = lines.Count;
-        return whole && Break(width, height, false, out _) && lines.Count <= most || Break(width, height, true, out _);
+        return whole && torn ? Fill(width, height, lines.Count, out _) : whole;
     }
 
-    bool Break(float width, float height, bool tears, out bool torn)
+    bool Tears(int at, Care care) =>
+        care >= Care.Kanji && LineBreaks.Tears(letters[at - 1].Code, letters[at].Code)
+        || care == Care.All && LineBreaks.TearsHiragana(Code(at - 3), Code(at - 2), letters[at - 1].Code, letters[at].Code);
+
+    int Code(int at) => at < 0 ? 0 : letters[at].Code;
+
+    /// <param name="most">So many lines there may be: words stay whole as long as the rest has room in them. Without a limit none does.</param>
+    bool Fill(float width, float height, int most, out bool torn)
     {
         torn = false;
         lines.Clear();
+        width = width > 0 ? width + .01f : float.MaxValue;
         var used = 0f;
         for (var start = 0; ;)
         {
-            var end = Gather(start, LineEnd(start, width > 0 ? width + .01f : float.MaxValue, tears));
-            torn |= end > start && end < letters.Count && LineBreaks.Tears(letters[end - 1].Code, letters[end].Code);
+            var care = most == int.MaxValue ? Care.None : Care.All;
+            var end = NextEnd(start, width, care);
+            while (care > Care.None && lines.Count + 1 + LinesFrom(end, width) > most) end = NextEnd(start, width, --care);
+            torn |= end > start && end < letters.Count && Tears(end, Care.All);
             var line = Stand(start, end);
             if (height > 0 && lines.Count > 0 && used + line.Biggest > height)
                 return false;
@@ -159,11 +170,22 @@ public sealed partial class TextBlock
             used += line.Height;
             if (end == letters.Count)
                 return true;
-            start = letters[end].Code == '\n' ? end + 1 : end;
+            start = After(end);
         }
     }
 
-    int LineEnd(int start, float width, bool tears)
+    int NextEnd(int start, float width, Care care) => Gather(start, LineEnd(start, width, care));
+
+    int After(int end) => letters[end].Code == '\n' ? end + 1 : end;
+
+    int LinesFrom(int end, float width)
+    {
+        var count = 0;
+        for (; end < letters.Count; count++) end = NextEnd(After(end), width, Care.None);
+        return count;
+    }
+
+    int LineEnd(int start, float width, Care care)
     {
         const int longestWord = 5;
         var used = 0f;
@@ -176,12 +198,12 @@ public sealed partial class TextBlock
             if (i > start && LineBreaks.Between(letters[i - 1].Code, letter.Code))
             {
                 mayEnd = i;
-                if (!LineBreaks.Tears(letters[i - 1].Code, letter.Code)) wordEnd = i;
+                if (!Tears(i, care)) wordEnd = i;
             }
             used += letter.Width * narrow;
             // Spaces may stand out: nobody sees them.
             if (used > width && i > start && letter.Code is not (' ' or '　'))
-                return !tears && wordEnd > start && mayEnd - wordEnd <= longestWord ? wordEnd : mayEnd > start ? mayEnd : i;
+                return wordEnd > start && mayEnd - wordEnd <= longestWord ? wordEnd : mayEnd > start ? mayEnd : i;
             used += spacing;
         }
         return letters.Count;

@@ -32,6 +32,8 @@ public class TextTests
     [Theory]
     [InlineData("これは会心率だ", 5, 4)]
     [InlineData("これは会心率です", 4, 4)]
+    [InlineData("お茶があたたかい。", 7, 6)]
+    [InlineData("月が上がるまで待つ", 5, 5)]
     public void Words_stay_whole_where_there_is_room(string text, float width, float widest) => Offscreen.Do(_ =>
     {
         var block = new TextBlock { Text = text, Size = 40, MaxWidth = width * 40, MinNarrow = 1 };

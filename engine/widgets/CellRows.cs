@@ -14,8 +14,8 @@ public class CellRows : Component, IInfiniteScrollSetup
     public int Count { get; private set; }
 
     /// <summary>
-    /// Rows that are there even if little fills them. Their cells are places, such as shelves, on which the components that show a record
-    /// stand or don't.
+    /// Rows that are there even if little fills them, as many as can be seen at once. Their cells are places, such as shelves, on which the
+    /// components that show a record stand or don't. Nobody scrolls to those that are empty.
     /// </summary>
     public int Least { get; set; }
 
@@ -54,15 +54,15 @@ public class CellRows : Component, IInfiniteScrollSetup
         list.Refresh();
     }
 
-    int Rows => Math.Max(Least, (Count + gridCount - 1) / gridCount);
+    int Filled => (Count + gridCount - 1) / gridCount;
 
-    void Measure() => list!.SetRows(Rows);
+    void Measure() => list!.SetRows(Filled);
 
     public void OnUpdateItem(int itemCount, SceneObject obj)
     {
         // Until all rows stand nobody knows how many cells there are to one.
         if (list == null) return;
-        obj.Shown = itemCount >= 0 && itemCount < Rows;
+        obj.Shown = itemCount >= 0 && itemCount < Math.Max(Least, Filled);
         if (!obj.Shown) return;
         for (var i = 0; i < gridCount; i++)
         {

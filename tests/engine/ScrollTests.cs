@@ -221,10 +221,10 @@ public class ScrollTests
         Assert.Equal(["1", "2", "3", "4", "5", "6", "7"], Seen());
         Assert.False(hall.Find("none")!.Shown);
 
-        // Nobody comes, but the chairs stay.
+        // Nobody comes, but the chairs stay; nobody scrolls to those that are empty.
         cells.Least = 2;
         Seat(1);
         Assert.Equal(["1"], Seen());
-        Assert.Equal((6, 200), (hall.FindAll<Seat>().Count(seat => seat.Object.Parent!.Active), list.Object.Height));
+        Assert.Equal((6, 100), (hall.FindAll<Seat>().Count(seat => seat.Object.Parent!.Active), list.Object.Height));
     });
 }

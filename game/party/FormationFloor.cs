@@ -48,7 +48,18 @@ public sealed class FormationFloor : Component
             _BoardList[board].Shown = _CharaNameFrameList[board].Shown = positions[board] != "";
             _CharaPosList[board].Shown = figures[board] != "";
         }
+        PlaceTapes();
         Sew();
+    }
+
+    void PlaceTapes()
+    {
+        var places = new NamePlaces();
+        for (var board = 0; board < positions.Length; board++)
+            if (figures[board] != "") places.Keep(_CharaPosList[board], _FigureList[board]);
+        for (var board = 0; board < positions.Length; board++)
+            if (positions[board] != "") _CharaNameFrameList[board].FindPlace(places, _CharaPosList[board]);
+        places.Settle();
     }
 
     public static bool Stands(UserPartyDto.PartyStyleInfo member) =>

@@ -6,6 +6,10 @@ public sealed class QuestFormationCharaItem : Component
     Figure? _RigChara;
     Label? _StyleLevel, _StyleName;
     Image? _TypeIcon;
+    SceneObject? _Tag;
+
+    /// <summary>To the side, and up before the own legs.</summary>
+    const float Aside = 45, Up = 84;
 
     public void Init(UserPartyDto.PartyStyleInfo partyStyleInfo)
     {
@@ -16,6 +20,11 @@ public sealed class QuestFormationCharaItem : Component
             Resources.GetSprite(ResourcesConstants.TEXTURE_ATLAS_STYLE_TYPE_ROLE, $"type_role_{style.style_type_id}{style.style_role_id}");
         if (_RigChara) LoadLocal(partyStyleInfo);
     }
+
+    public void FindPlace(NamePlaces places, QuestFormationCharaItem who) => places.Add(_Tag!, who.Object,
+        [.. from up in new[] { 0, Up } from aside in new[] { 0, Aside, -Aside, 2 * Aside, -2 * Aside } select new Vector2(aside, up)]);
+
+    public void Stand(NamePlaces places) => places.Keep(Object, _RigChara!);
 
     void LoadLocal(UserPartyDto.PartyStyleInfo member)
     {

@@ -45,6 +45,10 @@ public sealed class QuestFormationPanel : Component
             _CharaItemList[place].Init(member);
             _CharaItemList[place].Show();
         }
+        var places = new NamePlaces();
+        foreach (var (place, _) in members) _CharaRigList[place].Stand(places);
+        foreach (var (place, _) in members) _CharaItemList[place].FindPlace(places, _CharaRigList[place]);
+        places.Settle();
         if (IsInMiddle) Enter();
     }
 

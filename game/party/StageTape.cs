@@ -5,6 +5,10 @@ public sealed class StageTape : Component
 {
     Image _IndexFrame;
     Label _NameText;
+    SceneObject _Tape;
+
+    /// <summary>Beyond the feet, and a little lower.</summary>
+    const float Feet = 4, Lower = 24;
 
     public void Init(string posId, string words)
     {
@@ -13,6 +17,9 @@ public sealed class StageTape : Component
         _NameText.Shown = words != "";
         Object.State = words.Contains('\n') ? "two" : "";
     }
+
+    public void FindPlace(NamePlaces places, SceneObject who) =>
+        places.Add(_Tape, who, default, new(_Tape.Width + Feet, 0), new(0, -Lower), new(_Tape.Width + Feet, -Lower));
 
     /// <summary>Gold while it waits for the second of two places.</summary>
     public bool Chosen { set => _NameText.Object.State = value ? "chosen" : ""; }

@@ -1,4 +1,6 @@
 using Engine;
+using MirelQuorin.Backend;
+using Vector2 = System.Numerics.Vector2;
 
 namespace MirelQuorin.Tests;
 
@@ -30,6 +32,32 @@ public class QuestFormationTests
 
         wagon.Init(0, new() { party_id = "1", formation_name = "旗あげの陣", total_score = "0" });
         Assert.Equal("-", wagon.Object.Find("_TotalValue")!.Get<Label>()!.Text);
+        ApiCommonDto.userQuestInfo = null;
+    });
+
+    /// <summary>In every formation, although the lanes are nearer to each other than anybody is tall.</summary>
+    [Fact]
+    public void No_name_hides_a_face() => GameScreens.Play(stage =>
+    {
+        ApiCommonDto.userQuestInfo =
+            new() { style_list = [new() { style_id = "01000010", chara_name = "ティルネ", lv = "80", style_type_id = 1, style_role_id = 1 }] };
+        var wagon = stage.Build<QuestFormationPanel>("QuestFormationPanel");
+        foreach (var formation in Master.Load().Formations)
+        {
+            var party = formation.pos_no.Select(place => Member("01000010", $"{place}"));
+            wagon.Init(0, new() { party_id = "1", formation_name = "", total_score = "0", party_style_list = [.. party] });
+            var places = wagon.Object.FindAll<QuestFormationCharaItem>().ToLookup(item => item.Object.Find("_Tag") != null);
+            var names = places[true].Where(item => item.Shown).ToList();
+            Assert.Equal(5, names.Count);
+            var feet = places[false].Select(item => item.Object.Middle).Where(at => names.Exists(name => (name.Object.Middle - at).Length() < 50)).ToList();
+            foreach (var name in names.Select(item => item.Object.Find("_Tag")!))
+                foreach (var at in feet)
+                {
+                    var face = new Area(at + new Vector2(-30, 150), at + new Vector2(30, 230));
+                    var hidden = face.Cut(new(name.Middle - name.Size / 2, name.Middle + name.Size / 2));
+                    Assert.False(hidden.Size is { X: > 12, Y: > 12 }, $"{formation.formation_name}: {name.Middle}, {at}");
+                }
+        }
         ApiCommonDto.userQuestInfo = null;
     });
 }

@@ -1,0 +1,68 @@
+namespace MirelQuorin;
+
+/// <summary>
+/// Names of those who stand in lanes, one before the other: none hides a face, what somebody holds up or another name, as far as there is a way.
+/// </summary>
+public sealed class NamePlaces
+{
+    /// <summary>Up to there a figure is drawn, in its own points.</summary>
+    const float FigureHigh = 900;
+
+    /// <summary>In parts of a figure's height, from its feet, and how much each matters. On a party's stage all look to the right.</summary>
+    static readonly (Area Area, float Weight)[] seen = [(new(-.17f, .5f, .17f, 1), 2), (new(.13f, .38f, .44f, .82f), 1), (new(-.18f, .04f, .18f, .5f), 1)];
+
+    /// <summary>Two names that lie over each other, and points that must be freed before a name takes its next way.</summary>
+    const float Name = 4, Worth = 120;
+
+    readonly List<(SceneObject Who, Area Area, float Weight)> kept = [];
+    readonly List<(SceneObject Name, Area[] Places, float[] Costs, Vector2[] Ways)> names = [];
+    int[] now = [], best = [];
+    float least;
+
+    /// <param name="who">Stands there with their feet.</param>
+    public void Keep(SceneObject who, Figure figure)
+    {
+        var (feet, high) = (who.Middle, figure.Object.Scale.Y * who.Scale.Y * FigureHigh);
+        foreach (var (area, weight) in seen) kept.Add((who, new(feet + area.Min * high, feet + area.Max * high), weight));
+    }
+
+    /// <param name="who">Whose name it is: it may lie before their own legs.</param>
+    /// <param name="ways">From where the screen puts it, the best one first.</param>
+    public void Add(SceneObject name, SceneObject who, params Vector2[] ways)
+    {
+        name.Position = default;
+        var (low, high) = (name.Middle - name.Size / 2, name.Middle + name.Size / 2);
+        Area[] places = [.. ways.Select(way => new Area(low + way, high + way))];
+        float Hidden(Area place) => kept.Where(one => one.Who != who).Sum(one => one.Weight * Shared(one.Area, place));
+        names.Add((name, places, [.. places.Select((place, i) => i * Worth + Hidden(place))], ways));
+    }
+
+    /// <summary>Everybody is there.</summary>
+    public void Settle()
+    {
+        (now, best, least) = (new int[names.Count], new int[names.Count], float.MaxValue);
+        Choose(0, 0);
+        foreach (var (i, one) in names.Index()) one.Name.Position = one.Ways[best[i]];
+    }
+
+    void Choose(int next, float cost)
+    {
+        if (cost >= least) return;
+        if (next == names.Count)
+        {
+            least = cost;
+            now.CopyTo(best, 0);
+            return;
+        }
+        var (_, places, costs, _) = names[next];
+        for (var i = 0; i < places.Length; i++)
+        {
+            now[next] = i;
+            var more = costs[i];
+            for (var other = 0; other < next; other++) more += Name * Shared(names[other].Places[now[other]], places[i]);
+            Choose(next + 1, cost + more);
+        }
+    }
+
+    static float Shared(Area one, Area other) => one.Cut(other) is { Empty: false, Size: var size } ? size.X * size.Y : 0;
+}

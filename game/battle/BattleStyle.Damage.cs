@@ -106,7 +106,6 @@ public sealed partial class BattleStyle
             var target = Of(action);
             if (!shaken) BattleShake.Instance.Play((int)BattleShake.ShakerSize.SMALL, 0);
             shaken = true;
-            if (action.isBlock) target.ShowBlock(action);
             target.Hit(target._HitEffect, (IsMonster ? View.SdaMonsterHit : View.SdaStyleHit)[Math.Clamp(battleParamater.styleTypeId, 0, 3)], "hit");
             if (target == this)
             {
@@ -127,11 +126,7 @@ public sealed partial class BattleStyle
         if (fell) Speak(SoundConstants.STYLE_MONSTER_KILL);
     }
 
-    void ShowBlock(BattleEntity.ActionInfo action)
-    {
-        action.effectInfo = new() { effect_type_id = (int)BarrierBlock };
-        DisplayBufDebuf(action);
-    }
+    void ShowBlock() => DisplayBufDebuf(new() { effectInfo = new() { effect_type_id = (int)BarrierBlock } });
 
     /// <summary>An effect on this one.</summary>
     void Hit(Rig effect, RigModel? data, string clip)

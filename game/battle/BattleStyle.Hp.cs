@@ -4,12 +4,19 @@ namespace MirelQuorin;
 public sealed partial class BattleStyle
 {
     const int LargestNumber = 9_999_999, Digits = 7;
-    const float NumberX = 50, NumberY = 120, NumberStep = 60, WordStep = 116, HalfDigit = 25, Edge = 950;
+    const float NumberX = 50, NumberY = 120, NumberStep = 60, HalfDigit = 25, Edge = 950;
 
-    /// <summary>Numbers and signs that are in the air, each at its height.</summary>
-    readonly List<SceneObject?> told = [];
+    /// <summary>How far a number reaches up from its middle, alone and with its word; that of a critical blow is the largest.</summary>
+    const float HalfNumber = 30, WithWord = 88, WithLargestWord = 114;
 
-    int displayParamCount => told.FindLastIndex(sign => sign is { Alive: true }) + 1;
+    /// <summary>There the names of quest and boss begin.</summary>
+    const float Ceiling = 390;
+
+    /// <summary>Numbers and signs that are in the air: what each covers, from NumberY.</summary>
+    readonly List<(SceneObject Sign, float From, float To)> told = [];
+
+    /// <summary>So far up something is told.</summary>
+    float ToldUpTo => told.Where(one => one.Sign.Alive).Select(one => one.To).Append(-HalfNumber).Max();
 
     /// <summary>Applies one entry and shows it. True while this one lives.</summary>
     /// <param name="isAction">The one who acts waits to hear of it.</param>
@@ -42,6 +49,7 @@ public sealed partial class BattleStyle
         if (Hp < 1) View.BattleActionDelete(this);
         else Speak(SoundConstants.STYLE_DAMAGE);
         DisplayParam(actionInfo);
+        if (actionInfo.isBlock) ShowBlock();
         if (actionInfo.damageParam > 0) _StyleRig.Get<Flash>()!.Strike();
         if (!actionInfo.isMotion) return;
         if (Hp > 0) Act(CommonConstants.STYLE_ACTION_DAMAGE, DamageAction);
@@ -117,25 +125,24 @@ public sealed partial class BattleStyle
         Math.Clamp(_StatusObj.Position.X + middle, half - Edge, Edge - half) - _StatusObj.Position.X;
 
     /// <summary>The lowest place where nothing else is told of this one now; under all of them where the field ends.</summary>
+    /// <param name="below">How far the sign reaches down from its middle, and up.</param>
     /// <param name="from">Lower ones are taken only if there is nothing above.</param>
-    float NextInTheAir(SceneObject sign, int from = 0)
+    /// <param name="suits">What else it keeps clear of.</param>
+    float NextInTheAir(SceneObject sign, float below, float above, float from = 0, Func<float, bool>? suits = null)
     {
-        var most = Math.Max(0, (int)((Highest - NumberY - _StatusObj.Position.Y) / NumberStep));
-        from = Math.Min(from, most);
-        while (told.Count < from) told.Add(null);
-        var place = told.FindIndex(from, IsFree);
-        if (place < 0 && told.Count > most) place = told.FindIndex(IsFree);
-        if (place >= 0) told[place] = sign;
-        else
-        {
-            place = told.Count;
-            told.Add(sign);
-        }
-        if (_SkillNameBg.Shown) NameAbove(displayParamCount - 1);
-        return NumberY + (place <= most ? NumberStep * place : WordStep * (most - place));
-    }
+        told.RemoveAll(one => !one.Sign.Alive);
+        var most = Math.Max(0, Ceiling - above - NumberY - _StatusObj.Position.Y);
+        var first = Math.Min(from, most);
+        var place = first;
+        while (place <= most && !IsFree(place)) place += Brick;
+        if (place > most)
+            for (place = first - Brick; !IsFree(place);) place -= Brick;
+        told.Add((sign, place - below, place + above));
+        if (_SkillNameBg.Shown) NameAbove(ToldUpTo);
+        return NumberY + place;
 
-    static bool IsFree(SceneObject? place) => place is not { Alive: true };
+        bool IsFree(float at) => told.TrueForAll(one => at + above <= one.From || at - below >= one.To) && suits?.Invoke(NumberY + at) != false;
+    }
 
     void DisplayParam(BattleEntity.ActionInfo actionInfo)
     {
@@ -153,7 +160,6 @@ public sealed partial class BattleStyle
             };
         var number = _DamageRig.Copy<Rig>(_StatusObj);
         var text = $"{Math.Min(value, LargestNumber)}";
-        number.Object.Position = new(Inside(NumberX, HalfDigit * (text.Length + 1)) - HalfDigit * (text.Length - 1), NextInTheAir(number.Object));
         var word = (EffectType?)actionInfo.effectInfo?.effect_type_id switch
         {
             EffectType.Poison => "poison",
@@ -161,6 +167,9 @@ public sealed partial class BattleStyle
             _ => kind is CommonConstants.BATTLE_PARAM_NORMAL or CommonConstants.BATTLE_PARAM_HEAL ? null : kind,
         };
         if (word != null) number.State.SetPicture($"word_{text.Length}", word);
+        var above = word is null or CommonConstants.BATTLE_PARAM_MISS ? HalfNumber : kind == CommonConstants.BATTLE_PARAM_CRITICAL ? WithLargestWord : WithWord;
+        number.Object.Position = new(Inside(NumberX, HalfDigit * (text.Length + 1)) - HalfDigit * (text.Length - 1),
+            NextInTheAir(number.Object, HalfNumber, above));
         for (var i = 0; i < Digits; i++) number.State.SetPicture($"{i + 1}", i < text.Length ? $"{text[i]}" : null);
         number.Strike(kind).Then(() => DisplayParamFinish(number));
     }

@@ -6,7 +6,7 @@ namespace MirelQuorin;
 public sealed partial class BattleStyle
 {
     const int Stronger = 9, Weaker = 4;
-    const float CutInDark = 2.5f, CutInMove = 1.2f, NameDark = 1.8f, NameMove = .5f, NameOverNumber = 50, HitShown = .6f, FanOpens = .2f;
+    const float CutInDark = 2.5f, CutInMove = 1.2f, NameDark = 1.8f, NameMove = .5f, NameOverNumber = 20, HitShown = .6f, FanOpens = .2f;
 
     void Perform(SkillEntity.SkillInfo skill, int skillKey)
     {
@@ -27,14 +27,14 @@ public sealed partial class BattleStyle
     void Announce(string name)
     {
         _SkillName.Text = name;
-        NameAbove(displayParamCount);
+        NameAbove(ToldUpTo + NumberStep);
         _SkillNameBg.Show();
     }
 
-    /// <summary>So high that one more number than these has room below the name.</summary>
-    void NameAbove(int numbers) =>
+    /// <summary>Below the name there is room for numbers up to there.</summary>
+    void NameAbove(float numbers) =>
         _SkillNameBg.Position = new(Inside(NumberX, _SkillName.Object.Width / 2),
-            Math.Min(NumberY + NameOverNumber + NumberStep * numbers, Highest - _StatusObj.Position.Y));
+            Math.Min(NumberY + NameOverNumber + numbers, Highest - _StatusObj.Position.Y));
 
     RigModel? CutIn()
     {
@@ -116,7 +116,7 @@ public sealed partial class BattleStyle
     void Place(SceneObject effect, bool behind)
     {
         effect.Index = int.MaxValue;
-        effect.Index = (behind ? _StyleRig.Object : _GaugeGroup).Index;
+        if (behind) effect.Index = _StyleRig.Object.Index;
     }
 
     /// <summary>The number of the effect that is seen on a target.</summary>
@@ -160,7 +160,6 @@ public sealed partial class BattleStyle
             ActionComplete(target, false);
             return;
         }
-        if (action.isBlock) target.ShowBlock(action);
         if (!target.UpdateHp(this, action, true) && target.Hp == 0 && IsParty && target.IsBoss)
         {
             BattleShake.Instance.Stop();

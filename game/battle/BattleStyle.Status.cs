@@ -169,11 +169,8 @@ public sealed partial class BattleStyle
         EffectTypeSetSlot(sign, effect);
         // It is broad, and hides no face behind this one: not that of a neighbour, nor in front the one two lanes away.
         var above = PosNo % 3 == 0 && IsTaken(PosNo - 5) ? 2 : 1;
-        var place = new Vector2(Inside(NumberX, SignWidth / 2), NextInTheAir(sign.Object, above));
-        // Higher up if that is taken, and only else lower, before somebody.
-        place.Y += Brick * Array.Find([0, 1, 2, 3, 4, -1, -2], steps => _StatusObj.Position.Y + place.Y + Brick * steps < Highest + Brick
-            && !IsBeside(sign.Object, place + new Vector2(0, Brick * steps)));
-        sign.Object.Position = place;
+        var x = Inside(NumberX, SignWidth / 2);
+        sign.Object.Position = new(x, NextInTheAir(sign.Object, SignHeight / 2, SignHeight / 2, above * NumberStep, y => !IsBeside(sign.Object, new(x, y))));
         sign.Hide();
         sign.After((_bufdebufObject.Count - 1) * IconStep, () => sign.Perform(clip).Then(() => EffectTypeFinishDestroy(sign)));
     }

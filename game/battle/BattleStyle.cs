@@ -15,6 +15,8 @@ public sealed partial class BattleStyle : Component
     static readonly Vector2 overHead = new(-50, 150);
     const float Highest = 325, AboveTheTop = 30;
 
+    static readonly Vector2 atTheFeet = new(0, -26);
+
     Figure _StyleRig;
     SceneObject _StatusObj;
     Rig _BarrierRig, _HitEffect, _SkillEffect, _StateEffect, _SkillOn;
@@ -111,10 +113,12 @@ public sealed partial class BattleStyle : Component
         _SkillNameBg.Hide();
     }
 
-    /// <summary>Signs of ailments lie over everybody, and go where their owner goes.</summary>
+    /// <summary>Gauges and signs of ailments lie over everybody, and go where their owner goes.</summary>
     protected override void OnLateUpdate()
     {
-        if (SetData) _StateEffect.Object.Position = Object.Position + marks;
+        if (!SetData) return;
+        _GaugeGroup.Position = Object.Position + atTheFeet;
+        _StateEffect.Object.Position = Object.Position + marks;
     }
 
     void Place(float size)
@@ -122,7 +126,9 @@ public sealed partial class BattleStyle : Component
         _StatusObj.MoveTo(View.Air);
         _StatusObj.Position = Way.To + overHead;
         _StyleRig.Object.Scale = new(size * OnField);
-        _StateEffect.Object.MoveTo(View.Ailments);
+        _GaugeGroup.MoveTo(View.Marks);
+        _GaugeGroup.State = Object.State;
+        _StateEffect.Object.MoveTo(View.Marks);
         _StateEffect.Object.Scale = new(IsMonsterEnemy && IsBoss || PosNo % 3 == 0 ? SmallMarks : 1);
         if (_DeadRig) _DeadRig!.Object.Scale = new(size);
         if (View.waveNo < 2) return;

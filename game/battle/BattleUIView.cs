@@ -43,7 +43,6 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
         // What it shows at first has never been anything else: no bar runs to its place.
         Show();
         (timePaose, isRetire, isStopped) = (false, false, false);
-        _BossGauge.Hide();
         ShowSound(SoundManager.Instance is { _soundSwitchBgm: 1 } or { _soundSwitchSE: 1 } or { _soundSwitchVoice: 1 });
         Scene.battleAuto = !BattleSceneManager.Teaches && Settings.Player.Get(PrefsConstants.BATTLE_AUTO, 0) == 1;
         Scene.battleSpeed = BattleSceneManager.Teaches ? 2 : Math.Clamp(Settings.Player.Get(PrefsConstants.BATTLE_SPEED, 2f), 1, 2);
@@ -69,6 +68,9 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
         _BossGauge.Show();
         _BossIcon.SetImage((int)FileType.Unit, styleId, charaId, FileConstants.FILE_OPTION_ICON, true);
     }
+
+    /// <summary>It is the boss's own: another wave begins without it.</summary>
+    public void HideBossGauge() => _BossGauge.Hide();
 
     public void UpdateBossGauge(float fillAmount) => _BossHpGauge.Fill = fillAmount;
 

@@ -72,6 +72,7 @@ public sealed partial class BattleView
     void PlaceEnemies()
     {
         (_battleMemberList, _battleMemberRightList, formationEffectRightList) = ([], [], []);
+        Hud.HideBossGauge();
         var enemies = Start.battle_step_list[waveNo - 1].quest_monster_list;
         var spread = enemies.Count > 1 && !enemies.Exists(enemy => int.TryParse(enemy.pos_no, out var place) && place > TwoLines);
         var withBoss = enemies.Exists(enemy => enemy.boss_flag == "1");

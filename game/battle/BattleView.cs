@@ -14,7 +14,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     Label _MoneyCount, _ContinuePrice;
     List<BattleStyle?> _PositionRightList = [], _PositionLeftList = [];
     List<Figure> _FallenList = [];
-    SceneObject _SkillBlackout, _Air, _Ailments, _Field, _Fighters;
+    SceneObject _SkillBlackout, _Air, _Marks, _Field, _Fighters;
     Rig _CutInEffect, _Waves;
     Label _CutInSkillName;
     SceneObject _PvPBackground, _PvPResultView;
@@ -53,8 +53,8 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     /// <summary>What is told of somebody is never behind anybody else.</summary>
     public SceneObject Air => _Air;
 
-    /// <summary>The same for what ails them, which ends with the field.</summary>
-    public SceneObject Ailments => _Ailments;
+    /// <summary>The same for their gauges and what ails them, which end with the field.</summary>
+    public SceneObject Marks => _Marks;
 
     /// <summary>Blows by the attacker's colour, 0 for none; skills by what they do.</summary>
     public IReadOnlyList<RigModel?> SdaStyleHit { get; } = [.. Enumerable.Range(0, 4).Select(colour => RigModel.Find($"hit_{colour}"))];

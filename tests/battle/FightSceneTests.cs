@@ -235,8 +235,12 @@ public sealed class FightSceneTests
             return new(at.X - 19 * scale, at.Y - 19 * scale, at.X + (2 * 42 + 19) * scale, at.Y + 19 * scale);
         }
 
-        static Area Gauge(BattleStyle member) =>
-            new(member.Object.Position.X - 88, member.Object.Position.Y - 44, member.Object.Position.X + 86, member.Object.Position.Y - 8);
+        static Area Gauge(BattleStyle member)
+        {
+            var at = member.HpGauge.Object.Parent!.Position;
+            Assert.Equal(member.Object.Position + new Vector2(0, -26), at);
+            return new(at.X - 88, at.Y - 18, at.X + 86, at.Y + 18);
+        }
     });
 
     /// <summary>Each is read as one, and belongs to somebody.</summary>
@@ -264,6 +268,35 @@ public sealed class FightSceneTests
                         $"{formation.formation_name}: {signs[i]}, {signs[j]}");
                 }
         }
+    });
+
+    [Fact]
+    public void Who_stood_before_another_and_how_the_blow_was_taken_are_both_read() => Offscreen.Do(_ =>
+    {
+        const float word = 78 * .74f, halfOfBoth = 16 + 23, halfNumber = 30 + 23;
+        using var stage = new FightStage();
+        foreach (var member in WithVoices(stage))
+        {
+            member.UpdateHp(null, new() { isDamage = true, isGuard = true, isBlock = true, damageParam = 1 }, false);
+            var heights = member.StatusObj.Children.Where(sign => sign.Get<Rig>() != null).Select(sign => sign.Position.Y).ToList();
+            Assert.Equal(2, heights.Count);
+            Assert.True(heights[1] - heights[0] is >= word + halfOfBoth or <= -halfNumber, $"{member.PosNo}: {heights[0]}, {heights[1]}");
+        }
+    });
+
+    [Fact]
+    public void A_boss_takes_its_gauge_along() => Offscreen.Do(_ =>
+    {
+        using var stage = new FightStage();
+        var start = stage.Begin(stage.ThreeWaves, stage.Draw(1, 60));
+        foreach (var (i, wave) in start.battle_step_list.Index())
+            foreach (var enemy in wave.quest_monster_list) enemy.boss_flag = i == 0 ? "1" : "0";
+        FightStage.Open(start, 1);
+        var gauge = BattleUIView.Instance.Object.Find("_BossGauge")!;
+        while (!BattleView.Instance.HasBegun) FightStage.Pass();
+        Assert.True(gauge.Shown);
+        while (BattleView.Instance.waveNo == 1) FightStage.Pass();
+        Assert.False(gauge.Shown);
     });
 
     /// <summary>A cure, a miss and the next blow may follow each other closely.</summary>

@@ -171,7 +171,8 @@ sealed class Rehearsal : IDisposable
     /// <summary>Where everything stands when it has come to rest, and what can be tapped.</summary>
     void Measure()
     {
-        foreach (var thing in seen.Keys)
+        // A gauge goes where its owner goes.
+        foreach (var thing in seen.Keys.Where(thing => !View._battleMemberList.Exists(member => member.HpGauge.Object.Parent == thing)))
         {
             var tells = places.TryGetValue(thing, out var was) ? Vector2.Distance(was, thing.Position) > 1
                 : thing.Get<Move>() != null && thing.Name != nameof(Box) || View._battleMemberList.Exists(member => member.StateEffect.Object == thing);
@@ -219,7 +220,8 @@ sealed class Rehearsal : IDisposable
     static string Owner(SceneObject thing)
     {
         for (var at = thing; at != null; at = at.Parent)
-            if (View._battleMemberList.Find(member => member.Object == at || member.StatusObj == at || member.StateEffect.Object == at) is { } who)
+            if (View._battleMemberList.Find(member =>
+                    member.Object == at || member.StatusObj == at || member.StateEffect.Object == at || member.HpGauge.Object.Parent == at) is { } who)
                 return $"{(who.IsParty ? "us" : "them")} {who.PosNo}: ";
             else if (at.Get<BattleStyleSkill>() is { _battleStyle: { } member }) return $"card {member.PosNo}: ";
             else if (at.Get<ResultStyle>() != null) return $"bow {at.Index + 1}: ";

@@ -8,7 +8,7 @@ public sealed class EqAwakeView : EqMaterialView
     const float Sure = 100, MoonWide = 252;
 
     Label _LvText, _MaxLvText, _AddLvText, _SumAwakeRateText;
-    SceneObject _MoonShade;
+    SceneObject _MoonShade, _Rise, _Chance, _EndText;
     EqSkillView _SkillView;
 
     static UserEqDto.UserEqAwakeInfo? Terms => ApiCommonDto.userEqAwakeInfo;
@@ -46,13 +46,16 @@ public sealed class EqAwakeView : EqMaterialView
 
     protected override void ShowPlan()
     {
-        var rate = IsDone ? 0 : Math.Min(Sure, CalcSumAwakeRate(Selection));
+        // At the end of its way the moon is full.
+        var rate = IsDone ? Sure : Math.Min(Sure, CalcSumAwakeRate(Selection));
         _SumAwakeRateText.Text = rate.ToString("0.#", CultureInfo.InvariantCulture);
         var move = _MoonShade.Get<Move>()!;
         (move.From, move.To) = (_MoonShade.Position, new(-MoonWide * rate / Sure, 0));
         move.Replay();
         (_LvText.Text, _MaxLvText.Text) = ($"Lv.{Target.lv}", $"最大Lv.{Target.max_lv}");
-        (_AddLvText.Text, _AddLvText.Object.State) = IsDone ? (Target.max_lv, "") : (Terms?.eq_awake_info?.max_lv ?? "", "up");
+        _AddLvText.Text = Terms?.eq_awake_info?.max_lv ?? "";
+        _Rise.Shown = _Chance.Shown = !IsDone;
+        _EndText.Shown = IsDone;
         _SkillView.Init(Terms?.eq_awake_info?.skill_info ?? Target.skill_list?.FirstOrDefault(), Target);
     }
 

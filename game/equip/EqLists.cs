@@ -52,10 +52,13 @@ public static class EqLists
     /// <summary>Items always come before pieces.</summary>
     public static List<EqPanelData> FilterAndSortEqInfoList(List<EqPanelData> all, EqViewType view, EquipmentEntity.EqInfo? target, Wish wish)
     {
-        var fitting = all.Where(row => Fits(row, wish)
-            && (IsMaterial(view) ? Serves(row, target, wish.HidesLocked) : row.eqinfo != null && Offers(view, row.eqinfo)));
+        var fitting = all.Where(row => Fits(row, wish) && Offers(view, target, row, wish.HidesLocked));
         return [.. Sort(fitting, IsMaterial(view), wish.Sort).OrderBy(row => row.iteminfo == null)];
     }
+
+    /// <summary>It can be chosen there, if the filters show it.</summary>
+    public static bool Offers(EqViewType view, EquipmentEntity.EqInfo? target, EqPanelData row, bool hidesLocked) =>
+        IsMaterial(view) ? Serves(row, target, hidesLocked) : row.eqinfo != null && Offers(view, row.eqinfo);
 
     static bool Fits(EqPanelData row, Wish wish) => StyleColour.Passes(Math.Max(0, (int)wish.Colour), row.Colour) && wish.Type switch
     {
@@ -79,6 +82,14 @@ public static class EqLists
 
     public static bool CanBeStrengthened(EquipmentEntity.EqInfo piece) => Grows(piece) && piece.lv != piece.max_lv && piece.lv != piece.comp_lv;
     public static bool CanBeAwakened(EquipmentEntity.EqInfo piece) => Grows(piece) && piece.max_lv != piece.comp_lv;
+
+    /// <summary>No material would do anything for the piece on that table.</summary>
+    public static bool HasEnough(EqViewType view, EquipmentEntity.EqInfo piece) => view switch
+    {
+        EqViewType.EQ_STR_ITEM => !CanBeStrengthened(piece),
+        EqViewType.EQ_AWAKE_ITEM => !CanBeAwakened(piece),
+        _ => false,
+    };
 
     /// <summary>A piece that was made for one Style takes only its like; all others take everything of their kind but those.</summary>
     static bool Serves(EqPanelData row, EquipmentEntity.EqInfo? target, bool hidesLocked)

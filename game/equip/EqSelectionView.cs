@@ -24,7 +24,8 @@ public sealed class EqSelectionView : Component
     Button _SortButton;
     DropDown _FilterEqTypeDropdown, _FilterStyleTypeDropdown;
     Button? _FilterLockFlagButton;
-    SceneObject? _SelectResetButton;
+    Button? _AutomaticButton;
+    SceneObject? _SelectResetButton, _enoughText;
     Label _eqListCountText;
     SceneObject _noListDataText;
     EqViewType view;
@@ -99,10 +100,15 @@ public sealed class EqSelectionView : Component
         var target = EqSceneManager.TargetEqInfo;
         var isOwnKind = EqLists.IsMaterial(view) && EqTypeFilter > FILTER_EQTYPE.ITEM;
         var type = isOwnKind && target != null ? (FILTER_EQTYPE)target.eq_type_id : EqTypeFilter;
-        _sortFilterList = EqLists.FilterAndSortEqInfoList(
+        var hasEnough = target != null && EqLists.HasEnough(view, target);
+        _sortFilterList = hasEnough ? [] : EqLists.FilterAndSortEqInfoList(
             _unsortedPanelDataList, view, target, new(type, StyleTypeFilter, GetSortIdFromPrefs(), GetLockFlagFromPrefs()));
         UpdateAllFilterAndSortButtonState();
         _eqSelectScrollContentsObject.Fill(_sortFilterList, (EqPanel cell, EqPanelData row) => cell.Init(row), _noListDataText);
+        if (hasEnough) _noListDataText.Hide();
+        _enoughText.Show(hasEnough);
+        if (_AutomaticButton)
+            _AutomaticButton!.Enabled = !hasEnough && _unsortedPanelDataList.Exists(row => EqLists.Offers(view, target, row, GetLockFlagFromPrefs()));
         ShowCount();
         UpdateSelectResetButton();
     }

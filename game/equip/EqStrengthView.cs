@@ -58,7 +58,7 @@ public sealed class EqStrengthView : EqMaterialView
         _AddLvText.Text = GetPlusValueString(rise, true);
         var full = level.lv == Target.max_lv || level.need_exp == 0;
         var within = Target.total_exp + gained - level.total_exp;
-        _ExpText.Text = IsDone && EqLists.CanBeAwakened(Target) ? "覚醒すると、まだ上がります" : full ? "" : $"{within:#,0}/{level.need_exp:#,0}";
+        _ExpText.Text = IsDone ? EqLists.CanBeAwakened(Target) ? "覚醒すると、まだ上がります" : "レベル上限です" : full ? "" : $"{within:#,0}/{level.need_exp:#,0}";
         var (fill, now) = (full ? 1 : (float)within / level.need_exp, level.lv.Number());
         if (_lastLv < 0) _ExpSlider.Put(fill);
         else _ExpSlider.Pull(fill, now - _lastLv);

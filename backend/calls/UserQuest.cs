@@ -68,6 +68,8 @@ sealed class UserQuest : Call
         // In its first half an event has one list, afterwards scenes and fights have one each.
         if (info.event_time == "2")
             foreach (var scene in info.quest_list.Where(quest => quest.story_flag == "1")) scene.event_group_id = (int)EventUse.STORY;
+        foreach (var list in info.quest_list.GroupBy(quest => quest.event_group_id))
+            foreach (var (i, quest) in list.Where(quest => int.TryParse(quest.quest_no, out _)).Index()) quest.quest_no = Text(i + 1);
         info.exchange_flag = Flag(happening.medals.Count > 0);
         info.mission_flag = Flag(master.Missions.Any(mission => mission.mission_type_id == 4));
         info.ranking_flag = Flag(happening.HasRanking);

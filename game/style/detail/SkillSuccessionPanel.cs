@@ -75,7 +75,7 @@ public sealed class SkillSuccessionPanel : Component
         _AfterSkillInfo = skill;
         Fill(_AfterSkillItem, _NoAfterSkill, skill);
         var lacks = skill != null && !IsFree && Copybooks == 0;
-        _CopybookText.Text = $"芸の写し  {(skill != null && IsFree ? 0 : 1)} / {Copybooks}";
+        _CopybookText.Text = $"芸の写し  {(skill != null && IsFree ? 0 : 1)} / {Copybooks:#,0}";
         _CopybookText.Color = Ink.Parse(lacks ? CommonConstants.COLORCODE_DARKRED : CommonConstants.COLORCODE_WHEAT);
         _SubmitButton.Enabled = skill != null && !lacks;
     }

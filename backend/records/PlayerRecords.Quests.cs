@@ -124,15 +124,20 @@ public sealed partial class PlayerRecords
         reward_count = reward.reward_count,
     };
 
-    /// <summary>Players who would lend a Style: friends first, then strangers of about the same strength, other ones each day.</summary>
+    /// <summary>
+    /// Players who would lend a Style: friends first, then strangers of about the same strength, other ones each day. The strongest lead, for who is
+    /// new takes the first.
+    /// </summary>
     public List<UserInfoEntity.FriendInfo> Helpers()
     {
         var power = player.Styles.Select(style => master.Rules.style_need_exp.At(style.Exp).Level).DefaultIfEmpty(1).Max();
-        var friends = master.Players.Where(IsFriend).OrderByDescending(other => other.style_lv).Take(Strangers);
         var strangers = master.Players.Where(other => !IsFriend(other)).OrderBy(other => Math.Abs(other.style_lv - power)).Take(2 * Strangers)
             .OrderBy(other => (int.Parse(other.player_id) * 31 + world.Now.DayOfYear * 17) % 101).Take(Strangers);
-        return [.. friends.Concat(strangers).Select(Describe)];
+        return [.. Strongest(master.Players.Where(IsFriend)), .. Strongest(strangers)];
     }
+
+    IEnumerable<UserInfoEntity.FriendInfo> Strongest(IEnumerable<Player> others) =>
+        others.Select(Describe).OrderByDescending(other => int.Parse(other.style_info.total_score)).Take(Strangers);
 
     /// <summary>Whoever is asked lends it, also when the list was made before the last fight.</summary>
     public UserInfoEntity.FriendInfo? Helper(string id, Quest quest) =>

@@ -33,7 +33,7 @@ public sealed class CommonHeader : Component
     /// <summary>The picture beside that number.</summary>
     public SceneObject Icon => _ItemIcon!.Object;
 
-    public StaminaClock? Stamina { get; private set; }
+    StaminaClock? clock;
 
     public void SetHeader(UserInfoEntity.UserInfo userInfo)
     {
@@ -71,23 +71,23 @@ public sealed class CommonHeader : Component
 
     public void SetStamina(UserInfoEntity.UserInfo userInfo)
     {
-        Stamina = new(userInfo);
+        clock = new(userInfo);
         _staminaObject?.Stop();
-        _MaxStamina.Say(Stamina.Most);
+        _MaxStamina.Say(clock.Most);
         ShowStamina();
-        if (!Stamina.IsFull) _staminaObject = Every(1, UpdateStamina);
+        if (!clock.IsFull) _staminaObject = Every(1, UpdateStamina);
     }
 
     void ShowStamina()
     {
-        _Stamina.Say(Stamina!.Count);
-        _StaminaTime.Say(Stamina.Next);
+        _Stamina.Say(clock!.Count);
+        _StaminaTime.Say(clock.Next);
     }
 
     public void UpdateStamina()
     {
-        if (Stamina!.Tick() && Shown) Possessions.Learn(Stamina);
-        if (Stamina.IsOver) _staminaObject?.Stop();
+        if (clock!.Tick() && Shown) Possessions.Learn(clock);
+        if (clock.IsOver) _staminaObject?.Stop();
         ShowStamina();
     }
 
@@ -107,7 +107,7 @@ public sealed class CommonHeader : Component
     public void Pass(int seconds)
     {
         if (seconds < 1 || _staminaObject is not { Running: true }) return;
-        Stamina!.Pass(seconds);
+        clock!.Pass(seconds);
         ShowStamina();
     }
 

@@ -20,8 +20,8 @@ public sealed class StaminaView : Overlay<StaminaView>
     {
         if (Possessions.Player is { } player)
         {
-            // The header counts all the time; the records only know what the server said last.
-            _stamina = CommonView.Instance.GetHeader()?.Stamina is { } counted ? counted with { } : new(player);
+            _stamina = new(player);
+            _stamina.Pass(Possessions.Age);
             _StaminaMaxText.Text = _stamina.Most;
             ShowStamina();
             _staminaObject?.Stop();

@@ -10,9 +10,6 @@ public sealed class UserStaminaApi : Endpoint<UserStaminaApi, UserQuestDto.UserS
 
     protected override void Take(UserQuestDto.UserStamina record)
     {
-        if (CommonView.Instance._StaminaView is not { Alive: true } lamp) return;
-        // It goes by the header's clock.
-        CommonView.Instance.ShowPossessions();
-        lamp.Init();
+        if (CommonView.Instance._StaminaView is { Alive: true } lamp) lamp.Init();
     }
 }

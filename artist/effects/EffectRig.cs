@@ -26,8 +26,8 @@ sealed class EffectRig : IDisposable
     }
 
     /// <summary>A bone with its pivot and, if it isn't 0, 0, 0, 1, 1, its r, x, y, sx, sy without a clip.</summary>
-    public void Bone(string name, float x = 0, float y = 0, string? parent = null, float[]? rest = null) =>
-        rig.Bones.Add(new RigBone(name, parent, x, y) { Rest = rest ?? [0, 0, 0, 1, 1] });
+    public void Bone(string name, float x = 0, float y = 0, string? parent = null, float[]? rest = null, RigSpring? spring = null) =>
+        rig.Bones.Add(new RigBone(name, parent, x, y) { Rest = rest ?? [0, 0, 0, 1, 1], Spring = spring });
 
     /// <summary>A picture with a bone of its own, both of one name.</summary>
     public void Part(string name, Action<Paper> draw, float x = 0, float y = 0, string? parent = null, float[]? rest = null,
@@ -75,6 +75,9 @@ sealed class EffectRig : IDisposable
         if (line.Contains(".size ")) clips.AppendLine(line.Replace(".size ", ".sx "));
         clips.AppendLine(line.Replace(".size ", ".sy "));
     }
+
+    /// <summary>A whole clip that was written elsewhere. All its bones must be there.</summary>
+    public void Clip(ClipText clip) => rig.Clips[clip.Title] = clip.For(rig);
 
     /// <summary>A scrap that is thrown: most of the way in little time, then it sinks and turns its edge to us.</summary>
     public void Fly(string bone, float angle, float far, float from, float to, float spin = 200, float sink = 40)

@@ -66,12 +66,23 @@ sealed record Arm
 
     public void Draw(Paper paper, SKColor skin, float upper, float lower, float thing, float dark)
     {
+        if (!ThingInFront) DrawThing(paper, upper, lower, thing);
+        DrawLimb(paper, skin, upper, lower, dark);
+        if (ThingInFront) DrawThing(paper, upper, lower, thing);
+    }
+
+    public void DrawThing(Paper paper, float upper, float lower, float thing)
+    {
         var grip = WristAt(upper, lower, Grip);
-        if (Thing != null && !ThingInFront) paper.At(grip.X, grip.Y, () => Thing(paper), thing);
+        if (Thing != null) paper.At(grip.X, grip.Y, () => Thing(paper), thing);
+    }
+
+    /// <summary>Hand and sleeve, without what they hold.</summary>
+    public void DrawLimb(Paper paper, SKColor skin, float upper, float lower, float dark)
+    {
         var wrist = WristAt(upper, lower);
         paper.At(wrist.X, wrist.Y, () => DrawHand(paper, skin, dark), lower);
         DrawSleeve(paper, upper, lower, dark);
-        if (Thing != null && ThingInFront) paper.At(grip.X, grip.Y, () => Thing(paper), thing);
     }
 
     public void DrawHand(Paper paper, SKColor skin, float dark, Hand? other = null) =>

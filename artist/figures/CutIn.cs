@@ -3,98 +3,121 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>
-/// The rig before a great skill: a playbill tears open over half the stage, and its role leans out of it. 0,0 is the middle of the
-/// screen. The skill's name stands on the bill from the event txt_in to txt_out. Played at half speed.
+/// The rig before a great skill: a playbill tears open over half the stage, and its role leans out of it and acts. 0,0 is the middle of
+/// the screen. The skill's name stands on the bill from the event txt_in to txt_out. Played at half speed.
+/// Bones that acts.txt moves: "figure" from the hips, "head", "far" and "near" from the shoulders, "far_thing" and "near_thing" in the hands.
 /// </summary>
-static class CutIn
+sealed class CutIn
 {
-    const float EyeX = -468, EyeY = -172, Size = 1.44f;
+    /// <summary>
+    /// Where the eyes are, and how large the doll is. What stands high on a head may reach Top: for that it is smaller, and sinks down to Lowest.
+    /// </summary>
+    const float EyeX = -390, EyeY = -146, Lowest = -112, Size = 1.62f, Smallest = 1.42f, Top = -478;
 
-    static readonly SKPoint[] bill = [new(-1010, -367), new(0, -428), new(-114, 176), new(-1010, 214)];
+    /// <summary>Of a tail that begins below this, only a tip would be seen.</summary>
+    const float LowTail = 600;
 
-    public static void Save(DrawnArchive archive, string name, Doll doll, SKColor color)
+    static readonly (float X, float Y, float R)[] sparks = [(-70, -322, 32), (-800, -110, 22), (-880, -290, 26)];
+
+    readonly Doll doll;
+    readonly Mood mood;
+
+    /// <summary>From the finished frame of the doll onto the bill, and from its body as it leans.</summary>
+    readonly SKMatrix place, body;
+    readonly EffectRig rig;
+
+    CutIn(Doll doll, Gesture gesture, EffectRig rig)
+    {
+        (this.doll, this.rig) = (doll, rig);
+        mood = gesture.Strike(doll);
+        var leaning = SKMatrix.CreateScale(doll.Size, doll.Size, Doll.MiddleX, Doll.Floor)
+            .PreConcat(SKMatrix.CreateRotationDegrees(doll.Pose.Lean, Doll.Hip.X, Doll.Hip.Y));
+        place = Place(leaning);
+        body = place.PreConcat(leaning);
+    }
+
+    /// <param name="light">Of the sun behind the head.</param>
+    public static void Save(DrawnArchive archive, string name, Doll doll, Gesture gesture, SKColor color, SKColor light)
     {
         using var rig = new EffectRig(2060, .7f);
-        using var torn = Torn(0, 5);
-        using var inner = Torn(-23, 9);
         rig.Bone("all");
-        rig.Part("bill", paper =>
+        rig.Part("bill", paper => Playbill.Draw(paper, color, light, new(EyeX, EyeY)), -960, 0, "all");
+        new CutIn(doll, gesture, rig).AddFigure();
+        for (var i = 0; i < sparks.Length; i++)
         {
-            paper.Cut(torn, new Sheet(Tint.Hex("fbf3e6"), Tint.Hex("e4d6c8")) { Height = 3.4f });
-            paper.Cut(inner, new Sheet(color.Darker(.12f)) { Height = 0, EdgeWidth = 2 }, () => Rays(paper, color));
-        }, -960, 0, "all");
-        rig.Part("figure", paper =>
-        {
-            // Free at the top and at the right, cut off at the foot of the bill.
-            using var room = Shapes.Polygon(new(-1010, -424), new(60, -424), new(60, 130), bill[2] + new SKPoint(10, -30), bill[3] + new SKPoint(0, -30));
-            paper.Canvas.ClipPath(room, SKClipOperation.Intersect, true);
-            paper.Canvas.Translate(EyeX, EyeY);
-            paper.Canvas.Scale(-Size, Size);
-            paper.Canvas.Translate(-Doll.MiddleX, -doll.EyeLine);
-            doll.Draw(paper, doll.Face.Mood("cry"));
-        }, -960, 0, "all", rim: true);
-        foreach (var (spark, x, y, r) in new[] { ("spark1", -70f, -250f, 32f), ("spark2", -130, 40, 22), ("spark3", -860, -290, 26) })
-            rig.Part(spark, paper =>
+            var (x, y, r) = sparks[i];
+            rig.Part($"spark{i + 1}", paper =>
             {
-                using var light = Shapes.Spark(x, y, r);
-                paper.Cut(light, new Sheet(Tint.Hex("fff0cc")) { Height = .5f, Grain = .2f });
+                using var spark = Shapes.Spark(x, y, r);
+                paper.Cut(spark, new Sheet(Tint.Hex("fff0cc")) { Height = .5f, Grain = .2f });
             }, x, y, "all");
-
-        rig.Clip($"[skill_cutin 1.1]");
-        rig.Clip($"event .08:txt_in 1:txt_out");
-        rig.Clip($"bill.x 0:-1060 .06:12o .09:0 1:0 1.09:-1080i 1.1:-1080");
-        rig.Clip($"bill.r 0:3 .06:0o 1:0 1.1:2");
-        rig.Clip($"figure.x 0:-1300 .025:-1300 .1:26o .14:0 1:18l 1.09:-1110i 1.1:-1110");
-        for (var i = 1; i < 4; i++)
-        {
-            var on = .1f + .03f * i;
-            rig.Clip($"spark{i}.size 0:0 {on}:0 {on + .05f}:1b .94:1 1:0i 1.1:0");
-            rig.Clip($"spark{i}.r 0:-40 {on}:-40 {on + .1f}:0o 1.1:30l");
         }
+        rig.Clip(gesture.Clip);
         rig.Save(archive, name);
     }
 
-    /// <summary>A sun of pleated paper behind the head.</summary>
-    static void Rays(Paper paper, SKColor color)
+    void AddFigure()
     {
-        SKColor second = color.Mix(Tint.Hex("f6b04e"), .62f), sun = color.Mix(Tint.Hex("ffe6a0"), .82f);
-        for (var i = 0; i < 22; i++)
-        {
-            using var ray = Shapes.Polygon(new(EyeX, EyeY), Shapes.Round(EyeX, EyeY, 1000, i * 360 / 22f), Shapes.Round(EyeX, EyeY, 1000, (i + 1) * 360 / 22f));
-            paper.Fill(ray, new Sheet(color.Mix(second, i % 2 == 0 ? .2f : .05f)) { Grain = .5f });
-        }
-        using (var ring = Shapes.Star(EyeX + 20, EyeY + 30, 420, 396, 11))
-            paper.Cut(ring, new Sheet(second) { Height = 1.6f }, () =>
-            {
-                for (var i = 0; i < 22; i += 2)
-                {
-                    using var ray = Shapes.Polygon(new(EyeX, EyeY), Shapes.Round(EyeX, EyeY, 700, i * 360 / 22f),
-                        Shapes.Round(EyeX, EyeY, 700, (i + 1) * 360 / 22f));
-                    paper.Flat(ray, second.Lighter(.2f).Fade(.6f));
-                }
-            });
-        using var disc = Shapes.Disc(EyeX + 30, EyeY + 30, 282);
-        paper.Cut(disc, new Sheet(sun) { Height = 1.6f });
+        Bone("figure", Doll.Hip, "all");
+        Bone("head", new(Doll.NeckX, Doll.NeckY), "figure");
+        // It trails behind whatever the head does.
+        Bone("hair", doll.Eyes, "head", new(doll.Eyes.X + 40, doll.Eyes.Y + 240));
+        AddLayers("figure", Layer.Tail, Layer.Tail);
+        AddLayers("hair", Layer.HairBack, Layer.HairBack);
+        AddLayers("figure", Layer.CapeBack, Layer.CapeBack);
+        AddArm("far", doll.Far, doll.FarShoulder, doll.Pose.Far, doll.Pose.FarThing, .1f);
+        AddLayers("figure", Layer.Petticoat, Layer.Belt);
+        if (!doll.NearFree) AddNearArm();
+        AddLayers("figure", Layer.Cape, Layer.Collar);
+        AddLayers("head", Layer.Locks, Layer.Hat);
+        if (doll.NearFree) AddNearArm();
     }
 
-    /// <summary>The bill, smaller by some points, with the edges of paper that was torn by hand.</summary>
-    static SKPath Torn(float grown, uint seed)
+    void AddNearArm() => AddArm("near", doll.Near, doll.NearShoulder, doll.Pose.Near, doll.Pose.NearThing, 0);
+
+    void AddArm(string name, Arm arm, SKPoint shoulder, (float Upper, float Lower) angles, float turn, float dark)
     {
-        var dice = new Dice(seed);
-        var points = new List<SKPoint>();
-        for (var side = 0; side < 4; side++)
+        Bone(name, shoulder, "figure");
+        Bone(name + "_thing", shoulder + arm.WristAt(angles.Upper, angles.Lower, Arm.Grip), name);
+        void Add(string slot, string bone, Action<Paper> draw) => rig.Slot(slot, bone, paper =>
         {
-            var (from, to) = (bill[side], bill[(side + 1) % 4]);
-            var way = to - from;
-            var outside = new SKPoint(way.Y / way.Length, -way.X / way.Length);
-            // The side beyond the screen's edge needs no care.
-            var steps = side == 3 ? 1 : (int)(way.Length / 26);
-            for (var i = 0; i < steps; i++)
-            {
-                var far = grown + (i == 0 ? 0 : dice.Between(-8, 8));
-                points.Add(new(from.X + way.X * i / steps + outside.X * far, from.Y + way.Y * i / steps + outside.Y * far));
-            }
+            paper.Canvas.Concat(body);
+            paper.At(shoulder.X, shoulder.Y, () => draw(paper));
+        }, true);
+        void AddThing()
+        {
+            if (arm.Thing != null) Add(name + "_thing", name + "_thing", paper => arm.DrawThing(paper, angles.Upper, angles.Lower, turn));
         }
-        return Shapes.Polygon([.. points]);
+        if (!arm.ThingInFront) AddThing();
+        Add(name, name, paper => arm.DrawLimb(paper, doll.Face.Skin, angles.Upper, angles.Lower, dark));
+        if (arm.ThingInFront) AddThing();
+    }
+
+    /// <summary>Neighbouring layers that move together are one sheet.</summary>
+    void AddLayers(string bone, Layer first, Layer last) => rig.Slot($"{first}", bone, paper =>
+    {
+        using var room = Playbill.Room;
+        paper.Canvas.ClipPath(room, SKClipOperation.Intersect, true);
+        paper.Canvas.Concat(place);
+        if (first == Layer.Tail && doll.Pieces.Any(piece => piece is { Layer: Layer.Tail, Swing.Pivot.Y: > LowTail })) paper.Canvas.Translate(20, -180);
+        doll.Draw(paper, mood, layer => layer >= first && layer <= last && layer is not (Layer.FarArm or Layer.NearArm));
+    }, true);
+
+    void Bone(string name, SKPoint joint, string parent, SKPoint? tip = null)
+    {
+        var at = body.MapPoint(joint);
+        rig.Bone(name, at.X, at.Y, parent, spring: tip is { } end && body.MapPoint(end) is var far ? new(far.X, far.Y, 2.4f, .3f, 0, 14) : null);
+    }
+
+    SKMatrix Place(SKMatrix leaning)
+    {
+        const float scale = .1f;
+        using var rough = Bitmaps.Draw(100, 100, paper =>
+            doll.Draw(paper, mood, layer => layer is Layer.HairBack or (>= Layer.Locks and <= Layer.Hat)), scale, 1, true);
+        var eyes = leaning.MapPoint(SKMatrix.CreateRotationDegrees(doll.Pose.Head, Doll.NeckX, Doll.NeckY).MapPoint(doll.Eyes));
+        var high = eyes.Y - rough.Used().Top / scale;
+        var size = Math.Clamp((EyeY - Top) / high, Smallest, Size);
+        return SKMatrix.CreateTranslation(EyeX, Math.Clamp(Top + high * size, EyeY, Lowest)).PreConcat(SKMatrix.CreateScale(-size, size))
+            .PreConcat(SKMatrix.CreateTranslation(-eyes.X, -eyes.Y));
     }
 }

@@ -75,14 +75,16 @@ sealed class Doll
     }
 
     /// <summary>The whole figure as it stands; without arms and what they hold if only the head counts.</summary>
-    public void Draw(Paper paper, Mood? mood = null, bool arms = true)
+    public void Draw(Paper paper, Mood? mood = null, bool arms = true) =>
+        Draw(paper, mood ?? Face.Rest, layer => arms || layer is not (Layer.FarArm or Layer.NearArm or Layer.FreeArm));
+
+    /// <summary>Those of its layers that are wanted, as it stands.</summary>
+    public void Draw(Paper paper, Mood mood, Func<Layer, bool> wanted)
     {
-        mood ??= Face.Rest;
         InFrame(paper, () =>
         {
-            foreach (var layer in Enum.GetValues<Layer>())
+            foreach (var layer in Enum.GetValues<Layer>().Where(wanted))
             {
-                if (!arms && layer is Layer.FarArm or Layer.NearArm or Layer.FreeArm) continue;
                 paper.Canvas.Save();
                 paper.Canvas.Translate(Pose.Hip.X, Pose.Hip.Y);
                 if (layer != Layer.Legs) paper.Canvas.RotateDegrees(Pose.Lean, Hip.X, Hip.Y);

@@ -8,8 +8,12 @@ static class FigureWork
 {
     public static IEnumerable<Work> All()
     {
+        var gestures = Gesture.All();
         foreach (var (id, make) in Cast.Styles)
-            yield return new Work($"figures/{id}", folder => DrawStyle(folder, id, make()), 2);
+        {
+            var gesture = gestures.GetValueOrDefault(id);
+            yield return new Work($"figures/{id}", folder => DrawStyle(folder, id, make, gesture ?? throw new InvalidDataException($"cut-ins.txt has no row {id}")), 2);
+        }
         foreach (var (id, make) in Cast.AsDrawn.Select(id => (id, Cast.Styles[id])))
             yield return new Work($"figures/{id[..2]}", folder =>
             {
@@ -31,14 +35,19 @@ static class FigureWork
     /// <summary>The colour of a Style's attribute, which is the seventh digit of its id.</summary>
     public static SKColor Color(string id) => Palette.Attributes[id[6] - '1'].Color;
 
-    static void DrawStyle(string folder, string id, Doll doll)
+    /// <summary>What shines on it: gold would turn brown on blue.</summary>
+    static SKColor Light(string id) => Tint.Hex(id[6] switch { '1' => "f6b04e", '2' => "9adcf0", _ => "e6de6a" });
+
+    static void DrawStyle(string folder, string id, Func<Doll> make, Gesture gesture)
     {
+        var doll = make();
         var character = id[..2];
         var heavy = $"{folder}/files/31/{character}/{id}";
         using (var archive = new DrawnArchive($"{folder}/files/31/{character}/{id.ToLowerInvariant()}_style.aba"))
         {
             AddRig(archive, $"{id}_style_SkeletonData", doll, 1);
-            CutIn.Save(archive, $"{id}_cut_SkeletonData", doll, Color(id));
+            // It changes its doll.
+            CutIn.Save(archive, $"{id}_cut_SkeletonData", make(), gesture, Color(id), Light(id));
             foreach (var ending in new[] { "_s", "_m", "_l", "_icon" }) archive.Add(id + ending, Portraits.Make(doll, ending));
         }
         Portraits.Make(doll, "_xs").Save(heavy + "_xs.png");

@@ -29,6 +29,7 @@ sealed record Mood(EyeShape Eyes, float Open, float Lift, float Tilt, Mouth Mout
         ["proud"] = new(EyeShape.ClosedArc, 0, 3, 7, Mouth.Smirk, .7f),
         ["moved"] = new(EyeShape.LaughArc, 0, 6, -9, Mouth.Laugh, .9f, true),
         ["shy"] = new(EyeShape.Open, .78f, 6, -7, Mouth.Smile, 1.2f),
+        ["eager"] = new(EyeShape.Open, 1, 3, 6, Mouth.Laugh, .8f),
         ["wink"] = new(EyeShape.Open, .98f, 5, 2, Mouth.Happy, .8f, false, true),
         ["singing"] = new(EyeShape.ClosedArc, 0, 8, -6, Mouth.Shout, .7f),
         ["yawn"] = new(EyeShape.ClosedArc, 0, 8, -9, Mouth.Gasp, .5f, true),

@@ -1,0 +1,70 @@
+using SkiaSharp;
+
+namespace MirelQuorin.Artist;
+
+/// <summary>The bill that tears open before a great skill. 0,0 is the middle of the screen, and the bill reaches beyond its left edge.</summary>
+static class Playbill
+{
+    const int Rays = 22;
+
+    static readonly SKPoint[] corners = [new(-1010, -367), new(0, -428), new(-114, 176), new(-1010, 214)];
+
+    /// <summary>Where somebody who leans out of it can be seen: free above and at the right, cut off at its foot.</summary>
+    public static SKPath Room =>
+        Shapes.Polygon(new(-1010, -560), new(400, -560), new(400, 130), corners[2] + new SKPoint(10, -30), corners[3] + new SKPoint(0, -30));
+
+    /// <param name="light">Of its sun: what shines gold on red would turn brown on blue.</param>
+    /// <param name="middle">Whose face the sun stands behind.</param>
+    public static void Draw(Paper paper, SKColor color, SKColor light, SKPoint middle)
+    {
+        using var torn = Torn(0, 5);
+        using var inner = Torn(-23, 9);
+        paper.Cut(torn, new Sheet(Tint.Hex("fbf3e6"), Tint.Hex("e4d6c8")) { Height = 3.4f });
+        paper.Cut(inner, new Sheet(color.Darker(.12f)) { Height = 0, EdgeWidth = 2 }, () => DrawSun(paper, color, light, middle));
+    }
+
+    /// <summary>Pleated paper, whose rays reach every corner.</summary>
+    static void DrawSun(Paper paper, SKColor color, SKColor light, SKPoint middle)
+    {
+        var second = color.Mix(light, .62f);
+        SKPath Ray(int i, float far) => Shapes.Polygon(middle, Shapes.Round(middle.X, middle.Y, far, i * 360f / Rays),
+            Shapes.Round(middle.X, middle.Y, far, (i + 1) * 360f / Rays));
+        for (var i = 0; i < Rays; i++)
+        {
+            using var ray = Ray(i, 1000);
+            paper.Fill(ray, new Sheet(i % 2 == 0 ? color.Mix(second, .34f) : color.Darker(.1f)) { Grain = .5f });
+        }
+        using (var ring = Shapes.Star(middle.X, middle.Y, 480, 432, Rays / 2))
+            paper.Cut(ring, new Sheet(second) { Height = 1.6f }, () =>
+            {
+                for (var i = 0; i < Rays; i += 2)
+                {
+                    using var ray = Ray(i, 700);
+                    paper.Flat(ray, second.Lighter(.2f).Fade(.6f));
+                }
+            });
+        using var disc = Shapes.Disc(middle.X + 10, middle.Y + 20, 296);
+        paper.Cut(disc, new Sheet(light.Mix(Tint.Hex("fff2cc"), .66f)) { Height = 1.6f });
+    }
+
+    /// <summary>The bill, smaller by some points, with the edges of paper that was torn by hand.</summary>
+    static SKPath Torn(float grown, uint seed)
+    {
+        var dice = new Dice(seed);
+        var points = new List<SKPoint>();
+        for (var side = 0; side < 4; side++)
+        {
+            var (from, to) = (corners[side], corners[(side + 1) % 4]);
+            var way = to - from;
+            var outside = new SKPoint(way.Y / way.Length, -way.X / way.Length);
+            // The side beyond the screen's edge needs no care.
+            var steps = side == 3 ? 1 : (int)(way.Length / 26);
+            for (var i = 0; i < steps; i++)
+            {
+                var far = grown + (i == 0 ? 0 : dice.Between(-8, 8));
+                points.Add(new(from.X + way.X * i / steps + outside.X * far, from.Y + way.Y * i / steps + outside.Y * far));
+            }
+        }
+        return Shapes.Polygon([.. points]);
+    }
+}

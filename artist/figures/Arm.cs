@@ -24,6 +24,9 @@ sealed record Arm
     /// <summary>The thing in the hand, drawn upright with the grip at the origin.</summary>
     public Action<Paper>? Thing { get; init; }
 
+    /// <summary>The same once it has done its work: a bow whose string was let go.</summary>
+    public Action<Paper>? Loosed { get; init; }
+
     /// <summary>A shield lies over its own arm.</summary>
     public bool ThingInFront { get; init; }
 

@@ -79,17 +79,20 @@ sealed class CutIn
     {
         Bone(name, shoulder, "figure");
         Bone(name + "_thing", shoulder + arm.WristAt(angles.Upper, angles.Lower, Arm.Grip), name);
-        void Add(string slot, string bone, Action<Paper> draw) => rig.Slot(slot, bone, paper =>
+        Action<Paper> FromShoulder(Action<Paper> draw) => paper =>
         {
             paper.Canvas.Concat(body);
             paper.At(shoulder.X, shoulder.Y, () => draw(paper));
-        }, true);
+        };
+        Action<Paper> Thing(Arm arm) => FromShoulder(paper => arm.DrawThing(paper, angles.Upper, angles.Lower, turn));
         void AddThing()
         {
-            if (arm.Thing != null) Add(name + "_thing", name + "_thing", paper => arm.DrawThing(paper, angles.Upper, angles.Lower, turn));
+            if (arm.Loosed is { } loosed)
+                rig.Choice(name + "_thing", name + "_thing", [("held", Thing(arm)), ("loosed", Thing(arm with { Thing = loosed }))], true);
+            else if (arm.Thing != null) rig.Slot(name + "_thing", name + "_thing", Thing(arm), true);
         }
         if (!arm.ThingInFront) AddThing();
-        Add(name, name, paper => arm.DrawLimb(paper, doll.Face.Skin, angles.Upper, angles.Lower, dark));
+        rig.Slot(name, name, FromShoulder(paper => arm.DrawLimb(paper, doll.Face.Skin, angles.Upper, angles.Lower, dark)), true);
         if (arm.ThingInFront) AddThing();
     }
 

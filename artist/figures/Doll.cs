@@ -52,6 +52,9 @@ sealed class Doll
     /// <summary>The near hand holds the weapon.</summary>
     public bool NearWeapon { get; set; }
 
+    /// <summary>What the far hand holds, where somebody draws it.</summary>
+    public Bow? Bow { get; set; }
+
     /// <summary>How much the weapon turns along when the arm moves: 1 is a rod, .2 a full watering can.</summary>
     public float Turning { get; set; } = 1;
 

@@ -1,13 +1,14 @@
 using System.Globalization;
 using Engine;
+using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
 /// <summary>What a Style does before its great skill: a row of cut-ins.txt, and how that moves.</summary>
 sealed record Gesture(Dictionary<string, string> Row, ClipText Clip)
 {
-    /// <summary>How far an adult reaches. Children have as large a head, and arms that don't get past it.</summary>
-    const float Reach = 1.04f;
+    /// <summary>An adult's size. Children have as large a head, and would never get past it with their own arms.</summary>
+    const float Adult = 1.04f;
 
     /// <summary>By the ids of the Styles.</summary>
     public static Dictionary<string, Gesture> All()
@@ -19,30 +20,56 @@ sealed record Gesture(Dictionary<string, string> Row, ClipText Clip)
     /// <summary>Lets a doll do it, and tells what its face shows.</summary>
     public Mood Strike(Doll doll)
     {
-        float[] far = Numbers("far"), near = Numbers("near");
-        doll.Pose = doll.Pose with
-        {
-            Lean = Numbers("lean")[0],
-            Head = Numbers("head")[0],
-            Far = (far[0], far[1]),
-            FarThing = far.ElementAtOrDefault(2),
-            Near = (near[0], near[1]),
-            NearThing = near.ElementAtOrDefault(2),
-        };
-        doll.NearFree = Row["hand"].EndsWith('+');
-        var hand = Enum.Parse<Hand>(Row["hand"].TrimEnd(' ', '+'), true);
-        var longer = Math.Max(1, Reach / doll.Size);
-        // The hand is that of the arm that holds nothing, or of the near one. Who points can't hold anything.
-        Arm Long(Arm arm, bool free) => arm with
-        {
-            Length = arm.Length * longer,
-            Hand = free ? hand : arm.Hand,
-            Thing = free && hand == Hand.Point ? null : arm.Thing,
-        };
-        (doll.Far, doll.Near) = (Long(doll.Far, doll.Far.Thing == null), Long(doll.Near, doll.Far.Thing != null));
+        doll.Pose = doll.Pose with { Lean = Number(Row["lean"]), Head = Number(Row["head"]) };
+        doll.NearFree = Row["hand"].Contains('+');
+        Arm far = Long(doll, doll.Far), near = Long(doll, doll.Near);
+        if (Row["hand"].Contains('x'))
+            (far, near) = (far with { Thing = near.Thing, Hand = near.Hand }, near with { Thing = far.Thing, Hand = far.Hand });
+        var hand = Enum.Parse<Hand>(Row["hand"].TrimEnd(' ', '+', 'x'), true);
+        if (far.Thing == null) far = far with { Hand = hand };
+        // Only a fist goes on holding something.
+        else near = near with { Hand = hand, Thing = hand == Hand.Fist ? near.Thing : null };
+
+        var (farAngles, farThing, farSize) = Read(doll, Row["far"], far, doll.FarShoulder);
+        var (nearAngles, nearThing, nearSize) = Read(doll, Row["near"], near, doll.NearShoulder);
+        doll.Pose = doll.Pose with { Far = farAngles, FarThing = farThing, Near = nearAngles, NearThing = nearThing };
+        (doll.Far, doll.Near) = (Larger(far, farSize), Larger(near, nearSize));
+        if (doll.Bow is { } bow) Draw(doll, bow);
         return doll.Face.Mood(Row["mood"]);
     }
 
-    float[] Numbers(string column) =>
-        [.. Row[column].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+    static Arm Long(Doll doll, Arm arm) => arm with { Length = Math.Max(1, Adult / doll.Size) };
+
+    static Arm Larger(Arm arm, float size) =>
+        size == 1 || arm.Thing is not { } thing ? arm : arm with { Thing = paper => paper.At(0, 0, () => thing(paper), 0, size) };
+
+    /// <summary>
+    /// "110 146 -34 1.2": the angles of upper and lower arm, that of the thing in the hand and its size. "@-70,60 -34 1.2": where the hand is, told
+    /// from between the eyes; with ^ in place of @ the elbow points outwards.
+    /// </summary>
+    static ((float, float) Angles, float Thing, float Size) Read(Doll doll, string cell, Arm arm, SKPoint shoulder)
+    {
+        var words = cell.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var placed = words[0][0] is '@' or '^';
+        var angles = placed ? arm.Reaching(OnHead(doll, words[0][1..].Split(',')) - shoulder, words[0][0] == '^') : (Number(words[0]), Number(words[1]));
+        var rest = words[(placed ? 1 : 2)..];
+        return (angles, rest.Length > 0 ? Number(rest[0]) : 0, rest.Length > 1 ? Number(rest[1]) : 1);
+    }
+
+    static SKPoint OnHead(Doll doll, string[] place) => SKMatrix.CreateRotationDegrees(doll.Pose.Head, Doll.NeckX, Doll.NeckY)
+        .MapPoint(doll.Eyes + new SKPoint(Number(place[0]) / doll.Size, Number(place[1]) / doll.Size));
+
+    /// <summary>The far hand holds the bow across the way to the near one, which has string and arrow.</summary>
+    static void Draw(Doll doll, Bow bow)
+    {
+        var pose = doll.Pose;
+        var way = doll.NearShoulder + doll.Near.WristAt(pose.Near.Upper, pose.Near.Lower, Arm.Grip)
+            - doll.FarShoulder - doll.Far.WristAt(pose.Far.Upper, pose.Far.Lower, Arm.Grip);
+        var turn = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
+        doll.Pose = pose with { FarThing = turn, NearThing = turn };
+        doll.Far = doll.Far with { Thing = paper => bow.DrawWood(paper, new(way.Length, 0)), Loosed = paper => bow.DrawWood(paper, null) };
+        doll.Near = doll.Near with { Thing = paper => bow.DrawArrow(paper, way.Length + 44) };
+    }
+
+    static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 }

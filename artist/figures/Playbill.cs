@@ -5,7 +5,7 @@ namespace MirelQuorin.Artist;
 /// <summary>The bill that tears open before a great skill. 0,0 is the middle of the screen, and the bill reaches beyond its left edge.</summary>
 static class Playbill
 {
-    const int Rays = 22;
+    const int Rays = 32;
 
     static readonly SKPoint[] corners = [new(-1010, -367), new(0, -428), new(-114, 176), new(-1010, 214)];
 
@@ -32,9 +32,9 @@ static class Playbill
         for (var i = 0; i < Rays; i++)
         {
             using var ray = Ray(i, 1000);
-            paper.Fill(ray, new Sheet(i % 2 == 0 ? color.Mix(second, .34f) : color.Darker(.1f)) { Grain = .5f });
+            paper.Fill(ray, new Sheet(i % 2 == 0 ? color.Mix(second, .55f) : color.Darker(.12f)) { Grain = .5f });
         }
-        using (var ring = Shapes.Star(middle.X, middle.Y, 480, 432, Rays / 2))
+        using (var ring = Shapes.Star(middle.X, middle.Y, 410, 368, Rays / 2))
             paper.Cut(ring, new Sheet(second) { Height = 1.6f }, () =>
             {
                 for (var i = 0; i < Rays; i += 2)
@@ -43,7 +43,7 @@ static class Playbill
                     paper.Flat(ray, second.Lighter(.2f).Fade(.6f));
                 }
             });
-        using var disc = Shapes.Disc(middle.X + 10, middle.Y + 20, 296);
+        using var disc = Shapes.Disc(middle.X + 10, middle.Y + 20, 290);
         paper.Cut(disc, new Sheet(light.Mix(Tint.Hex("fff2cc"), .66f)) { Height = 1.6f });
     }
 

@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>What stands round the field: wave, clock, the boss, the switches, and the skill points of both sides.</summary>
 public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
 {
-    SceneObject _QuestGroup;
+    SceneObject _Signs, _QuestGroup;
     Label _WaveNo, _QuestTitle, _BattleTime;
     SceneObject _BossGauge;
     Gauge _BossHpGauge;
@@ -58,8 +58,13 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
     public void SetWaveNo() => _WaveNo.Text = $"<size=70>{BattleView.Instance.waveNo}</size>/{Start.battle_step_list.Count}";
     public void SetQuestTitle() => _QuestTitle.Text = Start.battle_info.battle_name;
 
-    /// <summary>It would lie across the face on a bill at the left.</summary>
-    public void ShowQuestTitle(bool shown) => _QuestTitle.Object.Shown = shown;
+    /// <summary>Whoever leans out of a bill at the left wears their hat where the signs hang.</summary>
+    public void PullUpSigns(bool up)
+    {
+        var way = _Signs.Get<Move>()!;
+        if (up) way.Play();
+        else way.PlayBack();
+    }
 
     public void SetBossGauge(string charaId, string styleId, string name)
     {

@@ -119,7 +119,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         _CutInSkillName.Object.State = fromLeft ? "" : "right";
         _CutInSkillName.Object.Scale = new(Math.Min(1, WidestName / _CutInSkillName.Object.Width));
         _CutInSkillName.Hide();
-        Hud.ShowQuestTitle(!fromLeft);
+        Hud.PullUpSigns(fromLeft);
         if (colour is >= 1 and <= 3)
         {
             _Waves.Flip = !fromLeft;
@@ -137,13 +137,15 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     void CutInEvent(string happening)
     {
         if (happening is "txt_in" or "txt_out") _CutInSkillName.Shown = happening == "txt_in";
+        // In time for the blow that a boss takes.
+        if (happening == "txt_out") Hud.PullUpSigns(false);
     }
 
     void CutInComplete()
     {
         _CutInSkillName.Hide();
         _CutInEffect.Hide();
-        Hud.ShowQuestTitle(true);
+        Hud.PullUpSigns(false);
     }
 
     /// <summary>The bill hides those behind it: it makes way where something good happens to them.</summary>

@@ -20,6 +20,7 @@ static class Hauro
             },
             new Arm { Sleeve = bark, Cuff = brown, CuffLength = 36, CuffWider = 3, Hand = Hand.Rest },
             new Pose { Head = 0, Far = (76, 84), Near = (-6, 0), FarThing = 3, FarFoot = (-36, -6), NearFoot = (28, -1), Emblem = (20, -130) }, .15f);
+        doll.Bow = new(Tint.Hex("9a5f35"), gold);
         Head(doll, green, deep, gold);
         doll.Add(Layer.Hat, paper =>
         {
@@ -67,6 +68,7 @@ static class Hauro
                 Cloth = Tint.Hex("5c4034"), Boot = wine.Darker(.2f), Cuff = ochre, CuffLength = 12, BootTop = 140, Top = 50,
                 Ankle = 38
             });
+        doll.Bow = new(wine, ochre);
         Head(doll, rust, wine, ochre);
         doll.Add(Layer.Hat, paper =>
         {

@@ -55,6 +55,9 @@ sealed class EffectRig : IDisposable
         return slot;
     }
 
+    /// <summary>Another picture for a place that has one.</summary>
+    public void Add(RigSlot slot, string picture, Action<Paper> draw, bool rim = false) => sheet.Add(slot, picture, draw, rim);
+
     /// <summary>The same pictures at another place, without a second copy of them.</summary>
     public RigSlot Like(string name, string bone, RigSlot other, float x = 0, float y = 0, RigStrip? strip = null)
     {

@@ -17,19 +17,20 @@ sealed class CutIn
     /// <summary>Of a tail that begins below this, only a tip would be seen.</summary>
     const float LowTail = 600;
 
-    static readonly (float X, float Y, float R)[] sparks = [(-70, -322, 32), (-800, -110, 22), (-880, -290, 26)];
+    static readonly (float X, float Y, float R)[] sparks = [(-70, -322, 32), (-730, -300, 24)];
 
+    readonly EffectRig rig = new(2060, .7f);
     readonly Doll doll;
     readonly Mood mood;
+    readonly string sound;
+    readonly SKColor color, light;
 
     /// <summary>From the finished frame of the doll onto the bill, and from its body as it leans.</summary>
     readonly SKMatrix place, body;
-    readonly EffectRig rig;
 
-    CutIn(Doll doll, Gesture gesture, EffectRig rig)
+    CutIn(Doll doll, Gesture gesture, SKColor color, SKColor light)
     {
-        (this.doll, this.rig) = (doll, rig);
-        mood = gesture.Strike(doll);
+        (this.doll, this.color, this.light, mood, sound) = (doll, color, light, gesture.Strike(doll), gesture.Row["sound"]);
         var leaning = SKMatrix.CreateScale(doll.Size, doll.Size, Doll.MiddleX, Doll.Floor)
             .PreConcat(SKMatrix.CreateRotationDegrees(doll.Pose.Lean, Doll.Hip.X, Doll.Hip.Y));
         place = Place(leaning);
@@ -39,10 +40,11 @@ sealed class CutIn
     /// <param name="light">Of the sun behind the head.</param>
     public static void Save(DrawnArchive archive, string name, Doll doll, Gesture gesture, SKColor color, SKColor light)
     {
-        using var rig = new EffectRig(2060, .7f);
+        var cut = new CutIn(doll, gesture, color, light);
+        using var rig = cut.rig;
         rig.Bone("all");
         rig.Part("bill", paper => Playbill.Draw(paper, color, light, new(EyeX, EyeY)), -960, 0, "all");
-        new CutIn(doll, gesture, rig).AddFigure();
+        cut.AddFigure();
         for (var i = 0; i < sparks.Length; i++)
         {
             var (x, y, r) = sparks[i];
@@ -64,6 +66,7 @@ sealed class CutIn
         Bone("hair", doll.Eyes, "head", new(doll.Eyes.X + 40, doll.Eyes.Y + 240));
         AddLayers("figure", Layer.Tail, Layer.Tail);
         AddLayers("hair", Layer.HairBack, Layer.HairBack);
+        AddSound();
         AddLayers("figure", Layer.CapeBack, Layer.CapeBack);
         AddArm("far", doll.Far, doll.FarShoulder, doll.Pose.Far, doll.Pose.FarThing, .1f);
         AddLayers("figure", Layer.Petticoat, Layer.Belt);
@@ -71,6 +74,16 @@ sealed class CutIn
         AddLayers("figure", Layer.Cape, Layer.Collar);
         AddLayers("head", Layer.Locks, Layer.Hat);
         if (doll.NearFree) AddNearArm();
+    }
+
+    /// <summary>What is heard is written on the bill. For whoever leans out at the right the clip "turned" lets it be read.</summary>
+    void AddSound()
+    {
+        rig.Bone("sound", Playbill.Margin.X, Playbill.Margin.Y, "all");
+        rig.Bone("letters", Playbill.Margin.X, Playbill.Margin.Y, "sound");
+        rig.Slot("sound", "letters", paper => Playbill.Write(paper, sound, color, light));
+        rig.Clip($"[turned 1 loop]");
+        rig.Clip($"letters.sx 0:-1 1:-1");
     }
 
     void AddNearArm() => AddArm("near", doll.Near, doll.NearShoulder, doll.Pose.Near, doll.Pose.NearThing, 0);
@@ -87,9 +100,9 @@ sealed class CutIn
         Action<Paper> Thing(Arm arm) => FromShoulder(paper => arm.DrawThing(paper, angles.Upper, angles.Lower, turn));
         void AddThing()
         {
-            if (arm.Loosed is { } loosed)
-                rig.Choice(name + "_thing", name + "_thing", [("held", Thing(arm)), ("loosed", Thing(arm with { Thing = loosed }))], true);
-            else if (arm.Thing != null) rig.Slot(name + "_thing", name + "_thing", Thing(arm), true);
+            if (arm.Thing == null) return;
+            var slot = rig.Slot(name + "_thing", name + "_thing", Thing(arm), true);
+            if (arm.Loosed is { } loosed) rig.Add(slot, "loosed", Thing(arm with { Thing = loosed }), true);
         }
         if (!arm.ThingInFront) AddThing();
         rig.Slot(name, name, FromShoulder(paper => arm.DrawLimb(paper, doll.Face.Skin, angles.Upper, angles.Lower, dark)), true);

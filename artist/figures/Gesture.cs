@@ -68,7 +68,7 @@ sealed record Gesture(Dictionary<string, string> Row, ClipText Clip)
         var turn = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
         doll.Pose = pose with { FarThing = turn, NearThing = turn };
         doll.Far = doll.Far with { Thing = paper => bow.DrawWood(paper, new(way.Length, 0)), Loosed = paper => bow.DrawWood(paper, null) };
-        doll.Near = doll.Near with { Thing = paper => bow.DrawArrow(paper, way.Length + 44) };
+        doll.Near = doll.Near with { Thing = paper => bow.DrawArrow(paper, way.Length + 18) };
     }
 
     static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);

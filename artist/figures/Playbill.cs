@@ -6,8 +6,13 @@ namespace MirelQuorin.Artist;
 static class Playbill
 {
     const int Rays = 32;
+    const float LetterSize = 88, MarginHeight = 350;
+    const string SmallLetters = "ぁぃぅぇぉっゃゅょァィゥェォッャュョ";
 
     static readonly SKPoint[] corners = [new(-1010, -367), new(0, -428), new(-114, 176), new(-1010, 214)];
+
+    /// <summary>The middle of the strip at its left that nobody hides.</summary>
+    public static SKPoint Margin => new(-868, -155);
 
     /// <summary>Where somebody who leans out of it can be seen: free above and at the right, cut off at its foot.</summary>
     public static SKPath Room =>
@@ -21,6 +26,25 @@ static class Playbill
         using var inner = Torn(-23, 9);
         paper.Cut(torn, new Sheet(Tint.Hex("fbf3e6"), Tint.Hex("e4d6c8")) { Height = 3.4f });
         paper.Cut(inner, new Sheet(color.Darker(.12f)) { Height = 0, EdgeWidth = 2 }, () => DrawSun(paper, color, light, middle));
+    }
+
+    /// <summary>Lays letters into the margin, one below the other, from its top.</summary>
+    public static void Write(Paper paper, string text, SKColor color, SKColor light)
+    {
+        var dice = new Dice((uint)text.Length);
+        var size = Math.Min(LetterSize, MarginHeight / text.Length);
+        for (var i = 0; i < text.Length; i++)
+        {
+            using var outline = Letters.Outline(text[i..(i + 1)], size, "Black");
+            using var letter = outline.Placed(-outline.Bounds.MidX, -outline.Bounds.MidY);
+            using var rim = letter.Grown(7);
+            var aside = SmallLetters.Contains(text[i]) ? size * .1f : 0;
+            paper.At(Margin.X + aside + dice.Between(-7, 7), Margin.Y - MarginHeight / 2 + (i + .5f) * size, () =>
+            {
+                paper.Cut(rim, new Sheet(color.Darker(.3f)) { Height = .8f });
+                paper.Cut(letter, new Sheet(light.Mix(Tint.Hex("fff8e6"), .6f)) { Height = .4f });
+            }, text[i] == 'ー' ? 90 : dice.Between(-9, 9));
+        }
     }
 
     /// <summary>Pleated paper, whose rays reach every corner.</summary>

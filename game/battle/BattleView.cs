@@ -130,6 +130,8 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         _CutInEffect.Flip = !fromLeft;
         _CutInEffect.Data = cut;
         _CutInEffect.Initialize();
+        // What is heard there is written, too.
+        if (!fromLeft) _CutInEffect.State.Play(1, "turned", true);
         _CutInEffect.State.Speed = .5f;
         _CutInEffect.Perform("skill_cutin").On(CutInEvent).Then(CutInComplete);
     }

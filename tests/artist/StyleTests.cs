@@ -1,5 +1,7 @@
 using Engine;
 using MirelQuorin.Artist;
+using MirelQuorin.Desktop;
+using SkiaSharp;
 
 namespace MirelQuorin.Tests.Artist;
 
@@ -18,4 +20,39 @@ public class StyleTests
         Assert.Single(rig.Clips["attack"].Events);
         Assert.True(rig.Slots.Find(slot => slot.Name == "face")!.Pics.Count > 11, style.Key);
     });
+
+    /// <summary>Whoever leans out of a bill before a great skill keeps their hat on the screen, and hides nobody who stands in the first line.</summary>
+    [Fact]
+    public void All_have_room_for_what_they_wear_and_hold()
+    {
+        const float screenTop = -540;
+        var firstEnemy = new SKRect(40, -86, 300, 190);
+        var faults = new List<string>();
+        foreach (var name in Cast.Styles.Keys)
+        {
+            using var archive = Archive.Open(Path.Combine(House.Content, "files", "31", name[..2], name.ToLowerInvariant() + "_style.aba"))!;
+            var rig = RigReader.Read(archive.Read(name + "_cut_SkeletonData.rig.json"), name);
+            using var texture = SKBitmap.Decode(archive.Read(name + "_cut_SkeletonData.png"));
+            foreach (var slot in rig.Slots)
+            {
+                // Not everybody has a tail.
+                if (slot.Pic == null) continue;
+                var picture = slot.Pics[slot.Pic];
+                if (slot.Bone == "head" && picture.Top < screenTop) faults.Add($"{name}: the head ends at {picture.Top}");
+                if (Inked(texture, picture, rig.Scale, firstEnemy) is > 100 and var points) faults.Add($"{name}: {slot.Name} hides {points} points of them");
+            }
+        }
+        Assert.Empty(faults);
+    }
+
+    /// <summary>How many points of a picture can be seen within a box of the frame.</summary>
+    static int Inked(SKBitmap texture, RigPic picture, float scale, SKRect box)
+    {
+        var count = 0;
+        for (var y = 0; y < picture.Height; y++)
+            for (var x = 0; x < picture.Width; x++)
+                if (box.Contains(picture.Left + x / scale, picture.Top + y / scale)
+                    && texture.GetPixel((int)picture.X + x, (int)picture.Y + y).Alpha > 200) count++;
+        return count;
+    }
 }

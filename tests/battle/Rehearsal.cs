@@ -151,7 +151,7 @@ sealed class Rehearsal : IDisposable
             news.AddRange(from fact in was ?? [] where fact[0] is ':' or '[' && !look.Exists(other => other[0] == fact[0]) select "not " + fact);
             if (first && was != null) news.Insert(0, "again");
             // A frame or a shade is news by itself.
-            if (news.Count > 0 || was == null && !group && thing.Name.StartsWith('_') && thing.Size.X > Dot && thing.Parent?.Get<CommonImage>() == null)
+            if (news.Count > 0 || was == null && !group && IsNamed(thing) && thing.Size.X > Dot && thing.Parent?.Get<CommonImage>() == null)
                 Tell($"{NameOf(thing)} {string.Join(' ', news)}".Trim());
         }
         foreach (var (thing, look) in seen.Where(one => !now.ContainsKey(one.Key)))
@@ -163,10 +163,13 @@ sealed class Rehearsal : IDisposable
         foreach (var thing in hidden.Where(thing => now.ContainsKey(thing) || thing.Parent == null || now.ContainsKey(thing.Parent)).ToList())
         {
             hidden.Remove(thing);
-            if (!now.ContainsKey(thing) && thing.Name.StartsWith('_')) Tell("-" + NameOf(thing));
+            if (!now.ContainsKey(thing) && IsNamed(thing)) Tell("-" + NameOf(thing));
         }
         seen = now;
     }
+
+    /// <summary>Others are called after their class.</summary>
+    static bool IsNamed(SceneObject thing) => !char.IsUpper(thing.Name[0]);
 
     /// <summary>Where everything stands when it has come to rest, and what can be tapped.</summary>
     void Measure()

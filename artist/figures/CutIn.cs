@@ -30,7 +30,7 @@ sealed class CutIn
 
     CutIn(Doll doll, Gesture gesture, SKColor color, SKColor light)
     {
-        (this.doll, this.color, this.light, mood, sound) = (doll, color, light, gesture.Strike(doll), gesture.Row["sound"]);
+        (this.doll, this.color, this.light, mood, sound) = (doll, color, light, gesture.Strike(doll), gesture.Sound);
         var leaning = SKMatrix.CreateScale(doll.Size, doll.Size, Doll.MiddleX, Doll.Floor)
             .PreConcat(SKMatrix.CreateRotationDegrees(doll.Pose.Lean, Doll.Hip.X, Doll.Hip.Y));
         place = Place(leaning);

@@ -5,10 +5,15 @@ using SkiaSharp;
 namespace MirelQuorin.Artist;
 
 /// <summary>What a Style does before its great skill: a row of cut-ins.txt, and how that moves.</summary>
-sealed record Gesture(Dictionary<string, string> Row, ClipText Clip)
+sealed class Gesture(Dictionary<string, string> row, ClipText clip)
 {
     /// <summary>An adult's size. Children have as large a head, and would never get past it with their own arms.</summary>
     const float Adult = 1.04f;
+
+    public ClipText Clip => clip;
+
+    /// <summary>What is heard then.</summary>
+    public string Sound => row["sound"];
 
     /// <summary>By the ids of the Styles.</summary>
     public static Dictionary<string, Gesture> All()
@@ -20,22 +25,22 @@ sealed record Gesture(Dictionary<string, string> Row, ClipText Clip)
     /// <summary>Lets a doll do it, and tells what its face shows.</summary>
     public Mood Strike(Doll doll)
     {
-        doll.Pose = doll.Pose with { Lean = Number(Row["lean"]), Head = Number(Row["head"]) };
-        doll.NearFree = Row["hand"].Contains('+');
+        doll.Pose = doll.Pose with { Lean = Number(row["lean"]), Head = Number(row["head"]) };
+        doll.NearFree = row["hand"].Contains('+');
         Arm far = Long(doll, doll.Far), near = Long(doll, doll.Near);
-        if (Row["hand"].Contains('x'))
+        if (row["hand"].Contains('x'))
             (far, near) = (far with { Thing = near.Thing, Hand = near.Hand }, near with { Thing = far.Thing, Hand = far.Hand });
-        var hand = Enum.Parse<Hand>(Row["hand"].TrimEnd(' ', '+', 'x'), true);
+        var hand = Enum.Parse<Hand>(row["hand"].TrimEnd(' ', '+', 'x'), true);
         if (far.Thing == null) far = far with { Hand = hand };
         // Only a fist goes on holding something.
         else near = near with { Hand = hand, Thing = hand == Hand.Fist ? near.Thing : null };
 
-        var (farAngles, farThing, farSize) = Read(doll, Row["far"], far, doll.FarShoulder);
-        var (nearAngles, nearThing, nearSize) = Read(doll, Row["near"], near, doll.NearShoulder);
+        var (farAngles, farThing, farSize) = Read(doll, row["far"], far, doll.FarShoulder);
+        var (nearAngles, nearThing, nearSize) = Read(doll, row["near"], near, doll.NearShoulder);
         doll.Pose = doll.Pose with { Far = farAngles, FarThing = farThing, Near = nearAngles, NearThing = nearThing };
         (doll.Far, doll.Near) = (Larger(far, farSize), Larger(near, nearSize));
         if (doll.Bow is { } bow) Draw(doll, bow);
-        return doll.Face.Mood(Row["mood"]);
+        return doll.Face.Mood(row["mood"]);
     }
 
     static Arm Long(Doll doll, Arm arm) => arm with { Length = Math.Max(1, Adult / doll.Size) };

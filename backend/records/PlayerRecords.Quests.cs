@@ -111,7 +111,8 @@ public sealed partial class PlayerRecords
         var colour = Book.Colour(quest);
         return
         [
-            .. once.Select(reward => Describe(reward.Shown(colour), QuestRewardType.CLEAR)),
+            // Whoever is with us already doesn't come a second time: what comes instead is promised.
+            .. once.Select(reward => Describe(player.UnlessKnown(reward.Shown(colour), master), QuestRewardType.CLEAR)),
             .. always.Select(reward => Describe(reward.Shown(colour), QuestRewardType.DROP)),
         ];
     }

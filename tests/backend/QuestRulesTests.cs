@@ -107,6 +107,23 @@ public sealed class QuestRulesTests : ServerFixture
             rewards.Where(reward => reward.quest_reward_type_id == (int)QuestRewardType.CLEAR).Select(reward => (reward.reward_id, reward.reward_count));
     }
 
+    /// <summary>Whoever was summoned before doesn't come along a second time, and the card promises what comes instead.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task A_scene_brings_what_its_card_shows(bool isKnown)
+    {
+        const string scene = "10000104";
+        await Client.Begin();
+        Server.Trial.Open(scene);
+        if (isKnown) Server.Trial.Cast(1, "市場の呼び売り");
+        var quest = (await Road()).quest_list.Find(quest => quest.quest_id == scene)!;
+        var story = await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", quest.story_id);
+        Assert.Equal(isKnown, quest.quest_reward_list.TrueForAll(reward => reward.reward_type_id != (int)RewardType.STYLE));
+        Assert.Equal(quest.quest_reward_list.Select(reward => (reward.reward_id, reward.reward_count)),
+            story.receive_list!.Select(reward => (reward.reward_id, reward.reward_count)));
+    }
+
     /// <summary>The dragon that draws the curtain has music that is played for nobody else.</summary>
     [Theory]
     [InlineData("10000112", "01 01 02")]

@@ -42,6 +42,8 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
             if (_shopId == CommonConstants.LIMITED_BONUS_15_SHOP_ID) (home.limited_15_flag, home.limited_15_time) = ("1", "15日間");
             if (_shopId == CommonConstants.LIMITED_BONUS_30_SHOP_ID) (home.limited_30_flag, home.limited_30_time) = ("1", "３０日間");
         }
+        // The shelves behind the good news know of it, too.
+        if (forMoney && PurchaseView.Exists) PurchaseView.Instance.InitList();
         if (isOldNews) StoreIapHelper.Instance.PostEnded();
         else if (forMoney) CommonLoading.Instance.SystemPopup("確認", "購入処理が完了しました。", OnBought);
         else CommonLoading.Instance.SystemPopup("確認", "交換が完了しました。", OnExchanged);

@@ -25,11 +25,13 @@ static class Sight
     public static string? TextOf(SceneObject thing) =>
         thing.Get<Label>()?.Text is { Length: > 0 } text ? text : thing.Get<Input>() is { Text: "", Hint: { Length: > 0 } hint } ? hint : null;
 
-    /// <summary>The topmost match: a whole text, a name, a handler, at last a part of a text.</summary>
+    /// <summary>The topmost match: a whole text, a name, a handler, at last a part of a text. "StyleListItem#2": the second of that name.</summary>
     public static SceneObject? Find(string asked)
     {
         var shown = Shown().Where(OnCanvas).ToList();
         var handler = asked.Replace(" ", "");
+        if (asked.Split('#') is [{ Length: > 0 } name, var place] && int.TryParse(place, out var number))
+            return shown.Where(t => t.Name == name).ElementAtOrDefault(number - 1);
         return shown.FindLast(t => TextOf(t) is { } text && Plain(text) == Plain(asked))
             ?? shown.FindLast(t => t.Name == asked)
             ?? shown.FindLast(t => Calls(t) && (t.Widget & WidgetState.Disabled) == 0) ?? shown.FindLast(Calls)

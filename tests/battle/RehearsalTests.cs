@@ -174,11 +174,15 @@ public sealed class RehearsalTests
         SoundManager.Instance.SwitchAll(false);
         var fight = Fight();
         fight.battle_style_list[0].skill_list = [Skill("first", "0C000010", 20), Skill("second", "0C000010", 300), Skill("inherited", "another", 30)];
+        fight.battle_style_list[1].skill_list = [Skill("first", "04000020", 20), Skill("weapon", "1", 20), Skill("inherited", "another", 30)];
         stage.Open("A quest without sound and hurry", fight, auto: true);
         stage.Cue("A skill.", 3, () => Cast(Us[0], Effect(AtkUp, TargetType.ALLY, 20, 3)));
         stage.Cue("An inherited one of whoever has none of a weapon.", 1, () => Call(Us[0], 3));
+        stage.Cue("One of a weapon of whoever knows only one by heart.", 1, () => Call(Us[1], 2));
         stage.Cue("Somebody strikes first.", 3, GoOn);
         stage.Cue("The inherited one is used.", 5, GoOn);
+        stage.Cue("Somebody else strikes.", 3, GoOn);
+        stage.Cue("The weapon's is used.", 5, GoOn);
         SoundManager.Instance.SwitchAll(true);
         Settings.Player.Set(PrefsConstants.BATTLE_SPEED, 2f);
         Settings.Player.Set(PrefsConstants.GRAPHIC_CUTIN, 1);

@@ -40,6 +40,19 @@ public class StagingTests
         }
     });
 
+    /// <summary>Gems that were bought stand apart from those that were given.</summary>
+    [Theory]
+    [InlineData(CommonConstants.ITEM_FREE_MONEY_ID, "200 1,300")]
+    [InlineData(CommonConstants.ITEM_GOLD_ID, "54,000")]
+    [InlineData("110001", "7")]
+    public void What_there_is_to_pay_with_stands_beside_the_price(string item, string told) => Play([], _ =>
+    {
+        Possessions.Learn(new UserInfoEntity.UserInfo { tutorial_flag = "1", charge_money = 200, free_money = 1300, total_money = 1500, gold = 54_000 });
+        GachaView.Instance.SetUserStockObject(new() { item_list = [new() { item_id = item, item_count = 7 }] });
+        var stock = CommonView.Instance.Object.Find("_Stock")!.FindAll<Label>().Where(label => label.Object.Name == "_CostTextList[]" && label.Text != "");
+        Assert.Equal(told, string.Join(' ', stock.Select(label => label.Text)));
+    });
+
     static int Cards => GachaResultView.Instance.Object.FindAll<GachaGetCardObject>().Count;
 
     [Fact]

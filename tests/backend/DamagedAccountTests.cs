@@ -65,7 +65,7 @@ public sealed class DamagedAccountTests : ServerFixture
         Server.Trial.Open("30000108");
         Server.Trial.Give("ジェム×5000, くすくす笑いの宝珠×2, 星飾りの杖×2, いかりの面×3, 召喚の半券×50, GOLD×10000");
         Server.Trial.Send("星飾りの杖, GOLD×100");
-        Server.Trial.Cast(60, "火の鳥の歌姫, 月灯りの占い師");
+        Server.Trial.Cast(60, Names("0A000010", "06000020"));
         Server.Trial.Friends(3);
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         await Client.Post("user_serial_entry", "serial_code", "SOUP");

@@ -93,7 +93,7 @@ public sealed class GoalTests : ServerFixture
         },
         ["revolution"] = async () =>
         {
-            Server.Trial.Cast(99, "旅立ちの語り部");
+            Server.Trial.Cast(99, Names(Teller));
             await Client.Get<UserStyleDto.UserStyleRevolution>("user_style_revolution", "style_id", Teller);
         },
         ["gift"] = Give,
@@ -184,7 +184,7 @@ public sealed class GoalTests : ServerFixture
         Server.Trial.Open(StallFight);
         Server.Trial.Open(FirstActEnd);
         Server.Trial.Open(HardFight);
-        Server.Trial.Give("雨宿りの物語師, 三日月の弓");
+        Server.Trial.Give($"{Names(Other)}, 三日月の弓");
         // Another week: nothing of the first evening counts any more.
         Server.Trial.Pass("8d");
 

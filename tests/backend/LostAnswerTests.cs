@@ -177,14 +177,14 @@ public sealed class LostAnswerTests : ServerFixture
 
     [Theory]
     [InlineData("120001", "召喚チケット", "0")]
-    [InlineData("03000010", "激辛なべの料理番", "1")]
-    public async Task Whoever_has_left_is_told_what_came_and_where_it_lies(string sold, string name, string boxed)
+    [InlineData("03000010", null, "1")]
+    public async Task Whoever_has_left_is_told_what_came_and_where_it_lies(string sold, string? name, string boxed)
     {
         await Prepare("exchange");
         Server.Trial.Give("召喚の半券×10");
         var number = await Lose(new("user_shop_buy", ["buy_type_id", "2", "shop_id", sold, "buy_count", "1"], _ => 0));
         var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
-        Assert.Equal((name, 1, boxed), (Assert.Single(told.reward_list).reward_name, told.reward_list[0].reward_count, told.present_flag));
+        Assert.Equal((name ?? Names(sold), 1, boxed), (Assert.Single(told.reward_list).reward_name, told.reward_list[0].reward_count, told.present_flag));
         Assert.Null(told.return_list);
         // Nobody else hears of it.
         using var other = new TestClient(() => Server.Port, "other device");

@@ -17,7 +17,7 @@ public sealed class PartyTests : ServerFixture
     public async Task Members_come_move_and_change_places_but_nobody_twice()
     {
         await Client.Begin();
-        Server.Trial.Give("雨宿りの物語師, 火の番の剣士, 激辛なべの料理番");
+        Server.Trial.Give(Names("01000020", "02000010", "03000010"));
         Assert.Equal(["0", "01000020", "0", "0", "0"], await Put(2, "01000020"));
         Assert.Equal(["0", "01000020", "02000010", "0", "0"], await Put(3, "02000010"));
         Assert.Equal(["0", "02000010", "01000020", "0", "0"], await Put(2, "02000010"));

@@ -96,7 +96,7 @@ public sealed class QuestRulesTests : ServerFixture
     {
         await Client.Begin();
         Server.Trial.Open("10000201");
-        Server.Trial.Cast(80, "旅立ちの語り部, 雨宿りの物語師, どんでん返しの魔女");
+        Server.Trial.Cast(80, Names("01000010", "01000020", "01000030"));
         var road = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "2", "quest_group_id", style);
         var quest = road.quest_list.First(quest => quest.story_flag == "0" && quest.status == (int)QuestStatus.NEW);
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", ["quest_id", quest.quest_id, .. run[2..]]);

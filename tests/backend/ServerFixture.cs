@@ -13,8 +13,13 @@ public abstract class ServerFixture : IAsyncLifetime
     /// <summary>Tables of its own, or null.</summary>
     protected virtual string? Tables => null;
 
+    static readonly Master shipped = Master.Load();
+
     /// <summary>The figures that the server plays by.</summary>
-    protected static Rules Rules { get; } = Master.Load().Rules;
+    protected static Rules Rules => shipped.Rules;
+
+    /// <summary>Styles as rewards are written, for tests that know them by their ids.</summary>
+    protected static string Names(params string[] styles) => string.Join(", ", styles.Select(style => shipped.Styles[style].style_name));
 
     public async Task InitializeAsync()
     {

@@ -14,7 +14,10 @@ public sealed class KilledAfterWinningTests : IDisposable
     /// <summary>The next start has called it by then.</summary>
     const int Start = 3000;
 
-    const string Cast = "backend cast 80 \"火の鳥の歌姫, 夜道の灯し手, 押し花の薬草師, 氷上の決闘者, 百年目の門番\"\n";
+    /// <summary>Five who win any fight of these tests.</summary>
+    public const string Troupe = "火の鳥の歌姫, 夜道の灯し手, 押し花の薬草師, 氷上の決闘者, 百年目の門番";
+
+    const string Cast = $"backend cast 80 \"{Troupe}\"\n";
     const string Quest = "10000102", Wood = "500001", Floor = "50000101";
 
     static readonly int kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "1");

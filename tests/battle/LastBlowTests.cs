@@ -31,7 +31,7 @@ public sealed class LastBlowTests
         using var client = new TestClient(() => server.Port, DeviceHelper.Udid());
         client.Begin().GetAwaiter().GetResult();
         server.Trial.Open(type == BattleType.BATTLE_DUNGEON ? Floor : Quest);
-        server.Trial.Cast(80, "火の鳥の歌姫, 夜道の灯し手, 押し花の薬草師, 氷上の決闘者, 百年目の門番");
+        server.Trial.Cast(80, KilledAfterWinningTests.Troupe);
         var before = Wins();
         var late = 0;
         for (var kill = 1; kill <= kills; kill++)

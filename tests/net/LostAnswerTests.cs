@@ -43,7 +43,7 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
 
     const string Draw = $"""
         link 11 10002
-        wait 月灯りの占い師 60
+        wait GachaLabelObject 60
         gone _SceneChnageView
         wait 0.6
         {Lose}
@@ -93,7 +93,7 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
         tap OnStyleMenu
         wait 0.6
         tap OnStyle(3)
-        wait 旅立ちの語り部 60
+        wait OnButtonSelect 60
         wait 0.6
         tap OnButtonOpenDetail
         wait 戦闘力

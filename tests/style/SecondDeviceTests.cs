@@ -13,7 +13,7 @@ public class SecondDeviceTests
         tap OnStyleMenu
         wait 0.6
         tap OnStyle(3)
-        wait 旅立ちの語り部
+        wait OnButtonSelect
         tap OnButtonOpenDetail
         wait 戦闘力
         wait 0.6

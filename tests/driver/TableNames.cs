@@ -5,7 +5,7 @@ namespace MirelQuorin.Tests;
 
 /// <summary>
 /// What can be owned, learnt or played a diary calls by its row in the tables: "‹Style 01000010›". So another name changes none, and a wrong
-/// one is still another row.
+/// one is still another row. A long one may stand there in two lines.
 /// </summary>
 static class TableNames
 {
@@ -13,9 +13,11 @@ static class TableNames
 
     /// <summary>The longest first: one may stand in another. Within a sentence they are words like others.</summary>
     static readonly Regex names = new(
-        $@"(?<=\\n|\P{{L}}|^)({string.Join('|', rows.Keys.OrderByDescending(name => name.Length).Select(Regex.Escape))})(?![\p{{L}}。、])");
+        $@"(?<=\\n|\P{{L}}|^)({string.Join('|', rows.Keys.OrderByDescending(name => name.Length).Select(Wrapped))})(?![\p{{L}}。、])");
 
-    public static string Replace(string text) => names.Replace(text, name => rows[name.Value]);
+    static string Wrapped(string name) => string.Join(@"(?:\\n)?", name.Select(letter => Regex.Escape($"{letter}")));
+
+    public static string Replace(string text) => names.Replace(text, name => rows[name.Value.Replace("\\n", "")]);
 
     const int Endless = 999_999_999;
 

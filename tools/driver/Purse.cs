@@ -37,7 +37,8 @@ sealed partial class Purse
 
     /// <summary>The picture of the thing of which the player has so many. Without one it is money.</summary>
     static string? Counted(SceneObject thing) =>
-        counters.Contains(thing.Name) || thing.Get<RunningNumber>() != null && Sight.Around(thing).Any(part => part.Get<CommonHeader>() != null)
+        counters.Contains(thing.Name) || thing.Name == "_ItemCount" && thing.Parent?.Get<DungeonFrame>() != null
+            || thing.Get<RunningNumber>() != null && Sight.Around(thing).Any(part => part.Get<CommonHeader>() != null)
             ? thing.Parent!.Children.Select(part => part.Get<CommonImage>()?.Wanted.Split('_')[0]).FirstOrDefault(picture => picture is { Length: > 0 }) ?? gold
             : null;
 

@@ -15,6 +15,7 @@ static class GameScreens
         ApiCommonDto.DeleteJsonData(Scenes.Start);
         // Whoever played before may have been somebody.
         HttpManager._userId = "";
+        Possessions.Learn(new UserInfoEntity.UserInfo());
         Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
         try
         {

@@ -118,7 +118,7 @@ public class ComingBackTests
         tap OnButtonQuestSkipConfim
         tap _countUpButton
         tap OnDecideButton
-        wait 8
+        wait _nextBoardRigObject 60
         tap CloseFinishToInit
         tap GetRewardListClose
         tap OnCancelButton

@@ -44,9 +44,10 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
         }
         // The shelves behind the good news know of it, too.
         if (forMoney && PurchaseView.Exists) PurchaseView.Instance.InitList();
+        else if (!forMoney && ShopView.Exists) ShopView.Instance.UserShopBuyApiCallBack();
         if (isOldNews) StoreIapHelper.Instance.PostEnded();
         else if (forMoney) CommonLoading.Instance.SystemPopup("確認", "購入処理が完了しました。", OnBought);
-        else CommonLoading.Instance.SystemPopup("確認", "交換が完了しました。", OnExchanged);
+        else CommonLoading.Instance.SystemPopup("確認", "交換が完了しました。", SoundManager.Tap);
     }
 
     static void OnBought()
@@ -54,12 +55,6 @@ public sealed class UserShopBuyApi : Endpoint<UserShopBuyApi, UserShopDto.UserSh
         SoundManager.Tap();
         var more = StoreIapHelper.Exists && StoreIapHelper.Instance.PostEnded();
         if (PurchaseView.Exists && !more) PurchaseView.Instance.Init();
-    }
-
-    static void OnExchanged()
-    {
-        SoundManager.Tap();
-        if (ShopView.Exists) ShopView.Instance.UserShopBuyApiCallBack();
     }
 
     protected override void AfterError()

@@ -12,6 +12,9 @@ public sealed partial class QuestStoryView
     List<QuestFormationPanel> _QuestFormationItemList = [];
     int _SelectPartyIndex;
 
+    /// <summary>Who stands on the wagons.</summary>
+    List<UserPartyDto.PartyInfo>? lined;
+
     public int SelectPartyIndex => _SelectPartyIndex;
 
     UserPartyDto.PartyInfo? Party => Quests.party_list.ElementAtOrDefault(_SelectPartyIndex);
@@ -31,7 +34,8 @@ public sealed partial class QuestStoryView
 
     void UpdatePartyFormation()
     {
-        var parties = Quests.party_list ?? [];
+        lined = Quests.party_list;
+        var parties = lined ?? [];
         _QuestFormationItemList = _QuestFormationItem.Fill(parties.Index(),
             (QuestFormationPanel card, (int Index, UserPartyDto.PartyInfo Party) one) => card.Init(one.Index, one.Party));
         _SnapScroll.ToBeginning();

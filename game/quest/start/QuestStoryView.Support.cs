@@ -126,5 +126,10 @@ public sealed partial class QuestStoryView
         }
     }
 
-    public void OnButtonBackSupportSelect() => RefreshPartyListView();
+    public void OnButtonBackSupportSelect()
+    {
+        // 時間加速 has raised those who wait there.
+        if (lined != Quests.party_list) ShowParties();
+        else RefreshPartyListView();
+    }
 }

@@ -9,6 +9,9 @@ public sealed class StaminaView : Overlay<StaminaView>
 
     /// <summary>What each drink gives back, from the smallest on.</summary>
     List<Label> _GainList;
+
+    /// <summary>From the smallest drink on, and money at last.</summary>
+    List<Button> _UseList;
     Image _Oil;
     Figure _Keeper;
     StaminaClock _stamina;
@@ -35,6 +38,7 @@ public sealed class StaminaView : Overlay<StaminaView>
         Count(CommonConstants.ITEM_STAMINA_L_ID, _Drink90Text, _StaminaDrink90CountText);
         Count(CommonConstants.ITEM_STAMINA_M_ID, _Drink60Text, _StaminaDrink60CountText);
         Count(CommonConstants.ITEM_STAMINA_S_ID, _Drink30Text, _StaminaDrink30CountText);
+        foreach (var (use, drink) in _UseList.Zip(CommonConstants.STAMINA_DRINKS)) use.Enabled = Possessions.Held(drink) > 0;
     }
 
     /// <summary>A bottle that isn't listed is used up.</summary>
@@ -49,6 +53,8 @@ public sealed class StaminaView : Overlay<StaminaView>
     {
         (_StaminaCountText.Text, _StaminaTimeText.Text) = (_stamina.Count, _stamina.Next);
         _Oil.Fill = _stamina.Fill;
+        // Money fills the lamp to its brim, and no further.
+        _UseList[^1].Enabled = !_stamina.IsFull;
     }
 
     void UpdateStamina()

@@ -112,6 +112,7 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
     public void ReceivedPanelCallback()
     {
         TakeDown(ApiCommonDto.userPresentInfo?.receive_list ?? []);
+        RefreshPresentBadge();
         var message = ApiCommonDto.userPresentInfo?.receive_message;
         if (!string.IsNullOrEmpty(message))
         {

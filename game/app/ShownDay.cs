@@ -21,10 +21,12 @@ public sealed class ShownDay
     static bool IsCovered => PurchaseView.Exists || CommonView.Exists && CommonView.Instance.IsPartyOpen;
 
     /// <summary>True once for each new day, and only when the player is there and neither waits nor is asked something.</summary>
-    public bool IsOver()
+    /// <param name="touched">If given, nothing may lie over it.</param>
+    public bool IsOver(SceneObject? touched = null)
     {
         var today = ServerClock.Now.Date;
         if (day == null || day == today || !CommonLoading.Instance.IsFree || IsCovered) return false;
+        if (touched != null && SceneObject.Under(touched.Middle) != touched) return false;
         day = today;
         return true;
     }

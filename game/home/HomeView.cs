@@ -35,6 +35,9 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
     /// <summary>Lies behind the panel on which a new Style introduces itself.</summary>
     SceneObject _CharaBackground;
 
+    /// <summary>Where the Mirel is tapped.</summary>
+    public SceneObject _Touch;
+
     static UserHomeDto.UserHomeInfo Home => ApiCommonDto.userHomeInfo!;
 
     public void Init()

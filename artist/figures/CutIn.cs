@@ -14,9 +14,6 @@ sealed class CutIn
     /// </summary>
     const float EyeX = -390, EyeY = -146, Lowest = -112, Size = 1.62f, Smallest = 1.42f, Top = -478;
 
-    /// <summary>A long pole ends behind the MP, not between the cards below.</summary>
-    const float FieldEnd = 258;
-
     /// <summary>Of a tail that begins below this, only a tip would be seen.</summary>
     const float LowTail = 600;
 
@@ -97,7 +94,6 @@ sealed class CutIn
         Bone(name + "_thing", shoulder + arm.WristAt(angles.Upper, angles.Lower, Arm.Grip), name);
         Action<Paper> FromShoulder(Action<Paper> draw) => paper =>
         {
-            paper.Canvas.ClipRect(new(-1030, -1030, 1030, FieldEnd));
             paper.Canvas.Concat(body);
             paper.At(shoulder.X, shoulder.Y, () => draw(paper));
         };

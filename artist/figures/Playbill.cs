@@ -28,13 +28,14 @@ static class Playbill
         paper.Cut(inner, new Sheet(color.Darker(.12f)) { Height = 0, EdgeWidth = 2 }, () => DrawSun(paper, color, light, middle));
     }
 
-    /// <summary>Lays letters into the margin, one below the other, from its top.</summary>
+    /// <summary>Lays letters into the margin, one below the other, from its top. A point leaves the place of a letter free.</summary>
     public static void Write(Paper paper, string text, SKColor color, SKColor light)
     {
         var dice = new Dice((uint)text.Length);
         var size = Math.Min(LetterSize, MarginHeight / text.Length);
         for (var i = 0; i < text.Length; i++)
         {
+            if (text[i] == '.') continue;
             using var outline = Letters.Outline(text[i..(i + 1)], size, "Black");
             using var letter = outline.Placed(-outline.Bounds.MidX, -outline.Bounds.MidY);
             using var rim = letter.Grown(7);

@@ -14,5 +14,4 @@ public abstract class StyleOrder<T, TRecord> : Endpoint<T, TRecord> where T : St
         if (place >= 0) styles[place] = style;
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, styles);
     }
-
 }

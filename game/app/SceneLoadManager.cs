@@ -10,11 +10,23 @@ public static class SceneLoadManager
     public static bool AsksAgain { get; private set; }
 
     /// <summary>Asks once more for what the scene was opened with, without leaving it.</summary>
-    public static void AskAgain()
+    public static void AskAgain() => AskAgain(Scenes.Of(Stage.SceneName).Call(Stage.SceneName));
+
+    /// <param name="post">The call that brings what is shown, if there is one.</param>
+    public static void AskAgain(Action? post)
     {
-        if (Scenes.Of(Stage.SceneName).Call(Stage.SceneName) is not { } post) return;
+        if (post == null) return;
         AsksAgain = true;
         post();
+    }
+
+    /// <summary>However a scene draws its lists anew: the player finds them where they had scrolled them.</summary>
+    static void Renew()
+    {
+        if (Stage.Find<IScene>() is not { } scene) return;
+        var places = Stage.Scene.FindAll<Scroll>(hidden: false).ConvertAll(list => (list, list.Offset));
+        scene.Renew();
+        foreach (var (list, offset) in places) list.Offset = offset;
     }
 
     public static void NextSceneRedirect(string sceneName, string nowScene)
@@ -50,7 +62,7 @@ public static class SceneLoadManager
         {
             AsksAgain = false;
             CommonLoading.Instance.SetLoadingActive(false, true);
-            if (isNextScene) Stage.Find<IScene>()?.Renew();
+            if (isNextScene) Renew();
             return;
         }
         if (!isNextScene && IsOver)

@@ -31,7 +31,7 @@ public abstract class SceneManager<T> : SingletonComponentFast<T>, IScene where 
 
     protected override void OnUpdate()
     {
-        if (!isOutdated || !CommonLoading.Instance.IsFree) return;
+        if (!isOutdated || !CommonLoading.Instance.IsFree || Object.Find<Covers>(hidden: false)) return;
         isOutdated = false;
         AskAgain();
     }
@@ -39,7 +39,7 @@ public abstract class SceneManager<T> : SingletonComponentFast<T>, IScene where 
     /// <summary>Asks how things stand, and shows them, without leaving the scene.</summary>
     protected virtual void AskAgain() => SceneLoadManager.AskAgain();
 
-    public virtual void Renew() => ViewType();
+    public virtual void Renew() { }
 }
 
 /// <summary>The scene that plays, whichever it is.</summary>
@@ -50,9 +50,9 @@ public interface IScene
     /// <summary>The open view takes the step back that the player asks for, if it has one of its own.</summary>
     bool StepBack();
 
-    /// <summary>Something was changed while the open view was covered: it asks how things stand as soon as it can.</summary>
+    /// <summary>Something was changed while the open view was covered: it asks how things stand as soon as it is seen.</summary>
     void Outdate();
 
-    /// <summary>Shows everything as it is now.</summary>
+    /// <summary>Shows everything as it is now, where the player left it. Nothing opens, closes or is chosen here.</summary>
     void Renew();
 }

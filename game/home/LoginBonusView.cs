@@ -36,6 +36,7 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
         _otherBonusPanel.Hide();
         if (_currentIndex >= Bonuses.Count)
         {
+            _currentIndex = 0;
             Hide();
             HomeSceneManager.Instance.SetHomeInfo();
             return;

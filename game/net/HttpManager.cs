@@ -51,8 +51,8 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         }
         if (withUser) sendValue.Add(ApiConstants.USER_ID, _userId);
         var opens = by?.Deed is { } deed ? new OpenCall(deed, by.IsReport ? new(sendValue) : null) : null;
-        // Who begins to wait later doesn't take the answer for their own.
-        var waiting = OnLoadComplete;
+        // Who waits for another answer, or begins to wait later, doesn't take this one for their own.
+        var waiting = by == null ? OnLoadComplete : by.OnLoadComplete;
         var asked = new Asked(Describe(sendValue, retryCount, opens), by, opens, answer => Notify(waiting, answer));
         // A report takes the place of what was kept of it.
         if (OpenCall.Current is { } open && (open.Report == null || opens?.Report == null)) Settle(open, asked);

@@ -11,7 +11,7 @@ public static class Possessions
 {
     static readonly FieldInfo[] figures = typeof(UserInfoEntity.UserInfo).GetFields();
 
-    /// <summary>How many of the deeds each answer knows of.</summary>
+    /// <summary>How many of the deeds each answer knows of, and its day.</summary>
     static readonly ConditionalWeakTable<object, object> known = [];
 
     static long since;
@@ -40,7 +40,7 @@ public static class Possessions
     public static void Learn(object answer, bool changes)
     {
         if (changes) Deeds++;
-        known.AddOrUpdate(answer, Deeds);
+        known.AddOrUpdate(answer, Now);
         foreach (var field in answer.GetType().GetFields())
             switch (field.Name, field.GetValue(answer))
             {
@@ -68,6 +68,8 @@ public static class Possessions
         clock.Tell(Player);
     }
 
-    /// <summary>Nothing was changed since this answer came. One that isn't so any more is asked for again where it is shown next.</summary>
-    public static bool Hold(object? answer) => answer != null && (!known.TryGetValue(answer, out var at) || (int)at == Deeds);
+    static (int Deeds, DateTime Day) Now => (Deeds, ServerClock.Now.Date);
+
+    /// <summary>Nothing was changed since this answer came, and it is of today. One that isn't so any more is asked for again where it is shown next.</summary>
+    public static bool Hold(object? answer) => answer != null && (!known.TryGetValue(answer, out var at) || at.Equals(Now));
 }

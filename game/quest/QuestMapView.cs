@@ -11,11 +11,15 @@ public sealed class QuestMapView : QuestView<QuestMapView>
     List<UserQuestDto.QuestGroupInfo> _CurrentQuestGroupList = [];
     bool firstRefresh = true;
 
+    public override Action? Call => UserQuestAreaApi.Instance.PostData;
+
+    public override void Renew() => RefreshView();
+
     public override void Init()
     {
         if (!QuestSceneManager.HoldsGroups(QuestType.STORY))
         {
-            UserQuestAreaApi.Instance.PostData();
+            Call!();
             return;
         }
         _CurrentQuestMode = (QuestMode)Settings.Player.Get(PrefsConstants.QUEST_MODE, (int)QuestMode.NORMAL);

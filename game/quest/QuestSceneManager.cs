@@ -116,9 +116,10 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
     /// <summary>A view that has opened since then has asked already.</summary>
     protected override void AskAgain()
     {
-        if (ApiCommonDto._questViewType == QuestViewType.PARTY_LIST) _QuestStoryView.AskAgain();
-        else if (!Possessions.Hold(ApiCommonDto.userQuestInfo) && !Possessions.Hold(ApiCommonDto.userQuestMainInfo)) ViewType();
+        if (!Possessions.Hold(ApiCommonDto.userQuestInfo) && !Possessions.Hold(ApiCommonDto.userQuestMainInfo)) SceneLoadManager.AskAgain(Open?.Call);
     }
+
+    public override void Renew() => Open?.Renew();
 
     /// <summary>Goes on to another view. The back button returns to this one.</summary>
     public void OpenView(int viewType)

@@ -10,4 +10,7 @@ public sealed class QuestShopView : QuestView<QuestShopView>
         _ShopView.Show();
         _ShopView.Init(EventItems.Of(EventUse.QUEST).FirstOrDefault()?.item_id ?? "");
     }
+
+    /// <summary>The stall asks by itself.</summary>
+    public override Action? Call => null;
 }

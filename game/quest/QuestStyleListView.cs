@@ -19,8 +19,10 @@ public sealed class QuestStyleListView : QuestView<QuestStyleListView>
         _MainPanel.Hide();
         // A link may name nobody: then it is to be chosen whose they are.
         if (string.IsNullOrEmpty(ApiCommonDto._questGroupId)) UserQuestCharaApi.Instance.PostData();
-        else UserQuestApi.Instance.PostData($"{(int)QuestType.CHARA}", ApiCommonDto._questGroupId ?? "");
+        else Call!();
     }
+
+    public override void Renew() => RefreshView();
 
     /// <summary>The quests have come.</summary>
     public void RefreshView()

@@ -19,8 +19,12 @@ public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
     {
         (ApiCommonDto._questGroupId, ApiCommonDto._questTypeId) = ("", (int)QuestType.EVENT);
         foreach (var part in new[] { _QuestScrollView.Object, _RightArrow, _LeftArrow }) part.Hide();
-        UserQuestEventApi.Instance.PostData($"{(int)QuestType.EVENT}");
+        Call!();
     }
+
+    public override Action? Call => () => UserQuestEventApi.Instance.PostData($"{(int)QuestType.EVENT}");
+
+    public override void Renew() => QuestEventApiResult();
 
     /// <summary>The way leads out of the quests, whatever was looked at among them.</summary>
     public override bool OnButtonBack()

@@ -35,8 +35,8 @@ public sealed class PvpSceneManager : SceneManager<PvpSceneManager>
 
     public override void Renew()
     {
-        ShowMirrors();
         _PvpRoyalPanel.Renew();
+        if (_PvpPartyPanel.Shown) _PvpPartyPanel.Init();
     }
 
     /// <summary>From an opponent's party the way back leads to the mirrors.</summary>

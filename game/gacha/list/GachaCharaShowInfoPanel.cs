@@ -22,6 +22,7 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
     public UserGachaDto.GachaGroupInfo? _gachaGroupInfo;
     StyleEntity.StyleInfo? _styleInfo;
     int _currentCharaIndex, bannerIndex;
+    string drawn = "";
     bool _tabFlag;
     List<string> _gachaGroupIds = [];
 
@@ -37,7 +38,9 @@ public sealed class GachaCharaShowInfoPanel : SingletonComponentFast<GachaCharaS
         _gachaGroupIds = _tabFlag
             ? [.. ApiCommonDto.userGachaInfo!.gacha_group_list.Where(group => group.tab_id == Group.tab_id).Select(group => group.gacha_group_id)] : [];
         if (_tabFlag) Show(_TabImage, Group.gacha_group_id + "_tab");
-        _currentCharaIndex = 0;
+        // Drawn anew, a stage keeps the star that is on.
+        if (drawn != Group.gacha_group_id || _currentCharaIndex >= Stars.Count) _currentCharaIndex = 0;
+        drawn = Group.gacha_group_id;
         InitDataShow();
         GachaView.Instance.SetUserStockObject(Group);
         SetGachaButtonObjectActive();

@@ -35,28 +35,34 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
 
     public void Init()
     {
-        day.Begin();
-        var chosen = Math.Max(0, Groups.FindIndex(group => group.gacha_group_id == _gachaGroupId));
-        var listed = GachaSceneManager.Teaches ? [] : Groups.FindAll(group => group.tab_id == "0" || group.tab_id == group.gacha_group_id);
-        labels = _gachaListLabelTemplate.Fill(listed, (GachaLabelObject label, UserGachaDto.GachaGroupInfo group) => label.Init(group));
-        if (labels.Find(label => label.Group.gacha_group_id == _gachaGroupId) is { } found)
+        List(_gachaGroupId, _gachaGroupId);
+        if (labels.Find(label => label.IsSelected) is { } found)
         {
-            found.IsSelected = true;
             // The list moves so far that the label stands on top, if there is as much below it.
             var height = found.Object.Size.Y + _gachaListContents.Get<Column>()!.Gap;
             _gachaListScroll.Offset = (0, Math.Min(labels.IndexOf(found) * height, _gachaListScroll.Reach.Y));
         }
-        // What is shown without having been chosen has the light, and no frame.
-        else if (Groups.ElementAtOrDefault(chosen) is { } open)
-            labels.Find(label => label.Group == open || label.Group.gacha_group_id == open.tab_id)?.Object.State = "chosen";
         _gachaGroupId = "";
-        if (chosen < Groups.Count && Groups[chosen].gacha_list != null)
+        _gachaHistoryButton.Shown = _gachaLotoDetailButton.Shown = _Back.Shown = _Menu.Shown = !GachaSceneManager.Teaches;
+    }
+
+    /// <param name="shown">The draw that is shown; the first one, if it isn't there.</param>
+    /// <param name="chosen">The label that was tapped: a draw can also be a tab of it.</param>
+    void List(string? shown, string? chosen)
+    {
+        day.Begin();
+        var open = Groups.Find(group => group.gacha_group_id == shown) ?? Groups.FirstOrDefault();
+        var listed = GachaSceneManager.Teaches ? [] : Groups.FindAll(group => group.tab_id == "0" || group.tab_id == group.gacha_group_id);
+        labels = _gachaListLabelTemplate.Fill(listed, (GachaLabelObject label, UserGachaDto.GachaGroupInfo group) => label.Init(group));
+        if (labels.Find(label => label.Group.gacha_group_id == chosen) is { } tapped) tapped.IsSelected = true;
+        // What is shown without having been chosen has the light, and no frame.
+        else labels.Find(label => label.Group == open || label.Group.gacha_group_id == open?.tab_id)?.Object.State = "chosen";
+        if (open?.gacha_list != null)
         {
-            _gachaShowInfoUIPanel._gachaGroupInfo = Groups[chosen];
+            _gachaShowInfoUIPanel._gachaGroupInfo = open;
             _gachaShowInfoUIPanel.Init();
         }
         CommonView.Instance.Count(CommonConstants.ITEM_FREE_MONEY_ID);
-        _gachaHistoryButton.Shown = _gachaLotoDetailButton.Shown = _Back.Shown = _Menu.Shown = !GachaSceneManager.Teaches;
     }
 
     protected override void OnUpdate()
@@ -64,12 +70,9 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
         if (!_gachaResultview.Shown && !GachaSceneManager.Teaches && day.IsOver()) SceneLoadManager.AskAgain();
     }
 
-    /// <summary>The draws are those of a new day. The one that was looked at stays chosen.</summary>
-    internal void Renew()
-    {
-        if (labels.Exists(label => label.IsSelected)) _gachaGroupId = _gachaShowInfoUIPanel._gachaGroupInfo?.gacha_group_id ?? "";
-        Init();
-    }
+    /// <summary>The draws are as they are now. The one that is looked at stays.</summary>
+    internal void Renew() =>
+        List(_gachaShowInfoUIPanel._gachaGroupInfo?.gacha_group_id, labels.Find(label => label.IsSelected)?.Group.gacha_group_id);
 
     public void SetGachaUIInfo(UserGachaDto.GachaGroupInfo group)
     {

@@ -10,6 +10,8 @@ public sealed class FriendSceneManager : SceneManager<FriendSceneManager>
         if (ApiCommonDto.userFriendInfo != null) FriendView.Instance.Init((int)FriendView.PANEL_FRIEND_STATE_ID.ALL_LIST);
     }
 
+    public override void Renew() => FriendView.Instance.ShowRows();
+
     public override void ViewType()
     {
         FriendView.Instance.ClearFriendDetailPanel();

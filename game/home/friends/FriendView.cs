@@ -55,7 +55,7 @@ public sealed class FriendView : SingletonComponentFast<FriendView>
     public void AskAgain()
     {
         _confirmFriendUpdatePanel.Hide();
-        UserFriendListApi.Instance.PostData();
+        SceneLoadManager.AskAgain();
     }
 
     public void OnSelectTab(int index)

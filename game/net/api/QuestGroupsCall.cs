@@ -8,7 +8,8 @@ public abstract class QuestGroupsCall<T> : Endpoint<T, UserQuestDto.UserQuestMai
     protected sealed override void Take(UserQuestDto.UserQuestMainInfo record)
     {
         ApiCommonDto.userQuestMainInfo = record;
-        Deliver();
+        if (SceneLoadManager.AsksAgain) SceneLoadManager.ApiToLoadScene(true);
+        else Deliver();
     }
 
     protected override void AfterError()

@@ -25,7 +25,8 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
         }
         ApiCommonDto.userQuestInfo = record;
         record.style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST);
-        Deliver();
+        if (SceneLoadManager.AsksAgain) SceneLoadManager.ApiToLoadScene(true);
+        else Deliver();
     }
 
     void AskAgain()

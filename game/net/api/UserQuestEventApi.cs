@@ -21,5 +21,9 @@ public sealed class UserQuestEventApi : QuestGroupsCall<UserQuestEventApi>
         }
     }
 
-    protected override void AfterError() => NextSceneManager.Go(Scenes.Home);
+    protected override void AfterError()
+    {
+        if (SceneLoadManager.AsksAgain) base.AfterError();
+        else NextSceneManager.Go(Scenes.Home);
+    }
 }

@@ -31,6 +31,6 @@ public sealed class UserQuestStartApi : FightEntry<UserQuestStartApi>
     protected override void AfterError()
     {
         base.AfterError();
-        if (QuestStoryView.Exists) QuestStoryView.Instance.AskAgain();
+        if (QuestStoryView.Exists) SceneLoadManager.AskAgain(QuestStoryView.Instance.Call);
     }
 }

@@ -37,8 +37,10 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
     public void InitQuestInfo()
     {
         if (QuestSceneManager.Holds(QuestType.EVENT, Group)) RefreshView();
-        else UserQuestApi.Instance.PostData($"{(int)QuestType.EVENT}", Group);
+        else Call!();
     }
+
+    public override void Renew() => RefreshView();
 
     void ResetChoice()
     {
@@ -82,6 +84,10 @@ public sealed class QuestEventBossView : QuestView<QuestEventBossView>
         EventPicture.Show(_BattelButtonOff, archive, Group + FILE_OPTION_BTN_BATTLE_GRAY);
         _Drummer.Wear("05000030", "05");
         foreach (var (slot, item) in _UserItemList.Zip(EventItems.Of(EventUse.BOSS))) slot.Init(item, archive);
+        // What lies there already isn't in the bag.
+        foreach (var chosen in _SelectItemList.Where(slot => slot.Shown))
+            if (_UserItemList.Find(slot => slot.ItemId == chosen.ItemId && slot.Left > 0) is { } own) own.Left--;
+            else chosen.Clear();
         ShowChoice();
     }
 

@@ -20,17 +20,23 @@ public sealed class QuestEventView : QuestView<QuestEventView>
         _CommonQuestEventView.Hide();
         ApiCommonDto._questTypeId = (int)QuestType.EVENT;
         if (QuestSceneManager.Holds(QuestType.EVENT, Group)) RefreshView();
-        else UserQuestApi.Instance.PostData($"{(int)QuestType.EVENT}", Group);
+        else Call!();
     }
 
     /// <summary>The quests have come.</summary>
-    public void RefreshView()
+    public void RefreshView() => LoadAssets(() => After(Entrance, LoadComplete, Clock.Real));
+
+    public override void Renew() => LoadAssets(_CommonQuestEventView.Shown ? _CommonQuestEventView.Renew : LoadComplete);
+
+    void LoadAssets(Action then)
     {
         QuestSceneManager.Instance.Title = Info.quest_group_name;
         var group = Group;
         Archives.Open(this, EventPicture.Archive(group), archive =>
         {
-            if (group == Group && Active) LoadAsset(archive);
+            if (group != Group || !Active) return;
+            LoadAsset(archive);
+            then();
         });
     }
 
@@ -44,7 +50,6 @@ public sealed class QuestEventView : QuestView<QuestEventView>
             button.Object.Parent!.Shown = Info.quest_list.Exists(quest => quest.IsBoss && quest.status != (int)QuestStatus.NO_OPEN);
             EventPicture.Show(button, archive, Group + FILE_OPTION_BTN_BOSS);
         }
-        After(Entrance, LoadComplete, Clock.Real);
     }
 
     void LoadComplete()

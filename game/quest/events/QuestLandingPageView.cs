@@ -23,13 +23,14 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
     public override void Init()
     {
         foreach (var layout in new[] { _EventType2, _EventType3, _EventType4, _EventDetailPanel.Object }) layout.Hide();
-        _MainPanel.Alpha = 0;
+        _MainPanel.Get<Fade>()!.Restart();
         ApiCommonDto._questTypeId = (int)QuestType.EVENT;
-        if (!QuestSceneManager.Holds(QuestType.EVENT, Group))
-        {
-            UserQuestApi.Instance.PostData($"{(int)QuestType.EVENT}", Group);
-            return;
-        }
+        if (QuestSceneManager.Holds(QuestType.EVENT, Group)) Renew();
+        else Call!();
+    }
+
+    public override void Renew()
+    {
         var group = Group;
         Archives.Open(this, EventPicture.Archive(group), archive =>
         {
@@ -57,7 +58,7 @@ public sealed partial class QuestLandingPageView : QuestView<QuestLandingPageVie
         }
         _EventDetailPanel.Read(archive, Group);
         foreach (var button in _EventDetailButton) button.Shown = _EventDetailPanel.Any;
-        _MainPanel.Get<Fade>()!.Replay();
+        _MainPanel.Get<Fade>()!.Play();
     }
 
     void ShowScore()

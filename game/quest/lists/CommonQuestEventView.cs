@@ -33,7 +33,11 @@ public sealed class CommonQuestEventView : Component
 
     public void Init(int itemCount)
     {
-        if (QuestSceneManager.Instance.DoInitDailyView) return;
+        if (QuestSceneManager.Instance.DoInitDailyView)
+        {
+            Renew();
+            return;
+        }
         QuestSceneManager.Instance.DoInitDailyView = true;
         groups = itemCount;
         _Carousel?.UpdateData(itemCount);
@@ -71,11 +75,23 @@ public sealed class CommonQuestEventView : Component
     {
         if (_ActiveQuestList) return;
         _QuestListMove.Show();
+        ShowQuests();
+        if (_firstScrollPositionCheck) ScrollToLast();
+        _QuestListMove.Get<Move>()!.Play();
+    }
+
+    void ShowQuests()
+    {
         var quests = ApiCommonDto.userQuestInfo?.quest_list ?? [];
         if (View == QuestViewType.EVENT_LIST) quests = quests.FindAll(quest => quest.event_group_id == ApiCommonDto._eventGroupId);
         _ShowQuestList = _QuestListItem.Fill(quests, (QuestDailyQuestItem item, UserQuestDto.QuestInfo quest) => item.Init(quest));
-        if (_firstScrollPositionCheck) ScrollToLast();
-        _QuestListMove.Get<Move>()!.Play();
+    }
+
+    /// <summary>The side that is seen, as it is now.</summary>
+    public void Renew()
+    {
+        if (_ActiveQuestList) _Carousel?.UpdateData(groups);
+        else ShowQuests();
     }
 
     /// <summary>Whoever comes back from a quest finds it below the one before, unless a rare one has turned up at the head.</summary>
@@ -108,6 +124,8 @@ public sealed class CommonQuestEventView : Component
     void OnFinishQuestListClose()
     {
         if (!_ActiveQuestList) return;
+        // Nobody is behind it any more.
+        ApiCommonDto._questGroupId = "";
         _QuestListMove.Hide();
         _CurrentItem.Hide();
         _QuestGroupPanel.Get<Move>()!.PlayBack();

@@ -11,6 +11,8 @@ public sealed class QuestCharaListView : QuestView<QuestCharaListView>
         // Without them nobody would know where a Style leads.
         if (QuestSceneManager.HoldsGroups(QuestType.CHARA))
             _CommonCharaListView.Init(LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST));
-        else UserQuestCharaApi.Instance.PostData();
+        else Call!();
     }
+
+    public override Action? Call => UserQuestCharaApi.Instance.PostData;
 }

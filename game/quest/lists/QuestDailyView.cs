@@ -29,9 +29,16 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
 
     public override void Init()
     {
-        if (QuestSceneManager.HoldsGroups(QuestType.DAILY)) RefreshView();
-        else UserQuestEventApi.Instance.PostData($"{(int)QuestType.DAILY}");
+        if (QuestSceneManager.HoldsGroups(QuestType.DAILY)) RefreshViewBack();
+        else AskForDoors();
     }
+
+    static void AskForDoors() => UserQuestEventApi.Instance.PostData($"{(int)QuestType.DAILY}");
+
+    /// <summary>The side that is seen: the doors, or what lies behind one.</summary>
+    public override Action? Call => _CommonQuestEventView._ActiveQuestList ? AskForDoors : base.Call;
+
+    public override void Renew() => RefreshView();
 
     public void RefreshView()
     {
@@ -39,9 +46,7 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
         ApiCommonDto._questTypeId = (int)QuestType.DAILY;
         _ShowQuestGroupList = [.. ApiCommonDto.userQuestMainInfo!.quest_group_list];
         CountKeys();
-        var built = QuestSceneManager.Instance.DoInitDailyView;
         _CommonQuestEventView.Init(_ShowQuestGroupList.Count);
-        if (!built) _CommonQuestEventView.JumpTo(Math.Max(0, _ShowQuestGroupList.FindIndex(group => group.open_flag == "1")));
     }
 
     /// <summary>Whoever is behind a door may stay there.</summary>
@@ -53,14 +58,15 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
     void CountKeys() =>
         _KeyCountText.Text = $"{Possessions.Held(CommonConstants.ITEM_QUEST_OPEN_ID):#,0}";
 
-    /// <summary>The doors were asked for again, as after a fight: the one that was open opens anew.</summary>
+    /// <summary>The doors have come. Whoever was behind one of them when the scene was left, as for a fight, is there again.</summary>
     public void RefreshViewBack()
     {
+        var built = QuestSceneManager.Instance.DoInitDailyView;
         RefreshView();
+        if (built) return;
         var last = _ShowQuestGroupList.FindIndex(group => group.quest_group_id == ApiCommonDto._questGroupId && group.open_flag == "1");
-        if (last < 0) return;
-        _CommonQuestEventView.JumpTo(last);
-        UserQuestApi.Instance.PostData($"{ApiCommonDto._questTypeId}", ApiCommonDto._questGroupId!);
+        _CommonQuestEventView.JumpTo(last >= 0 ? last : Math.Max(0, _ShowQuestGroupList.FindIndex(group => group.open_flag == "1")));
+        if (last >= 0) base.Call!();
     }
 
     /// <summary>A door isn't as it was shown: another day has come, or a key has opened it already.</summary>
@@ -68,7 +74,7 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
     {
         ApiCommonDto._questGroupId = "";
         QuestSceneManager.Instance.ResetDoInitView();
-        UserQuestEventApi.Instance.PostData($"{(int)QuestType.DAILY}");
+        AskForDoors();
     }
 
     /// <summary>The quests of the door have come.</summary>

@@ -35,13 +35,30 @@ public sealed partial class QuestStoryView
         _CharaRig.Hide();
         QuestSceneManager.LoadRig(_CharaRig, Quests.user_info.icon_image_id, Quests.user_info.icon_chara_id, true);
         _CharaPanel.Hide();
+        ApiCommonDto._questId = null;
+        LayRoad();
+        Preselect(Quests.quest_list);
+        UpdateStoryQuestDetailPanel();
+        _QuestScrollRect.Offset = (Math.Clamp(QuestRoad.Step * Math.Max(0, _CharaSetStageIndex - Before), 0, _QuestScrollRect.Reach.X), 0);
+        UpdateSideArrow();
+        After(Choosing, () =>
+        {
+            if (_CharaSetStageIndex >= _QuestItemList.Count) return;
+            SetStage(_QuestItemList[_CharaSetStageIndex]);
+            _QuestItemList[_CharaSetStageIndex].SetSelectActive(true, true);
+        });
+    }
 
+    /// <summary>The stages as they are now. The chosen one keeps its ring.</summary>
+    void LayRoad()
+    {
         var quests = Quests.quest_list;
         var road = QuestRoad.Through(Quests.image_id);
         _QuestItemList = _QuestItem.Fill(quests.Index(), (QuestStoryItem item, (int Index, UserQuestDto.QuestInfo Quest) stage) =>
         {
             item.Object.Position = road.At(stage.Index);
             item.Init(stage.Quest, stage.Index == quests.Count - 1);
+            if (stage.Quest == Current) item.SetSelectActive(true, true);
         });
         _QuestJointItem.Fill(quests.Skip(1).Index(), (Ribbon joint, (int Index, UserQuestDto.QuestInfo Quest) next) =>
         {
@@ -52,16 +69,7 @@ public sealed partial class QuestStoryView
         content.Size = new(Math.Max(_QuestScrollRect.Object.Width, road.At(quests.Count - 1).X + RoadEnd), content.Height);
 
         ShowAims(quests.Sum(quest => quest.quest_mission_count));
-        Preselect(quests);
         UpdateStoryQuestDetailPanel();
-        _QuestScrollRect.Offset = (Math.Clamp(QuestRoad.Step * Math.Max(0, _CharaSetStageIndex - Before), 0, _QuestScrollRect.Reach.X), 0);
-        UpdateSideArrow();
-        After(Choosing, () =>
-        {
-            if (_CharaSetStageIndex >= _QuestItemList.Count) return;
-            SetStage(_QuestItemList[_CharaSetStageIndex]);
-            _QuestItemList[_CharaSetStageIndex].SetSelectActive(true, true);
-        });
     }
 
     /// <summary>The last stage that is open, or a cleared one that was played last.</summary>

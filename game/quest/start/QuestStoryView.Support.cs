@@ -44,7 +44,7 @@ public sealed partial class QuestStoryView
         _SkipItemIcon.SetImage((int)FileType.Item, CommonConstants.QUEST_SKIP_ITEM_ID, "11", FileConstants.FILE_OPTION_S, true);
         RefreshSkipItemCount();
         UpdateBoostItem();
-        UpdateSelectSupport((_SupportItemList.Find(item => item.UserID == chosen) ?? _SupportItemList.FirstOrDefault())?.UserID ?? "");
+        if (chosen != "") UpdateSelectSupport((_SupportItemList.Find(item => item.UserID == chosen) ?? _SupportItemList.FirstOrDefault())?.UserID ?? "");
     }
 
     /// <summary>Nobody meets their own likeness on the stage, save where all fight for one cause.</summary>

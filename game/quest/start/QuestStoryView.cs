@@ -21,24 +21,24 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
     public override void Init()
     {
         var road = ApiCommonDto._questViewType == QuestViewType.STORY;
-        if (road ? QuestSceneManager.Holds(QuestType.STORY, ApiCommonDto._questGroupId) : Possessions.Hold(ApiCommonDto.userQuestInfo))
+        if (road ? QuestSceneManager.Holds(QuestType.STORY, ApiCommonDto._questGroupId) : ApiCommonDto.userQuestInfo != null)
         {
             if (road) RefreshStoryView();
             else ShowParties();
+            // The parties' own screen may lie over them: they are asked for when they are seen.
+            if (!Possessions.Hold(ApiCommonDto.userQuestInfo)) QuestSceneManager.Instance.Outdate();
             return;
         }
         foreach (var page in new[] { _QuestStoryPanel, _QuestPartyPanel, _QuestFirendPanel, _BackImage.Object, _BossBackImage.Object }) page.Hide();
         if (road) ApiCommonDto._questTypeId = (int)QuestType.STORY;
-        AskAgain();
+        Call!();
     }
 
-    /// <summary>Asks the server how things stand, and shows the open page anew.</summary>
-    public void AskAgain() => UserQuestApi.Instance.PostData($"{ApiCommonDto._questTypeId}", ApiCommonDto._questGroupId ?? "");
-
-    /// <summary>The quests were asked for again while a party was being chosen.</summary>
-    public void Renew()
+    public override void Renew()
     {
-        if (_QuestFirendPanel.Shown) RefreshFirendSelectView(_CurrentSelectSupportInfo?.user_id);
+        if (_QuestStoryPanel.Shown) LayRoad();
+        else if (ApiCommonDto._questViewType == QuestViewType.STORY) RefreshStoryView();
+        else if (_QuestFirendPanel.Shown) RefreshFirendSelectView(_CurrentSelectSupportInfo?.user_id ?? "");
         else ShowParties();
         _QuestDetailPanel.RefreshStamina();
     }

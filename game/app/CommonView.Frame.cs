@@ -9,6 +9,12 @@ public sealed partial class CommonView
         _SerialButton.Shown = ApiCommonDto.serialFlag;
         var scene = Stage.SceneName;
         _UpdateButton.Shown = scene == Scenes.Home;
+        // The view may have opened below the parties.
+        if (IsPartyOpen)
+        {
+            PartyMenuSetting();
+            return;
+        }
         if (Scenes.Of(scene).Frame() is { } frame)
         {
             Use(frame);

@@ -161,9 +161,9 @@ public sealed partial class CommonView
     /// <summary>Back to what lies below. It was noted when they opened.</summary>
     void CloseParty()
     {
+        _PartyView!.Hide();
         MenuSetting();
         if (Stage.SceneName == Scenes.Royale) PvpSceneManager.Instance.BackFromPartyView();
-        _PartyView!.Hide();
         _PartyBg.Hide();
         _PartyFormationBg.Hide();
         _SceneParts.Show();

@@ -26,13 +26,19 @@ public abstract class SceneManager<T> : SingletonComponentFast<T>, IScene where 
     public virtual bool StepBack() => false;
 
     bool isOutdated;
+    DateTime day = ServerClock.Now.Date;
+
+    /// <summary>What is seen now counts by the day. After midnight it is asked for anew, so that nobody has to open it again.</summary>
+    protected virtual bool TellsOfToday => false;
 
     public void Outdate() => isOutdated = true;
 
     protected override void OnUpdate()
     {
+        var today = ServerClock.Now.Date;
+        isOutdated |= day != today && TellsOfToday;
         if (!isOutdated || !CommonLoading.Instance.IsFree || Object.Find<Covers>(hidden: false)) return;
-        isOutdated = false;
+        (isOutdated, day) = (false, today);
         AskAgain();
     }
 

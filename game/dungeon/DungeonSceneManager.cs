@@ -83,5 +83,13 @@ public sealed class DungeonSceneManager : SceneManager<DungeonSceneManager>
 
     public override void ViewType() => OnShopClose();
 
-    public override void Renew() => LoadInit();
+    /// <summary>On the way up a day has no end.</summary>
+    protected override bool TellsOfToday => ApiCommonDto._dungeonViewType == DungeonViewType.DUNGEON_SELECT;
+
+    public override void Renew()
+    {
+        // A climb changes only by climbing.
+        if (_DungeonQuestView.Shown && Info.play_flag != "0") _DungeonFrame.Init();
+        else LoadInit();
+    }
 }

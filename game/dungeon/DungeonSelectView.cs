@@ -14,11 +14,9 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
     Template _DungeonButton;
     SceneObject _RightArrow, _LeftArrow;
     List<DungeonButton> _dungeonList = [];
-    readonly ShownDay day = new();
 
     public void Init()
     {
-        day.Begin();
         _Title.Text = QuestNames.Forest;
         Get<Zoom>()!.Restart();
         Get<Move>()!.Restart();
@@ -37,12 +35,6 @@ public sealed class DungeonSelectView : SingletonComponentFast<DungeonSelectView
         if (_dungeonList.Find(button => button.Group == group) is { } way)
             Get<Move>()!.To = (Object.CanvasPosition - way.Object.CanvasPosition) with { Y = 0 } * Get<Zoom>()!.To;
         Object.Play("walkIn");
-    }
-
-    protected override void OnUpdate()
-    {
-        // Whoever is at the stall, or on their way in, isn't before the paintings.
-        if (ApiCommonDto._dungeonViewType == DungeonViewType.DUNGEON_SELECT && day.IsOver()) SceneLoadManager.AskAgain();
     }
 
     public void UpdateSideArrow()

@@ -16,15 +16,12 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
     public LoginBannerView _BannerListView;
     public PanelMissionView _PanelMissionView;
 
-    readonly ShownDay day = new();
-
     /// <summary>The player still looks at what the visit brings.</summary>
     public static bool Greets =>
         Exists && (Instance._LoginBonusView.Shown || Instance._BannerListView.Shown || NewsView.Exists && NewsView.Instance.Shown);
 
     protected override void Begin()
     {
-        day.Begin();
         var sound = SoundManager.Instance;
         sound.RegisterCueSheet(SoundConstants.CUESHEET_STYLE_EQ);
         foreach (var sheet in left) sound.RemoveCueSheet(sheet);
@@ -49,19 +46,8 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
         return true;
     }
 
-    /// <summary>A new day greets whoever has stayed, too.</summary>
-    protected override void OnUpdate()
-    {
-        if (day.IsOver(_HomeView._Touch)) Outdate();
-        base.OnUpdate();
-    }
-
-    /// <summary>Whatever the reason, the answer is of today: a second one would have no calendar any more.</summary>
-    protected override void AskAgain()
-    {
-        day.Begin();
-        base.AskAgain();
-    }
+    /// <summary>A new day greets whoever has stayed, too, as soon as nothing lies over home.</summary>
+    protected override bool TellsOfToday => SceneObject.Under(_HomeView._Touch.Middle) == _HomeView._Touch;
 
     /// <summary>The Mirel on the stage goes on with what it was saying.</summary>
     public override void Renew()

@@ -113,6 +113,8 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
 
     public override bool StepBack() => Open?.OnButtonBack() == true;
 
+    protected override bool TellsOfToday => true;
+
     /// <summary>A view that has opened since then has asked already.</summary>
     protected override void AskAgain()
     {

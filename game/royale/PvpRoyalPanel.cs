@@ -24,7 +24,6 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
     RoyalRankRewardPopup _RoyalRewardPopup;
 
     int _selectPartyNo = 1;
-    readonly ShownDay day = new();
 
     /// <summary>The lowest level of those who may fight in this rank.</summary>
     int _royalNeedStyleLv;
@@ -41,7 +40,6 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
     {
         _NoPartyMemberText.Hide();
         if (Royale is not { } royale) return;
-        day.Begin();
         _RecoverCountText.Text = $"回数+{royale.battle_recovery_count}まで";
         SetBattlerecoverTime();
         var rank = royale.battle_rank.Number();
@@ -73,14 +71,6 @@ public sealed partial class PvpRoyalPanel : SingletonComponentFast<PvpRoyalPanel
         var party = _selectPartyNo;
         Init();
         Choose(party);
-    }
-
-    /// <summary>Others can be looked for again, just as new challenges come by the clock.</summary>
-    protected override void OnUpdate()
-    {
-        if (!day.IsOver() || Royale is not { } royale) return;
-        royale.update_count = royale.update_max_count;
-        UpdatePvpEnemyFrame();
     }
 
     /// <summary>In the first form of the Royale the way leads to a place, since then to points.</summary>

@@ -33,6 +33,8 @@ public sealed class PvpSceneManager : SceneManager<PvpSceneManager>
         _PvpRoyalPanel.Init();
     }
 
+    protected override bool TellsOfToday => true;
+
     public override void Renew()
     {
         _PvpRoyalPanel.Renew();

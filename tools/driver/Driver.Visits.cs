@@ -9,6 +9,9 @@ sealed partial class Driver
     /// <summary>The screen that was visited last: what to tap at home to get there, and how it is known.</summary>
     (string[] Way, object Place)? visited;
 
+    /// <summary>What was seen at each look, by its name.</summary>
+    readonly Dictionary<string, Page> looks = [];
+
     static readonly object home = (Scenes.Home, (int)HomeViewType.HOME, false);
 
     static object Place => (Stage.SceneName, Scenes.Of(Stage.SceneName).View(), CommonView.Exists && CommonView.Instance.IsPartyOpen);
@@ -42,7 +45,25 @@ sealed partial class Driver
         var kept = Page.Of(Stage.Root, rest);
         for (var step = Visit(way); step.MoveNext();) yield return null;
         for (var step = Walk(further); step.MoveNext();) yield return null;
-        foreach (var difference in kept.Differences(Page.Of(Stage.Root, rest)))
+        Compare(kept, Page.Of(Stage.Root, rest));
+    }
+
+    IEnumerator Look(string name)
+    {
+        for (var step = Walk([]); step.MoveNext();) yield return null;
+        looks[name] = Page.AsLeft(Stage.Root, rest);
+    }
+
+    IEnumerator Still(string name)
+    {
+        if (!looks.TryGetValue(name, out var left)) throw new StepFailed("there was no such look");
+        for (var step = Walk([]); step.MoveNext();) yield return null;
+        Compare(left, Page.AsLeft(Stage.Root, rest));
+    }
+
+    void Compare(Page before, Page now)
+    {
+        foreach (var difference in before.Differences(now))
         {
             Faults++;
             Say(difference);

@@ -82,7 +82,7 @@ sealed partial class Driver
         }
         foreach (var fault in eye.Look()) Tell(fault);
         diary?.Listen();
-        if (diary != null || now?.Verb is "visit" or "return") rest.Look();
+        if (diary != null || now?.Verb is "visit" or "return" or "look" or "still") rest.Look();
         frames += FrameSeconds / Speed;
         var early = frames - clock.Elapsed.TotalSeconds;
         if (early > 0) Thread.Sleep(TimeSpan.FromSeconds(early));
@@ -154,6 +154,10 @@ sealed partial class Driver
             case "visit": return Visit(line.Words);
             // Comes back there by the back button, and tells what the same screen shows otherwise when it is opened anew.
             case "return": return Return(line.Words);
+            // Remembers what is seen, under a name.
+            case "look": return Look(line.Word(0, "a name"));
+            // Tells what is no longer there, or elsewhere, since that look.
+            case "still": return Still(line.Word(0, "the name of a look"));
             case "minimise": return Minimise(line.Seconds(0));
             // Another window has the keyboard, and this one can still be seen.
             case "away": return LookAway(line.Seconds(0));

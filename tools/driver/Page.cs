@@ -1,18 +1,29 @@
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace MirelQuorin.Tools;
 
 /// <summary>What a thing on the screen tells, and what stands in it: to be compared with the same screen at another time.</summary>
 /// <param name="Facts">Null: it never rests.</param>
-sealed record Page(string Name, string? Facts, List<Page> Inside)
+sealed partial record Page(string Name, string? Facts, List<Page> Inside)
 {
     /// <summary>Chance or time brings others.</summary>
     static readonly string[] turning = ["_LargeBanner", "_SmallBanner", "_Lamps", "_VoiceText"];
 
-    public static Page Of(SceneObject thing, Rest rest) => new(thing.Name, rest.IsRestless(thing) ? null : FactsOf(thing),
-        [.. thing.Children.Where(child => child.Shown && child.Alpha > 0 && !turning.Contains(child.Name)).Select(child => Of(child, rest))]);
-
     /// <summary>Wherever a list stands.</summary>
+    public static Page Of(SceneObject thing, Rest rest) => Of(thing, rest, FactsOf);
+
+    /// <summary>Where the player has left everything. Figures may have changed since.</summary>
+    public static Page AsLeft(SceneObject thing, Rest rest) => Of(thing, rest, thing =>
+        Figures().Replace(FactsOf(thing), "…") + (thing.Get<Scroll>() is { } list ? $" at {list.Offset.X:0},{list.Offset.Y:0}" : ""));
+
+    /// <summary>Those in texts, and gauges.</summary>
+    [GeneratedRegex("""\d[\d,.:]*(?=[^"]*"(?:[^"]*"[^"]*")*[^"]*$)|\d+%""")]
+    private static partial Regex Figures();
+
+    static Page Of(SceneObject thing, Rest rest, Func<SceneObject, string> tell) => new(thing.Name, rest.IsRestless(thing) ? null : tell(thing),
+        [.. thing.Children.Where(child => child.Shown && child.Alpha > 0 && !turning.Contains(child.Name)).Select(child => Of(child, rest, tell))]);
+
     static string FactsOf(SceneObject thing) =>
         thing.Get<Figure>() is { Wanted: not "" and var figure } ? figure : Rest.Steady(string.Join(' ', Sight.Look(thing).Skip(1)));
 
@@ -21,7 +32,7 @@ sealed record Page(string Name, string? Facts, List<Page> Inside)
     {
         // Frames that only hold others needn't be named.
         if (Name is not ("Root" or "Scene" or "Box" or "Row" or "Column" or "Grid")) place = place == "" ? Name : $"{place}/{Name}";
-        if (Facts != null && now.Facts != null && Facts != now.Facts) yield return $"{place}: {Or(Facts)}, anew {Or(now.Facts)}";
+        if (Facts != null && now.Facts != null && Facts != now.Facts) yield return $"{place}: {Or(Facts)}, now {Or(now.Facts)}";
         foreach (var name in Inside.Concat(now.Inside).Select(page => page.Name).Distinct())
         {
             var (before, after) = (Named(Inside, name), Named(now.Inside, name));
@@ -33,8 +44,8 @@ sealed record Page(string Name, string? Facts, List<Page> Inside)
             }
             foreach (var (first, second) in before.Zip(after))
                 foreach (var line in first.Differences(second, place)) yield return line;
-            foreach (var gone in before.Skip(after.Count)) yield return $"{place}: {gone.Text}, anew without";
-            foreach (var come in after.Skip(before.Count)) yield return $"{place}: without, anew {come.Text}";
+            foreach (var gone in before.Skip(after.Count)) yield return $"{place}: {gone.Text}, now without";
+            foreach (var come in after.Skip(before.Count)) yield return $"{place}: without, now {come.Text}";
 
             void Drop(int first, int second)
             {

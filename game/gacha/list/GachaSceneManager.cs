@@ -34,6 +34,8 @@ public sealed class GachaSceneManager : SceneManager<GachaSceneManager>
         TutorialPlay();
     }
 
+    protected override bool TellsOfToday => !_GachaResultView.Shown && !Teaches;
+
     public override void Renew() => _GachaView.Renew();
 
     public void TutorialPlay()

@@ -25,7 +25,6 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
     SceneObject _Dusk;
     SceneObject _gachaHistoryButton, _gachaLotoDetailButton, _Back, _Menu;
     List<GachaLabelObject> labels = [];
-    readonly ShownDay day = new();
 
     static UserGachaDto.UserGachaInfo Info => ApiCommonDto.userGachaInfo!;
     static List<UserGachaDto.GachaGroupInfo> Groups => Info.gacha_group_list ?? [];
@@ -50,7 +49,6 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
     /// <param name="chosen">The label that was tapped: a draw can also be a tab of it.</param>
     void List(string? shown, string? chosen)
     {
-        day.Begin();
         var open = Groups.Find(group => group.gacha_group_id == shown) ?? Groups.FirstOrDefault();
         var listed = GachaSceneManager.Teaches ? [] : Groups.FindAll(group => group.tab_id == "0" || group.tab_id == group.gacha_group_id);
         labels = _gachaListLabelTemplate.Fill(listed, (GachaLabelObject label, UserGachaDto.GachaGroupInfo group) => label.Init(group));
@@ -63,11 +61,6 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
             _gachaShowInfoUIPanel.Init();
         }
         CommonView.Instance.Count(CommonConstants.ITEM_FREE_MONEY_ID);
-    }
-
-    protected override void OnUpdate()
-    {
-        if (!_gachaResultview.Shown && !GachaSceneManager.Teaches && day.IsOver()) SceneLoadManager.AskAgain();
     }
 
     /// <summary>The draws are as they are now. The one that is looked at stays.</summary>

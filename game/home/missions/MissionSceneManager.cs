@@ -15,5 +15,7 @@ public sealed class MissionSceneManager : SceneManager<MissionSceneManager>
         Renew();
     }
 
+    protected override bool TellsOfToday => !MissionView.Instance.ShowsRewards;
+
     public override void Renew() => MissionView.Instance.Init();
 }

@@ -20,14 +20,14 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
     /// <summary>The missions whose rewards were asked for last.</summary>
     List<string> _missionIdApiSendList = [];
 
-    readonly ShownDay day = new();
-
     static List<UserMissionDto.MissionTypeInfo>? Tabs => ApiCommonDto.userMissionInfo?.mission_type_list;
 
     static List<UserMissionDto.MissionInfo>? MissionsOf(int tab) => tab >= 0 && tab < Tabs?.Count ? Tabs[tab].mission_list : null;
 
     static List<UserMissionDto.MissionInfo> Ready(int tab) =>
         MissionsOf(tab)?.FindAll(mission => mission.mission_status == (int)MissionStatus.RECEIVE) ?? [];
+
+    public bool ShowsRewards => _GetRewardPanel.Shown;
 
     public void Init() => Init((int)ApiCommonDto._missionViewType);
 
@@ -39,7 +39,6 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
             Say("ミッションデータ取得に失敗しました。", Warning);
             return;
         }
-        day.Begin(ApiCommonDto.userMissionInfo);
         ApiCommonDto._missionViewType = (MissionViewType)nextViewType;
         SelectButtonObjectSet(nextViewType);
         RefreshPresentBadge();
@@ -47,11 +46,6 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
         _NoListDataText.Hide();
         if (InitMissionPanel(missions) == 0)
             Say("挑戦可能なミッションはありません", ApiCommonDto._missionViewType <= MissionViewType.WEEKLY ? Warning : Quiet);
-    }
-
-    protected override void OnUpdate()
-    {
-        if (!_GetRewardPanel.Shown && day.IsOver()) SceneLoadManager.AskAgain();
     }
 
     void Say(string text, Ink color)

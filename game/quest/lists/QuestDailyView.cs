@@ -12,7 +12,6 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
     Label _KeyCountText;
     Figure _Mechanic;
     List<UserQuestDto.QuestGroupInfo> _ShowQuestGroupList = [];
-    readonly ShownDay day = new();
 
     /// <summary>The door that a key is opening.</summary>
     public static string UnlockItemQuestId { get; set; } = "";
@@ -42,17 +41,10 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
 
     public void RefreshView()
     {
-        day.Begin(ApiCommonDto.userQuestMainInfo);
         ApiCommonDto._questTypeId = (int)QuestType.DAILY;
         _ShowQuestGroupList = [.. ApiCommonDto.userQuestMainInfo!.quest_group_list];
         CountKeys();
         _CommonQuestEventView.Init(_ShowQuestGroupList.Count);
-    }
-
-    /// <summary>Whoever is behind a door may stay there.</summary>
-    protected override void OnUpdate()
-    {
-        if (_CommonQuestEventView._ActiveQuestList && day.IsOver()) AskAgain();
     }
 
     void CountKeys() =>

@@ -100,14 +100,7 @@ public sealed class CommonHeader : Component
             _onPauseTime = Environment.TickCount64;
             return;
         }
-        Pass((int)((Environment.TickCount64 - _onPauseTime) / 1000));
-    }
-
-    /// <summary>So many seconds went by unseen.</summary>
-    public void Pass(int seconds)
-    {
-        if (seconds < 1 || _staminaObject is not { Running: true }) return;
-        clock!.Pass(seconds);
+        clock!.Pass((int)((Environment.TickCount64 - _onPauseTime) / 1000));
         ShowStamina();
     }
 

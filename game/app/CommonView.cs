@@ -23,9 +23,9 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
     /// <summary>The header tells what the player has now. Every answer calls it.</summary>
     public void ShowPossessions()
     {
+        Possessions.CatchUp();
         if (Possessions.Player is not { } player || GetHeader() is not { } header) return;
         header.SetHeader(player);
-        header.Pass(Possessions.Age);
         if (_ItemGroup.Shown) _ItemGroup.Recount();
     }
 

@@ -22,9 +22,6 @@ public static class Possessions
     /// <summary>Null until the server has told.</summary>
     public static UserInfoEntity.UserInfo? Player { get; private set; }
 
-    /// <summary>Seconds since the server told of the player.</summary>
-    public static int Age => (int)((Environment.TickCount64 - since) / 1000);
-
     /// <summary>What a price is paid with. Free money can be paid with either kind.</summary>
     public static int Held(string item) => item switch
     {
@@ -58,6 +55,15 @@ public static class Possessions
         Player ??= new();
         if (player == Player) return;
         foreach (var figure in figures) figure.SetValue(Player, figure.GetValue(player));
+    }
+
+    /// <summary>Stamina comes back by itself, also while no header tells of it.</summary>
+    public static void CatchUp()
+    {
+        if (Player == null) return;
+        var clock = new StaminaClock(Player);
+        for (; Environment.TickCount64 - since >= 1000; since += 1000) clock.Tick();
+        clock.Tell(Player);
     }
 
     /// <summary>A point has come back by itself: whoever compares with it hears of that.</summary>

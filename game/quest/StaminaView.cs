@@ -21,10 +21,10 @@ public sealed class StaminaView : Overlay<StaminaView>
 
     public override void Init()
     {
+        Possessions.CatchUp();
         if (Possessions.Player is { } player)
         {
             _stamina = new(player);
-            _stamina.Pass(Possessions.Age);
             _StaminaMaxText.Text = _stamina.Most;
             ShowStamina();
             _staminaObject?.Stop();

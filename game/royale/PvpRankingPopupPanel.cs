@@ -8,21 +8,14 @@ public sealed class PvpRankingPopupPanel : SingletonComponentFast<PvpRankingPopu
     FighterRow _PlayerRankingFrame;
     SceneObject _ListEmptyText;
 
-    /// <summary>The season has ended since the mirrors were opened.</summary>
-    bool isNextSeason;
-
     public void Init()
     {
         _RankListScrollGrid.ToBeginning();
         _RankFrameTemplate.Fill(ApiCommonDto.userBattleRanking?.total_ranking_list?.Where(player => player != null),
             (FighterRow row, UserBattleDto.BattleUserInfo player) => row.Init(player), none: _ListEmptyText);
-        isNextSeason = false;
         var visit = ApiCommonDto.userBattle;
         if (ApiCommonDto.userBattleRanking?.total_ranking_list?.Find(player => player?.user_id == visit?.user_id) is { } now)
-        {
-            isNextSeason = (now.battle_rank, now.battle_exp) != (visit!.battle_rank, visit.battle_exp.Number());
-            (visit.rank_no, visit.battle_rank, visit.battle_exp) = (now.rank_no, now.battle_rank, $"{now.battle_exp}");
-        }
+            (visit!.rank_no, visit.battle_rank, visit.battle_exp) = (now.rank_no, now.battle_rank, $"{now.battle_exp}");
         _PlayerRankingFrame.Init(visit, MessageConstants.PVP_ROYALE_FORMAT50);
     }
 
@@ -30,6 +23,5 @@ public sealed class PvpRankingPopupPanel : SingletonComponentFast<PvpRankingPopu
     {
         SoundManager.Tap();
         Hide();
-        if (isNextSeason) NextSceneManager.Go(Scenes.Royale);
     }
 }

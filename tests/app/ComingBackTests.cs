@@ -139,16 +139,43 @@ public class ComingBackTests
         ("OnDungeon", BuyGems, "OnStamina"),
     ];
 
+    const string LockFromTheParties = """
+        link 61
+        link 41
+        tap OnEqLockButton
+        wait _eqLockOnButton
+        tap CommonView.OnBack
+        wait 旗あげの陣
+        tap CommonView.OnBack
+        """;
+
+    /// <summary>Where the player is, with a choice that could be lost, and what is done over it.</summary>
+    static readonly (string Place, string Deed)[] stays =
+    [
+        ("visit OnQuest 物語\nwheel _QuestScrollRect 40\nwait 1\ntap \"2\"", BuyGems),
+        ("tap 支度する", LockFromTheParties),
+        ("tap サポートを選ぶ\nwait 1\ntap QuestSupportItem#2", ChangePlaces + "\ntap CommonView.OnBack"),
+        ("visit OnDungeon\ntap 彩色の森\ntap はい\nwait 1階", "tap 交換所\nwait 1\n" + BuyGems + "\ntap CommonView.OnBack"),
+        ("visit OnFriend\ntap FriendIconPanel#2", BuyGems),
+        ("tap CommonView.OnBack\nvisit OnGacha\ntap GachaLabelObject#3\nwait 1\ntap OnTab(1)", BuyGems + "\n" + BuyGems),
+    ];
+
     [Fact]
-    public void What_one_sees_on_coming_back_is_so()
+    public void What_one_sees_on_coming_back_is_so() => Play(
+    [
+        .. pairs.Select(pair => $"visit {pair.Screen}\n{pair.Deed}\nreturn {pair.Further}"),
+        // Opened anew it would have been as empty.
+        "wait \"+30\"",
+    ]);
+
+    [Fact]
+    public void Whoever_comes_back_finds_everything_where_they_left_it() =>
+        Play(["backend friends 5", .. stays.Select(stay => $"{stay.Place}\nlook left\n{stay.Deed}\nstill left")]);
+
+    static void Play(IEnumerable<string> steps, [System.Runtime.CompilerServices.CallerMemberName] string name = "")
     {
-        var text = Path.Combine(Directory.CreateDirectory(Path.Combine(House.Root, "out")).FullName, "coming-back.txt");
-        File.WriteAllLines(text,
-        [
-            Before, .. pairs.Select(pair => $"visit {pair.Screen}\n{pair.Deed}\nreturn {pair.Further}"),
-            // Opened anew it would have been as empty.
-            "wait \"+30\"",
-        ]);
+        var text = Path.Combine(Directory.CreateDirectory(Path.Combine(House.Root, "out")).FullName, $"{name}.txt");
+        File.WriteAllLines(text, [Before, .. steps]);
         var (code, errors) = DrivenGame.Play($"\"{text}\" --scene SCENE_QUEST --fresh --size 640x360 --speed 8");
         Assert.True(code == 0, errors);
     }

@@ -26,16 +26,15 @@ public sealed class RoyaleTests : ServerFixture
             1 + rows.Count(other => (int.Parse(other.battle_rank), other.battle_exp).CompareTo((int.Parse(row.battle_rank), row.battle_exp)) > 0)));
     }
 
-    /// <summary>The ranking knows better than the mirrors, which were opened before. If a season lies between, they are opened anew.</summary>
+    /// <summary>The ranking knows better than the mirrors, which were opened before.</summary>
     [Theory]
-    [InlineData("3", 150, "9位 座長 ROYALE <size='50'>3</size> 150", "")]
-    [InlineData("2", 0, "9位 座長 ROYALE <size='50'>2</size> 0", Scenes.Royale)]
-    public void The_ranking_tells_how_the_player_stands_now(string rank, int points, string told, string next) => GameScreens.Play(stage =>
+    [InlineData("3", 150, "9位 座長 ROYALE <size='50'>3</size> 150")]
+    [InlineData("2", 0, "9位 座長 ROYALE <size='50'>2</size> 0")]
+    public void The_ranking_tells_how_the_player_stands_now(string rank, int points, string told) => GameScreens.Play(stage =>
     {
         SceneObjectManager.Forget();
         stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
         var ranking = stage.Build<PvpRankingPopupPanel>("PvpRankingPopupPanel");
-        NextSceneManager._nextSceneName = "";
         ApiCommonDto.userBattle = new() { user_id = "me", user_info = new() { user_name = "座長" }, rank_no = 4, battle_rank = "3", battle_exp = "150" };
         ApiCommonDto.userBattleRanking = new()
         {
@@ -48,8 +47,6 @@ public sealed class RoyaleTests : ServerFixture
         ranking.Init();
         var own = ranking.Object.FindAll<FighterRow>().Last().Object.FindAll<Label>().Select(label => label.Text);
         Assert.Equal(told, string.Join(' ', own.Where(text => text != "")));
-        ranking.OnClickClosePopupButton();
-        Assert.Equal(next, NextSceneManager._nextSceneName);
         (ApiCommonDto.userBattle, ApiCommonDto.userBattleRanking) = (null, null);
     });
 

@@ -11,18 +11,25 @@ sealed partial record Page(string Name, string? Facts, List<Page> Inside)
     static readonly string[] turning = ["_LargeBanner", "_SmallBanner", "_Lamps", "_VoiceText"];
 
     /// <summary>Wherever a list stands.</summary>
-    public static Page Of(SceneObject thing, Rest rest) => Of(thing, rest, FactsOf);
+    public static Page Of(SceneObject thing, Rest rest) => Of(thing, rest, FactsOf, _ => true);
 
-    /// <summary>Where the player has left everything. Figures may have changed since.</summary>
+    /// <summary>Where the player has left everything that is in sight. Figures may have changed since.</summary>
     public static Page AsLeft(SceneObject thing, Rest rest) => Of(thing, rest, thing =>
-        Figures().Replace(FactsOf(thing), "…") + (thing.Get<Scroll>() is { } list ? $" at {list.Offset.X:0},{list.Offset.Y:0}" : ""));
+        Figures().Replace(FactsOf(thing), "…") + (thing.Get<Scroll>() is { } list ? $" at {list.Offset.X:0},{list.Offset.Y:0}" : ""), IsInSight);
+
+    static bool IsInSight(SceneObject thing) => Sight.OnCanvas(thing) || thing.Children.Any(child => child.Shown && IsInSight(child));
 
     /// <summary>Those in texts, and gauges.</summary>
     [GeneratedRegex("""\d[\d,.:]*(?=[^"]*"(?:[^"]*"[^"]*")*[^"]*$)|\d+%""")]
     private static partial Regex Figures();
 
-    static Page Of(SceneObject thing, Rest rest, Func<SceneObject, string> tell) => new(thing.Name, rest.IsRestless(thing) ? null : tell(thing),
-        [.. thing.Children.Where(child => child.Shown && child.Alpha > 0 && !turning.Contains(child.Name)).Select(child => Of(child, rest, tell))]);
+    static Page Of(SceneObject thing, Rest rest, Func<SceneObject, string> tell, Func<SceneObject, bool> counts) =>
+        new(thing.Name, rest.IsRestless(thing) ? null : tell(thing),
+        [
+            .. from child in thing.Children
+            where child.Shown && child.Alpha > 0 && !turning.Contains(child.Name) && counts(child)
+            select Of(child, rest, tell, counts),
+        ]);
 
     static string FactsOf(SceneObject thing) =>
         thing.Get<Figure>() is { Wanted: not "" and var figure } ? figure : Rest.Steady(string.Join(' ', Sight.Look(thing).Skip(1)));

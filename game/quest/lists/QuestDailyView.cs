@@ -37,7 +37,17 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
     /// <summary>The side that is seen: the doors, or what lies behind one.</summary>
     public override Action? Call => _CommonQuestEventView._ActiveQuestList ? AskForDoors : base.Call;
 
-    public override void Renew() => RefreshView();
+    public override void Renew()
+    {
+        var wasOpen = IsOpen(SelectedIndex);
+        RefreshView();
+        // Midnight has closed the door in front: the stage turns to today's.
+        if (wasOpen && !IsOpen(SelectedIndex)) SelectCell(Today);
+    }
+
+    bool IsOpen(int door) => _ShowQuestGroupList.ElementAtOrDefault(door)?.open_flag == "1";
+
+    int Today => Math.Max(0, _ShowQuestGroupList.FindIndex(group => group.open_flag == "1"));
 
     public void RefreshView()
     {
@@ -57,7 +67,7 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
         RefreshView();
         if (built) return;
         var last = _ShowQuestGroupList.FindIndex(group => group.quest_group_id == ApiCommonDto._questGroupId && group.open_flag == "1");
-        _CommonQuestEventView.JumpTo(last >= 0 ? last : Math.Max(0, _ShowQuestGroupList.FindIndex(group => group.open_flag == "1")));
+        _CommonQuestEventView.JumpTo(last >= 0 ? last : Today);
         if (last >= 0) base.Call!();
     }
 

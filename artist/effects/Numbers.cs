@@ -11,7 +11,7 @@ static class Numbers
     static readonly string[] subjects =
     [
         "ATK", "DEF", "SKT", "AGI", "回避", "会心率", "会心威力", "ガード率", "ガード威力", "赤の力", "青の力", "緑の力", "攻撃バリア", "スキルバリア", "全バリア",
-        "状態バリア", .. Stat.Resistances.Select(stat => stat.Label), "", "", "", "", "回復", "", "与ダメージ", "被ダメージ",
+        "状態バリア", .. Stat.Resistances.Select(stat => stat.Label), "", "", "", "", "回復", "", "与ダメージ", "軽減",
     ];
 
     public static void Save(DrawnArchive archive)
@@ -94,9 +94,12 @@ static class Numbers
         rig.Save(archive, "damage");
     }
 
-    /// <summary>"buff" and "debuff": what changes, by how much, and an arrow that leads the way.</summary>
+    /// <summary>
+    /// "buff" and "debuff": what changes, by how much, and an arrow that leads the way. With "alone" what has no figure stands in the middle.
+    /// </summary>
     static void Changes(DrawnArchive archive)
     {
+        const float aside = 46;
         using var rig = new EffectRig(420);
         rig.Bone("all");
         rig.Slot("plate", "all", paper =>
@@ -104,6 +107,9 @@ static class Numbers
             using var plate = Shapes.Ticket(-120, -24, 240, 48, 9);
             paper.Cut(plate, new Sheet(Tint.Hex("382a33")) { Height = .6f });
         });
+        rig.Bone("words", 0, 0, "all");
+        rig.Clip($"[alone 1 loop]");
+        rig.Clip($"words.x 0:{aside} 1:{aside}");
         for (var i = 0; i < 2; i++)
         {
             var up = i == 0;
@@ -111,7 +117,7 @@ static class Numbers
             for (var k = 2; k <= 3; k++)
             {
                 var x = -104 + (k - 2) * 20f;
-                rig.Bone($"{name}{k}", x, 0, "all");
+                rig.Bone($"{name}{k}", x, 0, "words");
                 rig.Slot($"arrow_{name}_{k}", $"{name}{k}", paper =>
                 {
                     using var icon = Shapes.Svg("M0 -17 L14 0 H6 V16 H-6 V0 H-14 Z");
@@ -120,10 +126,11 @@ static class Numbers
                 });
             }
         }
-        rig.Choice("coment", "all", subjects.Select((text, i) => (Name: (i + 1).ToString("000"), Text: text)).Where(one => one.Text != "")
-            .Append(("6011", "かばう"))
-            .Select(one => (one.Item1, (Action<Paper>)(paper => Letters.Write(paper.Canvas, one.Item2, one.Item2.Length > 3 ? -74 : -66, 9,
-                one.Item2.Length > 4 ? 19 : 24, cream, "ExtraBold")))));
+        rig.Choice("coment", "words", subjects.Select((text, i) => (Name: (i + 1).ToString("000"), Text: text)).Where(one => one.Text != "")
+            .Select(one => (one.Name, (Action<Paper>)(paper => Letters.Write(paper.Canvas, one.Text, one.Text.Length > 3 ? -74 : -66, 9,
+                one.Text.Length > 4 ? 19 : 24, cream, "ExtraBold"))))
+            // No arrow stands before it.
+            .Append(("6011", paper => Letters.Write(paper.Canvas, "かばう", -aside, 9, 24, cream, "ExtraBold", .5f))));
         (string, Action<Paper>)[] signs = [("plus", paper => Word(paper, "+", 34, 0, 27, cream, night, 0)),
             ("minus", paper => Word(paper, "-", 34, 0, 27, cream, night, 0))];
         var digit = rig.Choice("4", "all", Digits(34, 0, 27, cream, night, 0).Concat(signs));

@@ -195,9 +195,10 @@ public sealed partial class BattleStyle
         var number = $"{(hits ? effect.effect_count : effect.effect_param)}";
         if (type == (int)BarrierBlock)
             foreach (var arrow in new[] { "arrow_up_2", "arrow_up_3", "arrow_down_2", "arrow_down_3" }) sign.State.SetPicture(arrow, null);
-        else if (effect.effect_param > 0 && number.Length <= 3)
+        if (type != (int)BarrierBlock && effect.effect_param > 0 && number.Length <= 3)
         {
             sign.State.SetPicture("percent", hits ? null : "percent");
+        else sign.State.Play(1, "alone", true);
             // The last digit stands in "1", and the sign before the first.
             for (var place = 1; place <= 4; place++)
             {

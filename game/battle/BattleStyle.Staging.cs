@@ -6,7 +6,7 @@ namespace MirelQuorin;
 public sealed partial class BattleStyle
 {
     const int Stronger = 9, Weaker = 4;
-    const float CutInDark = 2.5f, CutInMove = 1.2f, NameDark = 1.8f, NameMove = .5f, NameOverNumber = 20, HitShown = .6f, FanOpens = .2f;
+    const float CutInMove = 1.2f, NameMove = .5f, NameOverNumber = 20, HitShown = .6f, FanOpens = .2f;
 
     void Perform(SkillEntity.SkillInfo skill, int skillKey)
     {
@@ -14,7 +14,7 @@ public sealed partial class BattleStyle
         var strikes = _actionList!.Exists(action => !action.isMyData && Of(action).IsParty != IsParty);
         if (cut != null) View.ShowCutIn(cut, skill.skill_name, IsParty, strikes ? battleParamater.styleTypeId : 0);
         else Announce(skill.skill_name);
-        View.Darken(cut != null ? CutInDark : NameDark);
+        View.Darken();
         if (VoiceOf(skill.effect_id, skillKey) is > 0 and var cue) Speak(cue);
         After(cut != null ? CutInMove : NameMove, () =>
         {

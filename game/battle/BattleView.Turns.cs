@@ -63,7 +63,7 @@ public sealed partial class BattleView
     {
         due = true;
         if (stepping) return;
-        stepping = true;
+        (stepping, isDark) = (true, false);
         try
         {
             while (due)
@@ -76,6 +76,7 @@ public sealed partial class BattleView
         {
             stepping = false;
         }
+        if (!isDark) Dark.Play();
     }
 
     void Step()

@@ -31,6 +31,9 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
 
     Vector2 _nearPlace, _aside;
 
+    /// <summary>The step that runs has begun a skill.</summary>
+    bool isDark;
+
     public int setGraphic = 1, cutinFlag = 1;
     public BattleEntity.BattleLog battleLog = new();
 
@@ -74,6 +77,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     {
         IsNear = true;
         _nearPlace = Vector2.Clamp(place, -NearEdge, NearEdge);
+        Dark.Play();
         Object.Play("near");
     }
 
@@ -102,13 +106,14 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         _aside = aside;
     }
 
-    public void Darken(float seconds)
+    Fade Dark => _SkillBlackout.Get<Fade>()!;
+
+    /// <summary>Whoever calls a skill stands in the dark, until something else begins than another skill.</summary>
+    public void Darken()
     {
-        // It stays as dark as it is for so long, and then it is light again.
-        var dark = _SkillBlackout.Get<Fade>()!;
+        isDark = true;
         _SkillBlackout.Show();
-        dark.Delay = seconds;
-        dark.Replay();
+        Dark.Restart();
     }
 
     /// <summary>A playbill tears open, and whoever leans out of it calls a skill. Its waves reach the other side.</summary>

@@ -254,12 +254,11 @@ public sealed class FightSceneTests
             var troupe = FightStage.Troupe(20, formation.formation_id, stage.Master.Styles.DistinctBy(style => style.chara_id).Take(5));
             FightStage.Open(stage.Begin(troupe, troupe), 1);
             while (!BattleUIView.Instance.Shown) FightStage.Pass();
-            var signs = new List<Vector2>();
-            foreach (var member in BattleView.Instance._battleMemberList)
-            {
+            var members = BattleView.Instance._battleMemberList;
+            foreach (var member in members)
                 member.DisplayBufDebuf(new() { effectInfo = new() { effect_type_id = (int)EffectType.AtkUp, effect_param = 20 } });
-                signs.Add(member.StatusObj.Position + member.StatusObj.Children[^1].Position);
-            }
+            FightStage.Pass();
+            var signs = members.ConvertAll(member => member.StatusObj.Position + member.StatusObj.Children[^1].Position);
             for (var i = 0; i < signs.Count; i++)
                 for (var j = 0; j < i; j++)
                 {
@@ -270,6 +269,27 @@ public sealed class FightSceneTests
         }
     });
 
+    /// <summary>Whatever else begins takes longer than a blink.</summary>
+    [Fact]
+    public void Between_two_skills_the_stage_stays_dark() => Offscreen.Do(_ =>
+    {
+        const int blink = 8;
+        using var stage = new FightStage();
+        FightStage.Open(stage.Begin(stage.ThreeWaves, stage.Draw(1, 60)), 1);
+        var (dark, light, times) = (BattleView.Instance.Object.Find("_SkillBlackout")!, blink, 0);
+        while (FightStage.Ended == null)
+        {
+            FightStage.Pass();
+            if (!dark.Shown || dark.Alpha < .6f) light++;
+            else if (light > 0)
+            {
+                Assert.True(light >= blink, $"light for {light} frames");
+                (light, times) = (0, times + 1);
+            }
+        }
+        Assert.True(times > 2);
+    });
+
     [Fact]
     public void Who_stood_before_another_and_how_the_blow_was_taken_are_both_read() => Offscreen.Do(_ =>
     {
@@ -278,6 +298,7 @@ public sealed class FightSceneTests
         foreach (var member in WithVoices(stage))
         {
             member.UpdateHp(null, new() { isDamage = true, isGuard = true, isBlock = true, damageParam = 1 }, false);
+            FightStage.Pass();
             var heights = member.StatusObj.Children.Where(sign => sign.Get<Rig>() != null).Select(sign => sign.Position.Y).ToList();
             Assert.Equal(2, heights.Count);
             Assert.True(heights[1] - heights[0] is >= word + halfOfBoth or <= -halfNumber, $"{member.PosNo}: {heights[0]}, {heights[1]}");

@@ -12,7 +12,7 @@ public sealed partial class BattleStyle
     {
         var cut = IsMonster || View.cutinFlag == 0 ? null : CutIn();
         var strikes = _actionList!.Exists(action => !action.isMyData && Of(action).IsParty != IsParty);
-        if (cut != null) View.ShowCutIn(cut, skill.skill_name, IsParty, strikes ? battleParamater.styleTypeId : 0);
+        if (cut != null) View.ShowCutIn(cut, skill.skill_name, skill.skill_id == _imageId, IsParty, strikes ? battleParamater.styleTypeId : 0);
         else Announce(skill.skill_name);
         View.Darken();
         if (VoiceOf(skill.effect_id, skillKey) is > 0 and var cue) Speak(cue);

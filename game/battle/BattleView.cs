@@ -117,8 +117,9 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     }
 
     /// <summary>A playbill tears open, and whoever leans out of it calls a skill. Its waves reach the other side.</summary>
+    /// <param name="own">The one for which they lean out like that.</param>
     /// <param name="colour">That of the waves; 0: nobody there is struck.</param>
-    public void ShowCutIn(RigModel cut, string name, bool fromLeft, int colour)
+    public void ShowCutIn(RigModel cut, string name, bool own, bool fromLeft, int colour)
     {
         (_CutInSkillName.Text, _CutInSkillName.Align) = (name, fromLeft ? TextAlign.Left : TextAlign.Right);
         _CutInSkillName.Object.State = fromLeft ? "" : "right";
@@ -135,7 +136,8 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         _CutInEffect.Flip = !fromLeft;
         _CutInEffect.Data = cut;
         _CutInEffect.Initialize();
-        // What is heard there is written, too.
+        // What is heard there is written, too. Another skill doesn't sound like that.
+        if (!own) _CutInEffect.State.SetPicture("sound", null);
         if (!fromLeft) _CutInEffect.State.Play(1, "turned", true);
         _CutInEffect.State.Speed = .5f;
         _CutInEffect.Perform("skill_cutin").On(CutInEvent).Then(CutInComplete);

@@ -290,6 +290,23 @@ public sealed class FightSceneTests
         Assert.True(times > 2);
     });
 
+    /// <summary>The letters on the bill are those of the Style's own skill.</summary>
+    [Fact]
+    public void Another_skill_makes_no_sound_of_the_own_one() => Offscreen.Do(_ =>
+    {
+        using var stage = new FightStage();
+        FightStage.Open(stage.Begin(stage.ThreeWaves, stage.Draw(1, 60)), 1, auto: false);
+        while (!BattleView.Instance.HasBegun) FightStage.Pass();
+        BattleUIView.Instance.isRetire = true;
+        var bill = BattleUIView.Instance.Object.Find("bill")!.Get<Rig>()!;
+        var member = BattleView.Instance._battleMemberLeftList[0];
+        foreach (var own in new[] { true, false, true })
+        {
+            member.BattleSkill(own ? 0 : 1);
+            Assert.Equal(own ? "sound" : "", bill.State.PictureIn("sound"));
+        }
+    });
+
     [Fact]
     public void Who_stood_before_another_and_how_the_blow_was_taken_are_both_read() => Offscreen.Do(_ =>
     {

@@ -17,6 +17,9 @@ public sealed partial class BattleStyle : Component
 
     static readonly Vector2 atTheFeet = new(0, -26);
 
+    /// <summary>Shields circle people at their belts, where monsters have their faces.</summary>
+    const float BelowTheFace = 98;
+
     Figure _StyleRig;
     SceneObject _StatusObj;
     Rig _BarrierRig, _HitEffect, _SkillEffect, _StateEffect, _SkillOn;
@@ -131,6 +134,7 @@ public sealed partial class BattleStyle : Component
         _StateEffect.Object.MoveTo(View.Marks);
         _StateEffect.Object.Scale = new(IsMonsterEnemy && IsBoss || PosNo % 3 == 0 ? SmallMarks : 1);
         if (_DeadRig) _DeadRig!.Object.Scale = new(size);
+        (_BarrierRig.Object.Scale, _BarrierRig.Object.Position) = (new(size), new(0, IsMonster ? -size * BelowTheFace : 0));
         if (View.waveNo < 2) return;
         if (IsParty)
         {

@@ -4,16 +4,20 @@ namespace MirelQuorin;
 public sealed partial class BattleStyle
 {
     const int LargestNumber = 9_999_999, Digits = 7;
-    const float NumberX = 50, NumberY = 120, NumberStep = 60, HalfDigit = 25, Edge = 950;
+    const float NumberX = 50, NumberY = 120, NumberStep = 60, HalfDigit = 25, Step = 15, Edge = 950;
 
     /// <summary>How far a number reaches up from its middle, alone and with its word; that of a critical blow is the largest.</summary>
     const float HalfNumber = 30, WithWord = 88, WithLargestWord = 114;
 
-    /// <summary>There the names of quest and boss begin.</summary>
-    const float Ceiling = 390;
+    /// <summary>There the name of the quest begins, and at the other side the switches.</summary>
+    float Ceiling => IsParty ? 390 : 420;
 
-    /// <summary>Numbers and signs that are in the air: what each covers, from NumberY.</summary>
-    readonly List<(SceneObject Sign, float From, float To)> told = [];
+    /// <summary>Numbers and signs that are in the air: where each has its middle and how far it reaches, upwards from NumberY.</summary>
+    readonly List<Told> told = [];
+    readonly record struct Told(SceneObject Sign, float Middle, float Half, float From, float To)
+    {
+        public Told At(float place) => this with { From = From + place, To = To + place };
+    }
 
     /// <summary>So far up something is told.</summary>
     float ToldUpTo => told.Where(one => one.Sign.Alive).Select(one => one.To).Append(-HalfNumber).Max();
@@ -124,24 +128,36 @@ public sealed partial class BattleStyle
     float Inside(float middle, float half) =>
         Math.Clamp(_StatusObj.Position.X + middle, half - Edge, Edge - half) - _StatusObj.Position.X;
 
-    /// <summary>The lowest place where nothing else is told of this one now; under all of them where the field ends.</summary>
-    /// <param name="below">How far the sign reaches down from its middle, and up.</param>
+    float HighestOf(Told sign) => Ceiling - sign.To - NumberY - _StatusObj.Position.Y;
+
+    /// <summary>The lowest place where nothing else is told, of this one or a neighbour. None: the field ends before.</summary>
+    float? PlaceAbove(Told sign, float from, float step)
+    {
+        var most = HighestOf(sign);
+        for (var place = Math.Min(from, most); place <= most; place += step)
+            if (View._battleMemberList.TrueForAll(member => IsClear(sign.At(place), member))) return place;
+        return null;
+    }
+
+    /// <summary>What lies in one row needs some room between, or both are read as one: those of a whole troupe stand like bricks.</summary>
+    bool IsClear(Told sign, BattleStyle other) => other.told.TrueForAll(one =>
+    {
+        var way = other._StatusObj.Position - _StatusObj.Position;
+        var apart = Math.Max(way.Y + one.From - sign.To, sign.From - way.Y - one.To);
+        var beside = Math.Abs(way.X + one.Middle - sign.Middle) - one.Half - sign.Half;
+        return !one.Sign.Alive || apart >= 0 || other != this && (beside >= Gap || beside >= 0 && apart >= Brick - SignHeight);
+    });
+
+    /// <summary>Finds a place for a sign. Where there is none it lies below whatever else is told of this one.</summary>
     /// <param name="from">Lower ones are taken only if there is nothing above.</param>
-    /// <param name="suits">What else it keeps clear of.</param>
-    float NextInTheAir(SceneObject sign, float below, float above, float from = 0, Func<float, bool>? suits = null)
+    void Tell(Told sign, float from, float step)
     {
         told.RemoveAll(one => !one.Sign.Alive);
-        var most = Math.Max(0, Ceiling - above - NumberY - _StatusObj.Position.Y);
-        var first = Math.Min(from, most);
-        var place = first;
-        while (place <= most && !IsFree(place)) place += Brick;
-        if (place > most)
-            for (place = first - Brick; !IsFree(place);) place -= Brick;
-        told.Add((sign, place - below, place + above));
+        var place = PlaceAbove(sign, from, step) ?? Math.Min(0, HighestOf(sign));
+        while (!IsClear(sign.At(place), this)) place -= step;
+        told.Add(sign.At(place));
+        sign.Sign.Position = new(sign.Middle, NumberY + place);
         if (_SkillNameBg.Shown) NameAbove(ToldUpTo);
-        return NumberY + place;
-
-        bool IsFree(float at) => told.TrueForAll(one => at + above <= one.From || at - below >= one.To) && suits?.Invoke(NumberY + at) != false;
     }
 
     void DisplayParam(BattleEntity.ActionInfo actionInfo)
@@ -168,8 +184,19 @@ public sealed partial class BattleStyle
         };
         if (word != null) number.State.SetPicture($"word_{text.Length}", word);
         var above = word is null or CommonConstants.BATTLE_PARAM_MISS ? HalfNumber : kind == CommonConstants.BATTLE_PARAM_CRITICAL ? WithLargestWord : WithWord;
-        number.Object.Position = new(Inside(NumberX, HalfDigit * (text.Length + 1)) - HalfDigit * (text.Length - 1),
-            NextInTheAir(number.Object, HalfNumber, above));
+        View.Hang(this, () =>
+        {
+            var sign = new Told(number.Object, Inside(NumberX, HalfDigit * (text.Length + 1)), HalfDigit * text.Length, -HalfNumber, above);
+            // In a crowd a figure can do without its word, but not the other way round.
+            if (above > HalfNumber && PlaceAbove(sign, 0, Step) == null)
+            {
+                sign = sign with { To = HalfNumber };
+                number.State.SetPicture($"word_{text.Length}", null);
+            }
+            Tell(sign, 0, Step);
+            // It begins with its first digit.
+            number.Object.Position -= new Vector2(HalfDigit * (text.Length - 1), 0);
+        });
         for (var i = 0; i < Digits; i++) number.State.SetPicture($"{i + 1}", i < text.Length ? $"{text[i]}" : null);
         number.Strike(kind).Then(() => DisplayParamFinish(number));
     }

@@ -169,18 +169,11 @@ public sealed partial class BattleStyle
         EffectTypeSetSlot(sign, effect);
         // It is broad, and hides no face behind this one: not that of a neighbour, nor in front the one two lanes away.
         var above = PosNo % 3 == 0 && IsTaken(PosNo - 5) ? 2 : 1;
-        var x = Inside(NumberX, SignWidth / 2);
-        sign.Object.Position = new(x, NextInTheAir(sign.Object, SignHeight / 2, SignHeight / 2, above * NumberStep, y => !IsBeside(sign.Object, new(x, y))));
+        View.Hang(this, () =>
+            Tell(new(sign.Object, Inside(NumberX, SignWidth / 2), SignWidth / 2, -SignHeight / 2, SignHeight / 2), above * NumberStep, Brick));
         sign.Hide();
         sign.After((_bufdebufObject.Count - 1) * IconStep, () => sign.Perform(clip).Then(() => EffectTypeFinishDestroy(sign)));
     }
-
-    /// <summary>Another sign lies there, or so near in the same row that both would be one band. Those of a whole troupe stand like bricks.</summary>
-    bool IsBeside(SceneObject sign, Vector2 place) => View._battleMemberList.Exists(member => member._bufdebufObject.Exists(other =>
-    {
-        var way = Vector2.Abs(member._StatusObj.Position + other.Position - _StatusObj.Position - place);
-        return other != sign && way.Y < (way.X < SignWidth ? SignHeight : way.X < SignWidth + Gap ? Brick : 0);
-    }));
 
     void EffectTypeFinishDestroy(Rig sign)
     {
@@ -198,7 +191,6 @@ public sealed partial class BattleStyle
         if (type != (int)BarrierBlock && effect.effect_param > 0 && number.Length <= 3)
         {
             sign.State.SetPicture("percent", hits ? null : "percent");
-        else sign.State.Play(1, "alone", true);
             // The last digit stands in "1", and the sign before the first.
             for (var place = 1; place <= 4; place++)
             {
@@ -206,6 +198,7 @@ public sealed partial class BattleStyle
                 sign.State.SetPicture($"{place}", digit >= 0 ? $"{number[digit]}" : digit == -1 ? type < (int)DeBufMin ? "plus" : "minus" : null);
             }
         }
+        else sign.State.Play(1, "alone", true);
         sign.State.SetPicture("coment", type == (int)BarrierBlock ? $"{type}" : $"{type}"[1..]);
     }
 }

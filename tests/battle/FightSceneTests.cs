@@ -269,6 +269,32 @@ public sealed class FightSceneTests
         }
     });
 
+    /// <summary>Nor on its word. Where there is no room for that, the number has none.</summary>
+    [Fact]
+    public void Of_many_who_are_struck_at_once_no_number_lies_on_that_of_a_neighbour() => Offscreen.Do(_ =>
+    {
+        const float digit = 49, half = 30, withWord = 88;
+        using var stage = new FightStage();
+        foreach (var formation in stage.Master.Formations)
+        {
+            var troupe = FightStage.Troupe(20, formation.formation_id, stage.Master.Styles.DistinctBy(style => style.chara_id).Take(5));
+            FightStage.Open(stage.Begin(troupe, troupe), 1);
+            while (!BattleUIView.Instance.Shown) FightStage.Pass();
+            var members = BattleView.Instance._battleMemberList;
+            foreach (var member in members) member.UpdateHp(null, new() { isDamage = true, damageParam = 1234, styleTypeParam = 1 }, false);
+            FightStage.Pass();
+            var numbers = members.ConvertAll(member =>
+            {
+                var number = member.StatusObj.Children[^1];
+                var worded = number.Get<Rig>()!.State.Chosen.Any(chosen => chosen.Picture == "weak");
+                return (Place: member.StatusObj.Position + number.Position, Reach: worded ? withWord : half);
+            });
+            foreach (var (place, reach) in numbers)
+                Assert.DoesNotContain(numbers, other => other.Place != place && Math.Abs(other.Place.X - place.X) < 4 * digit
+                    && other.Place.Y >= place.Y && other.Place.Y - half < place.Y + reach);
+        }
+    });
+
     /// <summary>Whatever else begins takes longer than a blink.</summary>
     [Fact]
     public void Between_two_skills_the_stage_stays_dark() => Offscreen.Do(_ =>

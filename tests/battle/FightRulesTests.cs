@@ -423,6 +423,8 @@ public sealed class FightRulesTests
         Assert.Null(us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack));
         Lasts(us, EffectType.BarrierAttack, 0);
         Assert.NotNull(us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.CounterAttack));
+        // And throws nothing back by that.
+        Assert.Null(us.AbilityTriggerEffect((int)TriggerType.DAMAGE, EffectType.ReflectAttack));
     });
 
     static readonly EffectType[] lasting = [.. Enum.GetValues<EffectType>().Distinct().Where(type => type is >= EffectType.BufMin and < EffectType.BadStatusMax

@@ -131,6 +131,17 @@ public sealed class FightTests : ServerFixture
         Assert.Equal(("2", "0", "1"), (royale.battle_rank, royale.battle_exp, royale.rankup_flag));
     }
 
+    [Fact]
+    public async Task The_last_rank_can_be_reached()
+    {
+        await Client.Begin();
+        Server.Trial.Cast(80, "旅立ちの語り部");
+        Server.Trial.Rank(9, 4000);
+        var guard = await Client.Get<UserQuestDto.UserQuestStartInfo>("user_battle_rankup_start", "party_id", "1");
+        await Client.Get<UserBattleDto.UserBattleEndInfo>("user_battle_rankup_end", "battle_user_id", guard.battle_user_id, "status", "1");
+        Assert.Equal("10", (await Client.Get<UserBattleDto.UserBattleInfo>("user_battle")).battle_rank);
+    }
+
     /// <summary>Closed in the middle of a fight: between troupes that is a defeat, and its report comes too late.</summary>
     [Fact]
     public async Task Whoever_leaves_a_fight_between_troupes_has_lost_it()

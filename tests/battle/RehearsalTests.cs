@@ -183,6 +183,9 @@ public sealed class RehearsalTests
         stage.Cue("The inherited one is used.", 5, GoOn);
         stage.Cue("Somebody else strikes.", 3, GoOn);
         stage.Cue("The weapon's is used.", 5, GoOn);
+        Them[0].battleParamater.Hp = 1;
+        stage.Cue("Of the two blows of a skill the first one fells.", 5, () =>
+            Cast(Us[0], Effect(ParamDamage, TargetType.ENEMY, 40), Effect(ParamDamage, TargetType.ENEMY, 40)));
         SoundManager.Instance.SwitchAll(true);
         Settings.Player.Set(PrefsConstants.BATTLE_SPEED, 2f);
         Settings.Player.Set(PrefsConstants.GRAPHIC_CUTIN, 1);

@@ -6,7 +6,7 @@ namespace MirelQuorin;
 public sealed partial class BattleStyle
 {
     const int Stronger = 9, Weaker = 4;
-    const float CutInMove = 1.2f, NameMove = .5f, NameOverNumber = 20, HitShown = .6f, FanOpens = .2f;
+    const float CutInMove = 1.2f, NameMove = .5f, NameOverNumber = 30, HitShown = .6f, FanOpens = .2f;
 
     void Perform(SkillEntity.SkillInfo skill, int skillKey)
     {

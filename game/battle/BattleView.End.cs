@@ -43,6 +43,7 @@ public sealed partial class BattleView
     /// <summary>The last of them falls. From here on nobody can lose this fight any more, nor leave it.</summary>
     public void Decided()
     {
+        Dark.Play();
         Hud.SetButtonEnable(false);
         SumUp();
         battleLog.clear_time = Hud.Seconds;

@@ -80,6 +80,7 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     {
         IsNear = true;
         _nearPlace = Vector2.Clamp(place, -NearEdge, NearEdge);
+        // It falls in the light.
         Dark.Play();
         Object.Play("near");
     }

@@ -128,6 +128,7 @@ public sealed partial class BattleStyle
     float Inside(float middle, float half) =>
         Math.Clamp(_StatusObj.Position.X + middle, half - Edge, Edge - half) - _StatusObj.Position.X;
 
+    /// <summary>Above that a sign would leave the field.</summary>
     float HighestOf(Told sign) => Ceiling - sign.To - NumberY - _StatusObj.Position.Y;
 
     /// <summary>The lowest place where nothing else is told, of this one or a neighbour. None: the field ends before.</summary>

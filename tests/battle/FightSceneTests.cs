@@ -299,7 +299,7 @@ public sealed class FightSceneTests
     [Fact]
     public void Between_two_skills_the_stage_stays_dark() => Offscreen.Do(_ =>
     {
-        const int blink = 8;
+        const int blink = 14;
         using var stage = new FightStage();
         FightStage.Open(stage.Begin(stage.ThreeWaves, stage.Draw(1, 60)), 1);
         var (dark, light, times) = (BattleView.Instance.Object.Find("_SkillBlackout")!, blink, 0);

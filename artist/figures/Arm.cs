@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-enum Hand { Fist, Rest, Open, Flat, Point }
+enum Hand { Fist, Rest, Open, Flat, Point, Three, Thumb, Fox, Spell }
 
 /// <summary>An arm: one tube round both bones, a cuff, a hand, and what it holds. Its origin is the shoulder.</summary>
 sealed record Arm

@@ -12,7 +12,7 @@ sealed class CutIn
     /// <summary>
     /// Where the eyes are, and how large the doll is. What stands high on a head may reach Top: for that it is smaller, and sinks down to Lowest.
     /// </summary>
-    const float EyeX = -390, EyeY = -146, Lowest = -112, Size = 1.62f, Smallest = 1.42f, Top = -478;
+    const float EyeX = -390, EyeY = -146, Lowest = -96, Size = 1.62f, Smallest = 1.34f, Top = -478;
 
     /// <summary>Of a tail that begins below this, only a tip would be seen.</summary>
     const float LowTail = 600;

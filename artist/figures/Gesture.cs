@@ -19,34 +19,50 @@ sealed class Gesture(Dictionary<string, string> row, ClipText clip)
     public static Dictionary<string, Gesture> All()
     {
         var acts = ClipText.Read(Sources.Text("figures/acts.txt"));
-        return Sources.Rows("figures/cut-ins.txt").ToDictionary(row => row["style_id"], row => new Gesture(row, acts["skill_cutin"].With(acts[row["act"]])));
+        return Sources.Rows("figures/cut-ins.txt").ToDictionary(row => row["style_id"], row => new Gesture(row,
+            row["act"].Split(' ').Aggregate(acts["skill_cutin"], (clip, act) => clip.With(acts[act]))));
     }
 
     /// <summary>Lets a doll do it, and tells what its face shows.</summary>
     public Mood Strike(Doll doll)
     {
         doll.Pose = doll.Pose with { Lean = Number(row["lean"]), Head = Number(row["head"]) };
-        doll.NearFree = row["hand"].Contains('+');
+        // "open x+": the hand, and what is said of the arms.
+        var words = row["hand"].Split(' ');
+        var (hand, arms) = (Enum.Parse<Hand>(words[0], true), words.ElementAtOrDefault(1) ?? "");
+        doll.NearFree = arms.Contains('+');
         Arm far = Long(doll, doll.Far), near = Long(doll, doll.Near);
-        if (row["hand"].Contains('x'))
+        if (arms.Contains('x'))
             (far, near) = (far with { Thing = near.Thing, Hand = near.Hand }, near with { Thing = far.Thing, Hand = far.Hand });
-        var hand = Enum.Parse<Hand>(row["hand"].TrimEnd(' ', '+', 'x'), true);
-        if (far.Thing == null) far = far with { Hand = hand };
         // Only a fist goes on holding something.
-        else near = near with { Hand = hand, Thing = hand == Hand.Fist ? near.Thing : null };
+        Arm Free(Arm arm) => arm with { Hand = hand, Thing = Handful.Called(row["takes"]) ?? (hand == Hand.Fist ? arm.Thing : null) };
+        if (far.Thing == null) far = Free(far);
+        else near = Free(near);
 
         var (farAngles, farThing, farSize) = Read(doll, row["far"], far, doll.FarShoulder);
         var (nearAngles, nearThing, nearSize) = Read(doll, row["near"], near, doll.NearShoulder);
         doll.Pose = doll.Pose with { Far = farAngles, FarThing = farThing, Near = nearAngles, NearThing = nearThing };
         (doll.Far, doll.Near) = (Larger(far, farSize), Larger(near, nearSize));
-        if (doll.Bow is { } bow) Draw(doll, bow);
+        if (doll.Bow is { } bow)
+        {
+            if (hand == Hand.Fist) Draw(doll, bow);
+            else doll.Far = doll.Far with { Thing = paper => bow.DrawWood(paper, null) };
+        }
         return doll.Face.Mood(row["mood"]);
     }
 
     static Arm Long(Doll doll, Arm arm) => arm with { Length = Math.Max(1, Adult / doll.Size) };
 
-    static Arm Larger(Arm arm, float size) =>
-        size == 1 || arm.Thing is not { } thing ? arm : arm with { Thing = paper => paper.At(0, 0, () => thing(paper), 0, size) };
+    /// <summary>A size below zero turns a thing to its other side, and before the arm.</summary>
+    static Arm Larger(Arm arm, float size) => size == 1 || arm.Thing is not { } thing ? arm : arm with
+    {
+        ThingInFront = arm.ThingInFront || size < 0,
+        Thing = paper => paper.At(0, 0, () =>
+        {
+            if (size < 0) paper.Canvas.Scale(-1, 1);
+            thing(paper);
+        }, 0, MathF.Abs(size)),
+    };
 
     /// <summary>
     /// "110 146 -34 1.2": the angles of upper and lower arm, that of the thing in the hand and its size. "@-70,60 -34 1.2": where the hand is, told

@@ -21,11 +21,12 @@ public class StyleTests
         Assert.True(rig.Slots.Find(slot => slot.Name == "face")!.Pics.Count > 11, style.Key);
     });
 
-    /// <summary>Whoever leans out of a bill before a great skill keeps their hat on the screen, and hides nobody who stands in the first line.</summary>
+    /// <summary>Whoever leans out of a bill before a great skill keeps hat and hands on the screen, and hides nobody who stands in the first line.</summary>
     [Fact]
     public void All_have_room_for_what_they_wear_and_hold()
     {
-        const float screenTop = -540;
+        // The screen ends at -540, and whoever comes out of the bill first shoots up by some points.
+        const float highest = -510;
         var firstEnemy = new SKRect(40, -86, 300, 190);
         var faults = new List<string>();
         foreach (var name in Cast.Styles.Keys)
@@ -38,7 +39,7 @@ public class StyleTests
                 // Not everybody has a tail.
                 if (slot.Pic == null) continue;
                 var picture = slot.Pics[slot.Pic];
-                if (slot.Bone == "head" && picture.Top < screenTop) faults.Add($"{name}: the head ends at {picture.Top}");
+                if (picture.Top < highest) faults.Add($"{name}: {slot.Name} ends at {picture.Top}");
                 if (Inked(texture, picture, rig.Scale, firstEnemy) is > 100 and var points) faults.Add($"{name}: {slot.Name} hides {points} points of them");
             }
         }

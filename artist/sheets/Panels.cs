@@ -40,8 +40,8 @@ static class Panels
         // What is torn off a ticket when it is used.
         yield return Panel("stub", Tint.Hex("98323a"), 14, 1, Tint.Hex("f0b0a8").Fade(.6f), 9, 64, edge: .3f);
         yield return Panel("stub_down", Tint.Hex("7e2a32"), 14, .5f, Tint.Hex("f0b0a8").Fade(.5f), 9, 64, edge: .24f);
-        yield return Panel("stub_night", Tint.Hex("54424f"), 14, .8f, Tint.Hex("8d7672").Fade(.6f), 9, 64, edge: .24f);
-        yield return Panel("stub_night_down", Tint.Hex("44353f"), 14, .5f, Tint.Hex("8d7672").Fade(.5f), 9, 64, edge: .2f);
+        yield return Panel("stub_wine", Palette.Wine, 14, .8f, Tint.Hex("c48f7f").Fade(.6f), 9, 64, edge: .34f);
+        yield return Panel("stub_wine_down", Palette.Wine.Darker(.14f), 14, .5f, Tint.Hex("c48f7f").Fade(.5f), 9, 64, edge: .24f);
 
         yield return Panel("ribbon", Palette.Ribbon, 7, .7f, null, 0, 64, edge: .34f, run: 5);
         yield return Panel("ribbon_red", Palette.Red, 7, .7f, null, 0, 64, edge: .34f, run: 5);

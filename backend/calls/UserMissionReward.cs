@@ -14,8 +14,8 @@ sealed class UserMissionReward : Call
         // What was done counts again from nothing, so it isn't done any more.
         if (done.Count == 0 && type <= MissionBook.Weekly && asked.Exists(id =>
             World.Master.Missions.Find(id) is { } mission && mission.mission_type_id == type && book.Status(mission) == MissionStatus.NONE))
-            throw new Refusal(type == MissionBook.Daily ? "新しい日になりました。\nこれまでの報酬は、プレゼントに届いています。"
-                : "新しい週になりました。\nこれまでの報酬は、プレゼントに届いています。");
+            throw new Refusal(type == MissionBook.Daily ? "新しい日になりました。\nこれまでの報酬は、プレゼントに送りました。"
+                : "新しい週になりました。\nこれまでの報酬は、プレゼントに送りました。");
         var rewards = book.Pay(done, World.Dice);
         foreach (var reward in rewards) player.Give(reward, "ミッション達成報酬", World.Now);
         return new UserMissionDto.UserMissionReward { mission_type_info = RecordsOf(player).Missions(type), reward_list = rewards };

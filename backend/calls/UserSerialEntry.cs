@@ -10,7 +10,7 @@ sealed class UserSerialEntry : Call
         var typed = request.Code(ApiConstants.SERIAL_CODE, 256).ToUpperInvariant();
         if (World.Master.SerialCodes.Find(typed) is not { } code)
             throw new Refusal("このコードは見つかりません。\n文字をひとつずつお確かめください。");
-        if (!player.Codes.Add(code.serial_code)) throw new Refusal("このコードは、もう使いました。\n特典はプレゼントに届いています。");
+        if (!player.Codes.Add(code.serial_code)) throw new Refusal("このコードは、もう使いました。\n特典はプレゼントに送りました。");
         foreach (var reward in code.rewards) player.Send(reward.Draw(World.Dice), code.title, World.Now);
         return new ApiRecords.BaseInfo();
     }

@@ -15,6 +15,8 @@ sealed class UserHome : Call
         new PaymentBook(World, player, request.Platform).SendTheRest();
         var places = PayRankings(player);
         var shops = new ShopBook(World, player);
+        var book = new QuestBook(World, player);
+        var forests = book.Groups(QuestType.DUNGEON).ToList();
         return new UserHomeDto.UserHomeInfo
         {
             limited_15_flag = Flag(shops.DaysOfPass(CommonConstants.LIMITED_BONUS_15_SHOP_ID) > 0),
@@ -41,6 +43,7 @@ sealed class UserHome : Call
                 select new ItemEntity.ItemTypeInfo { tab_id = int.Parse(tab.tab_id), name = tab.name, item_type_ids = tab.item_type_ids },
             ],
             party_info = RecordsOf(player).Party(0),
+            dungeon_open_name = forests.Exists(book.IsOpen) ? "" : forests[0].open_name,
             message = places.Count == 0 ? "" : $"ランキングの報酬が、\nプレゼントに届きました。\n\n{string.Join('\n', places)}",
         };
     }

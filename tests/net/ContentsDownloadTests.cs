@@ -12,7 +12,8 @@ public class ContentsDownloadTests
     [InlineData(0, "come")]
     [InlineData(2, "come")]
     [InlineData(100, "told")]
-    public void The_player_gets_the_files_or_reads_of_it(int failures, string outcome) => GameScreens.Play(stage =>
+    [InlineData(100, "told", true)]
+    public void The_player_gets_the_files_or_reads_of_it(int failures, string outcome, bool toTitle = false) => GameScreens.Play(stage =>
     {
         var asked = 0;
         using var host = new ContentHost(file => file.StartsWith("b") && ++asked <= failures ? wrong : right);
@@ -20,10 +21,11 @@ public class ContentsDownloadTests
         var ended = new List<string>();
         var percents = new List<int>();
         var files = new[] { "a", "b", "c" }.Select(name => File(host, name)).ToList();
-        stage.Add<ContentsManager>().ContentsDownload(files, () => ended.Add("come"), () => ended.Add("told"));
+        stage.Add<ContentsManager>().ContentsDownload(files, () => ended.Add("come"), () => ended.Add("told"), toTitle);
         if (outcome == "told")
         {
             Assert.True(GameScreens.Comes(() => Sight.Find("保存に") != null));
+            Assert.Equal(toTitle, Sight.Find("起動画面に戻ります") != null);
             Playing.Pass(1);
             Playing.Tap(Sight.Aim("OK"));
         }

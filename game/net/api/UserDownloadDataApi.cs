@@ -17,7 +17,7 @@ public sealed class UserDownloadDataApi : Endpoint<UserDownloadDataApi, UserDown
         while (!saving.IsCompleted) yield return null;
         // With half of the lists home would open with those of another day.
         if (saving.Result) DownloadView.Instance.NextView();
-        else Fail(ContentsManager.Failure);
+        else Fail(ContentsManager.FailureToTitle);
     }
 
     static bool Save(UserDownloadDto.DownloadDataInfo record) =>

@@ -21,7 +21,7 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
         ApiCommonDto.userStoryInfo = record;
         (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = (record.next_map_flag, record.next_map_text);
         if (record.receive_list is { Count: > 0 }) OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
-        ContentsManager.Instance.ContentsDownload(record.contents_list, SoundSetting, CallbackError);
+        ContentsManager.Instance.ContentsDownload(record.contents_list, SoundSetting, CallbackError, toTitle: HasNoWayBack);
     }
 
     void SoundSetting()
@@ -61,10 +61,12 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
         });
     }
 
-    /// <summary>A story of the tutorial has no scene behind it to go back to.</summary>
+    /// <summary>A story of the tutorial has no scene behind it.</summary>
+    static bool HasNoWayBack => Stage.SceneName == Scenes.Download;
+
     protected override void AfterError()
     {
-        if (Stage.SceneName == Scenes.Download) NextSceneManager.Go(Scenes.Start);
+        if (HasNoWayBack) NextSceneManager.Go(Scenes.Start);
         else SceneLoadManager.ApiToLoadScene(false);
     }
 }

@@ -8,7 +8,10 @@ namespace MirelQuorin;
 /// </summary>
 public sealed class ContentsManager : SingletonComponentFast<ContentsManager>
 {
-    public const string Failure = "ファイルのダウンロードまたは保存に\n失敗しました\n起動画面に戻ります。";
+    const string Failure = "ファイルのダウンロードまたは保存に\n失敗しました";
+
+    /// <summary>Where nothing can go on without the files.</summary>
+    public const string FailureToTitle = Failure + "\n起動画面に戻ります。";
     const int _retryMaxCount = 2;
     const float Rest = .3f;
 
@@ -20,11 +23,12 @@ public sealed class ContentsManager : SingletonComponentFast<ContentsManager>
 
     /// <param name="completeAction">All files are here; at once, if none was missing.</param>
     /// <param name="errorAction">The player has read that it failed.</param>
-    public void ContentsDownload(List<ContentsEntity.ContentsInfo>? contents_list, Action completeAction, Action errorAction) =>
-        ContentsDownload(contents_list, 0, completeAction, errorAction);
+    /// <param name="toTitle">And that the title follows.</param>
+    public void ContentsDownload(List<ContentsEntity.ContentsInfo>? contents_list, Action completeAction, Action errorAction, bool toTitle = false) =>
+        ContentsDownload(contents_list, 0, completeAction, errorAction, toTitle);
 
     /// <param name="all">How many were missing when it began; what has come since stays counted.</param>
-    void ContentsDownload(List<ContentsEntity.ContentsInfo>? contents_list, int all, Action completeAction, Action errorAction)
+    void ContentsDownload(List<ContentsEntity.ContentsInfo>? contents_list, int all, Action completeAction, Action errorAction, bool toTitle)
     {
         var missing = ContentsCheck.Missing(contents_list);
         if (missing.Count == 0)
@@ -43,21 +47,21 @@ public sealed class ContentsManager : SingletonComponentFast<ContentsManager>
                 After(Rest, () => End(completeAction));
             }
             else if (_retryCount++ <= _retryMaxCount)
-                After(_retryCount * Patience, () => ContentsDownload(contents_list, all, () => End(completeAction), errorAction));
+                After(_retryCount * Patience, () => ContentsDownload(contents_list, all, () => End(completeAction), errorAction, toTitle));
             else
             {
                 CommonLoading.Instance.SetLoadingActive(false, true);
-                End(() => TellFailure(failed, errorAction));
+                End(() => TellFailure(failed, errorAction, toTitle ? FailureToTitle : Failure));
             }
         }).Start(1);
     }
 
     /// <summary>Says that files can't be had, and if it is the disk that lacks room for them, says so.</summary>
-    public static void TellFailure(List<ContentsEntity.ContentsInfo> failed, Action then, string details = "")
+    public static void TellFailure(List<ContentsEntity.ContentsInfo> failed, Action then, string what, string details = "")
     {
         Log.Error("DownloadF Faild !!");
         var room = ContentsCheck.HasRoomFor(failed) ? "" : "\n\n空き容量が足りません。";
-        CommonLoading.Instance.SystemPopup("確認", Failure + room + details, then);
+        CommonLoading.Instance.SystemPopup("確認", what + room + details, then);
     }
 
     static void End(Action next)

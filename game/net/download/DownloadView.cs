@@ -138,7 +138,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
             return;
         }
         var details = EnvironmentManager.Environment == EnvType.Development ? $"\n{failed[0].org_name}" : "";
-        ContentsManager.TellFailure(failed, CallbackError, details);
+        ContentsManager.TellFailure(failed, CallbackError, ContentsManager.FailureToTitle, details);
     }
 
     void Count(ContentsEntity.ContentsInfo file)

@@ -1,15 +1,19 @@
+using Manager;
+
 namespace MirelQuorin;
 
-/// <summary>A downloaded picture that belongs to a screen, such as its background. It is read when it is first seen.</summary>
+/// <summary>A downloaded picture that belongs to a screen, such as its background. It is read when it is first seen, or fetched.</summary>
 public sealed class ContentPicture : Component
 {
+    bool isHere;
+
     /// <summary>Its readable name: "40/common/common_bg.png".</summary>
     public string File { get; set; } = "";
 
     protected override void OnShow()
     {
-        if (Get<Image>() != null) return;
+        if (isHere) return;
         if (!ContentPath.TryParse(File, out var content)) throw new FormatException($"{File} is no content file");
-        Object.Add<Image>().Picture = System.IO.File.Exists(content.OnThisMachine) ? Pictures.Load(content.OnThisMachine) : null;
+        new HttpTextureManager(this).LoadTexture((int)FileLoadType.LOCAL, content.Find(), Object, false, good => isHere = good);
     }
 }

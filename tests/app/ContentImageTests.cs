@@ -29,6 +29,21 @@ public class ContentImageTests
     public void So_has_each_reward(RewardType type, string id, string file) =>
         Shows(file, "", image => image.SetImage((int)type, id, "_ss", true));
 
+    [Fact]
+    public void A_missing_background_is_fetched_and_kept() => GameScreens.Play(stage =>
+    {
+        using var player = new AnotherPlayer();
+        using var host = new ContentHost(_ => picture);
+        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, host.Port);
+        var background = stage.Add("background");
+        background.Hide();
+        background.Add<ContentPicture>().File = "40/common/not_here.png";
+        background.Show();
+        Assert.True(GameScreens.Comes(() => background.Get<Image>()?.Picture is { Width: > 0 }));
+        Assert.True(ContentPath.TryParse("40/common/not_here.png", out var content));
+        Assert.True(GameScreens.Comes(() => File.Exists(content.OnThisMachine)));
+    });
+
     /// <summary>Only this file is on this machine.</summary>
     static void Shows(string file, string entry, Action<CommonImage> set) => GameScreens.Play(stage =>
     {

@@ -114,6 +114,8 @@ public sealed class FriendRecommendAndSearchView : SingletonComponentFast<Friend
         }
         SoundManager.Tap();
         _isUpdateSearchIdResult = true;
+        // If nobody is found, nobody is to stand there.
+        _searchTemplate.Clear();
         UserFriendSearchApi.Instance.PostData(_searchIDInput.Text);
     }
 

@@ -107,7 +107,7 @@ public static class CommonConstants
     public const string COLORCODE_INDIGO = "#714242";
     public const string COLORCODE_YELLOW = "#ffe400";
 
-    // How far the carousels move each character up, in the order of the character list; one that is not in a list stays at 0.
+    // How much higher portraits of unlike cuts would have to stand, in the order of the character list. All figures here stand on one floor.
     public static readonly List<int> CHARAVIEW_HEIGHTOFSET_CENTER = [57, 57, 234, -10, 76, 225, 161, 22, 32, 102, 70, 157, 96];
     public static readonly List<int> CHARAVIEW_HEIGHTOFSET_RIGHT = [-33, -33, 74, -71, -18, 72, 28, -53, -58, 0, -39, 28, -13];
     public static readonly List<int> CHARAVIEW_HEIGHTOFSET_LEFT = [16, 16, 123, -20, 29, 122, 85, 0, 0, 48, 48, 75, 40];

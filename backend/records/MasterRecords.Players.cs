@@ -32,7 +32,7 @@ public sealed partial class MasterRecords
         };
     }
 
-    /// <summary>The code by which a player can be found. It begins with a 9, and nobody else's does.</summary>
+    /// <summary>The code by which an invented player can be found.</summary>
     public static string UserCode(Player other) => "9" + (long.Parse(other.player_id) * 7919 % 100_000_000).ToString("00000000");
 
     /// <summary>An invented player's party and, apart, those who stand in it.</summary>

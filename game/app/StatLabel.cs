@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace MirelQuorin;
 
 /// <summary>One of the figures of whatever its panel tells about: <c>&lt;StatLabel of="cri_rate"/&gt;</c>.</summary>
@@ -14,6 +16,9 @@ public sealed class StatLabel : RunningNumber
     public Gauge? Bar { get; set; }
     public float Most { get; set; } = 1;
 
+    /// <summary>Resistances are told as they are: 10, not 10.0.</summary>
+    public bool Brief { get; set; }
+
     /// <summary>Pale as long as the figure is nothing.</summary>
     public SceneObject? Dims { get; set; }
 
@@ -25,9 +30,10 @@ public sealed class StatLabel : RunningNumber
     }
 
     protected override string Say(double value) =>
-        Gains ? value > 0 ? $"(+{Of.Text((float)value)})" : "" : TextOf(Of, (float)value);
+        Gains ? value > 0 ? $"(+{Of.Text((float)value)})" : "" : TextOf(Of, (float)value, Brief);
 
-    public static string TextOf(Stat stat, float value) => value == 0 ? "-" : stat.Text(value);
+    public static string TextOf(Stat stat, float value, bool brief = false) =>
+        value == 0 ? "-" : brief && stat.IsResistance ? value.ToString("0.#", CultureInfo.InvariantCulture) : stat.Text(value);
 
     /// <summary>Fills all figures of a panel from a record.</summary>
     public static void ShowAll(SceneObject panel, object record) => ShowAll(panel, stat => stat.Read(record));

@@ -56,7 +56,7 @@ public sealed class StyleParameterList : Component
             && style.skill_flag == "0" && style.rarity < style.max_rarity.Number();
         foreach (var (info, rarity) in new[] { (_RevolutionInfo3, RarityType.R), (_RevolutionInfo4, RarityType.SR), (_RevolutionInfo5, RarityType.SSR) })
         {
-            info.Say($"Lv{style.comp_lv}で★{style.rarity + 1}に仕立て直せます");
+            info.Say($"{(style.max_lv == style.comp_lv ? "" : "覚醒して")}Lv{style.comp_lv}になると、★{style.rarity + 1}に仕立て直せます");
             info.Show(goes && style.rarity == (int)rarity);
         }
     }

@@ -5,7 +5,7 @@ public sealed class QuestDetailPanel : Component
 {
     CommonImage _DetailPanel, _StaminaIcon, _BossImage;
     Label _QuestNo, _QuestStageName, _BattleValue, _StaminaValue, _BossName, _LevelValue, _QuestStoryDesc;
-    SceneObject _QuestRankPanel, _QuestStoryPanel, _QuestBossPanel, _BossRibbon;
+    SceneObject _QuestRankPanel, _QuestStoryPanel, _QuestBossPanel, _BossRibbon, _RewardHeading;
     Scroll _StoryDescScrollView;
     List<SceneObject> _RankStarList = [], _FirstRewardList = [];
     List<CommonImage> _ClearRewardList = [];
@@ -46,6 +46,7 @@ public sealed class QuestDetailPanel : Component
 
     void ShowRewards(List<UserQuestDto.QuestRewardInfo> rewards)
     {
+        _RewardHeading.Shown = rewards.Count > 0;
         for (var i = 0; i < _ClearRewardList.Count; i++)
         {
             var cell = _ClearRewardList[i];

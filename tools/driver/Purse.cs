@@ -15,6 +15,10 @@ sealed partial class Purse
     /// <summary>They count it, too, beside the headers.</summary>
     static readonly string[] counters = ["_UserGoldText", "_CostTextList[]", "_PlayerItemCountVer2"];
 
+    /// <summary>Sums of gems, which any reward before them changes. That they are right is seen in tests/app/panels.txt.</summary>
+    static readonly string[] sums =
+        ["_TotalMoney", "_ChargeMoney", "_FreeMoney", "_TotalMoneyText", "_ChargeMoneyText", "_FreeMoneyText", "_StaminaMaxItemCountText"];
+
     /// <summary>How much there is of each thing, by its picture, and how much there was before this page.</summary>
     readonly Dictionary<string, int> has = [];
     Dictionary<string, int> had = [];
@@ -24,8 +28,9 @@ sealed partial class Purse
 
     public string Tell(SceneObject thing, string facts)
     {
+        if (sums.Contains(thing.Name)) return "";
         if (Counted(thing) is not { } counted || !int.TryParse(Amount().Match(facts).Value, NumberStyles.AllowThousands, null, out var amount))
-            return Payment().Replace(facts, sum => had.ContainsValue(int.Parse(sum.Groups[1].Value))
+            return Payment().Replace(Held().Replace(facts, "…"), sum => had.ContainsValue(int.Parse(sum.Groups[1].Value))
                 ? Change(int.Parse(sum.Groups[2].Value) - int.Parse(sum.Groups[1].Value)) : sum.Value);
         has[counted] = amount;
         // Of all else somebody has as much as the evening's text has given.
@@ -44,6 +49,10 @@ sealed partial class Purse
 
     [GeneratedRegex(@"\d[\d,]*")]
     private static partial Regex Amount();
+
+    /// <summary>As a summoning that can't be paid tells it.</summary>
+    [GeneratedRegex(@"(?<=所持数：(<color=#\w+>)?)\d+")]
+    private static partial Regex Held();
 
     /// <summary>As a purchase is asked about: what there is, and what will be left.</summary>
     [GeneratedRegex(@"(\d+)  →  (\d+)")]

@@ -9,8 +9,8 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
 
     readonly ShownDay day = new();
 
-    Image _Background, _Infomation;
-    SceneObject _CharaGroup, _InfoButton, _CloseButton;
+    Image _Background, _InfomationImage;
+    SceneObject _Infomation, _CharaGroup, _InfoButton, _CloseButton;
     List<RecommendPanel> _charaList;
     Label _PostLastCount;
 
@@ -57,7 +57,7 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
     public void OnInformation()
     {
         SoundManager.Tap();
-        Load(_Infomation, Vote?.post_image_detail, _Infomation.Show);
+        Load(_InfomationImage, Vote?.post_image_detail, _Infomation.Show);
     }
 
     public void OnCloseInformation()
@@ -69,6 +69,6 @@ public sealed class RecommendView : SingletonComponentFast<RecommendView>
     public void OnClose()
     {
         SoundManager.Tap();
-        foreach (var part in new[] { _Infomation.Object, _CharaGroup, _InfoButton, _CloseButton, _PostLastCount.Object, Object }) part.Hide();
+        foreach (var part in new[] { _Infomation, _CharaGroup, _InfoButton, _CloseButton, _PostLastCount.Object, Object }) part.Hide();
     }
 }

@@ -1,30 +1,49 @@
-using System.Globalization;
-
 namespace MirelQuorin.Backend;
 
 // What missions count.
 public partial class Account
 {
     /// <summary>
-    /// So many days are remembered. Who turns a clock to and fro meets them again; who once played by a wrong clock has long forgotten them
-    /// when they come.
+    /// So many days, weeks and seasons are remembered. Who turns a clock to and fro meets them again; who once played by a wrong clock has long
+    /// forgotten them when they come.
     /// </summary>
-    public const int MostDays = 14;
+    public const int MostRemembered = 14;
 
-    /// <summary>Begins a new day and a new week when they have come. What the last ones still had for the player is in the present box.</summary>
+    const string Login = "login";
+
+    /// <summary>
+    /// Opens the day and the week that the clock shows, as the player left them. What the last ones still had for the player is in the present box.
+    /// </summary>
     public void LookAtClock(World world)
     {
-        var now = world.Now;
-        if (Days.Contains(now.Date)) return;
-        var missions = new MissionBook(world.Master, this);
-        var newWeek = Days.TrueForAll(day => Week(day) != Week(now));
-        // Some of the week's count days: both are looked at before either begins anew.
-        missions.SendRest(MissionBook.Daily, world);
-        if (newWeek) missions.SendRest(MissionBook.Weekly, world);
-        (Today, OpenedToday) = (new(), []);
-        if (newWeek) ThisWeek = new();
-        Days.Add(now.Date);
-        if (Days.Count > MostDays) Days.RemoveRange(0, Days.Count - MostDays);
+        var (day, week) = (world.Now.Date, Monday(world.Now));
+        // Older accounts don't say when theirs began.
+        if (ThisWeek.Since == default && LastVisit >= week) ThisWeek.Since = week;
+        if (Today.Since == default && LastVisit.Date == day && Today.Paid.Add(Calendars.Seen)) Today.Since = day;
+        if (Today.Since != day)
+        {
+            var missions = new MissionBook(world.Master, this);
+            if (Today[Login] > 0) new Calendars(world, this).Visit();
+            // Some of the week's count days: both are looked at before either is left.
+            missions.SendRest(MissionBook.Daily, world);
+            if (ThisWeek.Since != week)
+            {
+                missions.SendRest(MissionBook.Weekly, world);
+                ThisWeek = Open(week, ThisWeek, OtherWeeks);
+            }
+            Today = Open(day, Today, OtherDays);
+        }
+        // Whoever plays on past midnight has come on that day, too.
+        if (TutorialDone && Today[Login] == 0) Did(Login);
+    }
+
+    static Counters Open(DateTime since, Counters left, List<Counters> others)
+    {
+        if (left.Counts.Count > 0) others.Add(left);
+        if (others.Count > MostRemembered) others.RemoveAt(0);
+        var known = others.Find(other => other.Since == since);
+        if (known != null) others.Remove(known);
+        return known ?? new() { Since = since };
     }
 
     /// <summary>Something was done: it counts for today, this week and ever.</summary>
@@ -36,5 +55,6 @@ public partial class Account
     /// <summary>Something has risen so far: only the highest counts.</summary>
     public void Reached(string what, int height) => Ever.Counts[what] = Math.Max(Ever[what], height);
 
-    static (int, int) Week(DateTime day) => (ISOWeek.GetYear(day), ISOWeek.GetWeekOfYear(day));
+    /// <summary>The day with which a week begins.</summary>
+    public static DateTime Monday(DateTime day) => day.Date.AddDays(-(((int)day.DayOfWeek + 6) % 7));
 }

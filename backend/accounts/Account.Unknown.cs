@@ -39,6 +39,8 @@ public partial class Account
         if (Styles.Count > 0) (IconStyle, SupportStyle) = (Known(IconStyle) ?? Styles[0].Id, Known(SupportStyle) ?? Styles[0].Id);
         // Either tells the other.
         TutorialDone |= TutorialStep >= FirstEvening.Done;
+        // Without its day a result can't be told.
+        if (Royale.Ended is { End.Ticks: 0 }) Royale.Ended = null;
         Royale.Rank = Math.Clamp(Royale.Rank, 1, master.BattleRanks.Count);
         if (Forest != null && master.QuestGroups.Find(Forest.Group) == null) LoseForest(Forest);
         // Somebody else has to finish that floor. Nobody is worn out by it.

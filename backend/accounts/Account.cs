@@ -76,14 +76,14 @@ public partial class Account
     /// <summary>What there is between this player and others, by their ids.</summary>
     public Dictionary<string, FriendStatus> Friends = [];
 
-    /// <summary>Groups of quests that a key has opened on another day than theirs.</summary>
-    public HashSet<string> OpenedToday = [];
-
     public Fight? Fight;
     public RoyaleRecord Royale = new();
 
     /// <summary>By event.</summary>
     public Dictionary<string, RankingRecord> Rankings = [];
+
+    /// <summary>Other seasons of the same in which the player has points.</summary>
+    public List<RankingRecord> OtherRankings = [];
 
     /// <summary>The climb that is under way, or null.</summary>
     public ForestRun? Forest;
@@ -94,14 +94,15 @@ public partial class Account
     /// <summary>What missions count, from "login" to "royale": today, this week, and ever.</summary>
     public Counters Today = new(), ThisWeek = new(), Ever = new();
 
+    /// <summary>
+    /// The same of other days and weeks, the one that was left last at the end. A clock that was wrong leads back into them, and there everything
+    /// goes on.
+    /// </summary>
+    public List<Counters> OtherDays = [], OtherWeeks = [];
+
     /// <summary>Days on which the player came. Calendars and events open by them, so nobody misses a thing by staying away.</summary>
     public int Visits;
     public DateTime LastVisit;
-
-    /// <summary>
-    /// The last days that have begun, the latest last. A day begins once, however often a clock is turned to and fro.
-    /// </summary>
-    public List<DateTime> Days = [];
 
     /// <summary>The number that the next owned thing gets.</summary>
     public int NextId = 1;

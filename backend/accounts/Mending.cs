@@ -121,11 +121,14 @@ sealed class Mending
     static bool Fits(JsonValue value, Type type) => value.GetValueKind() switch
     {
         JsonValueKind.String => type == typeof(string) ? value.TryGetValue<string>(out _)
-            : type == typeof(DateTime) && value.TryGetValue<DateTime>(out _),
+            : type == typeof(DateTime) && value.TryGetValue<DateTime>(out var time) && IsTime(time),
         JsonValueKind.Number => value.TryGetValue<int>(out var number)
             && (type == typeof(int) || type.IsEnum && (number == 0 || Enum.IsDefined(type, number))),
         _ => type == typeof(bool),
     };
+
+    /// <summary>At either end of all time nobody can count days to and fro. The very first moment stands for "never".</summary>
+    static bool IsTime(DateTime time) => time == default || time.Year is > 1 and < 9000;
 
     static List<Part> PartsOf(Type type) => known.GetOrAdd(type, static type =>
     {

@@ -19,7 +19,7 @@ public abstract class Returning
         {
             SeenBefore.RemoveAll(moment => moment.Date == Seen.Date);
             SeenBefore.Add(Seen);
-            if (SeenBefore.Count > Account.MostDays) SeenBefore.RemoveAt(0);
+            if (SeenBefore.Count > Account.MostRemembered) SeenBefore.RemoveAt(0);
             Seen = now;
         }
         var before = SeenBefore.Find(moment => moment.Date == now.Date);

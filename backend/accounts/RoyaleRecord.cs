@@ -14,8 +14,8 @@ public class RoyaleRecord : Returning
 
     public DateTime SeasonStart;
 
-    /// <summary>When the last seasons began that have been paid. A clock that is turned back leads into them again.</summary>
-    public List<DateTime> SeasonsPaid = [];
+    /// <summary>The last seasons that were left, the latest last. A clock that was wrong leads back into them.</summary>
+    public List<SeasonResult> Seasons = [];
 
     /// <summary>What to tell at the next visit: 1 after a rise, -1 after a fall.</summary>
     public int Moved;
@@ -27,9 +27,15 @@ public class RoyaleRecord : Returning
     public bool MayReturn;
 }
 
-/// <summary>Where a player stood when a season ended.</summary>
+/// <summary>Where a player stood when a season was left.</summary>
 public class SeasonResult
 {
-    public int Rank, Place;
+    public int Rank, Exp;
+    public bool MayReturn;
+
+    internal (int, int) Standing => (Rank, Exp);
+
+    /// <summary>The best place that has been paid, or 0.</summary>
+    public int Place;
     public DateTime End;
 }

@@ -7,15 +7,11 @@ abstract class ForestCall : Call
     const string HelpPage = "tutorial_popup_dungeon_";
 
     /// <summary>A fight that was left is lost. A run whose time is over waits until the player has read so and goes home.</summary>
-    protected void Settle(Account player)
-    {
-        new AbandonedFight(World, player).Settle();
-        // A clock that was set back neither ends a run nor gives it more than its day.
-        if (player.Forest is { } run && run.Started > World.Now) run.Started = World.Now;
-    }
+    protected void Settle(Account player) => new AbandonedFight(World, player).Settle();
 
-    /// <summary>Whole seconds: the player's clock never ends before this one.</summary>
-    int Left(ForestRun run) => (int)Math.Ceiling((run.Started.AddSeconds(World.Master.Rules.forest_seconds) - World.Now).TotalSeconds);
+    /// <summary>Whole seconds: the player's clock never ends before this one. A clock that was set back shows a whole day.</summary>
+    int Left(ForestRun run) => (int)Math.Ceiling(
+        Math.Min(World.Master.Rules.forest_seconds, (run.Started.AddSeconds(World.Master.Rules.forest_seconds) - World.Now).TotalSeconds));
 
     protected int TriesLeft(Account player) => Math.Max(0, World.Master.Rules.forest_count - player.Today[ForestRun.Tries]);
     protected int Price(Account player) => player.Today[ForestRun.Tries] == 0 ? 0 : World.Master.Rules.forest_stamina;

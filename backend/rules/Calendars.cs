@@ -5,16 +5,18 @@ public sealed class Calendars(World world, Account player)
 {
     const int FirstWeek = 3, DaysOfWeek = 7;
 
+    /// <summary>Stands among what a day has paid.</summary>
+    public const string Seen = "calendar";
+
     // The days of a calendar, as the home screen shows them.
     const int Today = 1, Earlier = 2, Later = 3;
 
-    /// <summary>The first visit of a day: counts it, sends what it brings, and tells of it.</summary>
+    /// <summary>The first look of a day at home, or its end: counts the visit, sends what it brings, and tells of it.</summary>
     public List<UserHomeDto.LoginBonusInfo> Visit()
     {
-        if (player.Today["login"] > 0) return [];
+        if (!player.Today.Paid.Add(Seen)) return [];
         player.LastVisit = world.Now;
         player.Visits++;
-        player.Did("login");
         var calendars = world.Master.LoginBonuses.GroupBy(week => week.login_bonus_id).Select(weeks => Visit([.. weeks]));
         return [.. calendars.OfType<UserHomeDto.LoginBonusInfo>()];
     }

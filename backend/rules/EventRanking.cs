@@ -20,38 +20,46 @@ public sealed class EventRanking
 
     EventRanking(World world, Account player, RankingRecord state) => (this.world, this.player, this.state) = (world, player, state);
 
-    public EventRanking(World world, Account player, QuestEvent happening) : this(world, player, StateOf(happening, player, world.Now)) =>
-        CatchUp(happening);
+    public EventRanking(World world, Account player, QuestEvent happening) : this(world, player, SeasonOf(happening, player, world))
+    {
+        // Whoever has points is paid for them as it was promised.
+        if (state.Points == 0) state.Halves = happening.HasHalves;
+    }
 
-    static RankingRecord StateOf(QuestEvent happening, Account player, DateTime now) =>
-        player.Rankings.TryGetValue(happening.quest_group_id, out var known) ? known
-            : player.Rankings[happening.quest_group_id] = new() { SeasonStart = now.Date.AddDays(-HeadStart) };
+    /// <summary>
+    /// The season that the clock shows: the one in which the player has most points, or a new one. A clock that was wrong leads back to it.
+    /// </summary>
+    static RankingRecord SeasonOf(QuestEvent happening, Account player, World world)
+    {
+        PayAll(world, player);
+        var id = happening.quest_group_id;
+        if (!player.Rankings.TryGetValue(id, out var left)) return player.Rankings[id] = new() { SeasonStart = world.Now.Date.AddDays(-HeadStart) };
+        var known = player.OtherRankings.Where(season => season.Event == id).Prepend(left)
+            .Where(season => season.SeasonStart <= world.Now && world.Now < new EventRanking(world, player, season).End).MaxBy(season => season.Points);
+        if (known == left) return left;
+        left.Event = id;
+        if (left.Points > 0) player.OtherRankings.Add(left);
+        if (player.OtherRankings.Count > Account.MostRemembered) player.OtherRankings.RemoveAt(0);
+        if (known != null) player.OtherRankings.Remove(known);
+        return player.Rankings[id] = known ?? new() { SeasonStart = world.Now.Date };
+    }
 
     /// <summary>Whoever has points is paid once their season is over, wherever they are then. Events that were taken down pay, too.</summary>
     public static void PayAll(World world, Account player)
     {
-        foreach (var (happening, state) in player.Rankings)
-            if (state.Points > 0) new EventRanking(world, player, state).CatchUp(world.Master.Events.Find(happening));
+        var seasons = player.Rankings.Select(season => (season.Key, season.Value)).Concat(player.OtherRankings.Select(season => (season.Event, season)));
+        foreach (var (happening, state) in seasons)
+            if (state.Points > 0) new EventRanking(world, player, state).Pay(world.Master.Events.Find(happening));
     }
 
     /// <param name="happening">Null: it was taken down.</param>
-    void CatchUp(QuestEvent? happening)
+    void Pay(QuestEvent? happening)
     {
-        var hasHalves = happening?.HasHalves == true;
         var name = happening == null ? "野次" : world.Master.QuestGroups[happening.quest_group_id].quest_group_name;
-        // A clock that was set back: nothing stands still until it has caught up.
-        if (state.SeasonStart > world.Now) state.SeasonStart = world.Now.Date;
-        // Whoever has points is paid for them as it was promised.
-        if (state.Points == 0) state.Halves = hasHalves;
-        if (state.Halves && !state.FirstPaid && world.Now >= Middle)
-        {
-            Pay(Period.First, "野次の前半");
-            state.FirstPaid = true;
-        }
+        if (state.Halves && world.Now >= Middle) state.FirstPlace = Pay(Period.First, state.FirstPaid ? 1 : state.FirstPlace, "野次の前半");
         if (world.Now < End) return;
-        if (state.Halves) Pay(Period.Second, "野次の後半");
-        Pay(Period.Whole, state.Halves ? "野次の総合" : name);
-        (state.Points, state.FirstPoints, state.FirstPaid, state.SeasonStart, state.Halves) = (0, 0, false, world.Now.Date, hasHalves);
+        if (state.Halves) state.SecondPlace = Pay(Period.Second, state.SecondPlace, "野次の後半");
+        state.Place = Pay(Period.Whole, state.Place, state.Halves ? "野次の総合" : name);
     }
 
     DateTime Middle => state.SeasonStart.AddDays(world.Master.Rules.season_days / 2);
@@ -59,14 +67,10 @@ public sealed class EventRanking
 
     public bool HasHalves => state.Halves;
 
+    /// <param name="before">The best place that it has paid for.</param>
     /// <param name="title">Short enough for the tag of a present.</param>
-    void Pay(Period period, string title)
-    {
-        if (Points(period) == 0) return;
-        var place = Place(period);
-        foreach (var reward in Rewards(world.Master.Places.First(band => place <= band.last), period))
-            player.Send(reward.Draw(world.Dice), $"{title}　{place}位", world.Now);
-    }
+    int Pay(Period period, int before, string title) =>
+        Points(period) == 0 ? before : new Prizes(world, player).Send(Place(period), before, band => Rewards(band, period), title);
 
     List<Reward> Rewards(PlaceReward band, Period period) =>
         !state.Halves ? band.rewards : period switch { Period.First => band.first_half, Period.Second => band.second_half, _ => band.both_halves };

@@ -11,7 +11,7 @@ public sealed class Guesses
     public void Check(DateTime now, params ReadOnlySpan<string> who)
     {
         foreach (var one in who)
-            if (wrong.TryGetValue(one, out var guesses) && guesses.Count >= Most && now - guesses.Last < rest)
+            if (wrong.TryGetValue(one, out var guesses) && guesses.Count >= Most && (now - guesses.Last).Duration() < rest)
                 throw new Refusal("何度もまちがえたため、しばらく入力できません。\n10分ほど待ってから、もう一度お試しください。");
     }
 
@@ -19,7 +19,7 @@ public sealed class Guesses
     {
         foreach (var one in who)
         {
-            var before = wrong.TryGetValue(one, out var guesses) && now - guesses.Last < rest ? guesses.Count : 0;
+            var before = wrong.TryGetValue(one, out var guesses) && (now - guesses.Last).Duration() < rest ? guesses.Count : 0;
             wrong[one] = (before + 1, now);
         }
     }

@@ -23,8 +23,6 @@ public sealed class Royale(World world, Account player)
     {
         var (now, most) = (world.Now, master.Rules.battle_max_count);
         if (State.SeasonStart == default) (State.SeasonStart, State.Challenges, State.Seen) = (now.Date, most, now);
-        // A clock that was set back: the season of that day goes on.
-        if (State.SeasonStart > now) State.SeasonStart = SeasonAt(now);
         var since = State.Since(now);
         // After so many days there are as many as there can be anyway.
         var days = Enumerable.Range(0, Math.Clamp((now.Date - since.Date).Days, 0, most) + 1);
@@ -32,7 +30,7 @@ public sealed class Royale(World world, Account player)
         var refills = times.Count(time => time > since && time <= now);
         State.Challenges = Math.Max(State.Challenges, Math.Min(most, State.Challenges + refills * master.Rules.battle_recovery_count));
         if (since < now) State.Seen = now;
-        if (now >= SeasonEnd) EndSeason(now);
+        if (now < State.SeasonStart || now >= SeasonEnd) ChangeSeason();
         if (State.Opponents.Count == 0 || State.Opponents.Exists(id => master.Players.Find(id)?.battle_rank != State.Rank)) FindOpponents();
     }
 
@@ -43,7 +41,7 @@ public sealed class Royale(World world, Account player)
     public void PayEnded()
     {
         var hasFought = State.Exp > 0 || State.Rank > 1 && !State.MayReturn;
-        if (State.SeasonStart != default && hasFought && world.Now >= SeasonEnd) EndSeason(world.Now);
+        if (State.SeasonStart != default && hasFought && world.Now >= SeasonEnd) ChangeSeason();
     }
 
     /// <summary>Who else fights in this rank; those who aren't offered now come first.</summary>
@@ -112,21 +110,36 @@ public sealed class Royale(World world, Account player)
     }
 
     /// <summary>
-    /// Pays for the player's place. The next season begins a rank lower, and the fight to return is offered at once. Where a clock has led
-    /// into a season once more, its end was paid.
+    /// Opens the season that the clock shows. One that is over pays for the player's place, and the next begins a rank lower, with the fight to
+    /// return. A clock that was wrong leads back to where the player stood.
     /// </summary>
-    void EndSeason(DateTime now)
+    void ChangeSeason()
     {
-        var (ended, result) = (State.SeasonStart, new SeasonResult { Rank = State.Rank, Place = Place, End = SeasonEnd });
-        State.SeasonStart = SeasonAt(now);
-        if (State.SeasonsPaid.Contains(ended)) return;
-        State.Ended = result;
-        State.SeasonsPaid.Add(ended);
-        if (State.SeasonsPaid.Count > SeasonsRemembered) State.SeasonsPaid.RemoveAt(0);
-        foreach (var reward in Rewards(result.Place)) player.Send(reward.Draw(world.Dice), $"ミレルロワイヤル　{result.Place}位", now);
-        if (State.Rank > 1) (State.Rank, State.Moved, State.MayReturn) = (State.Rank - 1, -1, true);
-        State.Exp = 0;
+        var (place, isOver) = (Place, world.Now >= SeasonEnd);
+        var left = Known() ?? new() { End = SeasonEnd };
+        (left.Rank, left.Exp, left.MayReturn) = (State.Rank, State.Exp, State.MayReturn);
+        State.Seasons.Remove(left);
+        State.Seasons.Add(left);
+        if (State.Seasons.Count > SeasonsRemembered) State.Seasons.RemoveAt(0);
+
+        State.SeasonStart = SeasonAt(world.Now);
+        var known = Known();
+        if (isOver && State.Rank > 1) (State.Rank, State.MayReturn) = (State.Rank - 1, true);
+        if (isOver) State.Exp = 0;
+        if (known != null && known.Standing.CompareTo((State.Rank, State.Exp)) >= 0)
+            (State.Rank, State.Exp, State.MayReturn) = (Math.Clamp(known.Rank, 1, master.BattleRanks.Count), known.Exp, known.MayReturn);
+        if (State.Rank != left.Rank) State.Moved = State.Rank < left.Rank ? -1 : 0;
+        if (State.Ended?.End == SeasonEnd) State.Ended = null;
+
+        // Where a clock was set back for a while, nobody has fought.
+        if (!isOver || known != null && (left.Exp == 0 || left.Standing == known.Standing)) return;
+        var before = left.Place;
+        left.Place = new Prizes(world, player).Send(place, before, band => band.rewards, "ミレルロワイヤル");
+        if (left.Place != before) State.Ended = left;
     }
+
+    /// <summary>How the player stood when this season was left.</summary>
+    SeasonResult? Known() => State.Seasons.Find(season => season.End == SeasonEnd);
 
     /// <summary>Seasons follow one another without a gap, also those that the player has missed.</summary>
     DateTime SeasonAt(DateTime time)
@@ -135,5 +148,5 @@ public sealed class Royale(World world, Account player)
         return State.SeasonStart.AddDays(seasons * master.Rules.season_days);
     }
 
-    public List<Reward> Rewards(int place) => master.Places.First(range => place >= range.First && place <= range.last).rewards;
+    public List<Reward> Rewards(int place) => new Prizes(world, player).Of(place).rewards;
 }

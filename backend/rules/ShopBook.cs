@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace MirelQuorin.Backend;
 
 /// <summary>What the shops have for a player, and how much of it is left.</summary>
@@ -78,9 +76,7 @@ public sealed class ShopBook(World world, Account player)
         get
         {
             var first = player.Styles.Select(style => style.Since).DefaultIfEmpty(world.Now).Min();
-            return 1 + Math.Max(0, (Monday(world.Now) - Monday(first)).Days / 7);
-
-            static DateTime Monday(DateTime day) => ISOWeek.ToDateTime(ISOWeek.GetYear(day), ISOWeek.GetWeekOfYear(day), DayOfWeek.Monday);
+            return 1 + Math.Max(0, (Account.Monday(world.Now) - Account.Monday(first)).Days / 7);
         }
     }
 

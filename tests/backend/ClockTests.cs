@@ -76,6 +76,94 @@ public sealed class ClockTests : ServerFixture
         Assert.NotNull((await Royale()).battle_total_reward_info);
     }
 
+    /// <summary>Days by which a clock is wrong for one visit. Whatever the player looks at then, all is as before when it is right again.</summary>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(-6)]
+    [InlineData(-40)]
+    [InlineData(-2400)]
+    [InlineData(1)]
+    [InlineData(12)]
+    [InlineData(29)]
+    [InlineData(400)]
+    public async Task One_look_under_a_wrong_clock_changes_nothing(int days)
+    {
+        await Client.Begin();
+        Server.Trial.Open("30000108");
+        Server.Trial.Open("50000101");
+        Server.Trial.Rank(5, 300);
+        Server.Trial.Give("大扉の合鍵");
+        await Look();
+        var file = Directory.GetFiles(Path.Combine(Folder, "accounts"), "*.json").Single();
+        var saved = new SavedAccount(file);
+        (saved.Account.Rankings[Stall].Points, saved.Account.Rankings[Stall].FirstPoints) = (7200, 7200);
+        saved.Keep();
+        Restart();
+        await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", "10001000011");
+        var doors = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4");
+        var shut = doors.quest_group_list.First(door => door.open_flag == "0").quest_group_id;
+        await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_open", "quest_type_id", "4", "quest_group_id", shut);
+        await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon_start", "quest_group_id", "500001");
+
+        var whole = File.ReadAllText(file);
+
+        var paid = await PaidAfter(0);
+        Server.Dispose();
+        File.WriteAllText(file, whole);
+        File.WriteAllText(file + ".copy", whole);
+        Clock.Pass(TimeSpan.FromDays(-Rules.season_days));
+        Restart();
+        Assert.Equal(paid, await PaidAfter(days));
+
+        async Task<string> PaidAfter(int days)
+        {
+            var before = await Look();
+            Clock.Pass(TimeSpan.FromDays(days));
+            await Look();
+            Clock.Pass(TimeSpan.FromDays(-days));
+            Assert.Equal(before, await Look());
+            Clock.Pass(TimeSpan.FromDays(Rules.season_days));
+            await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+            var places = new SavedAccount(file).Account.Presents.FindAll(present => present.Title.EndsWith('位'));
+            return $"{places.Sum(present => present.Count)} {(await Royale()).battle_rank}";
+        }
+    }
+
+    /// <summary>Nobody has to see home for it. What its calendar brings comes with the end of the day.</summary>
+    [Fact]
+    public async Task Whoever_plays_on_past_midnight_has_come_on_that_day()
+    {
+        await Client.Begin();
+        await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        for (var day = 2; day < 4; day++)
+        {
+            Clock.Pass(TimeSpan.FromDays(1));
+            var daily = (await Client.Get<UserMissionDto.UserMissionInfo>("user_mission")).mission_type_list[0].mission_list;
+            Assert.Equal(1, daily.Find(mission => mission.mission_name == "ログインする")!.mission_count);
+        }
+        var calendar = (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).login_bonus_list[0];
+        Assert.Equal([2, 2, 1, 3, 3, 3, 3], calendar.bonus_list.ConvertAll(bonus => bonus.status));
+        var box = (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list;
+        for (var day = 1; day < 4; day++) Assert.Contains(box, present => present.title == $"{calendar.login_bonus_name}　{day}日め");
+    }
+
+    async Task<string> Look()
+    {
+        await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        var royale = await Royale();
+        var stall = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "3", "quest_group_id", Stall);
+        var missions = await Client.Get<UserMissionDto.UserMissionInfo>("user_mission");
+        var doors = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4");
+        var forest = await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon");
+        return $"""
+            {royale.battle_rank} {royale.battle_exp} {royale.rank_no} {royale.battle_limit} {royale.rankup_flag} {royale.battle_total_reward_info?.rank_no}
+            {stall.point} {stall.first_point} {stall.rank_no} {stall.first_rank_no}
+            {string.Join(' ', missions.mission_type_list[0].mission_list.Select(mission => mission.mission_count))}
+            {string.Join(' ', doors.quest_group_list.Select(door => door.open_flag))}
+            {forest.play_flag} {forest.last_play_time} {forest.play_count}
+            """;
+    }
+
     /// <summary>A clock was a year ahead for a month. When that month really comes, its days begin like all others.</summary>
     [Fact]
     public async Task Days_that_a_wrong_clock_has_shown_come_back()

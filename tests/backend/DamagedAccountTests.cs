@@ -10,7 +10,8 @@ public sealed class DamagedAccountTests : ServerFixture
     static readonly int Wounds = int.Parse(Environment.GetEnvironmentVariable("WOUNDS") ?? "200");
 
     /// <summary>Null: the value is gone.</summary>
-    static readonly string?[] Damages = ["null", "\"x\"", "-1", "99999999999", "2147483647", "[]", "{}", "[null]", null];
+    static readonly string?[] Damages =
+        ["\"0001-01-02T00:00:00\"", "\"9999-12-31T00:00:00\"", "null", "\"x\"", "-1", "99999999999", "2147483647", "[]", "{}", "[null]", null];
 
     static readonly string[] Entries =
     [
@@ -72,6 +73,8 @@ public sealed class DamagedAccountTests : ServerFixture
         await Client.Post("user_news", "news_id", "1");
         await Client.Get<UserGachaDto.UserGachaExec>("user_gacha_exec", "gacha_id", "100011", "gacha_count", "1");
         await Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
+        Clock.Pass(TimeSpan.FromDays(30));
+        await Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
         using var http = new HttpClient();
         await http.PostAsync($"http://127.0.0.1:{Server.Port}/MirelQuorin/DmmApi/payment_callback/{Client.UserId}/200011/1/3/3/1.0/610",
             new FormUrlEncodedContent([new("payment_id", "pass")]));
@@ -87,7 +90,8 @@ public sealed class DamagedAccountTests : ServerFixture
             "friend_user_id", "0", "friend_style_id", "0");
         Server.Dispose();
         var account = JsonNode.Parse(File.ReadLines(Path.Combine(Folder, "accounts", Client.UserId + ".json")).First())!.AsObject();
-        (account["Lessons"], account["OpenedToday"]) = (JsonNode.Parse("""{"300003":{"09":12,"04":3}}"""), new JsonArray("400001"));
+        account["Lessons"] = JsonNode.Parse("""{"300003":{"09":12,"04":3}}""");
+        account["OtherRankings"] = JsonNode.Parse("""[{"Event":"300001","Points":300,"SeasonStart":"2026-04-01T00:00:00","Halves":true}]""");
         return account;
     }
 

@@ -12,7 +12,7 @@ public sealed class GoalTests : ServerFixture
     static readonly string[] alone = ["party_id", "1", "friend_user_id", "0", "friend_style_id", "0"];
 
     /// <summary>What is done in one go, and then counts once.</summary>
-    static readonly string[] deeds = ["win", "login", "story", "intro", "draw", "door", "gift", "floor", "pvp", "awake", "revolution"];
+    static readonly string[] deeds = ["win", "story", "intro", "draw", "door", "gift", "floor", "pvp", "awake", "revolution"];
 
     readonly Dictionary<string, Func<Task>> ways;
     int introductions;
@@ -189,14 +189,17 @@ public sealed class GoalTests : ServerFixture
         Server.Trial.Pass("8d");
 
         var before = await Progress();
-        foreach (var goal in master.Missions.Select(mission => mission.counted).Distinct())
+        // Whoever looks at the missions has logged in.
+        Assert.All(master.Missions.Where(mission => mission.counted == "login"), mission => Assert.Equal(1, before[mission.mission_id]));
+        var missions = master.Missions.Where(mission => mission.counted != "login").ToList();
+        foreach (var goal in missions.Select(mission => mission.counted).Distinct())
         {
             var last = await Progress();
             await ways[goal]();
             if (deeds.Contains(goal)) Assert.Equal((goal, 1), (goal, Growth(last, await Progress(), goal)));
         }
         var after = await Progress();
-        Assert.All(master.Missions,
+        Assert.All(missions,
             mission => Assert.True(after[mission.mission_id] > before[mission.mission_id], $"{mission.mission_id} {mission.mission_name}: {mission.counted}"));
         var reached = (await Client.Get<UserMissionDto.UserMissionInfo>("user_mission")).mission_type_list.SelectMany(type => type.mission_list)
             .Where(mission => mission.mission_count >= mission.complete_count).ToList();

@@ -44,7 +44,9 @@ public sealed class SavedAccountTests : ServerFixture
             account["Styles"] = new JsonArray([.. account["Styles"]!.AsArray()
                 .Where(style => (string)style!["Id"]! != "01000010").Select(style => style!.DeepClone())]);
         });
-        Assert.Contains((await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data")).user_style_list, style => style.style_id == "01000010");
+        await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        Restart();
+        Assert.Single((await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data")).user_style_list, style => style.style_id == "01000010");
     }
 
     [Fact]

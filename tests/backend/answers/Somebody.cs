@@ -97,7 +97,7 @@ static class Somebody
         {
             Exp = 200, Challenges = 3, Opponents = ["90019", "90021", "90014", "90025"], SeasonStart = now.Date.AddDays(-10), Seen = now.AddHours(-1),
         },
-        Rankings = new() { ["300001"] = new() { Points = 1500, FirstPoints = 1200, SeasonStart = now.Date.AddDays(-20), Halves = true, FirstPaid = true } },
+        Rankings = new() { ["300001"] = new() { Points = 1500, FirstPoints = 1200, SeasonStart = now.Date.AddDays(-20), Halves = true, FirstPlace = 8 } },
         News = new() { ["1"] = now.Date.AddDays(-9) },
         ThisWeek = new() { Counts = new() { ["login"] = 2, ["win"] = 4, ["gift"] = 2 } },
         Ever = new()
@@ -107,7 +107,6 @@ static class Somebody
         },
         Visits = 8,
         LastVisit = now.AddDays(-1),
-        Days = [now.Date.AddDays(-2), now.Date.AddDays(-1)],
         NextId = 100,
     };
 }

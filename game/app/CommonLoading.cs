@@ -78,6 +78,9 @@ public sealed partial class CommonLoading : SingletonComponentFast<CommonLoading
     /// <summary>Nothing happens, and nothing is said: the player may tap.</summary>
     public bool IsFree => !_BgCollider.Shown;
 
+    /// <summary>Whatever the scene shows is seen, or spoken of.</summary>
+    public bool IsSeen => IsFree || _SystemPopup.Shown;
+
     internal void Block()
     {
         // Whoever is asked isn't to wait.

@@ -136,6 +136,7 @@ public sealed partial class BattleSceneManager
     {
         _ResultStyleView.Hide();
         _ResultCharaView.Hide();
+        HttpManager.Appears();
         if (ApiCommonDto.userQuestEndInfo!.quest_reward_list.Count == 0)
         {
             Finish();

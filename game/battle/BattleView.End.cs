@@ -187,6 +187,7 @@ public sealed partial class BattleView
     void BattleResultView()
     {
         _PvPResultView.Show();
+        HttpManager.Appears();
         _PvPResultView.Get<PvPResultView>()!.Init();
     }
 

@@ -32,7 +32,6 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
             return;
         }
         sound.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + home.user_info.icon_image_id);
-        CommonView.Instance.SetHeader(home.user_info);
         CommonView.Instance.MenuSetting();
         if (!OpenCalendar()) SetHomeInfo();
     }

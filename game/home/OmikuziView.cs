@@ -93,6 +93,7 @@ public sealed class OmikuziView : Overlay<OmikuziView>
             _RewardImage.SetName(prize.reward_count > 1 ? $"×{prize.reward_count:#,0}" : "");
         }
         _ResultView.Show();
+        HttpManager.Appears();
         if (_ResultView.State != "1") _Seller.React();
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_REWARD);
     }

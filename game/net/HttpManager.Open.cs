@@ -29,6 +29,7 @@ public sealed partial class HttpManager
             get => Read(Settings.Player.Get(PrefsConstants.OPEN_CALL, ""));
             set
             {
+                shown = null;
                 Settings.Player.Set(PrefsConstants.OPEN_CALL,
                     value == null ? "" : $"{value.Number} {value.Deed}" + (value.Report == null ? "" : "\n" + Json.Write(value.Report)));
                 Settings.Player.Save();
@@ -39,6 +40,7 @@ public sealed partial class HttpManager
     internal static string OpenNumber => OpenCall.Current?.Number ?? "";
 
     const int MostLines = 6, MostThings = 2 * MostLines;
+    const float Look = .5f;
 
     /// <summary>Whoever made the open call and still waits for its answer.</summary>
     ICall? asker;
@@ -50,7 +52,21 @@ public sealed partial class HttpManager
         set => Settings.Player.Set(PrefsConstants.UNREAD_NEWS, value.Count == 0 ? "" : Json.Write(value));
     }
 
-    /// <summary>The answer of the open call has been taken, or is a no.</summary>
+    /// <summary>For how long the player could see what the open call has brought; null: it isn't shown yet.</summary>
+    static float? shown;
+
+    /// <summary>A game that ended now would tell once more what is on the screen.</summary>
+    public static bool IsBeingSeen => shown != null;
+
+    /// <summary>
+    /// What the open call has brought can be seen now. Once it has been, the call is over; a game that ends before tells of it at the next start.
+    /// </summary>
+    internal static void Appears()
+    {
+        if (OpenCall.Current != null) shown = 0;
+    }
+
+    /// <summary>The answer of the open call has been seen, or is a no.</summary>
     internal static void Over() => OpenCall.Current = null;
 
     /// <summary>It will be sent later. If the game is closed before, the next start does that.</summary>
@@ -91,8 +107,11 @@ public sealed partial class HttpManager
             else next.Done(null);
         }, outcome =>
         {
-            if (Json.ReadOrNull<ApiCommonDto.ResultInfo>(outcome.answer) is { } late) OwnedLists.SaveFrom(late.data);
-            if (Words(open.Deed, outcome, closed) is not "" and var words) News = [.. News, words];
+            var late = Json.ReadOrNull<ApiCommonDto.ResultInfo>(outcome.answer)?.data ?? "";
+            OwnedLists.SaveFrom(late);
+            // Home says which places in rankings have paid. That may have been noted when it came.
+            var said = open.Deed == "" ? Json.ReadOrNull<ApiCommonDto.BaseInfo>(late)?.message : null;
+            News = [.. News.Union([Words(open.Deed, outcome, closed), said ?? ""]).Where(words => words != "")];
         });
     }
 
@@ -167,6 +186,7 @@ public sealed partial class HttpManager
 
     protected override void OnUpdate()
     {
+        if (shown != null && CommonLoading.Instance.IsSeen && (shown += Frame.RealDelta) > Look) Over();
         if (Settings.Player.Get(PrefsConstants.UNREAD_NEWS, "") == "" || !MayTell) return;
         if (News is not [var words, ..])
         {

@@ -41,6 +41,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
 
     internal void Request(ICall? by)
     {
+        if (shown != null) Over();
         var withUser = sendUserId;
         sendUserId = true;
         if (withUser && _userId == "")

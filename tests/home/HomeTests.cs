@@ -103,7 +103,8 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         Enter();
         var richer = Evening().user_info;
         richer.gold = 7200;
-        CommonView.Instance.SetHeader(richer);
+        Possessions.Learn(richer);
+        CommonView.Instance.ShowPossessions();
         HomeMenu.Instance.OpenItem();
         Assert.Equal("7,200", Count("_ItemGroup", "_ItemCount"));
         CommonView.Instance.BackScene();

@@ -194,10 +194,9 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
             wait _QuestGroup 60
             wait 8
             tap OnAutoButton(true)
-            backend drop user_quest_end
-            wait _ResultBg 200
+            wait _ResultPlayerView 200
             """);
-        // Closed before it was read, it is told once more.
+        // The answer has come, but not the page with what there was to win. Closed before that was read, it is told once more.
         lines.Play("Google", "wait クエストは、無事に 60\n");
         lines.Play("Google", Told("クエストは、無事に") + Skip.Replace(Lose, "backend drop user_quest_skip\n") + Lost + "tap OK\nwait 2戦目 60\nwait 2\n");
         Assert.Equal((2, 3), (lines.Player("Google").Ever["skip"], lines.Player("Google").Quests["10000105"].Clears));

@@ -126,6 +126,8 @@ sealed partial class Driver
         }
         while (diary?.Write(last) == false) yield return null;
         diary?.Save();
+        // Nobody closes the game before they have seen what came.
+        for (var patience = new Patience(Patient); HttpManager.IsBeingSeen && !patience.IsOver;) yield return null;
     }
 
     IEnumerator Step(Line line)

@@ -18,8 +18,8 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <summary>How often a failed attempt is repeated. What players have a word for costs or brings something, and is sent once.</summary>
     protected virtual int Retries => string.IsNullOrEmpty(Deed) ? 1 : 0;
 
-    /// <summary>Off for calls that are over only when somebody has got to where their answer leads.</summary>
-    protected virtual bool EndsWithAnswer => true;
+    /// <summary>Off for calls whose answer leads to what they have brought only after a while: there stands <see cref="HttpManager.Appears"/>.</summary>
+    protected virtual bool ShowsAtOnce => true;
 
     /// <summary>Off for calls after whose answer the player goes on waiting, for a scene or a download.</summary>
     protected virtual bool EndsWaiting => true;
@@ -94,7 +94,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
         if (!Alive) return;
         Answered();
         (WasRefused, isLost) = (false, !result && HttpManager.Instance.IsOpen(this));
-        if (result && EndsWithAnswer && entity is { error_code: ApiConstants.ERROR_CODE_NONE }) HttpManager.Over();
+        if (result && ShowsAtOnce && entity is { error_code: ApiConstants.ERROR_CODE_NONE }) HttpManager.Appears();
         if (!result || entity == null) Fail(Failure + Comfort);
         else if (entity.error_code != ApiConstants.ERROR_CODE_NONE)
         {

@@ -8,7 +8,7 @@ public abstract class FightEntry<T> : Endpoint<T, UserQuestDto.UserQuestStartInf
     protected override bool EndsWaiting => false;
 
     /// <summary>What was paid for a fight that nobody enters is given back.</summary>
-    protected override bool EndsWithAnswer => false;
+    protected override bool ShowsAtOnce => false;
 
     protected override string Unshown => Failure;
 

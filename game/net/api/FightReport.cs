@@ -13,6 +13,9 @@ public abstract class FightReport<T, TRecord> : Endpoint<T, TRecord>, IFightRepo
     /// <summary>The first fight counts with its step of the evening.</summary>
     protected override bool IsReport => !BattleSceneManager.Teaches;
 
+    /// <summary>Bows and cheers come first. Whoever closes the game before the last page reads at the next start what there was to win.</summary>
+    protected override bool ShowsAtOnce => false;
+
     /// <summary>Says against whom it was, and how it went.</summary>
     protected abstract (string, string)[] Words { get; }
 

@@ -10,7 +10,7 @@ public sealed class UserGachaExecApi : Endpoint<UserGachaExecApi, UserGachaDto.U
     protected override bool EndsWaiting => false;
 
     /// <summary>Whoever closes the game behind the curtain reads at the next start who came.</summary>
-    protected override bool EndsWithAnswer => false;
+    protected override bool ShowsAtOnce => false;
 
     /// <param name="paymentId">Of a storefront, or "".</param>
     /// <param name="half">At half price.</param>

@@ -7,6 +7,9 @@ public sealed class UserOmikuziExecApi : Endpoint<UserOmikuziExecApi, UserGachaD
     protected override string Deed => "おみくじ";
     protected override bool EndsWaiting => false;
 
+    /// <summary>The lot is still to be unrolled.</summary>
+    protected override bool ShowsAtOnce => false;
+
     public void PostData()
     {
         if (OmikuziView.Offer is var (_, lot))

@@ -29,6 +29,7 @@ public sealed class UserQuestEndApi : FightReport<UserQuestEndApi, UserQuestDto.
         OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
         if (BattleSceneManager.Teaches)
         {
+            HttpManager.Appears();
             BattleSceneManager.Instance.Leave();
             return;
         }

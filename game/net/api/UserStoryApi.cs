@@ -12,7 +12,7 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
     protected override bool EndsWaiting => false;
 
     /// <summary>Whoever never gets to read it is told what it has brought.</summary>
-    protected override bool EndsWithAnswer => false;
+    protected override bool ShowsAtOnce => false;
 
     public void PostData() => Post((ApiConstants.STORY_ID, ApiCommonDto._storyId ?? ""));
 

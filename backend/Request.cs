@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Text.Json;
 
@@ -44,7 +45,8 @@ public sealed class Request(Dictionary<string, string> values)
     {
         try
         {
-            return Json.Read<T>(Text(key, longest)) ?? throw Wrong($"{key} is empty");
+            var read = Json.Read<T>(Text(key, longest)) ?? throw Wrong($"{key} is empty");
+            return read is IList list && list.Contains(null) ? throw Wrong($"{key} names nothing") : read;
         }
         catch (JsonException e)
         {

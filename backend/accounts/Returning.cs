@@ -22,7 +22,7 @@ public abstract class Returning
             if (SeenBefore.Count > Account.MostRemembered) SeenBefore.RemoveAt(0);
             Seen = now;
         }
-        var before = SeenBefore.Find(moment => moment.Date == now.Date);
+        var before = SeenBefore.Where(moment => moment.Date <= now.Date).DefaultIfEmpty().Max();
         return Seen = before > Seen ? before : Seen;
     }
 }

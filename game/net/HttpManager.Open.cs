@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-// What changes something is over only when its own answer has come. Before anything else is asked, the game asks after it, by its number alone.
+// What changes something is over only when its own answer has been seen. Before anything else is asked, the game asks after it, by its number alone.
 public sealed partial class HttpManager
 {
     /// <summary>A call that may have changed something, and nobody has seen what. A later start of the game still knows as much of it, and no more.</summary>

@@ -22,6 +22,7 @@ public sealed class StorySceneManager : SceneManager<StorySceneManager>
     public void ShowReceived(Action goOn)
     {
         if (_ReceivedPanel.Shown) return;
+        HttpManager.Appears();
         if (ApiCommonDto.userStoryInfo?.receive_list is { Count: > 0 } received && ApiCommonDto._storyToSceneName != Scenes.Download)
         {
             _ReceivedPanel.Show();

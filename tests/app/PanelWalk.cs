@@ -65,7 +65,7 @@ sealed partial class PanelWalk(Sample sample)
         // Another test or an answer may have logged somebody in.
         HttpManager._userId = "";
         // However long the walk takes, the lamp's clock stands.
-        if (Possessions.Player is { } player) Possessions.Learn(player);
+        Possessions.Learn(ApiCommonDto.userHomeInfo!.user_info);
         (ApiCommonDto._questViewType, ApiCommonDto._eqViewType) =
             sample.IsOther ? (QuestViewType.PARTY_LIST, EqViewType.EQ_AWAKE_ITEM) : (QuestViewType.STORY, EqViewType.EQ_STR_ITEM);
     }

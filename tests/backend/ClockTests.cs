@@ -51,6 +51,18 @@ public sealed class ClockTests : ServerFixture
         Assert.Equal((6, 240), await After(48));
     }
 
+    /// <summary>The clock was set back until the next day.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(400)]
+    public async Task A_look_back_brings_nothing(int days)
+    {
+        await Client.Begin();
+        await Tire();
+        Assert.Equal((0, 0), await After(-24 * days));
+        Assert.Equal((4, 240), await After(24 * days + 13));
+    }
+
     [Theory]
     [InlineData(30)]
     [InlineData(400)]
@@ -82,10 +94,12 @@ public sealed class ClockTests : ServerFixture
     [InlineData(-6)]
     [InlineData(-40)]
     [InlineData(-2400)]
+    [InlineData(-20_000)]
     [InlineData(1)]
     [InlineData(12)]
     [InlineData(29)]
     [InlineData(400)]
+    [InlineData(80_000)]
     public async Task One_look_under_a_wrong_clock_changes_nothing(int days)
     {
         await Client.Begin();
@@ -126,6 +140,25 @@ public sealed class ClockTests : ServerFixture
             await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
             var places = new SavedAccount(file).Account.Presents.FindAll(present => present.Title.EndsWith('位'));
             return $"{places.Sum(present => present.Count)} {(await Royale()).battle_rank}";
+        }
+    }
+
+    [Theory]
+    [InlineData(-2400)]
+    [InlineData(-6)]
+    [InlineData(400)]
+    public async Task Whoever_plays_on_under_a_wrong_clock_has_seasons_as_ever(int days)
+    {
+        await Client.Begin();
+        Server.Trial.Rank(5, 300);
+        await Royale();
+        Clock.Pass(TimeSpan.FromDays(days));
+        await Royale();
+        for (var season = 0; season < 3; season++)
+        {
+            Server.Trial.Rank(5, 400);
+            Clock.Pass(TimeSpan.FromDays(Rules.season_days));
+            Assert.NotNull((await Royale()).battle_total_reward_info);
         }
     }
 

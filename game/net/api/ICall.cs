@@ -4,7 +4,7 @@ namespace MirelQuorin;
 interface ICall
 {
     /// <summary>
-    /// What the player calls it, if it changes something: it is over only when its own answer has come. "": only what it has brought is worth
+    /// What the player calls it, if it changes something: it is over only when its own answer has been seen. "": only what it has brought is worth
     /// a word. Null: it changes nothing, and can be asked again.
     /// </summary>
     string? Deed { get; }

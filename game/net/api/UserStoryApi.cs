@@ -11,7 +11,7 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
     protected override string Deed => "";
     protected override bool EndsWaiting => false;
 
-    /// <summary>Whoever never gets to read it is told what it has brought.</summary>
+    /// <summary>Whoever doesn't read to the end, where that is unpacked, is told what it has brought.</summary>
     protected override bool ShowsAtOnce => false;
 
     public void PostData() => Post((ApiConstants.STORY_ID, ApiCommonDto._storyId ?? ""));
@@ -37,7 +37,6 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
 
     static void Begin(bool voices)
     {
-        HttpManager.Over();
         SoundManager.Instance.StoryVoice = voices;
         SceneLoadManager.ApiToLoadScene(true);
     }

@@ -1,9 +1,10 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
 
-public sealed class AnswersTests
+public sealed partial class AnswersTests
 {
     const string Table = "tests/backend/answers/answers.txt";
 
@@ -15,37 +16,72 @@ public sealed class AnswersTests
     [Fact]
     public async Task What_is_answered_and_done_stands_in_the_table()
     {
-        var folder = Directory.CreateTempSubdirectory("mirelquorin-answers-").FullName;
         var (rows, words) = (new List<string>(), new AnswerWords());
-        var questions = File.ReadLines(Path.Combine(GameFolder.Root, Table)).Where(row => !row.StartsWith("  ")).ToList();
+        foreach (var evening in await Play(questions))
+        {
+            if (rows.Count > 0) rows.Add("");
+            foreach (var (step, answer, changes) in evening)
+            {
+                rows.Add(step);
+                if (answer is { error_code: "0" }) rows.AddRange(words.Lines(JsonNode.Parse(answer.data)!.AsObject()));
+                else if (answer != null) rows.Add($"  {answer.error_code} {answer.error_msg.Replace("\n", "")}");
+                rows.AddRange(changes);
+            }
+        }
+        KnownTable.Compare(Table, rows);
+        var asked = questions.Where(row => row.StartsWith("> ")).Select(row => row.Split(' ')[1]);
+        var unasked = Call.All().Select(call => call.Name).Except(asked).ToList();
+        Assert.True(unasked.Count == 0, $"No line of {Table} asks for these yet:\n" + string.Join('\n', unasked.Select(call => "> " + call)));
+    }
+
+    /// <summary>Each call of the table comes with one odd value after the other first. Nobody gets into debt by that, and nothing breaks.</summary>
+    [Fact]
+    public async Task One_odd_value_does_no_harm()
+    {
+        var harm = from evening in await Play([.. questions.SelectMany(step => Odd(step).Append(step))])
+                   from step in evening
+                   where step.Answer?.error_msg.StartsWith("サーバーで") == true || step.Changes.Any(change => Debt().IsMatch(change))
+                   select $"{step.Step}: {step.Answer?.error_msg} {string.Join(' ', step.Changes)}";
+        Assert.Empty(harm);
+    }
+
+    static IEnumerable<string> Odd(string step)
+    {
+        if (!step.StartsWith("> user_")) yield break;
+        foreach (Match value in Values().Matches(step))
+            foreach (var odd in new[] { "-1", "0", "2147483647", "null" }) yield return step[..value.Index] + odd + step[(value.Index + value.Length)..];
+        foreach (Match list in Lists().Matches(step))
+            foreach (var odd in new[] { $"{list},{list}", "null", "" }) yield return step[..list.Index] + odd + step[(list.Index + list.Length)..];
+    }
+
+    [GeneratedRegex("(?<=[ :\"])[0-9]+")]
+    private static partial Regex Values();
+
+    [GeneratedRegex(@"(?<=\[).+(?=\])")]
+    private static partial Regex Lists();
+
+    /// <summary>Only a rank may fall.</summary>
+    [GeneratedRegex("→ -[0-9](?<!Moved.*)")]
+    private static partial Regex Debt();
+
+    static readonly List<string> questions = [.. File.ReadLines(Path.Combine(GameFolder.Root, Table)).Where(row => !row.StartsWith("  "))];
+
+    static async Task<List<(string Step, ApiRecords.ResultInfo? Answer, string[] Changes)>[]> Play(List<string> steps)
+    {
+        var folder = Directory.CreateTempSubdirectory("mirelquorin-answers-").FullName;
         try
         {
             var tables = Path.Combine(folder, "tables");
             SmallWorld.Write(tables);
             var mistakes = Master.Load(tables).Mistakes;
             Assert.True(mistakes.Count == 0, "world.txt has mistakes, each at the line of its table there:\n" + string.Join('\n', mistakes));
-            var evenings = string.Join('\n', questions).Split("\n\n")
-                .Select((steps, i) => Task.Run(() => Play(steps.Split('\n'), Path.Combine(folder, $"{i}"), tables)));
-            foreach (var evening in await Task.WhenAll(evenings))
-            {
-                if (rows.Count > 0) rows.Add("");
-                foreach (var (step, answer, changes) in evening)
-                {
-                    rows.Add(step);
-                    if (answer is { error_code: "0" }) rows.AddRange(words.Lines(JsonNode.Parse(answer.data)!.AsObject()));
-                    else if (answer != null) rows.Add($"  {answer.error_code} {answer.error_msg.Replace("\n", "")}");
-                    rows.AddRange(changes);
-                }
-            }
+            return await Task.WhenAll(string.Join('\n', steps).Split("\n\n")
+                .Select((evening, i) => Task.Run(() => Play(evening.Split('\n'), Path.Combine(folder, $"{i}"), tables))));
         }
         finally
         {
             Directory.Delete(folder, true);
         }
-        KnownTable.Compare(Table, rows);
-        var asked = questions.Where(row => row.StartsWith("> ")).Select(row => row.Split(' ')[1]);
-        var unasked = Call.All().Select(call => call.Name).Except(asked).ToList();
-        Assert.True(unasked.Count == 0, $"No line of {Table} asks for these yet:\n" + string.Join('\n', unasked.Select(call => "> " + call)));
     }
 
     static async Task<List<(string Step, ApiRecords.ResultInfo? Answer, string[] Changes)>> Play(string[] steps, string folder, string tables)

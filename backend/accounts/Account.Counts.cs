@@ -17,9 +17,13 @@ public partial class Account
     public void LookAtClock(World world)
     {
         var (day, week) = (world.Now.Date, Monday(world.Now));
-        // Older accounts don't say when theirs began.
+        // Older accounts only say when home was seen last.
         if (ThisWeek.Since == default && LastVisit >= week) ThisWeek.Since = week;
-        if (Today.Since == default && LastVisit.Date == day && Today.Paid.Add(Calendars.Seen)) Today.Since = day;
+        if (Today.Since == default && LastVisit.Date == day)
+        {
+            Today.Since = day;
+            Today.Paid.Add(Calendars.Seen);
+        }
         if (Today.Since != day)
         {
             var missions = new MissionBook(world.Master, this);

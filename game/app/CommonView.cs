@@ -13,7 +13,6 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
 
     IEnumerable<CommonHeader> Headers => [_HeaderStamina, _HeaderStatus, _HeaderTitle];
 
-    /// <summary>Brings what the player has up to date.</summary>
     /// <summary>The header tells what the player has now. Every answer calls it.</summary>
     public void ShowPossessions()
     {

@@ -17,6 +17,7 @@ public sealed partial class CommonView
         }
         if (Scenes.Of(scene).Frame() is { } frame)
         {
+            if (cover.View is { Alive: true, Shown: true }) frame = frame with { Title = cover.Title, Counter = cover.Counter };
             Use(frame);
             var home = scene == Scenes.Home && ApiCommonDto._homeViewType == HomeViewType.HOME;
             if (home) _HomeButton.Hide();
@@ -42,11 +43,13 @@ public sealed partial class CommonView
         _SideMenuView.Shown = frame.Side;
     }
 
-    /// <summary>What lies over a view has a title of its own, and may count something. <see cref="MenuSetting"/> ends it.</summary>
-    public void Cover(string title, bool counter)
+    (Component? View, string Title, bool Counter) cover;
+
+    /// <summary>What lies over a view has a title of its own, and may count something, as long as it is shown.</summary>
+    public void Cover(Component view, string title, bool counter)
     {
-        SetHeaderTilte(title);
-        _ItemGroup.Shown = counter;
+        cover = (view, title, counter);
+        MenuSetting();
     }
 
     void ShowProfileIcon(UserInfoEntity.UserInfo player)

@@ -31,6 +31,12 @@ public abstract class EqChoice : Component
 
     protected virtual void Opened() { }
 
+    public void Renew()
+    {
+        List.Renew();
+        Refresh();
+    }
+
     /// <summary>One too many is refused without a word: the count says why.</summary>
     public void AddOrRemoveSelectMaterial(EqPanelData row)
     {

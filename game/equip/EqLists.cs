@@ -45,7 +45,7 @@ public static class EqLists
                         && material.eq_type_id == type) == true
                 : item.item_type_id == (int)ItemType.EQ_AWAKE && item.item_id.EndsWith(type)
             from unit in Enumerable.Range(0, Math.Min(item.item_count, Limits.ToStrengthen))
-            select new EqPanelData { iteminfo = item },
+            select new EqPanelData { iteminfo = item, item_number = unit },
         ];
     }
 
@@ -58,7 +58,7 @@ public static class EqLists
 
     /// <summary>It can be chosen there, if the filters show it.</summary>
     public static bool Offers(EqViewType view, EquipmentEntity.EqInfo? target, EqPanelData row, bool hidesLocked) =>
-        IsMaterial(view) ? Serves(row, target, hidesLocked) : row.eqinfo != null && Offers(view, row.eqinfo);
+        IsMaterial(view) ? Serves(row, target, hidesLocked) && !HasEnough(view, target!) : row.eqinfo != null && Offers(view, row.eqinfo);
 
     static bool Fits(EqPanelData row, Wish wish) => StyleColour.Passes(Math.Max(0, (int)wish.Colour), row.Colour) && wish.Type switch
     {

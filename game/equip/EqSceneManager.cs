@@ -58,8 +58,14 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
         InitCurrentView();
     }
 
-    /// <summary>What was chosen stays chosen.</summary>
-    protected override void AskAgain() => UserEqAgainApi.Instance.PostData();
+    /// <summary>The scene opens with the pieces that this machine knows. Some may have gone or changed on another device.</summary>
+    protected override void AskAgain() => SceneLoadManager.AskAgain(UserStyleApi.Instance.PostData);
+
+    public override void Renew()
+    {
+        if (_panelmodeID == EqViewType.EQ_SELL || EqLists.IsMaterial(_panelmodeID) && IsLaid) Choice.Renew();
+        else ViewType();
+    }
 
     void InitCurrentView()
     {

@@ -36,7 +36,7 @@ public sealed class EqSelectionView : Component
     readonly Dictionary<EqViewType, FILTER_STYLETYPE> _filterStyleTypeID = [];
 
     /// <summary>What is chosen, in the order in which it was.</summary>
-    public List<EqPanelData> Selection { get; } = [];
+    public List<EqPanelData> Selection { get; private set; } = [];
 
     /// <summary>What the player sees now.</summary>
     public List<EqPanelData> _sortFilterList { get; private set; } = [];
@@ -77,8 +77,16 @@ public sealed class EqSelectionView : Component
         if (this.view != view) _Scroll.ToBeginning();
         this.view = view;
         Selection.Clear();
+        Renew();
+    }
+
+    /// <summary>What is gone, worn or protected by now isn't chosen any more.</summary>
+    public void Renew()
+    {
         var target = EqSceneManager.TargetEqInfo;
         _unsortedPanelDataList = EqLists.InitEachPanelData(view, target);
+        Selection = [.. Selection.Join(_unsortedPanelDataList.Where(row => EqLists.Offers(view, target, row, false)),
+            row => row.Id, row => row.Id, (_, row) => row)];
         if (EqLists.IsMaterial(view)) SwitchFilterEqTypeOptionImageOfWeaponAndProtector(target?.eq_type_id == (int)EqType.WEAPON);
         else SwitchFilterEqTypeOptionOfAccessory(view is EqViewType.EQ_STR or EqViewType.EQ_AWAKE);
         UpdateDisplay();
@@ -101,14 +109,14 @@ public sealed class EqSelectionView : Component
         var isOwnKind = EqLists.IsMaterial(view) && EqTypeFilter > FILTER_EQTYPE.ITEM;
         var type = isOwnKind && target != null ? (FILTER_EQTYPE)target.eq_type_id : EqTypeFilter;
         var hasEnough = target != null && EqLists.HasEnough(view, target);
-        _sortFilterList = hasEnough ? [] : EqLists.FilterAndSortEqInfoList(
+        _sortFilterList = EqLists.FilterAndSortEqInfoList(
             _unsortedPanelDataList, view, target, new(type, StyleTypeFilter, GetSortIdFromPrefs(), GetLockFlagFromPrefs()));
         UpdateAllFilterAndSortButtonState();
         _eqSelectScrollContentsObject.Fill(_sortFilterList, (EqPanel cell, EqPanelData row) => cell.Init(row), _noListDataText);
         if (hasEnough) _noListDataText.Hide();
         _enoughText.Show(hasEnough);
         if (_AutomaticButton)
-            _AutomaticButton!.Enabled = !hasEnough && _unsortedPanelDataList.Exists(row => EqLists.Offers(view, target, row, GetLockFlagFromPrefs()));
+            _AutomaticButton!.Enabled = _unsortedPanelDataList.Exists(row => EqLists.Offers(view, target, row, GetLockFlagFromPrefs()));
         ShowCount();
         UpdateSelectResetButton();
     }

@@ -54,6 +54,7 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
         if (OpenCalendar()) return;
         _HomeView.ShowWhatIsNew();
         if (HomeMenu.Instance._ProfileView.Shown) HomeMenu.Instance._ProfileView.Init();
+        if (HomeMenu.Instance._ItemView.Shown) HomeMenu.Instance._ItemView.Renew();
     }
 
     public void SetHomeInfo()
@@ -92,6 +93,7 @@ public sealed class HomeSceneManager : SceneManager<HomeSceneManager>
         menu.SetPresentView(false);
         menu.SetItemView(view == HomeViewType.ITEM);
         menu.SetProfileView(view == HomeViewType.PROFILE);
+        if (!Possessions.Hold(ApiCommonDto.userHomeInfo)) Outdate();
         if (view == HomeViewType.SHOP)
         {
             ApiCommonDto._homeViewType = HomeViewType.HOME;

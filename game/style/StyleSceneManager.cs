@@ -118,9 +118,6 @@ public sealed partial class StyleSceneManager : SceneManager<StyleSceneManager>
     /// <summary>Closes what lies over the open view, if anything does.</summary>
     public override bool StepBack() => Views.Any(view => view.StepBack());
 
-    /// <summary>What was chosen stays chosen.</summary>
-    protected override void AskAgain() => UserStyleAgainApi.Instance.PostData();
-
     public override void Renew()
     {
         if (Laid(CurrentStyleViewType) != CurrentStyleViewType) Refresh();

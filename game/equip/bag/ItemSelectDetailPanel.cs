@@ -10,7 +10,8 @@ public sealed class ItemSelectDetailPanel : Component
     List<CommonImage> goods = [];
     ItemEntity.ItemInfo? _itemInfo;
 
-    int chosen;
+    public int chosen { get; private set; }
+
     WholeSteps steps;
 
     /// <summary>What lies in the right pan.</summary>
@@ -18,7 +19,8 @@ public sealed class ItemSelectDetailPanel : Component
 
     protected override void OnCreate() => goods = _goods.FindAll<CommonImage>(hidden: true);
 
-    public void Init(ItemEntity.ItemInfo item)
+    /// <param name="count">So many of it lie in the pan already.</param>
+    public void Init(ItemEntity.ItemInfo item, int count = 0)
     {
         _itemInfo = item;
         (_itemNameText.Text, _itemDescriptionText.Text) = (item.item_name, item.description.BySentence());
@@ -27,7 +29,7 @@ public sealed class ItemSelectDetailPanel : Component
         foreach (var one in goods) one.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_S, true);
         _upButton._longTapDelegate = _downButton._longTapDelegate = CountDelta;
         (_sale.Shown, _noPrice.Shown) = (item.sell_gold > 0, item.sell_gold <= 0);
-        chosen = 0;
+        chosen = Math.Min(count, item.item_count);
         Weigh();
     }
 

@@ -38,23 +38,25 @@ public sealed class ItemView : Overlay<ItemView>
         ListPanelInit();
     }
 
-    public void ListPanelInit()
+    public void Renew() => ListPanelInit(_ObjectListPanelDetail.chosen);
+
+    void ListPanelInit(int count = 0)
     {
         var types = Tabs.Find(tab => tab.tab_id == _currentTab)?.item_type_ids ?? [];
         var items = (ApiCommonDto.userItemList ?? []).FindAll(item => item.item_count > 0 && types.Contains(item.item_type_id));
         // It may lie behind another tag, or have been the last one and sold.
-        if (!items.Exists(item => item.item_id == _current_item_id)) _current_item_id = items.FirstOrDefault()?.item_id ?? "";
+        if (!items.Exists(item => item.item_id == _current_item_id)) (_current_item_id, count) = (items.FirstOrDefault()?.item_id ?? "", 0);
         _ItemIconPanelList = _ObjectListPanelTemplate.Fill(items, (ItemIconPanel pocket, ItemEntity.ItemInfo item) => pocket.Init(item));
         var places = Math.Max(Rows, (items.Count + Row - 1) / Row) * Row;
         _FreePocketTemplate.Fill(Enumerable.Range(0, places - items.Count), (FreePlace _, int _) => { });
         _NoItemText.Shown = items.Count == 0;
-        DetailPanelInit(items.Find(item => item.item_id == _current_item_id));
+        DetailPanelInit(items.Find(item => item.item_id == _current_item_id), count);
     }
 
-    void DetailPanelInit(ItemEntity.ItemInfo? item)
+    void DetailPanelInit(ItemEntity.ItemInfo? item, int count = 0)
     {
         _ObjectListPanelDetail.Shown = item != null;
-        if (item != null) _ObjectListPanelDetail.Init(item);
+        if (item != null) _ObjectListPanelDetail.Init(item, count);
     }
 
     public void Choose(ItemEntity.ItemInfo item)

@@ -29,37 +29,36 @@ public sealed class SkillJewelView : SingletonComponentFast<SkillJewelView>, ISt
     {
         Open(true);
         CommonView.Instance.Count(CommonConstants.ITEM_GOLD_ID);
-        _sellScrollContents.Fill(_jewelList, (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
-        _noOrbText.Shown = _jewelList.Count == 0;
-        DetailPanelReset();
     }
 
     /// <summary>Opens as a view of its own, so that the way back leads to the Style.</summary>
     public void OpenEquipmentPanel()
     {
-        if (ApiCommonDto._styleViewType != StyleViewType.STYLE_JEWEL_EQUIPMENT)
-        {
-            StyleSceneManager.Instance.OpenJewelEquipment();
-            return;
-        }
-        Open(false);
-        worn = _currentSkillInfo is { } skill ? OrbOf(skill) : null;
-        _equipmentScrollContents.Fill([nobody, .. _jewelList], (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
-        _beforeEquipmentPanel.Init(worn, _currentSkillInfo);
-        SetEquipmentPanel();
+        if (ApiCommonDto._styleViewType == StyleViewType.STYLE_JEWEL_EQUIPMENT) Open(false);
+        else StyleSceneManager.Instance.OpenJewelEquipment();
     }
 
     void Open(bool sells)
     {
         (_sellPanel.Shown, _equipmentPanel.Shown) = (sells, !sells);
-        chosen = worn = null;
-        _noOrbText.Hide();
+        chosen = null;
+        Renew();
     }
 
-    void IStyleView.Renew()
+    public void Renew()
     {
-        if (_sellPanel.Shown) OpenSellPanel();
-        else OpenEquipmentPanel();
+        if (chosen != nobody) chosen = _jewelList.Find(orb => orb.user_orb_id == chosen?.user_orb_id);
+        _noOrbText.Shown = _sellPanel.Shown && _jewelList.Count == 0;
+        if (_sellPanel.Shown)
+        {
+            _sellScrollContents.Fill(_jewelList, (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
+            DetailPanelReset();
+            return;
+        }
+        worn = _currentSkillInfo is { } skill ? OrbOf(skill) : null;
+        _equipmentScrollContents.Fill([nobody, .. _jewelList], (ListJewelItem seat, UserOrbDto.UserOrbInfo orb) => seat.Init(orb, orb == chosen));
+        _beforeEquipmentPanel.Init(worn, _currentSkillInfo);
+        SetEquipmentPanel();
     }
 
     public void Choose(UserOrbDto.UserOrbInfo orb)

@@ -1,12 +1,10 @@
 namespace MirelQuorin;
 
 /// <summary>Sells some of one item. It is never sent twice by itself.</summary>
-public sealed class UserItemSellApi : Endpoint<UserItemSellApi, UserHomeDto.UserItemSellInfo>
+public sealed class UserItemSellApi : Order<UserItemSellApi, UserHomeDto.UserItemSellInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_ITEM_SELL;
     protected override string Deed => "売却";
-
-    protected override void AfterRefusal() => UserItemAgainApi.Instance.PostData();
 
     public void PostData(string itemId, int count) => Post((ApiConstants.ITEM_ID, itemId), (ApiConstants.ITEM_COUNT, $"{count}"));
 

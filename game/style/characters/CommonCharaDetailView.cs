@@ -26,9 +26,13 @@ public sealed class CommonCharaDetailView : SingletonComponentFast<CommonCharaDe
     public void RefreshCharaDetailView(bool isFadeAnime)
     {
         if (_BaseCharaList.Count == 0) return;
-        _BaseOn.On = _AddOn.On = true;
-        _Zoom.Close();
-        var chara = _CurrentCharaInfo = _BaseCharaList.Find(chara => chara.chara_id == ApiCommonDto._charaId) ?? _BaseCharaList[0];
+        var chara = _BaseCharaList.Find(chara => chara.chara_id == ApiCommonDto._charaId) ?? _BaseCharaList[0];
+        if (chara.chara_id != _CurrentCharaInfo?.chara_id)
+        {
+            _BaseOn.On = _AddOn.On = true;
+            _Zoom.Close();
+        }
+        _CurrentCharaInfo = chara;
         _RepresentStyle = _StyleMasterData.Find(style => style.chara_id == chara.chara_id);
         _CharacterNameText.Text = $"<size=100><color=#8f3c40>{chara.chara_name[..1]}</color></size>{chara.chara_name[1..]}";
         _DescText.Text = chara.story_text;
@@ -40,6 +44,8 @@ public sealed class CommonCharaDetailView : SingletonComponentFast<CommonCharaDe
         foreach (var side in new[] { 1, -1 })
             if (_StyleMasterData.Find(next => next.chara_id == Beside(side).chara_id) is { } next) Figure.Expect(this, next.image_id, next.chara_id);
     }
+
+    protected override void OnHide() => _CurrentCharaInfo = null;
 
     StyleEntity.CharaInfo Beside(int add)
     {

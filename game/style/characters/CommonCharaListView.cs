@@ -23,6 +23,9 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
     int _CurrentSelectCharaIndex;
     bool init;
 
+    /// <summary>Whose boards have come down already.</summary>
+    string? hung;
+
     /// <summary>The Style that was current when the troupe was last seen. Only one that was looked at since then brings its Mirel on.</summary>
     string? known;
 
@@ -40,7 +43,7 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
         else ShowStyles();
     }
 
-    protected override void OnHide() => known = ApiCommonDto._styleId;
+    protected override void OnHide() => (known, hung) = (ApiCommonDto._styleId, null);
 
     void Begin()
     {
@@ -108,8 +111,9 @@ public sealed class CommonCharaListView : SingletonComponentFast<CommonCharaList
         _StyleItem.Fill(own, (StyleCharaItem item, StyleEntity.StyleInfo style) =>
         {
             item.Init(style, true);
-            item.ComeDown(BoardPace * number++);
+            if (hung != style.chara_id) item.ComeDown(BoardPace * number++);
         });
+        hung = _CurrentCharaInfo.chara_id;
         _DetailButton.Enabled = own.Count > 0;
     }
 

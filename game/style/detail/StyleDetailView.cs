@@ -36,14 +36,14 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
         _StatusPanel.ResetFilters();
         IsShowStatus = true;
         _SkillSuccessioPanel.Hide();
+        _Zoom.Close();
         RefreshView(true);
     }
 
     void IStyleView.Renew()
     {
         RefreshView(true);
-        // Whoever could teach may be gone.
-        if (_SkillSuccessioPanel.Shown && Style is { } receiver) _SkillSuccessioPanel.Init(receiver);
+        if (_SkillSuccessioPanel.Shown && Style is { } receiver) _SkillSuccessioPanel.Renew(receiver);
     }
 
     bool IStyleView.StepBack() => _Zoom.TryClose() || _SkillSuccessioPanel.TryClose();
@@ -51,7 +51,6 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
     public void RefreshView(bool foreceUpdate)
     {
         if (Style is not { } style) return;
-        _Zoom.Close();
         RefreshFirend();
         RefreshHomeIcon();
         _LeftButton.Shown = _RightButton.Shown = Own.Count > 1;

@@ -6,7 +6,7 @@ public sealed class CoatButton : Component
     public enum Seam { Open, Chosen, Sewn }
 
     Label _Level;
-    Seam seam;
+    Seam? seam;
 
     public void Init(string level) => _Level.Text = level;
 

@@ -39,10 +39,14 @@ public sealed partial class StyleAwakeView
         (_StyleTextLevel.Text, _CompAddLevelText.Text) = (style.lv, $"/{style.comp_lv}");
         _MaxLevelText.Show(style.max_lv.Number());
         FindMaterials();
-        _AwakeCount = 0;
+        _AwakeCount = Math.Min(_AwakeCount, AwakePlan.Open(style, Table.style_awake_list));
+        // It would go with the button in which it sticks.
+        _Needle.MoveTo(_MaterialSelectPanel);
         buttons = _CoatButton.Fill(Table.style_awake_list, (CoatButton button, StyleEntity.StyleAwakeInfo step) => button.Init(step.max_lv));
         ShowPlan();
     }
+
+    protected override void ClearTable() => _AwakeCount = 0;
 
     /// <summary>What the player doesn't have counts as none of it.</summary>
     void FindMaterials()

@@ -41,10 +41,16 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         var isCopy = StyleSceneManager.CurrentStyleInfo is { skill_flag: "1" } style && style.user_style_id == StyleSceneManager.Instance.userStyleId;
         _switchListTypeId = isCopy ? OfSkills : Ordinary;
         _MaterialSelectPanel.Hide();
+        if (ApiCommonDto._styleViewType is StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE) choice.Recall(Offered);
+        ClearTable();
         Renew();
     }
 
     public abstract void Renew();
+
+    /// <summary>Nothing is chosen that would raise the Style.</summary>
+    protected abstract void ClearTable();
+
     public virtual bool StepBack() => false;
 
     protected void BuildSelectPanel()
@@ -55,7 +61,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         ShowGold();
         // The last of the copies may have taught its skill.
         if (Offered.Count == 0) _switchListTypeId = Ordinary;
-        choice.Recall(Offered);
+        if (!Offered.Contains(Style)) choice.Recall(Offered);
         ShowChosen();
         _StyleListPanel.Init(ApiCommonDto.userStyleInfo!.style_list, FileConstants.FILE_OPTION_XS, OnStyle, "");
         ShowSwitch();
@@ -142,6 +148,8 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         if (!_MaterialSelectPanel.Shown) return;
         var numbers = _MaterialSelectPanel.FindAll<RunningNumber>().ToList();
         foreach (var number in numbers) number.Runs = true;
+        // What lay there is used up.
+        ClearTable();
         Renew();
         foreach (var number in numbers) number.Runs = false;
         _MaterialSelectPanel.Play("rise");

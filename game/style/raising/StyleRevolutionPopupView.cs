@@ -34,8 +34,7 @@ public sealed class StyleRevolutionPopupView : SingletonComponentFast<StyleRevol
         if (!_ActiveView.Shown || _RevolutionEffectView.Shown) return;
         if (StyleSceneManager.CurrentStyleInfo is not { } style) Hide();
         else if (style.style_id == _userStyleInfo.style_id && style.rarity > _userStyleInfo.rarity) OnRevolutionEffect();
-        else if (StyleParameterList.CanRevolve(style)) Init();
-        else Hide();
+        else if (!StyleParameterList.CanRevolve(style)) Hide();
     }
 
     public void CallbackApi()

@@ -23,12 +23,16 @@ public sealed partial class StyleStrengthView
 
     public void RefreshViewSelectMaterial()
     {
-        if (!ChoosesStyle) CommonView.Instance.Cover("イデア強化", true);
+        if (!ChoosesStyle) CommonView.Instance.Cover(this, "イデア強化", true);
+        ClearTable();
+        ShowTable();
+    }
+
+    void ShowTable()
+    {
         OpenTable();
         _CurrentParamList.Init(Style);
-        _CurrentLv = Style.lv.Number();
         ListMaterials();
-        _CurrentExpGauge.Put(StyleParameterList.Experience(Style));
         UpdateParam(false);
     }
 
@@ -38,10 +42,12 @@ public sealed partial class StyleStrengthView
                     let item = ApiCommonDto.userItemList?.Find(item => item.item_id == material.item_id)
                     where item is { item_count: > 0 }
                     select (Material: material, Item: item);
+        var laid = _ItemSelectMaterialList.ToDictionary(cell => cell.ItemID, cell => cell.UseItemCount);
         _ItemSelectMaterialList =
             _ItemSelectMaterial.Fill(owned, (StyleMaterialItem cell, (ItemEntity.MaterialItemInfo Material, ItemEntity.ItemInfo Item) one) =>
         {
             cell.Init(Style, one.Item, one.Material);
+            cell.SetItemCount(Math.Min(laid.GetValueOrDefault(cell.ItemID), cell.HaveItemCount));
             (cell.CanAdd, cell.OnSelect) = (() => _CanMaterialAdd, () => UpdateParam(true));
         });
         _StrengthMaxText.Shown = IsHighest;
@@ -65,6 +71,7 @@ public sealed partial class StyleStrengthView
         (_TotalAddExpValue.Text, _TotalAddExpValue.Object.State) = _TotalAddExp > 0 ? ($"+{_TotalAddExp:#,0}", "") : ("0", "none");
         _CurrentExpValue.Text = plan.IsFull ? "" : $"{plan.Exp:#,0}/{plan.Span:#,0}";
         if (moves) _CurrentExpGauge.Pull(plan.Part, level - _CurrentLv);
+        else _CurrentExpGauge.Put(plan.Part);
         _CurrentLv = level;
 
         _AddParamPanel.Shown = rise > 0;
@@ -96,8 +103,13 @@ public sealed partial class StyleStrengthView
     public void OnButtonCancelSelect()
     {
         SoundManager.Tap();
-        foreach (var cell in _ItemSelectMaterialList) cell.SetItemCount(0);
+        ClearTable();
         UpdateParam(true);
+    }
+
+    protected override void ClearTable()
+    {
+        foreach (var cell in _ItemSelectMaterialList) cell.SetItemCount(0);
     }
 
     public void OnButtonSubmitStrength()

@@ -9,7 +9,7 @@ public sealed partial class StyleStrengthView() :
     public override void Renew()
     {
         if (!_MaterialSelectPanel.Shown) BuildSelectPanel();
-        else if (Table.IsFor(Style)) RefreshViewSelectMaterial();
+        else if (Table.IsFor(Style)) ShowTable();
         else CloseMaterial();
     }
 

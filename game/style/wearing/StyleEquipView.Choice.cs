@@ -42,12 +42,11 @@ public sealed partial class StyleEquipView
     {
         if (View == StyleViewType.STYLE_DETAIL)
         {
-            CommonView.Instance.Cover("イデア装備", false);
+            CommonView.Instance.Cover(this, "イデア装備", false);
             (_StyleSelectPanel.Shown, _EquipSettingPanel.Shown) = (false, false);
         }
         _StyleListPanel.Hide();
         _EquipSelectPanel.Show();
-        _BeforeEqInfo = StyleSceneManager.GetEqData(Style.style_id, (int)Scene.SlotType);
         var kind = _Kinds.Split('|')[(int)Orders.Type - 1];
         (_KindText.Text, _ChosenText.Text) = ("いまの" + kind, "選んだ" + kind);
         _FilterDropDown.Value = Orders.Colour;
@@ -63,14 +62,20 @@ public sealed partial class StyleEquipView
     /// <summary>With the order the choice goes, or another piece than the marked one would be put on.</summary>
     void List()
     {
-        _SortButton.Text = _Ways.Split('|')[Orders.Sorts.Way];
-        _SelectEqList = [.. _BeforeEqInfo == null ? [] : new EquipmentEntity.EqInfo?[] { null }, .. EqFilterSort()];
         _SelectItemIndex = -1;
         _PieceScroll.ToBeginning();
+        ShowPieces();
+    }
+
+    void ShowPieces()
+    {
+        _BeforeEqInfo = StyleSceneManager.GetEqData(Style.style_id, (int)Scene.SlotType);
+        _SortButton.Text = _Ways.Split('|')[Orders.Sorts.Way];
+        _SelectEqList = [.. _BeforeEqInfo == null ? [] : new EquipmentEntity.EqInfo?[] { null }, .. EqFilterSort()];
         _ScrollContent.Fill(_SelectEqList.Count, (cell, index) =>
             cell.Find<StyleEquipItem>()!.Init(_SelectEqList[index], index == _SelectItemIndex, () => UpdateAfterEq(index)));
         _EmptyText.Shown = _SelectEqList.Count == 0;
-        UpdateAfterEq(-1);
+        UpdateAfterEq(_SelectItemIndex < 0 ? -1 : _SelectEqList.FindIndex(piece => piece?.user_eq_id == _AfterEqInfo?.user_eq_id));
     }
 
     public void UpdateAfterEq(int index)

@@ -26,18 +26,23 @@ public sealed partial class StyleEquipView : SingletonComponentFast<StyleEquipVi
     public void Init()
     {
         _EquipSelectPanel.Hide();
+        ShowTab(true);
+        Renew();
+    }
+
+    public void Renew()
+    {
+        if (_EquipSelectPanel.Shown)
+        {
+            ShowPieces();
+            return;
+        }
         if (StyleSceneManager.CurrentStyleInfo is null or { skill_flag: "1" })
             StyleSceneManager.CurrentStyleInfo = ApiCommonDto.userStyleInfo!.style_list.Find(style => style.skill_flag != "1");
         (_StyleSelectPanel.Shown, _EquipSettingPanel.Shown) = (View == StyleViewType.STYLE_EQUIPMENT, View == StyleViewType.STYLE_EQUIPMENT_ITEM);
         if (StyleSceneManager.CurrentStyleInfo == null) return;
         if (_StyleSelectPanel.Shown) BuildSelectPanel();
         else if (_EquipSettingPanel.Shown) BuildSettingPanel();
-    }
-
-    void IStyleView.Renew()
-    {
-        if (_EquipSelectPanel.Shown) OpenEquipSelectPanel();
-        else Init();
     }
 
     bool IStyleView.StepBack()
@@ -51,7 +56,6 @@ public sealed partial class StyleEquipView : SingletonComponentFast<StyleEquipVi
     {
         ShowDetails();
         _StyleListPanel.Init(ApiCommonDto.userStyleInfo!.style_list, FileConstants.FILE_OPTION_XS, ShowDetails, "");
-        ShowTab(true);
     }
 
     public static List<StyleEntity.StyleInfo> StyleFilterSort(int filter, int sort) => StyleOrders.List(StyleViewType.STYLE_EQUIPMENT, filter, sort);
@@ -154,8 +158,7 @@ public sealed partial class StyleEquipView : SingletonComponentFast<StyleEquipVi
     public void ResultEquipApi()
     {
         if (_EditType == UserStyleEqApi.EditType.SET_MANUAL) CloseChoice();
-        if (View == StyleViewType.STYLE_EQUIPMENT) BuildSelectPanel();
-        else if (View == StyleViewType.STYLE_EQUIPMENT_ITEM) BuildSettingPanel();
+        if (Shown) Renew();
     }
 
     protected override void OnHide() => _StyleListPanel.Hide();

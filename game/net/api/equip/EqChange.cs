@@ -1,10 +1,8 @@
 namespace MirelQuorin;
 
 /// <summary>A call after which the player has other equipment. The new list is kept, and the scene shows it.</summary>
-public abstract class EqChange<T, TRecord> : Endpoint<T, TRecord> where T : EqChange<T, TRecord> where TRecord : class
+public abstract class EqChange<T, TRecord> : Order<T, TRecord> where T : EqChange<T, TRecord> where TRecord : class
 {
-    protected override void AfterRefusal() => UserEqAgainApi.Instance.PostData();
-
     protected static void Keep(List<EquipmentEntity.EqInfo>? pieces)
     {
         ApiCommonDto.userEqInfo!.eq_list = pieces ?? [];

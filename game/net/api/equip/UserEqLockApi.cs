@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-public sealed class UserEqLockApi : Endpoint<UserEqLockApi, ApiCommonDto.BaseInfo>
+public sealed class UserEqLockApi : Order<UserEqLockApi, ApiCommonDto.BaseInfo>
 {
     string _userEqId = "", _lockFlag = "";
 
@@ -12,8 +12,6 @@ public sealed class UserEqLockApi : Endpoint<UserEqLockApi, ApiCommonDto.BaseInf
         (_userEqId, _lockFlag) = (userEqId, lockFlag);
         Post((ApiConstants.EQ_ID, eqId), (ApiConstants.USER_EQ_ID, userEqId), (ApiConstants.LOCK_FLAG, lockFlag));
     }
-
-    protected override void AfterRefusal() => UserEqAgainApi.Instance.PostData();
 
     protected override void Take(ApiCommonDto.BaseInfo record)
     {

@@ -1,12 +1,8 @@
 namespace MirelQuorin;
 
-/// <summary>
-/// A call that changes a Style. After a no the scene learns how things are before the player goes on.
-/// </summary>
-public abstract class StyleOrder<T, TRecord> : Endpoint<T, TRecord> where T : StyleOrder<T, TRecord> where TRecord : class
+/// <summary>A call that changes a Style.</summary>
+public abstract class StyleOrder<T, TRecord> : Order<T, TRecord> where T : StyleOrder<T, TRecord> where TRecord : class
 {
-    protected override void AfterRefusal() => UserStyleAgainApi.Instance.PostData();
-
     protected static void Replace(StyleEntity.StyleInfo style)
     {
         var styles = ApiCommonDto.userStyleInfo!.style_list;

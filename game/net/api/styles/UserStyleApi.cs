@@ -6,10 +6,8 @@ public sealed class UserStyleApi : SceneEndpoint<UserStyleApi, UserStyleDto.Loca
 
     public void PostData() => Post();
 
-    protected override void Keep(UserStyleDto.LocalStyleInfo record) => Store(record);
-
     /// <summary>The list of all characters comes from this machine, and the equipment too if the answer carries none.</summary>
-    internal static void Store(UserStyleDto.LocalStyleInfo record)
+    protected override void Keep(UserStyleDto.LocalStyleInfo record)
     {
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_CHARA_LIST, record.user_chara_list);
         LocalTextHelper.SaveList(FileConstants.LOCAL_USER_STYLE_LIST, record.style_list);
@@ -17,5 +15,6 @@ public sealed class UserStyleApi : SceneEndpoint<UserStyleApi, UserStyleDto.Loca
         if (record.eq_list != null) LocalTextHelper.SaveList(FileConstants.LOCAL_USER_EQ_LIST, record.eq_list);
         else record.eq_list = LocalTextHelper.LoadList<EquipmentEntity.EqInfo>(FileConstants.LOCAL_USER_EQ_LIST);
         ApiCommonDto.userStyleInfo = record;
+        ApiCommonDto.userEqInfo?.eq_list = record.eq_list;
     }
 }

@@ -31,7 +31,7 @@ public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.Use
             Replace(record.style_info);
             StyleEquipView.Instance.ResultEquipApi();
             // Whoever wore it until now is weaker than the list knows.
-            if (taken) UserStyleAgainApi.Instance.PostData();
+            if (taken) StyleSceneManager.Instance.Outdate();
             return;
         }
         var styles = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST);
@@ -46,11 +46,5 @@ public sealed class UserStyleEqApi : StyleOrder<UserStyleEqApi, UserStyleDto.Use
     {
         var wearer = room.eq_list.Find(known => known.user_eq_id == piece.user_eq_id)?.style_id;
         return room.style_list.Exists(style => style.style_id == wearer) ? wearer : null;
-    }
-
-    protected override void AfterRefusal()
-    {
-        if (Stage.SceneName == Scenes.Style) base.AfterRefusal();
-        else UserEqAgainApi.Instance.PostData();
     }
 }

@@ -179,4 +179,31 @@ public class ComingBackTests
         var (code, errors) = DrivenGame.Play($"\"{text}\" --scene SCENE_QUEST --fresh --size 640x360 --speed 8");
         Assert.True(code == 0, errors);
     }
+
+    /// <summary>The way to a view from home, and what is chosen there.</summary>
+    static readonly (string View, string Choice)[] choices =
+    [
+        ("OnStyleMenu OnStyle(6)", "OnButtonOpenSelectMaterial, OnButtonAutoSelectMaterial"),
+        ("OnStyleMenu OnStyle(8)", "OnButtonOpenSelectMaterial, _CountUpButton"),
+        ("OnStyleMenu OnStyle(13)", "OnButtonSwitchResist"),
+        ("OnStyleMenu OnStyle(13)", "OnButtonOpenEquipSettingPanel, _EqWeaponList[]#1, StyleEquipItem#2"),
+        ("OnStyleMenu OnStyle(15)", "手拍子の宝珠"),
+        ("OnEqMenu OnEquipment(2)", "EqPanel#2, 強化, EqPanel#3, EqPanel#11"),
+        ("OnEqMenu OnEquipment(6)", "三日月の弓, 星飾りの杖"),
+        ("OnItem", "装備育成, _upButton"),
+    ];
+
+    /// <summary>Gems are bought over each view. The scene then asks how things stand, and only its figures may differ.</summary>
+    [Fact]
+    public void What_was_chosen_stays_chosen()
+    {
+        var steps = choices.Select(one =>
+            $"visit {one.View}\n{string.Join("\nwait 1\n", one.Choice.Split(", ").Select(thing => "tap " + thing))}\nlook here\n{BuyGems}\nstill here\n");
+        var (code, errors) = DrivenGame.Play("- --scene SCENE_STYLE --fresh --size 640x360 --speed 8", """
+            backend give "赤の台本×9, 赤の型紙×9, GOLD×90000, とぎ砂×9, 三日月の弓, 星飾りの杖×3, 手拍子の宝珠, 口笛の宝珠"
+            visit OnStyleMenu OnStyle(3)
+
+            """ + string.Concat(steps));
+        Assert.True(code == 0, errors);
+    }
 }

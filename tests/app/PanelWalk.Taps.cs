@@ -89,10 +89,12 @@ sealed partial class PanelWalk
             if (learned.Count == record.Count()) told.Add("new " + record.Key);
             else told.AddRange(learned.Select(part => "new " + part));
         }
-        var scene = Stage.Find<IScene>()!;
-        var outdated = scene.GetType().BaseType!.GetField("isOutdated", BindingFlags.Instance | BindingFlags.NonPublic)!;
-        if (outdated.GetValue(scene) is true) told.Add("asks again");
-        outdated.SetValue(scene, false);
+        if (Stage.Find<IScene>() is { } scene)
+        {
+            var outdated = scene.GetType().BaseType!.GetField("isOutdated", BindingFlags.Instance | BindingFlags.NonPublic)!;
+            if (outdated.GetValue(scene) is true) told.Add("asks again");
+            outdated.SetValue(scene, false);
+        }
         if (NextSceneManager._nextSceneName != "") told.Add($"go to {NextSceneManager._nextSceneName}");
         if (looks) told.AddRange(Seen.Changes(Stage.Root, things).Select(sample.Read).Distinct().Take(Most));
         else if (CommonLoading.Instance.Object.Find("_LoadingGroup")!.Shown) told.Add("waits for ever");

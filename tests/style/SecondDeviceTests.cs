@@ -54,7 +54,20 @@ public class SecondDeviceTests
         wait 0.6
         """;
 
+    const string ToTheTrunk = """
+        wait ティルネ
+        tap OnItem
+        wait 0.6
+        tap 装備育成
+        wait 0.6
+        tap _upButton
+        wait 0.6
+        tap SellButton
+        wait 0.6
+        """;
+
     [Theory]
+    [InlineData(Scenes.Home, "とぎ砂", ToTheTrunk, "OKButton", "しかありません", "まだなにもありません")]
     [InlineData(Scenes.Style, "赤の台本×30, GOLD×90000", ToHerPage, "OnButtonSubmitStrength", "素材が足りません", "レベル上限です")]
     [InlineData(Scenes.Equipment, "星飾りの杖×3", ToTheSale, "_SendButton", "もう手もとにありません", "選択できる装備品はありません")]
     [InlineData(Scenes.Style, "くすくす笑いの宝珠", ToTheHouse, "はい", "もうありません", "まだ宝珠がありません")]

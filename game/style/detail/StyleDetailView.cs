@@ -43,7 +43,8 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
     void IStyleView.Renew()
     {
         RefreshView(true);
-        if (_SkillSuccessioPanel.Shown && Style is { } receiver) _SkillSuccessioPanel.Renew(receiver);
+        // Nothing but a no renews what lies over all else. Whoever could teach may be gone.
+        if (_SkillSuccessioPanel.Shown && Style is { } receiver) _SkillSuccessioPanel.Init(receiver);
     }
 
     bool IStyleView.StepBack() => _Zoom.TryClose() || _SkillSuccessioPanel.TryClose();

@@ -156,8 +156,21 @@ public class ComingBackTests
         ("tap 支度する", LockFromTheParties),
         ("tap サポートを選ぶ\nwait 1\ntap QuestSupportItem#2", ChangePlaces + "\ntap CommonView.OnBack"),
         ("visit OnDungeon\ntap 彩色の森\ntap はい\nwait 1階", "tap 交換所\nwait 1\n" + BuyGems + "\ntap CommonView.OnBack"),
-        ("visit OnFriend\ntap FriendIconPanel#2", BuyGems),
-        ("tap CommonView.OnBack\nvisit OnGacha\ntap GachaLabelObject#3\nwait 1\ntap OnTab(1)", BuyGems + "\n" + BuyGems),
+    ];
+
+    /// <summary>The way to a view from home, and what is chosen there before gems are bought over it.</summary>
+    static readonly (string View, string Choice)[] choices =
+    [
+        ("OnStyleMenu OnStyle(6)", "OnButtonOpenSelectMaterial, OnButtonAutoSelectMaterial"),
+        ("OnStyleMenu OnStyle(8)", "OnButtonOpenSelectMaterial, _CountUpButton"),
+        ("OnStyleMenu OnStyle(13)", "OnButtonSwitchResist"),
+        ("OnStyleMenu OnStyle(13)", "OnButtonOpenEquipSettingPanel, _EqWeaponList[]#1, StyleEquipItem#2"),
+        ("OnStyleMenu OnStyle(15)", "手拍子の宝珠"),
+        ("OnEqMenu OnEquipment(2)", "EqPanel#2, 強化, EqPanel#3, EqPanel#11"),
+        ("OnEqMenu OnEquipment(6)", "三日月の弓, 星飾りの杖"),
+        ("OnFriend", "FriendIconPanel#2"),
+        ("OnGacha", "GachaLabelObject#3, OnTab(1)"),
+        ("OnItem", "装備育成, _upButton"),
     ];
 
     [Fact]
@@ -169,41 +182,20 @@ public class ComingBackTests
     ]);
 
     [Fact]
-    public void Whoever_comes_back_finds_everything_where_they_left_it() =>
-        Play(["backend friends 5", .. stays.Select(stay => $"{stay.Place}\nlook left\n{stay.Deed}\nstill left")]);
+    public void Whoever_comes_back_finds_everything_where_they_left_it() => Play(
+    [
+        "backend friends 5",
+        "backend give \"赤の台本×9, 赤の型紙×9, とぎ砂×9, 三日月の弓, 星飾りの杖×3, 手拍子の宝珠, 口笛の宝珠\"",
+        "visit OnStyleMenu OnStyle(3)",
+        .. stays.Concat(choices.Select(one => ($"visit {one.View}{string.Concat(one.Choice.Split(", ").Select(thing => $"\ntap {thing}\nwait 1"))}", BuyGems)))
+            .Select(stay => $"{stay.Item1}\nlook left\n{stay.Item2}\nstill left"),
+    ]);
 
     static void Play(IEnumerable<string> steps, [System.Runtime.CompilerServices.CallerMemberName] string name = "")
     {
         var text = Path.Combine(Directory.CreateDirectory(Path.Combine(House.Root, "out")).FullName, $"{name}.txt");
         File.WriteAllLines(text, [Before, .. steps]);
         var (code, errors) = DrivenGame.Play($"\"{text}\" --scene SCENE_QUEST --fresh --size 640x360 --speed 8");
-        Assert.True(code == 0, errors);
-    }
-
-    /// <summary>The way to a view from home, and what is chosen there.</summary>
-    static readonly (string View, string Choice)[] choices =
-    [
-        ("OnStyleMenu OnStyle(6)", "OnButtonOpenSelectMaterial, OnButtonAutoSelectMaterial"),
-        ("OnStyleMenu OnStyle(8)", "OnButtonOpenSelectMaterial, _CountUpButton"),
-        ("OnStyleMenu OnStyle(13)", "OnButtonSwitchResist"),
-        ("OnStyleMenu OnStyle(13)", "OnButtonOpenEquipSettingPanel, _EqWeaponList[]#1, StyleEquipItem#2"),
-        ("OnStyleMenu OnStyle(15)", "手拍子の宝珠"),
-        ("OnEqMenu OnEquipment(2)", "EqPanel#2, 強化, EqPanel#3, EqPanel#11"),
-        ("OnEqMenu OnEquipment(6)", "三日月の弓, 星飾りの杖"),
-        ("OnItem", "装備育成, _upButton"),
-    ];
-
-    /// <summary>Gems are bought over each view. The scene then asks how things stand, and only its figures may differ.</summary>
-    [Fact]
-    public void What_was_chosen_stays_chosen()
-    {
-        var steps = choices.Select(one =>
-            $"visit {one.View}\n{string.Join("\nwait 1\n", one.Choice.Split(", ").Select(thing => "tap " + thing))}\nlook here\n{BuyGems}\nstill here\n");
-        var (code, errors) = DrivenGame.Play("- --scene SCENE_STYLE --fresh --size 640x360 --speed 8", """
-            backend give "赤の台本×9, 赤の型紙×9, GOLD×90000, とぎ砂×9, 三日月の弓, 星飾りの杖×3, 手拍子の宝珠, 口笛の宝珠"
-            visit OnStyleMenu OnStyle(3)
-
-            """ + string.Concat(steps));
         Assert.True(code == 0, errors);
     }
 }

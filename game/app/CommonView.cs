@@ -13,6 +13,13 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
 
     IEnumerable<CommonHeader> Headers => [_HeaderStamina, _HeaderStatus, _HeaderTitle];
 
+    /// <summary>Brings what the player has up to date.</summary>
+    public void SetHeader(UserInfoEntity.UserInfo userInfo)
+    {
+        Possessions.Learn(userInfo);
+        ShowPossessions();
+    }
+
     /// <summary>The header tells what the player has now. Every answer calls it.</summary>
     public void ShowPossessions()
     {

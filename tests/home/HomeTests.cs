@@ -103,8 +103,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
         Enter();
         var richer = Evening().user_info;
         richer.gold = 7200;
-        Possessions.Learn(richer);
-        CommonView.Instance.ShowPossessions();
+        CommonView.Instance.SetHeader(richer);
         HomeMenu.Instance.OpenItem();
         Assert.Equal("7,200", Count("_ItemGroup", "_ItemCount"));
         CommonView.Instance.BackScene();

@@ -40,7 +40,8 @@ public sealed class ItemView : Overlay<ItemView>
 
     public void Renew() => ListPanelInit(_ObjectListPanelDetail.chosen);
 
-    void ListPanelInit(int count = 0)
+    /// <param name="count">So many of the item in the lid lie in the pan already.</param>
+    public void ListPanelInit(int count = 0)
     {
         var types = Tabs.Find(tab => tab.tab_id == _currentTab)?.item_type_ids ?? [];
         var items = (ApiCommonDto.userItemList ?? []).FindAll(item => item.item_count > 0 && types.Contains(item.item_type_id));

@@ -200,17 +200,25 @@ public sealed class FightSceneTests
         float FieldEnd() => view.Object.Position.Y + (field.Position.Y - field.Size.Y / 2) * view.Object.Scale.Y;
     });
 
-    /// <summary>On both sides, three for each: a sign that lay on a neighbour's gauge would be taken for theirs.</summary>
-    [Fact]
-    public void Signs_of_ailments_stand_free_in_every_formation() => Offscreen.Do(_ =>
+    /// <summary>A troupe meets its like, in one formation after the other.</summary>
+    static IEnumerable<(string Name, List<BattleStyle> Members)> Formations(FightStage stage)
     {
-        using var stage = new FightStage();
         foreach (var formation in stage.Master.Formations)
         {
             var troupe = FightStage.Troupe(20, formation.formation_id, stage.Master.Styles.DistinctBy(style => style.chara_id).Take(5));
             FightStage.Open(stage.Begin(troupe, troupe), 1);
             while (!BattleUIView.Instance.Shown) FightStage.Pass();
-            var all = BattleView.Instance._battleMemberList.Where(member => member.InBattle).ToList();
+            yield return (formation.formation_name, BattleView.Instance._battleMemberList);
+        }
+    }
+
+    /// <summary>On both sides, three for each: a sign that lay on a neighbour's gauge would be taken for theirs.</summary>
+    [Fact]
+    public void Signs_of_ailments_stand_free_in_every_formation() => Offscreen.Do(_ =>
+    {
+        using var stage = new FightStage();
+        foreach (var (formation, all) in Formations(stage))
+        {
             foreach (var member in all)
             {
                 foreach (var ailment in new[] { EffectType.Poison, EffectType.Sleep, EffectType.Darkness })
@@ -223,7 +231,7 @@ public sealed class FightSceneTests
                 for (var j = 0; j < all.Count; j++)
                 {
                     if (i == j) continue;
-                    var name = $"{formation.formation_name}: {all[i].PosNo}, {all[j].PosNo}";
+                    var name = $"{formation}: {all[i].PosNo}, {all[j].PosNo}";
                     Assert.False(signs[i].Cut(signs[j]) is { Size: { X: > 2, Y: > 6 } }, name);
                     Assert.False(signs[i].Cut(Gauge(all[j])) is { Size: { X: > 2, Y: > 6 } }, name);
                 }
@@ -249,12 +257,8 @@ public sealed class FightSceneTests
     {
         const float width = 228, height = 45, apart = 12;
         using var stage = new FightStage();
-        foreach (var formation in stage.Master.Formations)
+        foreach (var (formation, members) in Formations(stage))
         {
-            var troupe = FightStage.Troupe(20, formation.formation_id, stage.Master.Styles.DistinctBy(style => style.chara_id).Take(5));
-            FightStage.Open(stage.Begin(troupe, troupe), 1);
-            while (!BattleUIView.Instance.Shown) FightStage.Pass();
-            var members = BattleView.Instance._battleMemberList;
             foreach (var member in members)
                 member.DisplayBufDebuf(new() { effectInfo = new() { effect_type_id = (int)EffectType.AtkUp, effect_param = 20 } });
             FightStage.Pass();
@@ -264,7 +268,7 @@ public sealed class FightSceneTests
                 {
                     var between = Vector2.Abs(signs[i] - signs[j]);
                     Assert.True(between.Y >= height || between.X >= width + apart || between.X >= width && between.Y >= height / 2,
-                        $"{formation.formation_name}: {signs[i]}, {signs[j]}");
+                        $"{formation}: {signs[i]}, {signs[j]}");
                 }
         }
     });
@@ -275,12 +279,8 @@ public sealed class FightSceneTests
     {
         const float digit = 49, half = 30, withWord = 88;
         using var stage = new FightStage();
-        foreach (var formation in stage.Master.Formations)
+        foreach (var (_, members) in Formations(stage))
         {
-            var troupe = FightStage.Troupe(20, formation.formation_id, stage.Master.Styles.DistinctBy(style => style.chara_id).Take(5));
-            FightStage.Open(stage.Begin(troupe, troupe), 1);
-            while (!BattleUIView.Instance.Shown) FightStage.Pass();
-            var members = BattleView.Instance._battleMemberList;
             foreach (var member in members) member.UpdateHp(null, new() { isDamage = true, damageParam = 1234, styleTypeParam = 1 }, false);
             FightStage.Pass();
             var numbers = members.ConvertAll(member =>

@@ -32,7 +32,7 @@ public sealed partial class QuestStoryView
 
     static bool CanSkip => Current is { clear_count: > 0 } quest && SkipItems > 0 && quest.quest_mission_count >= quest.skip_open_count;
 
-    /// <param name="chosen">Who was chosen before, if the page is only drawn anew.</param>
+    /// <param name="chosen">Who was chosen before, or "" for nobody, if the page is only drawn anew.</param>
     void RefreshFirendSelectView(string? chosen = null)
     {
         Turn(_QuestFirendPanel, _QuestDetailPanelFriendParent, "サポートを選ぶ");

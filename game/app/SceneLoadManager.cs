@@ -7,7 +7,7 @@ public static class SceneLoadManager
     public static string _beforeSceneName = "";
 
     /// <summary>The answer is for the scene that plays.</summary>
-    public static bool AsksAgain { get; private set; }
+    static bool asksAgain;
 
     /// <summary>Asks once more for what the scene was opened with, without leaving it.</summary>
     public static void AskAgain() => AskAgain(Scenes.Of(Stage.SceneName).Call(Stage.SceneName));
@@ -16,8 +16,15 @@ public static class SceneLoadManager
     public static void AskAgain(Action? post)
     {
         if (post == null) return;
-        AsksAgain = true;
+        asksAgain = true;
         post();
+    }
+
+    /// <summary>Goes on after a call, whether its answer has come or not. A scene that has asked again stays, and only shows what has come.</summary>
+    public static void GoOn(bool hasCome, Action next)
+    {
+        if (asksAgain) ApiToLoadScene(hasCome);
+        else next();
     }
 
     /// <summary>However a scene draws its lists anew: the player finds them where they had scrolled them.</summary>
@@ -31,7 +38,7 @@ public static class SceneLoadManager
 
     public static void NextSceneRedirect(string sceneName, string nowScene)
     {
-        AsksAgain = false;
+        asksAgain = false;
         Log.Info("NextSceneRedirect : " + sceneName);
         CommonLoading.Instance.SetLoadingActive(true, true);
         if (HttpManager._DmmNavi is { Alive: true, Shown: false } hidden) hidden.Show();
@@ -58,9 +65,9 @@ public static class SceneLoadManager
 
     public static void ApiToLoadScene(bool isNextScene)
     {
-        if (AsksAgain)
+        if (asksAgain)
         {
-            AsksAgain = false;
+            asksAgain = false;
             CommonLoading.Instance.SetLoadingActive(false, true);
             if (isNextScene) Renew();
             return;

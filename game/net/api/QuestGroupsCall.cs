@@ -8,8 +8,7 @@ public abstract class QuestGroupsCall<T> : Endpoint<T, UserQuestDto.UserQuestMai
     protected sealed override void Take(UserQuestDto.UserQuestMainInfo record)
     {
         ApiCommonDto.userQuestMainInfo = record;
-        if (SceneLoadManager.AsksAgain) SceneLoadManager.ApiToLoadScene(true);
-        else Deliver();
+        SceneLoadManager.GoOn(true, Deliver);
     }
 
     protected override void AfterError()

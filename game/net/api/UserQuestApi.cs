@@ -25,8 +25,7 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
         }
         ApiCommonDto.userQuestInfo = record;
         record.style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST);
-        if (SceneLoadManager.AsksAgain) SceneLoadManager.ApiToLoadScene(true);
-        else Deliver();
+        SceneLoadManager.GoOn(true, Deliver);
     }
 
     void AskAgain()

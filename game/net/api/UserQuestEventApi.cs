@@ -21,9 +21,5 @@ public sealed class UserQuestEventApi : QuestGroupsCall<UserQuestEventApi>
         }
     }
 
-    protected override void AfterError()
-    {
-        if (SceneLoadManager.AsksAgain) base.AfterError();
-        else NextSceneManager.Go(Scenes.Home);
-    }
+    protected override void AfterError() => SceneLoadManager.GoOn(false, () => NextSceneManager.Go(Scenes.Home));
 }

@@ -188,7 +188,7 @@ public class ComingBackTests
         "backend give \"赤の台本×9, 赤の型紙×9, とぎ砂×9, 三日月の弓, 星飾りの杖×3, 手拍子の宝珠, 口笛の宝珠\"",
         "visit OnStyleMenu OnStyle(3)",
         .. stays.Concat(choices.Select(one => ($"visit {one.View}{string.Concat(one.Choice.Split(", ").Select(thing => $"\ntap {thing}\nwait 1"))}", BuyGems)))
-            .Select(stay => $"{stay.Item1}\nlook left\n{stay.Item2}\nstill left"),
+            .Select(stay => $"{stay.Item1}\nlook\n{stay.Item2}\nstill"),
     ]);
 
     static void Play(IEnumerable<string> steps, [System.Runtime.CompilerServices.CallerMemberName] string name = "")

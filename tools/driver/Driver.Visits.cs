@@ -3,14 +3,14 @@ using Engine;
 
 namespace MirelQuorin.Tools;
 
-// What one sees on coming back is what one sees on opening the same anew.
+// What one sees on coming back is what one sees on opening the same anew, and stands where it was left.
 sealed partial class Driver
 {
     /// <summary>The screen that was visited last: what to tap at home to get there, and how it is known.</summary>
     (string[] Way, object Place)? visited;
 
-    /// <summary>What was seen at each look, by its name.</summary>
-    readonly Dictionary<string, Page> looks = [];
+    /// <summary>What was seen at the last look.</summary>
+    Page? looked;
 
     static readonly object home = (Scenes.Home, (int)HomeViewType.HOME, false);
 
@@ -48,15 +48,15 @@ sealed partial class Driver
         Compare(kept, Page.Of(Stage.Root, rest));
     }
 
-    IEnumerator Look(string name)
+    IEnumerator Look()
     {
         for (var step = Walk([]); step.MoveNext();) yield return null;
-        looks[name] = Page.AsLeft(Stage.Root, rest);
+        looked = Page.AsLeft(Stage.Root, rest);
     }
 
-    IEnumerator Still(string name)
+    IEnumerator Still()
     {
-        if (!looks.TryGetValue(name, out var left)) throw new StepFailed("there was no such look");
+        if (looked is not { } left) throw new StepFailed("there was no look before");
         for (var step = Walk([]); step.MoveNext();) yield return null;
         Compare(left, Page.AsLeft(Stage.Root, rest));
     }

@@ -156,10 +156,10 @@ sealed partial class Driver
             case "visit": return Visit(line.Words);
             // Comes back there by the back button, and tells what the same screen shows otherwise when it is opened anew.
             case "return": return Return(line.Words);
-            // Remembers what is seen, under a name.
-            case "look": return Look(line.Word(0, "a name"));
+            // Remembers what is seen.
+            case "look": return Look();
             // Tells what is no longer there, or elsewhere, since that look.
-            case "still": return Still(line.Word(0, "the name of a look"));
+            case "still": return Still();
             case "minimise": return Minimise(line.Seconds(0));
             // Another window has the keyboard, and this one can still be seen.
             case "away": return LookAway(line.Seconds(0));

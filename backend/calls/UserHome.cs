@@ -16,7 +16,6 @@ sealed class UserHome : Call
         var places = PayRankings(player);
         var shops = new ShopBook(World, player);
         var book = new QuestBook(World, player);
-        var forests = book.Groups(QuestType.DUNGEON).ToList();
         return new UserHomeDto.UserHomeInfo
         {
             limited_15_flag = Flag(shops.DaysOfPass(CommonConstants.LIMITED_BONUS_15_SHOP_ID) > 0),
@@ -43,7 +42,7 @@ sealed class UserHome : Call
                 select new ItemEntity.ItemTypeInfo { tab_id = int.Parse(tab.tab_id), name = tab.name, item_type_ids = tab.item_type_ids },
             ],
             party_info = RecordsOf(player).Party(0),
-            dungeon_open_name = forests.Exists(book.IsOpen) ? "" : forests[0].open_name,
+            dungeon_open_name = book.IsOpen(QuestType.DUNGEON) ? "" : book.OpenerOf(QuestType.DUNGEON),
             message = places.Count == 0 ? "" : $"ランキングの報酬が、\nプレゼントに届きました。\n\n{string.Join('\n', places)}",
         };
     }

@@ -33,17 +33,17 @@ public sealed partial class PlayerRecords
         return Book.IsOpen(door) ? (1, "本日　" + found) : (2, found);
     }
 
-    /// <summary>The way to all quests of a kind. It is open as soon as one of its groups is.</summary>
+    /// <summary>The way to all quests of a kind.</summary>
     public UserQuestDto.QuestGroupInfo Describe(QuestPoster poster) => new()
     {
         quest_type_id = poster.quest_type_id,
         quest_group_id = poster.banner_id,
         quest_group_name = QuestNames.Of(poster.Type),
-        open_flag = Flag(poster.Type == QuestType.DAILY || Book.Groups(poster.Type).Any(Book.IsOpen)),
+        open_flag = Flag(poster.Type == QuestType.DAILY || Book.IsOpen(poster.Type)),
         open_schedule = "",
         style_id = "",
         header_text = "",
-        open_name = Book.Groups(poster.Type).First().open_name,
+        open_name = Book.OpenerOf(poster.Type),
     };
 
     /// <summary>The stages of a Style are a group of their own.</summary>

@@ -36,7 +36,7 @@ public sealed class PosterWall(World world, Account player)
     {
         Summoning when target != "" => new GachaBook(world, player).Groups(omikuzi: false).Any(group => group.gacha_group_id == target),
         Event when target != "" => book.HasBegun(target),
-        Forest => book.Groups(QuestType.DUNGEON).Any(book.IsOpen),
+        Forest => book.IsOpen(QuestType.DUNGEON),
         _ => true,
     };
 

@@ -11,6 +11,12 @@ public sealed class QuestBook(World world, Account player)
         group.visit <= player.Visits && (group.after == "" || IsCleared(group.after))
         && (group.OpensOn(world.Now) || player.Today.Paid.Contains(Key(group)));
 
+    /// <summary>A kind of quests is open as soon as one of its groups is.</summary>
+    public bool IsOpen(QuestType type) => Groups(type).Any(IsOpen);
+
+    /// <summary>What opens it, as players are told.</summary>
+    public string OpenerOf(QuestType type) => Groups(type).FirstOrDefault()?.open_name ?? "";
+
     /// <summary>The name under which a day knows a door that a key has opened.</summary>
     public static string Key(QuestGroup group) => "door " + group.quest_group_id;
 

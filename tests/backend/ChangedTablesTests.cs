@@ -184,8 +184,9 @@ public sealed class ChangedTablesTests : ServerFixture
         var before = Player;
         await Enter();
         Assert.Equal(before.Stamina.Points - Rules.forest_stamina, Player.Stamina.Points);
-        Change("quest-groups.txt", Wood);
+        foreach (var wood in new[] { Wood, "500002", "500003" }) Change("quest-groups.txt", wood);
         Restart();
+        await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "3");
         var forests = await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon");
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         Assert.Equal(("0", $"{Rules.forest_count - 1}", before.Stamina.Points), (forests.play_flag, forests.play_count, Player.Stamina.Points));

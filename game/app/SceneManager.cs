@@ -56,7 +56,7 @@ public interface IScene
     /// <summary>The open view takes the step back that the player asks for, if it has one of its own.</summary>
     bool StepBack();
 
-    /// <summary>Something was changed while the open view was covered: it asks how things stand as soon as it is seen.</summary>
+    /// <summary>What the open view shows may not be so any more: it asks how things stand as soon as it is seen.</summary>
     void Outdate();
 
     /// <summary>Shows everything as it is now, where the player left it. Nothing opens, closes or is chosen here.</summary>

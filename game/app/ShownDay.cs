@@ -1,8 +1,8 @@
 namespace MirelQuorin;
 
 /// <summary>
-/// The day of which a view tells. What is counted by the day is brought up to date as soon as that one is over, so that whoever has stayed
-/// doesn't have to open it anew.
+/// The day of which a view tells that lies over a scene and asks by itself. As soon as that one is over it asks anew, so that whoever has
+/// stayed doesn't have to open it again. Scenes only say whether they tell of today.
 /// </summary>
 public sealed class ShownDay
 {

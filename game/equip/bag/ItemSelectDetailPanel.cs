@@ -10,7 +10,7 @@ public sealed class ItemSelectDetailPanel : Component
     List<CommonImage> goods = [];
     ItemEntity.ItemInfo? _itemInfo;
 
-    public int chosen { get; private set; }
+    public int Chosen { get; private set; }
 
     WholeSteps steps;
 
@@ -29,16 +29,16 @@ public sealed class ItemSelectDetailPanel : Component
         foreach (var one in goods) one.SetImage((int)FileType.Item, item.item_id, $"{item.item_type_id}", FileConstants.FILE_OPTION_S, true);
         _upButton._longTapDelegate = _downButton._longTapDelegate = CountDelta;
         (_sale.Shown, _noPrice.Shown) = (item.sell_gold > 0, item.sell_gold <= 0);
-        chosen = Math.Min(count, item.item_count);
+        Chosen = Math.Min(count, item.item_count);
         Weigh();
     }
 
     void CountDelta(float delta)
     {
         if (_itemInfo == null) return;
-        var before = chosen;
-        chosen = Math.Clamp(chosen + steps.Take(delta), 0, Math.Min(_itemInfo.max_count, _itemInfo.item_count));
-        if (chosen == before) return;
+        var before = Chosen;
+        Chosen = Math.Clamp(Chosen + steps.Take(delta), 0, Math.Min(_itemInfo.max_count, _itemInfo.item_count));
+        if (Chosen == before) return;
         SoundManager.Tap();
         Weigh();
         // While a button is held only the numbers run.
@@ -47,17 +47,17 @@ public sealed class ItemSelectDetailPanel : Component
 
     void Weigh()
     {
-        var gold = (long)chosen * _itemInfo!.sell_gold;
-        (_setCountText.Text, _sellGoldText.Text) = ($"{chosen:#,0}", $"{gold:#,0}");
-        _SellButton.Shown = chosen > 0;
+        var gold = (long)Chosen * _itemInfo!.sell_gold;
+        (_setCountText.Text, _sellGoldText.Text) = ($"{Chosen:#,0}", $"{gold:#,0}");
+        _SellButton.Shown = Chosen > 0;
         // The first lies in the middle, over the others.
-        for (var i = 0; i < goods.Count; i++) goods[i].Shown = chosen > (i + 1) % goods.Count;
-        _coins.Shown = chosen > 0;
+        for (var i = 0; i < goods.Count; i++) goods[i].Shown = Chosen > (i + 1) % goods.Count;
+        _coins.Shown = Chosen > 0;
         _coins.State = gold < 1000 ? "" : gold < 10000 ? "some" : "many";
     }
 
     public void SellButton()
     {
-        if (_itemInfo != null && ClickManager.Tapped()) ItemView.Instance.ConfirmPanelInit(_itemInfo, chosen);
+        if (_itemInfo != null && ClickManager.Tapped()) ItemView.Instance.ConfirmPanelInit(_itemInfo, Chosen);
     }
 }

@@ -38,7 +38,7 @@ public sealed class ItemView : Overlay<ItemView>
         ListPanelInit();
     }
 
-    public void Renew() => ListPanelInit(_ObjectListPanelDetail.chosen);
+    public void Renew() => ListPanelInit(_ObjectListPanelDetail.Chosen);
 
     /// <param name="count">So many of the item in the lid lie in the pan already.</param>
     public void ListPanelInit(int count = 0)

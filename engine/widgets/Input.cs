@@ -270,7 +270,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
         var room = right - area.Min.X - Padding;
         scrolled = Focused ? Math.Clamp(scrolled, Math.Max(0, caretPlace - room), caretPlace) : 0;
         var left = area.Min.X + Padding - scrolled;
-        block.Text = seen == "" && !Focused ? Hint : seen;
+        block.Text = seen == "" ? Hint : seen;
         block.Color = seen == "" ? Color.Fade(.45f) : Color;
         var height = block.Measure().Y;
         batch.PushClip(new Area(new(area.Min.X + Padding - CaretWidth, area.Min.Y), new(right + CaretWidth, area.Max.Y)).Around(place));

@@ -106,7 +106,7 @@ public sealed class LongInput : Input
         block.LineSpacing = Lines;
         block.Color = seen == "" ? Color.Fade(.45f) : Color;
         batch.PushClip(new Area(new(left - CaretWidth, area.Min.Y + foot), new(area.Max.X, area.Max.Y - Padding / 4)).Around(place));
-        block.Text = seen == "" && !Focused ? Hint : broken;
+        block.Text = seen == "" ? Hint : broken;
         foreach (var (at, from, to) in chosen) DrawChosen(batch, place, left + from, left + to, Bottom(at), alpha);
         block.Draw(batch, Matrix3x2.CreateTranslation(left, top) * place, tint);
         if (Focused) DrawCaret(batch, place, left + composedPlace, left + caretPlace, Bottom(row), Caret.Premultiplied(alpha));

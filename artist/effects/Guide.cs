@@ -29,7 +29,7 @@ static class Guide
     static void Pages(DrawnArchive archive, string name, List<string[]> pages)
     {
         var corner = name == "guide_battle";
-        var (wide, high, textX, textY) = corner ? (846f, 234f, -172f, -20f) : (Wide, High, -186f, -16f);
+        var (wide, high, textX, textY) = corner ? (846f, 234f, -172f, -26f) : (Wide, High, -186f, -16f);
         var boards = name == "guide_opening";
         using var rig = new EffectRig(boards ? 1900 : 1300);
         if (boards)
@@ -74,7 +74,7 @@ static class Guide
         {
             for (var i = 0; i < 2; i++) Letters.Write(paper.Canvas, page[2 + i], textX, textY + i * 62, 38, Palette.OnCream, "Medium");
         }))));
-        var (sparkX, sparkY) = (wide / 2 - 55, high / 2 - 49);
+        var (sparkX, sparkY) = (wide / 2 - 55, high / 2 - 42);
         rig.Part("spark", paper =>
         {
             using var spark = Shapes.Spark(sparkX, sparkY, 19);

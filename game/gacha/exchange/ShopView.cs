@@ -28,6 +28,9 @@ public sealed class ShopView : Overlay<ShopView>
     bool isAfterApiSend;
     string wanted = "";
 
+    /// <summary>What was chosen when the shelves were filled anew under the player's eyes.</summary>
+    (string Product, int Count) left;
+
     static List<UserShopDto.ShopGroupInfo> Groups => ApiCommonDto.userExechangeInfo?.shop_group_list ?? [];
 
     UserShopDto.ShopGroupInfo? Group => Groups.ElementAtOrDefault(_currentTab);
@@ -36,6 +39,7 @@ public sealed class ShopView : Overlay<ShopView>
     {
         CommonView.Instance.MenuSetting();
         InitItemListTransition();
+        left = default;
         UserShopApi.Instance.PostData((int)BuyType.ITEM);
     }
 
@@ -59,6 +63,8 @@ public sealed class ShopView : Overlay<ShopView>
         UpdateHeader();
         TabInit();
         ListPanelInit();
+        if (left.Product == _current_shop_id) _ObjectListPanelDetail.CountDelta(left.Count - 1);
+        left = default;
     }
 
     public void UpdateHeader()
@@ -94,7 +100,9 @@ public sealed class ShopView : Overlay<ShopView>
         _tabArrowLeftButton.Shown = wide && place > Edge;
         _tabArrowRightButton.Shown = wide && place < 1 - Edge;
         // Shelves are filled with a new day or week.
-        if (!_confirmPanel.Shown && day.IsOver()) UserShopApi.Instance.PostData((int)BuyType.ITEM);
+        if (_confirmPanel.Shown || !day.IsOver()) return;
+        left = (_current_shop_id, _buyCount.Number());
+        UserShopApi.Instance.PostData((int)BuyType.ITEM);
     }
 
     public void OnClickTabArrowLeft() => Slide(-_deltaTabArrowScroll);

@@ -17,13 +17,7 @@ public partial class Account
     public void LookAtClock(World world)
     {
         var (day, week) = (world.Now.Date, Monday(world.Now));
-        // Older accounts only say when home was seen last.
-        if (ThisWeek.Since == default && LastVisit >= week) ThisWeek.Since = week;
-        if (Today.Since == default && LastVisit.Date == day)
-        {
-            Today.Since = day;
-            Today.Paid.Add(Calendars.Seen);
-        }
+        if (Today.Since == default) FindDay();
         if (Today.Since != day)
         {
             var missions = new MissionBook(world.Master, this);
@@ -39,6 +33,17 @@ public partial class Account
         }
         // Whoever plays on past midnight has come on that day, too.
         if (TutorialDone && Today[Login] == 0) Did(Login);
+    }
+
+    /// <summary>Older accounts don't say when their day and their week have begun.</summary>
+    void FindDay()
+    {
+        Today.Since = Days.LastOrDefault(LastVisit.Date);
+        if (ThisWeek.Since == default) ThisWeek.Since = Monday(Today.Since);
+        if (LastVisit.Date == Today.Since) Today.Paid.Add(Calendars.Seen);
+        Today.Paid.UnionWith(OpenedToday.Select(QuestBook.Key));
+        Days.Clear();
+        OpenedToday.Clear();
     }
 
     static Counters Open(DateTime since, Counters left, List<Counters> others)

@@ -100,6 +100,10 @@ public partial class Account
     /// </summary>
     public List<Counters> OtherDays = [], OtherWeeks = [];
 
+    /// <summary>By these older accounts tell which day was the last, and which doors a key has opened on it.</summary>
+    public List<DateTime> Days = [];
+    public HashSet<string> OpenedToday = [];
+
     /// <summary>Days on which the player came. Calendars and events open by them, so nobody misses a thing by staying away.</summary>
     public int Visits;
     public DateTime LastVisit;

@@ -10,7 +10,7 @@ sealed class UserQuestOpen : Call
         var group = World.Master.QuestGroups.Find(request.Text(ApiConstants.QUEST_GROUP_ID));
         if (group?.Type != QuestType.DAILY || RecordsOf(player).Book.IsOpen(group)) throw new Refusal("この扉は、もう開いています。");
         player.Pay(World.Master, CommonConstants.ITEM_QUEST_OPEN_ID, 1);
-        player.Today.Paid.Add(QuestBook.Key(group));
+        player.Today.Paid.Add(QuestBook.Key(group.quest_group_id));
         var records = RecordsOf(player);
         return new UserQuestDto.UserQuestMainInfo
         {

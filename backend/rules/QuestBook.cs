@@ -9,7 +9,7 @@ public sealed class QuestBook(World world, Account player)
 
     public bool IsOpen(QuestGroup group) =>
         group.visit <= player.Visits && (group.after == "" || IsCleared(group.after))
-        && (group.OpensOn(world.Now) || player.Today.Paid.Contains(Key(group)));
+        && (group.OpensOn(world.Now) || player.Today.Paid.Contains(Key(group.quest_group_id)));
 
     /// <summary>A kind of quests is open as soon as one of its groups is.</summary>
     public bool IsOpen(QuestType type) => Groups(type).Any(IsOpen);
@@ -18,7 +18,7 @@ public sealed class QuestBook(World world, Account player)
     public string OpenerOf(QuestType type) => Groups(type).FirstOrDefault()?.open_name ?? "";
 
     /// <summary>The name under which a day knows a door that a key has opened.</summary>
-    public static string Key(QuestGroup group) => "door " + group.quest_group_id;
+    public static string Key(string group) => "door " + group;
 
     /// <summary>Whether an event that posters and news tell of is open to this player.</summary>
     public bool HasBegun(string happening) => master.QuestGroups.Find(happening) is { } group && IsOpen(group);
@@ -51,7 +51,7 @@ public sealed class QuestBook(World world, Account player)
     Condition? Next(QuestGroup group) =>
         IsOpen(group) ? null
         : Waits(group.visit) ?? (group.after != "" && !IsCleared(group.after) ? After(master.Quests[group.after])
-        : new($"「{group.quest_group_name}」は、今日は閉まっています。\n大扉の合鍵で開けられます。", () => player.Today.Paid.Add(Key(group))));
+        : new($"「{group.quest_group_name}」は、今日は閉まっています。\n大扉の合鍵で開けられます。", () => player.Today.Paid.Add(Key(group.quest_group_id))));
 
     /// <summary>The first condition that isn't met. What was won once stays open, but not a door that has its day.</summary>
     Condition? Next(Quest quest) =>

@@ -49,6 +49,36 @@ public sealed class SavedAccountTests : ServerFixture
         Assert.Single((await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data")).user_style_list, style => style.style_id == "01000010");
     }
 
+    /// <summary>Such an account names its last day, and the doors that a key has opened on it, by themselves.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public async Task An_older_account_goes_on_with_its_day_and_is_paid_for_it_once(int later)
+    {
+        await Client.Begin();
+        Server.Trial.Open("40000101");
+        Server.Trial.Give("大扉の合鍵");
+        await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        var doors = await Doors();
+        var shut = doors.FindIndex(door => door.open_flag == "0");
+        await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_open", "quest_type_id", "4", "quest_group_id", doors[shut].quest_group_id);
+        var visits = 0;
+        Change(account =>
+        {
+            visits = (int)account["Visits"]!;
+            account["Days"] = new JsonArray(account["Today"]!["Since"]!.DeepClone());
+            account["OpenedToday"] = new JsonArray(doors[shut].quest_group_id);
+            foreach (var time in new[] { "Today", "ThisWeek" }) (account[time]!["Since"], account[time]!["Paid"]) = ("0001-01-01T00:00:00", new JsonArray());
+        });
+        Clock.Pass(TimeSpan.FromDays(later));
+        await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+        if (later == 0) Assert.Equal("1", (await Doors())[shut].open_flag);
+        Change(account => Assert.Equal(visits + later, (int)account["Visits"]!));
+
+        async Task<List<UserQuestDto.QuestGroupInfo>> Doors() =>
+            (await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4")).quest_group_list;
+    }
+
     [Fact]
     public async Task One_wrong_value_costs_that_value_and_the_player_hears_of_it()
     {

@@ -36,24 +36,16 @@ public sealed partial class PlayerRecords
                     reward_count = reward.reward_count,
                     // All of them are told, though only the first has a picture.
                     reward_name = string.Join("、", mission.rewards.Select(thing => $"{thing.Name}×{thing.Count:#,0}")),
-                    limit_date = status == MissionStatus.RECEIVE ? Rest(type) : Deadline(type),
+                    limit_date = type > MissionBook.Weekly ? "" : status == MissionStatus.RECEIVE ? "受け取り忘れはプレゼントへ" : Deadline(type),
                 },
             ],
         };
     }
 
-    /// <summary>What has been earned has no deadline.</summary>
-    static string Rest(int type) => type switch
-    {
-        MissionBook.Daily => "明日、プレゼントへ",
-        MissionBook.Weekly => "来週、プレゼントへ",
-        _ => "",
-    };
-
     string Deadline(int type)
     {
         var today = world.Now.Date;
         var last = type == MissionBook.Daily ? today : today.AddDays((7 - (int)today.DayOfWeek) % 7);
-        return type > MissionBook.Weekly ? "" : last == today ? "今日 23:59まで" : $"{last.Month}月{last.Day}日 23:59まで";
+        return last == today ? "今日 23:59まで" : $"{last.Month}月{last.Day}日 23:59まで";
     }
 }

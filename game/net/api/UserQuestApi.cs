@@ -82,7 +82,7 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
     /// <summary>A chapter that is gone would bar the way to all others.</summary>
     protected override void AfterError()
     {
-        if (type == $"{(int)QuestType.STORY}") KeepGroup("");
+        if (WasRefused && type == $"{(int)QuestType.STORY}") KeepGroup("");
         SceneLoadManager.ApiToLoadScene(false);
         if (!QuestSceneManager.Exists) return;
         if (WasRefused && type == $"{(int)QuestType.EVENT}") Open(QuestViewType.QUEST_TYPE_SELECT);

@@ -15,7 +15,7 @@ public sealed class MissionSceneManager : SceneManager<MissionSceneManager>
         Renew();
     }
 
-    protected override bool TellsOfToday => !MissionView.Instance.ShowsRewards;
+    protected override bool TellsOfToday => true;
 
     public override void Renew() => MissionView.Instance.Init();
 }

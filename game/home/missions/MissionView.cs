@@ -27,8 +27,6 @@ public sealed class MissionView : SingletonComponentFast<MissionView>
     static List<UserMissionDto.MissionInfo> Ready(int tab) =>
         MissionsOf(tab)?.FindAll(mission => mission.mission_status == (int)MissionStatus.RECEIVE) ?? [];
 
-    public bool ShowsRewards => _GetRewardPanel.Shown;
-
     public void Init() => Init((int)ApiCommonDto._missionViewType);
 
     public void Init(int nextViewType)

@@ -55,7 +55,7 @@ public sealed partial class BattleStyle
                 break;
             case DebufRecovery: target.Cure(curable); break;
             case StateRecovery: target.Cure(ailments); break;
-            case MpRecovery: RecoverMp(effect); break;
+            case MpRecovery: RecoverMp(effect, effect.target_type_id); break;
             case >= BufMin and <= BufMax:
                 target.AddEffectStatus(effect);
                 if (IsBarrier(type)) target.EffectTypeBarrierActivate((int)type);
@@ -78,10 +78,10 @@ public sealed partial class BattleStyle
     }
 
     /// <summary>Points for the own side or the other one, once for each target.</summary>
-    void RecoverMp(SkillEntity.SkillEffectInfo effect)
+    void RecoverMp(SkillEntity.SkillEffectInfo effect, int side)
     {
-        if (effect.target_type_id == (int)TargetType.ALL) return;
-        if (IsParty == (effect.target_type_id == (int)TargetType.ALLY)) BattleUIView.Instance.UpdatePartyMp(effect.effect_param, false);
+        if (side == (int)TargetType.ALL) return;
+        if (IsParty == (side == (int)TargetType.ALLY)) BattleUIView.Instance.UpdatePartyMp(effect.effect_param, false);
         else BattleUIView.Instance.UpdateEnemyMp(effect.effect_param, false);
     }
 

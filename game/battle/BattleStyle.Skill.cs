@@ -71,13 +71,13 @@ public sealed partial class BattleStyle
             var aim = (side, effect.range_type_id, effect.range_id);
             if (blocker != null && side == (int)TargetType.ENEMY && IsDamage(type)) reached[aim] = [blocker];
             else if (!reached.ContainsKey(aim)) reached[aim] = GetTargetList(effect, side);
-            foreach (var target in reached[aim]) _actionList!.Add(Resolve(effect, type, target, up, target == blocker));
+            foreach (var target in reached[aim]) _actionList!.Add(Resolve(effect, type, side, target, up, target == blocker));
         }
     }
 
     static bool IsDamage(EffectType type) => type is >= ParamDamage and <= UnAvoidDamage;
 
-    BattleEntity.ActionInfo Resolve(SkillEntity.SkillEffectInfo effect, EffectType type, BattleStyle target, int up, bool blocked)
+    BattleEntity.ActionInfo Resolve(SkillEntity.SkillEffectInfo effect, EffectType type, int side, BattleStyle target, int up, bool blocked)
     {
         var entry = new BattleEntity.ActionInfo { targetObj = target.Object, battleAction = BattleAction.SKILL, effectInfo = effect };
         switch (type)
@@ -108,7 +108,7 @@ public sealed partial class BattleStyle
                 break;
             case MpRecovery:
                 entry.isRecovary = true;
-                RecoverMp(effect);
+                RecoverMp(effect, side);
                 break;
             case BarrierBlock or >= BufMin and <= BufMax:
                 entry.onEffect = Dice.Falls(effect.effect_rate);

@@ -382,6 +382,30 @@ public sealed class FightRulesTests
             theirs.Count(enemy => BattleStyle.IsStateEffect(EffectType.AtkUp, enemy))));
     });
 
+    /// <summary>
+    /// Two of the troupe are reached, or the only enemy. Each side has one pool, which grows once for each of them; charm turns skills alone.
+    /// </summary>
+    [Theory]
+    [InlineData(true, TargetType.ALLY, 2, "20 0", "0 10")]
+    [InlineData(true, TargetType.ALLY, 0, "10 0", "0 10")]
+    [InlineData(true, TargetType.ALL, 2, "0 0", "0 0")]
+    [InlineData(false, TargetType.ALLY, 2, "0 10", "20 0")]
+    [InlineData(false, TargetType.ENEMY, 2, "20 0", "0 10")]
+    public void Points_go_to_a_side(bool isParty, TargetType side, int count, string points, string charmed) => Meet((us, them) =>
+    {
+        var (caster, ours, theirs) = (isParty ? us : them, BattleUIView.Instance._partyMpInfo, BattleUIView.Instance._enemyMpInfo);
+        Assert.Equal((points, points), (Gained(Cast), Gained(Call)));
+        Lasts(caster, EffectType.Enchant, 0, 9);
+        Assert.Equal((charmed, points), (Gained(Cast), Gained(Call)));
+
+        string Gained(Action<BattleStyle, SkillEntity.SkillEffectInfo[]> use)
+        {
+            foreach (var pool in new[] { ours, theirs }) (pool.mpMaxTotal, pool.mpFloatTotal) = (1000, 500);
+            use(caster, [Effect(EffectType.MpRecovery, side, count, strength: 10)]);
+            return $"{ours.mpFloatTotal - 500} {theirs.mpFloatTotal - 500}";
+        }
+    });
+
     /// <summary>Nobody else acts meanwhile.</summary>
     [Theory]
     [InlineData(EffectType.Enchant, true)]

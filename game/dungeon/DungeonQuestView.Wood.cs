@@ -57,8 +57,9 @@ public sealed partial class DungeonQuestView
         var at = _QuestScrollView.NormalizedPosition.Y;
         _Background.Position = new(0, (.5f - at) * BackgroundReach);
         var scrolled = _QuestContent.Size.Y - _QuestScrollView.Object.Size.Y;
-        var height = Math.Clamp(painted - Math.Max(0, scrolled) * at, 0, _Background.Size.Y);
-        _Paint.Size = new(_Paint.Size.X, height);
+        // Below the window, too: brush and wet edge go with the paint.
+        var height = painted - Math.Max(0, scrolled) * at;
+        _Paint.Size = new(_Paint.Size.X, Math.Max(0, height));
         // The same picture in the same place, whatever part of it is seen.
         _PaintedWood.Position = new(0, _Background.Position.Y + Object.Size.Y / 2 - _Background.Size.Y / 2);
         _WetEdge.Position = new(0, height);

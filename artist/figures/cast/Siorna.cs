@@ -129,7 +129,7 @@ static class Siorna
                         for (var k = 0; k < 6; k++) paper.Line(Shapes.Open($"^-18,{-146 + k * 18} ^18,{-146 + k * 18}"),
                             Tint.Hex("c2b596"), 2);
                         paper.Line(Shapes.Closed("^0,0 -34,-70 -30,-150 0,-186 30,-150 34,-70"), sage, 5);
-                    }, .7f), side * (116 - i * 27));
+                    }, .7f), side * (104 - i * 36));
             }, Swing.Stiff(x, 500, x + side * 150, 440, 3f, .2f, 0, 10));
         doll.Torso(sage, paper => paper.Sheet(Shapes.Closed("^468,430 ^514,430 ^491,520"), petal, null, .3f));
         doll.Add(Layer.Skirt, paper =>

@@ -68,7 +68,7 @@ static class Numbers
             };
             rig.Clip($"[{clip} .85]");
             rig.Clip($"all.size 0:{size * 1.4f} .1:{size}o .85:{size}");
-            rig.Clip($"all.y 0:0 .55:0 .85:-40o");
+            rig.Clip($"all.y 0:0 .55:0 .85:-40i");
             var tones = color.Split(' ');
             if (clip == "heal")
             {

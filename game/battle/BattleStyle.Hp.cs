@@ -4,10 +4,10 @@ namespace MirelQuorin;
 public sealed partial class BattleStyle
 {
     const int LargestNumber = 9_999_999, Digits = 7;
-    const float NumberX = 50, NumberY = 120, NumberStep = 60, HalfDigit = 25, Step = 15, Edge = 950;
+    const float NumberX = 50, NumberY = 120, NumberStep = 60, Step = 15, Edge = 950;
 
-    /// <summary>How far a number reaches up from its middle, alone and with its word; that of a critical blow is the largest.</summary>
-    const float HalfNumber = 30, WithWord = 88, WithLargestWord = 114;
+    /// <summary>How far a number reaches from its middle: aside for each digit, up and down, and up with its word. Each kind has its size.</summary>
+    const float HalfDigit = 28, HalfNumber = 34, WithWord = 100;
 
     /// <summary>There the name of the quest begins, and at the other side the switches.</summary>
     float Ceiling => IsParty ? 390 : 420;
@@ -20,7 +20,7 @@ public sealed partial class BattleStyle
     }
 
     /// <summary>So far up something is told.</summary>
-    float ToldUpTo => told.Where(one => one.Sign.Alive).Select(one => one.To).Append(-HalfNumber).Max();
+    float ToldUpTo => told.Where(one => one.Sign.Alive).Select(one => one.To).Append(-NumberStep / 2).Max();
 
     /// <summary>Applies one entry and shows it. True while this one lives.</summary>
     /// <param name="isAction">The one who acts waits to hear of it.</param>
@@ -136,9 +136,11 @@ public sealed partial class BattleStyle
     {
         var most = HighestOf(sign);
         for (var place = Math.Min(from, most); place <= most; place += step)
-            if (View._battleMemberList.TrueForAll(member => IsClear(sign.At(place), member))) return place;
+            if (IsClear(sign.At(place))) return place;
         return null;
     }
+
+    bool IsClear(Told sign) => View._battleMemberList.TrueForAll(member => IsClear(sign, member));
 
     /// <summary>What lies in one row needs some room between, or both are read as one: those of a whole troupe stand like bricks.</summary>
     bool IsClear(Told sign, BattleStyle other) => other.told.TrueForAll(one =>
@@ -149,13 +151,13 @@ public sealed partial class BattleStyle
         return !one.Sign.Alive || apart >= 0 || other != this && (beside >= Gap || beside >= 0 && apart >= Brick - SignHeight);
     });
 
-    /// <summary>Finds a place for a sign. Where there is none it lies below whatever else is told of this one.</summary>
+    /// <summary>Finds a place for a sign. Where there is none above, it is the next one below.</summary>
     /// <param name="from">Lower ones are taken only if there is nothing above.</param>
     void Tell(Told sign, float from, float step)
     {
         told.RemoveAll(one => !one.Sign.Alive);
         var place = PlaceAbove(sign, from, step) ?? Math.Min(0, HighestOf(sign));
-        while (!IsClear(sign.At(place), this)) place -= step;
+        while (!IsClear(sign.At(place))) place -= step;
         told.Add(sign.At(place));
         sign.Sign.Position = new(sign.Middle, NumberY + place);
         if (_SkillNameBg.Shown) NameAbove(ToldUpTo);
@@ -184,23 +186,37 @@ public sealed partial class BattleStyle
             _ => kind is CommonConstants.BATTLE_PARAM_NORMAL or CommonConstants.BATTLE_PARAM_HEAL ? null : kind,
         };
         if (word != null) number.State.SetPicture($"word_{text.Length}", word);
-        var above = word is null or CommonConstants.BATTLE_PARAM_MISS ? HalfNumber : kind == CommonConstants.BATTLE_PARAM_CRITICAL ? WithLargestWord : WithWord;
+        var size = SizeOf(kind);
+        var (digit, height) = (HalfDigit * size, HalfNumber * size);
+        // A cure begins with a plus, and a miss is a word of two letters.
+        var plus = actionInfo.isDamage ? 0 : 1;
+        var half = digit * (actionInfo.isMiss ? 2 : text.Length + plus);
+        var above = word is null or CommonConstants.BATTLE_PARAM_MISS ? height : WithWord * size;
         View.Hang(this, () =>
         {
-            var sign = new Told(number.Object, Inside(NumberX, HalfDigit * (text.Length + 1)), HalfDigit * text.Length, -HalfNumber, above);
+            var sign = new Told(number.Object, Inside(NumberX, half + digit), half, -height, above);
             // In a crowd a figure can do without its word, but not the other way round.
-            if (above > HalfNumber && PlaceAbove(sign, 0, Step) == null)
+            if (above > height && PlaceAbove(sign, 0, Step) == null)
             {
-                sign = sign with { To = HalfNumber };
+                sign = sign with { To = height };
                 number.State.SetPicture($"word_{text.Length}", null);
             }
             Tell(sign, 0, Step);
             // It begins with its first digit.
-            number.Object.Position -= new Vector2(HalfDigit * (text.Length - 1), 0);
+            number.Object.Position -= new Vector2(digit * (text.Length - 1 - plus), 0);
         });
         for (var i = 0; i < Digits; i++) number.State.SetPicture($"{i + 1}", i < text.Length ? $"{text[i]}" : null);
         number.Strike(kind).Then(() => DisplayParamFinish(number));
     }
+
+    /// <summary>As they are drawn.</summary>
+    static float SizeOf(string kind) => kind switch
+    {
+        CommonConstants.BATTLE_PARAM_CRITICAL => 1.17f,
+        CommonConstants.BATTLE_PARAM_GUARD or CommonConstants.BATTLE_PARAM_RESIST => .74f,
+        CommonConstants.BATTLE_PARAM_HEAL => .66f,
+        _ => .88f,
+    };
 
     static void DisplayParamFinish(Rig sign) => sign.Object.Destroy();
 }

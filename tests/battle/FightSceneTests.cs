@@ -274,23 +274,30 @@ public sealed class FightSceneTests
     });
 
     /// <summary>Nor on its word. Where there is no room for that, the number has none.</summary>
-    [Fact]
-    public void Of_many_who_are_struck_at_once_no_number_lies_on_that_of_a_neighbour() => Offscreen.Do(_ =>
+    [Theory]
+    [InlineData("weak", 1234, 49, 30, 88)]
+    [InlineData("critical", 12345, 65, 39, 114)]
+    public void Of_many_who_are_struck_at_once_no_number_lies_on_that_of_a_neighbour(string word, int harm, float digit, float half, float withWord) =>
+        Offscreen.Do(_ =>
     {
-        const float digit = 49, half = 30, withWord = 88;
+        var width = $"{harm}".Length * digit;
         using var stage = new FightStage();
         foreach (var (_, members) in Formations(stage))
         {
-            foreach (var member in members) member.UpdateHp(null, new() { isDamage = true, damageParam = 1234, styleTypeParam = 1 }, false);
+            foreach (var member in members)
+            {
+                member.battleParamater.Hp = 2 * harm;
+                member.UpdateHp(null, new() { isDamage = true, damageParam = harm, isCritical = word == "critical", styleTypeParam = 1 }, false);
+            }
             FightStage.Pass();
             var numbers = members.ConvertAll(member =>
             {
                 var number = member.StatusObj.Children[^1];
-                var worded = number.Get<Rig>()!.State.Chosen.Any(chosen => chosen.Picture == "weak");
+                var worded = number.Get<Rig>()!.State.Chosen.Any(chosen => chosen.Picture == word);
                 return (Place: member.StatusObj.Position + number.Position, Reach: worded ? withWord : half);
             });
             foreach (var (place, reach) in numbers)
-                Assert.DoesNotContain(numbers, other => other.Place != place && Math.Abs(other.Place.X - place.X) < 4 * digit
+                Assert.DoesNotContain(numbers, other => other.Place != place && Math.Abs(other.Place.X - place.X) < width
                     && other.Place.Y >= place.Y && other.Place.Y - half < place.Y + reach);
         }
     });

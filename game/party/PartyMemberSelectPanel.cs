@@ -23,6 +23,9 @@ public sealed class PartyMemberSelectPanel : Component
 
     string _currentStyleId = "", _selectStyleId = "", _targetPosId = "1";
 
+    /// <summary>The sheet that came with the choice.</summary>
+    string? brought;
+
     /// <summary>The party, the place and who stands there: what is chosen means nothing for any other.</summary>
     (string Party, string Place, string Member) chosenFor;
 
@@ -84,6 +87,7 @@ public sealed class PartyMemberSelectPanel : Component
     void ShowChoice()
     {
         if (_selectStyleId == "") _selectStyleId = _currentStyleId;
+        BringVoice();
         var selected = Find(_selectStyleId);
         _PartyInfoPanelSelect.InitSwapMemberPanel(selected);
         Wear(_SelectFigure, selected);
@@ -103,20 +107,27 @@ public sealed class PartyMemberSelectPanel : Component
     /// <summary>A second tap takes the choice back.</summary>
     public void InitBySelectStyleId(string selectStyleId)
     {
-        ForgetVoice();
         _selectStyleId = selectStyleId == _selectStyleId ? "" : selectStyleId;
-        if (_selectStyleId != "") SoundManager.Instance.RegisterCueSheet(Voice);
         ShowChoice();
     }
 
     string Voice => $"{SoundConstants.CUESHEET_UNIT}{_selectStyleId[..^1]}0";
 
+    /// <summary>A voice that is there already belongs to the scene below, and stays.</summary>
+    void BringVoice()
+    {
+        if (_selectStyleId is "" or Nobody || SoundManager.Instance.IsCueSheet(Voice)) return;
+        ForgetVoice();
+        SoundManager.Instance.RegisterCueSheet(brought = Voice);
+    }
+
     void ForgetVoice()
     {
-        // The Mirel on the home screen keeps its voice.
-        if (_selectStyleId is not ("" or Nobody) && Voice != SoundConstants.CUESHEET_UNIT + ApiCommonDto.userHomeInfo?.user_info.icon_image_id)
-            SoundManager.Instance.RemoveCueSheet(Voice);
+        if (brought != null) SoundManager.Instance.RemoveCueSheet(brought);
+        brought = null;
     }
+
+    protected override void OnHide() => ForgetVoice();
 
     /// <summary>The choice was carried out, or given up.</summary>
     public void Forget() => (_currentStyleId, _selectStyleId) = ("", "");
@@ -153,7 +164,6 @@ public sealed class PartyMemberSelectPanel : Component
     public void OnClickRemoveMemberButton()
     {
         if (_currentStyleId == "" || !ClickManager.Tapped()) return;
-        ForgetVoice();
         _selectStyleId = Nobody;
         ShowChoice();
     }

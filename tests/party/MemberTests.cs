@@ -60,6 +60,24 @@ public class MemberTests
         });
     }
 
+    /// <summary>The page of a Style lies below. She speaks again when the parties close, whether she was chosen or not.</summary>
+    [Fact]
+    public void A_choice_takes_nobody_s_voice_away()
+    {
+        var (mine, below) = (Style("01000010"), Style("02000010"));
+        Choose([mine, below], panel =>
+        {
+            string[] voices = [SoundConstants.CUESHEET_UNIT + mine.style_id, SoundConstants.CUESHEET_UNIT + below.style_id];
+            foreach (var voice in voices) CueSheet.Remove(voice);
+            SoundManager.Instance.RegisterCueSheet(voices[1]);
+            panel.InitByCurrentStyleIdAndPosId(mine.style_id, "1");
+            foreach (var tapped in new[] { below, below, mine, below }) panel.InitBySelectStyleId(tapped.style_id);
+            Assert.All(voices, voice => Assert.True(SoundManager.Instance.IsCueSheet(voice)));
+            panel.Hide();
+            Assert.Equal([false, true], voices.Select(SoundManager.Instance.IsCueSheet));
+        });
+    }
+
     /// <summary>By rarity, by level and by when they came, and round again.</summary>
     [Fact]
     public void Each_tap_sorts_the_members_in_another_way()

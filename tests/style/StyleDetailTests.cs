@@ -32,6 +32,24 @@ public class StyleDetailTests
         }
     });
 
+    /// <summary>She withstands 20% of all poison by herself, and her ring of her own colour 12.5%, which is 15% on her.</summary>
+    [Theory]
+    [InlineData(true, true, true, "35.0")]
+    [InlineData(true, true, false, "20.0")]
+    [InlineData(false, true, true, "15.0")]
+    [InlineData(false, true, false, "-")]
+    [InlineData(false, false, true, "15.0")]
+    public void Resistances_belong_to_the_character_and_to_what_is_worn(bool character, bool style, bool equipment, string poison) => GameScreens.Play(stage =>
+    {
+        var panel = stage.Build<StyleStatusPanel>("StyleStatusPanel");
+        foreach (var (toggle, on) in new[] { ("_FilterButtonChara", character), ("_FilterButtonStyle", style), ("_FilterButtonEquip", equipment) })
+            panel.Object.Find(toggle)!.Get<Toggle>()!.On = on;
+        panel.Init(
+            new() { image_id = "01000010", style_type_id = 1, base_param_info = new(), total_param_info = new() { poison = 20 + 12.5f * 1.2f }, skill_list = [] },
+            new(), [new() { style_type_id = 1, poison = 12.5f }], _ => { });
+        Assert.Equal(poison, panel.Object.FindAll<StatLabel>().Find(label => label.Of == Stat.Of("poison"))!.Text);
+    });
+
     [Fact]
     public void Each_voice_button_says_a_line_of_its_own() => GameScreens.Play(stage =>
     {

@@ -52,8 +52,17 @@ public sealed class StyleStatusPanel : Component
         if (_StyleInfo == null) return;
         var total = _EquipList == null ? _StyleInfo.total_param_info : StyleFigures.Total(
             _StyleInfo, _FilterButtonChara.On ? _CharaInfo : null, _FilterButtonEquip.On ? _EquipList : [], ApiCommonDto._styleTypeRate, _FilterButtonStyle.On);
+        if (_EquipList != null && _FilterButtonChara.On) AddOwnResistances(total);
         StatLabel.ShowAll(Object, total);
         _TotalValue.Text = StyleSceneManager.ConvertParam(StyleFigures.Score(total));
+    }
+
+    /// <summary>What a character withstands by itself is only known from the sum that the server sends.</summary>
+    void AddOwnResistances(StyleEntity.TotalParamInfo total)
+    {
+        var worn = StyleFigures.Total(_StyleInfo!, null, _EquipList!, ApiCommonDto._styleTypeRate, own: false);
+        foreach (var stat in Stat.Resistances)
+            stat.Write(total, stat.Read(total) + MathF.Round(stat.Read(_StyleInfo!.total_param_info) - stat.Read(worn), 1));
     }
 
     void ShowSkills()

@@ -34,14 +34,30 @@ public sealed class SkillSuccessionPanel : Component
     {
         Show();
         CommonView.Instance.OnTutorial("tutorial_popup_skill", Object);
+        _AfterSkillInfo = null;
+        _SkillConfirmView.Hide();
+        _Scroll.ToBeginning();
+        Renew(receiver);
+    }
+
+    public void Renew(StyleEntity.StyleInfo receiver)
+    {
         style = receiver;
         _currentSkillInfo = StyleStatusPanel.Inherited(style);
         Fill(_CurrentSkillItem, _NoCurrentSkill, _currentSkillInfo);
-        Choose(null);
-        _SkillConfirmView.Hide();
-        _Scroll.ToBeginning();
         List();
+        // Whoever could teach it may be gone.
+        Choose(Candidates().FirstOrDefault(skill => IsChosen(skill) && !IsInUse(skill)));
+        if (_AfterSkillInfo == null) _SkillConfirmView.Hide();
     }
+
+    bool IsChosen(SkillEntity.SkillInfo skill) => (skill.skill_id, skill.style_id, skill.user_style_id)
+        == (_AfterSkillInfo?.skill_id, _AfterSkillInfo?.style_id, _AfterSkillInfo?.user_style_id);
+
+    /// <summary>Whoever knows it better by now can teach it once more.</summary>
+    bool IsInUse(SkillEntity.SkillInfo skill) =>
+        (skill.skill_id, skill.skill_org_id) == (_currentSkillInfo?.skill_id, _currentSkillInfo?.skill_org_id)
+        && skill.skill_lv.Number() <= _currentSkillInfo!.skill_lv.Number();
 
     static void Fill(StyleDetailViewSkillItem row, SceneObject none, SkillEntity.SkillInfo? skill)
     {
@@ -54,9 +70,7 @@ public sealed class SkillSuccessionPanel : Component
         _SortButton.Text = _Ways.Split('|')[sorts.Way];
         _SkillSuccessionItem.Fill(sorts.Sort(Candidates()), (StyleDetailViewSkillItem row, SkillEntity.SkillInfo skill) =>
         {
-            // Whoever knows it better by now can teach it once more.
-            var inUse = (skill.skill_id, skill.skill_org_id) == (_currentSkillInfo?.skill_id, _currentSkillInfo?.skill_org_id)
-                && skill.skill_lv.Number() <= _currentSkillInfo!.skill_lv.Number();
+            var inUse = IsInUse(skill);
             row.Init(skill);
             row.SetInUse(inUse);
             row.OnSelect = inUse ? null : () => Choose(skill);

@@ -43,8 +43,7 @@ public sealed partial class StyleDetailView : SingletonComponentFast<StyleDetail
     void IStyleView.Renew()
     {
         RefreshView(true);
-        // Nothing but a no renews what lies over all else. Whoever could teach may be gone.
-        if (_SkillSuccessioPanel.Shown && Style is { } receiver) _SkillSuccessioPanel.Init(receiver);
+        if (_SkillSuccessioPanel.Shown && Style is { } receiver) _SkillSuccessioPanel.Renew(receiver);
     }
 
     bool IStyleView.StepBack() => _Zoom.TryClose() || _SkillSuccessioPanel.TryClose();

@@ -99,7 +99,15 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
             CommonView.Instance.OnTutorial(_panelmodeID == EqViewType.EQ_STR ? "tutorial_popup_weapon_strengthen" : "tutorial_popup_weapon_awaken");
         _targetUserEqId = GetLastUserEqIdFromPrefs();
         _EqListSelectionView.Init(_panelmodeID);
-        InitEqDetail(TargetEqInfo ?? _EqListSelectionView._sortFilterList.FirstOrDefault()?.eqinfo);
+        InitEqDetail(TargetEqInfo ?? FirstPiece);
+    }
+
+    EquipmentEntity.EqInfo? FirstPiece => _EqListSelectionView._sortFilterList.FirstOrDefault()?.eqinfo;
+
+    /// <summary>Another filter may have filled shelves that were empty.</summary>
+    internal void LookAtSomething()
+    {
+        if (_ListPage.Shown && TargetEqInfo == null) InitEqDetail(FirstPiece);
     }
 
     /// <summary>The piece that was looked at last, unless this list is not for it any more.</summary>

@@ -189,6 +189,7 @@ public sealed class EqSelectionView : Component
     {
         _Scroll.ToBeginning();
         UpdateDisplay();
+        if (EqSceneManager.Exists) EqSceneManager.Instance.LookAtSomething();
     }
 
     public void OnClickOmakaseSelectButton() => EqSceneManager.Instance.ChooseAutomatically();

@@ -52,4 +52,34 @@ public class EqListTests
         var chosen = EqAutoChoice.Choose(rows, most, _ => false, some => some.Sum(row => row.rarity) is var sum && sum >= goal ? sum : -1, goal);
         Assert.Equal(expected, string.Join(' ', chosen.Select(row => row.rarity)));
     }
+
+    /// <summary>Opens the shelves with a piece of each of these types.</summary>
+    static void Open(string types, Action<EqSceneManager, EqSelectionView> test) => GameScreens.Play(stage =>
+    {
+        Bring(types);
+        ApiCommonDto._eqViewType = EqViewType.EQ_LIST;
+        SceneObjectManager.Forget();
+        stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
+        var room = stage.Build<EqSceneManager>(Scenes.Equipment);
+        Playing.Pass(.2f);
+        test(room, room.Object.Find<EqSelectionView>()!);
+        ApiCommonDto.userEqInfo = null;
+    });
+
+    /// <summary>Those at the end are known again when others have gone from before them.</summary>
+    static void Bring(string types) => ApiCommonDto.userEqInfo = new()
+    {
+        eq_list = [.. types.Select((type, i) => Piece($"{type}{types.Length - i}", type - '0').eqinfo!)], user_info = new(),
+    };
+
+    [Fact]
+    public void Whoever_takes_a_filter_back_looks_at_something_again() => Open("11", (room, shelves) =>
+    {
+        shelves.OnChangeFilterEqType((int)FILTER_EQTYPE.PROTECTOR);
+        Bring("333");
+        room.ViewType();
+        Assert.Null(EqSceneManager.TargetEqInfo);
+        shelves.OnChangeFilterEqType(0);
+        Assert.Equal("33", EqSceneManager.TargetEqInfo?.user_eq_id);
+    });
 }

@@ -54,6 +54,9 @@ public class CellRows : Component, IInfiniteScrollSetup
         list.Refresh();
     }
 
+    /// <summary>How far below the beginning a cell lies.</summary>
+    public float DepthOf(int index) => list == null ? 0 : index / gridCount * list.itemScale;
+
     int Filled => (Count + gridCount - 1) / gridCount;
 
     void Measure() => list!.SetRows(Filled);

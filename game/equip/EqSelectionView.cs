@@ -74,10 +74,24 @@ public sealed class EqSelectionView : Component
 
     public void Init(EqViewType view)
     {
+        var before = this.view == view ? Depth : null;
         if (this.view != view) _Scroll.ToBeginning();
         this.view = view;
         Selection.Clear();
         Renew();
+        // The materials of a raised piece are gone from above it, and it stays where the player looks.
+        if (Depth - before is { } moved) _Scroll.Offset = (0, Math.Max(0, _Scroll.Offset.Y + moved));
+    }
+
+    /// <summary>How far down the piece lies that is looked at, if it is on the list.</summary>
+    float? Depth
+    {
+        get
+        {
+            var id = EqSceneManager.TargetEqInfo?.user_eq_id;
+            var place = id == null ? -1 : _sortFilterList.FindIndex(row => row.eqinfo?.user_eq_id == id);
+            return place < 0 ? null : _eqSelectScrollContentsObject.DepthOf(place);
+        }
     }
 
     /// <summary>What is gone, worn or protected by now isn't chosen any more.</summary>

@@ -1,3 +1,4 @@
+using Engine;
 using static MirelQuorin.EqSelectionView;
 
 namespace MirelQuorin.Tests;
@@ -81,5 +82,21 @@ public class EqListTests
         Assert.Null(EqSceneManager.TargetEqInfo);
         shelves.OnChangeFilterEqType(0);
         Assert.Equal("33", EqSceneManager.TargetEqInfo?.user_eq_id);
+    });
+
+    /// <summary>The twenty that have raised it lay above it.</summary>
+    [Fact]
+    public void A_raised_piece_stays_in_sight() => Open(new string('1', 20) + new string('2', 40), (room, shelves) =>
+    {
+        room.Choose(shelves._sortFilterList[27]);
+        shelves.Object.Find<Scroll>()!.Offset = (0, 1200);
+        Playing.Pass(.2f);
+        var place = Place();
+        Bring(new string('2', 40));
+        room.ViewType();
+        Playing.Pass(.2f);
+        Assert.Equal(place, Place());
+
+        float Place() => shelves.Object.FindAll<EqPanel>(hidden: false).Single(cell => cell.Object.State == "chosen").Object.Middle.Y;
     });
 }

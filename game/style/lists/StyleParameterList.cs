@@ -56,7 +56,8 @@ public sealed class StyleParameterList : Component
             && style.skill_flag == "0" && style.rarity < style.max_rarity.Number();
         foreach (var (info, rarity) in new[] { (_RevolutionInfo3, RarityType.R), (_RevolutionInfo4, RarityType.SR), (_RevolutionInfo5, RarityType.SSR) })
         {
-            info.Say($"{(style.max_lv == style.comp_lv ? "" : "覚醒して")}Lv{style.comp_lv}になると、★{style.rarity + 1}に仕立て直せます");
+            var needs = CanRevolve(style) ? "" : $"{(style.max_lv == style.comp_lv ? "" : "覚醒して")}Lv{style.comp_lv}になると、";
+            info.Say($"{needs}★{style.rarity + 1}に仕立て直せます");
             info.Show(goes && style.rarity == (int)rarity);
         }
     }

@@ -85,6 +85,7 @@ public sealed partial class StyleEquipView
         var piece = _AfterEqInfo = index < 0 ? null : _SelectEqList[index];
         (_AfterEq.Shown, _NonEqAfter.Shown, _EquipChange.Shown) = (piece != null, piece == null, index >= 0);
         (_BeforeEq.Shown, _NonEqBefore.Shown) = (_BeforeEqInfo != null, _BeforeEqInfo == null);
+        _NonEqAfter.State = index >= 0 ? "removing" : "";
         _SubmitEquipButton.Enabled = index >= 0;
         _SubmitEquipButton.Text = index >= 0 && piece == null ? "はずす" : "装備する";
         if (_BeforeEqInfo != null) _BeforeEq.Init(_BeforeEqInfo);

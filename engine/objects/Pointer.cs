@@ -73,17 +73,23 @@ public static class Pointer
     }
 
     /// <summary>
-    /// The nearest thing that moves this way takes the drag, or else the nearest that moves at all. What was pressed in it is no longer
-    /// tapped.
+    /// The nearest thing that moves this way takes the drag, or else one that moves the other way, or at least gives way a little. What was
+    /// pressed in it is no longer tapped.
     /// </summary>
     static void BeginDrag(Vector2 way)
     {
-        for (dragged = pressed; dragged != null && !dragged.TakesDrag(way);) dragged = dragged.Parent;
-        if (dragged == null)
-            for (dragged = pressed; dragged != null && !dragged.TakesDrags;) dragged = dragged.Parent;
+        dragged = Nearest(thing => thing.TakesDrag(way)) ?? Nearest(thing => thing.TakesDrag(new(way.Y, way.X)))
+            ?? Nearest(static thing => thing.TakesDrags);
         if (dragged == null) return;
         if (pressed != dragged) Let(false);
         Frame.Guard(dragged, static d => d.Get<IDrag>()?.BeginDrag(from));
+    }
+
+    static SceneObject? Nearest(Func<SceneObject, bool> takes)
+    {
+        var thing = pressed;
+        while (thing != null && !takes(thing)) thing = thing.Parent;
+        return thing;
     }
 
     static void Release()
@@ -127,7 +133,7 @@ public static class Pointer
     static void Wheel()
     {
         for (var at = SceneObject.Under(Now.Position); at != null; at = at.Parent)
-            if (at.Get<IWheel>() is { } wheel)
+            if (at.Get<IWheel>() is { Turns: true } wheel)
             {
                 Frame.Guard(wheel, static w => w.Wheel(Now.Wheel));
                 return;

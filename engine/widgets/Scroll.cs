@@ -122,7 +122,11 @@ public class Scroll : Component, IDrag, IWheel
         if (Content is { Alive: true } content) content.Position = new((float)(originX - x), (float)(y - originY));
     }
 
-    bool IDrag.Takes(Vector2 way) => Horizontal && Vertical || (Math.Abs(way.X) > Math.Abs(way.Y) ? Horizontal : Vertical);
+    /// <summary>Where all is seen, there is nothing to scroll.</summary>
+    bool Moves => Horizontal && Reach.X > 0 || Vertical && Reach.Y > 0;
+
+    bool IWheel.Turns => Moves;
+    bool IDrag.Takes(Vector2 way) => Moves && (Horizontal && Vertical || (Math.Abs(way.X) > Math.Abs(way.Y) ? Horizontal : Vertical));
     void IDrag.Halt() => Stop();
     void IDrag.BeginDrag(Vector2 canvas) => BeginDrag(canvas);
     void IDrag.Drag(Vector2 canvas, Vector2 way) => Drag(canvas, way);

@@ -71,6 +71,33 @@ public class ScrollTests
         Assert.True(heard > 3);
     });
 
+    [Fact]
+    public void A_text_that_fits_leaves_wheel_and_hand_to_the_list_around_it() => OnStage(stage =>
+    {
+        var list = View<Scroll>(stage, 300, 3000);
+        var text = list.Content!.Place("text", 300, 400, 0, 1300).Add<Scroll>();
+        text.Content = text.Object.Place("lines", 300, 100);
+        Wheel(default, -1);
+        Pass(1);
+        Assert.Equal(60, list.Offset.Y, 3);
+        Drag(default, new(0, 20));
+        Assert.Equal(80, list.Offset.Y, 3);
+        // A hand that begins aslant means the list, too.
+        Press(default);
+        Press(new(20, 10));
+        Press(new(20, 30));
+        Pass(.2f);
+        Release();
+        Assert.Equal(110, list.Offset.Y, 3);
+
+        text.Content.Size = new(300, 1000);
+        Wheel(default, -1);
+        Pass(1);
+        Drag(default, new(0, 20));
+        Assert.Equal(110, list.Offset.Y, 3);
+        Assert.Equal(80, text.Offset.Y, 3);
+    });
+
     [Theory]
     [InlineData(3, 0, -80, 1)]
     [InlineData(3, 0, -20, 0)]

@@ -31,6 +31,7 @@ public sealed class DropDown : Button
     }
 
     public Picture? Arrow { get; set; }
+    public Ink ArrowColor { get; set; } = Ink.White;
 
     /// <summary>The screen that a tap opens.</summary>
     public string List { get; set; } = "DropDownList";
@@ -93,6 +94,6 @@ public sealed class DropDown : Button
     {
         base.OnDraw(batch, place, alpha);
         var middle = new Vector2(Object.Area.Max.X - ArrowPlace, Object.Area.Middle.Y);
-        Arrow?.Draw(batch, place, new(middle - new Vector2(ArrowSize / 2), middle + new Vector2(ArrowSize / 2)), IconColor.Premultiplied(alpha));
+        Arrow?.Draw(batch, place, new(middle - new Vector2(ArrowSize / 2), middle + new Vector2(ArrowSize / 2)), ArrowColor.Premultiplied(alpha));
     }
 }

@@ -104,6 +104,5 @@ public sealed class CommonStyleSelectPanel : Component
         Refresh();
     }
 
-    public void OnButtonFilter() => SoundManager.Tap();
     public void OnValueChangeFilter() => Refresh();
 }

@@ -26,9 +26,8 @@ static class Tickets
             yield return ThemePicture.Fixed(name + "_down", width, height, 1.3f, paper =>
                 Ticket(paper, width, height, color.Darker(.14f), icon, papers, 6));
         }
-        foreach (var (name, icon, width) in new[] { ("ticket_royal_off", "crown", Wide), ("ticket_forest_off", "tree", Narrow) })
-            yield return ThemePicture.Fixed(name, width, 164, 1.3f, paper =>
-                Ticket(paper, width, 164, Tint.Hex("6b5f66"), icon, new(Tint.Hex("a99da3"), Tint.Hex("857980"), Tint.Hex("5a4f56")), 0));
+        yield return ThemePicture.Fixed("ticket_royal_off", Wide, 164, 1.3f, paper =>
+            Ticket(paper, Wide, 164, Tint.Hex("6b5f66"), "crown", new(Tint.Hex("a99da3"), Tint.Hex("857980"), Tint.Hex("5a4f56")), 0));
         yield return ThemePicture.Fixed("poster", 480, 270, .7f, paper => Poster(paper, 480, 270));
         yield return ThemePicture.Fixed("poster_wide", 480, 180, .7f, paper => Poster(paper, 480, 180));
     }

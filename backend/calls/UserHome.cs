@@ -15,7 +15,6 @@ sealed class UserHome : Call
         new PaymentBook(World, player, request.Platform).SendTheRest();
         var places = PayRankings(player);
         var shops = new ShopBook(World, player);
-        var book = new QuestBook(World, player);
         return new UserHomeDto.UserHomeInfo
         {
             limited_15_flag = Flag(shops.DaysOfPass(CommonConstants.LIMITED_BONUS_15_SHOP_ID) > 0),
@@ -42,7 +41,6 @@ sealed class UserHome : Call
                 select new ItemEntity.ItemTypeInfo { tab_id = int.Parse(tab.tab_id), name = tab.name, item_type_ids = tab.item_type_ids },
             ],
             party_info = RecordsOf(player).Party(0),
-            dungeon_open_name = book.IsOpen(QuestType.DUNGEON) ? "" : book.OpenerOf(QuestType.DUNGEON),
             message = places.Count == 0 ? "" : $"ランキングの報酬が、\nプレゼントに届きました。\n\n{string.Join('\n', places)}",
         };
     }

@@ -29,9 +29,6 @@ public static class UserHomeDto
         /// <summary>What the player reads once; mostly nothing.</summary>
         public string? message;
 
-        /// <summary>What is to be cleared before any part of the deep forest opens; nothing if one is open.</summary>
-        public string? dungeon_open_name;
-
         /// <summary>Never sent: the client looks up the Style of the player's icon.</summary>
         public StyleEntity.StyleInfo? style_info;
     }

@@ -22,12 +22,12 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
     Image _HomeBg;
     CommonImage _StyleImage;
     Figure _StyleAnimation;
-    Label _StyleName, _VoiceText, _DungeonOpenText;
+    Label _StyleName, _VoiceText;
     Image _SmallBanner, _LargeBanner;
     SceneObject _Posters;
     SceneObject _BannerButton;
     SceneObject _FriendNotify, _MissionNotify, _PresentNotify, _PanelMissionNotify, _GachaNotify;
-    SceneObject _PvPButton, _PvPButtonOff, _PvPButtonSoon, _DungeonButton, _DungeonButtonOff;
+    SceneObject _PvPButton, _PvPButtonOff, _PvPButtonSoon;
     SceneObject _PanelMissionButton, _RecommendButton, _OmikuziButton;
     RecommendView _RecommendView;
     OmikuziView _OmikuziView;
@@ -59,9 +59,6 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         _PvPButtonOff.Shown = Home.battle_open_flag == "0";
         _PvPButtonSoon.Shown = Home.battle_open_flag == "1";
         _PvPButton.Shown = Home.battle_open_flag == "2";
-        _DungeonButton.Shown = string.IsNullOrEmpty(Home.dungeon_open_name);
-        _DungeonButtonOff.Shown = !_DungeonButton.Shown;
-        _DungeonOpenText.Text = $"{Home.dungeon_open_name}をクリアで開場";
         _PanelMissionButton.Shown = Home.panel_open_flag == "1";
         _RecommendButton.Shown = Home.post_open_flag == "1";
         _OmikuziButton.Shown = Home.omikuzi_open_flag == "1";

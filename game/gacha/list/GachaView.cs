@@ -34,7 +34,9 @@ public sealed class GachaView : SingletonComponentFast<GachaView>
 
     public void Init()
     {
-        List(_gachaGroupId, _gachaGroupId);
+        // A draw may be a tab of another one's label.
+        var tab = Groups.Find(group => group.gacha_group_id == _gachaGroupId)?.tab_id;
+        List(_gachaGroupId, tab is null or "0" ? _gachaGroupId : tab);
         if (labels.Find(label => label.IsSelected) is { } found)
         {
             // The list moves so far that the label stands on top, if there is as much below it.

@@ -117,13 +117,17 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
         else if (!IsWaiting) MainStep();
     }
 
-    /// <summary>The first tap completes what is being said, the next one goes on.</summary>
+    /// <summary>The first tap completes what is being said, the next one goes on. Nothing is completed that is hidden.</summary>
     public void TapOneStep()
     {
         SetAutoModeOnOff(false);
-        var text = _currentTextScriptCheck ? _currentTextScriptCheck!.Get<ScriptText>() : null;
-        _currentTextScriptCheck = null;
-        if (text?.TextShowInstantly() != true) AdvanceStep();
+        if (_uiObjectsTransform.Shown)
+        {
+            var text = _currentTextScriptCheck ? _currentTextScriptCheck!.Get<ScriptText>() : null;
+            _currentTextScriptCheck = null;
+            if (text?.TextShowInstantly() == true) return;
+        }
+        AdvanceStep();
     }
 
     /// <summary>The story goes on with its last command, and then ends.</summary>

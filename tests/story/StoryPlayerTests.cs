@@ -55,6 +55,14 @@ public class StoryPlayerTests
         Player.TapOneStep();
         Assert.True(Surface.Shown);
         Assert.Equal("一つめ。", Said);
+        // So it does while a line is still being typed, and only the next tap completes that.
+        Player.TapOneStep();
+        Player.OnCloseButton();
+        Player.TapOneStep();
+        Assert.True(Surface.Shown);
+        Assert.NotEqual("二つめ。", Said);
+        Player.TapOneStep();
+        Assert.Equal("二つめ。", Said);
     });
 
     /// <summary>A line is typed, and can then be read: a longer one for longer.</summary>

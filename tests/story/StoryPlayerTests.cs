@@ -65,6 +65,15 @@ public class StoryPlayerTests
         Assert.Equal("二つめ。", Said);
     });
 
+    [Fact]
+    public void By_itself_a_story_waits_for_no_text_that_is_never_typed() => OnStage(() =>
+    {
+        Play(new TextData { _message = "……", _clickFlag = 1 }, new TextData { _objectName = "next", _clickFlag = 1 }, new ForceWaitData());
+        Player.OnAutoPlayButton();
+        Pass(2);
+        Assert.NotNull(Player.SeachNameObject("next"));
+    });
+
     /// <summary>A line is typed, and can then be read: a longer one for longer.</summary>
     [Fact]
     public void By_itself_the_story_goes_on_until_somebody_taps() => OnStage(() =>

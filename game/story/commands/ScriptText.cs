@@ -14,7 +14,8 @@ public sealed class ScriptText : ScriptControl<TextData>
     /// <summary>How much of the text there is; 0 if nothing is to be typed.</summary>
     internal int Length => _data?._message.Length ?? 0;
 
-    internal bool IsTyping => _showTextTime < Length;
+    /// <summary>Not what nobody sees, nor what never goes on.</summary>
+    internal bool IsTyping => Active && _data?._speed > 0 && _showTextTime < Length;
 
     internal bool HasText => Length > 0;
 

@@ -288,6 +288,15 @@ public class StoryPlayerTests
     });
 
     [Fact]
+    public void All_are_darkened_though_one_has_no_picture() => OnStage(() =>
+    {
+        Play(new VertexAnimationImageData { _objectName = "one", _clickFlag = 0 }, new ImageData { _objectName = "one more", _clickFlag = 0 },
+            new GroupChangeColorData { _changeSearchName = "one", _changeColor = "#808080" });
+        Pass(.1f);
+        Assert.Equal(128, Player.SeachNameObject("one more")!.Get<Image>()!.Color.R);
+    });
+
+    [Fact]
     public void A_readers_name_is_no_tag() => OnStage(() =>
     {
         Play("ティルネ　[username]、[username]！");

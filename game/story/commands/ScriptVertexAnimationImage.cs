@@ -8,7 +8,7 @@ public sealed class ScriptVertexAnimationImage : ScriptControl<VertexAnimationIm
     /// <summary>Takes the picture: the loader fills plain images.</summary>
     SceneObject _loadImageDummyObject;
 
-    internal override SceneObject? Painted => Object;
+    internal override SceneObject? Painted => Get<VertexAnimationImage>()?.Object;
 
     public override void Init(VertexAnimationImageData data)
     {

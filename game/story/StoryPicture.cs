@@ -15,7 +15,7 @@ static class StoryPicture
             done(false);
             return;
         }
-        var isBust = name.Contains(FileConstants.FILE_OPTION_STORY);
+        var isBust = type == (int)FileType.Unit && name.Contains(FileConstants.FILE_OPTION_STORY);
         if (isBust) name = name.Replace(FileConstants.FILE_OPTION_STORY, "");
         var archive = (FileType)type switch
         {

@@ -103,7 +103,8 @@ public sealed class NewsView : SingletonComponentFast<NewsView>
 
     public void OnClickNewsLink()
     {
-        if (!int.TryParse(_newsLinkId, out var link)) return;
+        // A picture that hasn't come leads nowhere.
+        if (_BannerImage.Shown && !_BannerSign.Shown || !int.TryParse(_newsLinkId, out var link)) return;
         // What opens over this scene would open below the news.
         if (CommonLink.OpensHere(link)) Hide();
         CommonLink.Instance.LinkButton(link, _newsLinkUrl);

@@ -6,7 +6,7 @@ public static class SceneLoadManager
     public static string _sceneName = "";
     public static string _beforeSceneName = "";
 
-    /// <summary>The answer is for the scene that plays.</summary>
+    /// <summary>The answer is for the scene that plays: it stays, and is shown anew. One call at a time is on its way, so this speaks of that one.</summary>
     static bool asksAgain;
 
     /// <summary>Asks once more for what the scene was opened with, without leaving it.</summary>
@@ -70,6 +70,7 @@ public static class SceneLoadManager
             asksAgain = false;
             CommonLoading.Instance.SetLoadingActive(false, true);
             if (isNextScene) Renew();
+            else Stage.Find<IScene>()?.Miss();
             return;
         }
         if (!isNextScene && IsOver)

@@ -25,18 +25,20 @@ public abstract class SceneManager<T> : SingletonComponentFast<T>, IScene where 
 
     public virtual bool StepBack() => false;
 
-    bool isOutdated;
+    bool isOutdated, hasMissed;
     DateTime day = ServerClock.Now.Date;
 
     /// <summary>What is seen now counts by the day. After midnight it is asked for anew, so that nobody has to open it again.</summary>
     protected virtual bool TellsOfToday => false;
 
     public void Outdate() => isOutdated = true;
+    public void Miss() => hasMissed = true;
 
     protected override void OnUpdate()
     {
         var today = ServerClock.Now.Date;
         isOutdated |= day != today && TellsOfToday;
+        if (hasMissed && Object.Find<Covers>(hidden: false)) (isOutdated, hasMissed) = (true, false);
         if (!isOutdated || !CommonLoading.Instance.IsFree || Object.Find<Covers>(hidden: false)) return;
         (isOutdated, day) = (false, today);
         AskAgain();
@@ -58,6 +60,9 @@ public interface IScene
 
     /// <summary>What the open view shows may not be so any more: it asks how things stand as soon as it is seen.</summary>
     void Outdate();
+
+    /// <summary>It has asked in vain. It does so once more after something has lain over it: at once, it would ask a server that is away for ever.</summary>
+    void Miss();
 
     /// <summary>Shows everything as it is now, where the player left it. Nothing opens, closes or is chosen here.</summary>
     void Renew();

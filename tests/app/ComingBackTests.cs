@@ -51,6 +51,18 @@ public class ComingBackTests
         tap OnClickCharaIcon(3)
         """;
 
+    /// <summary>The server can't say what has become of the scene below, until something closes over it again.</summary>
+    const string ChangePlacesInTrouble = $"""
+        {ChangePlaces}
+        backend stop
+        tap CommonView.OnBack
+        wait データの取得に失敗しました 60
+        tap OK
+        backend start
+        link 61
+        wait 旗あげの陣
+        """;
+
     const string Raise = """
         link 31
         tap OnButtonSelect
@@ -132,6 +144,7 @@ public class ComingBackTests
         ("OnQuest 錆びた映写機 旅立ちの語り部", LeaveOneOut, "閉まらないトランク"),
         ("OnQuest 錆びた映写機", "backend give どんでん返しの魔女\n" + Draw, "どんでん返しの魔女"),
         ("OnQuest 物語", Raise, "支度する"),
+        ("OnQuest 物語 支度する", ChangePlacesInTrouble, ""),
         ("OnQuest 物語", HurryOn, "支度する"),
         ("OnQuest 物語", ShowAtHome, ""),
         ("OnQuest 迷兎、まにあう", TakeReward, ""),

@@ -192,6 +192,18 @@ public sealed class LostAnswerTests : ServerFixture
         Assert.Equal("10000", (await other.Post(ApiConstants.API_USER_ANSWER, "open_number", number, "left_flag", "1")).error_code);
     }
 
+    /// <summary>Such a Style never lies in the box.</summary>
+    [Fact]
+    public async Task Whoever_came_along_from_a_story_is_told_of_once()
+    {
+        await Prepare("vote");
+        Server.Trial.Open("10000201");
+        var number = await Lose(new("user_story", ["story_id", "10002000011"], _ => 0));
+        var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
+        Assert.Equal(["ジェム×10", "麦わらの庭師×1"], told.reward_list.Select(thing => $"{thing.reward_name}×{thing.reward_count}").Order());
+        Assert.Equal("0", told.present_flag);
+    }
+
     /// <summary>The troupe that came, and the one that was played on this device before, both know of it.</summary>
     [Fact]
     public async Task A_move_whose_answer_is_lost_is_told_of_before_anybody_logs_in()

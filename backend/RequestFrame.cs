@@ -107,7 +107,7 @@ sealed class RequestFrame
                 Head(answer, call, saved.Account);
                 var text = envelope.Write(answer);
                 saved.Keep(footprints?.Note(number, request.Text(ApiConstants.UUID, ""), world.Master).With(text, call.TellsSecret ? world.Secrets : null));
-                world.SpentNumbers.Add(number);
+                if (saved.AnswerTo(number) != null) world.SpentNumbers.Add(number);
                 return text;
             }
             catch

@@ -1,8 +1,8 @@
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// Numbers of calls that are over. One that arrives late, or once more, does nothing. Only the last ones are known, and only until the server
-/// ends: no request waits longer, and none outlives the server that it was sent to.
+/// Numbers of calls that are over: they have changed something, or were asked after before they came. One that arrives late, or once more, does
+/// nothing. Only the last ones are known, and only until the server ends: no request waits longer, and none outlives the server that it was sent to.
 /// </summary>
 public sealed class SpentNumbers
 {

@@ -40,6 +40,9 @@ public sealed class FrameTests : ServerFixture
 
         Server.Faults.Apply("drop", "user_device");
         await Assert.ThrowsAsync<HttpRequestException>(() => Client.Post("user_device", device));
+        // It has changed nothing, and may come again.
+        Client.Repeat();
+        Assert.Equal("0", (await Client.Post("user_device", device)).error_code);
         var port = Server.Port;
         Server.Faults.Apply("stop");
         await Assert.ThrowsAsync<HttpRequestException>(() => Client.Post("user_device", device));

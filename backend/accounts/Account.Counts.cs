@@ -48,10 +48,10 @@ public partial class Account
 
     static Counters Open(DateTime since, Counters left, List<Counters> others)
     {
-        if (left.Counts.Count > 0) others.Add(left);
-        if (others.Count > MostRemembered) others.RemoveAt(0);
         var known = others.Find(other => other.Since == since);
         if (known != null) others.Remove(known);
+        if (left.Counts.Count > 0) others.Add(left);
+        if (others.Count > MostRemembered) others.RemoveAt(0);
         return known ?? new() { Since = since };
     }
 

@@ -37,10 +37,10 @@ public sealed class EventRanking
         var known = player.OtherRankings.Where(season => season.Event == id).Prepend(left)
             .Where(season => season.SeasonStart <= world.Now && world.Now < new EventRanking(world, player, season).End).MaxBy(season => season.Points);
         if (known == left) return left;
+        if (known != null) player.OtherRankings.Remove(known);
         left.Event = id;
         if (left.Points > 0) player.OtherRankings.Add(left);
         if (player.OtherRankings.Count > Account.MostRemembered) player.OtherRankings.RemoveAt(0);
-        if (known != null) player.OtherRankings.Remove(known);
         return player.Rankings[id] = known ?? new() { SeasonStart = world.Now.Date };
     }
 

@@ -118,12 +118,16 @@ public sealed class Royale(World world, Account player)
         var (place, isOver) = (Place, world.Now >= SeasonEnd);
         var left = Known() ?? new() { End = SeasonEnd };
         (left.Rank, left.Exp, left.MayReturn) = (State.Rank, State.Exp, State.MayReturn);
-        State.Seasons.Remove(left);
-        State.Seasons.Add(left);
-        if (State.Seasons.Count > SeasonsRemembered) State.Seasons.RemoveAt(0);
-
         State.SeasonStart = SeasonAt(world.Now);
         var known = Known();
+        // These two are wanted next, so another one is forgotten.
+        foreach (var season in new[] { known, left }.OfType<SeasonResult>())
+        {
+            State.Seasons.Remove(season);
+            State.Seasons.Add(season);
+        }
+        if (State.Seasons.Count > SeasonsRemembered) State.Seasons.RemoveAt(0);
+
         if (isOver && State.Rank > 1) (State.Rank, State.MayReturn) = (State.Rank - 1, true);
         if (isOver) State.Exp = 0;
         if (known != null && known.Standing.CompareTo((State.Rank, State.Exp)) >= 0)

@@ -208,6 +208,9 @@ public sealed class ClockTests : ServerFixture
         for (var day = 0; day < 20; day++) Assert.True(await NextDay());
         Clock.Pass(TimeSpan.FromDays(355));
         for (var day = 0; day < 20; day++) Assert.True(await NextDay());
+        // The first of those that are remembered.
+        Clock.Pass(TimeSpan.FromDays(-Account.MostRemembered - 1));
+        Assert.False(await NextDay());
 
         async Task<bool> NextDay()
         {

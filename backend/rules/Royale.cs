@@ -135,8 +135,10 @@ public sealed class Royale(World world, Account player)
         if (State.Rank != left.Rank) State.Moved = State.Rank < left.Rank ? -1 : 0;
         if (State.Ended?.End == SeasonEnd) State.Ended = null;
 
-        // Where a clock was set back for a while, nobody has fought.
-        if (!isOver || known != null && (left.Exp == 0 || left.Standing == known.Standing)) return;
+        // A clock that was set back is right again, and nobody has fought meanwhile.
+        var isIdle = known != null && left.Standing == (State.RankThen, State.ExpThen);
+        (State.RankThen, State.ExpThen) = isOver ? default : (State.Rank, State.Exp);
+        if (!isOver || isIdle) return;
         var before = left.Place;
         left.Place = new Prizes(world, player).Send(place, before, band => band.rewards, "ミレルロワイヤル");
         if (left.Place != before) State.Ended = left;

@@ -162,6 +162,33 @@ public sealed class ClockTests : ServerFixture
         }
     }
 
+    /// <summary>Days by which a clock is ahead, look after look. What is reached afterwards counts as if nobody had looked.</summary>
+    [Theory]
+    [InlineData(28)]
+    [InlineData(56)]
+    [InlineData(28, 56, 84)]
+    public async Task Seasons_are_paid_after_a_look_at_later_ones(params int[] looks)
+    {
+        await Client.Begin();
+        Server.Trial.Rank(5, 300);
+        await Royale();
+        foreach (var days in looks)
+        {
+            Clock.Pass(TimeSpan.FromDays(days));
+            await Royale();
+            Clock.Pass(TimeSpan.FromDays(-days));
+        }
+        var back = await Royale();
+        Assert.Equal(("5", "300"), (back.battle_rank, back.battle_exp));
+        // Whoever has just risen has no points yet.
+        Server.Trial.Rank(10, 0);
+        for (var season = 0; season < 2; season++)
+        {
+            Clock.Pass(TimeSpan.FromDays(Rules.season_days));
+            Assert.NotNull((await Royale()).battle_total_reward_info);
+        }
+    }
+
     /// <summary>Nobody has to see home for it. What its calendar brings comes with the end of the day.</summary>
     [Fact]
     public async Task Whoever_plays_on_past_midnight_has_come_on_that_day()

@@ -18,6 +18,7 @@ public partial class Account
     {
         var (day, week) = (world.Now.Date, Monday(world.Now));
         if (Today.Since == default) FindDay();
+        if (ThisWeek.Since == default) ThisWeek.Since = Monday(Today.Since);
         if (Today.Since != day)
         {
             var missions = new MissionBook(world.Master, this);
@@ -39,7 +40,6 @@ public partial class Account
     void FindDay()
     {
         Today.Since = Days.LastOrDefault(LastVisit.Date);
-        if (ThisWeek.Since == default) ThisWeek.Since = Monday(Today.Since);
         if (LastVisit.Date == Today.Since) Today.Paid.Add(Calendars.Seen);
         Today.Paid.UnionWith(OpenedToday.Select(QuestBook.Key));
         Days.Clear();

@@ -49,11 +49,12 @@ public sealed class SavedAccountTests : ServerFixture
         Assert.Single((await Client.Get<UserDownloadDto.DownloadDataInfo>("download_data")).user_style_list, style => style.style_id == "01000010");
     }
 
-    /// <summary>Such an account names its last day, and the doors that a key has opened on it, by themselves.</summary>
+    /// <summary>Such an account names its last day, and the doors that a key has opened on it, by themselves. A damaged one may lack its week alone.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public async Task An_older_account_goes_on_with_its_day_and_is_paid_for_it_once(int later)
+    [InlineData(0, "Today", "ThisWeek")]
+    [InlineData(1, "Today", "ThisWeek")]
+    [InlineData(1, "ThisWeek")]
+    public async Task An_older_account_goes_on_with_its_day_and_is_paid_for_it_once(int later, params string[] undated)
     {
         await Client.Begin();
         Server.Trial.Open("40000101");
@@ -68,12 +69,12 @@ public sealed class SavedAccountTests : ServerFixture
             visits = (int)account["Visits"]!;
             account["Days"] = new JsonArray(account["Today"]!["Since"]!.DeepClone());
             account["OpenedToday"] = new JsonArray(doors[shut].quest_group_id);
-            foreach (var time in new[] { "Today", "ThisWeek" }) (account[time]!["Since"], account[time]!["Paid"]) = ("0001-01-01T00:00:00", new JsonArray());
+            foreach (var time in undated) (account[time]!["Since"], account[time]!["Paid"]) = ("0001-01-01T00:00:00", new JsonArray());
         });
         Clock.Pass(TimeSpan.FromDays(later));
         await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
         if (later == 0) Assert.Equal("1", (await Doors())[shut].open_flag);
-        Change(account => Assert.Equal(visits + later, (int)account["Visits"]!));
+        Change(account => Assert.Equal((visits + later, 1 + later), ((int)account["Visits"]!, (int)account["ThisWeek"]!["Counts"]!["login"]!)));
 
         async Task<List<UserQuestDto.QuestGroupInfo>> Doors() =>
             (await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "4")).quest_group_list;

@@ -15,6 +15,9 @@ public class RankingRecord
     /// <summary>The best places that have been paid, or 0.</summary>
     public int Place, FirstPlace, SecondPlace;
 
+    /// <summary>The points for which they were paid. Only more of them bring a better place: what the others have had changes with the tables.</summary>
+    public int PaidPoints, PaidFirstPoints;
+
     /// <summary>The same in older accounts, which don't say for which place.</summary>
     public bool FirstPaid;
 }

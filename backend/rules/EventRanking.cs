@@ -56,10 +56,15 @@ public sealed class EventRanking
     void Pay(QuestEvent? happening)
     {
         var name = happening == null ? "野次" : world.Master.QuestGroups[happening.quest_group_id].quest_group_name;
-        if (state.Halves && world.Now >= Middle) state.FirstPlace = Pay(Period.First, state.FirstPaid ? 1 : state.FirstPlace, "野次の前半");
-        if (world.Now < End) return;
+        if (world.Now >= Middle && state.FirstPoints > state.PaidFirstPoints)
+        {
+            if (state.Halves) state.FirstPlace = Pay(Period.First, state.FirstPaid ? 1 : state.FirstPlace, "野次の前半");
+            state.PaidFirstPoints = state.FirstPoints;
+        }
+        if (world.Now < End || state.Points == state.PaidPoints) return;
         if (state.Halves) state.SecondPlace = Pay(Period.Second, state.SecondPlace, "野次の後半");
         state.Place = Pay(Period.Whole, state.Place, state.Halves ? "野次の総合" : name);
+        state.PaidPoints = state.Points;
     }
 
     DateTime Middle => state.SeasonStart.AddDays(world.Master.Rules.season_days / 2);

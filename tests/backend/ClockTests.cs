@@ -264,15 +264,18 @@ public sealed class ClockTests : ServerFixture
 
         var clock = new TestClock();
         var world = new World(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c", Clock = clock });
-        var start = world.Now.Date;
-        var player = new Account
-        {
-            UserId = "1",
-            Rankings = { [Stall] = new() { SeasonStart = start, Points = 28 * fastest / EventRanking.FightsOfBoss * EventRanking.BossPoints + 100 } }
-        };
+        int AfterAll(int days) => days * fastest / EventRanking.FightsOfBoss * EventRanking.BossPoints + 100;
+        var season = new RankingRecord { SeasonStart = world.Now.Date, Halves = true, Points = AfterAll(28), FirstPoints = AfterAll(14) };
+        var player = new Account { UserId = "1", Rankings = { [Stall] = season } };
         clock.Pass(TimeSpan.FromDays(days));
         Assert.Equal(0, new EventRanking(world, player, world.Master.Events[Stall]).Points(EventRanking.Period.Whole));
         Assert.All(player.Presents, present => Assert.EndsWith("　1位", present.Title));
         Assert.NotEmpty(player.Presents);
+
+        // What the others have had follows the tables, and these may change.
+        var paid = player.Presents.Count;
+        (season.Place, season.FirstPlace, season.SecondPlace) = (50, 50, 50);
+        EventRanking.PayAll(world, player);
+        Assert.Equal(paid, player.Presents.Count);
     }
 }

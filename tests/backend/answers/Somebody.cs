@@ -97,7 +97,10 @@ static class Somebody
         {
             Exp = 200, Challenges = 3, Opponents = ["90019", "90021", "90014", "90025"], SeasonStart = now.Date.AddDays(-10), Seen = now.AddHours(-1),
         },
-        Rankings = new() { ["300001"] = new() { Points = 1500, FirstPoints = 1200, SeasonStart = now.Date.AddDays(-20), Halves = true, FirstPlace = 8 } },
+        Rankings = new()
+        {
+            ["300001"] = new() { Points = 1500, FirstPoints = 1200, SeasonStart = now.Date.AddDays(-20), Halves = true, FirstPlace = 8, PaidFirstPoints = 1200 },
+        },
         News = new() { ["1"] = now.Date.AddDays(-9) },
         ThisWeek = new() { Counts = new() { ["login"] = 2, ["win"] = 4, ["gift"] = 2 } },
         Ever = new()

@@ -32,6 +32,14 @@ public sealed class PvpPartyPanel : SingletonComponentFast<PvpPartyPanel>
         SwichPanelInfo();
     }
 
+    /// <summary>With a new season others may look out of the mirrors.</summary>
+    public void Renew()
+    {
+        _battleUserListIndex = ApiCommonDto.userBattle?.battle_user_list?.FindIndex(other => other.user_id == _battleUserId) ?? -1;
+        if (Opponent == null) Hide();
+        else Init();
+    }
+
     void UpdateFormationInfo(UserPartyDto.PartyInfo? party, List<UserPartyDto.PartyStyleInfo> members)
     {
         _FormationNameText.Text = party?.formation_name ?? "";

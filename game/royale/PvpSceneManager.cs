@@ -38,7 +38,7 @@ public sealed class PvpSceneManager : SceneManager<PvpSceneManager>
     public override void Renew()
     {
         _PvpRoyalPanel.Renew();
-        if (_PvpPartyPanel.Shown) _PvpPartyPanel.Init();
+        if (_PvpPartyPanel.Shown) _PvpPartyPanel.Renew();
     }
 
     /// <summary>From an opponent's party the way back leads to the mirrors.</summary>

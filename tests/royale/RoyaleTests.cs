@@ -145,6 +145,32 @@ public sealed class RoyaleTests : ServerFixture
         ApiCommonDto._directRankupBattle = false;
     });
 
+    /// <summary>The season ends while a party is looked at. Whoever has it may stand elsewhere then, or nowhere any more.</summary>
+    [Theory]
+    [InlineData("a, b, c", "b")]
+    [InlineData("b, c, d", "b")]
+    [InlineData("c, d, e", null)]
+    public void Nobody_takes_the_place_of_an_opponent_who_is_looked_at(string later, string? shown) => GameScreens.Play(_ =>
+    {
+        static List<UserBattleDto.BattleUserInfo> Opponents(string ids) =>
+            [.. ids.Split(", ").Select(id => new UserBattleDto.BattleUserInfo { user_id = id, user_name = id, battle_rank = "1" })];
+
+        ApiCommonDto.userBattle = new()
+        {
+            user_info = new() { user_name = "座長", player_lv = "1" }, battle_version = "2", battle_rank = "1", battle_exp = "0", rankup_flag = "0",
+            battle_rank_list = [], party_list = [], battle_user_list = Opponents("a, b, c"),
+        };
+        SceneObjectManager.Forget();
+        Http.Redirect(new Uri(EnvironmentManager.ContentsURI()).Host, 1);
+        Stage.Load(Scenes.Royale);
+        Assert.True(GameScreens.Comes(() => PvpSceneManager.Exists));
+        PvpSceneManager.Instance.OpenBattleUserPartyPanel(1);
+        ApiCommonDto.userBattle.battle_user_list = Opponents(later);
+        PvpSceneManager.Instance.Renew();
+        var panel = PvpSceneManager.Instance._PvpPartyPanel;
+        Assert.Equal(shown, panel.Shown ? panel.Object.Find("_UserNameText")!.Get<Label>()!.Text : null);
+    });
+
     [Fact]
     public void A_visit_to_the_mirrors()
     {

@@ -106,7 +106,8 @@ sealed class RequestFrame
                 var answer = call.Answer(saved.Account, request);
                 Head(answer, call, saved.Account);
                 var text = envelope.Write(answer);
-                saved.Keep(footprints?.Note(number, request.Text(ApiConstants.UUID, ""), world.Master).With(text, call.TellsSecret ? world.Secrets : null));
+                var kept = footprints?.Note(number, request.Text(ApiConstants.UUID, ""), world.Master).With(text, call.TellsSecret ? world.Secrets : null);
+                saved.Keep(kept?.After(saved.AnswerTo(request.Text(ApiConstants.OPEN_NUMBER, ""))));
                 if (saved.AnswerTo(number) != null) world.SpentNumbers.Add(number);
                 return text;
             }

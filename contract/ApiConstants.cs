@@ -122,7 +122,8 @@ public static class ApiConstants
     /// <summary>Header with the number of a call that changes something. It is carried out once, however often it arrives.</summary>
     public const string CALL_NUMBER = "Call-Number";
 
-    // Keys of the question after a call: its number, and "1" if its answer can't be shown any more.
+    // Keys of the question after a call: its number, and "1" if its answer can't be shown any more. A call that is shown together with an earlier one
+    // names the number of that.
     public const string OPEN_NUMBER = "open_number";
     public const string LEFT_FLAG = "left_flag";
 

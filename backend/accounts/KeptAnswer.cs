@@ -37,6 +37,19 @@ public sealed class KeptAnswer
         return this;
     }
 
+    /// <summary>The game has gone on before it could show an earlier answer: whoever is told of this one is told of both.</summary>
+    public KeptAnswer After(KeptAnswer? earlier)
+    {
+        foreach (var gain in earlier?.Gains ?? [])
+        {
+            var same = Gains.Find(own => (own.reward_type_id, own.reward_id) == (gain.reward_type_id, gain.reward_id));
+            if (same == null) Gains.Add(gain);
+            else same.reward_count += gain.reward_count;
+        }
+        Boxed |= earlier is { Boxed: true };
+        return this;
+    }
+
     /// <summary>Null: it can't be read, which costs nobody the account. Older files have the bare number here.</summary>
     internal static KeptAnswer? Read(ReadOnlySpan<byte> head, ReadOnlySpan<byte> text, Mending mending)
     {

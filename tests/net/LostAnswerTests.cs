@@ -200,5 +200,7 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
         lines.Play("Google", "wait クエストは、無事に 60\n");
         lines.Play("Google", Told("クエストは、無事に") + Skip.Replace(Lose, "backend drop user_quest_skip\n") + Lost + "tap OK\nwait 2戦目 60\nwait 2\n");
         Assert.Equal((2, 3), (lines.Player("Google").Ever["skip"], lines.Player("Google").Quests["10000105"].Clears));
+        // The list of what they have brought comes after the runs.
+        lines.Play("Google", Told("時間加速の2戦は、無事に済んでいます。GOLD×400"));
     }
 }

@@ -4,9 +4,13 @@ namespace MirelQuorin;
 public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.QuestSkipInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_SKIP;
-    protected override string Deed => "時間加速の1戦";
+    protected override string Deed => $"時間加速の{run}戦";
+
+    /// <summary>What the runs have brought is listed after the last one.</summary>
+    protected override bool ShowsAtOnce => false;
 
     string _lastSkipFlag = "0";
+    int run = 1;
 
     /// <summary>The last run of a row that isn't over yet.</summary>
     UserQuestDto.QuestSkipInfo? _booked;
@@ -14,6 +18,7 @@ public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.Q
     public void PostData(string last_skip_flag)
     {
         _lastSkipFlag = last_skip_flag;
+        run = _booked == null ? 1 : run + 1;
         List<(string, string)> keys =
         [
             (ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""),
@@ -23,6 +28,12 @@ public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.Q
             (ApiConstants.LAST_SKIP_FLAG, last_skip_flag),
         ];
         if (UserQuestStartApi.Boosts is { Count: > 0 } items) keys.Add((ApiConstants.ITEM_IDS, Json.Write(items)));
+        // What the last one has brought isn't shown yet: it is told with this one, if at all.
+        if (run > 1)
+        {
+            keys.Add((ApiConstants.OPEN_NUMBER, HttpManager.OpenNumber));
+            HttpManager.Over();
+        }
         Post([.. keys]);
         // The runs show by themselves that something goes on.
         CommonLoading.Instance.SetLoadingActive(false, true);

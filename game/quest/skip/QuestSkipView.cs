@@ -157,6 +157,7 @@ public sealed class QuestSkipView : SingletonComponentFast<QuestSkipView>
         _rewardPanel.Show();
         _rewardItemTemplate.Fill(_currentRewardList, (QuestSkipGetRewardIcon icon, UserQuestDto.QuestRewardInfo reward) => icon.Init(reward));
         _currentRewardList = [];
+        HttpManager.Appears();
     }
 
     public void GetRewardListClose()

@@ -1,6 +1,11 @@
 namespace MirelQuorin;
 
 // What changes something is over only when its own answer has been seen. Before anything else is asked, the game asks after it, by its number alone.
+// Until then such a call is open, and goes one of these ways. Each ends with Over().
+//   Answered: what it has brought is shown (Appears), and a moment later it has been seen (OnUpdate). A no ends it at once (ApiResult).
+//   Lost: no answer came. Its endpoint asks after it (AskAfter), and goes on as if it had been answered, or had never been made.
+//   Left: its scene or the game was closed too early. The next call asks after it first (Settle), and the player is told what it has brought (News).
+//   Kept: a report that the server hasn't taken yet. The next call sends it first (Deliver); from then on it is one that was left.
 public sealed partial class HttpManager
 {
     /// <summary>A call that may have changed something, and nobody has seen what. A later start of the game still knows as much of it, and no more.</summary>

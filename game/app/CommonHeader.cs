@@ -14,7 +14,6 @@ public sealed class CommonHeader : Component
     string item = "";
 
     Timer? _staminaObject;
-    long _onPauseTime;
 
     public void Init()
     {
@@ -86,7 +85,7 @@ public sealed class CommonHeader : Component
 
     public void UpdateStamina()
     {
-        if (clock!.Tick() && Shown) Possessions.Learn(clock);
+        if (clock!.Tick() && Shown) CommonView.Instance.ShowPossessions();
         if (clock.IsOver) _staminaObject?.Stop();
         ShowStamina();
     }
@@ -94,14 +93,7 @@ public sealed class CommonHeader : Component
     /// <summary>Time goes on while the player is elsewhere.</summary>
     protected override void OnPause(bool paused)
     {
-        if (_staminaObject is not { Running: true }) return;
-        if (paused)
-        {
-            _onPauseTime = Environment.TickCount64;
-            return;
-        }
-        clock!.Pass((int)((Environment.TickCount64 - _onPauseTime) / 1000));
-        ShowStamina();
+        if (!paused && Shown) CommonView.Instance.ShowPossessions();
     }
 
     public void OnBuyMoney() => CommonView.Instance.OnBuyMoney();

@@ -44,12 +44,4 @@ public sealed record StaminaClock
         if (!IsFull) _staminaTime = CYCLE_TIME;
         return true;
     }
-
-    /// <summary>So many seconds went by unseen. The points themselves come with the next answer of the server.</summary>
-    public void Pass(int seconds)
-    {
-        if (seconds < 1) return;
-        _staminaFullTime = Math.Max(0, _staminaFullTime - seconds);
-        _staminaTime = _staminaFullTime % CYCLE_TIME;
-    }
 }

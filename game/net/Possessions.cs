@@ -66,14 +66,6 @@ public static class Possessions
         clock.Tell(Player);
     }
 
-    /// <summary>A point has come back by itself: whoever compares with it hears of that.</summary>
-    public static void Learn(StaminaClock clock)
-    {
-        if (Player == null) return;
-        since = Environment.TickCount64;
-        clock.Tell(Player);
-    }
-
     static (int Deeds, DateTime Day) Now => (Deeds, ServerClock.Now.Date);
 
     /// <summary>Nothing was changed since this answer came, and it is of today. One that isn't so any more is asked for again where it is shown next.</summary>

@@ -63,6 +63,11 @@ public sealed class StaminaView : Overlay<StaminaView>
         ShowStamina();
     }
 
+    protected override void OnPause(bool paused)
+    {
+        if (!paused) Init();
+    }
+
     public void OnClickStaminaMaxButton() => Recover(CommonConstants.ITEM_FREE_MONEY_ID);
     public void OnClickStaminaDrink90Button() => Recover(CommonConstants.ITEM_STAMINA_L_ID);
     public void OnClickStaminaDrink60Button() => Recover(CommonConstants.ITEM_STAMINA_M_ID);

@@ -132,6 +132,23 @@ public class QuestViewTests
         Assert.Equal("0<size=44>/1</size>", Part<Label>("_skipCountText").Text);
     }, settings => settings.Set(PrefsConstants.QUEST_DECK_ID, 1));
 
+    /// <summary>A point comes back in the first second after the window was put away.</summary>
+    [Fact]
+    public void The_lamp_fills_while_nobody_looks() => Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.NEW)], () =>
+    {
+        var quests = ApiCommonDto.userQuestInfo!;
+        (quests.user_info.stamina, quests.user_info.stamina_max, quests.user_info.stamina_time, quests.user_info.stamina_full_time) = (3, 50, 1, 8281);
+        Possessions.Learn(quests, false);
+        CommonView.Instance.ShowPossessions();
+        Assert.Equal((3, "3"), Lamp());
+        Frame.Pause(true);
+        Thread.Sleep(1100);
+        Frame.Pause(false);
+        Assert.Equal((4, "4"), Lamp());
+
+        (int, string) Lamp() => (quests.user_info.stamina, CommonView.Instance.GetHeader()!.Object.Find("_Stamina")!.Get<Label>()!.Text);
+    });
+
     /// <summary>Those of another group aren't taken for the ones that were asked for.</summary>
     [Theory]
     [InlineData(QuestViewType.MAP, "100001", "0", QuestViewType.STORY, "")]

@@ -27,6 +27,7 @@ public sealed partial class CommonView : SingletonComponentFast<CommonView>
         if (Possessions.Player is not { } player || GetHeader() is not { } header) return;
         header.SetHeader(player);
         if (_ItemGroup.Shown) _ItemGroup.Recount();
+        if (QuestSceneManager.Exists) QuestSceneManager.Instance.RefreshStamina();
     }
 
     /// <summary>The counter beside the title is about this thing from now on.</summary>

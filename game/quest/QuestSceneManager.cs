@@ -123,6 +123,8 @@ public sealed class QuestSceneManager : SceneManager<QuestSceneManager>
 
     public override void Renew() => Open?.Renew();
 
+    public void RefreshStamina() => Open?.RefreshStamina();
+
     /// <summary>Goes on to another view. The back button returns to this one.</summary>
     public void OpenView(int viewType)
     {

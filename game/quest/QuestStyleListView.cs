@@ -39,7 +39,7 @@ public sealed class QuestStyleListView : QuestView<QuestStyleListView>
         _ScrollView.Shown = !_EmptyText.Shown;
     }
 
-    public void RefreshStamina()
+    public override void RefreshStamina()
     {
         foreach (var item in _QuestItemCloneCash) item.RefreshStamina();
     }

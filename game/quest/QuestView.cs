@@ -10,6 +10,8 @@ public abstract class QuestView<T> : SingletonComponentFast<T>, IQuestView where
     public virtual void Renew() => Init();
 
     public virtual bool OnButtonBack() => false;
+
+    public virtual void RefreshStamina() { }
 }
 
 public interface IQuestView
@@ -25,4 +27,7 @@ public interface IQuestView
 
     /// <summary>The header's back button was tapped. False: the view has no way back of its own, and the player returns to where they came from.</summary>
     bool OnButtonBack();
+
+    /// <summary>There may be more stamina than before, or less: what costs too much is red.</summary>
+    void RefreshStamina();
 }

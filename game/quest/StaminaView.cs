@@ -83,13 +83,6 @@ public sealed class StaminaView : Overlay<StaminaView>
     {
         SoundManager.Tap();
         Object.Destroy();
-        if (Stage.SceneName != Scenes.Quest) return;
-        switch (ApiCommonDto._questViewType)
-        {
-            case QuestViewType.STORY or QuestViewType.PARTY_LIST: QuestStoryView.Instance.RefreshStamina(); break;
-            case QuestViewType.DAILY_GROUPLIST: QuestDailyView.Instance.RefreshStamina(); break;
-            case QuestViewType.STYLE_LIST: QuestStyleListView.Instance.RefreshStamina(); break;
-            case QuestViewType.EVENT_LIST: QuestEventView.Instance.RefreshStamina(); break;
-        }
+        if (QuestSceneManager.Exists) QuestSceneManager.Instance.RefreshStamina();
     }
 }

@@ -132,21 +132,26 @@ public class QuestViewTests
         Assert.Equal("0<size=44>/1</size>", Part<Label>("_skipCountText").Text);
     }, settings => settings.Set(PrefsConstants.QUEST_DECK_ID, 1));
 
-    /// <summary>A point comes back in the first second after the window was put away.</summary>
+    /// <summary>The point that comes back while the window is put away is the one that was missing.</summary>
     [Fact]
-    public void The_lamp_fills_while_nobody_looks() => Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.NEW)], () =>
+    public void The_lamp_fills_while_nobody_looks() => Enter(QuestViewType.PARTY_LIST, [Quest("1", QuestStatus.CLEAR, 1)], () =>
     {
         var quests = ApiCommonDto.userQuestInfo!;
         (quests.user_info.stamina, quests.user_info.stamina_max, quests.user_info.stamina_time, quests.user_info.stamina_full_time) = (3, 50, 1, 8281);
+        QuestSkipView.Instance.Show();
+        QuestSkipView.Instance.Init();
+        QuestSkipView.Instance.CountRefresh(1);
         Possessions.Learn(quests, false);
         CommonView.Instance.ShowPossessions();
-        Assert.Equal((3, "3"), Lamp());
+        Assert.Equal((3, "3", true, false), Lamp());
         Frame.Pause(true);
         Thread.Sleep(1100);
         Frame.Pause(false);
-        Assert.Equal((4, "4"), Lamp());
+        Assert.Equal((4, "4", false, true), Lamp());
 
-        (int, string) Lamp() => (quests.user_info.stamina, CommonView.Instance.GetHeader()!.Object.Find("_Stamina")!.Get<Label>()!.Text);
+        (int Points, string Told, bool IsDear, bool CanRun) Lamp() => (quests.user_info.stamina,
+            CommonView.Instance.GetHeader()!.Object.Find("_Stamina")!.Get<Label>()!.Text,
+            Part<Label>("_StaminaValue").Color == Ink.Parse(CommonConstants.COLORCODE_DARKRED), Part<Button>("_desideButton").Enabled);
     });
 
     /// <summary>Those of another group aren't taken for the ones that were asked for.</summary>

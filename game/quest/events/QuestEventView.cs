@@ -60,7 +60,7 @@ public sealed class QuestEventView : QuestView<QuestEventView>
         if (Info.quest_list.Exists(quest => quest.rare_quest_flag == "1")) After(Entrance, _RareQuestText.Show, Clock.Real);
     }
 
-    public void RefreshStamina() => _CommonQuestEventView.RefreshStamina();
+    public override void RefreshStamina() => _CommonQuestEventView.RefreshStamina();
 
     public void OnBossButton()
     {

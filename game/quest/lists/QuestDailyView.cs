@@ -93,7 +93,7 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
         _CommonQuestEventView.OnQuestUnclok();
     }
 
-    public void RefreshStamina() => _CommonQuestEventView.RefreshStamina();
+    public override void RefreshStamina() => _CommonQuestEventView.RefreshStamina();
 
     /// <summary>The stage turns with its cog.</summary>
     protected override void OnAnimate() => _Cog.Turn = _CommonQuestEventView.Turned * CogStep;

@@ -40,7 +40,6 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
         else if (ApiCommonDto._questViewType == QuestViewType.STORY) RefreshStoryView();
         else if (_QuestFirendPanel.Shown) RefreshFirendSelectView(_CurrentSelectSupportInfo?.user_id ?? "");
         else ShowParties();
-        _QuestDetailPanel.RefreshStamina();
     }
 
     /// <summary>From the friend to the party, from the party to where the quest was chosen, from the road to the map.</summary>
@@ -86,9 +85,9 @@ public sealed partial class QuestStoryView : QuestView<QuestStoryView>
         new HttpTextureManager(this).LoadArchiveTexture(pictures, group + FileConstants.FILE_OPTION_BG, _BossBackImage.Object, true, null);
     }
 
-    /// <summary>There may be more stamina than before.</summary>
-    public void RefreshStamina()
+    public override void RefreshStamina()
     {
         if (Current != null) _QuestDetailPanel.RefreshStamina();
+        if (_QuestSkipPanel.Shown) QuestSkipView.Instance.CountRefresh(0);
     }
 }

@@ -95,9 +95,6 @@ public sealed class QuestTypeSelectView : QuestView<QuestTypeSelectView>
 
     static void OpenEvent(string questGroupId)
     {
-        NextSceneManager.Instance.SaveNowView();
-        ApiCommonDto._questViewType = QuestViewType.LANDING_PAGE;
-        NextSceneManager.Instance.SaveView();
         if (ApiCommonDto.userQuestMainInfo != null) UserQuestApi.Instance.PostData($"{(int)QuestType.EVENT}", questGroupId);
         else UserQuestEventApi.Instance.PostData($"{(int)QuestType.EVENT}");
     }

@@ -174,6 +174,21 @@ public class QuestViewTests
             ApiCommonDto._nextMapFlag = "0";
         });
 
+    /// <summary>Nothing leads on before the answer has come, and every other way is as open as before.</summary>
+    [Fact]
+    public void An_event_that_cant_be_reached_stands_in_nobodys_way() => Enter(QuestViewType.QUEST_TYPE_SELECT, [Quest("1", QuestStatus.NEW)], () =>
+    {
+        ApiCommonDto.userQuestMainInfo = new() { quest_group_list = [] };
+        QuestTypeSelectView.Instance.OpenType(QuestType.EVENT, "300001");
+        UserQuestApi.Instance.OnLoadComplete(false, null);
+        UserQuestApi.Instance.CallbackError();
+        Settings.Player.Set(PrefsConstants.QUEST_GROUP_ID, "100001");
+        QuestTypeSelectView.Instance.OpenType(QuestType.STORY, "");
+        UserQuestApi.Instance.OnLoadComplete(true, new() { error_code = "0", data = Json.Write(Told([Quest("1", QuestStatus.NEW)])) });
+        Assert.Equal(QuestViewType.STORY, ApiCommonDto._questViewType);
+        ApiCommonDto.userQuestMainInfo = null;
+    });
+
     /// <summary>The season has ended, or others have overtaken the player, since the page was opened.</summary>
     [Fact]
     public void Whoever_has_looked_at_the_ranking_finds_the_same_place_on_the_page() => Enter(QuestViewType.LANDING_PAGE, [Quest("1", QuestStatus.NEW)], () =>

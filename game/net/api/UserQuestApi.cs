@@ -44,6 +44,7 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
                 KeepGroup(group);
                 break;
             case (QuestType.STORY, QuestViewType.QUEST_TYPE_SELECT): Open(QuestViewType.STORY); break;
+            case (QuestType.EVENT, QuestViewType.QUEST_TYPE_SELECT): Open(QuestViewType.LANDING_PAGE); break;
             case (QuestType.CHARA, QuestViewType.CHARA_LIST): Open(QuestViewType.STYLE_LIST); break;
             case (QuestType.CHARA, QuestViewType.STYLE_LIST): QuestStyleListView.Instance.RefreshView(); break;
             case (QuestType.EVENT, QuestViewType.LANDING_PAGE):

@@ -232,6 +232,20 @@ public class QuestViewTests
             + $"イデアレベルアップ\nティルネ : 3→4\n{line}ミレルステータスアップ\nティルネ\n\n", QuestSkipLog.Write(2, run));
     }
 
+    [Theory]
+    [InlineData(QuestStatus.NO_OPEN, false)]
+    [InlineData(QuestStatus.NEW, true)]
+    [InlineData(QuestStatus.CLEAR, false)]
+    public void The_tape_ends_with_a_boss_that_waits(QuestStatus boss, bool told) => GameScreens.Play(_ =>
+    {
+        var quest = Quest("1", boss);
+        quest.event_group_id = (int)EventUse.BOSS;
+        ApiCommonDto.userQuestInfo = Told([quest]);
+        ApiCommonDto.userQuestInfo.summon_flag = "2";
+        Assert.Equal(told, QuestSkipLog.WriteEnd(new()).Contains("邪鬼出現中"));
+        ApiCommonDto.userQuestInfo = null;
+    });
+
     /// <summary>A player's whole way, from home to a fight and back, by hand.</summary>
     [Fact]
     public void The_road_to_every_fight_can_be_gone() =>

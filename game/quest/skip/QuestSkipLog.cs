@@ -32,7 +32,8 @@ public static class QuestSkipLog
     public static string WriteEnd(UserQuestDto.QuestSkipInfo run)
     {
         var rare = run.quest_list?.Exists(quest => quest.rare_quest_flag == "1") == true;
-        var boss = ApiCommonDto.userQuestInfo is { summon_flag: "2" } quests && quests.quest_list.Exists(quest => quest.IsBoss);
+        var boss = ApiCommonDto.userQuestInfo is { summon_flag: "2" } quests
+            && quests.quest_list.Exists(quest => quest is { IsBoss: true, status: not ((int)QuestStatus.NO_OPEN or (int)QuestStatus.CLEAR) });
         return (rare ? $"{Line}<color=orange>レアクエスト出現中!!</color>\n\n" : "") + (boss ? $"{Line}<color=orange>邪鬼出現中!!</color>\n\n" : "");
     }
 }

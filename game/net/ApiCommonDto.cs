@@ -50,6 +50,8 @@ public abstract partial class ApiCommonDto : ApiRecords
 
     /// <summary>Above 0 while a quest is started and ended without a fight.</summary>
     public static int _questSkipCount;
+
+    /// <summary>Which quests of an event are listed. 0: those among which the chosen one is.</summary>
     public static int _eventGroupId = 1;
 
     // The notice that a new map has opened, from the answer that opened it to the next list of quests.

@@ -83,7 +83,11 @@ public sealed class CommonQuestEventView : Component
     void ShowQuests()
     {
         var quests = ApiCommonDto.userQuestInfo?.quest_list ?? [];
-        if (View == QuestViewType.EVENT_LIST) quests = quests.FindAll(quest => quest.event_group_id == ApiCommonDto._eventGroupId);
+        if (View == QuestViewType.EVENT_LIST)
+        {
+            if (ApiCommonDto._eventGroupId == 0) ApiCommonDto._eventGroupId = QuestSceneManager.CurrentQuestInfo?.event_group_id ?? (int)EventUse.QUEST;
+            quests = quests.FindAll(quest => quest.event_group_id == ApiCommonDto._eventGroupId);
+        }
         _ShowQuestList = _QuestListItem.Fill(quests, (QuestDailyQuestItem item, UserQuestDto.QuestInfo quest) => item.Init(quest));
     }
 

@@ -52,6 +52,8 @@ public sealed class QuestDailyQuestItem : Component
         (ApiCommonDto._questId, ApiCommonDto._totalQuestCount) = (quest.quest_id, quest.total_quest_count);
         (ApiCommonDto._storyToSceneName, ApiCommonDto._storyId) = (Scenes.Quest, quest.story_id);
         ApiCommonDto._battleToQuestViewType = QuestViewType.CHARA_LIST;
+        // With the last scene of an event's first half all of them move to a list of their own.
+        ApiCommonDto._eventGroupId = 0;
         Settings.Player.Set(PrefsConstants.QUEST_LATEST_ID, quest.status == (int)QuestStatus.CLEAR ? quest.story_id : "");
         Settings.Player.Save();
         NextSceneManager.Instance.SaveNowView();

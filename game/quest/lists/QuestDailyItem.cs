@@ -110,7 +110,11 @@ public sealed class QuestDailyItem : Component, ICarouselCell
     /// <summary>A tap on the door: it comes to the middle; there it opens, or asks for a key.</summary>
     public void OnButtonSubmit()
     {
-        if (!IsSelected) Doors.SelectCell(_Index);
+        if (!IsSelected)
+        {
+            SoundManager.Tap();
+            Doors.SelectCell(_Index);
+        }
         else if (_LockPanel.Shown) OnButtonLockOpen();
         else if (ClickManager.Tapped()) Open();
     }

@@ -71,6 +71,7 @@ sealed class UserQuest : Call
         foreach (var list in info.quest_list.GroupBy(quest => quest.event_group_id))
             foreach (var (i, quest) in list.Where(quest => int.TryParse(quest.quest_no, out _)).Index()) quest.quest_no = Text(i + 1);
         info.exchange_flag = Flag(happening.medals.Count > 0);
+        info.exchange_item_id = happening.medals.FirstOrDefault() ?? "";
         info.mission_flag = Flag(master.Missions.Any(mission => mission.mission_type_id == 4));
         info.ranking_flag = Flag(happening.HasRanking);
         if (happening.HasRanking)

@@ -51,6 +51,9 @@ public static class UserQuestDto
         public MissionCountInfo mission_count_info;
         public string boss_flag;
         public string exchange_flag;
+
+        /// <summary>The event's medals. Where somebody is raised, its list has only what helps him.</summary>
+        public string exchange_item_id;
         public string mission_flag;
         public string gacha_group_id;
         public string event_time;

@@ -8,7 +8,7 @@ public sealed class QuestShopView : QuestView<QuestShopView>
     public override void Init()
     {
         _ShopView.Show();
-        _ShopView.Init(EventItems.Of(EventUse.QUEST).FirstOrDefault()?.item_id ?? "");
+        _ShopView.Init(ApiCommonDto.userQuestInfo?.exchange_item_id ?? "");
     }
 
     /// <summary>The stall asks by itself.</summary>

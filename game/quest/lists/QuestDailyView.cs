@@ -60,7 +60,10 @@ public sealed class QuestDailyView : QuestView<QuestDailyView>
     void CountKeys() =>
         _KeyCountText.Text = $"{Possessions.Held(CommonConstants.ITEM_QUEST_OPEN_ID):#,0}";
 
-    /// <summary>The doors have come. Whoever was behind one of them when the scene was left, as for a fight, is there again.</summary>
+    /// <summary>
+    /// The doors are known, and the view opens. Whoever comes back from the parties finds the side that they left: it was built during this visit.
+    /// In a new scene, as after a fight, they are behind the same door again. Whoever was behind none stands before today's.
+    /// </summary>
     public void RefreshViewBack()
     {
         var built = QuestSceneManager.Instance.DoInitDailyView;

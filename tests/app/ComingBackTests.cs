@@ -51,9 +51,13 @@ public class ComingBackTests
         tap OnClickCharaIcon(3)
         """;
 
-    /// <summary>The server can't say what has become of the scene below, until something closes over it again.</summary>
+    /// <summary>
+    /// The server can't say what has become of the scene below, until something closes over it again. It has changed the places before: only then
+    /// somebody can be taken once more.
+    /// </summary>
     const string ChangePlacesInTrouble = $"""
         {ChangePlaces}
+        tap OnClickCharaIcon(1)
         backend stop
         tap CommonView.OnBack
         wait データの取得に失敗しました 60

@@ -33,13 +33,13 @@ public sealed partial class PlayerRecords
         return Book.IsOpen(door) ? (1, "本日　" + found) : (2, found);
     }
 
-    /// <summary>The way to all quests of a kind.</summary>
+    /// <summary>The way to all quests of a kind. Doors and forests say by themselves what opens them.</summary>
     public UserQuestDto.QuestGroupInfo Describe(QuestPoster poster) => new()
     {
         quest_type_id = poster.quest_type_id,
         quest_group_id = poster.banner_id,
         quest_group_name = QuestNames.Of(poster.Type),
-        open_flag = Flag(poster.Type == QuestType.DAILY || Book.IsOpen(poster.Type)),
+        open_flag = Flag(poster.Type is QuestType.DAILY or QuestType.DUNGEON || Book.IsOpen(poster.Type)),
         open_schedule = "",
         style_id = "",
         header_text = "",

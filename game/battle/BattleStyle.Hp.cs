@@ -9,6 +9,9 @@ public sealed partial class BattleStyle
     /// <summary>How far a number reaches from its middle: aside for each digit, up and down, and up with its word. Each kind has its size.</summary>
     const float HalfDigit = 28, HalfNumber = 34, WithWord = 100;
 
+    /// <summary>So much of its lower half stays clear where it has to touch what lies below.</summary>
+    const float Touching = .4f;
+
     /// <summary>There the name of the quest begins, and at the other side the switches.</summary>
     float Ceiling => IsParty ? 390 : 420;
 
@@ -151,13 +154,21 @@ public sealed partial class BattleStyle
         return !one.Sign.Alive || apart >= 0 || other != this && (beside >= Gap || beside >= 0 && apart >= Brick - SignHeight);
     });
 
-    /// <summary>Finds a place for a sign. Where there is none above, it is the next one below.</summary>
+    float PlaceBelow(Told sign, float step)
+    {
+        var place = Math.Min(0, HighestOf(sign));
+        while (!IsClear(sign.At(place))) place -= step;
+        return place;
+    }
+
+    /// <summary>
+    /// Finds a place for a sign: above, even if it has to touch another one there. Farther down it would be taken for a neighbour's.
+    /// </summary>
     /// <param name="from">Lower ones are taken only if there is nothing above.</param>
     void Tell(Told sign, float from, float step)
     {
         told.RemoveAll(one => !one.Sign.Alive);
-        var place = PlaceAbove(sign, from, step) ?? Math.Min(0, HighestOf(sign));
-        while (!IsClear(sign.At(place))) place -= step;
+        var place = PlaceAbove(sign, from, step) ?? PlaceAbove(sign with { From = Touching * sign.From }, from, step) ?? PlaceBelow(sign, step);
         told.Add(sign.At(place));
         sign.Sign.Position = new(sign.Middle, NumberY + place);
         if (_SkillNameBg.Shown) NameAbove(ToldUpTo);

@@ -273,7 +273,7 @@ public sealed class FightSceneTests
         }
     });
 
-    /// <summary>Nor on its word. Where there is no room for that, the number has none.</summary>
+    /// <summary>Nor on its word, which it may only touch. Where there is no room for that, the number has none.</summary>
     [Theory]
     [InlineData("weak", 1234, 49, 30, 88)]
     [InlineData("critical", 12345, 65, 39, 114)]
@@ -298,7 +298,7 @@ public sealed class FightSceneTests
             });
             foreach (var (place, reach) in numbers)
                 Assert.DoesNotContain(numbers, other => other.Place != place && Math.Abs(other.Place.X - place.X) < width
-                    && other.Place.Y >= place.Y && other.Place.Y - half < place.Y + reach);
+                    && other.Place.Y >= place.Y && other.Place.Y - .4f * half < place.Y + reach);
         }
     });
 

@@ -46,6 +46,8 @@ public sealed class KeptAnswer
             if (same == null) Gains.Add(gain);
             else same.reward_count += gain.reward_count;
         }
+        // All have one digit.
+        Gains = [.. Gains.OrderByDescending(gain => gain.rarity, StringComparer.Ordinal)];
         Boxed |= earlier is { Boxed: true };
         return this;
     }

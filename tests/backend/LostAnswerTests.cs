@@ -192,6 +192,18 @@ public sealed class LostAnswerTests : ServerFixture
         Assert.Equal("10000", (await other.Post(ApiConstants.API_USER_ANSWER, "open_number", number, "left_flag", "1")).error_code);
     }
 
+    /// <summary>There may be too many things to name them all.</summary>
+    [Fact]
+    public void What_two_answers_have_brought_is_told_the_rarest_first()
+    {
+        var earlier = Bringing(("月の宝珠", 5, 1), ("GOLD", 1, 200));
+        Assert.Equal(["月の宝珠×1", "紅茶×1", "GOLD×400"],
+            Bringing(("紅茶", 3, 1), ("GOLD", 1, 200)).After(earlier).Gains.Select(thing => $"{thing.reward_name}×{thing.reward_count}"));
+
+        static KeptAnswer Bringing(params (string Name, int Rarity, int Count)[] things) =>
+            new() { Gains = [.. things.Select(thing => new Thing(RewardType.ITEM, thing.Name, thing.Name, thing.Rarity).Times(thing.Count))] };
+    }
+
     /// <summary>Such a Style never lies in the box.</summary>
     [Fact]
     public async Task Whoever_came_along_from_a_story_is_told_of_once()

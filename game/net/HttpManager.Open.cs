@@ -15,6 +15,9 @@ public sealed partial class HttpManager
     {
         public OpenCall(string deed, Dictionary<string, string>? report) : this(NewNumber(), deed, report) { }
 
+        /// <summary>One of which this one tells, too. It is open again if this one comes to nothing.</summary>
+        public OpenCall? Before { get; init; }
+
         public static string NewNumber() => Guid.NewGuid().ToString("N");
 
         /// <summary>No call can carry anything else.</summary>
@@ -24,9 +27,11 @@ public sealed partial class HttpManager
         static OpenCall? Read(string text)
         {
             var end = text.IndexOf('{') is >= 0 and var at ? at : text.Length;
-            var (head, report) = (text[..end].Trim().Split(' ', 2), Json.ReadOrNull<Dictionary<string, string>>(text[end..]));
+            var (lines, report) = (text[..end].Trim().Split('\n', 2), Json.ReadOrNull<Dictionary<string, string>>(text[end..]));
+            var head = lines[0].Split(' ', 2);
             var number = IsNumber(head[0]) ? head[0] : report == null ? null : NewNumber();
-            return number == null ? null : new(number, head is [_, var deed] ? deed : "", report);
+            return number == null ? null
+                : new(number, head is [_, var deed] ? deed : "", report) { Before = lines is [_, var before] ? Read(before) : null };
         }
 
         public static OpenCall? Current
@@ -36,7 +41,8 @@ public sealed partial class HttpManager
             {
                 shown = null;
                 Settings.Player.Set(PrefsConstants.OPEN_CALL,
-                    value == null ? "" : $"{value.Number} {value.Deed}" + (value.Report == null ? "" : "\n" + Json.Write(value.Report)));
+                    value == null ? "" : $"{value.Number} {value.Deed}" + (value.Before is { } before ? $"\n{before.Number} {before.Deed}" : "")
+                        + (value.Report == null ? "" : "\n" + Json.Write(value.Report)));
                 Settings.Player.Save();
             }
         }
@@ -74,6 +80,13 @@ public sealed partial class HttpManager
     /// <summary>The answer of the open call has been seen, or is a no.</summary>
     internal static void Over() => OpenCall.Current = null;
 
+    /// <summary>It has changed nothing: whoever was to tell of the one before it can't do so any more.</summary>
+    void CameToNothing(OpenCall call)
+    {
+        OpenCall.Current = call.Before;
+        if (call.Before != null) asker = null;
+    }
+
     /// <summary>It will be sent later. If the game is closed before, the next start does that.</summary>
     internal static void Keep(ICall report, Dictionary<string, string> values)
     {
@@ -108,8 +121,9 @@ public sealed partial class HttpManager
         asker = null;
         AskAfter(open, next.By, (answer, _) =>
         {
-            if (answer != null) Send(next);
-            else next.Done(null);
+            if (answer == null) next.Done(null);
+            else if (OpenCall.Current is { } before) Settle(before, next);
+            else Send(next);
         }, outcome =>
         {
             var late = Json.ReadOrNull<ApiCommonDto.ResultInfo>(outcome.answer)?.data ?? "";
@@ -150,9 +164,10 @@ public sealed partial class HttpManager
             // Whoever asks again after a no, hears it again: at the title nobody would get past that.
             if (answer != null && (left || outcome == null))
             {
-                if (open.Report == null) Over();
                 // The number is spent.
-                else OpenCall.Current = open with { Number = OpenCall.NewNumber() };
+                if (open.Report != null) OpenCall.Current = open with { Number = OpenCall.NewNumber() };
+                else if (outcome == null) CameToNothing(open);
+                else Over();
             }
             done(answer, outcome);
         }));

@@ -51,12 +51,13 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
             return;
         }
         if (withUser) sendValue.Add(ApiConstants.USER_ID, _userId);
-        var opens = by?.Deed is { } deed ? new OpenCall(deed, by.IsReport ? new(sendValue) : null) : null;
+        var before = by is { GoesOn: true } ? OpenCall.Current : null;
+        var opens = by?.Deed is { } deed ? new OpenCall(deed, by.IsReport ? new(sendValue) : null) { Before = before } : null;
         // Who waits for another answer, or begins to wait later, doesn't take this one for their own.
         var waiting = by == null ? OnLoadComplete : by.OnLoadComplete;
         var asked = new Asked(Describe(sendValue, retryCount, opens), by, opens, answer => Notify(waiting, answer));
         // A report takes the place of what was kept of it.
-        if (OpenCall.Current is { } open && (open.Report == null || opens?.Report == null)) Settle(open, asked);
+        if (before == null && OpenCall.Current is { } open && (open.Report == null || opens?.Report == null)) Settle(open, asked);
         else Send(asked);
     }
 
@@ -93,7 +94,8 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
     {
         Log.Info($"ApiResult {response.Status}");
         var answer = response.Status == 200 && Read(response) is { error_code: not null } read ? read : null;
-        if (asked.Opens is { } opened && (response.Unheard || answer is { error_code: not ApiConstants.ERROR_CODE_NONE }) && Ends(opened, answer)) Over();
+        if (asked.Opens is { } opened && (response.Unheard || answer is { error_code: not ApiConstants.ERROR_CODE_NONE }) && Ends(opened, answer))
+            CameToNothing(opened);
         var words = answer?.error_msg + asked.By?.Comfort;
         switch (answer?.error_code)
         {

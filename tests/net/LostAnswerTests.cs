@@ -201,6 +201,11 @@ public class LostAnswerTests(BadLines lines) : IClassFixture<BadLines>
         lines.Play("Google", Told("クエストは、無事に") + Skip.Replace(Lose, "backend drop user_quest_skip\n") + Lost + "tap OK\nwait 2戦目 60\nwait 2\n");
         Assert.Equal((2, 3), (lines.Player("Google").Ever["skip"], lines.Player("Google").Quests["10000105"].Clears));
         // The list of what they have brought comes after the runs.
-        lines.Play("Google", Told("時間加速の2戦は、無事に済んでいます。GOLD×400"));
+        // A run that comes to nothing ends the row, and there is no list. The chapter that was open last opens at once.
+        var row = Skip.Replace("tap OnButtonSubmitMap(0)\n", "").Replace(Lose, "") + "wait 1戦目 60\n";
+        const string first = "時間加速の1戦は、無事に済んでいます。GOLD×200";
+        lines.Play("Google", Told("時間加速の2戦は、無事に済んでいます。GOLD×400") + row + "backend fail user_quest_skip 1000\n"
+            + Told("通信に問題が起きました。") + Told(first) + row[row.IndexOf("tap 物語", StringComparison.Ordinal)..] + "backend swallow user_quest_skip\n" + Lost);
+        lines.Play("Google", Told(first));
     }
 }

@@ -15,6 +15,9 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <inheritdoc cref="ICall.IsReport"/>
     protected virtual bool IsReport => false;
 
+    /// <inheritdoc cref="ICall.GoesOn"/>
+    protected virtual bool GoesOn => false;
+
     /// <summary>How often a failed attempt is repeated. What players have a word for costs or brings something, and is sent once.</summary>
     protected virtual int Retries => string.IsNullOrEmpty(Deed) ? 1 : 0;
 
@@ -151,6 +154,7 @@ public abstract class Endpoint<T, TRecord> : SingletonComponentFast<T>, ICall wh
     /// <summary>Whoever is interrupted in a step of the first evening plays it again, and isn't told before what it brings.</summary>
     string? ICall.Deed => TutorialView._isBackToApi ? null : Deed;
     bool ICall.IsReport => IsReport;
+    bool ICall.GoesOn => GoesOn;
     bool ICall.IsPatient => IsPatient;
     string ICall.Comfort => Comfort;
 

@@ -12,6 +12,9 @@ interface ICall
     /// <summary>It tells of something that nobody can do again, such as a won fight: a later start of the game sends it, too.</summary>
     bool IsReport { get; }
 
+    /// <summary>What the open call has brought is shown with what this one brings: nobody asks after it before.</summary>
+    bool GoesOn { get; }
+
     /// <summary>The title would cost the player what it is about, such as a won fight: so it waits until the server is there again.</summary>
     bool IsPatient { get; }
 

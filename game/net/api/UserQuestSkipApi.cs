@@ -8,6 +8,7 @@ public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.Q
 
     /// <summary>What the runs have brought is listed after the last one.</summary>
     protected override bool ShowsAtOnce => false;
+    protected override bool GoesOn => run > 1;
 
     string _lastSkipFlag = "0";
     int run = 1;
@@ -28,12 +29,7 @@ public sealed class UserQuestSkipApi : Endpoint<UserQuestSkipApi, UserQuestDto.Q
             (ApiConstants.LAST_SKIP_FLAG, last_skip_flag),
         ];
         if (UserQuestStartApi.Boosts is { Count: > 0 } items) keys.Add((ApiConstants.ITEM_IDS, Json.Write(items)));
-        // What the last one has brought isn't shown yet: it is told with this one, if at all.
-        if (run > 1)
-        {
-            keys.Add((ApiConstants.OPEN_NUMBER, HttpManager.OpenNumber));
-            HttpManager.Over();
-        }
+        if (GoesOn) keys.Add((ApiConstants.OPEN_NUMBER, HttpManager.OpenNumber));
         Post([.. keys]);
         // The runs show by themselves that something goes on.
         CommonLoading.Instance.SetLoadingActive(false, true);

@@ -14,7 +14,8 @@ public static class Possessions
     /// <summary>How many of the deeds each answer knows of, and its day.</summary>
     static readonly ConditionalWeakTable<object, object> known = [];
 
-    static long since;
+    /// <summary>Until when stamina has been counted. The first clock may stand still while the machine sleeps, the second may be set back.</summary>
+    static (long Ticks, DateTime Time) since;
 
     /// <summary>How often the player has changed something since the game began.</summary>
     public static int Deeds { get; private set; }
@@ -51,7 +52,7 @@ public static class Possessions
 
     public static void Learn(UserInfoEntity.UserInfo player)
     {
-        since = Environment.TickCount64;
+        since = (Environment.TickCount64, DateTime.UtcNow);
         Player ??= new();
         if (player == Player) return;
         foreach (var figure in figures) figure.SetValue(Player, figure.GetValue(player));
@@ -62,7 +63,10 @@ public static class Possessions
     {
         if (Player == null) return;
         var clock = new StaminaClock(Player);
-        for (; Environment.TickCount64 - since >= 1000; since += 1000) clock.Tick();
+        var (ticks, time) = (Environment.TickCount64, DateTime.UtcNow);
+        var passed = Math.Max(ticks - since.Ticks, (long)(time - since.Time).TotalMilliseconds);
+        for (var seconds = passed / 1000; seconds > 0 && !clock.IsOver; seconds--) clock.Tick();
+        since = (ticks - passed % 1000, time.AddMilliseconds(-(passed % 1000)));
         clock.Tell(Player);
     }
 

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine;
 
 namespace MirelQuorin.Tests;
@@ -148,6 +149,11 @@ public class QuestViewTests
         Thread.Sleep(1100);
         Frame.Pause(false);
         Assert.Equal((4, "4", false, true), Lamp());
+        // While it sleeps, only the clock on the wall goes on.
+        typeof(Possessions).GetField("since", BindingFlags.Static | BindingFlags.NonPublic)!
+            .SetValue(null, (Environment.TickCount64, DateTime.UtcNow.AddHours(-1)));
+        CommonView.Instance.ShowPossessions();
+        Assert.Equal((24, "24", false, true), Lamp());
 
         (int Points, string Told, bool IsDear, bool CanRun) Lamp() => (quests.user_info.stamina,
             CommonView.Instance.GetHeader()!.Object.Find("_Stamina")!.Get<Label>()!.Text,

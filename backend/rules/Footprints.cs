@@ -7,7 +7,7 @@ namespace MirelQuorin.Backend;
 sealed class Footprints(Account player)
 {
     readonly Dictionary<string, int> items = player.Items.ToDictionary();
-    readonly HashSet<object> things = [.. player.Styles, .. player.Equipment, .. player.Orbs, .. player.Presents];
+    readonly HashSet<object> things = [.. player.Styles, .. player.Equipment, .. player.Orbs, .. player.Formations, .. player.Presents];
     readonly (Fight?, int) fight = Last(player);
 
     /// <summary>A fight that goes on after a defeat has cost more.</summary>
@@ -38,6 +38,7 @@ sealed class Footprints(Account player)
         foreach (var style in player.Styles.Where(IsNew)) Add(master.ThingOf((int)RewardType.STYLE, style.Id), 1);
         foreach (var piece in player.Equipment.Where(IsNew)) Add(master.ThingOf((int)RewardType.EQ, piece.Id), 1);
         foreach (var orb in player.Orbs.Where(IsNew)) Add(master.ThingOf((int)RewardType.SKILL_ORB, orb.Id), 1);
+        foreach (var formation in player.Formations.Where(IsNew)) Add(master.ThingOf((int)RewardType.FORMATION, formation), 1);
         foreach (var present in Waiting) Add(master.ThingOf(present.RewardType, present.RewardId), present.Count);
         foreach (var (item, count) in player.Items)
             if (count > items.GetValueOrDefault(item)) Add(master.ItemOf(item), count - items.GetValueOrDefault(item));

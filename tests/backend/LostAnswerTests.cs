@@ -192,6 +192,18 @@ public sealed class LostAnswerTests : ServerFixture
         Assert.Equal("10000", (await other.Post(ApiConstants.API_USER_ANSWER, "open_number", number, "left_flag", "1")).error_code);
     }
 
+    /// <summary>One of each kind.</summary>
+    [Fact]
+    public async Task Whatever_was_in_the_box_is_told_of()
+    {
+        const string things = "麦わらの庭師, 段ボールの胸当て, 息をのむ宝珠, 紙ひこうきの陣, 赤の台本";
+        await Client.Begin();
+        Server.Trial.Send(things);
+        var presents = Json.Write(new SavedAccount(File).Account.Presents.ConvertAll(present => present.Id));
+        var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(await Lose(new("user_present_receive", ["present_ids", presents], _ => 0)), true)).data)!;
+        Assert.Empty(things.Split(", ").Except(told.reward_list.Select(thing => thing.reward_name)));
+    }
+
     /// <summary>There may be too many things to name them all.</summary>
     [Fact]
     public void What_two_answers_have_brought_is_told_the_rarest_first()

@@ -78,13 +78,6 @@ public sealed partial class CommonView
     public void OnEquipment(int eqViewType)
     {
         if (!Tapped() || LiesBelow(Scenes.Equipment, eqViewType)) return;
-        // The back button returns to the list, not to the choice that was made from it.
-        ApiCommonDto._eqViewType = ApiCommonDto._eqViewType switch
-        {
-            EqViewType.EQ_AWAKE_ITEM => EqViewType.EQ_AWAKE,
-            EqViewType.EQ_STR_ITEM => EqViewType.EQ_STR,
-            var view => view,
-        };
         NextSceneManager.Instance.SaveNowView();
         ApiCommonDto._eqViewType = (EqViewType)eqViewType;
         NextSceneManager.Go(Scenes.Equipment);

@@ -12,6 +12,9 @@ public sealed record GameScene(string Name)
     /// <summary>Names the view that opens next, by what <see cref="View"/> said.</summary>
     public Action<int>? Return { get; init; }
 
+    /// <summary>To which view the way back leads, once one was left for another scene.</summary>
+    public Func<int, int> WayBack { get; init; } = view => view;
+
     /// <summary>It has a single view: a step back within it leads home.</summary>
     public bool IsOneView { get; init; }
 

@@ -78,6 +78,13 @@ public static class Scenes
             Frame = () => ViewFrame.Whole(_eqViewType == EqViewType.EQ_SELL ? "装備品売却" : "装備品", true),
             View = () => (int)_eqViewType,
             Return = view => _eqViewType = (EqViewType)view,
+            // From the table it leads to the shelves, not to the choice that was made from them.
+            WayBack = view => (int)((EqViewType)view switch
+            {
+                EqViewType.EQ_AWAKE_ITEM => EqViewType.EQ_AWAKE,
+                EqViewType.EQ_STR_ITEM => EqViewType.EQ_STR,
+                var other => other,
+            }),
             Call = _ => UserEqApi.Instance.PostData,
             Forget = () => (userEqInfo, userEqStrengthInfo, userEqAwakeInfo) = (null, null, null),
         },

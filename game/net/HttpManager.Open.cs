@@ -6,6 +6,7 @@ namespace MirelQuorin;
 //   Lost: no answer came. Its endpoint asks after it (AskAfter), and goes on as if it had been answered, or had never been made.
 //   Left: its scene or the game was closed too early. The next call asks after it first (Settle), and the player is told what it has brought (News).
 //   Kept: a report that the server hasn't taken yet. The next call sends it first (Deliver); from then on it is one that was left.
+//   Gone on from: the next call of a row tells of it, too. If that one comes to nothing, this one is open again (Before).
 public sealed partial class HttpManager
 {
     /// <summary>A call that may have changed something, and nobody has seen what. A later start of the game still knows as much of it, and no more.</summary>

@@ -230,7 +230,8 @@ public sealed class QuestRulesTests : ServerFixture
         await Client.Begin();
         var kinds = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "3");
         Assert.Equal([1, 2, 4, 5], kinds.quest_group_list.Select(group => group.quest_type_id));
-        Assert.Equal("0", kinds.quest_group_list[^1].open_flag);
+        // What is shut says so behind its way in.
+        Assert.All(kinds.quest_group_list, kind => Assert.Equal("1", kind.open_flag));
         Server.Trial.Open(Quest);
         kinds = await Client.Get<UserQuestDto.UserQuestMainInfo>("user_quest_event", "quest_type_id", "3");
         // The fourth event waits for a scene of the last act.

@@ -40,7 +40,8 @@ public sealed class KeptAnswer
     /// <summary>The game has gone on before it could show an earlier answer: whoever is told of this one is told of both.</summary>
     public KeptAnswer After(KeptAnswer? earlier)
     {
-        foreach (var gain in earlier?.Gains ?? [])
+        if (earlier == null) return this;
+        foreach (var gain in earlier.Gains)
         {
             var same = Gains.Find(own => (own.reward_type_id, own.reward_id) == (gain.reward_type_id, gain.reward_id));
             if (same == null) Gains.Add(gain);
@@ -48,7 +49,7 @@ public sealed class KeptAnswer
         }
         // All have one digit.
         Gains = [.. Gains.OrderByDescending(gain => gain.rarity, StringComparer.Ordinal)];
-        Boxed |= earlier is { Boxed: true };
+        Boxed |= earlier.Boxed;
         return this;
     }
 

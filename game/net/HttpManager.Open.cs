@@ -1,7 +1,7 @@
 namespace MirelQuorin;
 
 // What changes something is over only when its own answer has been seen. Before anything else is asked, the game asks after it, by its number alone.
-// Until then such a call is open, and goes one of these ways. Each ends with Over().
+// Until then such a call is open, and goes one of these ways. Each ends with Over(), or with CameToNothing() if nothing was changed.
 //   Answered: what it has brought is shown (Appears), and a moment later it has been seen (OnUpdate). A no ends it at once (ApiResult).
 //   Lost: no answer came. Its endpoint asks after it (AskAfter), and goes on as if it had been answered, or had never been made.
 //   Left: its scene or the game was closed too early. The next call asks after it first (Settle), and the player is told what it has brought (News).

@@ -78,7 +78,7 @@ public static class EqLists
     public static bool IsWorn(EquipmentEntity.EqInfo piece) => piece.style_id is not (null or "" or "0");
 
     /// <summary>Accessories are as good as they get from the start.</summary>
-    public static bool Grows(EquipmentEntity.EqInfo piece) => piece.eq_type_id != (int)EqType.ACCESSORY;
+    static bool Grows(EquipmentEntity.EqInfo piece) => piece.eq_type_id != (int)EqType.ACCESSORY;
 
     public static bool CanBeStrengthened(EquipmentEntity.EqInfo piece) => Grows(piece) && piece.lv != piece.max_lv && piece.lv != piece.comp_lv;
     public static bool CanBeAwakened(EquipmentEntity.EqInfo piece) => Grows(piece) && piece.max_lv != piece.comp_lv;

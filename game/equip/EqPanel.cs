@@ -25,7 +25,7 @@ public sealed class EqPanel : Component
         if (row.eqinfo is { } piece)
         {
             _ItemNameText.Say(piece.eq_name ?? "eq_name読取失敗");
-            _LvText.Say(EqLists.Grows(piece) ? $"Lv.{piece.lv}" : "");
+            _LvText.Say($"Lv.{piece.lv}");
             _EqIcon.SetImage((int)FileType.Equipment, piece.image_id, $"{piece.eq_type_id}", FileConstants.FILE_OPTION_SS, true);
         }
         else if (row.iteminfo is { } item)

@@ -41,26 +41,6 @@ public sealed class FightTests : ServerFixture
         Assert.NotEqual("0", (await Client.Post("user_quest_continue", "quest_id", Quest)).error_code);
     }
 
-    [Theory]
-    [InlineData(1, "旅立ちの語り部", false, "空いた場所", "強化", "サポート")]
-    [InlineData(80, "火の鳥の歌姫", true, "無料の召喚", "空いた場所")]
-    [InlineData(1, "旅立ちの語り部, 夜道の灯し手, 行進曲の太鼓っ子, 激辛なべの料理番, 一本足のかかし", true, "おまかせ", "強化")]
-    [InlineData(80, "火の鳥の歌姫, 散りぎわの剣士, 百年目の門番, 月灯りの占い師, 雨宿りの物語師", true, "大扉")]
-    public async Task Whoever_has_lost_reads_what_they_can_do(int level, string party, bool helped, params string[] told)
-    {
-        await Client.Begin();
-        Server.Trial.Open(Quest);
-        Server.Trial.Give("赤の台本, 朝焼けの予言者, 化けくらべのたぬき");
-        Server.Trial.Cast(level, party);
-        var helper = (await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "1", "quest_group_id", "100001"))
-            .party_list[0].friend_style_list[0];
-        await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", "quest_id", Quest, "party_id", "1",
-            "friend_user_id", helped ? helper.user_id : "0", "friend_style_id", helped ? helper.style_info.style_id : "0");
-        var answer = await Client.Get<ApiCommonDto.BaseInfo>("user_quest_retire", "quest_id", Quest, "status", "6");
-        string[] all = ["無料の召喚", "空いた場所", "おまかせ", "強化", "サポート", "大扉"];
-        Assert.Equal(told, all.Where(answer.message.Contains));
-    }
-
     [Fact]
     public async Task Going_on_after_a_defeat_costs_its_price_and_an_aim()
     {

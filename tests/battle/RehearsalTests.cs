@@ -272,8 +272,7 @@ public sealed class RehearsalTests
         Fall(Us);
         stage.Cue("All have fallen.", 3, GoOn);
         stage.Cue("Enough.", 6, () => Tap("OnGameOver"));
-        stage.Cue("The server has advice.", 2, () => Answer(UserQuestRetireApi.Instance.OnLoadComplete, new ApiCommonDto.BaseInfo { message = "advice" }));
-        stage.Cue("It is read.", 1, () => Tap("OK"));
+        stage.Cue("The server knows.", 2, () => Answer(UserQuestRetireApi.Instance.OnLoadComplete, new ApiCommonDto.BaseInfo()));
     }
 
     /// <summary>Left, lost and won: what is reported of each, and where it leads.</summary>

@@ -16,14 +16,6 @@ public sealed class UserQuestRetireApi : Endpoint<UserQuestRetireApi, ApiCommonD
     {
         TutorialView._isBackToApi = false;
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_BATTLE, SoundConstants.BATTLE_GAME_ORVER);
-        // After a defeat the server tells what would help.
-        if (string.IsNullOrEmpty(record.message)) BattleSceneManager.Instance.Leave();
-        else CommonLoading.Instance.SystemPopup("次の一手", record.message, Leave);
-    }
-
-    static void Leave()
-    {
-        SoundManager.Tap();
         BattleSceneManager.Instance.Leave();
     }
 

@@ -199,7 +199,6 @@ public sealed class RehearsalTests
         Bow(stage, 3);
         stage.Cue("Yes, friends.", 1, () => Tap("フレンド申請"));
         stage.Cue("They are asked.", 1, () => Answer(UserFriendUpdateApi.Instance.OnLoadComplete, new UserFriendDto.UserFriendInfo()));
-        stage.Cue("It is read.", 1, () => Tap("OK"));
     }
 
     /// <summary>The pages after a victory: somebody has grown, somebody else has a new level.</summary>

@@ -40,11 +40,7 @@ public sealed class ResultFriendView : SingletonComponentFast<ResultFriendView>
             UserFriendUpdateApi.Instance.PostData(ApiCommonDto.userQuestEndInfo!.friend_info!.user_id, $"{(int)FriendUpdateType.REQUEST}");
     }
 
-    public void OnApplyComplete() => CommonLoading.Instance.SystemPopup("確認", "フレンド申請を送りました。", () =>
-    {
-        SoundManager.Tap();
-        BattleSceneManager.Instance.Leave();
-    });
+    public void OnApplyComplete() => BattleSceneManager.Instance.Leave();
 
     public void OnCnacel()
     {

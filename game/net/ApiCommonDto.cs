@@ -62,9 +62,6 @@ public abstract partial class ApiCommonDto : ApiRecords
     public static bool _questDebug;
 
     public static string? _battleUserId;
-
-    /// <summary>The player's points before the fight against that troupe.</summary>
-    public static int _battleExpBefore;
     public static string _battlePvpPartyIndex = "1";
 
     /// <summary>The next battle decides on a new rank.</summary>

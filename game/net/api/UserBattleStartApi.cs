@@ -9,7 +9,6 @@ public sealed class UserBattleStartApi : FightEntry<UserBattleStartApi>
     public void PostData()
     {
         Settings.Player.Set(PrefsConstants.PVP_PARTY_ID, int.TryParse(ApiCommonDto._battlePvpPartyIndex, out var party) ? party : 1);
-        ApiCommonDto._battleExpBefore = ApiCommonDto.userBattle?.battle_exp.Number() ?? 0;
         Post((ApiConstants.BATTLE_USER_ID, ApiCommonDto._battleUserId ?? ""), (ApiConstants.PARTY_ID, ApiCommonDto._battlePvpPartyIndex));
     }
 }

@@ -16,12 +16,9 @@ sealed class UserQuestStart : Call
         var skips = request.Flag(ApiConstants.SKIP_FLAG);
         if (skips) fights.PayForSkip(quest);
         if (new QuestBook(World, player).IsCalled(quest)) quest = Call(player, quest, World.Master.Events[group.quest_group_id], request);
-        var fight = fights.Begin(quest, party, skips, request);
-        fight.Note(before, player);
+        fights.Begin(quest, party, skips, request).Note(before, player);
         var records = RecordsOf(player);
-        var start = new FightRecords(World, request.Player).Describe(quest, group, records.Party(party), records.Styles(), fights.Helper);
-        start.spent_list = fight.Costs(World.Master).FindAll(spent => spent.reward_id != CommonConstants.ITEM_STAMINA_ID);
-        return start;
+        return new FightRecords(World, request.Player).Describe(quest, group, records.Party(party), records.Styles(), fights.Helper);
     }
 
     /// <summary>A floor of the forest: the party is put together for it, and nobody is lent.</summary>

@@ -204,9 +204,6 @@ public static class UserQuestDto
         public List<BattleRecords.StyleTypeInfo> style_type_list;
         public List<ContentsEntity.ContentsInfo> contents_list;
 
-        /// <summary>What the fight has cost besides stamina. Whoever leaves it doesn't get that back.</summary>
-        public List<RewardEntity.RewardInfo>? spent_list;
-
         /// <summary>Noted by the game: the number of the call that was answered. By it the fight is known.</summary>
         [JsonIgnore]
         public string call_number = "";

@@ -127,14 +127,10 @@ public sealed partial class BattleUIView : SingletonComponentFast<BattleUIView>
     {
         SoundManager.Tap();
         _RetireBody.Text = "バトルを終了して\nクエストに戻ります。\n\n" + (Start.battle_type_id == (int)BattleType.BATTLE_DUNGEON
-            ? "<size=38>※参加イデアのHPは0になります。\n※敵のHPは現在の状態を引き継ぎます。</size>" : $"<size=38>※スタミナは消費します。{Spent()}</size>");
+            ? "<size=38>※参加イデアのHPは0になります。\n※敵のHPは現在の状態を引き継ぎます。</size>" : "<size=38>※スタミナは消費します。</size>");
         RetireDialog.Show();
         Freeze(true);
     }
-
-    static string Spent() => Start.spent_list is { Count: > 0 } spent
-        ? "\n※使ったものも、戻りません。\n" + string.Join('、', spent.Select(one => one.reward_name + (one.reward_count > 1 ? $"×{one.reward_count:#,0}" : "")))
-        : "";
 
     public void OnRetire()
     {

@@ -64,12 +64,10 @@ public sealed class RehearsalTests
         };
     }
 
-    /// <summary>In which one spends something to fight.</summary>
     static UserQuestDto.UserQuestStartInfo Event(QuestEventType type)
     {
         var fight = Fight();
         (fight.quest_type_id, fight.event_type_id) = ((int)QuestType.EVENT, (int)type);
-        fight.spent_list = [new() { reward_name = "a mask", reward_count = 1 }, new() { reward_name = "an apple", reward_count = 3 }];
         return fight;
     }
 

@@ -9,7 +9,7 @@ public sealed partial class BattleStyle
     /// <summary>How far a number reaches from its middle: aside for each digit, up and down, and up with its word. Each kind has its size.</summary>
     const float HalfDigit = 28, HalfNumber = 34, WithWord = 100;
 
-    /// <summary>So much of its lower half stays clear where it has to touch what lies below.</summary>
+    /// <summary>So much of its lower half, or of its width, stays clear where it has to touch another.</summary>
     const float Touching = .4f;
 
     /// <summary>There the name of the quest begins, and at the other side the switches.</summary>
@@ -157,12 +157,13 @@ public sealed partial class BattleStyle
     float PlaceBelow(Told sign, float step)
     {
         var place = Math.Min(0, HighestOf(sign));
-        while (!IsClear(sign.At(place))) place -= step;
+        while (!IsClear(sign.At(place) with { Half = Touching * sign.Half })) place -= step;
         return place;
     }
 
     /// <summary>
-    /// Finds a place for a sign: above, even if it has to touch another one there. Farther down it would be taken for a neighbour's.
+    /// Finds a place for a sign: above, even if it has to touch another one there, or else as near below as others leave its middle clear.
+    /// Farther down it would be taken for a neighbour's.
     /// </summary>
     /// <param name="from">Lower ones are taken only if there is nothing above.</param>
     void Tell(Told sign, float from, float step)

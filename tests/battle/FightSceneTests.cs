@@ -280,7 +280,8 @@ public sealed class FightSceneTests
     public void Of_many_who_are_struck_at_once_no_number_lies_on_that_of_a_neighbour(string word, int harm, float digit, float half, float withWord) =>
         Offscreen.Do(_ =>
     {
-        var width = $"{harm}".Length * digit;
+        // Where there is no room above, a number's end may be covered.
+        var width = .7f * $"{harm}".Length * digit;
         using var stage = new FightStage();
         foreach (var (_, members) in Formations(stage))
         {

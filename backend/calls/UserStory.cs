@@ -46,13 +46,6 @@ sealed class UserStory : Call
                     && (file.Extension != FileConstants.EXTENTION_BIN || file.Name == id)),
                 .. voices,
             ],
-            receive_list = cleared.FirstRewards.ConvertAll(reward => new UserPresentDto.PresentInfo
-            {
-                reward_type_id = reward.reward_type_id,
-                reward_id = reward.reward_id,
-                reward_count = reward.reward_count,
-                item_name = reward.reward_name,
-            }),
             user_chara_list = records.Charas(),
             user_style_list = records.Styles(),
             user_eq_list = records.Equipment(),

@@ -144,7 +144,9 @@ public sealed class QuestBook(World world, Account player)
             foreach (var reward in rewards)
             {
                 var drawn = player.UnlessKnown(reward.Draw(world.Dice, colour), master);
-                player.Give(drawn, quest.quest_name, world.Now);
+                // A story ends without a list of what it has brought.
+                if (quest.IsFight) player.Give(drawn, quest.quest_name, world.Now);
+                else player.Send(drawn, quest.quest_name, world.Now);
                 given.Add(drawn);
             }
         }

@@ -16,10 +16,9 @@ public static class UserStoryDto
         public string next_map_text;
         public List<ContentsEntity.ContentsInfo> contents_list;
 
-        /// <summary>What the first reading of a quest's story brings, and all that the player owns with it.</summary>
-        public List<UserPresentDto.PresentInfo>? receive_list;
-        public List<StyleEntity.CharaInfo>? user_chara_list;
-        public List<StyleEntity.StyleInfo>? user_style_list;
-        public List<EquipmentEntity.EqInfo>? user_eq_list;
+        /// <summary>All that the player owns: somebody may have come along.</summary>
+        public List<StyleEntity.CharaInfo> user_chara_list;
+        public List<StyleEntity.StyleInfo> user_style_list;
+        public List<EquipmentEntity.EqInfo> user_eq_list;
     }
 }

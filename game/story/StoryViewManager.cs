@@ -173,11 +173,8 @@ public sealed partial class StoryViewManager : SingletonComponentFast<StoryViewM
         _sceneMoveDoubleClickCheck = true;
         SoundManager.Instance.Stop((int)SoundManager.PlayType.Story, false, "");
         DeleteCueSheet();
-        if (StorySceneManager.Exists) StorySceneManager.Instance.ShowReceived(GoOn);
-        else GoOn();
+        NextSceneManager.Go(ApiCommonDto._storyToSceneName is { Length: > 0 } scene ? scene : Scenes.Start);
     }
-
-    static void GoOn() => NextSceneManager.Go(ApiCommonDto._storyToSceneName is { Length: > 0 } scene ? scene : Scenes.Start);
 
     public void DeleteCueSheet()
     {

@@ -124,12 +124,14 @@ public sealed class EventTests : ServerFixture
         Assert.NotEmpty(page.event_reward_list);
 
         var scene = master.Quests[lastScene];
-        var end = await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", scene.story_id);
-        foreach (var promised in page.event_reward_list)
-            Assert.Contains(end.receive_list!, reward => (reward.reward_id, reward.reward_count) == (promised.reward_id, promised.reward_count));
-        Assert.Equal(page.user_info.total_money + 60, end.user_info.total_money);
-        Assert.Equal("", (await Look()).event_reward_title);
-        Assert.Equal(end.user_info.total_money, (await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", scene.story_id)).user_info.total_money);
+        for (var reading = 0; reading < 2; reading++)
+        {
+            await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", scene.story_id);
+            var presents = (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list;
+            foreach (var promised in page.event_reward_list)
+                Assert.Single(presents, present => (present.reward_id, present.reward_count) == (promised.reward_id, promised.reward_count));
+            Assert.Equal("", (await Look()).event_reward_title);
+        }
     }
 
     /// <summary>Some have read it before there was anything for it.</summary>

@@ -216,7 +216,6 @@ public sealed class LostAnswerTests : ServerFixture
             new() { Gains = [.. things.Select(thing => new Thing(RewardType.ITEM, thing.Name, thing.Name, thing.Rarity).Times(thing.Count))] };
     }
 
-    /// <summary>Such a Style never lies in the box.</summary>
     [Fact]
     public async Task Whoever_came_along_from_a_story_is_told_of_once()
     {
@@ -225,7 +224,6 @@ public sealed class LostAnswerTests : ServerFixture
         var number = await Lose(new("user_story", ["story_id", "10002000011"], _ => 0));
         var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
         Assert.Equal(["ジェム×10", "麦わらの庭師×1"], told.reward_list.Select(thing => $"{thing.reward_name}×{thing.reward_count}").Order());
-        Assert.Equal("0", told.present_flag);
     }
 
     /// <summary>The troupe that came, and the one that was played on this device before, both know of it.</summary>

@@ -4,13 +4,12 @@ namespace MirelQuorin.Tests.Backend;
 
 public sealed class RulesTests : ServerFixture
 {
-    const string NextStory = "10001000031", LockedStory = "10001000041";
+    const string NextStory = "10001000031", LockedStory = "10001000041", Met = "0A000030";
 
     [Fact]
     public async Task StoryCountsOnceHoweverOftenItsAnswerIsLost()
     {
         await Client.Begin();
-        var before = (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).user_info.total_money;
         Assert.Equal("1000", (await Client.Post("user_story", "story_id", LockedStory)).error_code);
 
         Server.Faults.Drop("user_story");
@@ -18,18 +17,16 @@ public sealed class RulesTests : ServerFixture
         Restart();
         Client.Repeat();
         var first = await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", NextStory);
-        // Whom the story brings has come along, and doesn't wait in the present box.
-        var met = Assert.Single(first.receive_list!, reward => reward.reward_type_id == (int)RewardType.STYLE);
-        Assert.Single(first.user_style_list!, style => style.image_id == met.reward_id);
-        Assert.DoesNotContain((await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list,
-            present => present.reward_id == met.reward_id);
         var read = await Missions();
         Assert.Equal(1, read("1004").mission_count);
 
         // Read once more later on, it counts as read again, but is paid no more.
         var again = await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", NextStory);
-        Assert.Equal(before + 10, again.user_info.total_money);
-        Assert.Empty(again.receive_list!);
+        // Whom the story brings has come along. All else waits in the present box.
+        Assert.Single(first.user_style_list, style => style.style_id == Met);
+        Assert.Equal(first.user_style_list.Count, again.user_style_list.Count);
+        var present = Assert.Single((await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list);
+        Assert.Equal((CommonConstants.ITEM_FREE_MONEY_ID, 10), (present.reward_id, present.reward_count));
         var quests = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "1", "quest_group_id", "100001");
         Assert.Equal([3, 3, 3, 3, 1, 0], quests.quest_list.Take(6).Select(quest => quest.status));
     }

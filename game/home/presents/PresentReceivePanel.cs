@@ -15,30 +15,26 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
     List<UserPresentDto.PresentInfo> _charaFirstInfoList = [];
     int _charaFirstCurrentIndex;
 
-    Action closed = () => { };
+    static List<UserPresentDto.PresentInfo> Received => ApiCommonDto.userPresentInfo?.receive_list ?? [];
 
-    public void Init() => Init(ApiCommonDto.userPresentInfo?.receive_list ?? [], PresentView.Instance.InitApiCallback);
+    static List<UserPresentDto.PresentInfo> Styles => Received.FindAll(present => present.reward_type_id == (int)RewardType.STYLE);
 
-    public void Init(List<UserPresentDto.PresentInfo> received, Action closed)
+    public void Init()
     {
-        this.closed = closed;
         _charaFirstCurrentIndex = 0;
-        _charaFirstInfoList = Styles(received);
-        _Places.Columns = Math.Min(received.Count, Row);
-        _objectTemplate.Fill(received, (RewardIcon cell, UserPresentDto.PresentInfo present) => cell.Init(present));
-        _scrollView.Object.State = received.Count > Row ? "" : "row";
+        _charaFirstInfoList = Styles;
+        _Places.Columns = Math.Min(Received.Count, Row);
+        _objectTemplate.Fill(Received, (RewardIcon cell, UserPresentDto.PresentInfo present) => cell.Init(present));
+        _scrollView.Object.State = Received.Count > Row ? "" : "row";
         _scrollView.ToBeginning();
         SoundManager.Instance.PlayCue((int)SoundManager.PlayType.SE, SoundConstants.CUESHEET_SYSTEM, SoundConstants.SYSTEM_REWARD);
         CheckFirstGetChara();
     }
 
-    static List<UserPresentDto.PresentInfo> Styles(List<UserPresentDto.PresentInfo> received) =>
-        received.FindAll(present => present.reward_type_id == (int)RewardType.STYLE);
-
     /// <summary>Brings the voices of those who will introduce themselves.</summary>
-    public static void Prepare(List<UserPresentDto.PresentInfo> received)
+    public static void Prepare()
     {
-        var styles = Styles(received);
+        var styles = Styles;
         foreach (var style in styles) SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + style.reward_id);
         if (styles.Count > 0) SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_GACHA);
     }
@@ -74,7 +70,7 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
     public void OnCloseButton()
     {
         SoundManager.Tap();
-        closed();
+        PresentView.Instance.InitApiCallback();
         Hide();
     }
 }

@@ -29,7 +29,7 @@ public sealed class UserPresentReceiveApi : Endpoint<UserPresentReceiveApi, User
 
     static void DownloadComplete()
     {
-        PresentReceivePanel.Prepare(ApiCommonDto.userPresentInfo?.receive_list ?? []);
+        PresentReceivePanel.Prepare();
         if (PresentView.Exists) PresentView.Instance.ReceivedPanelCallback();
     }
 }

@@ -11,23 +11,19 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
     protected override string Deed => "";
     protected override bool EndsWaiting => false;
 
-    /// <summary>Whoever doesn't read to the end, where that is unpacked, is told what it has brought.</summary>
-    protected override bool ShowsAtOnce => false;
-
     public void PostData() => Post((ApiConstants.STORY_ID, ApiCommonDto._storyId ?? ""));
 
     protected override void Take(UserStoryDto.UserStoryInfo record)
     {
         ApiCommonDto.userStoryInfo = record;
         (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = (record.next_map_flag, record.next_map_text);
-        if (record.receive_list is { Count: > 0 }) OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
+        OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
         ContentsManager.Instance.ContentsDownload(record.contents_list, SoundSetting, CallbackError, toTitle: HasNoWayBack);
     }
 
     void SoundSetting()
     {
         SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_BGM_STORY);
-        PresentReceivePanel.Prepare(ApiCommonDto.userStoryInfo?.receive_list ?? []);
         if (ApiCommonDto.userStoryInfo?.sound_flag == "1" && ApiCommonDto.userDeviceInfo?.apply_flag == "0")
             CommonLoading.Instance.SystemQuestion("確認", "ストーリーの音声を再生しますか？", VoiceOnStartInit, VoiceOffStartInit);
         else VoiceOff();

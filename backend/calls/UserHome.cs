@@ -13,7 +13,8 @@ sealed class UserHome : Call
         var master = World.Master;
         var bonuses = new Calendars(World, player).Visit();
         new PaymentBook(World, player, request.Platform).SendTheRest();
-        var places = PayRankings(player);
+        EventRanking.PayAll(World, player);
+        new Royale(World, player).PayEnded();
         var shops = new ShopBook(World, player);
         return new UserHomeDto.UserHomeInfo
         {
@@ -41,17 +42,7 @@ sealed class UserHome : Call
                 select new ItemEntity.ItemTypeInfo { tab_id = int.Parse(tab.tab_id), name = tab.name, item_type_ids = tab.item_type_ids },
             ],
             party_info = RecordsOf(player).Party(0),
-            message = places.Count == 0 ? "" : $"ランキングの報酬が、\nプレゼントに届きました。\n\n{string.Join('\n', places)}",
         };
-    }
-
-    /// <summary>The places that have been paid now: お面屋の三つの面　3位.</summary>
-    List<string> PayRankings(Account player)
-    {
-        var before = player.Presents.Count;
-        EventRanking.PayAll(World, player);
-        new Royale(World, player).PayEnded();
-        return [.. player.Presents.Skip(before).Select(present => present.Title).Distinct()];
     }
 
     static string Left(int days) => days > 0 ? $"あと{days}日" : "";

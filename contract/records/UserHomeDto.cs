@@ -26,9 +26,6 @@ public static class UserHomeDto
         public List<ItemEntity.ItemInfo>? item_list;
         public UserPartyDto.PartyInfo party_info;
 
-        /// <summary>What the player reads once; mostly nothing.</summary>
-        public string? message;
-
         /// <summary>Never sent: the client looks up the Style of the player's icon.</summary>
         public StyleEntity.StyleInfo? style_info;
     }

@@ -127,11 +127,8 @@ public sealed partial class HttpManager
             else Send(next);
         }, outcome =>
         {
-            var late = Json.ReadOrNull<ApiCommonDto.ResultInfo>(outcome.answer)?.data ?? "";
-            OwnedLists.SaveFrom(late);
-            // Home says which places in rankings have paid. That may have been noted when it came.
-            var said = open.Deed == "" ? Json.ReadOrNull<ApiCommonDto.BaseInfo>(late)?.message : null;
-            News = [.. News.Union([Words(open.Deed, outcome, closed), said ?? ""]).Where(words => words != "")];
+            OwnedLists.SaveFrom(Json.ReadOrNull<ApiCommonDto.ResultInfo>(outcome.answer)?.data ?? "");
+            if (Words(open.Deed, outcome, closed) is not "" and var words) News = [.. News, words];
         });
     }
 

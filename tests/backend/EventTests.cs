@@ -47,36 +47,33 @@ public sealed class EventTests : ServerFixture
 
     /// <summary>Nobody has to open the page of a ranking to be paid for their place. Whoever has never fought has none.</summary>
     [Fact]
-    public async Task PlacesArePaidAtTheNextLoginAndHomeTellsOfThem()
+    public async Task PlacesArePaidAtTheNextLogin()
     {
         await Enter();
         await Call(Anger, Anger, Anger);
         await Client.Get<UserQuestDto.UserQuestEndInfo>("user_quest_end", "quest_id", Boss,
             "total_quest_count", "1", "battle_info", Json.Write(new BattleRecords.BattleLog()));
         await Client.Get<UserBattleDto.UserBattleInfo>("user_battle");
-        Assert.Equal(("", 0), await Home());
+        Assert.Empty(await Home());
 
         Clock.Pass(TimeSpan.FromDays(Rules.season_days));
-        var (told, paid) = await Home();
-        Assert.Matches("野次の総合　[0-9]+位$", told);
-        Assert.NotEqual(0, paid);
-        Assert.Equal(("", paid), await Home());
+        var paid = await Home();
+        Assert.Contains("野次の総合", paid);
+        Assert.Equal(paid, await Home());
 
         Server.Trial.Rank(4, 100);
         Clock.Pass(TimeSpan.FromDays(Rules.season_days));
-        (told, var more) = await Home();
-        Assert.Matches("ミレルロワイヤル　[0-9]+位$", told);
-        Assert.True(more > paid);
+        var more = await Home();
+        Assert.Contains("ミレルロワイヤル", more);
         // From then on the mirror waits: however long it takes, the way back is one rank longer and no more.
         Clock.Pass(TimeSpan.FromDays(3 * Rules.season_days));
-        Assert.Equal(("", more), await Home());
+        Assert.Equal(more, await Home());
         Assert.Equal("2", (await Client.Get<UserBattleDto.UserBattleInfo>("user_battle")).battle_rank);
 
-        async Task<(string?, int)> Home()
+        async Task<List<string>> Home()
         {
-            var message = (await Client.Get<UserHomeDto.UserHomeInfo>("user_home")).message;
-            var presents = await Client.Get<UserPresentDto.UserPresentInfo>("user_present");
-            return (message, presents.present_type_list[0].present_list.Count(present => present.title.EndsWith('位')));
+            await Client.Get<UserHomeDto.UserHomeInfo>("user_home");
+            return await Paid();
         }
     }
 

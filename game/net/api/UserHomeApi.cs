@@ -11,7 +11,6 @@ public sealed class UserHomeApi : SceneEndpoint<UserHomeApi, UserHomeDto.UserHom
     {
         ApiCommonDto.userHomeInfo = record;
         StorefrontPayment.CloseAll();
-        if (!string.IsNullOrEmpty(record.message)) HttpManager.Instance.Tell(record.message);
         record.style_info = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_MST_STYLE_LIST)
             .Find(style => style.style_id == record.user_info.icon_style_id);
     }

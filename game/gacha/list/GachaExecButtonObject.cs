@@ -13,6 +13,7 @@ public sealed partial class GachaExecButtonObject : Component
     /// <summary>The usual look. Special draws have one of their own, whose name begins like this one.</summary>
     public string _SpriteImage { get; set; } = "gacha_btn_blue_s";
 
+    /// <summary>None while the half price is used up.</summary>
     UserGachaDto.GachaInfo? _gachaInfo;
     UserGachaDto.GachaGroupInfo _gachaGroupInfo;
     int _price;
@@ -22,7 +23,7 @@ public sealed partial class GachaExecButtonObject : Component
 
     public void Init(UserGachaDto.GachaGroupInfo group, UserGachaDto.GachaInfo gacha, bool harfFlag)
     {
-        (_gachaInfo, _gachaGroupInfo, half) = (gacha, group, harfFlag);
+        (_gachaGroupInfo, half) = (group, harfFlag);
         // The first time there is no other.
         _Bell.Key = GachaSceneManager.Teaches ? Key.Enter : Key.None;
         var many = _SpriteImage == "gacha_btn_blue_s" && gacha.exec_count != 1;
@@ -31,6 +32,7 @@ public sealed partial class GachaExecButtonObject : Component
         _ButtonImage.State = look == "gacha_btn_red_s" ? "gold" : "";
         _ButtonFinImage.Shown = harfFlag && group.harf_ticket_count <= 0;
         _HalfPrice.Shown = harfFlag && !_ButtonFinImage.Shown;
+        _gachaInfo = _ButtonFinImage.Shown ? null : gacha;
         if (_ButtonFinImage.Shown) return;
 
         ShowCurrency(gacha);
@@ -56,7 +58,6 @@ public sealed partial class GachaExecButtonObject : Component
         SoundManager.Tap();
         if (_gachaInfo is not { } gacha) return;
         if (gacha.disable_flag == "1") CommonLoading.Instance.Notice(gacha.disable_message);
-        else if (_ButtonFinImage.Shown) CommonLoading.Instance.Notice("今日の半額は、もう使いました。\n明日、また半額で引けます。");
         else if (gacha.item_id == CommonConstants.ITEM_MONEY_ID)
         {
             GachaView._gachaGroupId = gacha.gacha_group_id;

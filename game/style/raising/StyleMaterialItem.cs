@@ -113,6 +113,5 @@ public sealed class StyleMaterialItem : Component
         if (isFull || !ClickManager.Instance.isClickEvent()) return;
         SoundManager.Tap();
         if (_HaveItemCount > 0) StyleGiftView.Instance.PostGift(this);
-        else CommonLoading.Instance.Notice("この贈り物は、いま手もとにありません。\nクエストで手に入ります。");
     }
 }

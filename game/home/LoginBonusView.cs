@@ -6,7 +6,6 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
     /// <summary>The small sign that asks to go on.</summary>
     Rig _NextRig;
 
-    Label _TodayText;
     SceneObject _weeklyBonusPanel, _monthlyBonusPanel, _otherBonusPanel;
     Image _weeklyBonusBackground, _monthlyBonusBackground, _otherBonusBackground;
     Rig _weeklyBonusRigObject, _monthlyBonusRigObject;
@@ -30,7 +29,6 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
         _archive = null;
         _isNextClick = true;
         _NextRig.Hide();
-        _TodayText.Hide();
         _weeklyBonusPanel.Hide();
         _monthlyBonusPanel.Hide();
         _otherBonusPanel.Hide();
@@ -84,12 +82,6 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
     void AskToGoOn()
     {
         if (_NextRig.Shown) return;
-        if (Today(_bonus)?.reward_info is { } reward)
-        {
-            _TodayText.Text = $"今日の贈り物　{reward.reward_name} ×{reward.reward_count:#,0}";
-            _TodayText.Object.State = _monthlyBonusPanel.Shown ? "month" : "";
-            _TodayText.Show();
-        }
         _isNextClick = false;
         _NextRig.Perform("next_in");
     }

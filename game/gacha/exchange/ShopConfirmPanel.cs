@@ -14,15 +14,6 @@ public sealed class ShopConfirmPanel : SingletonComponentFast<ShopConfirmPanel>
         _currency.SetImage((int)FileType.Item, product.item_id, $"{product.item_type_id}", FileConstants.FILE_OPTION_S, true);
     }
 
-    public void OKButton()
-    {
-        SoundManager.Tap();
-        ShopView.Instance.OnClickConfirmPanelOK();
-    }
-
-    public void CancelButton()
-    {
-        SoundManager.Tap();
-        ShopView.Instance.OnClickConfirmPanelCancel();
-    }
+    public void OKButton() => ShopView.Instance.OnClickConfirmPanelOK();
+    public void CancelButton() => ShopView.Instance.OnClickConfirmPanelCancel();
 }

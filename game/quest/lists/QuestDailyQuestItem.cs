@@ -48,7 +48,6 @@ public sealed class QuestDailyQuestItem : Component
 
     static void Read(UserQuestDto.QuestInfo quest)
     {
-        SoundManager.Tap();
         (ApiCommonDto._questId, ApiCommonDto._totalQuestCount) = (quest.quest_id, quest.total_quest_count);
         (ApiCommonDto._storyToSceneName, ApiCommonDto._storyId) = (Scenes.Quest, quest.story_id);
         ApiCommonDto._battleToQuestViewType = QuestViewType.CHARA_LIST;

@@ -8,4 +8,11 @@ public sealed class UserBattleApi : SceneEndpoint<UserBattleApi, UserBattleDto.U
     public void PostData() => Post();
 
     protected override void Keep(UserBattleDto.UserBattleInfo record) => ApiCommonDto.userBattle = record;
+
+    /// <summary>Whoever came from home is there already.</summary>
+    protected override void AfterError()
+    {
+        if (Stage.SceneName == Scenes.Home) base.AfterError();
+        else SceneLoadManager.GoOn(false, () => NextSceneManager.Go(Scenes.Home));
+    }
 }

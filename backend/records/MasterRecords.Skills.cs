@@ -52,7 +52,7 @@ public sealed partial class MasterRecords
             skill_name = skill.skill_name,
             description = master.Words.Describe(skill, effects),
             cost_mp = skill.cost_mp + (orb?.cost_mp ?? 0),
-            add_mp = orb?.add_mp ?? 0,
+            add_mp = effects.Where(effect => effect.effect_type_id == (int)EffectType.MpRecovery).Sum(effect => effect.effect_param),
             cool_time = Math.Max(0, skill.cool_time + (orb?.cool_time ?? 0)),
             trigger_type_id = (int)skill.trigger_type_id,
             open_flag = "1",

@@ -45,10 +45,7 @@ public abstract class BaseConfig : Component
         (_ID, _editIndex) = (Kind, editIndex);
         EditOrAddButtonChange();
         var kind = CommandKind.Of(_ID);
-        var script = ScriptPanelManager.Instance.GetScriptDataList();
-        var number = editIndex < 0 ? script.Count : editIndex;
-        _PanelNumber.Text = $"{number}";
-        EditorToolsManager.Instance._ChalkFigures.Draw(script.Take(number));
+        _PanelNumber.Text = $"{(editIndex < 0 ? ScriptPanelManager.Instance.GetScriptDataList().Count : editIndex)}";
         _PanelCaption.Text = kind.Caption;
         (_PanelColor.Picture, _PanelColor.Color) = (Pictures.White, Ink.Parse(kind.Color));
     }
@@ -109,9 +106,7 @@ public abstract class BaseConfig : Component
     protected override void OnDestroy()
     {
         _ControlObject?.Destroy();
-        if (!EditorToolsManager.Exists) return;
-        EditorToolsManager.Instance._ChalkFigures.Clear();
-        EditorToolsManager.Instance.EditObjectSetActive(true);
+        if (EditorToolsManager.Exists) EditorToolsManager.Instance.EditObjectSetActive(true);
     }
 }
 

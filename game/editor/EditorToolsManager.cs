@@ -13,9 +13,6 @@ public sealed partial class EditorToolsManager : SceneManager<EditorToolsManager
     SceneObject _scriptEditControlButtonObjects, _scriptPanelScrollView, _scriptTestEndButton;
     Input _loadFilePath, _saveFilePath, _voiceTestIDRedistInput;
 
-    /// <summary>Who stands on the stage when the command of the open panel is played.</summary>
-    public ChalkFigures _ChalkFigures;
-
     /// <summary>Between the boards and the panels: what the open panel describes.</summary>
     public SceneObject _PreviewStage;
 

@@ -314,19 +314,6 @@ public class EditorTests
         }
     });
 
-    [Fact]
-    public void It_is_known_who_stands_where()
-    {
-        var actors = Blocking.After(
-        [
-            new RigData { _objectName = "a", _x = 1 }, new RigData { _objectName = "b" }, new RigData { _objectName = "guest", _selfDelete = 1 },
-            new PositionMoveData { _changeObjectName = "a", _movex = -300, _movey = 20 }, new RigData { _objectName = "c" },
-            new ChangeColorData { _changeObjectName = "b", _alphaTo = 0 }, new DeleteOrderData { _deleteObjectName = "c" },
-            new PositionMoveData { _changeObjectName = "a", _movex = PositionMoveData.Stays, _movey = PositionMoveData.Stays },
-        ]);
-        Assert.Equal(("a", new(-300, 20)), (Assert.Single(actors).Name, actors[0].Place));
-    }
-
     /// <summary>Somebody changes a screen while a writer writes.</summary>
     [Fact]
     public void A_scene_that_is_built_anew_still_has_the_script() => Play(stage =>

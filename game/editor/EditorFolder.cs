@@ -50,12 +50,8 @@ static class EditorFolder
     /// <summary>
     /// Puts a file in the place of the last one. What was made from something damaged, or from nothing, replaces no file that holds more.
     /// </summary>
-    public static bool Write(string name, ReadOnlyMemory<byte> content, bool whole = true) => Write(name, content, out _, whole);
-
-    /// <param name="replaced">Where the last one lies now, if it was to be kept and said something else.</param>
-    public static bool Write(string name, ReadOnlyMemory<byte> content, out string? replaced, bool whole = true, bool keeps = false)
+    public static bool Write(string name, ReadOnlyMemory<byte> content, bool whole = true)
     {
-        replaced = null;
         if (Find(name) is not { } path) return false;
         if ((!whole || content.Length == 0) && Holds(path))
         {
@@ -64,7 +60,6 @@ static class EditorFolder
         }
         try
         {
-            if (keeps && Holds(path) && !content.Span.SequenceEqual(System.IO.File.ReadAllBytes(path))) replaced = KeepAside(name);
             WholeFile.Write(path, stream => stream.Write(content.Span));
             return true;
         }
@@ -73,16 +68,6 @@ static class EditorFolder
             Log.Error($"{name}を書けません：{fault.Message}");
             return false;
         }
-    }
-
-    /// <summary>Under the next number that is free: "first.1.bin".</summary>
-    static string KeepAside(string name)
-    {
-        var number = 1;
-        string Aside() => Path.ChangeExtension(name, $".{number}{Path.GetExtension(name)}");
-        while (System.IO.File.Exists(Path.Combine(Root, Aside()))) number++;
-        System.IO.File.Copy(Path.Combine(Root, name), Path.Combine(Root, Aside()));
-        return Aside();
     }
 
     /// <summary>Somebody has worked on a file since what it was made from was written.</summary>

@@ -22,15 +22,10 @@ public sealed partial class EditorToolsManager
     public void LoadBinaryFileButton() => Load(_loadFilePath.Text, () => LoadDataBinary(_loadFilePath.Text + Script, LoadScriptFileCallBack));
     public void OnLoadCSVFileButton() => Load(_loadFilePath.Text, () => LoadDataCSV(_loadFilePath.Text + Table, LoadScriptCSVFileCallBack));
 
-    public void SaveFileButton()
+    public void SaveFileButton() => SaveFile(_saveFilePath.Text + Script, good =>
     {
-        var name = _saveFilePath.Text + Script;
-        SaveFile(name, good =>
-        {
-            if (good) ScriptPanelManager.Saved = name;
-            else names.Refuse(_saveFilePath);
-        }, keeps: name != ScriptPanelManager.Saved);
-    }
+        if (!good) names.Refuse(_saveFilePath);
+    });
 
     void Load(string name, Action load)
     {
@@ -107,24 +102,23 @@ public sealed partial class EditorToolsManager
 
     static ReadOnlyMemory<byte> Whole(MemoryStream file) => file.GetBuffer().AsMemory(0, (int)file.Length);
 
-    /// <param name="keeps">Another script, or an earlier evening's, may stand there.</param>
-    void SaveFile(string filename, Action<bool>? then = null, bool keeps = false)
+    void SaveFile(string filename, Action<bool> then)
     {
         if (Written() is not { } script)
         {
-            then?.Invoke(false);
+            then(false);
             return;
         }
         var whole = filename != ScriptPanelManager.Torso;
         // The disk may take longer than a frame.
         saving = saving.ContinueWith(_ =>
         {
-            var good = EditorFolder.Write(filename, Whole(script), out var replaced, whole, keeps);
+            var good = EditorFolder.Write(filename, Whole(script), whole);
             spare = script;
-            if (good) Log.Info("ファイルを保存しました" + (replaced == null ? "" : $"。前の台本は{replaced}にあります"));
+            if (good) Log.Info("ファイルを保存しました");
             Frame.Post(() =>
             {
-                if (Alive) then?.Invoke(good);
+                if (Alive) then(good);
             });
         }, TaskScheduler.Default);
     }

@@ -13,9 +13,6 @@ public sealed class ScriptPanelManager : SingletonComponentFast<ScriptPanelManag
     /// <summary>The file of which this script is only a part, since the rest couldn't be read: it isn't to be replaced by it.</summary>
     internal static string? Torso { get; set; }
 
-    /// <summary>The file into which this script was saved last, since it was opened or begun.</summary>
-    internal static string? Saved { get; set; }
-
     /// <summary>Another number whenever another script or another order stands here.</summary>
     internal int Version { get; private set; }
 
@@ -60,7 +57,7 @@ public sealed class ScriptPanelManager : SingletonComponentFast<ScriptPanelManag
     public void ClearAllScriptDataList()
     {
         _scriptDataList.Clear();
-        Torso = Saved = null;
+        Torso = null;
         ResetList();
     }
 

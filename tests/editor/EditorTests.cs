@@ -112,28 +112,17 @@ public class EditorTests
         Assert.Equal("0123", Told(stage.Script));
     });
 
-    /// <summary>The name that was typed for the last one is gone, and whoever types it again finds what stood there.</summary>
     [Fact]
-    public void A_script_never_takes_the_place_of_another_without_a_word() => Play(stage =>
+    public void A_script_takes_the_place_of_the_one_by_whose_name_it_is_saved() => Play(stage =>
     {
         stage["b.bin"] = ScriptFile.Write(Lines(2));
         foreach (var line in Lines(5)) stage.List.AddScriptDataList(line, false);
         stage.Save("a");
         stage.Load("b");
+        // The name that was typed for the last one would put it there by mistake.
         Assert.Equal("b", Field("_saveFilePath").Text);
-        for (var i = 0; i < 2; i++)
-        {
-            stage.Save("a");
-            Pass();
-            stage.List.AddScriptDataList(Lines(1)[0], false);
-        }
-        Assert.Equal(ScriptFile.Write(Lines(5)), stage["a.1.bin"]);
-        Assert.Contains(Log.Last, line => line.Text.Contains("前の台本はa.1.binにあります"));
-        // What this evening itself has written is replaced by what it writes next.
-        Assert.Null(stage["a.2.bin"]);
-        stage.Load("a.1");
         stage.Save("a");
-        Assert.Equal(ScriptFile.Write([.. Lines(2), Lines(1)[0]]), stage["a.2.bin"]);
+        Assert.Equal(ScriptFile.Write(Lines(2)), stage["a.bin"]);
     });
 
     [Fact]

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace MirelQuorin.Artist;
 
-/// <summary>Small things that lie on every stage: sparks, lines, light and shadow, medals of the map.</summary>
+/// <summary>Small things that lie on every stage: sparks, lines, light and shadow.</summary>
 static class Bits
 {
     static readonly SKColor candle = Tint.Hex("f6e3bd"), thread = Tint.Hex("c8444a");
@@ -12,12 +12,6 @@ static class Bits
         yield return Spark("spark", 24, candle);
         yield return Spark("spark_gold", 24, Palette.LightGold);
         yield return Spark("spark_wine", 14, Tint.Hex("b5533a"));
-        yield return ThemePicture.Fixed("spark_hanging", 44, 260, .4f, paper =>
-        {
-            using (var thread = Shapes.Box(21.4f, 0, 1.2f, 236)) paper.Flat(thread, candle.Fade(.3f));
-            using var spark = Shapes.Spark(22, 236, 24);
-            paper.Cut(spark, new Sheet(candle) { Height = .4f, Grain = .3f, EdgeWidth = 1 });
-        });
         yield return ThemePicture.Fixed("divider", 620, 34, 0, paper =>
         {
             Fading(paper, 0, 16, 620, Palette.Gold.Fade(.6f));
@@ -82,11 +76,14 @@ static class Bits
             paper.Line(ring, Tint.Hex("f6d79a"), 4);
         });
 
-        yield return Medal("medal", 40, Tint.Hex("70413f"), Palette.LightGold, "check");
-        yield return Medal("medal_now", 50, Tint.Hex("f6ecdc"), Palette.LightGold, null);
-        yield return Medal("medal_off", 40, Tint.Hex("564a55"), Tint.Hex("8d8088"), "lock");
-        yield return Medal("medal_boss", 58, Tint.Hex("8f3238"), Palette.LightGold, "crown");
-        yield return Medal("medal_boss_off", 58, Tint.Hex("564a55"), Tint.Hex("8d8088"), "crown");
+        // A coin that lies on the ground, seen from the front.
+        yield return ThemePicture.Fixed("medal_now", 100, 90, 1.2f, paper =>
+        {
+            using (var side = Shapes.Oval(50, 50, 50, 40)) paper.Cut(side, new Sheet(Palette.LightGold.Darker(.42f)) { Height = 1.2f });
+            using (var top = Shapes.Oval(50, 40, 50, 40)) paper.Cut(top, new Sheet(Palette.LightGold) { Height = 0 });
+            using var disc = Shapes.Oval(50, 40, 42, 33.6f);
+            paper.Cut(disc, new Sheet(Tint.Hex("f6ecdc")) { Height = 0, EdgeWidth = 1.2f });
+        });
         yield return ThemePicture.Fixed("crown_disc", 92, 92, 1.1f, paper =>
         {
             using (var rim = Shapes.Disc(46, 46, 46))
@@ -147,21 +144,5 @@ static class Bits
             SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = light };
         canvas.DrawCircle(x, y, x, paint);
-    }
-
-    /// <summary>A place on the map of a chapter: a coin that lies on the ground, seen from the front.</summary>
-    static ThemePicture Medal(string name, float r, SKColor color, SKColor rim, string? icon)
-    {
-        const float flat = .8f;
-        var thick = r * .2f;
-        return ThemePicture.Fixed(name, 2 * r, 2 * r * flat + thick, 1.2f, paper =>
-        {
-            var high = r * flat;
-            using (var side = Shapes.Oval(r, high + thick, r, high)) paper.Cut(side, new Sheet(rim.Darker(.42f)) { Height = 1.2f });
-            using (var top = Shapes.Oval(r, high, r, high)) paper.Cut(top, new Sheet(rim) { Height = 0 });
-            using (var disc = Shapes.Oval(r, high, r * .84f, high * .84f))
-                paper.Cut(disc, new Sheet(color) { Height = 0, EdgeWidth = 1.2f });
-            if (icon != null) Icons.Draw(paper, icon, r * .54f, high - r * .46f, r * .92f, new(rim.Lighter(.15f), rim, color), .3f);
-        });
     }
 }

@@ -24,7 +24,6 @@ sealed partial class Driver
     Hand hand = new(new(-5000, -5000), false);
     double frames;
     readonly Eye eye = new();
-    readonly Explorer explorer = new();
     readonly Rest rest = new();
     readonly Diary? diary;
 
@@ -165,7 +164,6 @@ sealed partial class Driver
             case "away": return LookAway(line.Seconds(0));
             case "film": return Film(line.Word(0, "a file"), line.Number(1, "frames"));
             case "shot": return Shot(line.Word(0, "a file"));
-            case "explore": return Explore(line.Number(0, "taps"));
             case "tree": Console.Write(Sight.Tree()); return Pause(0);
             default: return more(line) ?? throw new StepFailed("there is no such step");
         }
@@ -270,20 +268,6 @@ sealed partial class Driver
         for (var end = Frame.RealTime + seconds; Frame.RealTime < end;) yield return null;
         var release = Release();
         while (release.MoveNext()) yield return null;
-    }
-
-    /// <summary>Looks at each screen long enough to read it, and taps into the middle where nothing answers.</summary>
-    IEnumerator Explore(float taps)
-    {
-        const float glance = 1.2f;
-        for (; taps > 0; taps--)
-        {
-            while (!ClickManager.IsOpen) yield return null;
-            hand = new(explorer.Next()?.Middle ?? default, true);
-            yield return null;
-            for (var step = Release(); step.MoveNext();) yield return null;
-            for (var step = Pause(glance); step.MoveNext();) yield return null;
-        }
     }
 
     IEnumerator Release()

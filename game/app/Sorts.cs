@@ -20,13 +20,16 @@ public sealed class Sorts<T>(string setting, params Func<Sorts<T>.Order, Sorts<T
         public Order Down<TKey>(Func<T, TKey> key) => new(sorted?.ThenByDescending(key) ?? records.OrderByDescending(key));
     }
 
+    /// <summary>The number under which the first way is kept.</summary>
+    public int First { get; init; }
+
     /// <summary>The way that is chosen, from 0 on.</summary>
     public int Way
     {
-        get => Math.Clamp(Settings.Player.Get(setting, 0), 0, ways.Length - 1);
+        get => Math.Clamp(Settings.Player.Get(setting, First) - First, 0, ways.Length - 1);
         set
         {
-            Settings.Player.Set(setting, value);
+            Settings.Player.Set(setting, First + value);
             Settings.Player.Save();
         }
     }

@@ -9,7 +9,8 @@ public sealed class PartyMemberSelectPanel : Component
     static readonly Sorts<StyleEntity.StyleInfo> sorts = new(PrefsConstants.P_PARTY_LIST_SORT,
         order => order.Down(style => style.rarity).Down(Level),
         order => order.Down(Level).Down(style => style.rarity),
-        order => order.Down(style => style.regist_date).Down(Level).Down(style => style.rarity));
+        order => order.Down(style => style.regist_date).Down(Level).Down(style => style.rarity))
+    { First = 1 };
 
     PartyMemberPanel _PartyInfoPanelCurrent, _PartyInfoPanelSelect;
     Figure _CurrentFigure, _SelectFigure;

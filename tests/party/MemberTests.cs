@@ -84,7 +84,7 @@ public class MemberTests
     {
         var (rare, high, fresh) = (Style("01000010"), Style("02000010"), Style("03000010"));
         (rare.style_name, rare.rarity, high.style_name, high.lv, fresh.style_name, fresh.regist_date) = ("rare", 5, "high", "9", "new", 1);
-        Settings.Player.Set(PrefsConstants.P_PARTY_LIST_SORT, 0);
+        Settings.Player.Set(PrefsConstants.P_PARTY_LIST_SORT, 1);
         Choose([rare, high, fresh], panel =>
         {
             panel.InitByCurrentStyleIdAndPosId(rare.style_id, "1");
@@ -96,6 +96,7 @@ public class MemberTests
                 panel.OnClickSortButton();
             }
             Assert.Equal(["rare", "high", "new", "rare"], first);
+            Assert.Equal(2, Settings.Player.Get(PrefsConstants.P_PARTY_LIST_SORT, 0));
         });
     }
 

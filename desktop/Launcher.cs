@@ -15,6 +15,7 @@ public sealed class Launcher : IDisposable
     public Launcher(StartOptions options, bool offscreen, params Assembly[] more)
     {
         this.options = options;
+        if (IsForOnce) PlayerFolder.Path = Directory.CreateTempSubdirectory("mirelquorin-").FullName;
         blocked = Occupy();
         if (options.Seed is { } seed) Chance.Begin(seed);
         // The window takes its time to open: read the letters of the title meanwhile.
@@ -23,7 +24,15 @@ public sealed class Launcher : IDisposable
             Fonts.Prepare(FontWeight.SemiBold);
             Fonts.Prepare(FontWeight.ExtraBold);
         });
-        Host = Host.Open("MIREL QUORIN", offscreen, options.Size ?? (offscreen ? (1280, 720) : null), LastWindow.Place);
+        try
+        {
+            Host = Host.Open("MIREL QUORIN", offscreen, options.Size ?? (offscreen ? (1280, 720) : null), LastWindow.Place);
+        }
+        catch
+        {
+            Leave();
+            throw;
+        }
         Host.Opened += Open;
         Screens.Open(House.Screens, [typeof(EnvironmentManager).Assembly, typeof(Launcher).Assembly, .. more]);
     }
@@ -41,6 +50,9 @@ public sealed class Launcher : IDisposable
 
     /// <summary>Another program plays in this player's folder.</summary>
     public bool IsTaken => key == null && blocked == null;
+
+    /// <summary>The player's folder is made for this time only, and goes with the game.</summary>
+    bool IsForOnce => options is { Fresh: true, Data: null };
 
     Shortcut? shortcut;
     FolderKey? key;
@@ -242,7 +254,12 @@ public sealed class Launcher : IDisposable
         Stage.Clear();
         Host.Dispose();
         Server?.Dispose();
+        Leave();
+    }
+
+    void Leave()
+    {
         key?.Dispose();
-        if (options is { Fresh: true, Data: null }) Directory.Delete(PlayerFolder.Path, true);
+        if (IsForOnce) Directory.Delete(PlayerFolder.Path, true);
     }
 }

@@ -78,7 +78,6 @@ public sealed class StartOptions
         if (options is { Fresh: true, Data: { } data } && !FolderKey.MayEmpty(data))
             throw new ArgumentException($"--fresh would empty {data}, which holds something else than a player.");
         if (options.Data != null) PlayerFolder.Path = options.Data;
-        else if (options.Fresh) PlayerFolder.Path = Directory.CreateTempSubdirectory("mirelquorin-").FullName;
         return options;
     }
 }

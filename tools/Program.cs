@@ -20,7 +20,9 @@ static class Program
         Launcher opened;
         try
         {
-            options = StartOptions.Read([.. OptionsOfText(args), .. args]);
+            string[] words = [.. OptionsOfText(args), .. args];
+            // What is tried out isn't to happen to somebody who plays here.
+            options = StartOptions.Read(words.Contains("--data") ? words : [.. words, "--fresh"]);
             lines = options.Rest switch
             {
                 [] => null,

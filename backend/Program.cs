@@ -1,21 +1,37 @@
+using Engine;
+
 namespace MirelQuorin.Backend;
 
 /// <summary>
-/// The server alone, for tools and tests that want to talk to it from outside: ACCOUNTS CONTENT [PORT]. It prints its port
+/// The server alone, for tools and tests that want to talk to it from outside: PLAYER CONTENT [PORT]. It prints its port
 /// and runs until its input ends.
 /// </summary>
 static class Program
 {
     static int Main(string[] args)
     {
-        if (args is not [var accounts, var content, ..] || !int.TryParse(args.ElementAtOrDefault(2) ?? "0", out var port))
+        if (args is not [var player, var content, ..] || !int.TryParse(args.ElementAtOrDefault(2) ?? "0", out var port))
         {
-            Console.Error.WriteLine("Name the folder of the accounts, that of the content files and, if it matters, a port.");
+            Console.Error.WriteLine("Name the player's folder, that of the content files and, if it matters, a port.");
             return 1;
         }
-        using var server = LocalServer.Start(new ServerOptions { AccountFolder = accounts, ContentFolder = content, Port = port });
-        Console.WriteLine(server.Port);
-        Console.In.ReadToEnd();
-        return 0;
+        try
+        {
+            using var key = FolderKey.Take(player, static answer => answer(false));
+            if (key == null)
+            {
+                Console.Error.WriteLine($"Another game is played in {player}. End it first, or name another folder.");
+                return 1;
+            }
+            using var server = LocalServer.Start(new() { AccountFolder = ServerOptions.AccountsOf(player), ContentFolder = content, Port = port });
+            Console.WriteLine(server.Port);
+            Console.In.ReadToEnd();
+            return 0;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or PortException)
+        {
+            Console.Error.WriteLine(fault.Message);
+            return 1;
+        }
     }
 }

@@ -5,6 +5,9 @@ public sealed record ServerOptions
     /// <summary>Where the accounts of this machine are kept.</summary>
     public required string AccountFolder { get; init; }
 
+    /// <summary>Where they lie in a player's folder.</summary>
+    public static string AccountsOf(string player) => Path.Combine(player, "server");
+
     /// <summary>The artist's readable files: TYPE/FOLDER/NAME.ext.</summary>
     public required string ContentFolder { get; init; }
 

@@ -65,7 +65,7 @@ public sealed class Launcher : IDisposable
         {
             if (key == null)
             {
-                key = FolderKey.Take(PlayerFolder.Path, () => Host.ComeToFront());
+                key = FolderKey.Take(PlayerFolder.Path, answer => Frame.Post(() => answer(Host.ComeToFront())));
                 if (key == null) return null;
                 if (options.Fresh) key.Empty();
                 Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
@@ -228,7 +228,7 @@ public sealed class Launcher : IDisposable
     {
         Server = LocalServer.Start(new()
         {
-            AccountFolder = PlayerFolder.Of("server"),
+            AccountFolder = ServerOptions.AccountsOf(PlayerFolder.Path),
             ContentFolder = Path.Combine(House.Content, "files"),
             ContentAddress = EnvironmentManager.ContentsURI(),
             Port = options.Port ?? BuildSettings.Current.BackendPort,

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text.RegularExpressions;
+using Engine;
 using MirelQuorin.Backend;
 
 namespace MirelQuorin.Tests.Backend;
@@ -83,7 +84,7 @@ public sealed class KilledServerTests
         var folder = Directory.CreateTempSubdirectory("mirelquorin-killed-").FullName;
         var port = 0;
         using var client = new TestClient(() => port);
-        using (var server = LocalServer.Start(new() { AccountFolder = folder + "/accounts", ContentFolder = folder + "/files" }))
+        using (var server = LocalServer.Start(new() { AccountFolder = ServerOptions.AccountsOf(folder), ContentFolder = folder + "/files" }))
         {
             port = server.Port;
             await client.Begin();
@@ -153,7 +154,7 @@ public sealed class KilledServerTests
             }
         }
 
-        string Saved() => Directory.GetFiles(folder + "/accounts", "*.json").Single();
+        string Saved() => Directory.GetFiles(ServerOptions.AccountsOf(folder), "*.json").Single();
         Account Read() => new SavedAccount(Saved()).Account;
         static int Money(Account player) => player.Count(CommonConstants.ITEM_FREE_MONEY_ID) + player.Count(CommonConstants.ITEM_CHARGE_MONEY_ID);
 
@@ -202,15 +203,31 @@ public sealed class KilledServerTests
         Directory.Delete(folder, true);
     }
 
+    /// <summary>Two would write their accounts over each other.</summary>
+    [Fact]
+    public void WhereAGameIsPlayedNoServerStarts()
+    {
+        var folder = Directory.CreateTempSubdirectory("mirelquorin-killed-").FullName;
+        using (FolderKey.Take(folder, answer => answer(false)))
+        {
+            using var server = Start(folder);
+            server.StandardInput.Close();
+            Assert.Contains($"Another game is played in {folder}.", server.StandardError.ReadToEnd());
+        }
+        Directory.Delete(folder, true);
+    }
+
     static Process Start(string folder, out int port)
     {
-        var server = typeof(LocalServer).Assembly.Location;
-        var process = Process.Start(new ProcessStartInfo("dotnet", ["exec", server, folder + "/accounts", folder + "/files"])
-        {
-            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
-        })!;
+        var process = Start(folder);
         process.BeginErrorReadLine();
         port = int.Parse(process.StandardOutput.ReadLine()!);
         return process;
     }
+
+    static Process Start(string folder) =>
+        Process.Start(new ProcessStartInfo("dotnet", ["exec", typeof(LocalServer).Assembly.Location, folder, folder + "/files"])
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+        })!;
 }

@@ -13,25 +13,18 @@ public sealed class PlayerFolderTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
-    public void Only_one_game_has_a_folder_and_the_second_can_call_it() => Offscreen.Do(_ =>
+    public void Only_one_game_has_a_folder_and_the_second_can_call_it()
     {
         var calls = 0;
-        using (var first = FolderKey.Take(folder, () => ++calls > 1))
+        using (var first = FolderKey.Take(folder, answer => answer(++calls > 1)))
         {
             Assert.NotNull(first);
-            Assert.Null(FolderKey.Take(folder, () => true));
+            Assert.Null(FolderKey.Take(folder, answer => answer(true)));
             // The first game has no window yet, the second time it has.
-            Assert.Equal([false, true], new[] { Knock(), Knock() });
+            Assert.Equal([false, true], new[] { FolderKey.Knock(folder), FolderKey.Knock(folder) });
         }
-        using var next = FolderKey.Take(folder, () => true);
+        using var next = FolderKey.Take(folder, answer => answer(true));
         Assert.NotNull(next);
-    });
-
-    bool Knock()
-    {
-        var knock = Task.Run(() => FolderKey.Knock(folder));
-        Assert.True(GameScreens.Comes(() => knock.IsCompleted));
-        return knock.Result;
     }
 
     [Fact]
@@ -54,12 +47,12 @@ public sealed class PlayerFolderTests : IDisposable
     {
         if (OperatingSystem.IsWindows()) return;
         File.SetUnixFileMode(folder, (UnixFileMode)0b111_101_101);
-        using (FolderKey.Take(folder, () => true)) Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(folder));
+        using (FolderKey.Take(folder, answer => answer(true))) Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(folder));
         var mine = Path.Combine(folder, "new", "player");
-        using (FolderKey.Take(mine, () => true)) Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(mine));
+        using (FolderKey.Take(mine, answer => answer(true))) Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(mine));
         // As /tmp is.
         File.SetUnixFileMode(folder, (UnixFileMode)0b1_111_111_111);
-        using (FolderKey.Take(folder, () => true)) Assert.Equal((UnixFileMode)0b1_111_111_111, File.GetUnixFileMode(folder));
+        using (FolderKey.Take(folder, answer => answer(true))) Assert.Equal((UnixFileMode)0b1_111_111_111, File.GetUnixFileMode(folder));
     }
 
     [Theory]
@@ -97,11 +90,11 @@ public sealed class PlayerFolderTests : IDisposable
             Assert.False(FolderKey.MayEmpty(folder));
             Assert.Throws<ArgumentException>(() => Desktop.StartOptions.Read(["--fresh", "--data", folder]));
             // Once somebody has played there it is still no folder of the game.
-            using (FolderKey.Take(folder, () => true)) Assert.False(FolderKey.MayEmpty(folder));
+            using (FolderKey.Take(folder, answer => answer(true))) Assert.False(FolderKey.MayEmpty(folder));
         }
 
         var player = Path.Combine(folder, "player");
-        using (var key = FolderKey.Take(player, () => true))
+        using (var key = FolderKey.Take(player, answer => answer(true)))
         {
             Directory.CreateDirectory(Path.Combine(player, "server"));
             Assert.True(FolderKey.MayEmpty(player));

@@ -20,8 +20,8 @@ public sealed class FolderKey : IDisposable
     FolderKey(FileStream door) => this.door = door;
 
     /// <summary>Null: another program has it. Throws as any writing does where nothing can be written.</summary>
-    /// <param name="knocked">Somebody is at the door. Asked within a frame; true: this program has shown itself.</param>
-    public static FolderKey? Take(string folder, Func<bool> knocked)
+    /// <param name="knocked">Somebody is at the door. Called on another thread; answers true once this program has shown itself.</param>
+    public static FolderKey? Take(string folder, Action<Action<bool>> knocked)
     {
         PrivateFolder.Make(folder);
         try
@@ -76,7 +76,7 @@ public sealed class FolderKey : IDisposable
         return false;
     }
 
-    async Task Listen(string name, Func<bool> knocked)
+    async Task Listen(string name, Action<Action<bool>> knocked)
     {
         while (!gone.IsCancellationRequested)
             try
@@ -85,7 +85,7 @@ public sealed class FolderKey : IDisposable
                     PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
                 await pipe.WaitForConnectionAsync(gone.Token);
                 var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
-                Frame.Post(() => answer.SetResult(knocked()));
+                knocked(answer.SetResult);
                 pipe.WriteByte((byte)(await answer.Task.WaitAsync(patience, gone.Token) ? 1 : 0));
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or OperationCanceledException or TimeoutException)

@@ -17,6 +17,9 @@ public class RoyaleRecord : Returning
     /// <summary>How the player stood when a clock that was set back led into this season, or 0.</summary>
     public int RankThen, ExpThen;
 
+    /// <summary>The end of the season that it led out of.</summary>
+    public DateTime EndThen;
+
     /// <summary>The last seasons that were left, the latest last. A clock that was wrong leads back into them.</summary>
     public List<SeasonResult> Seasons = [];
 

@@ -40,9 +40,10 @@ public sealed class Royale(World world, Account player)
     /// </summary>
     public void PayEnded()
     {
-        var hasFought = State.Exp > 0 || State.Rank > 1 && !State.MayReturn;
-        if (State.SeasonStart != default && hasFought && world.Now >= SeasonEnd) ChangeSeason();
+        if (State.SeasonStart != default && HasFought(State.Rank, State.Exp, State.MayReturn) && world.Now >= SeasonEnd) ChangeSeason();
     }
+
+    static bool HasFought(int rank, int exp, bool mayReturn) => exp > 0 || rank > 1 && !mayReturn;
 
     /// <summary>Who else fights in this rank; those who aren't offered now come first.</summary>
     public void FindOpponents() => State.Opponents =
@@ -135,10 +136,12 @@ public sealed class Royale(World world, Account player)
         if (State.Rank != left.Rank) State.Moved = State.Rank < left.Rank ? -1 : 0;
         if (State.Ended?.End == SeasonEnd) State.Ended = null;
 
-        // A clock that was set back is right again, and nobody has fought meanwhile.
-        var isIdle = known != null && left.Standing == (State.RankThen, State.ExpThen);
-        (State.RankThen, State.ExpThen) = isOver ? default : (State.Rank, State.Exp);
-        if (!isOver || isIdle) return;
+        // Nobody has fought since a clock was set back: what may be over is the season that it led out of.
+        var isIdle = left.Standing == (State.RankThen, State.ExpThen);
+        var then = isIdle ? State.Seasons.Find(season => season.End == State.EndThen) : null;
+        (State.RankThen, State.ExpThen, State.EndThen) = isOver ? default : (State.Rank, State.Exp, isIdle ? State.EndThen : left.End);
+        if (!isOver || known != null && then?.End > State.SeasonStart) return;
+        if (then?.End <= State.SeasonStart && HasFought(then.Rank, then.Exp, then.MayReturn)) left = then;
         var before = left.Place;
         left.Place = new Prizes(world, player).Send(place, before, band => band.rewards, "ミレルロワイヤル");
         if (left.Place != before) State.Ended = left;

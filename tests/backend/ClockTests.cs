@@ -189,6 +189,33 @@ public sealed class ClockTests : ServerFixture
         }
     }
 
+    /// <summary>Days by which a clock is wrong, look after look. Nobody fights until it is right again and the season over.</summary>
+    [Theory]
+    [InlineData(-28)]
+    [InlineData(-28, 28, 0)]
+    [InlineData(-2800, 28, 0)]
+    public async Task A_season_is_paid_once_whatever_the_clock_has_shown_meanwhile(params int[] looks)
+    {
+        await Client.Begin();
+        var paid = new List<int>();
+        for (var season = 0; season < 2; season++)
+        {
+            Server.Trial.Rank(5, 300);
+            await Royale();
+            foreach (var days in season == 0 ? [] : looks)
+            {
+                Clock.Pass(TimeSpan.FromDays(days));
+                await Royale();
+                Clock.Pass(TimeSpan.FromDays(-days));
+            }
+            Clock.Pass(TimeSpan.FromDays(Rules.season_days));
+            await Royale();
+            var file = Directory.GetFiles(Path.Combine(Folder, "accounts"), "*.json").Single();
+            paid.Add(new SavedAccount(file).Account.Presents.Count(present => present.Title.EndsWith('位')));
+        }
+        Assert.Equal((true, 2 * paid[0]), (paid[0] > 0, paid[1]));
+    }
+
     /// <summary>Nobody has to see home for it. What its calendar brings comes with the end of the day.</summary>
     [Fact]
     public async Task Whoever_plays_on_past_midnight_has_come_on_that_day()

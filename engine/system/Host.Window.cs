@@ -14,9 +14,15 @@ public sealed partial class Host
     /// <summary>So long this thread sleeps between two looks at a window that nobody sees.</summary>
     const int Doze = 100;
 
+    /// <summary>No frame takes so long: the machine has slept.</summary>
+    static readonly TimeSpan Nap = TimeSpan.FromSeconds(5);
+
     WindowPlace place, passing;
     int settled, returning;
     bool putAway, fills;
+
+    /// <summary>When the last frame began, by the clock on the wall: others may stand still while the machine sleeps.</summary>
+    DateTime seen = DateTime.MaxValue;
 
     /// <summary>Where the window stands, or will stand when it no longer fills the screen. Null without a window.</summary>
     public WindowPlace? Place => offscreen ? null : place;
@@ -108,6 +114,14 @@ public sealed partial class Host
         Minimised = now;
         KeepTime();
         Frame.Pause(now);
+    }
+
+    /// <summary>A machine doesn't tell that it has slept. The player comes back then as to a window that was put away.</summary>
+    void LookAtClock()
+    {
+        var now = DateTime.UtcNow;
+        if (now - seen > Nap && !Minimised) Frame.Pause(false);
+        seen = now;
     }
 
     /// <summary>The framework makes up for frames that were late. Nobody wants those that weren't seen.</summary>

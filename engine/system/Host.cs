@@ -80,6 +80,7 @@ public sealed partial class Host : Game
     protected override void Update(GameTime time)
     {
         LookAtWindow();
+        LookAtClock();
         if (rate != Frame.Rate)
         {
             rate = Frame.Rate;

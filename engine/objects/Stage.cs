@@ -16,6 +16,9 @@ public static class Stage
     /// <summary>What timers of this scene go by unless they say otherwise. Each scene begins with real time.</summary>
     public static Clock Clock { get; set; }
 
+    /// <summary>The screen doesn't go dark although nobody touches anything. Each scene begins without that.</summary>
+    public static bool StaysLit { get; set; }
+
     /// <summary>Builds what a scene's name stands for. The screens set this.</summary>
     public static Action<string, SceneObject> Builder { get; set; } = (_, _) => { };
     public static event Action? SceneLeft;
@@ -50,7 +53,7 @@ public static class Stage
         SceneLeft?.Invoke();
         Scene = Root.Add("Scene");
         Scene.Index = 0;
-        (SceneName, Clock) = (name, Clock.Real);
+        (SceneName, Clock, StaysLit) = (name, Clock.Real, false);
         Frame.Guard(name, static name => Builder(name, Scene));
         SceneLoaded?.Invoke(name);
     }
@@ -71,7 +74,7 @@ public static class Stage
         foreach (var child in Root.Children.ToArray()) child.Destroy();
         EndBuried();
         next = null;
-        (SceneName, Clock) = ("", Clock.Real);
+        (SceneName, Clock, StaysLit) = ("", Clock.Real, false);
         Scene = Root.Add("Scene");
         Kept = Root.Add("Kept");
     }

@@ -21,6 +21,9 @@ public sealed partial class Host
     int settled, returning;
     bool putAway, fills;
 
+    /// <summary>The framework begins so.</summary>
+    bool staysLit = true;
+
     /// <summary>When the last frame began, by the clock on the wall: others may stand still while the machine sleeps.</summary>
     DateTime seen = DateTime.MaxValue;
 
@@ -122,6 +125,15 @@ public sealed partial class Host
         var now = DateTime.UtcNow;
         if (now - seen > Nap && !Minimised) Frame.Pause(false);
         seen = now;
+    }
+
+    void LightScreen()
+    {
+        var lit = Stage.StaysLit && !Minimised;
+        if (lit == staysLit) return;
+        staysLit = lit;
+        if (lit) Sdl.KeepScreenLit();
+        else Sdl.LetScreenSleep();
     }
 
     /// <summary>The framework makes up for frames that were late. Nobody wants those that weren't seen.</summary>

@@ -81,6 +81,7 @@ public sealed partial class Host : Game
     {
         LookAtWindow();
         LookAtClock();
+        LightScreen();
         if (rate != Frame.Rate)
         {
             rate = Frame.Rate;

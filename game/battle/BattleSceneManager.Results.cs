@@ -51,6 +51,7 @@ public sealed partial class BattleSceneManager
 
     void BattleResultClose()
     {
+        Stage.StaysLit = false;
         _ResultBg.Picture = BattleView.Instance.Background.Picture;
         _BattleView.Hide();
         _BattleUIView.Hide();

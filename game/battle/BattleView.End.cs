@@ -164,6 +164,7 @@ public sealed partial class BattleView
 
     void EndDuel(BattleStatus status)
     {
+        Stage.StaysLit = false;
         (_battleStatus, _battleResutRig) = (status, status == BattleStatus.WIN ? _PvPWinView : _PvPLoseView);
         if (Type == BattleType.BATTLE_PVP) UserBattleEndApi.Instance.PostData((int)status);
         else UserBattleRankupEndApi.Instance.PostData((int)status);

@@ -7,6 +7,7 @@ public sealed class UserQuestRetireApi : Endpoint<UserQuestRetireApi, ApiCommonD
 
     public void PostData(int questStatus)
     {
+        Stage.StaysLit = false;
         List<(string, string)> keys = [(ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""), (ApiConstants.STATUS, $"{questStatus}")];
         if (BattleView.Instance.Left(BattleView.Instance._battleMemberRightList) is { } left) keys.Add((ApiConstants.PARAM_LIST, left));
         Post([.. keys]);

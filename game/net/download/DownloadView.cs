@@ -108,6 +108,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
     {
         Log.Info("StartDownload");
         Object.State = "load";
+        Stage.StaysLit = true;
         Frame.Rate = 60;
         var info = ApiCommonDto.downloadInfo!;
         var fast = _downloadList.FindAll(file => IsFast(file, info.file_type_list ?? []));
@@ -168,6 +169,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
     /// <summary>All is here. Who passes the time with a round of cards may finish it.</summary>
     public void NextView()
     {
+        Stage.StaysLit = false;
         Frame.Rate = 30;
         Run(NextViewAfterRound());
     }

@@ -65,14 +65,4 @@ public sealed class PartyAutoSelectPanel : Component
         UserPartyUpdateApi.Instance.PostData(ApiCommonDto._partyId, type);
         Close();
     }
-
-    /// <summary>If a colour had too few for a party, the player reads why others stand there.</summary>
-    public static void Tell(AutoType asked, UserPartyDto.PartyInfo party)
-    {
-        if (asked is AutoType.SET_MANUAL or AutoType.SET_AUTO_SCORE) return;
-        var members = party.party_style_list.FindAll(FormationFloor.Stands);
-        var fitting = members.Count(member => StyleColour.OfStyle(member.style_id) == (int)asked);
-        if (fitting < members.Count)
-            CommonLoading.Instance.Notice($"{"赤青緑"[(int)asked - 1]}で組めるのは、{fitting}人まででした。\nあとは、ほかの属性から選びました。");
-    }
 }

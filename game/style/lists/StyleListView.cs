@@ -26,10 +26,5 @@ public sealed class StyleListView : SingletonComponentFast<StyleListView>, IStyl
         if (ClickManager.Tapped()) OnButtonDetail();
     }
 
-    public void OnButtonEquip()
-    {
-        if (ClickManager.Tapped()) StyleSceneManager.Instance.OpenStyleEquipItem();
-    }
-
     protected override void OnHide() => _StyleListPanel.Hide();
 }

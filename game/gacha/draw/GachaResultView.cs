@@ -3,7 +3,7 @@ using Manager;
 namespace MirelQuorin;
 
 /// <summary>
-/// Stages a draw in three acts: the curtain and the bell behind it, the cards, and whoever is new. Any of it can be skipped.
+/// Stages a draw in three acts: the curtain and the bell behind it, the cards, and whoever is new. The first two can be skipped.
 /// </summary>
 public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, IIntroduces
 {
@@ -223,6 +223,5 @@ public sealed class GachaResultView : SingletonComponentFast<GachaResultView>, I
 
     void IIntroduces.OnCovered() => SetGachaGetObjectContentsActive(false);
     void IIntroduces.OnLastWord() => SetGachaGetObjectContentsActive(false);
-    void IIntroduces.OnSkipped() => _checkNewRewardIndex = Lots.Count;
     void IIntroduces.OnFaded() => FirstGetCharaMessagePanelCallback();
 }

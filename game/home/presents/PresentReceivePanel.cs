@@ -64,7 +64,6 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
 
     public void OnCovered() => _charaBackground.Color = Ink.White;
     public void OnFaded() => _charaBackground.Hide();
-    public void OnSkipped() => _charaFirstCurrentIndex = _charaFirstInfoList.Count;
     public void OnOver() => CheckFirstGetChara();
 
     public void OnCloseButton()

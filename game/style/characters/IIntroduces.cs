@@ -9,9 +9,6 @@ public interface IIntroduces
     /// <summary>The last word is read.</summary>
     void OnLastWord() { }
 
-    /// <summary>Those who still wait needn't speak either.</summary>
-    void OnSkipped() { }
-
     /// <summary>The Style can't be seen any more.</summary>
     void OnFaded();
 

@@ -65,20 +65,6 @@ public sealed class SimpleCharaMessagePanel : Component
             Object.Play("nod");
             return;
         }
-        Leave();
-    }
-
-    /// <summary>After ten draws ten may be waiting to speak.</summary>
-    public void OnSkipButton()
-    {
-        if (leaves) return;
-        SoundManager.Tap();
-        Owner?.OnSkipped();
-        Leave();
-    }
-
-    void Leave()
-    {
         leaves = true;
         Owner?.OnLastWord();
         Object.Play("SimpleCharaMessagePanelEnd");

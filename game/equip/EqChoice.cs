@@ -1,13 +1,8 @@
-using System.Text;
-
 namespace MirelQuorin;
 
 /// <summary>Several things are chosen at once, to be sold or used up. Before that a sheet shows them all once more.</summary>
 public abstract class EqChoice : Component
 {
-    /// <summary>Letters of names in a line of the question.</summary>
-    const int LongestLine = 34;
-
     Label _ChosenText;
 
     protected EqSelectionView List { get; private set; }
@@ -71,38 +66,14 @@ public abstract class EqChoice : Component
 
     protected static int Gold => Possessions.Held(CommonConstants.ITEM_GOLD_ID);
 
-    static bool IsRaised(EquipmentEntity.EqInfo piece) => piece.exp != 0 || piece.lv != "1";
-    static bool IsRare(EquipmentEntity.EqInfo piece) => piece.rarity >= (int)RarityType.SSR;
-
-    /// <summary>The names of what is rare, raised or protected: nothing of that goes by a slip.</summary>
-    public static string Precious(IEnumerable<EqPanelData> chosen)
-    {
-        var names =
-            from piece in chosen.Select(row => row.eqinfo).OfType<EquipmentEntity.EqInfo>()
-            where IsRaised(piece) || IsRare(piece) || piece.lock_flag == "1"
-            group piece by IsRaised(piece) ? $"{piece.eq_name} Lv.{piece.lv}" : piece.eq_name into same
-            select same.Count() == 1 ? same.Key : $"{same.Key}×{same.Count()}";
-        // No name is torn apart at the end of a line.
-        var (text, line) = (new StringBuilder(), 0);
-        foreach (var name in names)
-        {
-            if (line > 0) text.Append('、');
-            if (line + name.Length > LongestLine) line = 0;
-            if (line == 0 && text.Length > 0) text.Append('\n');
-            text.Append(name);
-            line += name.Length + 1;
-        }
-        return text.ToString();
-    }
-
     /// <summary>What a player might regret, once each, in the order in which it is met.</summary>
     public static string Warnings(IEnumerable<EqPanelData> chosen, bool sale)
     {
         var words = new List<string>();
         foreach (var piece in chosen.Select(row => row.eqinfo).OfType<EquipmentEntity.EqInfo>())
         {
-            if (IsRaised(piece)) Say("強化済みの装備品が含まれています。");
-            if (IsRare(piece)) Say(sale ? "SSRが素材に含まれています。" : "★5以上が素材に含まれています。");
+            if (piece.exp != 0 || piece.lv != "1") Say("強化済みの装備品が含まれています。");
+            if (piece.rarity >= (int)RarityType.SSR) Say(sale ? "SSRが素材に含まれています。" : "★5以上が素材に含まれています。");
             if (!sale && piece.lock_flag == "1") Say("保護中の装備が素材に含まれています。");
         }
         return words.Count == 0 ? "" : "※" + string.Concat(words);

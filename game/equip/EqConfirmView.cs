@@ -3,7 +3,7 @@ namespace MirelQuorin;
 /// <summary>Shows once more what is about to be sold or used up.</summary>
 public sealed class EqConfirmView : Component
 {
-    Label _ConfirmTitle, _ConfirmAlertText, _PreciousText, _ConfirmSumSellGoldText;
+    Label _ConfirmTitle, _ConfirmAlertText, _ConfirmSumSellGoldText;
     Button _SendButton;
     Grid _Pieces;
     Template _confirmScrollItemBase;
@@ -14,23 +14,20 @@ public sealed class EqConfirmView : Component
     const float Largest = 1.6f;
 
     /// <param name="deed">What the gold button does: 売る.</param>
-    public void InitConfirmView(string title, string deed, List<EqPanelData> chosen, string warning, int gold, Action send)
+    public void InitConfirmView(string title, string deed, EqSelectionView list, string warning, int gold, Action send)
     {
         this.send = send;
         (_ConfirmTitle.Text, _SendButton.Text, _ConfirmAlertText.Text, _ConfirmSumSellGoldText.Text) = (title, deed, warning, $"{gold:#,0}");
-        _PreciousText.Text = EqChoice.Precious(chosen);
         Object.State = warning == "" ? "small" : "";
-        InitConfirmScrollPanel(chosen);
+        InitConfirmScrollPanel(list);
         Show();
     }
 
-    void InitConfirmScrollPanel(List<EqPanelData> chosen)
+    void InitConfirmScrollPanel(EqSelectionView list)
     {
-        // What looks the same is one with its number, where it was chosen first.
-        var things = chosen.GroupBy(row => row.Looks).ToList();
-        _Pieces.Columns = Math.Min(Row, things.Count);
+        _Pieces.Columns = Math.Min(Row, list.Selection.Count);
         _Pieces.Object.Scale = new(Math.Min(Largest, (float)Row / _Pieces.Columns));
-        _confirmScrollItemBase.Fill(things, (EqPanel cell, IGrouping<object, EqPanelData> same) => cell.Init(same.First(), same.Count()));
+        _confirmScrollItemBase.Fill(list.Selection, (EqPanel cell, EqPanelData row) => cell.Init(row, list));
     }
 
     public void OnEqSellCancelButton()

@@ -13,10 +13,11 @@ public sealed class EqPanel : Component
     Image? _SelectNumberImage;
     EqPanelData? _data;
 
-    public void Init(EqPanelData row, int count)
+    /// <param name="list">Where it was chosen, if the cell stands elsewhere.</param>
+    public void Init(EqPanelData row, EqSelectionView list)
     {
+        _parentEqSelectionView = list;
         Init(row);
-        _EqIcon.SetName(count > 1 ? $"×{count:#,0}" : "");
     }
 
     public void Init(EqPanelData row)

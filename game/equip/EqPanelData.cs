@@ -15,8 +15,5 @@ public sealed class EqPanelData
 
     /// <summary>Equal for the same thing in another list.</summary>
     public object Id => (eqinfo?.user_eq_id, iteminfo?.item_id, item_number);
-
-    /// <summary>Equal for those that nobody could tell apart by their picture and level.</summary>
-    public object Looks => eqinfo == null ? (iteminfo?.item_id, "") : (eqinfo.eq_id, eqinfo.lv);
     public bool IsWorn => eqinfo != null && EqLists.IsWorn(eqinfo);
 }

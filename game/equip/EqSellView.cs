@@ -32,7 +32,7 @@ public sealed class EqSellView : EqChoice
 
     public void OnEqSellOpenConfirmButton()
     {
-        if (ClickManager.Tapped()) _ConfirmView.InitConfirmView("装備品を売る", "売る", Selection, Warnings(Selection, true), Sum, EqSellApiSend);
+        if (ClickManager.Tapped()) _ConfirmView.InitConfirmView("装備品を売る", "売る", List, Warnings(Selection, true), Sum, EqSellApiSend);
     }
 
     void EqSellApiSend()

@@ -187,7 +187,7 @@ public class ComingBackTests
         ("OnEqMenu OnEquipment(6)", "三日月の弓, 星飾りの杖"),
         ("OnFriend", "FriendIconPanel#2"),
         ("OnGacha", "GachaLabelObject#3, OnTab(1)"),
-        ("OnItem", "装備育成, _upButton"),
+        ("OnItem", "装備育成, ItemIconPanel, _upButton"),
     ];
 
     [Fact]

@@ -60,6 +60,8 @@ public class SecondDeviceTests
         wait 0.6
         tap 装備育成
         wait 0.6
+        tap TapThis
+        wait 0.6
         tap _upButton
         wait 0.6
         tap SellButton

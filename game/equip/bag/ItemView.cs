@@ -35,7 +35,7 @@ public sealed class ItemView : Overlay<ItemView>
         _currentTab = tabId;
         foreach (var tab in _TabList) tab.OnToggle(tab._tabId == tabId);
         _itemScroll.ToBeginning();
-        ListPanelInit();
+        Renew();
     }
 
     public void Renew() => ListPanelInit(_ObjectListPanelDetail.Chosen);
@@ -44,14 +44,17 @@ public sealed class ItemView : Overlay<ItemView>
     public void ListPanelInit(int count = 0)
     {
         var types = Tabs.Find(tab => tab.tab_id == _currentTab)?.item_type_ids ?? [];
-        var items = (ApiCommonDto.userItemList ?? []).FindAll(item => item.item_count > 0 && types.Contains(item.item_type_id));
-        // It may lie behind another tag, or have been the last one and sold.
-        if (!items.Exists(item => item.item_id == _current_item_id)) (_current_item_id, count) = (items.FirstOrDefault()?.item_id ?? "", 0);
+        var owned = (ApiCommonDto.userItemList ?? []).FindAll(item => item.item_count > 0);
+        var items = owned.FindAll(item => types.Contains(item.item_type_id));
+        // Whatever tag is turned, the lid still shows the same item, unless the last one is sold.
+        var current = owned.Find(item => item.item_id == _current_item_id);
+        if (current == null) (current, count) = (items.FirstOrDefault(), 0);
+        _current_item_id = current?.item_id ?? "";
         _ItemIconPanelList = _ObjectListPanelTemplate.Fill(items, (ItemIconPanel pocket, ItemEntity.ItemInfo item) => pocket.Init(item));
         var places = Math.Max(Rows, (items.Count + Row - 1) / Row) * Row;
         _FreePocketTemplate.Fill(Enumerable.Range(0, places - items.Count), (FreePlace _, int _) => { });
         _NoItemText.Shown = items.Count == 0;
-        DetailPanelInit(items.Find(item => item.item_id == _current_item_id), count);
+        DetailPanelInit(current, count);
     }
 
     void DetailPanelInit(ItemEntity.ItemInfo? item, int count = 0)

@@ -37,9 +37,7 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
 
     public void Init()
     {
-        // Whoever has raised a copy is back among the copies.
-        var isCopy = StyleSceneManager.CurrentStyleInfo is { skill_flag: "1" } style && style.user_style_id == StyleSceneManager.Instance.userStyleId;
-        _switchListTypeId = isCopy ? OfSkills : Ordinary;
+        _switchListTypeId = Ordinary;
         _MaterialSelectPanel.Hide();
         if (ApiCommonDto._styleViewType is StyleViewType.STYLE_STR or StyleViewType.STYLE_AWAKE) choice.Recall(Offered);
         ClearTable();

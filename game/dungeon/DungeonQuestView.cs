@@ -7,7 +7,6 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
 
     DungeonQuestInfoView _DungeonQuestInfoView;
     DungeonPartytView _DungeonPartytView;
-    DungeonTroupe _Troupe;
     SceneObject _Background, _End, _ReturnButton;
     Scroll _QuestScrollView;
     SceneObject _QuestContent;
@@ -51,7 +50,6 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         PaintUpTo(current);
         _QuestScrollView.NormalizedPosition = new(0, Math.Clamp((current - 1) * Seen / _dungeonList.Count, 0, 1));
         UpdateBackground();
-        _Troupe.Init();
         if (Info.quest_list.Exists(quest => quest.status != (int)QuestStatus.NO_OPEN)) Stand(current);
         _CompleteRig.Hide();
         if (isDone) StageCompletion();

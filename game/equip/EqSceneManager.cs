@@ -99,6 +99,8 @@ public sealed class EqSceneManager : SceneManager<EqSceneManager>
             CommonView.Instance.OnTutorial(_panelmodeID == EqViewType.EQ_STR ? "tutorial_popup_weapon_strengthen" : "tutorial_popup_weapon_awaken");
         _targetUserEqId = GetLastUserEqIdFromPrefs();
         _EqListSelectionView.Init(_panelmodeID);
+        // What was looked at last isn't on these shelves any more.
+        if (TargetEqInfo == null) _EqListSelectionView.ToBeginning();
         InitEqDetail(TargetEqInfo ?? FirstPiece);
     }
 

@@ -75,13 +75,15 @@ public sealed class EqSelectionView : Component
     public void Init(EqViewType view)
     {
         var before = this.view == view ? Depth : null;
-        if (this.view != view) _Scroll.ToBeginning();
+        if (this.view != view) ToBeginning();
         this.view = view;
         Selection.Clear();
         Renew();
         // The materials of a raised piece are gone from above it, and it stays where the player looks.
-        if (Depth - before is { } moved) _Scroll.Offset = (0, Math.Max(0, _Scroll.Offset.Y + moved));
+        _Scroll.Offset = (0, Math.Clamp(_Scroll.Offset.Y + (Depth - before ?? 0), 0, _Scroll.Reach.Y));
     }
+
+    public void ToBeginning() => _Scroll.ToBeginning();
 
     /// <summary>How far down the piece lies that is looked at, if it is on the list.</summary>
     float? Depth
@@ -201,7 +203,7 @@ public sealed class EqSelectionView : Component
     /// <summary>Enough for a filter that is the same in all views: the list reads what its drop-down shows.</summary>
     public void OnChangeFilter()
     {
-        _Scroll.ToBeginning();
+        ToBeginning();
         UpdateDisplay();
         if (EqSceneManager.Exists) EqSceneManager.Instance.LookAtSomething();
     }

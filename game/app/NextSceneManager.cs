@@ -46,7 +46,7 @@ public sealed class NextSceneManager : SingletonComponentFast<NextSceneManager>
     public void OnLoadOutMovieComplete()
     {
         CommonLoading.Instance.OnBeforeLoadComplete -= OnLoadOutMovieComplete;
-        if (_beforeView is { } view) _beforeView = view with { ViewType = Scenes.Of(view.SceneName).WayBack(view.ViewType) };
+        if (_beforeView is { Party: null } view) _beforeView = view with { ViewType = Scenes.Of(view.SceneName).WayBack(view.ViewType) };
         if (Scenes.Of(_nextSceneName).IsBeginning) _beforeSceneList = [];
         else if (!IsThere(_beforeView)) SaveView();
         // From a table to the list that it was laid from: the step back to that list would lead nowhere.

@@ -10,8 +10,6 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
     /// <summary>What the Mirel says of itself by day, and in the evening or at night.</summary>
     const int CueOfTheDay = 45, CueOfTheNight = 67;
 
-    const float PosterSeconds = 8;
-
     static readonly string[] tickets =
     [
         CommonConstants.ITEM_GACHA_TICKET_NORMAL_ID, CommonConstants.ITEM_GACHA_TICKET_4STAR_ID,
@@ -24,7 +22,6 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
     Figure _StyleAnimation;
     Label _StyleName, _VoiceText;
     Image _SmallBanner, _LargeBanner;
-    SceneObject _Posters;
     SceneObject _BannerButton;
     SceneObject _FriendNotify, _MissionNotify, _PresentNotify, _PanelMissionNotify, _GachaNotify;
     SceneObject _PvPButton, _PvPButtonOff, _PvPButtonSoon;
@@ -48,9 +45,6 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         if (Home.user_info.icon_style_id != "0" && Home.style_info is { } style) ShowStyle(style);
         ShowBanner(_SmallBanner, SmallBanner, FileConstants.FILE_OPTION_S);
         ShowBanner(_LargeBanner, LargeBanner, FileConstants.FILE_OPTION_L);
-        posters?.Stop();
-        if (Home.banner_list?.Exists(banner => banner.banner_type_id == SmallBanner) == true)
-            posters = Every(PosterSeconds, () => _Posters.Play("away"), Clock.Real);
     }
 
     /// <summary>What is open, and where something new waits.</summary>
@@ -67,15 +61,6 @@ public sealed partial class HomeView : SingletonComponentFast<HomeView>, IIntrod
         (_FriendNotify.Shown, _MissionNotify.Shown) = (news.friend_flag == "1", news.mission_flag == "1");
         (_PanelMissionNotify.Shown, _PresentNotify.Shown) = (news.panel_mission_flag == "1", news.present_flag == "1");
         UpdateGachaNotify();
-    }
-
-    Timer? posters;
-
-    /// <summary>The large and the small one hang in the same place and take turns, so that the sky stays free.</summary>
-    public void ShowOtherPoster()
-    {
-        (_LargeBanner.Shown, _SmallBanner.Shown) = (_SmallBanner.Shown, _LargeBanner.Shown);
-        _Posters.Play("back");
     }
 
     /// <summary>A background that isn't built as a stage is a flat picture.</summary>

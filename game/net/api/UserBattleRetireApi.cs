@@ -6,8 +6,11 @@ public sealed class UserBattleRetireApi : Endpoint<UserBattleRetireApi, ApiCommo
     protected override string ApiName => ApiConstants.API_USER_BATTLE_RETIRE;
     protected override int Retries => 0;
 
-    public void PostData(int battleStatus, int battleTypeId) =>
+    public void PostData(int battleStatus, int battleTypeId)
+    {
+        Stage.StaysLit = false;
         Post((ApiConstants.BATTLE_TYPE_ID, $"{battleTypeId}"), (ApiConstants.STATUS, $"{battleStatus}"));
+    }
 
     protected override void Take(ApiCommonDto.BaseInfo record) => Leave(Scenes.Royale);
     protected override void AfterError() => Leave(Scenes.Home);

@@ -6,7 +6,7 @@ public sealed class Look
     /// <summary>0: colours as they are, 1: without colour.</summary>
     public float Grey;
 
-    /// <summary>0: as it is; else only its outlines are left, drawn with chalk: faint ones, or at 1 clear ones.</summary>
+    /// <summary>0: as it is; else only its outlines are left, drawn with chalk, and clearest at 1.</summary>
     public float Chalk;
 
     /// <summary>What is drawn with chalk hides with this colour, premultiplied, what lies behind it. None: one sees through it.</summary>

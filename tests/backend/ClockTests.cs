@@ -194,7 +194,7 @@ public sealed class ClockTests : ServerFixture
     [InlineData(-28)]
     [InlineData(-28, 28, 0)]
     [InlineData(-2800, 28, 0)]
-    public async Task A_season_is_paid_once_whatever_the_clock_has_shown_meanwhile(params int[] looks)
+    public async Task A_season_is_paid_though_the_clock_led_back_into_an_earlier_one(params int[] looks)
     {
         await Client.Begin();
         var paid = new List<int>();

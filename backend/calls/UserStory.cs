@@ -23,14 +23,8 @@ sealed class UserStory : Call
         if (why != null) throw new Refusal(why);
 
         // One that belongs to no quest is open to everybody: it is there for developers.
-        var waiting = player.Presents.ToHashSet();
         var cleared = quest == null ? new() : book.Clear(quest);
-        // Whoever is met in a story comes along at once. The first evening opens all by itself.
-        foreach (var present in player.Presents.Where(present => player.TutorialDone
-            && !waiting.Contains(present) && present.RewardType == (int)RewardType.STYLE))
-            player.Open(present, World);
         var voices = World.Contents.List(request.Player, file => file.FileTypeId == (int)FileType.Sound && file.Name == "CS-SE-Story-" + id);
-        var records = RecordsOf(player);
         return new UserStoryDto.UserStoryInfo
         {
             story_id = id,
@@ -46,9 +40,6 @@ sealed class UserStory : Call
                     && (file.Extension != FileConstants.EXTENTION_BIN || file.Name == id)),
                 .. voices,
             ],
-            user_chara_list = records.Charas(),
-            user_style_list = records.Styles(),
-            user_eq_list = records.Equipment(),
         };
     }
 }

@@ -15,10 +15,5 @@ public static class UserStoryDto
         public string next_map_flag;
         public string next_map_text;
         public List<ContentsEntity.ContentsInfo> contents_list;
-
-        /// <summary>All that the player owns: somebody may have come along.</summary>
-        public List<StyleEntity.CharaInfo> user_chara_list;
-        public List<StyleEntity.StyleInfo> user_style_list;
-        public List<EquipmentEntity.EqInfo> user_eq_list;
     }
 }

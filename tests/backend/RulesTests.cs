@@ -16,17 +16,14 @@ public sealed class RulesTests : ServerFixture
         await Assert.ThrowsAsync<HttpRequestException>(() => Client.Post("user_story", "story_id", NextStory));
         Restart();
         Client.Repeat();
-        var first = await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", NextStory);
+        await Client.Post("user_story", "story_id", NextStory);
         var read = await Missions();
         Assert.Equal(1, read("1004").mission_count);
 
         // Read once more later on, it counts as read again, but is paid no more.
-        var again = await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", NextStory);
-        // Whom the story brings has come along. All else waits in the present box.
-        Assert.Single(first.user_style_list, style => style.style_id == Met);
-        Assert.Equal(first.user_style_list.Count, again.user_style_list.Count);
-        var present = Assert.Single((await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list);
-        Assert.Equal((CommonConstants.ITEM_FREE_MONEY_ID, 10), (present.reward_id, present.reward_count));
+        await Client.Post("user_story", "story_id", NextStory);
+        var presents = (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list;
+        Assert.Equal([(Met, 1), (CommonConstants.ITEM_FREE_MONEY_ID, 10)], presents.Select(present => (present.reward_id, present.reward_count)).Order());
         var quests = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "1", "quest_group_id", "100001");
         Assert.Equal([3, 3, 3, 3, 1, 0], quests.quest_list.Take(6).Select(quest => quest.status));
     }

@@ -17,7 +17,6 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
     {
         ApiCommonDto.userStoryInfo = record;
         (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = (record.next_map_flag, record.next_map_text);
-        OwnedLists.Save(record.user_chara_list, record.user_style_list, record.user_eq_list);
         ContentsManager.Instance.ContentsDownload(record.contents_list, SoundSetting, CallbackError, toTitle: HasNoWayBack);
     }
 

@@ -140,10 +140,12 @@ public sealed class Royale(World world, Account player)
         var isIdle = left.Standing == (State.RankThen, State.ExpThen);
         var then = isIdle ? State.Seasons.Find(season => season.End == State.EndThen) : null;
         (State.RankThen, State.ExpThen, State.EndThen) = isOver ? default : (State.Rank, State.Exp, isIdle ? State.EndThen : left.End);
-        if (!isOver || known != null && then?.End > State.SeasonStart) return;
+        if (!isOver || known != null && isIdle && (then == null || then.End > State.SeasonStart)) return;
+        var shown = left;
         if (then?.End <= State.SeasonStart && HasFought(then.Rank, then.Exp, then.MayReturn)) left = then;
         var before = left.Place;
-        left.Place = new Prizes(world, player).Send(place, before, band => band.rewards, "ミレルロワイヤル");
+        // The season that a wrong clock has shown is over with the real one.
+        shown.Place = left.Place = new Prizes(world, player).Send(place, before, band => band.rewards, "ミレルロワイヤル");
         if (left.Place != before) State.Ended = left;
     }
 

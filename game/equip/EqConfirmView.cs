@@ -13,11 +13,14 @@ public sealed class EqConfirmView : Component
     const int Row = 10;
     const float Largest = 1.6f;
 
+    /// <summary>Letters in a line of the warning.</summary>
+    const int Line = 37;
+
     /// <param name="deed">What the gold button does: 売る.</param>
     public void InitConfirmView(string title, string deed, EqSelectionView list, string warning, int gold, Action send)
     {
         this.send = send;
-        (_ConfirmTitle.Text, _SendButton.Text, _ConfirmAlertText.Text, _ConfirmSumSellGoldText.Text) = (title, deed, warning, $"{gold:#,0}");
+        (_ConfirmTitle.Text, _SendButton.Text, _ConfirmAlertText.Text, _ConfirmSumSellGoldText.Text) = (title, deed, warning.InTwo(Line), $"{gold:#,0}");
         Object.State = warning == "" ? "small" : "";
         InitConfirmScrollPanel(list);
         Show();

@@ -110,8 +110,6 @@ public sealed class StyleMaterialItem : Component
 
     public void OnButtonGiftSubmit()
     {
-        if (isFull || !ClickManager.Instance.isClickEvent()) return;
-        SoundManager.Tap();
-        if (_HaveItemCount > 0) StyleGiftView.Instance.PostGift(this);
+        if (!isFull && ClickManager.Tapped() && _HaveItemCount > 0) StyleGiftView.Instance.PostGift(this);
     }
 }

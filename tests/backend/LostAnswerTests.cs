@@ -217,13 +217,14 @@ public sealed class LostAnswerTests : ServerFixture
     }
 
     [Fact]
-    public async Task Whoever_came_along_from_a_story_is_told_of_once()
+    public async Task What_a_story_has_brought_is_told_of_once_and_lies_in_the_box()
     {
         await Prepare("vote");
         Server.Trial.Open("10000201");
         var number = await Lose(new("user_story", ["story_id", "10002000011"], _ => 0));
         var told = Json.Read<ApiRecords.CallOutcome>((await AskAfter(number, true)).data)!;
         Assert.Equal(["ジェム×10", "麦わらの庭師×1"], told.reward_list.Select(thing => $"{thing.reward_name}×{thing.reward_count}").Order());
+        Assert.Equal("1", told.present_flag);
     }
 
     /// <summary>The troupe that came, and the one that was played on this device before, both know of it.</summary>

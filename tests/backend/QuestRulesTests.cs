@@ -107,7 +107,7 @@ public sealed class QuestRulesTests : ServerFixture
             rewards.Where(reward => reward.quest_reward_type_id == (int)QuestRewardType.CLEAR).Select(reward => (reward.reward_id, reward.reward_count));
     }
 
-    /// <summary>Whoever was summoned before doesn't come along a second time, and the card promises what comes instead.</summary>
+    /// <summary>Whoever was summoned before isn't met a second time, and the card promises what comes instead.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -119,10 +119,10 @@ public sealed class QuestRulesTests : ServerFixture
         if (isKnown) Server.Trial.Cast(1, "市場の呼び売り");
         var quest = (await Road()).quest_list.Find(quest => quest.quest_id == scene)!;
         await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", quest.story_id);
-        var presents = (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list;
+        var presents = (await Client.Get<UserPresentDto.UserPresentInfo>("user_present")).present_type_list[0].present_list;
         Assert.Equal(isKnown, quest.quest_reward_list.TrueForAll(reward => reward.reward_type_id != (int)RewardType.STYLE));
         Assert.Equal(quest.quest_reward_list.Select(reward => (reward.reward_id, reward.reward_count)).Order(),
-            presents[0].present_list.Concat(presents[^1].present_list).Select(present => (present.reward_id, present.reward_count)).Order());
+            presents.Select(present => (present.reward_id, present.reward_count)).Order());
     }
 
     /// <summary>The dragon that draws the curtain has music that is played for nobody else.</summary>

@@ -12,6 +12,9 @@ sealed class AnotherPlayer : IDisposable
 {
     readonly (string Folder, Settings Settings, string Id) before = (PlayerFolder.Path, Settings.Player, HttpManager._userId);
 
+    /// <summary>They may also have another build.</summary>
+    readonly (EnvType Environment, PlatformType Platform) build = (EnvironmentManager.Environment, EnvironmentManager.PlatformId);
+
     /// <summary>What the game knows of the player, and what they have chosen: now, and before anybody has played.</summary>
     readonly List<(FieldInfo Field, object? Value)> known = Known();
     static List<(FieldInfo Field, object? Value)> nothing = [];
@@ -34,6 +37,7 @@ sealed class AnotherPlayer : IDisposable
     public void Dispose()
     {
         (PlayerFolder.Path, Settings.Player, HttpManager._userId) = before;
+        (EnvironmentManager.Environment, EnvironmentManager.PlatformId) = build;
         foreach (var (field, value) in known) field.SetValue(null, value);
         Directory.Delete(Folder, true);
     }

@@ -7,7 +7,7 @@ public class FrameTests
     [InlineData("first-questions", "--speed 6")]
     [InlineData("ways", "--scene SCENE_MISSION")]
     [InlineData("trouble", "--scene SCENE_MISSION --speed 6")]
-    [InlineData("refusals", "--scene SCENE_MISSION --speed 8")]
+    [InlineData("refusals", "--scene SCENE_MISSION --speed 8 --environment Development")]
     [InlineData("lists", "--scene SCENE_STYLE --speed 8")]
     [InlineData("buttons", "--scene SCENE_HOME --speed 8")]
     public void A_new_player_can(string script, string options)

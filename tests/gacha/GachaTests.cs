@@ -10,7 +10,7 @@ public class GachaTests
     [InlineData("Google")]
     [InlineData("DMM")]
     [InlineData("Niji")]
-    public void Whatever_is_paid_arrives(string platform) => Play(platform, "calendar", "pack", "pack-arrives");
+    public void Whatever_is_paid_arrives(string platform) => Play(platform + " --environment Development", "calendar", "pack", "pack-arrives");
 
     [Theory]
     [InlineData("draws")]

@@ -13,13 +13,12 @@ public class PhoneStoreTests
     sealed class Shop : IDisposable
     {
         readonly AnotherPlayer player = new();
-        readonly PlatformType platform = EnvironmentManager.PlatformId;
         readonly LocalServer server;
         readonly TestClient client;
 
         public Shop()
         {
-            EnvironmentManager.PlatformId = PlatformType.Google;
+            (EnvironmentManager.Environment, EnvironmentManager.PlatformId) = (EnvType.Development, PlatformType.Google);
             server = LocalServer.Start(new() { AccountFolder = player.Folder + "/accounts", ContentFolder = player.Folder + "/files", Seed = 1 });
             client = new(server, DeviceHelper.Udid());
             client.Begin().GetAwaiter().GetResult();
@@ -59,7 +58,7 @@ public class PhoneStoreTests
         {
             client.Dispose();
             server.Dispose();
-            (EnvironmentManager.PlatformId, ApiCommonDto.userGachaInfo, HttpManager._userId) = (platform, null, "");
+            (ApiCommonDto.userGachaInfo, HttpManager._userId) = (null, "");
             SceneObjectManager.Forget();
             player.Dispose();
         }

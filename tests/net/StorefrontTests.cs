@@ -8,6 +8,7 @@ public class StorefrontTests
     static void Play(Action test) => GameScreens.Play(stage =>
     {
         using var player = new AnotherPlayer();
+        EnvironmentManager.Environment = EnvType.Development;
         // Nobody hears of the payment, which is as good for whoever has paid.
         Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, 1);
         Till.Open();

@@ -1,6 +1,6 @@
 namespace MirelQuorin;
 
-/// <summary>The page on which players pay where no storefront can be reached. It takes play money, and can do all that a real one does.</summary>
+/// <summary>The page on which players pay where no storefront can be reached. It takes play money. Developers see how else a payment can end.</summary>
 public sealed class PaymentPage : Component
 {
     public enum Choice { Paid, Cancelled, Failed, Later }
@@ -12,6 +12,7 @@ public sealed class PaymentPage : Component
     {
         var page = Resources.Load("PaymentPage")!.Copy<PaymentPage>(Stage.Kept);
         (page._ItemText.Text, page._PriceText.Text, page.done) = (item, price, done);
+        page.Object.State = EnvironmentManager.Environment == EnvType.Development ? "trial" : "";
     }
 
     public void OnChoice(Choice choice)
@@ -24,5 +25,4 @@ public sealed class PaymentPage : Component
         if (!isNoted) CommonLoading.Instance.Notice("空き容量が足りないため、\nお支払いを中止しました。\n\n代金はいただいていません。");
         else if (choice == Choice.Later) CommonLoading.Instance.Notice("お支払いは済みました。\n次にゲームを始めたときに届きます。");
     }
-
 }

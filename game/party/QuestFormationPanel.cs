@@ -28,7 +28,6 @@ public sealed class QuestFormationPanel : Component
         _PartyIndex.Text = $"パーティ{partyInfo.party_id}";
         _FormationName.Text = partyInfo.formation_name;
         _TotalValue.Text = partyInfo.total_score.Told();
-        Object.State = partyInfo.total_score.Number() < QuestSceneManager.CurrentQuestInfo?.total_score.Number() ? "weak" : "";
         if (ApiCommonDto.userQuestInfo is { image_id: { } image, image_sub_folder: { } folder })
             _PartyFrame.SetImage((int)FileType.QuestEvent, image, folder, (image == "" ? "" : "_") + FileConstants.FILE_OPTION_QUEST_FRAME_PARTY, true);
 

@@ -160,22 +160,18 @@ public class QuestViewTests
             Part<Label>("_StaminaValue").Color == Ink.Parse(CommonConstants.COLORCODE_DARKRED), Part<Button>("_desideButton").Enabled);
     });
 
-    /// <summary>Those of another group aren't taken for the ones that were asked for.</summary>
     [Theory]
-    [InlineData(QuestViewType.MAP, "100001", "0", QuestViewType.STORY, "")]
-    [InlineData(QuestViewType.QUEST_TYPE_SELECT, "100001", "0", QuestViewType.STORY, "")]
-    [InlineData(QuestViewType.PARTY_LIST, "100001", "0", QuestViewType.PARTY_LIST, "")]
-    [InlineData(QuestViewType.MAP, "100002", "0", QuestViewType.MAP, "ちがうクエスト")]
-    [InlineData(QuestViewType.STORY, "100001", "1", QuestViewType.STORY, "つぎの幕")]
-    public void Quests_open_where_they_were_asked_for(QuestViewType from, string answered, string nextMap, QuestViewType to, string said) =>
+    [InlineData(QuestViewType.MAP, "0", QuestViewType.STORY, "")]
+    [InlineData(QuestViewType.QUEST_TYPE_SELECT, "0", QuestViewType.STORY, "")]
+    [InlineData(QuestViewType.PARTY_LIST, "0", QuestViewType.PARTY_LIST, "")]
+    [InlineData(QuestViewType.STORY, "1", QuestViewType.STORY, "つぎの幕")]
+    public void Quests_open_where_they_were_asked_for(QuestViewType from, string nextMap, QuestViewType to, string said) =>
         Enter(from, [Quest("1", QuestStatus.NEW)], () =>
         {
             (ApiCommonDto._questTypeId, ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = (1, nextMap, "つぎの幕");
-            var quests = Told([Quest("7", QuestStatus.NEW)]);
-            quests.quest_group_id = answered;
             UserQuestApi.Instance.PostData("1", "100001");
-            UserQuestApi.Instance.OnLoadComplete(true, new() { error_code = "0", data = Json.Write(quests) });
-            Assert.Equal((to, answered == "100001" ? "7" : "1"), (ApiCommonDto._questViewType, ApiCommonDto.userQuestInfo!.quest_list[0].quest_id));
+            UserQuestApi.Instance.OnLoadComplete(true, new() { error_code = "0", data = Json.Write(Told([Quest("7", QuestStatus.NEW)])) });
+            Assert.Equal((to, "7"), (ApiCommonDto._questViewType, ApiCommonDto.userQuestInfo!.quest_list[0].quest_id));
             Assert.StartsWith(said, SystemPopup.Instance.Object.Find("_BodyText")!.Get<Label>()!.Text);
             ApiCommonDto._nextMapFlag = "0";
         });

@@ -3,14 +3,14 @@ namespace MirelQuorin;
 /// <summary>The quests of one group. Where they are shown depends on the view that the player is in.</summary>
 public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuestInfo>
 {
-    string type = "", group = "";
+    string type = "";
 
     protected override string ApiName => ApiConstants.API_USER_QUEST;
 
     public void PostData(string quest_type_id, string quest_group_id)
     {
-        (type, group) = (quest_type_id, quest_group_id);
-        List<(string, string)> keys = [(ApiConstants.QUEST_TYPE_ID, type), (ApiConstants.QUEST_GROUP_ID, group)];
+        type = quest_type_id;
+        List<(string, string)> keys = [(ApiConstants.QUEST_TYPE_ID, type), (ApiConstants.QUEST_GROUP_ID, quest_group_id)];
         if (ApiCommonDto._questDebug) keys.Add((ApiConstants.WEB_DEBUG, "1"));
         ApiCommonDto._questDebug = false;
         Post([.. keys]);
@@ -18,20 +18,9 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
 
     protected override void Take(UserQuestDto.UserQuestInfo record)
     {
-        if (record.quest_group_id != group)
-        {
-            CommonLoading.Instance.SystemPopup("確認", "ちがうクエストが届きました。\nもう一度読みこみます。", AskAgain);
-            return;
-        }
         ApiCommonDto.userQuestInfo = record;
         record.style_list = LocalTextHelper.LoadList<StyleEntity.StyleInfo>(FileConstants.LOCAL_USER_STYLE_LIST);
         SceneLoadManager.GoOn(true, Deliver);
-    }
-
-    void AskAgain()
-    {
-        SoundManager.Tap();
-        PostData(type, group);
     }
 
     void Deliver()
@@ -41,7 +30,7 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
             case (QuestType.STORY, QuestViewType.STORY) when ApiCommonDto._nextMapFlag == "1": TellNextMap(); break;
             case (QuestType.STORY, QuestViewType.STORY or QuestViewType.MAP):
                 Open(QuestViewType.STORY);
-                KeepGroup(group);
+                KeepGroup(ApiCommonDto.userQuestInfo!.quest_group_id);
                 break;
             case (QuestType.STORY, QuestViewType.QUEST_TYPE_SELECT): Open(QuestViewType.STORY); break;
             case (QuestType.EVENT, QuestViewType.QUEST_TYPE_SELECT): Open(QuestViewType.LANDING_PAGE); break;

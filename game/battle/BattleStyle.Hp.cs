@@ -1,29 +1,15 @@
+using static MirelQuorin.FlyingSigns;
+
 namespace MirelQuorin;
 
 // Hit points, the numbers that tell of them, and falling.
 public sealed partial class BattleStyle
 {
     const int LargestNumber = 9_999_999, Digits = 7;
-    const float NumberX = 50, NumberY = 120, NumberStep = 60, Step = 15, Edge = 950;
+    const float Step = 15;
 
     /// <summary>How far a number reaches from its middle: aside for each digit, up and down, and up with its word. Each kind has its size.</summary>
     const float HalfDigit = 28, HalfNumber = 34, WithWord = 100;
-
-    /// <summary>So much of its lower half, or of its width, stays clear where it has to touch another.</summary>
-    const float Touching = .4f;
-
-    /// <summary>There the name of the quest begins, and at the other side the switches.</summary>
-    float Ceiling => IsParty ? 390 : 420;
-
-    /// <summary>Numbers and signs that are in the air: where each has its middle and how far it reaches, upwards from NumberY.</summary>
-    readonly List<Told> told = [];
-    readonly record struct Told(SceneObject Sign, float Middle, float Half, float From, float To)
-    {
-        public Told At(float place) => this with { From = From + place, To = To + place };
-    }
-
-    /// <summary>So far up something is told.</summary>
-    float ToldUpTo => told.Where(one => one.Sign.Alive).Select(one => one.To).Append(-NumberStep / 2).Max();
 
     /// <summary>Applies one entry and shows it. True while this one lives.</summary>
     /// <param name="isAction">The one who acts waits to hear of it.</param>
@@ -127,54 +113,6 @@ public sealed partial class BattleStyle
         _SkillView?.SetAlive(true);
     }
 
-    /// <summary>What is told of those at the edge is still read whole.</summary>
-    float Inside(float middle, float half) =>
-        Math.Clamp(_StatusObj.Position.X + middle, half - Edge, Edge - half) - _StatusObj.Position.X;
-
-    /// <summary>Above that a sign would leave the field.</summary>
-    float HighestOf(Told sign) => Ceiling - sign.To - NumberY - _StatusObj.Position.Y;
-
-    /// <summary>The lowest place where nothing else is told, of this one or a neighbour. None: the field ends before.</summary>
-    float? PlaceAbove(Told sign, float from, float step)
-    {
-        var most = HighestOf(sign);
-        for (var place = Math.Min(from, most); place <= most; place += step)
-            if (IsClear(sign.At(place))) return place;
-        return null;
-    }
-
-    bool IsClear(Told sign) => View._battleMemberList.TrueForAll(member => IsClear(sign, member));
-
-    /// <summary>What lies in one row needs some room between, or both are read as one: those of a whole troupe stand like bricks.</summary>
-    bool IsClear(Told sign, BattleStyle other) => other.told.TrueForAll(one =>
-    {
-        var way = other._StatusObj.Position - _StatusObj.Position;
-        var apart = Math.Max(way.Y + one.From - sign.To, sign.From - way.Y - one.To);
-        var beside = Math.Abs(way.X + one.Middle - sign.Middle) - one.Half - sign.Half;
-        return !one.Sign.Alive || apart >= 0 || other != this && (beside >= Gap || beside >= 0 && apart >= Brick - SignHeight);
-    });
-
-    float PlaceBelow(Told sign, float step)
-    {
-        var place = Math.Min(0, HighestOf(sign));
-        while (!IsClear(sign.At(place) with { Half = Touching * sign.Half })) place -= step;
-        return place;
-    }
-
-    /// <summary>
-    /// Finds a place for a sign: above, even if it has to touch another one there, or else as near below as others leave its middle clear.
-    /// Farther down it would be taken for a neighbour's.
-    /// </summary>
-    /// <param name="from">Lower ones are taken only if there is nothing above.</param>
-    void Tell(Told sign, float from, float step)
-    {
-        told.RemoveAll(one => !one.Sign.Alive);
-        var place = PlaceAbove(sign, from, step) ?? PlaceAbove(sign with { From = Touching * sign.From }, from, step) ?? PlaceBelow(sign, step);
-        told.Add(sign.At(place));
-        sign.Sign.Position = new(sign.Middle, NumberY + place);
-        if (_SkillNameBg.Shown) NameAbove(ToldUpTo);
-    }
-
     void DisplayParam(BattleEntity.ActionInfo actionInfo)
     {
         var value = !actionInfo.isDamage ? actionInfo.recovaryParam : actionInfo.isMiss ? 0 : actionInfo.damageParam;
@@ -204,11 +142,11 @@ public sealed partial class BattleStyle
         var plus = actionInfo.isDamage ? 0 : 1;
         var half = digit * (actionInfo.isMiss ? 2 : text.Length + plus);
         var above = word is null or CommonConstants.BATTLE_PARAM_MISS ? height : WithWord * size;
-        View.Hang(this, () =>
+        Signs.Hang(_StatusObj, () =>
         {
-            var sign = new Told(number.Object, Inside(NumberX, half + digit), half, -height, above);
+            var sign = new Sign(_StatusObj, number.Object, Inside(_StatusObj, half + digit), half, -height, above);
             // In a crowd a figure can do without its word, but not the other way round.
-            if (above > height && PlaceAbove(sign, 0, Step) == null)
+            if (above > height && Signs.PlaceAbove(sign, 0, Step) == null)
             {
                 sign = sign with { To = height };
                 number.State.SetPicture($"word_{text.Length}", null);

@@ -1,4 +1,5 @@
 using static MirelQuorin.EffectType;
+using static MirelQuorin.FlyingSigns;
 
 namespace MirelQuorin;
 
@@ -27,14 +28,21 @@ public sealed partial class BattleStyle
     void Announce(string name)
     {
         _SkillName.Text = name;
-        NameAbove(ToldUpTo + NumberStep);
+        NameAbove(Signs.UpTo(_StatusObj) + NumberStep);
         _SkillNameBg.Show();
     }
 
     /// <summary>Below the name there is room for numbers up to there.</summary>
     void NameAbove(float numbers) =>
-        _SkillNameBg.Position = new(Inside(NumberX, _SkillName.Object.Width / 2),
+        _SkillNameBg.Position = new(Inside(_StatusObj, _SkillName.Object.Width / 2),
             Math.Min(NumberY + NameOverNumber + numbers, Highest - _StatusObj.Position.Y));
+
+    /// <summary>A name that is said at that time makes way.</summary>
+    void Tell(Sign sign, float from, float step)
+    {
+        Signs.Place(sign, from, step);
+        if (_SkillNameBg.Shown) NameAbove(Signs.UpTo(_StatusObj));
+    }
 
     RigModel? CutIn()
     {

@@ -1,11 +1,12 @@
 using static MirelQuorin.EffectType;
+using static MirelQuorin.FlyingSigns;
 
 namespace MirelQuorin;
 
 // What lasts: boosts, weaknesses, ailments, barriers. All but barriers run out by the turns of whoever has them.
 public sealed partial class BattleStyle
 {
-    const float IconStep = .2f, SignWidth = 228, SignHeight = 45, Gap = 12, Brick = 30;
+    const float IconStep = .2f, SignWidth = 228;
     const int MostShown = 9;
 
     /// <summary>Below the gauge, where the signs of ailments begin, and beside it; from one to the next.</summary>
@@ -169,8 +170,8 @@ public sealed partial class BattleStyle
         EffectTypeSetSlot(sign, effect);
         // It is broad, and hides no face behind this one: not that of a neighbour, nor in front the one two lanes away.
         var above = PosNo % 3 == 0 && IsTaken(PosNo - 5) ? 2 : 1;
-        View.Hang(this, () =>
-            Tell(new(sign.Object, Inside(NumberX, SignWidth / 2), SignWidth / 2, -SignHeight / 2, SignHeight / 2), above * NumberStep, Brick));
+        Signs.Hang(_StatusObj, () => Tell(
+            new(_StatusObj, sign.Object, Inside(_StatusObj, SignWidth / 2), SignWidth / 2, -SignHeight / 2, SignHeight / 2), above * NumberStep, Brick));
         sign.Hide();
         sign.After((_bufdebufObject.Count - 1) * IconStep, () => sign.Perform(clip).Then(() => EffectTypeFinishDestroy(sign)));
     }

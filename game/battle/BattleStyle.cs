@@ -1,3 +1,5 @@
+using static MirelQuorin.FlyingSigns;
+
 namespace MirelQuorin;
 
 /// <summary>
@@ -9,7 +11,6 @@ public sealed partial class BattleStyle : Component
     /// <summary>Figures are drawn for full view; on the field they are this much smaller.</summary>
     const float OnField = .286f;
     const float SmallMarks = .8f;
-
 
     /// <summary>Where numbers and names are told: over the head of most, and never above the field.</summary>
     static readonly Vector2 overHead = new(-50, 150);
@@ -66,6 +67,7 @@ public sealed partial class BattleStyle : Component
     bool IsMonsterEnemy => IsMonster && !IsParty;
 
     static BattleView View => BattleView.Instance;
+    static FlyingSigns Signs => View.Signs;
     static UserQuestDto.UserQuestStartInfo Start => ApiCommonDto.userQuestStartInfo!;
 
     public void Init(StyleEntity.BattleStyleInfo styleInfo, float size, BattleStyleSkill? skillView)

@@ -34,9 +34,6 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
     /// <summary>The step that runs has begun a skill.</summary>
     bool isDark;
 
-    /// <summary>What is told of somebody from this frame on, and has no place yet.</summary>
-    readonly List<(BattleStyle Whose, Action Place)> _news = [];
-
     public int setGraphic = 1, cutinFlag = 1;
     public BattleEntity.BattleLog battleLog = new();
 
@@ -58,6 +55,8 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
 
     /// <summary>What is told of somebody is never behind anybody else.</summary>
     public SceneObject Air => _Air;
+
+    public FlyingSigns Signs { get; } = new();
 
     /// <summary>The same for their gauges and what ails them, which end with the field.</summary>
     public SceneObject Marks => _Marks;
@@ -93,19 +92,9 @@ public sealed partial class BattleView : SingletonComponentFast<BattleView>
         Object.Play("back");
     }
 
-    public void Hang(BattleStyle whose, Action place) => _news.Add((whose, place));
-
-    /// <summary>Of many who are struck at once those in front come first: what finds no room rises, and is still above its owner.</summary>
-    void HangNews()
-    {
-        if (_news.Count == 0) return;
-        foreach (var (_, place) in _news.OrderBy(news => news.Whose.StatusObj.Position.Y)) place();
-        _news.Clear();
-    }
-
     protected override void OnLateUpdate()
     {
-        HangNews();
+        Signs.HangNews();
         GoAside();
         // However near it is seen, the field ends at the same place of the screen.
         _Field.Position = new(0, (FieldEnd - Object.Position.Y) / Object.Scale.Y + _Field.Size.Y / 2);

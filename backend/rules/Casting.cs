@@ -11,7 +11,7 @@ public sealed class Casting(World world, Account player)
     static int Power(StyleEntity.StyleInfo style) => int.Parse(style.total_score);
 
     /// <summary>The strongest party, perhaps of one colour. Places for which that has nobody are filled with others.</summary>
-    public List<StyleEntity.StyleInfo> Best(int? colour = null)
+    public List<StyleEntity.StyleInfo> Best(int? colour)
     {
         var best = Choose(strongestFirst.Where(style => colour == null || style.style_type_id == colour));
         var others = strongestFirst.Where(style => !best.Exists(member => member.chara_id == style.chara_id));

@@ -31,6 +31,8 @@ public sealed class FightRulesTests
             who.effectStatusList.Clear();
         }
         BattleView.Instance.formationEffectLeftList.Clear();
+        // Luck neither adds to a blow nor takes from it.
+        Chance.BeginFight(new LoadedDice(50));
         test(us, them);
     });
 
@@ -41,8 +43,8 @@ public sealed class FightRulesTests
         new() { targetObj = them.Object, battleAction = percent > 0 ? BattleAction.SKILL : BattleAction.ATTACK },
         new() { effect_type_id = (int)kind, effect_param = percent }).damageParam;
 
-    /// <summary>Damage lies within one percent of its figure.</summary>
-    static void About(float figure, int damage) => Assert.InRange(damage, (int)(figure * .99f), (int)(figure * 1.01f));
+    /// <summary>But for what is lost by rounding.</summary>
+    static void About(double figure, int damage) => Assert.InRange(damage, (int)(figure * .99), (int)(figure * 1.01));
 
     [Fact]
     public void Attack_against_defence_and_what_lasts_on_both() => Meet((us, them) =>
@@ -70,37 +72,38 @@ public sealed class FightRulesTests
         About(75 * .75f, Blow(us, them, 150));
     });
 
-    /// <summary>What lasts on both, or is given by their places, and what that makes of a blow and of a skill that are 250 without it.</summary>
+    /// <summary>What lasts on both, or is given by their places, and how many times as strong that makes a blow and a skill.</summary>
     [Theory]
-    [InlineData("us AtkUp 100", 667, 375)]
-    [InlineData("us AtkDown 50", 83, 200)]
-    [InlineData("us SktUp 100", 250, 542)]
-    [InlineData("us SktDown 50", 250, 133)]
-    [InlineData("them DefUp 100", 167, 167)]
-    [InlineData("them DefDown 50", 333, 333)]
-    [InlineData("us CriRateUp 101", 500, 500)]
-    [InlineData("us CriRateUp 101, us CriRateDown 101", 250, 250)]
-    [InlineData("us CriRateUp 101, us CriDamageUp 40", 600, 600)]
-    [InlineData("us CriRateUp 101, us CriDamageDown 40", 400, 400)]
-    [InlineData("them GuardRateUp 101", 125, 125)]
-    [InlineData("them GuardRateUp 101, them GuardRateDown 101", 250, 250)]
-    [InlineData("them GuardRateUp 101, them GuardDamageUp 20", 75, 75)]
-    [InlineData("them GuardRateUp 101, them GuardDamageDown 20", 175, 175)]
-    [InlineData("us DamageAdd 40", 350, 350)]
-    [InlineData("them DamageCut 40", 150, 150)]
-    [InlineData("us StyleTypeRedUp 20", 300, 300)]
-    [InlineData("us StyleTypeGreenUp 20", 250, 250)]
-    [InlineData("them StyleTypeBuleUp 20", 200, 200)]
-    public void What_lasts_and_where_one_stands_change_blows(string lasts, float blow, float skill) => Meet((us, them) =>
+    [InlineData("us AtkUp 100", 2.667, 1.5)]
+    [InlineData("us AtkDown 50", .333, .8)]
+    [InlineData("us SktUp 100", 1, 2.167)]
+    [InlineData("us SktDown 50", 1, .533)]
+    [InlineData("them DefUp 100", .667, .667)]
+    [InlineData("them DefDown 50", 1.333, 1.333)]
+    [InlineData("us CriRateUp 101", 2, 2)]
+    [InlineData("us CriRateUp 101, us CriRateDown 101", 1, 1)]
+    [InlineData("us CriRateUp 101, us CriDamageUp 40", 2.4, 2.4)]
+    [InlineData("us CriRateUp 101, us CriDamageDown 40", 1.6, 1.6)]
+    [InlineData("them GuardRateUp 101", .5, .5)]
+    [InlineData("them GuardRateUp 101, them GuardRateDown 101", 1, 1)]
+    [InlineData("them GuardRateUp 101, them GuardDamageUp 20", .3, .3)]
+    [InlineData("them GuardRateUp 101, them GuardDamageDown 20", .7, .7)]
+    [InlineData("us DamageAdd 40", 1.4, 1.4)]
+    [InlineData("them DamageCut 40", .6, .6)]
+    [InlineData("us StyleTypeRedUp 20", 1.2, 1.2)]
+    [InlineData("us StyleTypeGreenUp 20", 1, 1)]
+    [InlineData("them StyleTypeBuleUp 20", .8, .8)]
+    public void What_lasts_and_where_one_stands_change_blows(string lasts, double blow, double skill) => Meet((us, them) =>
     {
         (us.battleParamater.Atk, us.battleParamater.Skt, us.battleParamater.CriDmg, us.battleParamater.styleTypeId) = (1000, 1000, 100, 1);
         (them.battleParamater.Def, them.battleParamater.GuardDmg, them.battleParamater.styleTypeId) = (1000, 50, 2);
         us.battleParamater.styleRoleId = them.battleParamater.styleRoleId = 2;
+        var (plainBlow, plainSkill) = (Blow(us, them), Blow(us, them, 100));
         var effects = lasts.Split(", ").Select(one => one.Split(' '))
             .Select(words => (Who: words[0] == "us" ? us : them, Type: Enum.Parse<EffectType>(words[1]), Strength: int.Parse(words[2]))).ToList();
         foreach (var (who, type, strength) in effects) Lasts(who, type, strength);
-        About(blow, Blow(us, them));
-        About(skill, Blow(us, them, 100));
+        About(blow * plainBlow, Blow(us, them));
+        About(skill * plainSkill, Blow(us, them, 100));
 
         (us.effectStatusList, them.effectStatusList) = ([], []);
         List<UserPartyDto.PartyStyleInfo> Places(int from, int role) => effects.ConvertAll(effect => new UserPartyDto.PartyStyleInfo
@@ -113,7 +116,7 @@ public sealed class FightRulesTests
             var places = Places(from, role);
             BattleView.Instance.formationEffectLeftList = [.. places.Where((_, i) => effects[i].Who == us)];
             BattleView.Instance.formationEffectRightList = [.. places.Where((_, i) => effects[i].Who == them)];
-            About(helps ? blow : 250, Blow(us, them));
+            About((helps ? blow : 1) * plainBlow, Blow(us, them));
         }
     });
 
@@ -151,8 +154,9 @@ public sealed class FightRulesTests
     [Fact]
     public void What_cannot_be_evaded_misses_only_in_the_dark() => Meet((us, them) =>
     {
+        var plain = Blow(us, them, 100);
         them.battleParamater.Avd = 200;
-        About(50, Blow(us, them, 100, EffectType.UnAvoidDamage));
+        About(plain, Blow(us, them, 100, EffectType.UnAvoidDamage));
         Assert.Equal(0, Blow(us, them, 100));
         Lasts(us, EffectType.Darkness, 0);
         Chance.BeginFight(new LoadedDice(0));
@@ -181,24 +185,26 @@ public sealed class FightRulesTests
     });
 
     [Theory]
-    [InlineData(76, 50)]
-    [InlineData(75, 65)]
-    [InlineData(50, 80)]
-    [InlineData(25, 95)]
-    public void Despair_makes_some_stronger(int hp, float damage) => Meet((us, them) =>
+    [InlineData(76, 1)]
+    [InlineData(75, 1.3)]
+    [InlineData(50, 1.6)]
+    [InlineData(25, 1.9)]
+    public void Despair_makes_some_stronger(int hp, double times) => Meet((us, them) =>
     {
         us.battleParamater.Hp = 10 * hp;
+        var plain = Blow(us, them, 100);
         us.skillList = [new() { skill_effect_list = [new() { effect_type_id = (int)EffectType.AttackSkillAdd, effect_param = 30, effect_rate = 100 }] }];
-        About(damage, Blow(us, them, 100));
+        About(times * plain, Blow(us, them, 100));
     });
 
     [Fact]
     public void Barriers_take_a_blow_each_and_some_skills_go_through() => Meet((us, them) =>
     {
+        var (blow, skill) = (Blow(us, them), Blow(us, them, 150));
         Lasts(them, EffectType.BarrierDamage, 0, 2);
-        About(75, Blow(us, them, 150, EffectType.ThroughDamage));
+        About(skill, Blow(us, them, 150, EffectType.ThroughDamage));
         Assert.Equal([0, 0], [Blow(us, them), Blow(us, them, 150)]);
-        About(50, Blow(us, them));
+        About(blow, Blow(us, them));
     });
 
     [Fact]

@@ -11,12 +11,20 @@ public static class Http
     /// <summary>Sends all calls for a host to a port of this machine. Addresses, and what the server there sees of them, stay as they are.</summary>
     public static void Redirect(string host, int port) => local[host] = port;
 
-    public static void Send(HttpCall call, Action<HttpAnswer> done) => Task.Run(() => Carry(call, done));
+    public static void Send(HttpCall call, Action<HttpAnswer> done)
+    {
+        Interlocked.Increment(ref open);
+        Task.Run(() => Carry(call, done));
+    }
 
     /// <summary>Sends many calls in their order, at most so many at a time. The next one doesn't wait until a frame has heard of the last.</summary>
     public static void Send(IEnumerable<(HttpCall Call, Action<HttpAnswer> Done)> calls, int atOnce) => Task.Run(() => Parallel.ForEachAsync(
         calls.Where(next => Wanted(next.Call)), new ParallelOptions { MaxDegreeOfParallelism = atOnce },
-        async (next, _) => await Carry(next.Call, next.Done)));
+        async (next, _) =>
+        {
+            Interlocked.Increment(ref open);
+            await Carry(next.Call, next.Done);
+        }));
 
     /// <summary>Something is still on its way.</summary>
     public static bool Busy => open > 0;
@@ -25,7 +33,6 @@ public static class Http
 
     static async Task Carry(HttpCall call, Action<HttpAnswer> done)
     {
-        Interlocked.Increment(ref open);
         var answer = await Try(call);
         for (var i = 0; i < call.Retries && answer.Fault != null && Wanted(call); i++)
         {

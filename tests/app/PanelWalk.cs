@@ -45,11 +45,7 @@ sealed partial class PanelWalk(Sample sample)
         }
         // What is still on its way comes to nothing, or it would come to the next test.
         Stage.Clear();
-        for (var i = 0; i < 30; i++)
-        {
-            Thread.Sleep(10);
-            Playing.Pass();
-        }
+        LaterFrames.Until(() => !Http.Busy);
     }
 
     /// <summary>What the server has answered before, and what the player has chosen on other screens.</summary>

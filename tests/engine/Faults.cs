@@ -7,12 +7,17 @@ sealed class Faults : SortedSet<string>, IDisposable
 {
     readonly Thread thread = Thread.CurrentThread;
 
-    public Faults() => Log.Failed += Hear;
+    public Faults()
+    {
+        // What earlier tests have asked for ends before anybody listens: its faults are theirs.
+        LaterFrames.Until(() => !Http.Busy);
+        Log.Failed += Hear;
+    }
+
     public void Dispose() => Log.Failed -= Hear;
 
     void Hear(LogLine line)
     {
-        // An answer from the network may come when the test that asked for it is long over.
-        if (Thread.CurrentThread == thread && !line.Text.StartsWith("https://")) Add(line.Text.Split('\n')[0]);
+        if (Thread.CurrentThread == thread) Add(line.Text.Split('\n')[0]);
     }
 }

@@ -11,8 +11,6 @@ sealed class ScreenFolder : IEnumerable, IDisposable
     public ScreenFolder()
     {
         Stage.Clear();
-        // What earlier tests have asked for may have come since: its faults are theirs.
-        Frame.RunPosted();
         Faults = [];
     }
 

@@ -7,7 +7,8 @@ static class LaterFrames
 {
     public static void Until(Func<bool> reached, float patience = 10) => Offscreen.Do(_ =>
     {
-        for (var left = new Patience(patience); !reached() && !left.IsOver; Thread.Sleep(1)) Frame.RunPosted();
+        Frame.RunPosted();
+        for (var left = new Patience(patience); !reached() && !left.IsOver; Frame.RunPosted()) Thread.Sleep(1);
     });
 
     public static void Run(float seconds) => Until(() => false, seconds);

@@ -27,21 +27,26 @@ sealed class FightStage : IDisposable
         if (!Pictures.Has("panel"))
             foreach (var archive in Directory.GetFiles(Path.Combine(House.Content, "ui"), "*.aba")) Pictures.AddTheme(archive);
         SoundManager.BuiltInFolder = House.Content;
-        // But for the sounds: nobody listens.
-        foreach (var file in Directory.GetFiles(files, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".aba" or ".png"))
-            Bring(file, files);
+        BringContent();
         Screens.Open(House.Screens, typeof(EnvironmentManager).Assembly);
         SceneObjectManager.Forget();
         Stage.Clear();
         Log.On = false;
     }
 
-    /// <summary>Figures have their own pace, and what would have to be fetched keeps its fight waiting for ever: all must be on this machine.</summary>
-    static void Bring(string file, string files)
+    /// <summary>
+    /// Figures have their own pace, and what would have to be fetched keeps its fight waiting for ever: all must be on this machine, but for
+    /// the sounds. Nobody listens.
+    /// </summary>
+    public static void BringContent()
     {
-        if (!ContentPath.TryParse(Path.GetRelativePath(files, file), out var content) || File.Exists(content.OnThisMachine)) return;
-        Directory.CreateDirectory(Path.GetDirectoryName(content.OnThisMachine)!);
-        File.CreateSymbolicLink(content.OnThisMachine, file);
+        var files = Path.Combine(House.Content, "files");
+        foreach (var file in Directory.GetFiles(files, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".aba" or ".png"))
+        {
+            if (!ContentPath.TryParse(Path.GetRelativePath(files, file), out var content) || File.Exists(content.OnThisMachine)) continue;
+            Directory.CreateDirectory(Path.GetDirectoryName(content.OnThisMachine)!);
+            File.CreateSymbolicLink(content.OnThisMachine, file);
+        }
     }
 
     public Master Master => world.Master;

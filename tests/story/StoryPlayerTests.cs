@@ -122,6 +122,8 @@ public class StoryPlayerTests
     [InlineData("enter 迷兎 left", "")]
     public void No_choice_covers_a_face(string who, string place) => OnStage(() =>
     {
+        // Where a picture doesn't come, nobody stands.
+        FightStage.BringContent();
         Play($"""
             place stage
             {who}

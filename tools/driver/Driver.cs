@@ -138,7 +138,8 @@ sealed partial class Driver
             case "gone": return Until(line, false);
             // Until the last blow of a fight has fallen.
             case "won": return LastBlow();
-            case "tap": return Hold(line.Word(0, "what to tap"), 0);
+            // One thing after the other: what opens on the way is no page of the diary.
+            case "tap": return Tap([line.Word(0, "what to tap"), .. line.Words.Skip(1)]);
             case "hold": return Hold(line.Word(0, "what to hold"), line.Seconds(1));
             case "drag": return Drag(line.Word(0, "what to drag"), new(line.Number(1, "points right"), line.Number(2, "points up")), true);
             // With the right button of the mouse.
@@ -245,6 +246,12 @@ sealed partial class Driver
             if (patience.IsOver) throw new StepFailed("nobody has won");
             yield return null;
         }
+    }
+
+    IEnumerator Tap(string[] way)
+    {
+        foreach (var asked in way)
+            for (var step = Hold(asked, 0); step.MoveNext();) yield return null;
     }
 
     /// <summary>A player waits until a thing is there, takes taps and isn't covered.</summary>

@@ -7,9 +7,8 @@ static class Controls
 {
     static readonly (string Name, SKColor Color)[] fills =
     [
-        ("gold", Palette.Gold), ("exp", Palette.LightGold), ("green", Tint.Hex("78b86a")), ("yellow", Tint.Hex("f0c23c")),
-            ("red", Tint.Hex("e0564f")),
-        ("mp", Tint.Hex("4fd8d4")), ("grey", Tint.Hex("8d8088")),
+        ("gold", Palette.Gold), ("exp", Palette.LightGold), ("green", Tint.Hex("78b86a")), ("red", Tint.Hex("e0564f")),
+        ("grey", Tint.Hex("8d8088")),
     ];
 
     public static IEnumerable<ThemePicture> All()
@@ -77,7 +76,6 @@ static class Controls
         yield return ThemePicture.Strip("pill_gold", 20, 40, 0, (paper, width) =>
             Buttons.Pill(paper, 0, 0, width, 40, new Sheet(Palette.Gold) { Height = 0, Edge = Palette.LightGold, EdgeWidth = 1.4f }), 64);
         yield return ThemePicture.Fixed("pill_plus", 54, 54, .6f, paper => Plus(paper, Palette.Gold));
-        yield return ThemePicture.Fixed("pill_plus_down", 54, 54, .6f, paper => Plus(paper, Palette.Gold.Darker(.14f)));
         yield return ThemePicture.Strip("badge", 21, 42, .7f, (paper, width) =>
         {
             Buttons.Pill(paper, 0, 0, width, 42, new Sheet(Palette.Ivory) { Height = .7f, EdgeWidth = 0, Grain = .3f });

@@ -35,7 +35,6 @@ static class Panels
         yield return Panel("row_down", Tint.Hex("392b33"), 12, .6f, null, 0, 256, edge: .22f);
         yield return Panel("row_off", Tint.Hex("352a32"), 12, .5f, null, 0, 256, edge: .14f);
         yield return Panel("row_icon", Tint.Hex("2c2028"), 9, 0, null, 0, 64, edge: .2f);
-        yield return Panel("row_icon_fresh", Palette.Wine, 9, .4f, null, 0, 64, edge: .28f);
 
         // What is torn off a ticket when it is used.
         yield return Panel("stub", Tint.Hex("98323a"), 14, 1, Tint.Hex("f0b0a8").Fade(.6f), 9, 64, edge: .3f);

@@ -90,7 +90,8 @@ public sealed class Trial(World world)
         lock (world)
             foreach (var saved in Players)
             {
-                (saved.Account.Royale.Rank, saved.Account.Royale.Exp) = (Math.Clamp(rank, 1, world.Master.BattleRanks.Count), points);
+                (saved.Account.Royale.Rank, saved.Account.Royale.Exp, saved.Account.Royale.IsIdle) =
+                    (Math.Clamp(rank, 1, world.Master.BattleRanks.Count), points, false);
                 saved.Keep();
             }
     }

@@ -41,6 +41,7 @@ public partial class Account
         TutorialDone |= TutorialStep >= FirstEvening.Done;
         // Without its day a result can't be told.
         if (Royale.Ended is { End.Ticks: 0 }) Royale.Ended = null;
+        Royale.Seasons.RemoveAll(season => season.End == default);
         Royale.Rank = Math.Clamp(Royale.Rank, 1, master.BattleRanks.Count);
         if (Forest != null && master.QuestGroups.Find(Forest.Group) == null) LoseForest(Forest);
         // Somebody else has to finish that floor. Nobody is worn out by it.

@@ -14,11 +14,8 @@ public class RoyaleRecord : Returning
 
     public DateTime SeasonStart;
 
-    /// <summary>How the player stood when a clock that was set back led into this season, or 0.</summary>
-    public int RankThen, ExpThen;
-
-    /// <summary>The end of the season that it led out of.</summary>
-    public DateTime EndThen;
+    /// <summary>The clock has led into this season, and nobody has fought since.</summary>
+    public bool IsIdle;
 
     /// <summary>The last seasons that were left, the latest last. A clock that was wrong leads back into them.</summary>
     public List<SeasonResult> Seasons = [];

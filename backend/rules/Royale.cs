@@ -40,10 +40,9 @@ public sealed class Royale(World world, Account player)
     /// </summary>
     public void PayEnded()
     {
-        if (State.SeasonStart != default && HasFought(State.Rank, State.Exp, State.MayReturn) && world.Now >= SeasonEnd) ChangeSeason();
+        var hasFought = State.Exp > 0 || State.Rank > 1 && !State.MayReturn;
+        if (State.SeasonStart != default && hasFought && world.Now >= SeasonEnd) ChangeSeason();
     }
-
-    static bool HasFought(int rank, int exp, bool mayReturn) => exp > 0 || rank > 1 && !mayReturn;
 
     /// <summary>Who else fights in this rank; those who aren't offered now come first.</summary>
     public void FindOpponents() => State.Opponents =
@@ -80,6 +79,7 @@ public sealed class Royale(World world, Account player)
     {
         var rules = master.Rules;
         player.Did("pvp");
+        State.IsIdle = false;
         FindOpponents();
         if (type == BattleType.BATTLE_RANKUP)
         {
@@ -116,9 +116,31 @@ public sealed class Royale(World world, Account player)
     /// </summary>
     void ChangeSeason()
     {
-        var (place, isOver) = (Place, world.Now >= SeasonEnd);
+        var rank = State.Rank;
+        // Nobody has fought here, and the clock that led here was wrong: all goes on where the player was before.
+        if (State.IsIdle && State.Seasons.LastOrDefault() is { } before && before.End.AddDays(-master.Rules.season_days) is var start
+            && (world.Now < State.SeasonStart || State.SeasonStart < start && start <= world.Now))
+        {
+            State.SeasonStart = start;
+            Stand(before);
+        }
+        if (world.Now < State.SeasonStart || world.Now >= SeasonEnd) Leave(world.Now >= SeasonEnd);
+        if (State.Rank != rank) State.Moved = State.Rank < rank ? -1 : 0;
+        if (State.Ended?.End == SeasonEnd) State.Ended = null;
+    }
+
+    void Leave(bool isOver)
+    {
         var left = Known() ?? new() { End = SeasonEnd };
         (left.Rank, left.Exp, left.MayReturn) = (State.Rank, State.Exp, State.MayReturn);
+        if (isOver)
+        {
+            var paid = left.Place;
+            left.Place = new Prizes(world, player).Send(Place, paid, band => band.rewards, "ミレルロワイヤル");
+            if (left.Place != paid) State.Ended = left;
+            if (State.Rank > 1) (State.Rank, State.MayReturn) = (State.Rank - 1, true);
+            State.Exp = 0;
+        }
         State.SeasonStart = SeasonAt(world.Now);
         var known = Known();
         // These two are wanted next, so another one is forgotten.
@@ -128,26 +150,12 @@ public sealed class Royale(World world, Account player)
             State.Seasons.Add(season);
         }
         if (State.Seasons.Count > SeasonsRemembered) State.Seasons.RemoveAt(0);
-
-        if (isOver && State.Rank > 1) (State.Rank, State.MayReturn) = (State.Rank - 1, true);
-        if (isOver) State.Exp = 0;
-        if (known != null && known.Standing.CompareTo((State.Rank, State.Exp)) >= 0)
-            (State.Rank, State.Exp, State.MayReturn) = (Math.Clamp(known.Rank, 1, master.BattleRanks.Count), known.Exp, known.MayReturn);
-        if (State.Rank != left.Rank) State.Moved = State.Rank < left.Rank ? -1 : 0;
-        if (State.Ended?.End == SeasonEnd) State.Ended = null;
-
-        // Nobody has fought since a clock was set back: what may be over is the season that it led out of.
-        var isIdle = left.Standing == (State.RankThen, State.ExpThen);
-        var then = isIdle ? State.Seasons.Find(season => season.End == State.EndThen) : null;
-        (State.RankThen, State.ExpThen, State.EndThen) = isOver ? default : (State.Rank, State.Exp, isIdle ? State.EndThen : left.End);
-        if (!isOver || known != null && isIdle && (then == null || then.End > State.SeasonStart)) return;
-        var shown = left;
-        if (then?.End <= State.SeasonStart && HasFought(then.Rank, then.Exp, then.MayReturn)) left = then;
-        var before = left.Place;
-        // The season that a wrong clock has shown is over with the real one.
-        shown.Place = left.Place = new Prizes(world, player).Send(place, before, band => band.rewards, "ミレルロワイヤル");
-        if (left.Place != before) State.Ended = left;
+        if (known != null && known.Standing.CompareTo((State.Rank, State.Exp)) >= 0) Stand(known);
+        State.IsIdle = true;
     }
+
+    void Stand(SeasonResult season) => (State.Rank, State.Exp, State.MayReturn, State.IsIdle)
+        = (Math.Clamp(season.Rank, 1, master.BattleRanks.Count), season.Exp, season.MayReturn, false);
 
     /// <summary>How the player stood when this season was left.</summary>
     SeasonResult? Known() => State.Seasons.Find(season => season.End == SeasonEnd);

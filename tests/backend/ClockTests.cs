@@ -216,6 +216,46 @@ public sealed class ClockTests : ServerFixture
         Assert.Equal((true, 2 * paid[0]), (paid[0] > 0, paid[1]));
     }
 
+    /// <summary>
+    /// Days by which a clock is wrong, look after look, in each season once the player has fought. They come back to it when the clock is right
+    /// again, or only to the next one.
+    /// </summary>
+    [Theory]
+    [InlineData(-28)]
+    [InlineData(-100)]
+    [InlineData(28)]
+    [InlineData(100)]
+    [InlineData(60, -60)]
+    [InlineData(-30, -60, 60)]
+    public void Ranks_and_prizes_are_those_of_the_right_clock(params int[] looks)
+    {
+        Assert.Equal(After([], false), After(looks, false));
+        Assert.Equal(After([], true), After(looks, true));
+
+        (int Rank, int Exp, int Prizes) After(int[] looks, bool staysAway)
+        {
+            var world = new World(new() { AccountFolder = Folder + "/a", ContentFolder = Folder + "/c", Clock = Clock, Seed = 1 });
+            var player = new Account { UserId = "1", Royale = { Rank = 10 } };
+            var royale = new Royale(world, player);
+            for (var season = 0; season < 6; season++)
+            {
+                royale.CatchUp();
+                for (var fight = 0; fight < 4; fight++) royale.End(BattleType.BATTLE_PVP, true);
+                var now = world.Passed;
+                foreach (var days in looks)
+                {
+                    world.Passed = now + TimeSpan.FromDays(days);
+                    royale.CatchUp();
+                }
+                world.Passed = now;
+                if (!staysAway) royale.CatchUp();
+                world.Passed += TimeSpan.FromDays(Rules.season_days);
+            }
+            royale.CatchUp();
+            return (player.Royale.Rank, player.Royale.Exp, player.Presents.Sum(present => present.Count));
+        }
+    }
+
     /// <summary>Nobody has to see home for it. What its calendar brings comes with the end of the day.</summary>
     [Fact]
     public async Task Whoever_plays_on_past_midnight_has_come_on_that_day()

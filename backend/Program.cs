@@ -28,7 +28,7 @@ static class Program
             Console.In.ReadToEnd();
             return 0;
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or ArgumentException or PortException)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or ArgumentException or PortException or MasterException)
         {
             Console.Error.WriteLine(fault.Message);
             return 1;

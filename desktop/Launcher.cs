@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.InteropServices;
 using Engine;
 using MirelQuorin.Backend;
 using MirelQuorin.Stories.Editor;
@@ -15,7 +16,11 @@ public sealed class Launcher : IDisposable
     public Launcher(StartOptions options, bool offscreen, params Assembly[] more)
     {
         this.options = options;
-        if (IsForOnce) PlayerFolder.Path = Directory.CreateTempSubdirectory("mirelquorin-").FullName;
+        if (IsForOnce)
+        {
+            PlayerFolder.Path = Directory.CreateTempSubdirectory("mirelquorin-").FullName;
+            ends = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(end => PosixSignalRegistration.Create(end, Stop))];
+        }
         blocked = Occupy();
         if (options.Seed is { } seed) Chance.Begin(seed);
         // The window takes its time to open: read the letters of the title meanwhile.
@@ -53,6 +58,10 @@ public sealed class Launcher : IDisposable
 
     /// <summary>The player's folder is made for this time only, and goes with the game.</summary>
     bool IsForOnce => options is { Fresh: true, Data: null };
+
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
+
+    readonly List<PosixSignalRegistration> ends = [];
 
     Shortcut? shortcut;
     FolderKey? key;
@@ -255,6 +264,19 @@ public sealed class Launcher : IDisposable
         Host.Dispose();
         Server?.Dispose();
         Leave();
+    }
+
+    /// <summary>Somebody ends the game from its terminal. The program is gone when this returns; what was made for this time only goes before.</summary>
+    void Stop(PosixSignalContext signal)
+    {
+        var left = new ManualResetEventSlim();
+        Frame.Post(() =>
+        {
+            Dispose();
+            left.Set();
+            Thread.Sleep(Timeout.Infinite);
+        });
+        left.Wait(patience);
     }
 
     void Leave()

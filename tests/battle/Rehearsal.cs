@@ -27,6 +27,7 @@ sealed class Rehearsal : IDisposable
     List<string> offered = [], lately = [];
     List<string> kept = [];
     float pace = 1;
+    bool lit;
     Dictionary<string, string> sent = [];
     string report = "";
 
@@ -51,7 +52,7 @@ sealed class Rehearsal : IDisposable
     public void Open(string name, UserQuestDto.UserQuestStartInfo start, float seconds = 7, bool auto = false)
     {
         Assert.True(FightSense.Settle(start));
-        (seen, gone, places, offered, lately, kept, pace) = ([], [], [], [], [], [], 1);
+        (seen, gone, places, offered, lately, kept, pace, lit) = ([], [], [], [], [], [], 1, false);
         // The curtain may still be falling on the last one.
         Stage.Clear();
         SceneObjectManager.Forget();
@@ -138,6 +139,7 @@ sealed class Rehearsal : IDisposable
     /// <param name="atRest">What is poured into a gauge isn't told before it has settled.</param>
     void Watch(bool atRest = false)
     {
+        if (Stage.StaysLit != lit) Tell((lit = !lit) ? "the screen stays lit" : "the screen may go dark");
         if (Frame.TimeScale != pace) Tell(FormattableString.Invariant($"time runs at {pace = Frame.TimeScale}"));
         var now = Visible(Stage.Root).ToDictionary(thing => thing,
             thing => !atRest && (thing.Get<Pour>() != null || thing.Get<Image>() is { Fill: < 1 }) && seen.TryGetValue(thing, out var was) ? was : Look(thing));

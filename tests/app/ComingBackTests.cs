@@ -212,7 +212,7 @@ public class ComingBackTests
     {
         var text = Path.Combine(Directory.CreateDirectory(Path.Combine(House.Root, "out")).FullName, $"{name}.txt");
         File.WriteAllLines(text, [Before, .. steps]);
-        var (code, errors) = DrivenGame.Play($"\"{text}\" --scene SCENE_QUEST --fresh --size 640x360 --speed 8");
+        var (code, errors) = DrivenGame.Play($"\"{text}\" --scene SCENE_QUEST --size 640x360 --speed 8");
         Assert.True(code == 0, errors);
     }
 }

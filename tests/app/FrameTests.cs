@@ -12,7 +12,7 @@ public class FrameTests
     [InlineData("buttons", "--scene SCENE_HOME --speed 8")]
     public void A_new_player_can(string script, string options)
     {
-        var (code, errors) = DrivenGame.Play($"tests/app/{script}.txt --fresh {options}");
+        var (code, errors) = DrivenGame.Play($"tests/app/{script}.txt {options}");
         Assert.True(code == 0, errors);
     }
 

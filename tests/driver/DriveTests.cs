@@ -19,7 +19,7 @@ public class DriveTests
         var folder = Directory.CreateDirectory(Path.Combine(House.Root, "out", scene)).FullName;
         var files = pictures.Select(picture => Path.Combine(folder, picture + ".png")).ToList();
         files.ForEach(File.Delete);
-        var (code, errors) = DrivenGame.Play($"tools/{script}.txt --fresh --size 1280x720 --speed 8");
+        var (code, errors) = DrivenGame.Play($"tools/{script}.txt --size 1280x720 --speed 8");
         Assert.True(code == 0, errors);
         Assert.All(files, file => Assert.True(File.Exists(file)));
     }
@@ -39,7 +39,7 @@ public class DriveTests
     {
         var picture = Path.Combine(House.Root, "out", "failed.png");
         File.Delete(picture);
-        var (code, errors) = DrivenGame.Play("- --scene GALLERY --fresh --speed 8", "tap ダイアログ\nwait 確認\ntap 文字\n");
+        var (code, errors) = DrivenGame.Play("- --scene GALLERY --speed 8", "tap ダイアログ\nwait 確認\ntap 文字\n");
         Assert.Equal(1, code);
         Assert.Contains("line 3: tap 文字: ", errors);
         Assert.Contains("would take the tap", errors);
@@ -56,7 +56,7 @@ public class DriveTests
             "shot /proc/x.png", "backend", "backend give", "backend give nothing", "backend friends x", "backend friends 99999999999", "backend pass 1e300d",
             "backend fail nothing 1", "wait \"open", "nothing",
         ];
-        var (code, errors) = DrivenGame.Play("- --scene GALLERY --fresh --speed 20", string.Join('\n', steps) + "\n");
+        var (code, errors) = DrivenGame.Play("- --scene GALLERY --speed 20", string.Join('\n', steps) + "\n");
         Assert.Equal(1, code);
         Assert.All(steps.Index(), step => Assert.Contains($"line {step.Index + 1}: {step.Item}: ", errors));
     }
@@ -65,7 +65,7 @@ public class DriveTests
     public void A_real_window_opens_and_closes()
     {
         using var screen = new VirtualScreen("1280x720");
-        var (code, errors) = DrivenGame.Play("- --window --scene GALLERY --fresh --speed 8", "wait 部品\ntap 操作\nwait 長押し\n", screen.Display);
+        var (code, errors) = DrivenGame.Play("- --window --scene GALLERY --speed 8", "wait 部品\ntap 操作\nwait 長押し\n", screen.Display);
         Assert.True(code == 0, errors);
     }
 }

@@ -17,7 +17,7 @@ public class GachaTests
     [InlineData("halves")]
     public void Whoever_is_called_comes_to_the_last_word(string script)
     {
-        var (code, errors) = DrivenGame.Play($"tests/gacha/{script}.txt --scene SCENE_GACHA --fresh --speed 4 --seed 4");
+        var (code, errors) = DrivenGame.Play($"tests/gacha/{script}.txt --scene SCENE_GACHA --speed 4 --seed 4");
         Assert.True(code == 0, errors);
     }
 
@@ -29,7 +29,7 @@ public class GachaTests
     {
         const string ring = "tap 10連召喚\n";
         var steps = System.IO.File.ReadAllText(Path.Combine(Desktop.House.Root, "tests/gacha/points.txt")).Replace(ring, ring + question);
-        var (code, errors) = DrivenGame.Play($"- --scene SCENE_GACHA --fresh --speed 4 --platform {platform}", steps);
+        var (code, errors) = DrivenGame.Play($"- --scene SCENE_GACHA --speed 4 --platform {platform}", steps);
         Assert.True(code == 0, errors);
     }
 

@@ -29,7 +29,7 @@ public class HomeTests(NewPlayer player) : IClassFixture<NewPlayer>
     [Fact]
     public void A_new_player_is_led_from_the_name_to_home()
     {
-        var (code, errors) = DrivenGame.Play("tests/home/whole-evening.txt --fresh --speed 5");
+        var (code, errors) = DrivenGame.Play("tests/home/whole-evening.txt --speed 5");
         Assert.True(code == 0, errors);
     }
 

@@ -17,6 +17,9 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
     string _targetQuestId = "";
     Timer? _limitObject;
     int _limitLastTime;
+
+    /// <summary>When the time is over, by the server's clock.</summary>
+    DateTime end;
     bool isDone;
 
     static UserQuestDto.UserDungeonInfo Info => ApiCommonDto.userDungeonInfo!;
@@ -38,6 +41,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         _DungeonPartytView.Hide();
 
         _limitLastTime = Info.last_play_time;
+        end = ServerClock.Now.AddSeconds(_limitLastTime);
         _limitObject = Every(1, UpdateCountDown, Clock.Real);
         isDone = Info.result_flag == "1";
         End(!isDone && HaveAllFallen ? "fallen" : "");
@@ -93,6 +97,14 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
             return;
         }
         _limitLastTime--;
+        ShowTime();
+    }
+
+    /// <summary>Time goes on while the player is elsewhere. A clock that was set back gives none.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (paused || !Shown) return;
+        _limitLastTime = Math.Min(_limitLastTime, (int)(end - ServerClock.Now).TotalSeconds);
         ShowTime();
     }
 

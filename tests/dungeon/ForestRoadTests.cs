@@ -9,12 +9,14 @@ public class ForestRoadTests
         DrivenGame.Evenings("--scene SCENE_HOME --speed 8", "dungeon/climbing", "dungeon/next-day");
 
     /// <summary>Where nothing goes on any more, the player reads why, and only the way home is left.</summary>
+    /// <param name="away">Seconds for which the machine has slept.</param>
     [Theory]
-    [InlineData("0", 500, 60, "")]
-    [InlineData("0", 0, 60, "みんな、力をつかいはたしました。「帰還」で森を出ましょう。")]
-    [InlineData("0", 500, 0, "制限時間が切れました。「帰還」で森を出ましょう。")]
-    [InlineData("1", 500, 0, "{quest_group_name}をクリアしました。")]
-    public void The_end_of_a_climb_is_told(string done, int hp, int seconds, string told) => GameScreens.Play(stage =>
+    [InlineData("0", 500, 60, 0, "")]
+    [InlineData("0", 500, 60, 60, "制限時間が切れました。「帰還」で森を出ましょう。")]
+    [InlineData("0", 0, 60, 0, "みんな、力をつかいはたしました。「帰還」で森を出ましょう。")]
+    [InlineData("0", 500, 0, 0, "制限時間が切れました。「帰還」で森を出ましょう。")]
+    [InlineData("1", 500, 0, 0, "{quest_group_name}をクリアしました。")]
+    public void The_end_of_a_climb_is_told(string done, int hp, int seconds, int away, string told) => GameScreens.Play(stage =>
     {
         // The picture of a cleared forest isn't on their machine, so a word takes its place.
         using var player = new AnotherPlayer();
@@ -27,6 +29,10 @@ public class ForestRoadTests
         view.Show();
         ApiCommonDto.userDungeonInfo = climb;
         view.Init();
+        var clock = ServerClock.Source;
+        ServerClock.Source = () => clock().AddSeconds(away);
+        Frame.Pause(false);
+        ServerClock.Source = clock;
         string Shown(SceneObject around, string label) => around.Below().FirstOrDefault(thing => thing.Name == label)?.Get<Label>()!.Text ?? "";
         Assert.True(GameScreens.Comes(() => Shown(view.Object, "_End") + Shown(SystemPopup.Instance.Object, "_BodyText") == told));
         ApiCommonDto.userDungeonInfo = null;

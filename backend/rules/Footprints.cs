@@ -15,9 +15,6 @@ sealed class Footprints(Account player)
 
     bool IsNew(object thing) => !things.Contains(thing);
 
-    /// <summary>What was opened at once is in the player's hands, and counted there.</summary>
-    IEnumerable<Present> Waiting => player.Presents.Where(present => !present.Received && IsNew(present));
-
     /// <summary>To be kept with the answer.</summary>
     public KeptAnswer Note(string number, string device, Master master)
     {
@@ -26,7 +23,7 @@ sealed class Footprints(Account player)
             begun.Call = number;
             if (begun != fight.Item1) begun.Number = number;
         }
-        return new() { Number = number, Device = device, Gains = Gains(master), Boxed = Waiting.Any() };
+        return new() { Number = number, Device = device, Gains = Gains(master), Boxed = player.Presents.Exists(IsNew) };
     }
 
     /// <summary>The rarest first: there may be too many to name them all.</summary>
@@ -39,7 +36,7 @@ sealed class Footprints(Account player)
         foreach (var piece in player.Equipment.Where(IsNew)) Add(master.ThingOf((int)RewardType.EQ, piece.Id), 1);
         foreach (var orb in player.Orbs.Where(IsNew)) Add(master.ThingOf((int)RewardType.SKILL_ORB, orb.Id), 1);
         foreach (var formation in player.Formations.Where(IsNew)) Add(master.ThingOf((int)RewardType.FORMATION, formation), 1);
-        foreach (var present in Waiting) Add(master.ThingOf(present.RewardType, present.RewardId), present.Count);
+        foreach (var present in player.Presents.Where(IsNew)) Add(master.ThingOf(present.RewardType, present.RewardId), present.Count);
         foreach (var (item, count) in player.Items)
             if (count > items.GetValueOrDefault(item)) Add(master.ItemOf(item), count - items.GetValueOrDefault(item));
         return [.. gains.OrderByDescending(gain => gain.Key.Rarity).Select(gain => gain.Key.Times(gain.Value))];

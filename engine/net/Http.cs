@@ -18,13 +18,20 @@ public static class Http
     }
 
     /// <summary>Sends many calls in their order, at most so many at a time. The next one doesn't wait until a frame has heard of the last.</summary>
-    public static void Send(IEnumerable<(HttpCall Call, Action<HttpAnswer> Done)> calls, int atOnce) => Task.Run(() => Parallel.ForEachAsync(
-        calls.Where(next => Wanted(next.Call)), new ParallelOptions { MaxDegreeOfParallelism = atOnce },
-        async (next, _) =>
+    public static void Send(IEnumerable<(HttpCall Call, Action<HttpAnswer> Done)> calls, int atOnce)
+    {
+        // All of them are on their way, the first as well as those that wait.
+        Interlocked.Increment(ref open);
+        Task.Run(async () =>
         {
-            Interlocked.Increment(ref open);
-            await Carry(next.Call, next.Done);
-        }));
+            await Parallel.ForEachAsync(calls.Where(next => Wanted(next.Call)), new ParallelOptions { MaxDegreeOfParallelism = atOnce }, async (next, _) =>
+            {
+                Interlocked.Increment(ref open);
+                await Carry(next.Call, next.Done);
+            });
+            Interlocked.Decrement(ref open);
+        });
+    }
 
     /// <summary>Something is still on its way.</summary>
     public static bool Busy => open > 0;

@@ -160,5 +160,17 @@ public sealed class HttpTests : IDisposable
         Assert.False(told);
     }
 
+    [Fact]
+    public void A_row_of_calls_is_on_its_way_until_the_last_answer_is_heard()
+    {
+        Serve(Answer("first"), Answer("second"));
+        LaterFrames.Until(() => !Http.Busy);
+        var told = "";
+        void Hear(HttpAnswer answer) => told += answer.Text + " ";
+        Http.Send([(new($"https://{host}/1"), Hear), (new($"https://{host}/2"), Hear)], 1);
+        LaterFrames.Until(() => !Http.Busy);
+        Assert.Equal("first second ", told);
+    }
+
     sealed class Asker : Component;
 }

@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 /// <summary>The posters of the home screen. They show a player what is new.</summary>
 public sealed class PosterWall(World world, Account player)
 {
-    const int ShownAtLogin = 1;
+    const int ShownAtLogin = 1, Small = 2, Large = 3;
 
     /// <summary>Goals of posters that aren't always there, or where scenes wait.</summary>
     const int Summoning = 11, Projector = 24, Event = 25, Forest = 26;
@@ -11,25 +11,30 @@ public sealed class PosterWall(World world, Account player)
     readonly QuestBook book = new(world, player);
 
     /// <summary>
-    /// At each place of the screen one poster hangs: to the latest scene that waits to be read, else the last that is due. The others are
-    /// shown at login, what is new before the rest.
+    /// Two hang on the home screen: to the latest scene that waits to be read, else the last that is due, and the small one never to the same
+    /// as the large one above it. The others are shown at login, what is new before the rest.
     /// </summary>
-    public List<UserHomeDto.BannerInfo> Posters() =>
-    [
-        .. from poster in world.Master.Banners
-        where poster.visit <= player.Visits && Leads(poster.link_type_id, poster.load_url)
-        group poster by poster.banner_type_id into place
-        from poster in place.Key == ShownAtLogin
-            ? place.OrderByDescending(poster => Math.Max(poster.visit, Since(Scene(poster))))
-            : place.OrderBy(poster => Since(Scene(poster))).TakeLast(1)
-        select new UserHomeDto.BannerInfo
-        {
-            banner_id = poster.banner_id,
-            banner_type_id = poster.banner_type_id,
-            link_type_id = poster.link_type_id,
-            load_url = poster.link_type_id == Projector ? Page(Scene(poster)) : poster.load_url,
-        },
-    ];
+    public List<UserHomeDto.BannerInfo> Posters()
+    {
+        var due = world.Master.Banners.Where(poster => poster.visit <= player.Visits && Leads(poster.link_type_id, poster.load_url))
+            .ToLookup(poster => poster.banner_type_id);
+        var large = due[Large].OrderBy(Newest).TakeLast(1).ToList();
+        var small = due[Small].Where(poster => !large.Exists(other => Goal(other) == Goal(poster))).OrderBy(Newest).TakeLast(1);
+        return
+        [
+            .. from poster in due[ShownAtLogin].OrderByDescending(poster => Math.Max(poster.visit, Newest(poster))).Concat(small).Concat(large)
+            select new UserHomeDto.BannerInfo
+            {
+                banner_id = poster.banner_id,
+                banner_type_id = poster.banner_type_id,
+                link_type_id = poster.link_type_id,
+                load_url = poster.link_type_id == Projector ? Page(Scene(poster)) : poster.load_url,
+            },
+        ];
+
+        int Newest(Banner poster) => Since(Scene(poster));
+        static (int, string) Goal(Banner poster) => (poster.link_type_id, poster.load_url);
+    }
 
     /// <summary>Posters hang, and news are told, as long as the way that they show is open.</summary>
     public bool Leads(int link, string target) => link switch

@@ -27,7 +27,8 @@ public sealed class PosterTests : ServerFixture
         for (var visit = 1; visit <= 7; visit++)
         {
             Server.Trial.Pass("1d");
-            await Posters();
+            var hung = (await Posters()).FindAll(poster => poster.banner_type_id != AtLogin);
+            Assert.Equal(2, hung.Select(Goal).Distinct().Count());
         }
 
         var posters = await Posters();

@@ -68,23 +68,29 @@ public sealed class WindowTests : IDisposable
         }
     }
 
-    [Fact]
-    public async Task A_good_start_has_nothing_to_say()
+    /// <summary>Its player's folder is the given one, or one that it makes there for this time only.</summary>
+    [Theory]
+    [InlineData("--data")]
+    [InlineData("--fresh")]
+    public async Task A_good_start_has_nothing_to_say_and_only_a_players_folder_stays(string option)
     {
         using var screen = new VirtualScreen("1280x720");
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "MirelQuorin"), ["--data", folder])
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "MirelQuorin"), option == "--data" ? [option, folder] : [option])
         {
-            RedirectStandardOutput = true, RedirectStandardError = true, Environment = { ["DISPLAY"] = screen.Display },
+            RedirectStandardOutput = true, RedirectStandardError = true, Environment = { ["DISPLAY"] = screen.Display, ["TMPDIR"] = folder },
         };
         start.Environment.Remove("SDL_VIDEODRIVER");
         using var game = Process.Start(start)!;
         var said = Task.WhenAll(game.StandardOutput.ReadToEndAsync(), game.StandardError.ReadToEndAsync());
+        bool IsPlayed() => Directory.GetFiles(folder, "settings.json", SearchOption.AllDirectories).Length > 0;
         // The title has asked the server who plays, and its music begins.
-        for (var patience = 600; patience > 0 && !File.Exists(Path.Combine(folder, "settings.json")); patience--) await Task.Delay(100);
+        for (var patience = 600; patience > 0 && !IsPlayed(); patience--) await Task.Delay(100);
         await Task.Delay(1000);
         Assert.False(game.HasExited);
-        game.Kill();
+        // As from its terminal.
+        using var end = Process.Start("kill", $"{game.Id}");
         Assert.Equal(["", ""], await said);
+        Assert.Equal(option == "--data", IsPlayed());
     }
 
     [Fact]

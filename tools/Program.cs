@@ -87,9 +87,9 @@ static class Program
         var picture = Path.Combine(House.Root, "out", "failed.png");
         canvas.Show(Frame.Draw);
         canvas.Shot(picture);
-        Console.Error.WriteLine(failure);
-        foreach (var line in Log.Last.Where(l => l.Level == LogLevel.Error)) Console.Error.WriteLine(line);
-        Console.Error.WriteLine($"What was seen then: {picture}");
+        Log.Print(failure);
+        foreach (var line in Log.Last.Where(l => l.Level == LogLevel.Error)) Log.Print(line);
+        Log.Print($"What was seen then: {picture}");
         return 1;
     }
 

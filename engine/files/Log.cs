@@ -62,7 +62,20 @@ public static class Log
             Newest = line;
             if (last.Count > Kept) last.Dequeue();
         }
-        if (On && level >= Printed) Console.Error.WriteLine(line);
+        if (On && level >= Printed) Print(line);
         if (level == LogLevel.Error) Failed?.Invoke(line);
+    }
+
+    /// <summary>To the terminal. That may have been closed while the game goes on, or be a file on a full disk.</summary>
+    public static void Print(object line)
+    {
+        try
+        {
+            Console.Error.WriteLine(line);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // Nobody can read it.
+        }
     }
 }

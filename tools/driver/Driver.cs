@@ -69,7 +69,7 @@ sealed partial class Driver
             Failure = now is { } line ? $"line {line.Place}: {line}: {failure.Message}" : failure.Message;
             if (GoesOn && now != null)
             {
-                Console.Error.WriteLine(Failure);
+                Log.Print(Failure);
                 hand = hand with { Down = false, Right = false };
                 play = Play();
             }
@@ -97,7 +97,7 @@ sealed partial class Driver
         Say($"{fault}: {picture}");
     }
 
-    void Say(string fault) => Console.Error.WriteLine($"{(now is { } line ? $"line {line.Place}: {line}: " : "")}{fault}");
+    void Say(string fault) => Log.Print($"{(now is { } line ? $"line {line.Place}: {line}: " : "")}{fault}");
 
     IEnumerator Play()
     {

@@ -338,7 +338,14 @@ sealed partial class Driver
         var lines = new BlockingCollection<string>();
         new Thread(() =>
         {
-            while (reader.ReadLine() is { } line) lines.Add(line);
+            try
+            {
+                while (reader.ReadLine() is { } line) lines.Add(line);
+            }
+            catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+            {
+                // Its terminal was closed: nothing more will come.
+            }
             lines.CompleteAdding();
         })
         { IsBackground = true }.Start();

@@ -59,7 +59,8 @@ public sealed class Launcher : IDisposable
     /// <summary>The player's folder is made for this time only, and goes with the game.</summary>
     bool IsForOnce => options is { Fresh: true, Data: null };
 
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
+    /// <summary>Only for a game that hangs: a busy machine takes its time to tidy up.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
     readonly List<PosixSignalRegistration> ends = [];
 

@@ -131,12 +131,11 @@ static class MissionCard
         Icons.Flat(paper, "check", at.X + 26, at.Y + 28, 36, Tint.Hex("fff4dc"));
     }
 
-    static Thing? Picked(string name) => name switch
+    /// <summary>As in the lists of missions: where all three colours come, the red one; where chance will decide, a sign of it.</summary>
+    static Thing? Picked(string name)
     {
-        "贈り物" => Gifts.All().First(),
-        "みがき素材" => Materials.All().First(thing => thing.Id == "600001"),
-        "宝珠" => Orbs.All().First(),
-        _ when name.StartsWith("三色の") => Materials.All().First(thing => thing.Name == "赤の" + name[3..]),
-        _ => Rewards.Items.FirstOrDefault(thing => thing.Name == name),
-    };
+        if (name.StartsWith("三色の")) name = "赤の" + name[3..];
+        else if (name is "贈り物" or "みがき素材" or "宝珠") name = "どれかひとつ";
+        return Rewards.Items.FirstOrDefault(thing => thing.Name == name);
+    }
 }

@@ -55,6 +55,13 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
         Settings.Player.Save();
     }
 
+    /// <summary>The next list of quests tells it. Whoever closes the game before that finds the new chapter on the map.</summary>
+    internal static void KeepNextMap(string flag, string text)
+    {
+        (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = (flag, text);
+        if (flag == "1") KeepGroup("");
+    }
+
     /// <summary>The last quest has opened a new chapter.</summary>
     void TellNextMap()
     {

@@ -33,7 +33,7 @@ public sealed class UserQuestEndApi : FightReport<UserQuestEndApi, UserQuestDto.
             BattleSceneManager.Instance.Leave();
             return;
         }
-        (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = (record.quest_result_info.next_map_flag, record.quest_result_info.next_map_text);
+        UserQuestApi.KeepNextMap(record.quest_result_info.next_map_flag, record.quest_result_info.next_map_text);
         BattleSceneManager.Instance.BattleEndApiFinish();
     }
 

@@ -16,7 +16,7 @@ public sealed class UserStoryApi : Endpoint<UserStoryApi, UserStoryDto.UserStory
     protected override void Take(UserStoryDto.UserStoryInfo record)
     {
         ApiCommonDto.userStoryInfo = record;
-        (ApiCommonDto._nextMapFlag, ApiCommonDto._nextMapText) = (record.next_map_flag, record.next_map_text);
+        UserQuestApi.KeepNextMap(record.next_map_flag, record.next_map_text);
         ContentsManager.Instance.ContentsDownload(record.contents_list, SoundSetting, CallbackError, toTitle: HasNoWayBack);
     }
 

@@ -59,6 +59,7 @@ public partial class Account
             for (var i = 0; i < present.Count; i++)
                 if (type == RewardType.EQ) Equipment.Add(new() { UserEqId = NewId(), Id = id, Since = world.Now });
                 else if (type == RewardType.SKILL_ORB) Orbs.Add(new() { UserOrbId = NewId(), Id = id });
+                else if (type != RewardType.FORMATION) throw new InvalidOperationException($"no account keeps a {type}");
         return [world.Master.ThingOf(present.RewardType, id).Times(present.Count)];
     }
 

@@ -230,10 +230,10 @@ public sealed class GoalTests : ServerFixture
         Assert.Empty(await Sent("デイリーミッション"));
         Clock.Pass(TimeSpan.FromDays(1));
         var sent = await Sent("デイリーミッション");
-        // For one win and for four missions; for the login and for these four.
-        Assert.Contains("ジェム×30", sent);
-        Assert.Contains("迷兎の懐中時計×5", sent);
-        Assert.DoesNotContain(sent, thing => thing.Contains("書き抜き"));
+        // For a win, the login, a draw, and for four missions.
+        var due = Worth("1001", "1003", "1006", "1007");
+        Assert.All(due, thing => Assert.Contains(thing, sent));
+        Assert.All(Worth("1004").Except(due), thing => Assert.DoesNotContain(thing, sent));
 
         // From Wednesday to Friday, and on Monday.
         for (var day = 0; day < 2; day++)
@@ -243,7 +243,15 @@ public sealed class GoalTests : ServerFixture
         }
         Assert.Empty(await Sent("ウィークリーミッション"));
         Clock.Pass(TimeSpan.FromDays(2));
-        Assert.Equal(["大扉の合鍵×1"], await Sent("ウィークリーミッション"));
+        Assert.Equal(Worth("2001"), await Sent("ウィークリーミッション"));
+
+        // As far as chance doesn't decide.
+        static List<string> Worth(params string[] missions) =>
+        [
+            .. missions.SelectMany(id => master.Missions[id].rewards).Where(reward => reward.Choices.Count == 1)
+                .GroupBy(reward => reward.Choices[0].Name, reward => reward.Count)
+                .Select(same => $"{same.Key}×{same.Sum()}").Order(StringComparer.Ordinal),
+        ];
 
         async Task<List<string>> Sent(string title) =>
         [

@@ -11,7 +11,8 @@ public sealed partial class AnswersTests
     /// <summary>
     /// Each "> " in the table is a call, or a step of <see cref="Trial"/>; under it stands what the server answers and what becomes of the
     /// account. An empty line begins anew: with <see cref="Somebody"/> in the <see cref="SmallWorld"/>, at noon, with the same dice. A new case
-    /// is such a line; whoever changes an answer on purpose takes over the new table.
+    /// is such a line, at the end: each record is written out in full where it first appears. Whoever changes an answer on purpose takes over
+    /// the new table.
     /// </summary>
     [Fact]
     public async Task What_is_answered_and_done_stands_in_the_table()

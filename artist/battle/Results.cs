@@ -6,7 +6,7 @@ namespace MirelQuorin.Artist;
 /// <summary>The things of the pages after a fight.</summary>
 static class Results
 {
-    static readonly SKColor cream = Tint.Hex("efe6da"), night = Tint.Hex("2c1f2e"), red = Tint.Hex("b0333c"), thread = Tint.Hex("f0e2c8");
+    static readonly SKColor night = Tint.Hex("2c1f2e"), red = Tint.Hex("b0333c"), thread = Tint.Hex("f0e2c8");
 
     public static IEnumerable<ThemePicture> All()
     {

@@ -60,7 +60,7 @@ sealed class Harbour : PaintedStage
             paper.Canvas.Translate(0, -Up);
             House(paper, 1800, 170, 474, 420, Hex("6a4a6c"), 2, 3, 1, 5);
             House(paper, 1690, 90, 530, 490, Hex("6f4d6c"), 0, 2, 2, 6);
-            Ship(paper, 1712, 904, 2.32f, 17);
+            Ship(paper, 1712, 904, 2.32f);
             House(paper, -70, 190, 419, 338, Hex("80505c"), 2, 4, 3, 1);
             House(paper, 117, 130, 519, 436, Hex("9a6f62"), 1, 3, 3, 2);
             House(paper, 243, 114, 598, 548, Hex("6d4b70"), 2, 2, 3, 3);
@@ -159,7 +159,7 @@ sealed class Harbour : PaintedStage
         }
     }
 
-    public static void Ship(Paper paper, float x, float y, float scale, float dip = 0)
+    public static void Ship(Paper paper, float x, float y, float scale)
     {
         paper.Canvas.Save();
         paper.Canvas.Translate(x, y);

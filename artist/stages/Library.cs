@@ -8,7 +8,7 @@ namespace MirelQuorin.Artist.Stages;
 /// <summary>白ページ図書館: a round window with the moon in it, shelves to the ceiling, green lamps.</summary>
 sealed class Library : PaintedStage
 {
-    static readonly SKColor Wall = Hex("6c4a6c"), Frame = Hex("744c60"), Shelf = Hex("8c5f62");
+    static readonly SKColor Wall = Hex("6c4a6c"), Shelf = Hex("8c5f62");
     static readonly SKColor[] Covers = [Hex("b04b48"), Hex("3f6a9e"), Hex("6b5636"), Hex("8b3450"), Hex("4c7d58"), Hex("b98440"),
         Hex("5f3f74"), Hex("cbbba8"), Hex("38497c"), Hex("7a5a3c")];
 

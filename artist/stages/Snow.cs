@@ -8,7 +8,7 @@ namespace MirelQuorin.Artist.Stages;
 /// <summary>きれはし雪原: northern light over white hills, firs, a village, two lamps.</summary>
 sealed class Snow : PaintedStage
 {
-    static readonly SKColor White = Hex("f2ebee"), Shade = Hex("b6a9c8");
+    static readonly SKColor White = Hex("f2ebee");
 
     public override IEnumerable<Layer> Layers()
     {

@@ -37,8 +37,8 @@ static class WorldMap
         Woods(paper, things, hard);
         foreach (var (x, y, h) in new[] { (1370f, 330f, 190f), (1490, 350, 250), (1610, 340, 180), (1290, 350, 120) })
             things.Add((y, () => Peak(paper, x, y, h, hard)));
-        things.Add((650, () => Placed(paper, 330, 650, 1.5f, () => Harbour(paper, 0, 0, hard))));
-        things.Add((830, () => Placed(paper, 590, 830, 1.5f, () => Fair(paper, 0, 0, hard))));
+        things.Add((650, () => Placed(paper, 330, 650, 1.5f, () => Harbour(paper, 0, 0))));
+        things.Add((830, () => Placed(paper, 590, 830, 1.5f, () => Fair(paper, 0, 0))));
         things.Add((390, () => Placed(paper, 1060, 380, 1.5f, () => Crystals(paper, 0, 0))));
         things.Add((730, () => Placed(paper, 1500, 730, 1.5f, () => Tower(paper, 0, 0, hard))));
         things.Add((800, () => Stages.Wagon.Draw(paper, 1130, 800, 190)));
@@ -60,7 +60,7 @@ static class WorldMap
     /// <summary>What a place is known by, from afar.</summary>
     public static Action<Paper>? Landmark(string place) => place switch
     {
-        "festival" => paper => Fair(paper, -34, 0, false),
+        "festival" => paper => Fair(paper, -34, 0),
         "cave" => paper => Crystals(paper, 0, 0),
         "snow" => paper =>
         {
@@ -158,7 +158,7 @@ static class WorldMap
         paper.Lay(snow, Hex("f2ecee"), .4f, 1.2f);
     }
 
-    static void Harbour(Paper paper, float x, float y, bool hard)
+    static void Harbour(Paper paper, float x, float y)
     {
         foreach (var (dx, h, color) in new[] { (-70f, 62f, "9a6270"), (-28, 46, "8c7a66"), (10, 56, "74587c") })
         {
@@ -188,7 +188,7 @@ static class WorldMap
         paper.Lay(top, Hex("c4474a"), .7f, 1.3f);
     }
 
-    static void Fair(Paper paper, float x, float y, bool hard)
+    static void Fair(Paper paper, float x, float y)
     {
         using var ring = Disc(x, y - 74, 56);
         paper.Line(ring, Hex("c98a72"), 7);

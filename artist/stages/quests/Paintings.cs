@@ -9,7 +9,7 @@ namespace MirelQuorin.Artist.Stages;
 static class Paintings
 {
     const int Width = 594, Height = 940;
-    const float Middle = Width / 2f, FrameTop = 88, FrameFoot = 684, Floor = 752;
+    const float Middle = Width / 2f, FrameTop = 88, Floor = 752;
     static readonly SKColor wood = Hex("b57a45"), gold = Palette.Gold, dark = Hex("33262f");
     static readonly string[] colours = ["c8474a", "4479bd", "5b9b63", "e2a44c"];
 

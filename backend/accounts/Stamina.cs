@@ -12,7 +12,7 @@ public class Stamina : Returning
     public void Refill(int max, int secondsPerPoint, DateTime now)
     {
         if (Points >= max) return;
-        var points = (int)Math.Clamp((now - Since(now)).TotalSeconds / secondsPerPoint, 0, max - Points);
+        var points = (int)Math.Clamp((now - Since(now)).TotalSeconds / secondsPerPoint, 0, (long)max - Points);
         Points += points;
         Seen = Points < max ? Seen.AddSeconds((long)points * secondsPerPoint) : now;
     }

@@ -17,7 +17,8 @@ sealed class UserQuest : Call
         var records = RecordsOf(player);
         var quests = records.Book.Quests(type, id);
         if (quests.Count == 0) throw new Refusal("このクエストは見つかりません。");
-        var group = records.Book.Group(quests[0]);
+        // The story of a character comes before the stages of its Styles, but may open after them.
+        var group = records.Book.Group(quests[^1]);
         if (records.Book.Why(group) is { } why) throw new Refusal(why);
 
         var info = new UserQuestDto.UserQuestInfo

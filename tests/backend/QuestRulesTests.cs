@@ -87,16 +87,16 @@ public sealed class QuestRulesTests : ServerFixture
         Assert.Equal("0", (await Client.Post("user_story", "story_id", story)).error_code);
     }
 
-    /// <summary>The card of a quest shows what is paid, colours included.</summary>
+    /// <summary>The card of a quest shows what is paid, colours included. ハウロ's own story opens later.</summary>
     [Theory]
     [InlineData("01000010")]
     [InlineData("01000020")]
     [InlineData("01000030")]
+    [InlineData("07000010")]
     public async Task The_stages_of_a_Style_bring_what_their_cards_show(string style)
     {
         await Client.Begin();
-        Server.Trial.Open("10000201");
-        Server.Trial.Cast(80, Names("01000010", "01000020", "01000030"));
+        Server.Trial.Cast(80, Names(style));
         var road = await Client.Get<UserQuestDto.UserQuestInfo>("user_quest", "quest_type_id", "2", "quest_group_id", style);
         var quest = road.quest_list.First(quest => quest.story_flag == "0" && quest.status == (int)QuestStatus.NEW);
         await Client.Get<UserQuestDto.UserQuestStartInfo>("user_quest_start", ["quest_id", quest.quest_id, .. run[2..]]);

@@ -13,7 +13,7 @@ static class Hints
             Leaflet.Steps(paper, "c07a6a", "33243a", "05000030", "laugh", Thing(Formations.All(), "1"), ("party", null))),
         new("idea_strengthen", "?", "書き抜きや台本で、イデアが強くなります。\n同じ色のものが、よく効きます。", "8f7fc4", "2a2148", paper =>
             Leaflet.Steps(paper, "8f7fc4", "2a2148", "0D000020", "smile", Thing(Materials.All(), "300011"), Thing(Materials.All(), "300012"), ("idea", null))),
-        new("idea_awaken", "?", "型紙で覚醒すると、\nレベルの上限とスキルが上がります。", "7f9fc4", "24304e", paper =>
+        new("idea_awaken", "?", "型紙で覚醒すると、レベルの上限が上がり、\nダメージを与えるスキルが強くなります。", "7f9fc4", "24304e", paper =>
             Leaflet.Steps(paper, "7f9fc4", "24304e", "01000010", "laugh", Thing(Materials.All(), "400002"), ("idea", null), ("up", null))),
         new("present", "?", "贈り物で、なじみ度が上がります。\nだれが何を好きかは、話を読むとわかります。", "d9907a", "42243a", paper =>
             Leaflet.Steps(paper, "d9907a", "42243a", "0C000020", "wink", Thing(Gifts.All(), "500005"), ("heart", null), ("book", null))),

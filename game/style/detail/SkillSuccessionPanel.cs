@@ -82,7 +82,18 @@ public sealed class SkillSuccessionPanel : Component
         where other.chara_id == style.chara_id && other.style_id != style.style_id
         from skill in other.skill_list
         where skill.skill_org_id == other.style_id && skill.skill_type_id == (int)SkillType.SKILL && (other.skill_flag == "1" || skill.open_flag == "1")
-        select skill;
+        select WithoutOrb(skill);
+
+    /// <summary>The orb on it stays with the teacher, and so does what it saves or costs.</summary>
+    static SkillEntity.SkillInfo WithoutOrb(SkillEntity.SkillInfo skill)
+    {
+        if (skill.orb_flag != "1" || SkillJewelView.OrbOf(skill) is not { } orb) return skill;
+        var plain = Json.Read<SkillEntity.SkillInfo>(Json.Write(skill))!;
+        plain.cost_mp -= orb.cost_mp.Number();
+        plain.cool_time -= orb.cool_time.Number();
+        plain.orb_flag = "0";
+        return plain;
+    }
 
     void Choose(SkillEntity.SkillInfo? skill)
     {

@@ -270,7 +270,7 @@ public sealed partial class SkillTextTests
     {
         int By(string words) => Regex.Match(orb, words + "([0-9]+)(?:%(上|下)|ターン)") is { Success: true, Groups: var found }
             ? int.Parse(found[1].Value) * (found[2].Value == "下" ? -1 : 1) : 0;
-        var (strength, chance, turns) = (By("スキルの効果が"), By("効果の出る確率が"), By("^効果が"));
+        var (strength, chance, turns) = (By("などの効果が"), By("効果の出る確率が"), By("^効果が"));
         return
         [
             .. promises.Select(promise => promise with

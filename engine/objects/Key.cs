@@ -11,4 +11,7 @@ public enum Key
 
     /// <summary>What is done most here. The space bar does it too.</summary>
     Enter = 2,
+
+    /// <summary>What Escape does where nothing is open that it would close. The header lies above whatever asks in a view.</summary>
+    Back = 4,
 }

@@ -124,7 +124,8 @@ public static class Pointer
     {
         if (Now.Down) return null;
         var thing = Stage.Root.Answering(key);
-        if (thing == null && key == Key.Enter && Stage.Root.Answering(Key.Escape) is { } way && !Stage.Root.OffersMore(way)) thing = way;
+        if (thing == null && (Stage.Root.Answering(Key.Escape) ?? Stage.Root.Answering(Key.Back)) is { } way
+            && (key == Key.Escape || !Stage.Root.OffersMore(way))) thing = way;
         return thing != null && (thing.Widget & WidgetState.Disabled) == 0 ? thing : null;
     }
 

@@ -24,8 +24,5 @@ public sealed partial class StyleAwakeView() :
         if (ClickManager.Tapped()) UserStyleAwakeInfoApi.Instance.PostData(Style.style_id, Style.user_style_id, false);
     }
 
-    public void OnButtonOpenStyleSelect()
-    {
-        if (ClickManager.Tapped()) StyleSceneManager.Instance.OpenStyleAwake();
-    }
+    protected override void OpenList() => StyleSceneManager.Instance.OpenStyleAwake();
 }

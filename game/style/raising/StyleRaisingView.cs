@@ -118,6 +118,14 @@ public abstract class StyleRaisingView<T>(StyleChoice choice, string tutorial) :
         StyleSceneManager.Instance.OnRevolutionView();
     }
 
+    /// <summary>Leads from the table to its list.</summary>
+    protected abstract void OpenList();
+
+    public void OnButtonOpenStyleSelect()
+    {
+        if (ClickManager.Tapped()) OpenList();
+    }
+
     /// <summary>The table, and at it whose turn it is.</summary>
     protected void OpenTable()
     {

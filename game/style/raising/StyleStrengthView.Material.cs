@@ -132,6 +132,17 @@ public sealed partial class StyleStrengthView
         CloseMaterial();
     }
 
+    protected override void OpenList()
+    {
+        if (ChoosesStyle)
+        {
+            CloseMaterial();
+            return;
+        }
+        Remember(Style);
+        StyleSceneManager.Instance.OpenStyleStrength();
+    }
+
     /// <summary>Back to the list, or to the page from which the table was opened.</summary>
     void CloseMaterial()
     {

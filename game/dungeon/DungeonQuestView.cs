@@ -31,7 +31,6 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
 
     public void Init()
     {
-        _limitObject?.Stop();
         // He stands on a floor that goes now.
         _StyleRig.Object.MoveTo(Object);
         _StyleRig.Hide();
@@ -40,9 +39,8 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         _DungeonQuestInfoView.Hide();
         _DungeonPartytView.Hide();
 
-        _limitLastTime = Info.last_play_time;
+        CountFrom(Info.last_play_time);
         end = ServerClock.Now.AddSeconds(_limitLastTime);
-        _limitObject = Every(1, UpdateCountDown, Clock.Real);
         isDone = Info.result_flag == "1";
         End(!isDone && HaveAllFallen ? "fallen" : "");
         ShowTime();
@@ -88,6 +86,14 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         });
     }
 
+    /// <summary>Whole seconds from now on: this clock never ends before the server's.</summary>
+    void CountFrom(int seconds)
+    {
+        _limitLastTime = seconds;
+        _limitObject?.Stop();
+        _limitObject = Every(1, UpdateCountDown, Clock.Real);
+    }
+
     public void UpdateCountDown()
     {
         if (_limitLastTime < 1)
@@ -104,7 +110,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
     protected override void OnPause(bool paused)
     {
         if (paused || !Shown) return;
-        _limitLastTime = Math.Min(_limitLastTime, (int)(end - ServerClock.Now).TotalSeconds);
+        CountFrom(Math.Min(_limitLastTime, (int)Math.Ceiling((end - ServerClock.Now).TotalSeconds)));
         ShowTime();
     }
 

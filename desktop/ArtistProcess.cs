@@ -16,12 +16,13 @@ sealed class ArtistProcess : IDisposable
     /// <summary>Throws if there is no artist here.</summary>
     /// <param name="told">It has finished something.</param>
     /// <param name="ended">True: all is drawn.</param>
-    public ArtistProcess(Action told, Action<bool> ended)
+    /// <param name="slow">One work at a time, which needs the least memory.</param>
+    public ArtistProcess(Action told, Action<bool> ended, bool slow)
     {
         process = new()
         {
             // Its input ends with this program, also when that is killed.
-            StartInfo = new(program, ["--attended", "--out", House.Content])
+            StartInfo = new(program, ["--attended", "--out", House.Content, .. slow ? ["--threads", "1"] : Array.Empty<string>()])
             {
                 RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
             },

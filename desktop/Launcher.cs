@@ -142,19 +142,25 @@ public sealed class Launcher : IDisposable
             StartTrouble.Show(fault, Draw, House.Content);
             return;
         }
-        var begun = false;
+        var (begun, slow) = (false, false);
         var halfway = House.Halfway;
         if (options.Scene == "" && halfway is { CanOpen: true } known) Open(known);
         else ArtistAtWork.Open(halfway is { } before ? Awaited(before) : null, Draw);
-        try
+        Call();
+
+        void Call()
         {
-            artist?.Dispose();
-            artist = new(Follow, End);
-        }
-        catch (Exception fault) when (fault is System.ComponentModel.Win32Exception or IOException)
-        {
-            Log.Error(fault.Message);
-            Frame.Post(Fail);
+            ContentsMaking.Again = null;
+            try
+            {
+                artist?.Dispose();
+                artist = new(Follow, End, slow);
+            }
+            catch (Exception fault) when (fault is System.ComponentModel.Win32Exception or IOException)
+            {
+                Log.Error(fault.Message);
+                Frame.Post(Fail);
+            }
         }
 
         (int Done, int Due) Awaited(Progress progress) => options.Scene == "" ? progress.Title : progress.All;
@@ -172,10 +178,19 @@ public sealed class Launcher : IDisposable
         {
             if (begun) AddTheme(artist!.Began);
             if (good) House.MarkDrawn(artist!.Began);
-            // Something may be missing, of which the log tells. The next start tries again.
-            if (!begun && artist!.Progress.CanOpen) Open(artist.Progress);
-            else if (!begun) Fail();
-            ContentsMaking.Share = null;
+            if (!artist!.Progress.IsOver && !slow)
+            {
+                // Perhaps it wanted more memory than there is. What is drawn stays.
+                slow = true;
+                Call();
+            }
+            else if (!artist.Progress.IsOver || !begun && !artist.Progress.CanOpen) Fail();
+            else
+            {
+                // Something may be missing, of which the log tells. The next start tries again.
+                if (!begun) Open(artist.Progress);
+                ContentsMaking.Share = null;
+            }
         }
 
         void Open(Progress progress)
@@ -187,7 +202,7 @@ public sealed class Launcher : IDisposable
 
         void Fail()
         {
-            if (begun) ContentsMaking.Share = null;
+            if (begun) ContentsMaking.Again = Call;
             else ArtistAtWork.Instance.Fail();
         }
     }

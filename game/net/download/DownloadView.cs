@@ -45,6 +45,15 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         var began = Frame.RealTime;
         while (ContentsMaking.Share is { } made)
         {
+            if (ContentsMaking.Again is { } again)
+            {
+                CommonLoading.Instance.SystemRetry("確認", "絵と音楽をつくれませんでした。\n\nやめると、タイトルに戻ります。", () =>
+                {
+                    again();
+                    Run(WaitUntilMade());
+                }, DownloadCancel);
+                yield break;
+            }
             Object.State = $"make{1 + (int)((Frame.RealTime - began) / TaleSeconds) % Tales}";
             ShowMade(made);
             yield return null;

@@ -22,7 +22,9 @@ static class Program
         string? Option(string name) => Array.IndexOf(args, name) is var i and >= 0 && i + 1 < args.Length ? args[i + 1] : null;
 
         if (args.Contains("--attended")) new Thread(Attend) { IsBackground = true }.Start();
-        var threads = int.TryParse(Option("--threads"), out var number) ? Math.Max(1, number) : Environment.ProcessorCount;
+        // With less than a gigabyte for each the system may end the artist, or the game beside it.
+        var threads = int.TryParse(Option("--threads"), out var number) ? Math.Max(1, number)
+            : (int)Math.Clamp(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 30, 1, Environment.ProcessorCount);
         var measures = Option("--measure");
         var whole = true;
         var all = measures == null ? Gather(out whole) : [.. SoundWork.Measured()];

@@ -33,6 +33,7 @@ static class Sounds
     /// <summary>Once a frame.</summary>
     public static void Update(float seconds)
     {
+        if (Audible && now.Count > 0 && Frame.Count % 100 == 0) SoundDevice.FindAgain();
         // Those that end may start others.
         for (var i = now.Count - 1; i >= 0; i--) now[i].Update(seconds);
         now.RemoveAll(static sounding => sounding.Over);

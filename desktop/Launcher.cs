@@ -18,7 +18,7 @@ public sealed class Launcher : IDisposable
         this.options = options;
         if (IsForOnce)
         {
-            PlayerFolder.Path = Directory.CreateTempSubdirectory("mirelquorin-").FullName;
+            PlayerFolder.Path = MakeFolder();
             ends = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(end => PosixSignalRegistration.Create(end, Stop))];
         }
         blocked = Occupy();
@@ -293,6 +293,18 @@ public sealed class Launcher : IDisposable
             Thread.Sleep(Timeout.Infinite);
         });
         left.Wait(patience);
+    }
+
+    static string MakeFolder()
+    {
+        try
+        {
+            return Directory.CreateTempSubdirectory("mirelquorin-").FullName;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            throw new ArgumentException($"Nothing can be written in {Path.GetTempPath()}: please name a folder for the new player after --data.");
+        }
     }
 
     void Leave()

@@ -60,7 +60,7 @@ public sealed class ContentFiles
         }
         catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
         {
-            Log.Warn($"{memory}: {fault.Message}");
+            Log.Info($"{memory}: {fault.Message}");
         }
         return [];
     }

@@ -22,7 +22,8 @@ public sealed partial class PlayerRecords
             result_flag = "0",
         };
         if (group.Type == QuestType.DAILY) (info.header_type_id, info.header_text) = Sign(group);
-        else if (Book.LoginsTo(group) is > 0 and var logins) info.header_text = $"あと{logins}日のログインで開放";
+        else if (Book.LoginsTo(group) is > 0 and var logins)
+            info.header_text = (group.after == "" || Book.IsCleared(group.after) ? "" : $"{group.open_name}クリアと、") + $"あと{logins}日のログインで開放";
         return info;
     }
 

@@ -36,8 +36,8 @@ public sealed class QuestBook(World world, Account player)
     public QuestStatus Status(Quest quest) =>
         IsCleared(quest.quest_id) && quest.rare == 0 ? QuestStatus.CLEAR : Why(quest) == null ? QuestStatus.NEW : QuestStatus.NO_OPEN;
 
-    /// <summary>How many days somebody who has done all else still has to wait for a group.</summary>
-    public int LoginsTo(QuestGroup group) => group.after == "" || IsCleared(group.after) ? Math.Max(0, group.visit - player.Visits) : 0;
+    /// <summary>How many days a player still has to wait for a group, whatever else it waits for.</summary>
+    public int LoginsTo(QuestGroup group) => Math.Max(0, group.visit - player.Visits);
 
     /// <summary>What the player reads before a group that isn't open; null before an open one.</summary>
     public string? Why(QuestGroup group) => Next(group)?.Words;

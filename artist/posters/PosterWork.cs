@@ -7,7 +7,7 @@ static class PosterWork
     static readonly (string Poster, string[] Small, string[] Large, string[] News)[] places =
     [
         ("welcome", ["101"], ["301"], ["1001", "1002", "3001"]),
-        ("summon", ["102", "201"], [], ["1003", "2001"]),
+        ("summon", ["102"], [], ["1003", "2001"]),
         ("debut", ["107", "207"], [], ["2006"]),
         ("masks", ["103", "202"], ["304"], ["2002", "2009"]),
         ("soup", ["104", "203"], ["305"], ["2003"]),

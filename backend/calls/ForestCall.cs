@@ -11,7 +11,7 @@ abstract class ForestCall : Call
 
     /// <summary>Whole seconds: the player's clock never ends before this one. A clock that was set back shows a whole day.</summary>
     int Left(ForestRun run) => (int)Math.Ceiling(
-        Math.Min(World.Master.Rules.forest_seconds, (run.Started.AddSeconds(World.Master.Rules.forest_seconds) - World.Now).TotalSeconds));
+        Math.Min(World.Master.Rules.forest_seconds, (run.Started.AddSeconds(World.Master.Rules.forest_seconds) - World.Utc).TotalSeconds));
 
     protected int TriesLeft(Account player) => Math.Max(0, World.Master.Rules.forest_count - player.Today[ForestRun.Tries]);
     protected int Price(Account player) => player.Today[ForestRun.Tries] == 0 ? 0 : World.Master.Rules.forest_stamina;

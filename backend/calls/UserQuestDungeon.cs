@@ -27,7 +27,7 @@ sealed class UserQuestDungeonStart : ForestCall
             throw new Refusal("その森は、見つかりません。");
         if (!book.IsOpen(group)) throw new Refusal($"{group.open_name}を\nクリアする事で開放されます。");
         if (TriesLeft(player) < 1) throw new Refusal("本日挑戦可能な回数は終了しました。\n挑戦回数は、毎日0時に更新されます。");
-        player.Forest = new() { Group = group.quest_group_id, Started = World.Now, Paid = Price(player) };
+        player.Forest = new() { Group = group.quest_group_id, Started = World.Utc, Paid = Price(player) };
         player.Tire(World.Master, player.Forest.Paid, World.Utc);
         player.Did(ForestRun.Tries);
         return Show(player);

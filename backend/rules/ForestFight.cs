@@ -9,7 +9,7 @@ sealed class ForestFight(World world, Account player)
     public (Formation Formation, List<string?> Styles) Choose(Quest floor, Request request)
     {
         if (player.Forest is not { } run || run.Group != floor.quest_group_id) throw new Refusal("森から出てしまいました。\n入りなおしてください。");
-        if (world.Now >= run.Started.AddSeconds(world.Master.Rules.forest_seconds)) throw new Refusal("制限時間が切れました。\n「帰還」で森を出ましょう。");
+        if (world.Utc >= run.Started.AddSeconds(world.Master.Rules.forest_seconds)) throw new Refusal("制限時間が切れました。\n「帰還」で森を出ましょう。");
         var next = new QuestBook(world, player).Quests(QuestType.DUNGEON, run.Group).Find(other => !run.Floors.Contains(other.quest_id));
         if (next != floor) throw new Refusal("この階へは、まだ行けません。");
         // Nobody changes places in a fight that was cut short, and a new device needn't know who was in it.

@@ -65,7 +65,8 @@ sealed class UserBattle : Call
             {
                 battle_rank = Text(ended.Rank),
                 rank_no = ended.Place,
-                open_date = $"{ended.End.AddDays(-rules.season_days):M月d日}～{ended.End.AddDays(-1):M月d日}",
+                open_date = (ended.End.Year == World.Now.Year ? "" : $"{ended.End.AddDays(-rules.season_days).Year}年")
+                    + $"{ended.End.AddDays(-rules.season_days):M月d日}～{ended.End.AddDays(-1):M月d日}",
                 reward_list = royale.Rewards(ended.Place).ConvertAll(reward => reward.Shown()),
             },
         };

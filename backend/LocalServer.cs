@@ -26,7 +26,7 @@ public sealed class LocalServer : IDisposable
 
     public Faults Faults { get; }
     public Trial Trial { get; }
-    public DateTime Now => world.Now;
+    public DateTimeOffset Now => world.Moment;
 
     /// <summary>Starts a server on the folders that the options name. It answers when this returns.</summary>
     public static LocalServer Start(ServerOptions options)

@@ -37,10 +37,15 @@ public sealed class World
 
     /// <summary>Time that went by for this server only.</summary>
     public TimeSpan Passed { get; set; }
-    public DateTime Now => clock.GetLocalNow().DateTime + Passed;
+    public DateTimeOffset Moment => clock.GetLocalNow() + Passed;
+    public DateTime Now => Moment.DateTime;
 
     /// <summary>The same moment in universal time.</summary>
-    public DateTime Utc => clock.GetUtcNow().UtcDateTime + Passed;
+    public DateTime Utc => Moment.UtcDateTime;
+
+    /// <summary>A moment in universal time. One that was kept without a zone is local.</summary>
+    public DateTime ToUtc(DateTime kept) => kept.Kind == DateTimeKind.Utc || kept == default ? kept
+        : new DateTimeOffset(kept, clock.LocalTimeZone.GetUtcOffset(kept)).UtcDateTime;
 
     /// <summary>
     /// Goes on by tables that were changed while the game runs. One with a mistake, or half written, isn't taken over: players would lose

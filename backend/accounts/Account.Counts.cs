@@ -16,6 +16,7 @@ public partial class Account
     /// </summary>
     public void LookAtClock(World world)
     {
+        FindHours(world);
         var (day, week) = (world.Now.Date, Monday(world.Now));
         if (Today.Since == default) FindDay();
         if (ThisWeek.Since == default) ThisWeek.Since = Monday(Today.Since);
@@ -34,6 +35,14 @@ public partial class Account
         }
         // Whoever plays on past midnight has come on that day, too.
         if (TutorialDone && Today[Login] == 0) Did(Login);
+    }
+
+    /// <summary>Older accounts kept by the local clock what passes in hours.</summary>
+    void FindHours(World world)
+    {
+        Stamina.Seen = world.ToUtc(Stamina.Seen);
+        Stamina.SeenBefore = Stamina.SeenBefore.ConvertAll(world.ToUtc);
+        if (Forest != null) Forest.Started = world.ToUtc(Forest.Started);
     }
 
     /// <summary>Older accounts don't say when their day and their week have begun.</summary>

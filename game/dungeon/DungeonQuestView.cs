@@ -40,7 +40,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
         _DungeonPartytView.Hide();
 
         CountFrom(Info.last_play_time);
-        end = ServerClock.Now.AddSeconds(_limitLastTime);
+        end = ServerClock.Utc.AddSeconds(_limitLastTime);
         isDone = Info.result_flag == "1";
         End(!isDone && HaveAllFallen ? "fallen" : "");
         ShowTime();
@@ -110,7 +110,7 @@ public sealed partial class DungeonQuestView : SingletonComponentFast<DungeonQue
     protected override void OnPause(bool paused)
     {
         if (paused || !Shown) return;
-        CountFrom(Math.Min(_limitLastTime, (int)Math.Ceiling((end - ServerClock.Now).TotalSeconds)));
+        CountFrom(Math.Min(_limitLastTime, (int)Math.Ceiling((end - ServerClock.Utc).TotalSeconds)));
         ShowTime();
     }
 

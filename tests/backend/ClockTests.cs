@@ -51,6 +51,37 @@ public sealed class ClockTests : ServerFixture
         Assert.Equal((6, 240), await After(48));
     }
 
+    /// <summary>In the forest, and for the lamp. Older versions kept both by the local clock.</summary>
+    [Theory]
+    [InlineData(9)]
+    [InlineData(-5)]
+    public async Task Hours_pass_alike_in_all_time_zones(int zone)
+    {
+        await Client.Begin();
+        Server.Trial.Open("50000101");
+        await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon_start", "quest_group_id", "500001");
+        await Tire();
+        Clock.Pass(TimeSpan.FromHours(1));
+        var left = await Left();
+        Clock.Zone = zone;
+        Assert.Equal(left, await Left());
+
+        Server.Dispose();
+        var saved = new SavedAccount(Directory.GetFiles(Path.Combine(Folder, "accounts"), "*.json").Single());
+        DateTime Local(DateTime moment) => DateTime.SpecifyKind(moment.AddHours(zone), DateTimeKind.Unspecified);
+        saved.Account.Forest!.Started = Local(saved.Account.Forest.Started);
+        saved.Account.Stamina.Seen = Local(saved.Account.Stamina.Seen);
+        saved.Keep();
+        Restart();
+        Assert.Equal(left, await Left());
+
+        async Task<(int, int)> Left()
+        {
+            var forest = await Client.Get<UserQuestDto.UserDungeonInfo>("user_quest_dungeon");
+            return (forest.last_play_time, forest.user_info.stamina_full_time);
+        }
+    }
+
     /// <summary>The clock was set back until the next day.</summary>
     [Theory]
     [InlineData(1)]

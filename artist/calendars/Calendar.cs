@@ -92,12 +92,11 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
 
     void SaveRig(DrawnArchive archive)
     {
-        var items = told ? Rewards.Items.ToList() : Possible();
         using var rig = new EffectRig(1960);
         RigSlot? digit = null, thousand = null, frame = null;
         var size = high * .52f;
         // Each present is drawn once, large; the cells show it smaller.
-        Today(rig, items);
+        Today(rig);
         var first = Cell(0);
         for (var day = 0; day < days; day++)
         {
@@ -113,7 +112,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
                         (Action<Paper>)(paper => Frame(paper, at, rarity)))));
                 else rig.Like(flame, "day" + n, frame, x, y);
             }
-            if (told) ShowFixed(rig, items, day, at, size);
+            if (told) ShowFixed(rig, day, at, size);
             else
             {
                 rig.Bone("item" + n, at.X, at.Y + high * .04f, "day" + n, [0, 0, 0, size / LargeSize, size / LargeSize]);
@@ -148,10 +147,10 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
         rig.Save(archive, $"loginbonus_{id}_SkeletonData");
     }
 
-    void ShowFixed(EffectRig rig, List<Thing> items, int day, SKPoint at, float size)
+    void ShowFixed(EffectRig rig, int day, SKPoint at, float size)
     {
         var (item, count) = Fixed(day);
-        if (items.Find(thing => thing.Name == item || item.StartsWith("三色の") && thing.Name == "赤の" + item[3..]) is not { } thing) return;
+        if (Rewards.Shown(item) is not { } thing) return;
         rig.Slot("gift" + (day + 1), "day" + (day + 1), paper =>
         {
             thing.Draw(new Cutter(paper, at.X - size / 2, at.Y - size * .42f, size));
@@ -195,7 +194,7 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
     }
 
     /// <summary>The present of the evening on a rosette; in the long calendar ティルネ has something to say about it.</summary>
-    void Today(EffectRig rig, List<Thing> items)
+    void Today(EffectRig rig)
     {
         var at = Large;
         rig.Part("rose", paper => paper.Pleats(at.X, at.Y, 50, 176, 0, 360, 32, Tint.Hex("fbe3b0"), Palette.LightGold, 1.4f), at.X, at.Y,
@@ -203,14 +202,13 @@ sealed class Calendar(string id, string name, int days, bool told, List<string[]
         rig.Bone("gift", at.X, at.Y);
         if (told) rig.Choice("today", "gift", Enumerable.Range(0, days).Select(day =>
         {
-            var (item, _) = Fixed(day);
-            var thing = items.Find(thing => thing.Name == item || item.StartsWith("三色の") && thing.Name == "赤の" + item[3..])!;
-            return ((day + 1).ToString(), (Action<Paper>)(paper => thing.Draw(new Cutter(paper, at.X - 105, at.Y - 105, 210))));
+            var thing = Rewards.Shown(Fixed(day).Item);
+            return ((day + 1).ToString(), (Action<Paper>)(paper => thing?.Draw(new Cutter(paper, at.X - 105, at.Y - 105, 210))));
         }));
-        else if (days == Week) present = rig.Choice("itemB1", "gift", Rewards.Pictures(items, "_s", at.X, at.Y, LargeSize));
+        else if (days == Week) present = rig.Choice("itemB1", "gift", Rewards.Pictures(Possible(), "_s", at.X, at.Y, LargeSize));
         else
         {
-            present = rig.Choice("itemB", "gift", Rewards.Pictures(items, "_s", at.X, at.Y, LargeSize));
+            present = rig.Choice("itemB", "gift", Rewards.Pictures(Possible(), "_s", at.X, at.Y, LargeSize));
             // The same once more: it lifts off and fades, like a light that goes round.
             rig.Bone("echo", at.X, at.Y);
             rig.Like("itemB2", "echo", present);

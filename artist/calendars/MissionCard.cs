@@ -98,7 +98,7 @@ static class MissionCard
         using (var round = Shapes.Disc(middle, y + 82, 64))
             paper.Cut(round, new Sheet(last ? Tint.Hex("fbe9c4") : Tint.Hex("574650")) { Height = .4f, EdgeWidth = 1.2f });
         var reward = row["rewards"].Split(',')[0].Split('×');
-        if (Picked(reward[0].Trim()) is { } thing) thing.Draw(new Cutter(paper, middle - 56, y + 26, 112));
+        if (Rewards.Shown(reward[0].Trim()) is { } thing) thing.Draw(new Cutter(paper, middle - 56, y + 26, 112));
         if (reward.Length > 1)
             Numbers.Word(paper, $"×{int.Parse(reward[1]):#,0}", middle + 74, y + 126, 30, Tint.Hex("fff6e6"), Tint.Hex("2d1d30"), 4);
         var text = Blanks.Fill(row["text"], row.GetValueOrDefault);
@@ -129,13 +129,5 @@ static class MissionCard
         using (var disc = Shapes.Wavy(at.X + 44, at.Y + 46, 36, 2.4f, 18)) paper.Cut(disc, new Sheet(Tint.Hex("b23b40")) { Height = 1 });
         using (var ring = Shapes.Disc(at.X + 44, at.Y + 46, 28)) paper.Line(ring, Tint.Hex("f3c9b4"), 2);
         Icons.Flat(paper, "check", at.X + 26, at.Y + 28, 36, Tint.Hex("fff4dc"));
-    }
-
-    /// <summary>As in the lists of missions: where all three colours come, the red one; where chance will decide, a sign of it.</summary>
-    static Thing? Picked(string name)
-    {
-        if (name.StartsWith("三色の")) name = "赤の" + name[3..];
-        else if (name is "贈り物" or "みがき素材" or "宝珠") name = "どれかひとつ";
-        return Rewards.Items.FirstOrDefault(thing => thing.Name == name);
     }
 }

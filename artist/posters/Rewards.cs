@@ -7,6 +7,14 @@ static class Rewards
 {
     public static IEnumerable<Thing> Items => Currencies.All().Concat(Materials.All()).Concat(Gifts.All());
 
+    /// <summary>What stands for a reward, as in the game's lists: the first of several things, or a sign that chance will decide.</summary>
+    public static Thing? Shown(string name)
+    {
+        if (Sources.Rows("data/bundles.txt").FirstOrDefault(row => row["name"] == name) is { } bundle)
+            name = bundle["all"] == "yes" ? bundle["things"].Split(',')[0] : "どれかひとつ";
+        return Items.FirstOrDefault(thing => thing.Name == name);
+    }
+
     /// <summary>Each under its id and an ending, cut out, round a point.</summary>
     public static IEnumerable<(string Name, Action<Paper> Draw)> Pictures(IEnumerable<Thing> things, string ending, float x, float y,
         float size) =>

@@ -3,7 +3,7 @@ namespace MirelQuorin.Backend;
 public sealed partial class MasterRecords
 {
     static readonly HashSet<EffectType> Blows =
-        [EffectType.ParamDamage, EffectType.FixDamage, EffectType.ThroughDamage, EffectType.NoGuardDamage, EffectType.UnAvoidDamage];
+        [EffectType.ParamDamage, EffectType.ThroughDamage, EffectType.NoGuardDamage, EffectType.UnAvoidDamage];
 
     /// <summary>The skills of a Style that nobody has raised beyond its level.</summary>
     List<SkillEntity.SkillInfo> Skills(Style style, int level) => style.skill_ids.ConvertAll(id =>

@@ -27,7 +27,7 @@ static class EventWork
         new("300003", "akebono", new TrainingHall(), "f0b25e", "5a2a44", "",
             new("第3幕より前の、ある晩の話。アケボノが、\nたった一行のせりふのために特訓します。"),
             new("助っ人は、いつもアケボノ。\nだれに教わるかで、のびる芸がちがいます。", ("party", null), ("next", null), ("up", null)),
-            new("差し入れを使うと、けいこが二倍はかどります。\n退場しても、差し入れは戻りません。", Gift("120011"), ("up", null), ("star", null))),
+            new("はちみつ湯を使うと、けいこが二倍はかどります。\n退場しても、はちみつ湯は戻りません。", Gift("120011"), ("up", null), ("star", null))),
         new("300004", "rabbit", new PostNight(), "7fa8c4", "24304e", "最終便に挑む",
             new("第3幕より前の、ある晩の話。迷兎がまにあい、\n返事が、手紙より先に届きます。"),
             new("前半を最後まで読むと、\n後半が開き、最終便にも挑めます。", ("book", null), ("lock", null), ("book", null)),

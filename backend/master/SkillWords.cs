@@ -27,7 +27,7 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
         var text = "";
         if (orb.effect_param != 0) text += $"ダメージや回復などの効果が{Way(orb.effect_param)}";
         if (orb.effect_rate != 0) text += $"効果の出る確率が{Way(orb.effect_rate)}";
-        if (orb.effect_count != 0) text += $"効果が{orb.effect_count}ターン長くつづく。";
+        if (orb.effect_count != 0) text += $"効果が{orb.effect_count}ターン長くつづく。盾は{orb.effect_count}回多く防ぐ。";
         if (orb.skill_effect_list.Count > 0) text += Describe(orb.skill_effect_list);
         return text;
     }

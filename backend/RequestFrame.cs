@@ -43,7 +43,7 @@ sealed class RequestFrame
             var number = context.Request.Headers[ApiConstants.CALL_NUMBER].ToString();
             answer = number.Length <= LongestNumber ? CarryOut(call, request, number) : throw Unreadable("such a number has no call");
         }
-        catch (Exception) when (context.RequestAborted.IsCancellationRequested)
+        catch (Exception fault) when (fault is OperationCanceledException || context.RequestAborted.IsCancellationRequested)
         {
             // Who asked has left: the game is being closed.
             return;

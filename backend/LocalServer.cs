@@ -78,7 +78,12 @@ public sealed class LocalServer : IDisposable
         running = null;
     }
 
-    public void Dispose() => StopListening();
+    /// <summary>The listener cuts its lines and waits a second at most, but a disk may take longer to write an account.</summary>
+    public void Dispose()
+    {
+        StopListening();
+        frame.End();
+    }
 
     async Task Answer(HttpContext context)
     {

@@ -15,12 +15,21 @@ sealed class RequestFrame
     readonly Dictionary<string, Call> calls;
     readonly Envelope envelope = new();
 
+    /// <summary>The accounts belong to whoever reads them next.</summary>
+    bool isOver;
+
     public RequestFrame(World world, Faults faults)
     {
         this.world = world;
         this.faults = faults;
         calls = Call.All().ToDictionary(call => call.Name);
         foreach (var call in calls.Values) call.World = world;
+    }
+
+    /// <summary>Returns once the call that is being carried out has been written down. None after it changes anything.</summary>
+    public void End()
+    {
+        lock (world) isOver = true;
     }
 
     public async Task Answer(HttpContext context)
@@ -82,7 +91,7 @@ sealed class RequestFrame
         var id = (await request.ReadFormAsync())[ApiConstants.PAYMENT_ID].ToString();
         lock (world)
         {
-            if (id is "" or { Length: > 64 } || world.Accounts.Find(notice.UserId) is not { } saved) return false;
+            if (isOver || id is "" or { Length: > 64 } || world.Accounts.Find(notice.UserId) is not { } saved) return false;
             new PaymentBook(world, saved.Account, notice.Platform).Note(id, notice.Sold, notice.Price);
             saved.Keep();
             return true;
@@ -95,6 +104,7 @@ sealed class RequestFrame
         // One call at a time: a machine has one player, and the rules may look at more than one account.
         lock (world)
         {
+            if (isOver) throw new OperationCanceledException();
             world.LookAtTables();
             var saved = call.Caller(request);
             if (saved.AnswerTo(number) is { } earlier) return earlier.Text(world.Secrets);

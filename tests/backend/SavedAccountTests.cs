@@ -161,13 +161,33 @@ public sealed class SavedAccountTests : ServerFixture
         }
     }
 
+    int Told() => (int)JsonNode.Parse(System.IO.File.ReadAllText(File).Split('\n')[0])!["Ever"]!["Counts"]!["story"]!;
+    async Task Read() => await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", "10001000031");
+
+    /// <summary>A busy disk may take longer than the listener waits, and the next server reads the account at once.</summary>
+    [Fact]
+    public async Task A_server_that_ends_has_written_its_last_call()
+    {
+        await Client.Begin();
+        await Read();
+        var first = Told();
+        var begun = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        Clock.Watched = () =>
+        {
+            begun.SetResult();
+            Thread.Sleep(2000);
+        };
+        var call = Read();
+        await begun.Task;
+        Restart();
+        Assert.Equal(first + 1, Told());
+        await Assert.ThrowsAsync<HttpRequestException>(() => call);
+    }
+
     [Fact]
     public async Task Equal_calls_count_twice_and_a_repeated_one_once()
     {
         await Client.Begin();
-        int Told() => (int)JsonNode.Parse(System.IO.File.ReadAllText(File).Split('\n')[0])!["Ever"]!["Counts"]!["story"]!;
-        async Task Read() => await Client.Get<UserStoryDto.UserStoryInfo>("user_story", "story_id", "10001000031");
-
         await Read();
         var first = Told();
         await Read();

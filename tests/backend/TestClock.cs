@@ -10,7 +10,16 @@ public sealed class TestClock : TimeProvider
 
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.CreateCustomTimeZone("here", TimeSpan.FromHours(Zone), null, null);
 
-    public override DateTimeOffset GetUtcNow() => now;
+    /// <summary>Called by whoever looks at it next: a test can keep a call there that has just begun.</summary>
+    public Action? Watched { get; set; }
+
+    public override DateTimeOffset GetUtcNow()
+    {
+        var watched = Watched;
+        Watched = null;
+        watched?.Invoke();
+        return now;
+    }
 
     public void Pass(TimeSpan time) => now += time;
 }

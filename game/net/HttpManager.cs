@@ -61,7 +61,7 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         else Send(asked);
     }
 
-    static HttpCall Describe(Dictionary<string, string> values, int retries, OpenCall? opens = null)
+    HttpCall Describe(Dictionary<string, string> values, int retries, OpenCall? opens = null)
     {
         values[ApiConstants.UUID] = DeviceHelper.Udid();
         values[ApiConstants.PLATFORM_ID] = $"{(int)EnvironmentManager.PlatformId}";
@@ -75,6 +75,8 @@ public sealed partial class HttpManager : SingletonComponentFast<HttpManager>
         if (opens != null) headers[ApiConstants.CALL_NUMBER] = opens.Number;
         return new(EnvironmentManager.ApiURI(EnvironmentManager.END_POINT))
         {
+            // A game that is closed doesn't try again.
+            Owner = this,
             Form = new Dictionary<string, string> { [ApiConstants.JSON_DATA] = AES256Cipher.AES_encrypt(Json.Write(values), CommonConstants.AES_KEY) },
             Headers = headers,
             Retries = retries,

@@ -112,7 +112,9 @@ public sealed class LastBlowTests
                     "quest_id", ApiCommonDto._questId, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0", "style_ids", "[]")
                 : client.Get<UserQuestDto.UserQuestStartInfo>("user_battle_start", "party_id", "1", "battle_user_id",
                     client.Get<UserBattleDto.UserBattleInfo>("user_battle").GetAwaiter().GetResult().battle_user_list[0].user_id);
-            return asked.GetAwaiter().GetResult();
+            var start = asked.GetAwaiter().GetResult();
+            start.call_number = client.Number;
+            return start;
         }
     });
 }

@@ -172,7 +172,7 @@ public class ComingBackTests
         ("visit OnQuest 物語\nwheel _QuestScrollRect 40\nwait 1\ntap \"2\"", BuyGems),
         ("tap 支度する", LockFromTheParties),
         ("tap サポートを選ぶ\nwait 1\ntap QuestSupportItem#2", ChangePlaces + "\ntap CommonView.OnBack"),
-        ("visit OnDungeon\ntap 彩色の森\ntap はい\nwait 1階", "tap 交換所\nwait 1\n" + BuyGems + "\ntap CommonView.OnBack"),
+        ("visit OnDungeon\ntap 彩色の森\ntap はい\nwait 1階", "tap 交換所\nwait _ObjectListPanelDetail\n" + BuyGems + "\ntap CommonView.OnBack"),
     ];
 
     /// <summary>The way to a view from home, and what is chosen there before gems are bought over it.</summary>
@@ -188,6 +188,21 @@ public class ComingBackTests
         ("OnFriend", "FriendIconPanel#2"),
         ("OnGacha", "GachaLabelObject#3, OnTab(1)"),
         ("OnItem", "装備育成, ItemIconPanel, _upButton"),
+    ];
+
+    /// <summary>The way to a view from home, and what opens something there. Escape closes only that, and leads out when it is pressed again.</summary>
+    static readonly (string View, string Opener)[] questions =
+    [
+        ("OnShop", "OnBuyButton"),
+        ("OnItem 装備育成 ItemIconPanel _upButton", "SellButton"),
+        ("OnParty", "おまかせ"),
+        ("OnFriend", "onDeleteButton"),
+        ("OnGacha", "提供割合"),
+        ("OnPvP", "報酬"),
+        ("OnEqMenu OnEquipment(6) 三日月の弓", "OnEqSellOpenConfirmButton"),
+        ("OnStyleMenu OnStyle(13)", "_FilterDropDown"),
+        ("OnStyleMenu OnStyle(3) OnButtonOpenDetail", "OnButtonZoomIn"),
+        ("OnQuest 迷兎、まにあう OnButtonCloseEventDetail", "OnButtonOpenEventDetail"),
     ];
 
     [Fact]
@@ -206,6 +221,7 @@ public class ComingBackTests
         "visit OnStyleMenu OnStyle(3)",
         .. stays.Concat(choices.Select(one => ($"visit {one.View}{string.Concat(one.Choice.Split(", ").Select(thing => $"\ntap {thing}\nwait 1"))}", BuyGems)))
             .Select(stay => $"{stay.Item1}\nlook\n{stay.Item2}\nstill"),
+        .. questions.Select(one => $"visit {one.View}\nlook\ntap {one.Opener}\nkey escape\nstill\nkey escape\ngone {one.Opener}"),
     ]);
 
     static void Play(IEnumerable<string> steps, [System.Runtime.CompilerServices.CallerMemberName] string name = "")

@@ -8,10 +8,14 @@ static class Sounds
     static readonly List<Sounding> now = [];
     static readonly List<CueSheet> leaving = [];
 
-    /// <summary>False once it is known that there is nothing to hear it on.</summary>
-    public static bool Audible { get; private set; } = true;
+    /// <summary>There is something to hear it on.</summary>
+    public static bool Audible { get; private set; }
 
-    static Sounds() => NativeEnvironment.HushSoundLibraries();
+    static Sounds()
+    {
+        NativeEnvironment.HushSoundLibraries();
+        Task.Run(() => SoundDevice.Watch(() => Frame.Post(() => Audible = true)));
+    }
 
     public static IReadOnlyList<Sounding> Now => now;
 
@@ -33,7 +37,6 @@ static class Sounds
     /// <summary>Once a frame.</summary>
     public static void Update(float seconds)
     {
-        if (Audible && now.Count > 0 && Frame.Count % 100 == 0) SoundDevice.FindAgain();
         // Those that end may start others.
         for (var i = now.Count - 1; i >= 0; i--) now[i].Update(seconds);
         now.RemoveAll(static sounding => sounding.Over);

@@ -13,7 +13,7 @@ static class Sounds
 
     static Sounds()
     {
-        NativeEnvironment.HushSoundLibraries();
+        NativeEnvironment.PrepareSoundLibraries();
         Task.Run(() => SoundDevice.Watch(() => Frame.Post(() => Audible = true)));
     }
 

@@ -28,12 +28,15 @@ static partial class NativeEnvironment
             ? TimeSpan.FromSeconds(time.Seconds) + TimeSpan.FromMicroseconds(time.Nanoseconds / 1e3) : Stopwatch.GetElapsedTime(0);
     }
 
-    /// <summary>Without a sound card the system's libraries would fill the terminal with all that they have looked for.</summary>
-    public static unsafe void HushSoundLibraries()
+    /// <summary>
+    /// Without a sound card the system's libraries would fill the terminal with all that they have looked for. And of the roads to a sound
+    /// server they would take one on which nobody is told that it has ended.
+    /// </summary>
+    public static unsafe void PrepareSoundLibraries()
     {
         if (!OperatingSystem.IsLinux()) return;
-        foreach (var level in new[] { "ALSOFT_LOGLEVEL", "PIPEWIRE_DEBUG" })
-            if (Environment.GetEnvironmentVariable(level) == null) Set(level, "0");
+        foreach (var (name, value) in new[] { ("ALSOFT_LOGLEVEL", "0"), ("PIPEWIRE_DEBUG", "0"), ("ALSOFT_DRIVERS", "pulse,") })
+            if (Environment.GetEnvironmentVariable(name) == null) Set(name, value);
         try
         {
             _ = HearSoundFaults(&Hush);

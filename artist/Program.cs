@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Reflection;
+using System.Runtime.InteropServices;
 
 namespace MirelQuorin.Artist;
 
@@ -47,6 +48,8 @@ static class Program
 
     static void Attend()
     {
+        // The terminal may be closed before: a game with a window goes on.
+        using var closed = PosixSignalRegistration.Create(PosixSignal.SIGHUP, static signal => signal.Cancel = true);
         using var input = Console.OpenStandardInput();
         while (input.ReadByte() >= 0) { }
         Environment.Exit(1);

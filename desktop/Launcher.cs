@@ -21,6 +21,8 @@ public sealed class Launcher : IDisposable
             PlayerFolder.Path = MakeFolder();
             ends = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(end => PosixSignalRegistration.Create(end, Stop))];
         }
+        // Whoever closes the terminal that it was opened from still has its window.
+        else if (!offscreen) ends = [PosixSignalRegistration.Create(PosixSignal.SIGHUP, static signal => signal.Cancel = true)];
         blocked = Occupy();
         if (options.Seed is { } seed) Chance.Begin(seed);
         // The window takes its time to open: read the letters of the title meanwhile.

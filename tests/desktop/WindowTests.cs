@@ -85,6 +85,8 @@ public sealed class WindowTests : IDisposable
         bool IsPlayed() => Directory.GetFiles(folder, "settings.json", SearchOption.AllDirectories).Length > 0;
         // The title has asked the server who plays, and its music begins.
         for (var patience = 600; patience > 0 && !IsPlayed(); patience--) await Task.Delay(100);
+        // Whoever closes the terminal plays on. A player for this time only would go with it.
+        using var closed = option == "--data" ? Process.Start("kill", $"-HUP {game.Id}") : null;
         await Task.Delay(1000);
         Assert.False(game.HasExited);
         // As from its terminal.

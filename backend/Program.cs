@@ -12,7 +12,7 @@ static class Program
     {
         if (args is not [var player, var content, ..] || !int.TryParse(args.ElementAtOrDefault(2) ?? "0", out var port))
         {
-            Console.Error.WriteLine("Name the player's folder, that of the content files and, if it matters, a port.");
+            Log.Print("Name the player's folder, that of the content files and, if it matters, a port.");
             return 1;
         }
         try
@@ -20,7 +20,7 @@ static class Program
             using var key = FolderKey.Take(player, static answer => answer(false));
             if (key == null)
             {
-                Console.Error.WriteLine($"Another game is played in {player}. End it first, or name another folder.");
+                Log.Print($"Another game is played in {player}. End it first, or name another folder.");
                 return 1;
             }
             using var server = LocalServer.Start(new() { AccountFolder = ServerOptions.AccountsOf(player), ContentFolder = content, Port = port });
@@ -30,7 +30,7 @@ static class Program
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or ArgumentException or PortException or MasterException)
         {
-            Console.Error.WriteLine(fault.Message);
+            Log.Print(fault.Message);
             return 1;
         }
     }

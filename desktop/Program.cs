@@ -20,17 +20,17 @@ static class Program
         }
         catch (ArgumentException fault)
         {
-            Console.Error.WriteLine(fault.Message);
+            Log.Print(fault.Message);
             return 2;
         }
         catch (NoFontException fault)
         {
-            Console.Error.WriteLine(fault.Message);
+            Log.Print(fault.Message);
             return 1;
         }
         catch (NoDisplayException fault)
         {
-            Console.Error.WriteLine(fault.Message + Launcher.WithoutDisplay);
+            Log.Print(fault.Message + Launcher.WithoutDisplay);
             return 1;
         }
     }

@@ -34,18 +34,18 @@ static class Program
         }
         catch (NoDisplayException fault)
         {
-            Console.Error.WriteLine(fault.Message + Launcher.WithoutDisplay);
+            Log.Print(fault.Message + Launcher.WithoutDisplay);
             return 1;
         }
         catch (Exception fault) when (fault is ArgumentException or IOException)
         {
-            Console.Error.WriteLine(fault.Message);
+            Log.Print(fault.Message);
             return 2;
         }
         using var launcher = opened;
         if (launcher.IsTaken)
         {
-            Console.Error.WriteLine($"Another game is played in {PlayerFolder.Path}. End it first, or name another folder after --data.");
+            Log.Print($"Another game is played in {PlayerFolder.Path}. End it first, or name another folder after --data.");
             return 2;
         }
         foreach (var folder in new[] { "gallery", "book" }) Screens.Include(Path.Combine(House.Root, "tools", folder));

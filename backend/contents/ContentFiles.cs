@@ -56,7 +56,7 @@ public sealed class ContentFiles
             var content = File.ReadAllBytes(memory).AsSpan();
             var seen = content[Math.Min(content.Length, SumLength)..];
             if (content.StartsWith(Sum(seen))) return Json.Read<Dictionary<string, Seen>>(seen)!;
-            Log.Warn($"{memory} is damaged, or older than this game: all files are looked through");
+            Log.Info($"{memory} is damaged, or older than this game: all files are looked through");
         }
         catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -37,7 +37,7 @@ static class Program
             Log.Print(fault.Message + Launcher.WithoutDisplay);
             return 1;
         }
-        catch (Exception fault) when (fault is ArgumentException or IOException)
+        catch (Exception fault) when (fault is ArgumentException or IOException or UnauthorizedAccessException)
         {
             Log.Print(fault.Message);
             return 2;
@@ -86,10 +86,17 @@ static class Program
     {
         var picture = Path.Combine(House.Root, "out", "failed.png");
         canvas.Show(Frame.Draw);
-        canvas.Shot(picture);
         Log.Print(failure);
         foreach (var line in Log.Last.Where(l => l.Level == LogLevel.Error)) Log.Print(line);
-        Log.Print($"What was seen then: {picture}");
+        try
+        {
+            canvas.Shot(picture);
+            Log.Print($"What was seen then: {picture}");
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Print($"What was seen then has no picture: {fault.Message}");
+        }
         return 1;
     }
 

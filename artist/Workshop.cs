@@ -25,8 +25,10 @@ sealed class Workshop(string content, int threads, Action<string> told)
         Directory.CreateDirectory(notes);
         using var alone = Alone(works);
         if (all != null) Clear(all);
-        if (Directory.Exists(bench)) Directory.Delete(bench, true);
-        var due = works.Where(IsDue).OrderBy(work => work.Turn).ThenByDescending(work => work.Seconds).ToList();
+        // What an artist was ended at may end this one, too: it comes last.
+        var begun = Directory.Exists(bench) ? Directory.GetDirectories(bench).ToHashSet() : [];
+        if (begun.Count > 0) Directory.Delete(bench, true);
+        var due = works.Where(IsDue).OrderBy(work => begun.Contains(Aside(work))).ThenBy(work => work.Turn).ThenByDescending(work => work.Seconds).ToList();
         var (done, shown) = Report(works, due);
         var (ofTitle, spoilt) = (works.Count(work => work.First), false);
         // All else would take the cores from the title's last works, which the player waits for.
@@ -117,6 +119,7 @@ sealed class Workshop(string content, int threads, Action<string> told)
     IEnumerable<string> Notes() => Directory.GetFiles(notes).Where(note => Path.GetFileName(note) is not ".busy" && !note.EndsWith('~'));
 
     string Note(string name) => Path.Combine(notes, name.Replace('/', '+'));
+    string Aside(Work work) => Path.Combine(bench, work.Name.Replace('/', '+'));
 
     bool IsDue(Work work)
     {
@@ -141,7 +144,7 @@ sealed class Workshop(string content, int threads, Action<string> told)
     // Drawn aside and then moved, so that the game never reads half a file.
     void Finish(Work work)
     {
-        var aside = Path.Combine(bench, work.Name.Replace('/', '+'));
+        var aside = Aside(work);
         Directory.CreateDirectory(aside);
         // Before it is drawn: drawing may change what the work has brought along.
         var fingerprint = work.Fingerprint;

@@ -50,6 +50,17 @@ public sealed class WorkshopTests : IDisposable
         Assert.Equal(["title 1 1", "progress 1 2", "progress 2 2"], told[..3]);
     }
 
+    /// <summary>Else it would keep all after it from being drawn, each time.</summary>
+    [Fact]
+    public void What_an_artist_was_ended_at_comes_last()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, ".bench", "heavy+a"));
+        drawn.Clear();
+        Work[] works = [Make("heavy/a", "1", "files/a") with { Seconds = 9 }, Make("b", "1", "files/b"), Make("c", "1", "files/c")];
+        Assert.True(new Workshop(folder, 1, _ => { }).Run(works));
+        Assert.Equal(["b", "c", "heavy/a"], drawn);
+    }
+
     /// <summary>What nobody makes any more goes; what has only changed hands stays, whoever is done first.</summary>
     [Fact]
     public void Left_over_files_go()

@@ -3,7 +3,7 @@ using Engine;
 namespace MirelQuorin.Desktop;
 
 /// <summary>Nothing is drawn yet, or not enough: a moon waxes until the title can open. This screen uses no picture.</summary>
-public sealed class ArtistAtWork : SingletonComponentFast<ArtistAtWork>
+public sealed class ArtistAtWork : Component
 {
     public const string Scene = "ARTIST_AT_WORK";
 
@@ -12,13 +12,11 @@ public sealed class ArtistAtWork : SingletonComponentFast<ArtistAtWork>
     SceneObject _Working, _Failed;
 
     static (int Done, int Due)? known;
-    static Action again = () => { };
 
     /// <param name="known">What was done before. Null: nobody knows until the artist has looked.</param>
-    /// <param name="again">Lets the artist try once more.</param>
-    internal static void Open((int Done, int Due)? known, Action again)
+    internal static void Open((int Done, int Due)? known)
     {
-        (ArtistAtWork.known, ArtistAtWork.again) = (known, again);
+        ArtistAtWork.known = known;
         Stage.Load(Scene);
     }
 
@@ -35,11 +33,11 @@ public sealed class ArtistAtWork : SingletonComponentFast<ArtistAtWork>
         _Count.Text = $"{works.Done} / {works.Due}";
     }
 
-    public void Fail()
+    protected override void OnUpdate()
     {
-        _Working.Hide();
-        _Failed.Show();
+        _Failed.Shown = ContentsMaking.Again != null;
+        _Working.Shown = !_Failed.Shown;
     }
 
-    public void OnAgain() => again();
+    public void OnAgain() => ContentsMaking.Again?.Invoke();
 }

@@ -61,11 +61,10 @@ sealed class ArtistProcess : IDisposable
         return true;
     }
 
-    /// <summary>Whoever closes the window doesn't want to wait for it.</summary>
+    /// <summary>Whoever closes the window doesn't want to wait for it. Another thread may still read its last words, so its handle goes by itself.</summary>
     public void Dispose()
     {
         process.EnableRaisingEvents = false;
-        if (!process.HasExited) process.Kill();
-        process.Dispose();
+        process.Kill();
     }
 }

@@ -144,10 +144,12 @@ public sealed class Launcher : IDisposable
             StartTrouble.Show(fault, Draw, House.Content);
             return;
         }
-        var (begun, slow) = (false, false);
+        var begun = false;
+        // How much was done when the last artist ended before all was.
+        var reached = -1;
         var halfway = House.Halfway;
         if (options.Scene == "" && halfway is { CanOpen: true } known) Open(known);
-        else ArtistAtWork.Open(halfway is { } before ? Awaited(before) : null, Draw);
+        else ArtistAtWork.Open(halfway is { } before ? Awaited(before) : null);
         Call();
 
         void Call()
@@ -156,12 +158,12 @@ public sealed class Launcher : IDisposable
             try
             {
                 artist?.Dispose();
-                artist = new(Follow, End, slow);
+                artist = new(Follow, End, slow: reached >= 0);
             }
             catch (Exception fault) when (fault is System.ComponentModel.Win32Exception or IOException)
             {
                 Log.Error(fault.Message);
-                Frame.Post(Fail);
+                Fail();
             }
         }
 
@@ -178,18 +180,19 @@ public sealed class Launcher : IDisposable
 
         void End(bool good)
         {
-            if (begun) AddTheme(artist!.Began);
-            if (good) House.MarkDrawn(artist!.Began);
-            if (!artist!.Progress.IsOver && !slow)
+            var done = artist!.Progress.All.Done;
+            if (begun) AddTheme(artist.Began);
+            if (good) House.MarkDrawn(artist.Began);
+            if (!good && done > reached)
             {
-                // Perhaps it wanted more memory than there is. What is drawn stays.
-                slow = true;
+                // Perhaps it wanted more memory than there is. What is drawn stays, so the next one comes further.
+                reached = done;
                 Call();
             }
-            else if (!artist.Progress.IsOver || !begun && !artist.Progress.CanOpen) Fail();
+            else if (!good && (begun || !artist.Progress.CanOpen)) Fail();
             else
             {
-                // Something may be missing, of which the log tells. The next start tries again.
+                // Whoever asked for a scene has the log to tell what is missing.
                 if (!begun) Open(artist.Progress);
                 ContentsMaking.Share = null;
             }
@@ -202,11 +205,7 @@ public sealed class Launcher : IDisposable
             Begin();
         }
 
-        void Fail()
-        {
-            if (begun) ContentsMaking.Again = Call;
-            else ArtistAtWork.Instance.Fail();
-        }
+        void Fail() => ContentsMaking.Again = begun ? Call : Draw;
     }
 
     void Begin()

@@ -5,9 +5,6 @@ public readonly record struct Progress((int Done, int Due) Title, (int Done, int
 {
     public bool CanOpen => Title.Done == Title.Due;
 
-    /// <summary>Each work was tried.</summary>
-    public bool IsOver => All.Done == All.Due;
-
     public float Share => (float)All.Done / Math.Max(1, All.Due);
 
     public override string ToString() => $"{Title.Done} {Title.Due} {All.Done} {All.Due}";

@@ -49,6 +49,11 @@ static class DrivenGame
     /// <summary>Something happens outside the game after each part of its steps, which ends with one that prints a line.</summary>
     public static (int Code, string Errors) Play(string arguments, params (string Steps, Action? Then)[] parts) => Play(arguments, "", parts);
 
+    /// <summary>The same, with another copy of the game.</summary>
+    /// <param name="folder">Where its programs lie.</param>
+    public static (int Code, string Errors) PlayIn(string folder, string arguments, params (string Steps, Action? Then)[] parts) =>
+        Play(Start(arguments, "", folder), parts);
+
     /// <summary>
     /// Ends the game as a power cut would, some time after its steps have printed a line, or without steps after its start. What it complained of,
     /// if it never came so far.
@@ -66,9 +71,10 @@ static class DrivenGame
         return came ? null : errors.Result;
     }
 
-    static Process Start(string arguments, string display)
+    static Process Start(string arguments, string display, string? folder = null)
     {
-        var start = new ProcessStartInfo("dotnet", $"\"{typeof(Driver).Assembly.Location}\" {arguments}{(arguments.Contains("--seed") ? "" : Seed)}{Clock}")
+        var program = Path.Combine(folder ?? AppContext.BaseDirectory, Path.GetFileName(typeof(Driver).Assembly.Location));
+        var start = new ProcessStartInfo("dotnet", $"\"{program}\" {arguments}{(arguments.Contains("--seed") ? "" : Seed)}{Clock}")
         {
             WorkingDirectory = House.Root, RedirectStandardInput = true, RedirectStandardError = true, RedirectStandardOutput = true,
         };
@@ -78,9 +84,12 @@ static class DrivenGame
         return Process.Start(start)!;
     }
 
-    static (int Code, string Errors) Play(string arguments, string display, params (string Steps, Action? Then)[] parts)
+    static (int Code, string Errors) Play(string arguments, string display, params (string Steps, Action? Then)[] parts) =>
+        Play(Start(arguments, display), parts);
+
+    static (int Code, string Errors) Play(Process game, params (string Steps, Action? Then)[] parts)
     {
-        using var program = Start(arguments, display);
+        using var program = game;
         var errors = program.StandardError.ReadToEndAsync();
         foreach (var (steps, then) in parts[..^1])
         {

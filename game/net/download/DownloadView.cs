@@ -47,11 +47,18 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         {
             if (ContentsMaking.Again is { } again)
             {
-                CommonLoading.Instance.SystemRetry("確認", "絵と音楽をつくれませんでした。\n\nやめると、タイトルに戻ります。", () =>
-                {
-                    again();
-                    Run(WaitUntilMade());
-                }, DownloadCancel);
+                CommonLoading.Instance.SystemQuestion("確認",
+                    "絵と音楽を、全部はつくれませんでした。\nほかのプログラムを閉じて、もう一度つくりますか？\n\n「いいえ」を選ぶと、絵や物語が欠けたまま始まります。",
+                    () =>
+                    {
+                        again();
+                        Run(WaitUntilMade());
+                    },
+                    () =>
+                    {
+                        ContentsMaking.Share = null;
+                        Run(WaitUntilMade());
+                    });
                 yield break;
             }
             Object.State = $"make{1 + (int)((Frame.RealTime - began) / TaleSeconds) % Tales}";

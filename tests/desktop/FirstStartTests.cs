@@ -1,0 +1,91 @@
+using System.Diagnostics;
+using MirelQuorin.Desktop;
+using File = System.IO.File;
+
+namespace MirelQuorin.Tests;
+
+/// <summary>A copy of the game in which the opening story isn't drawn yet.</summary>
+public sealed class FirstStartTests : IDisposable
+{
+    // Beside the other one, so that both can have the same files.
+    readonly string house = Path.Combine(House.Root, "out", $"first-start-{Environment.ProcessId}");
+
+    string Content => Path.Combine(house, "out", "content");
+    string Programs => Path.Combine(house, "programs");
+
+    public FirstStartTests()
+    {
+        Directory.CreateDirectory(Path.Combine(house, "out"));
+        foreach (var read in new[] { "screens", "backend", "artist", "desktop", "tools" })
+            Directory.CreateSymbolicLink(Path.Combine(house, read), Path.Combine(House.Root, read));
+        Run("cp", "-al", AppContext.BaseDirectory, Programs);
+        Run("cp", "-al", House.Content, Content);
+        foreach (var own in new[] { ".drawn", ".drawing", ".made/.busy", ".made/stories+" + CommonConstants.OPENING_STORY_ID })
+            File.Delete(Path.Combine(Content, own));
+        foreach (var story in Directory.GetFiles(Path.Combine(Content, "files"), CommonConstants.OPENING_STORY_ID + ".bin", SearchOption.AllDirectories))
+            File.Delete(story);
+    }
+
+    public void Dispose() => Directory.Delete(house, true);
+
+    static int Run(string program, params string[] arguments)
+    {
+        using var command = Process.Start(program, arguments);
+        command.WaitForExit();
+        return command.ExitCode;
+    }
+
+    /// <summary>As the system does it where memory is short. False: there is no artist here.</summary>
+    bool EndArtist() => Run("pkill", "-KILL", "-f", $"MirelQuorin.Artist --attended --out {Content}") == 0;
+
+    /// <summary>The next artist goes on by itself. Only if none gets any further the player is asked, and nothing is lost yet.</summary>
+    [Fact]
+    public void The_opening_story_comes_whatever_befalls_the_artist()
+    {
+        // It waits for this one.
+        var other = new FileStream(Path.Combine(Content, ".made", ".busy"), FileMode.CreateNew, FileAccess.ReadWrite, FileShare.None);
+        var (artist, away) = (Path.Combine(Programs, "MirelQuorin.Artist"), Path.Combine(Programs, "away"));
+        using var enough = new ManualResetEventSlim();
+        void EndArtists()
+        {
+            while (!enough.Wait(50)) EndArtist();
+        }
+        void SendAway()
+        {
+            enough.Set();
+            File.Move(artist, away);
+        }
+        void CallBack()
+        {
+            File.Move(away, artist);
+            other.Dispose();
+        }
+        var (code, errors) = DrivenGame.PlayIn(Programs, "- --speed 8",
+            ("wait ゲームスタート 60\nframes\n", () => Task.Run(EndArtists)),
+            ("""
+            tap OnStartButton
+            wait 同意する
+            key enter
+            wait 決定
+            tap _NameInput
+            type 旅の座長
+            tap OnNameEntryButton
+            wait もう一度つくりますか 100
+            frames
+
+            """, SendAway),
+            ("tap はい\nwait 1\nwait もう一度つくりますか\nframes\n", CallBack),
+            ("""
+            tap はい
+            wait をダウンロードします 60
+            tap はい
+            wait ムービーを再生しますか？ 60
+            tap いいえ
+            wait ストーリーの音声 60
+            tap いいえ
+            wait 王さまの席のとなりに 60
+
+            """, null));
+        Assert.True(code == 0, errors);
+    }
+}

@@ -57,7 +57,12 @@ sealed class Workshop(string content, int threads, Action<string> told)
                 failures.Enqueue($"{work.Name}: {(e is FormatException && e.Source == typeof(Workshop).Assembly.GetName().Name ? e.Message : e)}");
                 spoilt |= work.First;
             }
-            if (threads == 1) times.Add((work, (Environment.CpuUsage.TotalTime - before).TotalSeconds));
+            if (threads == 1)
+            {
+                times.Add((work, (Environment.CpuUsage.TotalTime - before).TotalSeconds));
+                // The next one would else need its memory beside that of the last ones.
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
+            }
             lock (failures)
             {
                 if (work.First && !spoilt) told($"title {++shown} {ofTitle}");

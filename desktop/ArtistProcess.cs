@@ -16,18 +16,19 @@ sealed class ArtistProcess : IDisposable
     /// <summary>Throws if there is no artist here.</summary>
     /// <param name="told">It has finished something.</param>
     /// <param name="ended">True: all is drawn.</param>
-    /// <param name="slow">One work at a time, which needs the least memory.</param>
+    /// <param name="slow">With the least memory: one work at a time, which doesn't share its labour out either.</param>
     public ArtistProcess(Action told, Action<bool> ended, bool slow)
     {
         process = new()
         {
             // Its input ends with this program, also when that is killed.
-            StartInfo = new(program, ["--attended", "--out", House.Content, .. slow ? ["--threads", "1"] : Array.Empty<string>()])
+            StartInfo = new(program, ["--attended", "--out", House.Content])
             {
                 RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
             },
             EnableRaisingEvents = true,
         };
+        if (slow) process.StartInfo.Environment["DOTNET_PROCESSOR_COUNT"] = "1";
         process.OutputDataReceived += (_, line) => Frame.Post(() =>
         {
             if (Read(line.Data)) told();

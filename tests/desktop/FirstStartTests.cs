@@ -36,7 +36,7 @@ public sealed class FirstStartTests : IDisposable
     }
 
     /// <summary>As the system does it where memory is short. False: there is no artist here.</summary>
-    bool EndArtist() => Run("pkill", "-KILL", "-f", $"MirelQuorin.Artist --attended --out {Content}") == 0;
+    bool EndArtist() => Run("pkill", "-KILL", "-f", $"MirelQuorin.Artist --attended --out .*{Path.GetFileName(house)}/") == 0;
 
     /// <summary>The next artist goes on by itself. Only if none gets any further the player is asked, and nothing is lost yet.</summary>
     [Fact]

@@ -28,7 +28,7 @@ public sealed partial class TutorialView
     /// <summary>Pictures and music begin together.</summary>
     IEnumerator Play(ContentPath film)
     {
-        for (var late = Frame.RealTime + MusicWait; Frame.RealTime < late && !SoundManager.Instance.IsCueSheet(SoundConstants.CUESHEET_BGM_PV);)
+        for (var late = Frame.RealTime + MusicWait; Frame.RealTime < late && !SoundManager.Instance.IsReady(SoundConstants.CUESHEET_BGM_PV);)
             yield return null;
         CommonLoading.Instance.SetLoadingActive(false, true);
         _Movie.Source = film.OnThisMachine;

@@ -54,6 +54,8 @@ sealed partial class Rest
     public bool Came()
     {
         asked ??= (looks, new(Longest));
+        // They come by themselves, and a busy machine takes its time for them.
+        if (Pictures.Busy || CueSheet.Busy) return false;
         if (!asked.Value.Patience.IsOver && (looks == asked.Value.Looks || looks - Math.Max(locked, changed) < Still)) return false;
         asked = null;
         return true;

@@ -25,10 +25,9 @@ sealed class Workshop(string content, int threads, Action<string> told)
         Directory.CreateDirectory(notes);
         using var alone = Alone(works);
         if (all != null) Clear(all);
-        // What an artist was ended at may end this one, too: it comes last.
-        var begun = Directory.Exists(bench) ? Directory.GetDirectories(bench).ToHashSet() : [];
-        if (begun.Count > 0) Directory.Delete(bench, true);
-        var due = works.Where(IsDue).OrderBy(work => begun.Contains(Aside(work))).ThenBy(work => work.Turn).ThenByDescending(work => work.Seconds).ToList();
+        // What artists were ended at may end this one, too: it comes last, and what was begun last comes after that.
+        var due = works.Where(IsDue).OrderBy(work => Directory.GetLastWriteTimeUtc(Aside(work)))
+            .ThenBy(work => work.Turn).ThenByDescending(work => work.Seconds).ToList();
         var (done, shown) = Report(works, due);
         var (ofTitle, spoilt) = (works.Count(work => work.First), false);
         // All else would take the cores from the title's last works, which the player waits for.
@@ -150,6 +149,7 @@ sealed class Workshop(string content, int threads, Action<string> told)
     void Finish(Work work)
     {
         var aside = Aside(work);
+        if (Directory.Exists(aside)) Directory.Delete(aside, true);
         Directory.CreateDirectory(aside);
         // Before it is drawn: drawing may change what the work has brought along.
         var fingerprint = work.Fingerprint;

@@ -50,15 +50,20 @@ public sealed class WorkshopTests : IDisposable
         Assert.Equal(["title 1 1", "progress 1 2", "progress 2 2"], told[..3]);
     }
 
-    /// <summary>Else it would keep all after it from being drawn, each time.</summary>
+    /// <summary>Else it would keep all after it from being drawn, each time. Several may be too heavy: the next artist still knows of each.</summary>
     [Fact]
     public void What_an_artist_was_ended_at_comes_last()
     {
-        Directory.CreateDirectory(Path.Combine(folder, ".bench", "heavy+a"));
+        foreach (var (name, minutes) in new[] { ("heavy+a", 1), ("heavy+b", 2) })
+            Directory.SetLastWriteTimeUtc(Directory.CreateDirectory(Path.Combine(folder, ".bench", name)).FullName, DateTime.UtcNow.AddMinutes(-minutes));
         drawn.Clear();
-        Work[] works = [Make("heavy/a", "1", "files/a") with { Seconds = 9 }, Make("b", "1", "files/b"), Make("c", "1", "files/c")];
+        Work[] works =
+        [
+            Make("heavy/a", "1", "files/a") with { Seconds = 9 }, Make("heavy/b", "1", "files/b"),
+            new("c", aside => drawn.AddRange(Directory.GetDirectories(Path.GetDirectoryName(aside)!).Select(begun => Path.GetFileName(begun)).Order())),
+        ];
         Assert.True(new Workshop(folder, 1, _ => { }).Run(works));
-        Assert.Equal(["b", "c", "heavy/a"], drawn);
+        Assert.Equal(["c", "heavy+a", "heavy+b", "heavy/b", "heavy/a"], drawn);
     }
 
     /// <summary>What nobody makes any more goes; what has only changed hands stays, whoever is done first.</summary>

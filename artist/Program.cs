@@ -43,7 +43,7 @@ static class Program
         var shop = new Workshop(measures ?? Option("--out") ?? Path.Combine(GameFolder.Root, "out", "content"), threads, Console.WriteLine);
         var good = shop.Run(works, measures == null && only == null && whole ? all : null) && whole;
         Console.WriteLine($"done in {watch.Elapsed.TotalSeconds:0.0} s");
-        return good ? 0 : 1;
+        return good ? 0 : shop.OnlyMistakes ? 1 : 2;
     }
 
     static void Attend()

@@ -15,6 +15,9 @@ sealed class Workshop(string content, int threads, Action<string> told)
     readonly ConcurrentQueue<string> failures = new(), leftOver = new();
     readonly List<(Work Work, double Seconds)> times = [];
 
+    /// <summary>Whatever failed has a mistake in a text or a table. Else it may have wanted for room or memory.</summary>
+    public bool OnlyMistakes { get; private set; } = true;
+
     /// <summary>
     /// Draws what has changed among the works and says how far it is, with all and with what the title needs. With <paramref name="all"/>,
     /// which lists every work there is,
@@ -53,7 +56,9 @@ sealed class Workshop(string content, int threads, Action<string> told)
             catch (Exception e)
             {
                 // What is wrong in a text or a table needs no more than its own words.
-                failures.Enqueue($"{work.Name}: {(e is FormatException && e.Source == typeof(Workshop).Assembly.GetName().Name ? e.Message : e)}");
+                var isMistake = e is FormatException && e.Source == typeof(Workshop).Assembly.GetName().Name;
+                failures.Enqueue($"{work.Name}: {(isMistake ? e.Message : e)}");
+                if (!isMistake) OnlyMistakes = false;
                 spoilt |= work.First;
             }
             if (threads == 1)

@@ -15,9 +15,9 @@ sealed class ArtistProcess : IDisposable
 
     /// <summary>Throws if there is no artist here.</summary>
     /// <param name="told">It has finished something.</param>
-    /// <param name="ended">True: all is drawn.</param>
+    /// <param name="ended">0: all is drawn. 1: all but what has a mistake, of which the log tells. Else another try may help.</param>
     /// <param name="slow">With the least memory: one work at a time, which doesn't share its labour out either.</param>
-    public ArtistProcess(Action told, Action<bool> ended, bool slow)
+    public ArtistProcess(Action told, Action<int> ended, bool slow)
     {
         process = new()
         {
@@ -41,7 +41,7 @@ sealed class ArtistProcess : IDisposable
         {
             // Until its last word has come.
             process.WaitForExit();
-            Frame.Post(() => ended(process.ExitCode == 0));
+            Frame.Post(() => ended(process.ExitCode));
         };
         process.Start();
         // Moving pictures come first.

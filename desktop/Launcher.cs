@@ -178,21 +178,22 @@ public sealed class Launcher : IDisposable
             else if (Stage.Find<ArtistAtWork>() is { } screen) screen.Show(Awaited(progress));
         }
 
-        void End(bool good)
+        void End(int code)
         {
             var done = artist!.Progress.All.Done;
             if (begun) AddTheme(artist.Began);
-            if (good) House.MarkDrawn(artist.Began);
-            if (!good && done > reached)
+            if (code == 0) House.MarkDrawn(artist.Began);
+            var tryAgain = code is not (0 or 1);
+            if (tryAgain && done > reached)
             {
                 // Perhaps it wanted more memory than there is. What is drawn stays, so the next one comes further.
                 reached = done;
                 Call();
             }
-            else if (!good && (begun || !artist.Progress.CanOpen)) Fail();
+            else if (begun && tryAgain || !artist.Progress.CanOpen) Fail();
             else
             {
-                // Whoever asked for a scene has the log to tell what is missing.
+                // Something may be missing, of which the log tells. The next start tries again.
                 if (!begun) Open(artist.Progress);
                 ContentsMaking.Share = null;
             }

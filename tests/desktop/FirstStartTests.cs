@@ -13,6 +13,18 @@ public sealed class FirstStartTests : IDisposable
     string Content => Path.Combine(house, "out", "content");
     string Programs => Path.Combine(house, "programs");
 
+    const string Begin = """
+        wait ゲームスタート 60
+        tap OnStartButton
+        wait 同意する
+        key enter
+        wait 決定
+        tap _NameInput
+        type 旅の座長
+        tap OnNameEntryButton
+
+        """;
+
     public FirstStartTests()
     {
         Directory.CreateDirectory(Path.Combine(house, "out"));
@@ -28,15 +40,11 @@ public sealed class FirstStartTests : IDisposable
 
     public void Dispose() => Directory.Delete(house, true);
 
-    static int Run(string program, params string[] arguments)
+    static void Run(string program, params string[] arguments)
     {
         using var command = Process.Start(program, arguments);
         command.WaitForExit();
-        return command.ExitCode;
     }
-
-    /// <summary>As the system does it where memory is short. False: there is no artist here.</summary>
-    bool EndArtist() => Run("pkill", "-KILL", "-f", $"MirelQuorin.Artist --attended --out .*{Path.GetFileName(house)}/") == 0;
 
     /// <summary>The next artist goes on by itself. Only if none gets any further the player is asked, and nothing is lost yet.</summary>
     [Fact]
@@ -46,9 +54,10 @@ public sealed class FirstStartTests : IDisposable
         var other = new FileStream(Path.Combine(Content, ".made", ".busy"), FileMode.CreateNew, FileAccess.ReadWrite, FileShare.None);
         var (artist, away) = (Path.Combine(Programs, "MirelQuorin.Artist"), Path.Combine(Programs, "away"));
         using var enough = new ManualResetEventSlim();
+        // As the system does it where memory is short.
         void EndArtists()
         {
-            while (!enough.Wait(50)) EndArtist();
+            while (!enough.Wait(50)) Run("pkill", "-KILL", "-f", $"MirelQuorin.Artist --attended --out .*{Path.GetFileName(house)}/");
         }
         void SendAway()
         {
@@ -62,14 +71,7 @@ public sealed class FirstStartTests : IDisposable
         }
         var (code, errors) = DrivenGame.PlayIn(Programs, "- --speed 8",
             ("wait ゲームスタート 60\nframes\n", () => Task.Run(EndArtists)),
-            ("""
-            tap OnStartButton
-            wait 同意する
-            key enter
-            wait 決定
-            tap _NameInput
-            type 旅の座長
-            tap OnNameEntryButton
+            (Begin + """
             wait もう一度つくりますか 100
             frames
 
@@ -87,5 +89,20 @@ public sealed class FirstStartTests : IDisposable
 
             """, null));
         Assert.True(code == 0, errors);
+    }
+
+    /// <summary>A mistake in a text stays until somebody mends it: no other artist, and no question, would help.</summary>
+    [Fact]
+    public void What_cannot_be_drawn_keeps_nobody_from_playing()
+    {
+        var artist = Path.Combine(house, "artist");
+        File.Delete(artist);
+        Run("cp", "-al", Path.Combine(House.Root, "artist"), artist);
+        var story = Path.Combine(artist, "stories", CommonConstants.OPENING_STORY_ID + ".txt");
+        File.Delete(story);
+        File.WriteAllText(story, "@nonsense");
+        var (code, errors) = DrivenGame.PlayIn(Programs, "- --speed 8", (Begin + "wait をダウンロードします 100\n", null));
+        Assert.True(code == 0, errors);
+        Assert.Contains("there is no word @nonsense", errors);
     }
 }

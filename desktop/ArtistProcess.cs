@@ -44,8 +44,15 @@ sealed class ArtistProcess : IDisposable
             Frame.Post(() => ended(process.ExitCode));
         };
         process.Start();
-        // Moving pictures come first.
-        if (!OperatingSystem.IsMacOS()) process.PriorityClass = ProcessPriorityClass.BelowNormal;
+        try
+        {
+            // Moving pictures come first.
+            if (!OperatingSystem.IsMacOS()) process.PriorityClass = ProcessPriorityClass.BelowNormal;
+        }
+        catch (InvalidOperationException)
+        {
+            // It has ended already, of which the game hears as always.
+        }
         process.BeginOutputReadLine();
         process.BeginErrorReadLine();
     }

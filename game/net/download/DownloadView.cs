@@ -71,7 +71,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
     }
 
     void ShowMade(float share) =>
-        (_LoadingSlider.Fill, _LoadingText.Text) = (share, share.ToString("0%", CultureInfo.InvariantCulture));
+        (_LoadingSlider.Fill, _LoadingText.Text) = (share, $"{(int)(share * 100)}%");
 
     /// <param name="isConfirm">Asks before a large download.</param>
     IEnumerator DownloadCheck(bool isConfirm)

@@ -127,7 +127,9 @@ public sealed partial class HttpManager
             else Send(next);
         }, outcome =>
         {
-            OwnedLists.SaveFrom(Json.ReadOrNull<ApiCommonDto.ResultInfo>(outcome.answer)?.data ?? "");
+            var record = Json.ReadOrNull<ApiCommonDto.ResultInfo>(outcome.answer)?.data ?? "";
+            OwnedLists.SaveFrom(record);
+            UserQuestApi.KeepNextMap(record);
             if (Words(open.Deed, outcome, closed) is not "" and var words) News = [.. News, words];
         });
     }

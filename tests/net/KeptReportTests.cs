@@ -4,10 +4,13 @@ using MirelQuorin.Tests.Backend;
 
 namespace MirelQuorin.Tests.Server;
 
-/// <summary>A won fight is told of at the next start, before anything else. Whatever has become of its report: the title opens.</summary>
+/// <summary>
+/// A won fight is told of at the next start, before anything else, and the act that it opens is found on the map. Whatever has become of its report:
+/// the title opens.
+/// </summary>
 public class KeptReportTests
 {
-    const string Quest = "10000102", Number = "Number";
+    const string Act = "100001", LastOfAct = "10000114", Number = "Number";
 
     [Theory]
     [InlineData("", "", 1)]
@@ -27,24 +30,25 @@ public class KeptReportTests
         Http.Redirect(new Uri(EnvironmentManager.Domain()).Host, server.Port);
         using var client = new TestClient(() => server.Port, DeviceHelper.Udid());
         client.Begin().GetAwaiter().GetResult();
-        server.Trial.Open(Quest);
-        client.Post("user_quest_start", "quest_id", Quest, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0").GetAwaiter().GetResult();
+        server.Trial.Open(LastOfAct);
+        client.Post("user_quest_start", "quest_id", LastOfAct, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0").GetAwaiter().GetResult();
 
         var before = Clears();
         Settings.Player = Settings.Open(Path.Combine(player.Folder, "settings.json"));
         var report = Json.Write(new Dictionary<string, string>
         {
-            ["api_name"] = "user_quest_end", ["quest_id"] = Quest, ["total_quest_count"] = "1", ["battle_info"] = Json.Write(new BattleRecords.BattleLog()),
+            ["api_name"] = "user_quest_end", ["quest_id"] = LastOfAct, ["total_quest_count"] = "1", ["battle_info"] = Json.Write(new BattleRecords.BattleLog()),
             ["fight_number"] = client.Number, ["user_id"] = client.UserId,
         });
         var kept = $"{Number} クエスト\n{report}";
         Settings.Player.Set(PrefsConstants.OPEN_CALL, whole == "" ? kept : kept.Replace(whole, damaged));
+        Settings.Player.Set(PrefsConstants.QUEST_GROUP_ID, Act);
         Stage.Kept.Build<SoundManager>("KeptObjects");
         for (var tries = 0; tries < 3 && Settings.Player.Get(PrefsConstants.OPEN_CALL, "") != ""; tries++) Ask();
         Assert.True(Ask());
-        Assert.Equal(before + wins, Clears());
+        Assert.Equal((before + wins, wins == 1 ? "" : Act), (Clears(), Settings.Player.Get(PrefsConstants.QUEST_GROUP_ID, "")));
 
-        int Clears() => new SavedAccount(Path.Combine(accounts, client.UserId + ".json")).Account.Quests[Quest].Clears;
+        int Clears() => new SavedAccount(Path.Combine(accounts, client.UserId + ".json")).Account.Quests[LastOfAct].Clears;
     });
 
     /// <summary>As the title does, which asks again as long as it hears nothing good.</summary>

@@ -62,6 +62,12 @@ public sealed class UserQuestApi : Endpoint<UserQuestApi, UserQuestDto.UserQuest
         if (flag == "1") KeepGroup("");
     }
 
+    /// <summary>The same where the answer to a won fight comes too late for its screen.</summary>
+    internal static void KeepNextMap(string record)
+    {
+        if (Json.ReadOrNull<UserQuestDto.UserQuestEndInfo>(record)?.quest_result_info is { next_map_flag: "1" }) KeepGroup("");
+    }
+
     /// <summary>The last quest has opened a new chapter.</summary>
     void TellNextMap()
     {

@@ -16,8 +16,8 @@ sealed class ArtistProcess : IDisposable
     /// <summary>Throws if there is no artist here.</summary>
     /// <param name="told">It has finished something.</param>
     /// <param name="ended">0: all is drawn. 1: all but what has a mistake, of which the log tells. Else another try may help.</param>
-    /// <param name="slow">With the least memory: one work at a time, which doesn't share its labour out either.</param>
-    public ArtistProcess(Action told, Action<int> ended, bool slow)
+    /// <param name="processors">The fewer, the less memory it needs: with one, no work is done beside another, nor in parts.</param>
+    public ArtistProcess(Action told, Action<int> ended, int processors)
     {
         process = new()
         {
@@ -28,7 +28,7 @@ sealed class ArtistProcess : IDisposable
             },
             EnableRaisingEvents = true,
         };
-        if (slow) process.StartInfo.Environment["DOTNET_PROCESSOR_COUNT"] = "1";
+        process.StartInfo.Environment["DOTNET_PROCESSOR_COUNT"] = $"{processors}";
         process.OutputDataReceived += (_, line) => Frame.Post(() =>
         {
             if (Read(line.Data)) told();

@@ -145,8 +145,8 @@ public sealed class Launcher : IDisposable
             return;
         }
         var begun = false;
-        // How much was done when the last artist ended before all was.
-        var reached = -1;
+        // How much was done when the last artist ended before all was, and how many processors the next one may use.
+        var (reached, processors) = (-1, Environment.ProcessorCount);
         var halfway = House.Halfway;
         if (options.Scene == "" && halfway is { CanOpen: true } known) Open(known);
         else ArtistAtWork.Open(halfway is { } before ? Awaited(before) : null);
@@ -158,7 +158,7 @@ public sealed class Launcher : IDisposable
             try
             {
                 artist?.Dispose();
-                artist = new(Follow, End, slow: reached >= 0);
+                artist = new(Follow, End, processors);
             }
             catch (Exception fault) when (fault is System.ComponentModel.Win32Exception or IOException)
             {
@@ -184,10 +184,10 @@ public sealed class Launcher : IDisposable
             if (begun) AddTheme(artist.Began);
             if (code == 0) House.MarkDrawn(artist.Began);
             var tryAgain = code is not (0 or 1);
-            if (tryAgain && done > reached)
+            if (tryAgain && (done > reached || processors > 1))
             {
-                // Perhaps it wanted more memory than there is. What is drawn stays, so the next one comes further.
-                reached = done;
+                // Perhaps it wanted more memory than there is: half as many works beside each other need less. What is drawn stays.
+                (reached, processors) = (done, Math.Max(1, processors / 2));
                 Call();
             }
             else if (begun && tryAgain || !artist.Progress.CanOpen) Fail();

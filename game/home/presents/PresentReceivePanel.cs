@@ -34,9 +34,7 @@ public sealed class PresentReceivePanel : SingletonComponentFast<PresentReceiveP
     /// <summary>Brings the voices of those who will introduce themselves.</summary>
     public static void Prepare()
     {
-        var styles = Styles;
-        foreach (var style in styles) SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + style.reward_id);
-        if (styles.Count > 0) SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_GACHA);
+        foreach (var style in Styles) SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_UNIT + style.reward_id);
     }
 
     /// <summary>The next new Style steps forward. After the last one their voices go.</summary>

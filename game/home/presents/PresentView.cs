@@ -44,6 +44,8 @@ public sealed class PresentView : SingletonComponentFast<PresentView>
         ShowTab();
         // コルン sends half of them, and stands on hers.
         _Sender.Wear("0C000020", CommonConstants.CHARA_0C_KORUN);
+        // With it whoever is in the box steps forward. A slow disk takes its time for it.
+        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_GACHA);
         UserPresentApi.Instance.PostData();
     }
 

@@ -69,13 +69,14 @@ public sealed partial class StyleDetailView : IIntroduces
     public void OnFirstStoryConfirm()
     {
         SoundManager.Tap();
+        // It is there by the time the player has answered.
+        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_GACHA);
         CommonLoading.Instance.SystemPopup("確認", "登場ストーリーを閲覧しますか？", OnFirstStory, ApiCommonDto.PopupCancel);
     }
 
     void OnFirstStory()
     {
         if (!ClickManager.Tapped()) return;
-        SoundManager.Instance.RegisterCueSheet(SoundConstants.CUESHEET_GACHA);
         _FirstStoryView.Show();
         _FirstStoryBg.Color = Ink.White.Fade(0);
         new HttpTextureManager(this).LoadTexture(

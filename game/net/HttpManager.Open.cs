@@ -73,7 +73,7 @@ public sealed partial class HttpManager
     /// <summary>
     /// What the open call has brought can be seen now. Once it has been, the call is over; a game that ends before tells of it at the next start.
     /// </summary>
-    internal static void Appears()
+    public static void Appears()
     {
         if (OpenCall.Current != null) shown = 0;
     }
@@ -203,6 +203,9 @@ public sealed partial class HttpManager
     /// <summary>The download asks questions of its own, home greets first, and nobody is disturbed in a fight or a story.</summary>
     static bool MayTell => CommonLoading.Instance.IsFree && !HomeSceneManager.Greets
         && Stage.SceneName is not (Scenes.Download or Scenes.Battle or Scenes.Story);
+
+    /// <summary>What a game before this one has shown says nothing of what is open now.</summary>
+    protected override void OnCreate() => shown = null;
 
     protected override void OnUpdate()
     {

@@ -43,6 +43,8 @@ public class KeptReportTests
         var kept = $"{Number} クエスト\n{report}";
         Settings.Player.Set(PrefsConstants.OPEN_CALL, whole == "" ? kept : kept.Replace(whole, damaged));
         Settings.Player.Set(PrefsConstants.QUEST_GROUP_ID, Act);
+        // The game before was closed while its player still looked at something.
+        HttpManager.Appears();
         Stage.Kept.Build<SoundManager>("KeptObjects");
         for (var tries = 0; tries < 3 && Settings.Player.Get(PrefsConstants.OPEN_CALL, "") != ""; tries++) Ask();
         Assert.True(Ask());

@@ -32,7 +32,6 @@ public sealed class ContentFiles
     readonly Lock gate = new();
     Dictionary<string, Seen> remembered;
     Dictionary<string, Listed> all = [];
-    long looked;
 
     public ContentFiles(string folder, string host)
     {
@@ -71,8 +70,15 @@ public sealed class ContentFiles
 
     public string AddressOf(ContentPath path) => host + path.Address;
 
-    /// <summary>The file that is served under an address, or null.</summary>
-    public string? Find(string address) => Files().GetValueOrDefault(address)?.File;
+    /// <summary>The file that is served under an address, or null. While the artist is at work it may have come since the last look.</summary>
+    public string? Find(string address)
+    {
+        lock (gate)
+        {
+            if (all.TryGetValue(address, out var known) && File.Exists(known.File)) return known.File;
+            return Files().GetValueOrDefault(address)?.File;
+        }
+    }
 
     /// <summary>The entries of all files that fit, by which a client downloads and checks them.</summary>
     /// <param name="player">What the client was built for: it looks for sounds in a folder of that number.</param>
@@ -89,12 +95,11 @@ public sealed class ContentFiles
     public IEnumerable<string> Names(FileType type) =>
         Files().Values.Where(listed => listed.Path.FileTypeId == (int)type).Select(listed => listed.Path.Name);
 
-    /// <summary>The files by their addresses. While the artist is at work new ones appear, so it looks again every other second.</summary>
+    /// <summary>The files by their addresses, as they are now: whoever waited for the artist gets what was drawn last, too.</summary>
     Dictionary<string, Listed> Files()
     {
         lock (gate)
         {
-            if (all.Count > 0 && Environment.TickCount64 - looked < 2000) return all;
             var seen = new Dictionary<string, Seen>();
             foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories))
             {
@@ -106,7 +111,6 @@ public sealed class ContentFiles
             }
             var changed = seen.Count != remembered.Count || seen.Values.Any(file => file.Hash == null);
             if (changed || all.Count == 0 && seen.Count > 0) Take(seen);
-            looked = Environment.TickCount64;
             return all;
         }
     }

@@ -69,6 +69,27 @@ public sealed class FrameTests : ServerFixture
         Assert.Equal(hash, await Hash());
     }
 
+    /// <summary>The opening story is drawn last, and asked for a moment later.</summary>
+    [Fact]
+    public async Task WhatHasJustBeenDrawnIsThere()
+    {
+        await Client.Begin();
+        async Task<string[]> Names() =>
+            [.. (await Client.Get<UserDownloadDto.DownloadContentsInfo>("download_contents")).contents_list.Select(file => file.org_name).Order()];
+        async Task<HttpStatusCode> Fetch(string unit) =>
+            (await Client.Download(TestClient.Contents + ContentPath.Picture(FileType.Unit, unit + "_download", unit).Address)).StatusCode;
+        WriteContent("31/0A/0A_download.png", "picture");
+        Assert.Equal(["0A_download.png"], await Names());
+        WriteContent("31/0B/0B_download.png", "picture");
+        Assert.Equal(["0A_download.png", "0B_download.png"], await Names());
+        Assert.Equal(HttpStatusCode.NotFound, await Fetch("0C"));
+        WriteContent("31/0C/0C_download.png", "picture");
+        Assert.Equal(HttpStatusCode.OK, await Fetch("0C"));
+        // What nobody draws any more goes with the next look.
+        File.Delete(Path.Combine(Folder, "files", "31", "0A", "0A_download.png"));
+        Assert.Equal(HttpStatusCode.NotFound, await Fetch("0A"));
+    }
+
     /// <summary>There is one set of them, and each game looks for it in the folder of what it was built for.</summary>
     [Fact]
     public async Task SoundsAreForEverybody()

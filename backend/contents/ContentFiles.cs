@@ -104,7 +104,7 @@ public sealed class ContentFiles
             foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories))
             {
                 var plain = Path.GetRelativePath(folder, file.FullName).Replace('\\', '/');
-                if (!Extensions.Contains(file.Extension) || !ContentPath.TryParse(plain, out _)) continue;
+                if (!Extensions.Contains(file.Extension) || !ContentPath.TryParse(plain, out _) || !file.Exists) continue;
                 var known = remembered.GetValueOrDefault(plain);
                 var same = known != null && known.Size == file.Length && known.Written == file.LastWriteTimeUtc;
                 seen[plain] = same ? known! : new Seen { Size = file.Length, Written = file.LastWriteTimeUtc };
@@ -119,9 +119,17 @@ public sealed class ContentFiles
     {
         Parallel.ForEach(seen.Where(file => file.Value.Hash == null), new() { MaxDegreeOfParallelism = 3 }, file =>
         {
-            using var stream = File.OpenRead(Path.Combine(folder, file.Key));
-            file.Value.Hash = Convert.ToHexString(MD5.HashData(stream));
+            try
+            {
+                using var stream = File.OpenRead(Path.Combine(folder, file.Key));
+                file.Value.Hash = Convert.ToHexString(MD5.HashData(stream));
+            }
+            catch (Exception fault) when (fault is FileNotFoundException or DirectoryNotFoundException)
+            {
+                // The artist has just tidied it away.
+            }
         });
+        foreach (var (gone, _) in seen.Where(file => file.Value.Hash == null)) seen.Remove(gone);
         remembered = seen;
         all = seen.SelectMany(file => List(file.Key, file.Value)).ToDictionary(listed => listed.Path.Address);
         try

@@ -88,6 +88,10 @@ public sealed class FrameTests : ServerFixture
         // What nobody draws any more goes with the next look.
         File.Delete(Path.Combine(Folder, "files", "31", "0A", "0A_download.png"));
         Assert.Equal(HttpStatusCode.NotFound, await Fetch("0A"));
+        // So does what goes while the folder is looked through.
+        File.CreateSymbolicLink(Path.Combine(Folder, "files", "31", "0A", "0A_download.png"), "gone");
+        Assert.Equal(["0B_download.png", "0C_download.png"], await Names());
+        Assert.Equal(HttpStatusCode.NotFound, await Fetch("0A"));
     }
 
     /// <summary>There is one set of them, and each game looks for it in the folder of what it was built for.</summary>

@@ -11,9 +11,11 @@ sealed class UserGacha : Call
     {
         var omikuzi = request.Text(ApiConstants.GACHA_TYPE_ID, missing: "") == Text(CommonConstants.GACHA_TYPE_ID_OMIKUJI);
         var book = new GachaBook(World, player, request.Platform);
+        // Each look at the folder takes a moment.
+        var posters = World.Contents.Names(FileType.GachaBanner).ToList();
         return new UserGachaDto.UserGachaInfo
         {
-            gacha_group_list = [.. book.Groups(omikuzi).Select(draw => Describe(draw, book, player))],
+            gacha_group_list = [.. book.Groups(omikuzi).Select(draw => Describe(draw, book, player, posters))],
             // The client takes all Styles from its file.
             style_list = [],
             eq_list = World.Records.Equipment,
@@ -21,7 +23,7 @@ sealed class UserGacha : Call
         };
     }
 
-    UserGachaDto.GachaGroupInfo Describe(GachaGroup draw, GachaBook book, Account player) => new()
+    UserGachaDto.GachaGroupInfo Describe(GachaGroup draw, GachaBook book, Account player, List<string> posters) => new()
     {
         gacha_group_id = draw.gacha_group_id,
         tab_id = draw.tab_id,
@@ -61,7 +63,7 @@ sealed class UserGacha : Call
             from entry in entries
             select new UserGachaDto.GachaLotoInfo { reward_info = entry, new_flag = "0", rate = Percent(rate.Rate / entries.Count) },
         ],
-        pickup_list = [.. Stars(draw)],
+        pickup_list = [.. Stars(draw, posters)],
         banner_list = draw.banner_list,
         description = draw.description,
     };
@@ -96,8 +98,8 @@ sealed class UserGacha : Call
     }
 
     /// <summary>The stars of a draw are those who have a poster of their own for it.</summary>
-    IEnumerable<RewardEntity.RewardInfo> Stars(GachaGroup draw) =>
-        from poster in World.Contents.Names(FileType.GachaBanner)
+    IEnumerable<RewardEntity.RewardInfo> Stars(GachaGroup draw, List<string> posters) =>
+        from poster in posters
         let parts = poster.Split('_')
         where parts.Length == 3 && parts[0] == draw.gacha_group_id && World.Master.Styles.Find(parts[1]) != null
         orderby parts[1]

@@ -9,6 +9,9 @@ public abstract partial class ApiCommonDto : ApiRecords
     /// <summary>When the content list arrived, as "yyyyMMddHHmm": part of every content address.</summary>
     public static string contentsTime = "";
 
+    /// <summary>The content list was asked for while some of the files were still being made, and may lack them.</summary>
+    public static bool contentsEarly;
+
     /// <summary>Whether the global menu offers serial codes.</summary>
     public static bool serialFlag = true;
 

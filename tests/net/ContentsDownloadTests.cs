@@ -1,5 +1,7 @@
 using System.Security.Cryptography;
 using Engine;
+using MirelQuorin.Backend;
+using MirelQuorin.Tests.Backend;
 
 namespace MirelQuorin.Tests;
 
@@ -59,6 +61,37 @@ public class ContentsDownloadTests
         }
         var first = came.IndexOf("02");
         Assert.Equal("02 03 04 05 06 07 08 09 0A 0B 0C 0D", string.Join(' ', came[first..].Concat(came[..first])));
+    });
+
+    /// <summary>On a first evening the last file is drawn while the list that lacks it is on its way.</summary>
+    [Fact]
+    public void What_is_made_after_the_list_comes_too() => GameScreens.Play(stage =>
+    {
+        using var player = new AnotherPlayer();
+        var contents = Path.Combine(player.Folder, "contents");
+        using var server = LocalServer.Start(new() { AccountFolder = player.Folder + "/accounts", ContentFolder = contents, Seed = 1 });
+        foreach (var address in new[] { EnvironmentManager.Domain(), EnvironmentManager.ContentsURI() }) Http.Redirect(new Uri(address).Host, server.Port);
+        using var client = new TestClient(() => server.Port, DeviceHelper.Udid());
+        client.Begin().GetAwaiter().GetResult();
+        HttpManager._userId = client.UserId;
+        SceneObjectManager.Forget();
+        stage.Build<SceneObjectManager>("SceneServices").CreateSceneObject();
+        ContentsMaking.Share = .9f;
+        try
+        {
+            SceneLoadManager.NextSceneRedirect(Scenes.Download, Scenes.Start);
+            GameScreens.Comes(() => DownloadView.Exists);
+            var last = ContentPath.Picture(FileType.Item, "last");
+            var drawn = Path.Combine(contents, last.Plain);
+            Directory.CreateDirectory(Path.GetDirectoryName(drawn)!);
+            System.IO.File.WriteAllBytes(drawn, right);
+            ContentsMaking.Share = null;
+            GameScreens.Comes(() => !HttpManager.IsAddress(last.Find()));
+        }
+        finally
+        {
+            ContentsMaking.Share = null;
+        }
     });
 
     static ContentsEntity.ContentsInfo File(ContentHost host, string name) => new()

@@ -10,7 +10,11 @@ public sealed class UserDownloadContentsApi : SceneEndpoint<UserDownloadContents
     /// <summary>Light graphics have files of their own.</summary>
     internal static (string, string)[] Keys => Settings.Player.Get(PrefsConstants.GRAPHIC_SETTING, 1) == 0 ? [(ApiConstants.LIGHT_FLAG, "1")] : [];
 
-    public void PostData() => Post(Keys);
+    public void PostData()
+    {
+        ApiCommonDto.contentsEarly = ContentsMaking.Share != null;
+        Post(Keys);
+    }
 
     protected override void Answered() => ApiCommonDto.contentsTime = DateTime.Now.ToString("yyyyMMddHHmm", CultureInfo.InvariantCulture);
 

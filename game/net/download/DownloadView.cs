@@ -36,7 +36,7 @@ public sealed partial class DownloadView : SingletonComponentFast<DownloadView>
         _LoadingText.Text = "Download data check ...";
         _LoadingSlider.Fill = 0;
         IntroductionStart();
-        After(1, () => Run(ContentsMaking.Share == null ? DownloadCheck(true) : WaitUntilMade()));
+        After(1, () => Run(ApiCommonDto.contentsEarly ? WaitUntilMade() : DownloadCheck(true)));
     }
 
     /// <summary>The list has grown by then, and is asked for anew.</summary>

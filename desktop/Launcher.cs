@@ -181,7 +181,7 @@ public sealed class Launcher : IDisposable
         void End(int code)
         {
             var done = artist!.Progress.All.Done;
-            if (begun) AddTheme(artist.Began);
+            if (begun) AddTheme();
             if (code == 0) House.MarkDrawn(artist.Began);
             var tryAgain = code is not (0 or 1);
             if (tryAgain && (done > reached || processors > 1))
@@ -212,7 +212,7 @@ public sealed class Launcher : IDisposable
     void Begin()
     {
         SoundManager.BuiltInFolder = House.Content;
-        AddTheme(default);
+        AddTheme();
         if (EnvironmentManager.Environment == EnvType.Development) Screens.Watch();
         try
         {
@@ -243,11 +243,15 @@ public sealed class Launcher : IDisposable
         open = true;
     }
 
-    void AddTheme(DateTime since)
+    /// <summary>The archives of the theme, as they were when it took them.</summary>
+    readonly HashSet<(string Archive, DateTime Written)> theme = [];
+
+    /// <summary>What is new since the last time. Taken twice, a picture that is shown would be in memory twice.</summary>
+    void AddTheme()
     {
         var folder = Path.Combine(House.Content, "ui");
         foreach (var archive in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.aba") : [])
-            if (File.GetLastWriteTimeUtc(archive) >= since) Pictures.AddTheme(archive);
+            if (theme.Add((archive, File.GetLastWriteTimeUtc(archive)))) Pictures.AddTheme(archive);
         Host.Canvas.Wings = new(Pictures.Get("wing_side"), Pictures.Get("wing_top"), Pictures.Get("wing_foot"));
     }
 

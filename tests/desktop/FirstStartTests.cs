@@ -52,6 +52,8 @@ public sealed class FirstStartTests : IDisposable
     {
         // It waits for this one.
         var other = new FileStream(Path.Combine(Content, ".made", ".busy"), FileMode.CreateNew, FileAccess.ReadWrite, FileShare.None);
+        var (stage, drawn) = (Path.Combine(Content, "ui", "stage_story.aba"), Path.Combine(house, "stage"));
+        File.Move(stage, drawn);
         var (artist, away) = (Path.Combine(Programs, "MirelQuorin.Artist"), Path.Combine(Programs, "away"));
         using var enough = new ManualResetEventSlim();
         // As the system does it where memory is short.
@@ -67,6 +69,8 @@ public sealed class FirstStartTests : IDisposable
         void CallBack()
         {
             File.Move(away, artist);
+            // The other one has drawn the stage, by a clock that is behind.
+            File.Move(drawn, stage);
             other.Dispose();
         }
         var (code, errors) = DrivenGame.PlayIn(Programs, "- --speed 8",
@@ -89,6 +93,7 @@ public sealed class FirstStartTests : IDisposable
 
             """, null));
         Assert.True(code == 0, errors);
+        Assert.DoesNotContain("no stage", errors);
     }
 
     /// <summary>A mistake in a text stays until somebody mends it: no other artist, and no question, would help.</summary>

@@ -122,7 +122,8 @@ public static class Pointer
     /// <summary>Where nothing can be done but to leave, either key leaves.</summary>
     static SceneObject? Answering(Key key)
     {
-        if (Now.Down) return null;
+        // All other keys, and one that is still held.
+        if (Now.Down || key == Key.None) return null;
         var thing = Stage.Root.Answering(key);
         if (thing == null && (Stage.Root.Answering(Key.Escape) ?? Stage.Root.Answering(Key.Back)) is { } way
             && (key == Key.Escape || !Stage.Root.OffersMore(way))) thing = way;

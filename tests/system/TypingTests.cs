@@ -17,11 +17,12 @@ public sealed unsafe class TypingTests
         Sdl.PushEvent(happening);
     }
 
-    static void PushKey(int key, ushort modifiers)
+    static void PushKey(int key, ushort modifiers, bool again = false)
     {
         var happening = stackalloc byte[EventSize];
         new Span<byte>(happening, EventSize).Clear();
         *(uint*)happening = 0x300;
+        happening[13] = again ? (byte)1 : (byte)0;
         *(int*)(happening + 20) = key;
         *(ushort*)(happening + 24) = modifiers;
         Sdl.PushEvent(happening);
@@ -67,6 +68,31 @@ public sealed unsafe class TypingTests
             PushKey(13, 0);
             Playing.Pass();
             Assert.Equal(expected, (TextInput.Active, sent));
+        }
+    });
+
+    /// <summary>Whoever takes a picture of a window, or still holds the key that opened it, wants to go on looking at it.</summary>
+    [Fact]
+    public void OnlyTheKeysOfTheGameCloseAWindow() => Playing.OnStage(stage =>
+    {
+        const int printScreen = 70 | 1 << 30, shift = 225 | 1 << 30;
+        var closed = 0;
+        stage.Place("close", 100, 100).Add<Button>().Click = () => closed++;
+        stage.Find("close")!.Key = Key.Escape;
+        TextInput.Listen();
+        Tap(printScreen);
+        Tap(shift);
+        Tap('m');
+        Tap(13, true);
+        Assert.Equal(0, closed);
+        Tap(13);
+        Tap(27);
+        Assert.Equal(2, closed);
+
+        static void Tap(int key, bool again = false)
+        {
+            PushKey(key, 0, again);
+            Playing.Pass();
         }
     });
 

@@ -29,6 +29,8 @@ sealed class AnotherPlayer : IDisposable
     {
         Assert.True(Offscreen.IsHere || BenchWindow.IsHere);
         PlayerFolder.Path = Folder;
+        // Those of the one before may hold a report that the server hasn't heard yet.
+        Settings.Player = Settings.Open(Path.Combine(Folder, "settings.json"));
         foreach (var (field, value) in nothing) field.SetValue(null, value);
     }
 

@@ -11,7 +11,6 @@ public class PanelTests
     public void A_panel_shows_what_its_record_says_and_a_button_does_what_it_says() => GameScreens.Play(_ =>
     {
         using var player = new AnotherPlayer();
-        Settings.Player = Settings.Open(Path.Combine(player.Folder, "settings.json"));
         Settings.Player.Set(PrefsConstants.QUEST_DECK_ID, 0);
         var (first, other, answered) = (new PanelWalk(new(false)), new PanelWalk(new(true)), new PanelWalk(new(false)));
         first.GoRound();

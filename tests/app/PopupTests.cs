@@ -70,7 +70,6 @@ public class PopupTests
     public void News_that_come_while_others_are_read_are_read_as_well() => GameScreens.Play(stage =>
     {
         using var player = new AnotherPlayer();
-        Settings.Player = Settings.Open(Path.Combine(player.Folder, "settings.json"));
         Stage.Kept.Build<SoundManager>("KeptObjects");
         Screens.Build("SceneServices", stage);
         Come("一つめ");

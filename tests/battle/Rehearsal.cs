@@ -31,8 +31,6 @@ sealed class Rehearsal : IDisposable
     Dictionary<string, string> sent = [];
     string report = "";
 
-    public Rehearsal() => Settings.Player = Settings.Open(Path.Combine(player.Folder, "settings.json"));
-
     /// <summary>The cues, and below each what came of it.</summary>
     public List<string> Told { get; } = [];
 

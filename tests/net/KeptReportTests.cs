@@ -34,7 +34,6 @@ public class KeptReportTests
         client.Post("user_quest_start", "quest_id", LastOfAct, "party_id", "1", "friend_user_id", "0", "friend_style_id", "0").GetAwaiter().GetResult();
 
         var before = Clears();
-        Settings.Player = Settings.Open(Path.Combine(player.Folder, "settings.json"));
         var report = Json.Write(new Dictionary<string, string>
         {
             ["api_name"] = "user_quest_end", ["quest_id"] = LastOfAct, ["total_quest_count"] = "1", ["battle_info"] = Json.Write(new BattleRecords.BattleLog()),

@@ -11,32 +11,19 @@ public sealed class ArtistAtWork : Component
     Label _Count;
     SceneObject _Working, _Failed;
 
-    static (int Done, int Due)? known;
+    /// <summary>How many are done of the works that the player waits for. Null: nobody knows until the artist has looked.</summary>
+    internal static (int Done, int Due)? Works { get; set; }
 
-    /// <param name="known">What was done before. Null: nobody knows until the artist has looked.</param>
-    internal static void Open((int Done, int Due)? known)
-    {
-        ArtistAtWork.known = known;
-        Stage.Load(Scene);
-    }
-
-    protected override void OnStart()
-    {
-        if (!House.IsEmpty) Object.State = "check";
-        if (known is { } works) Show(works);
-    }
-
-    public void Show((int Done, int Due) works)
-    {
-        if (Object.State == "check") Object.State = "again";
-        _Moon.Light = works.Due == 0 ? 1 : (float)works.Done / works.Due;
-        _Count.Text = $"{works.Done} / {works.Due}";
-    }
+    protected override void OnStart() => Object.State = House.IsEmpty ? "" : "check";
 
     protected override void OnUpdate()
     {
         _Failed.Shown = ContentsMaking.Again != null;
         _Working.Shown = !_Failed.Shown;
+        if (Works is not var (done, due)) return;
+        if (Object.State == "check") Object.State = "again";
+        _Moon.Light = due == 0 ? 1 : (float)done / due;
+        _Count.Text = $"{done} / {due}";
     }
 
     public void OnAgain() => ContentsMaking.Again?.Invoke();

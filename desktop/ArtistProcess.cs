@@ -12,12 +12,13 @@ sealed class ArtistProcess : IDisposable
     static readonly string program = Path.Combine(AppContext.BaseDirectory, "MirelQuorin.Artist" + (OperatingSystem.IsWindows() ? ".exe" : ""));
 
     readonly Process process;
+    readonly DateTime began = DateTime.UtcNow;
 
     /// <summary>Throws if there is no artist here.</summary>
     /// <param name="told">It has finished something.</param>
-    /// <param name="ended">0: all is drawn. 1: all but what has a mistake, of which the log tells. Else another try may help.</param>
+    /// <param name="ended">True: another try may help. Else all is drawn, but for what has a mistake, of which the log tells.</param>
     /// <param name="processors">The fewer, the less memory it needs: with one, no work is done beside another, nor in parts.</param>
-    public ArtistProcess(Action told, Action<int> ended, int processors)
+    public ArtistProcess(Action<Progress> told, Action<bool> ended, int processors)
     {
         process = new()
         {
@@ -31,7 +32,9 @@ sealed class ArtistProcess : IDisposable
         process.StartInfo.Environment["DOTNET_PROCESSOR_COUNT"] = $"{processors}";
         process.OutputDataReceived += (_, line) => Frame.Post(() =>
         {
-            if (Read(line.Data)) told();
+            if (!Read(line.Data)) return;
+            House.MarkHalfway(Progress, began);
+            told(Progress);
         });
         process.ErrorDataReceived += (_, line) => Frame.Post(() =>
         {
@@ -41,7 +44,11 @@ sealed class ArtistProcess : IDisposable
         {
             // Until its last word has come.
             process.WaitForExit();
-            Frame.Post(() => ended(process.ExitCode));
+            Frame.Post(() =>
+            {
+                if (process.ExitCode == 0) House.MarkDrawn(began);
+                ended(process.ExitCode is not (0 or 1));
+            });
         };
         process.Start();
         try
@@ -56,8 +63,6 @@ sealed class ArtistProcess : IDisposable
         process.BeginOutputReadLine();
         process.BeginErrorReadLine();
     }
-
-    public DateTime Began { get; } = DateTime.UtcNow;
 
     public Progress Progress { get; private set; } = new((0, 1), (0, 1));
 

@@ -40,6 +40,7 @@ public sealed class Launcher : IDisposable
             Leave();
             throw;
         }
+        artist = new(options.Scene != "", Begin, AddTheme);
         Host.Opened += Open;
         Screens.Open(House.Screens, [typeof(EnvironmentManager).Assembly, typeof(Launcher).Assembly, .. more]);
     }
@@ -61,14 +62,24 @@ public sealed class Launcher : IDisposable
     /// <summary>The player's folder is made for this time only, and goes with the game.</summary>
     bool IsForOnce => options is { Fresh: true, Data: null };
 
-    /// <summary>Only for a game that hangs: a busy machine takes its time to tidy up.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
-
     readonly List<PosixSignalRegistration> ends = [];
 
+    readonly ArtistSupervisor artist;
     Shortcut? shortcut;
     FolderKey? key;
     Exception? blocked;
+
+    static string MakeFolder()
+    {
+        try
+        {
+            return Directory.CreateTempSubdirectory("mirelquorin-").FullName;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            throw new ArgumentException($"Nothing can be written in {Path.GetTempPath()}: please name a folder for the new player after --data.");
+        }
+    }
 
     /// <summary>Takes the player's folder for this program alone. What keeps it from that, if it isn't another program.</summary>
     Exception? Occupy()
@@ -83,7 +94,7 @@ public sealed class Launcher : IDisposable
                 Settings.Player = Settings.Open(Path.Combine(PlayerFolder.Path, "settings.json"));
                 Task.Run(() => WholeFile.Tidy(PlayerFolder.Path));
             }
-            FindRoom(PlayerFolder.Path);
+            if (StartTrouble.Find(PlayerFolder.Path) is { } trouble) return trouble;
             // By this number the server knows the player: without it somebody new would begin.
             DeviceHelper.Udid();
             return null;
@@ -92,17 +103,6 @@ public sealed class Launcher : IDisposable
         {
             return fault;
         }
-    }
-
-    /// <summary>Enough for an account and its settings, while they are written anew.</summary>
-    const int Room = 1 << 20;
-
-    /// <summary>Throws where nothing can be written. A full disk takes empty files, so it is tried with a whole one.</summary>
-    static void FindRoom(string folder)
-    {
-        Directory.CreateDirectory(folder);
-        using var room = new FileStream(Path.Combine(folder, $".room-{Environment.ProcessId}"), FileMode.Create, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
-        room.Write(new byte[Room]);
     }
 
     void Open()
@@ -122,91 +122,7 @@ public sealed class Launcher : IDisposable
     {
         if (IsTaken) StartTrouble.TellTaken(EnterAgain);
         else if (blocked != null) StartTrouble.Show(blocked, EnterAgain);
-        else Draw();
-    }
-
-    ArtistProcess? artist;
-
-    /// <summary>Whoever asked for a scene wants it whole; the title opens as soon as its own pictures are there.</summary>
-    void Draw()
-    {
-        if (House.IsDrawn)
-        {
-            Begin();
-            return;
-        }
-        try
-        {
-            FindRoom(House.Content);
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            StartTrouble.Show(fault, Draw, House.Content);
-            return;
-        }
-        var begun = false;
-        // How much was done when the last artist ended before all was, and how many processors the next one may use.
-        var (reached, processors) = (-1, Environment.ProcessorCount);
-        var halfway = House.Halfway;
-        if (options.Scene == "" && halfway is { CanOpen: true } known) Open(known);
-        else ArtistAtWork.Open(halfway is { } before ? Awaited(before) : null);
-        Call();
-
-        void Call()
-        {
-            ContentsMaking.Again = null;
-            try
-            {
-                artist?.Dispose();
-                artist = new(Follow, End, processors);
-            }
-            catch (Exception fault) when (fault is System.ComponentModel.Win32Exception or IOException)
-            {
-                Log.Error(fault.Message);
-                Fail();
-            }
-        }
-
-        (int Done, int Due) Awaited(Progress progress) => options.Scene == "" ? progress.Title : progress.All;
-
-        void Follow()
-        {
-            var progress = artist!.Progress;
-            House.MarkHalfway(progress, artist.Began);
-            if (begun) ContentsMaking.Share = progress.Share;
-            else if (options.Scene == "" && progress.CanOpen) Open(progress);
-            else if (Stage.Find<ArtistAtWork>() is { } screen) screen.Show(Awaited(progress));
-        }
-
-        void End(int code)
-        {
-            var done = artist!.Progress.All.Done;
-            if (begun) AddTheme();
-            if (code == 0) House.MarkDrawn(artist.Began);
-            var tryAgain = code is not (0 or 1);
-            if (tryAgain && (done > reached || processors > 1))
-            {
-                // Perhaps it wanted more memory than there is: half as many works beside each other need less. What is drawn stays.
-                (reached, processors) = (done, Math.Max(1, processors / 2));
-                Call();
-            }
-            else if (begun && tryAgain || !artist.Progress.CanOpen) Fail();
-            else
-            {
-                // Something may be missing, of which the log tells. The next start tries again.
-                if (!begun) Open(artist.Progress);
-                ContentsMaking.Share = null;
-            }
-        }
-
-        void Open(Progress progress)
-        {
-            begun = true;
-            ContentsMaking.Share = progress.Share;
-            Begin();
-        }
-
-        void Fail() => ContentsMaking.Again = begun ? Call : Draw;
+        else artist.DrawMissing();
     }
 
     void Begin()
@@ -281,12 +197,15 @@ public sealed class Launcher : IDisposable
     {
         if (Host.Place is { } place) LastWindow.Keep(place);
         Settings.Player.Save();
-        artist?.Dispose();
+        artist.Dispose();
         Stage.Clear();
         Host.Dispose();
         Server?.Dispose();
         Leave();
     }
+
+    /// <summary>Only for a game that hangs: a busy machine takes its time to tidy up.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
     /// <summary>Somebody ends the game from its terminal. The program is gone when this returns; what was made for this time only goes before.</summary>
     void Stop(PosixSignalContext signal)
@@ -299,18 +218,6 @@ public sealed class Launcher : IDisposable
             Thread.Sleep(Timeout.Infinite);
         });
         left.Wait(patience);
-    }
-
-    static string MakeFolder()
-    {
-        try
-        {
-            return Directory.CreateTempSubdirectory("mirelquorin-").FullName;
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            throw new ArgumentException($"Nothing can be written in {Path.GetTempPath()}: please name a folder for the new player after --data.");
-        }
     }
 
     void Leave()

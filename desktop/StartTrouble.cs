@@ -13,6 +13,25 @@ public sealed class StartTrouble : Component
     static string title = "", advice = "", place = "";
     static Action again = () => { };
 
+    /// <summary>Enough for an account and its settings, while they are written anew.</summary>
+    const int Room = 1 << 20;
+
+    /// <summary>What keeps anything from being written in a folder. A full disk takes empty files, so it is tried with a whole one.</summary>
+    public static Exception? Find(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            using var room = new FileStream(Path.Combine(folder, $".room-{Environment.ProcessId}"), FileMode.Create, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
+            room.Write(new byte[Room]);
+            return null;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return fault;
+        }
+    }
+
     /// <summary>The player's folder is open in another program, which doesn't show itself.</summary>
     public static void TellTaken(Action again) =>
         Show("もう、開いています", "このセーブデータは、別のウィンドウのゲームが使っています。\nそちらを閉じてから、もう一度どうぞ。", again);

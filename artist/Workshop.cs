@@ -55,10 +55,15 @@ sealed class Workshop(string content, int threads, Action<string> told)
             }
             catch (Exception e)
             {
-                // What is wrong in a text or a table needs no more than its own words.
-                var isMistake = e is FormatException && e.Source == typeof(Workshop).Assembly.GetName().Name;
-                failures.Enqueue($"{work.Name}: {(isMistake ? e.Message : e)}");
-                if (!isMistake) OnlyMistakes = false;
+                // What is made in parts fails in parts.
+                IEnumerable<Exception> faults = e is AggregateException parts ? parts.Flatten().InnerExceptions : [e];
+                foreach (var fault in faults)
+                {
+                    // Where the artist itself found the mistake, its own words tell all.
+                    var tellsAll = fault is FormatException && fault.Source == typeof(Workshop).Assembly.GetName().Name;
+                    failures.Enqueue($"{work.Name}: {(tellsAll ? fault.Message : fault)}");
+                    if (!IsMistake(fault)) OnlyMistakes = false;
+                }
                 spoilt |= work.First;
             }
             if (threads == 1)
@@ -74,6 +79,10 @@ sealed class Workshop(string content, int threads, Action<string> told)
             }
         }
     }
+
+    /// <summary>A text or a table says what nobody can read, or names what isn't there.</summary>
+    static bool IsMistake(Exception fault) =>
+        fault is FormatException or InvalidDataException or OverflowException or KeyNotFoundException or IndexOutOfRangeException;
 
     /// <summary>
     /// Two artists would take each other's paper away: the second one waits, tells what the first has done, and finds little left to do.

@@ -103,9 +103,12 @@ public sealed class FirstStartTests : IDisposable
         var artist = Path.Combine(house, "artist");
         File.Delete(artist);
         Run("cp", "-al", Path.Combine(House.Root, "artist"), artist);
-        var story = Path.Combine(artist, "stories", CommonConstants.OPENING_STORY_ID + ".txt");
-        File.Delete(story);
-        File.WriteAllText(story, "@nonsense");
+        foreach (var (name, mistake) in new[] { ("stories/" + CommonConstants.OPENING_STORY_ID, "@nonsense"), ("sound/music/scores/victory", "tempo quick 2") })
+        {
+            var text = Path.Combine(artist, name + ".txt");
+            File.Delete(text);
+            File.WriteAllText(text, mistake);
+        }
         var (code, errors) = DrivenGame.PlayIn(Programs, "- --speed 8", (Begin + "wait をダウンロードします 100\n", null));
         Assert.True(code == 0, errors);
         Assert.Contains("there is no word @nonsense", errors);

@@ -151,9 +151,8 @@ public sealed class EqSelectionView : Component
     {
         var count = Math.Min(_sortFilterList.Count, ApiCommonDto.userEqInfo?.eq_list.Count ?? 0);
         var most = ApiCommonDto.userEqInfo?.user_info?.max_eq_count ?? 0;
-        var isFiltered = EqTypeFilter != FILTER_EQTYPE.NONE;
-        _eqListCountText.Text = isFiltered ? $"{count}/{most}" : $"{count}";
-        _eqListCountText.Object.State = isFiltered && count >= most ? "full" : "";
+        var counted = count < most ? $"{count}" : $"<color={CommonConstants.COLORCODE_DARKRED}>{count}</color>";
+        _eqListCountText.Text = EqTypeFilter == FILTER_EQTYPE.NONE ? $"{count}" : $"{counted}/{most}";
     }
 
     /// <summary>Only the marks of what is chosen have changed.</summary>

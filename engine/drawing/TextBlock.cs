@@ -15,6 +15,7 @@ public sealed partial class TextBlock
     float size = 32, rimWidth, spacing, lineSpacing, maxWidth, maxHeight, minNarrow = .85f;
     FontWeight weight = FontWeight.SemiBold;
     Color color = Color.White, rim = Canvas.Night;
+    Color? foot;
     TextAlign align;
     bool rich, cut;
     int visibleCharacters = -1;
@@ -43,6 +44,9 @@ public sealed partial class TextBlock
 
     /// <summary>Plain, not premultiplied, as are all colours here.</summary>
     public Color Color { get => color; set { if (color != value) { color = value; laid = false; } } }
+
+    /// <summary>What the colour of each letter passes into towards its foot; none: it stays.</summary>
+    public Color? Foot { get => foot; set { if (foot != value) { foot = value; laid = false; } } }
 
     /// <summary>Colour of the widened letters behind the text, which also throw a soft shadow.</summary>
     public Color Rim { get => rim; set { if (rim != value) { rim = value; laid = false; } } }
@@ -166,12 +170,13 @@ public sealed partial class TextBlock
                     return;
                 var glyph = face.Draw(letter.Code, letter.Size * scale, rim * scale, soft * scale);
                 if (glyph.Spot.Width > 0)
-                    Add(glyph, MathF.Round((left + letter.X) * scale), baseline, color ?? Premultiplied(letter.Color));
+                    Add(glyph, MathF.Round((left + letter.X) * scale), baseline,
+                        color ?? Premultiplied(letter.Color), color ?? Premultiplied(foot ?? letter.Color));
             }
         }
     }
 
-    void Add(Glyph glyph, float x, float y, Color color)
+    void Add(Glyph glyph, float x, float y, Color color, Color foot)
     {
         var scale = glyph.Scale / Fonts.Scale;
         var spot = glyph.Spot;
@@ -186,8 +191,8 @@ public sealed partial class TextBlock
             Enlarge();
         corners[cornerCount++] = new(new(left, top, 0), color, new(u0, v0));
         corners[cornerCount++] = new(new(right, top, 0), color, new(u1, v0));
-        corners[cornerCount++] = new(new(right, bottom, 0), color, new(u1, v1));
-        corners[cornerCount++] = new(new(left, bottom, 0), color, new(u0, v1));
+        corners[cornerCount++] = new(new(right, bottom, 0), foot, new(u1, v1));
+        corners[cornerCount++] = new(new(left, bottom, 0), foot, new(u0, v1));
         if (runs.Count == 0 || runs.Last.Page != spot.Texture)
             runs.Add(new() { Page = spot.Texture });
         runs.Last.Corners += 4;

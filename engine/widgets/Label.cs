@@ -26,6 +26,9 @@ public class Label : Component, ITinted, IMeasured
     public Ink Color { get => OwnColor ?? Object.PaperInk; set => OwnColor = value; }
     [Word("color")] Ink? OwnColor { get; set; }
 
+    /// <summary>The colour that letters have at their feet, if they pass from one into another.</summary>
+    public Ink? Foot { get; set; }
+
     public Ink Rim { get => block.Rim; set => block.Rim = value; }
     public float RimWidth { get => block.RimWidth; set => block.RimWidth = value; }
     public float Spacing { get => block.Spacing; set { block.Spacing = value; Grow(); } }
@@ -136,6 +139,7 @@ public class Label : Component, ITinted, IMeasured
         if (block.Text.Length == 0) return;
         block.Color = Color;
         if (block.Color.A == 0) return;
+        block.Foot = Foot;
         var space = area.Max - area.Min - 2 * margin;
         block.Align = Align;
         block.MaxWidth = Breaks ? space.X : Most;

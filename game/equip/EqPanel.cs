@@ -55,7 +55,7 @@ public sealed class EqPanel : Component
 
     void ShowRate(float rate)
     {
-        _AwakeRateText.Say(rate == 0 ? "" : rate.ToString(rate < 10 ? "F1" : "F0", CultureInfo.InvariantCulture) + "%");
+        _AwakeRateText.Say(rate == 0 ? "" : rate.ToString(rate < 10 ? "F1" : "F0", CultureInfo.InvariantCulture) + "<size=26>%</size>");
         if (_AwakeRateText) _AwakeRateText!.Object.State = rate <= 1 ? "" : rate < 10 ? "low" : rate < 50 ? "fair" : rate < 100 ? "good" : "sure";
         _AddRateImage.Show(false);
     }

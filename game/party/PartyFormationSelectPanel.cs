@@ -27,6 +27,8 @@ public sealed class PartyFormationSelectPanel : Component
     {
         // Members change places on a copy: whoever goes back has changed nothing.
         members = Json.Read<List<UserPartyDto.PartyStyleInfo>>(Json.Write(party.party_style_list))!;
+        // One that was locked may have been won since.
+        _FormationButtonList.Clear();
         Init(party.formation_id);
     }
 

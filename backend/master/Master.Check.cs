@@ -42,6 +42,9 @@ public sealed partial class Master
             group => group.Rates.All(rate => rate.Rate == 0 || Pool(group, rate.Rarity).Any()));
         Among(GachaGroups, nameof(GachaGroup.gacha_group_id), "needs one to three buttons",
             group => GachaButtons.Count(button => button.gacha_group_id == group.gacha_group_id) is >= 1 and <= 3);
+        Among(GachaGroups, nameof(GachaGroup.half_price), "what is paid in ポイント has no half price",
+            group => !group.half_price || !GachaButtons.Any(button =>
+                button.gacha_group_id == group.gacha_group_id && button.price?.Choices[0].Id == CommonConstants.ITEM_MONEY_ID));
         Among(PanelCells, nameof(PanelCell.panel_id), "its card has not the cells 1 to 9",
             cell => Card(cell.panel_mission_id).Order().SequenceEqual(Enumerable.Range(1, 9)));
 

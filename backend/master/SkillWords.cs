@@ -27,15 +27,15 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
         var text = "";
         if (orb.effect_param != 0) text += $"ダメージや回復などの効果が{Way(orb.effect_param)}";
         if (orb.effect_rate != 0) text += $"効果の出る確率が{Way(orb.effect_rate)}";
-        if (orb.effect_count != 0) text += $"効果が{orb.effect_count}ターン長くつづく。盾は{orb.effect_count}回多く防ぐ。";
-        if (orb.skill_effect_list.Count > 0) text += Describe(orb.skill_effect_list);
+        if (orb.effect_count != 0) text += $"効果が{orb.effect_count}ターン長く続く。盾は{orb.effect_count}回多く防ぐ。";
+        if (orb.skill_effect_list.Count > 0) text += Describe(orb.skill_effect_list) + "。";
         return text;
     }
 
     string Describe(IEnumerable<SkillEntity.SkillEffectInfo> effects)
     {
         var parts = new List<string>();
-        var (target, last, times) = ("", "", 1);
+        var (target, last, times, told) = ("", "", 1, new HashSet<int>());
         foreach (var effect in effects.Where(effect => Has(effect.effect_type_id)))
         {
             var words = byEffect.Value[effect.effect_type_id];
@@ -43,7 +43,9 @@ public sealed class SkillWords(IEnumerable<EffectWords> words)
             var turns = Lasts(effect) ? $"（{effect.effect_count}ターン）" : "";
             var text = string.Format(Shortens(effect) ? "能力アップを{1}ターン縮める" : words.text, effect.effect_param, effect.effect_count) + turns;
             var chance = effect.effect_rate < 100 ? $"{effect.effect_rate:0.#}%で" : "";
-            var part = chance + (named && !again ? Target(effect) + words.particle : "") + text;
+            // An orb may bring what its skill does already.
+            var more = told.Add(effect.effect_type_id) ? "" : "さらに";
+            var part = more + chance + (named && !again ? Target(effect) + words.particle : "") + text;
             if (again && text == last) parts[^1] = parts[^1].Split('×')[0] + $"×{++times}";
             else
             {

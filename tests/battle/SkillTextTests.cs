@@ -36,7 +36,7 @@ public sealed partial class SkillTextTests
         public string Kind => Regex.Replace(What, "[0-9]+(回(?!復)|%)?", "");
     }
 
-    [GeneratedRegex("^(?:(?<chance>[0-9]+)%で)?(?:(?<whom>自分|(?:味方|敵)(?:全体|[1-9][人体])|前の列の敵)[にの])?(?<what>.+?)"
+    [GeneratedRegex("^(?:さらに)?(?:(?<chance>[0-9]+)%で)?(?:(?<whom>自分|(?:味方|敵)(?:全体|[1-9][人体])|前の列の敵)[にの])?(?<what>.+?)"
         + "(?:（(?<turns>[0-9]+)ターン）)?(?:×(?<times>[0-9]+))?$")]
     private static partial Regex Part();
 
@@ -279,7 +279,7 @@ public sealed partial class SkillTextTests
                 Chance = Math.Min(100, promise.Chance + (promise.Chance < 100 ? chance : 0)),
                 Turns = promise.Turns + (promise.Turns > 0 ? turns : 0),
             }),
-            .. orb[(orb.LastIndexOf('。') + 1)..] is { Length: > 0 } own ? Read(own) : [],
+            .. orb.Split('。')[..^1].Where(sentence => !Regex.IsMatch(sentence, "がる$|長く続く$|多く防ぐ$")).SelectMany(Read),
         ];
     }
 

@@ -102,7 +102,7 @@ public sealed partial class PlayerRecords
             item_name = product.item_name,
             description = pass ? $"{product.pass_days}日間、時間加速を一度に{product.pass_skips}回まで使えます。" : product.description,
             period_text = pass ? $"{product.pass_days}日間" : "無期限",
-            limit_count = pass ? "期限が切れると、また買えます" : product.bonus > 0 ? $"おまけ +{product.bonus}個" : "",
+            limit_count = pass ? "リミテッドボーナス　期限後に、また買えます" : product.bonus > 0 ? $"おまけ +{product.bonus}個" : "",
             buy_flag = Flag(!pass || product.pass_skips > book.MostSkips),
             new_flag = "0",
             item_type_id = (int)ItemType.OTHER,

@@ -50,7 +50,8 @@ public sealed class SystemPopup : SingletonComponentFast<SystemPopup>
         typedIn = Input.Last ?? typedIn;
         typedIn?.Leave();
         _closeFlag = closeFlag;
-        Object.State = "";
+        // Some texts call their second button so.
+        Object.State = body.Contains("キャンセル") ? "cancel" : "";
         _BodyText.Rich = body.Contains("<color=");
         foreach (var (pale, deep) in onCream) body = body.Replace(pale, deep, StringComparison.OrdinalIgnoreCase);
         (_TitleText.Text, _BodyText.Text) = (title, body);

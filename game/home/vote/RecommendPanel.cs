@@ -24,7 +24,7 @@ public sealed class RecommendPanel : Component
         if (tickets is null or "0" || !ClickManager.Tapped()) return;
         if (tickets == "1" || !RecommendView.Instance.isAllConfirm) Vote(0);
         else
-            CommonLoading.Instance.SystemQuestion(
+            CommonLoading.Instance.SystemPopup(
                 "確認", "すべての投票チケットを使用しますか？\n\nキャンセルした場合1枚ずつ投票されます。\n再度、投票画面を開くまでこの確認は表示されません。",
                 OnALLPostApi, OnSinglePostApi);
     }

@@ -10,8 +10,8 @@ static class Numbers
     // What buffs 3001 to 3033 and debuffs 4001 to 4033 change; the same texts serve both.
     static readonly string[] subjects =
     [
-        "ATK", "DEF", "SKT", "AGI", "回避", "会心率", "会心威力", "ガード率", "ガード威力", "赤の力", "青の力", "緑の力", "攻撃バリア", "スキルバリア", "全バリア",
-        "状態バリア", .. Stat.Resistances.Select(stat => stat.Label), "", "", "", "", "回復", "", "与ダメージ", "軽減",
+        "ATK", "DEF", "SKT", "AGI", "回避", "会心率", "会心威力", "ガード率", "ガード威力", "赤の力", "青の力", "緑の力", "攻撃の盾", "スキルの盾", "守りの盾",
+        "状態の盾", .. Stat.Resistances.Select(stat => stat.Label), "", "", "", "", "回復", "", "与ダメージ", "軽減",
     ];
 
     public static void Save(DrawnArchive archive)

@@ -23,7 +23,7 @@ public sealed class FightBook(World world, Account player)
         if (player.Parties[party].Styles.All(style => style == null)) throw new Refusal("だれも編成されていません。");
         var helper = request.Text(ApiConstants.FRIEND_USER_ID, "0");
         Helper = helper == "0" && quest.lessons == 0 ? null : new PlayerRecords(world, player).Helper(helper, quest)
-            ?? throw new Refusal("この助っ人は、もう出かけてしまいました。");
+            ?? throw new Refusal("このサポートは、もう出かけてしまいました。");
         return party;
     }
 

@@ -106,7 +106,7 @@ public sealed class QuestBook(World world, Account player)
     /// <summary>Why a fight can't be left to the watch; null if it can, once its aims allow it.</summary>
     public string? WhyNoSkip(Quest quest) =>
         IsCalled(quest) ? "面で呼ぶ相手には、\n時間加速を使えません。"
-        : quest.rare > 0 ? "めずらしいクエストには、\n時間加速を使えません。" : null;
+        : quest.rare > 0 ? "レアクエストには、\n時間加速を使えません。" : null;
 
     QuestType Type(Quest quest) => Group(quest).Type;
 

@@ -27,7 +27,7 @@ static class Hints
             Leaflet.Scene(paper, Posters.Get("royale"))),
         new("dungeon_0", "1", "画家のdezaが描いた、とても深い森。\n上の階ほど、敵が強くなります。", "7fae7a", "1f3634", paper =>
             Leaflet.Scene(paper, Posters.Get("forest"))),
-        new("dungeon_1", "2", "1日{forest_count}回まで入れて、1回めは無料です。\n一度入ると、{forest_seconds}のあいだ、登れます。", "7fae7a", "1f3634", paper =>
+        new("dungeon_1", "2", "1日{forest_count}回まで入れて、1回めは無料です。\n一度入ると、{forest_seconds}のあいだ、のぼれます。", "7fae7a", "1f3634", paper =>
             Leaflet.Steps(paper, "7fae7a", "1f3634", "07000030", "bold", ("tree", null), ("clock", null))),
         new("dungeon_2", "3", "階をのぼるごとに絵の具がもらえます。\n絵の具は、交換所で使えます。", "7fae7a", "1f3634", paper =>
             Leaflet.Steps(paper, "7fae7a", "1f3634", "07000030", "smile", ("tree", null), Thing(Gifts.All(), "110102"), ("shop", null))),

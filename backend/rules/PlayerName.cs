@@ -9,7 +9,7 @@ static class PlayerName
     public static string Check(string typed)
     {
         var name = typed.Trim();
-        if (TypedText.Seen(name) != name) throw new Refusal("見えない文字は、お名前に使えません。\n\nべつの文字でお願いします。");
+        if (TypedText.Seen(name) != name) throw new Refusal("見えない文字は、お名前に使えません。\n\n別の文字でお願いします。");
         return new StringInfo(name).LengthInTextElements is >= Limits.ShortestName and <= Limits.LongestName ? name : throw new Refusal(Limits.NameWanted);
     }
 

@@ -103,7 +103,7 @@ public sealed class StartView : SingletonComponentFast<StartView>
         HttpManager.userName = _NameInput.Text;
         if (Fonts.Missing(HttpManager.userName) is { } letter)
             CommonLoading.Instance.SystemPopup(
-                "確認", $"お名前の{PlaceOf(letter)}文字めは\n舞台で読めない文字です。\n\nべつの文字でお願いします。", SoundManager.Tap);
+                "確認", $"お名前の{PlaceOf(letter)}文字めは\n舞台で読めない文字です。\n\n別の文字でお願いします。", SoundManager.Tap);
         else if (new StringInfo(HttpManager.userName).LengthInTextElements >= Limits.ShortestName) UserGameStartApi.Instance.PostData();
         else CommonLoading.Instance.SystemPopup("確認", Limits.NameWanted, SoundManager.Tap);
     }

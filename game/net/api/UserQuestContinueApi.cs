@@ -4,7 +4,7 @@ namespace MirelQuorin;
 public sealed class UserQuestContinueApi : Endpoint<UserQuestContinueApi, ApiCommonDto.BaseInfo>
 {
     protected override string ApiName => ApiConstants.API_USER_QUEST_CONTINUE;
-    protected override string Deed => "戦いのつづき";
+    protected override string Deed => "戦いの続き";
     protected override bool IsPatient => true;
 
     public void PostData() => Post((ApiConstants.QUEST_ID, ApiCommonDto._questId ?? ""));

@@ -71,7 +71,7 @@ sealed class RequestFrame
         catch (Exception e)
         {
             Log.Error($"{name}: {e}");
-            answer = Envelope.Refuse(ApiConstants.ERROR_CODE_BAD_STATUS, "サーバーで問題が起きました。\n変わったものはありません。\nもう一度お試しください。");
+            answer = Envelope.Refuse(ApiConstants.ERROR_CODE_BAD_STATUS, "サーバーで問題が起きました。\nデータは、そのままです。\nもう一度お試しください。");
         }
 
         if (faults.TakeLoss(name))

@@ -21,7 +21,9 @@ public sealed class FightRecords(World world, PlayerType player = PlayerType.And
             battle_user_id = opponent.player_id,
             battle_info = new()
             {
-                battle_count = 1, battle_name = $"{opponent.user_name}の一座", continue_flag = "0", bg_image_id = place, bg_image_folder = "1",
+                battle_count = 1, continue_flag = "0", bg_image_id = place, bg_image_folder = "1",
+                // Some have called themselves a troupe already.
+                battle_name = opponent.user_name + (opponent.user_name.EndsWith('座') ? "" : "の一座"),
             },
             battle_step_list =
             [

@@ -30,7 +30,9 @@ static class StoryWork
         try
         {
             var read = StoryText.Read(id, text);
-            return [Script(name, file, MirelQuorin.Stories.ScriptFile.Write(read.Commands)), new(voices, Voices(id, read.Voices), 3)];
+            var script = Script(name, file, MirelQuorin.Stories.ScriptFile.Write(read.Commands));
+            // Where there is a sheet of voices, players are asked whether they want to hear it.
+            return read.Voices.Count == 0 ? [script] : [script, new(voices, Voices(id, read.Voices), 3)];
         }
         catch (FormatException fault)
         {

@@ -56,7 +56,9 @@ public sealed partial class LoginBonusView : SingletonComponentFast<LoginBonusVi
     void Open(UserHomeDto.LoginBonusInfo bonus, Action<UserHomeDto.LoginBonusInfo> show)
     {
         CommonLoading.Instance.SetLoadingActive(true, true);
-        Archives.Open(this, ContentPath.Archive(FileType.Animation, ArchiveName(bonus), FileConstants.SUB_FOLDER_LOGIN_BONUS), archive =>
+        var name = ArchiveName(bonus);
+        string[] pictures = [name + FileConstants.FILE_OPTION_BG, name + FileConstants.FILE_RIG_DATA];
+        Archives.Open(this, ContentPath.Archive(FileType.Animation, name, FileConstants.SUB_FOLDER_LOGIN_BONUS), pictures, archive =>
         {
             CommonLoading.Instance.SetLoadingActive(false, true);
             _archive = archive;

@@ -38,8 +38,10 @@ public sealed class PanelMissionView : SingletonComponentFast<PanelMissionView>
     /// <summary>Builds the card anew: with the next cell that is full now, or as it stays.</summary>
     public void RefreshView()
     {
-        var name = "panelmission_" + ApiCommonDto.userPanelMissionInfo?.panel_mission_id;
-        Archives.Open(this, ContentPath.Archive(FileType.Animation, name, "mission"), archive =>
+        var id = ApiCommonDto.userPanelMissionInfo?.panel_mission_id;
+        var name = "panelmission_" + id;
+        string[] pictures = ["panelmission_bg_" + id, name + FileConstants.FILE_RIG_DATA];
+        Archives.Open(this, ContentPath.Archive(FileType.Animation, name, "mission"), pictures, archive =>
         {
             _archive = archive;
             if (archive != null) InitLoadedArchiveCallBack();

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace MirelQuorin;
 
 /// <summary>The one way to an archive of the content: from this machine, or fetched first.</summary>
@@ -18,5 +20,17 @@ public static class Archives
         {
             if (owner.Alive) done(Resources.LoadArchive(EnvironmentManager.UrlToLocalPath(path)));
         });
+    }
+
+    /// <summary>The same for a clip that is to begin at once: it would play while its pictures are still being read.</summary>
+    public static void Open(Component owner, ContentPath name, string[] pictures, Action<Archive?> done) =>
+        Open(owner, name, archive => owner.Run(Read(archive, pictures, done)));
+
+    static IEnumerator Read(Archive? archive, string[] pictures, Action<Archive?> done)
+    {
+        if (archive != null)
+            foreach (var picture in Array.ConvertAll(pictures, picture => Pictures.Load(archive, picture)))
+                while (!picture.Ready) yield return null;
+        done(archive);
     }
 }

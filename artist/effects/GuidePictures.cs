@@ -74,7 +74,7 @@ static class GuidePictures
     {
         Floor(paper);
         Villain(paper, 130, 226, 440, 0);
-        Actors.Stand(paper, "05000010", -320, 226, 270, "gasp");
+        Actors.Stand(paper, "05000030", -320, 226, 270, "gasp");
         Actors.Stand(paper, "01000010", -190, 236, 330, "gasp");
         using var bang = Star(-250, -170, 74, 44, 11, 8);
         paper.Lay(bang, Hex("f8e3a8"), Palette.LightGold, 1.2f, 1.6f);

@@ -109,6 +109,8 @@ public sealed class Launcher : IDisposable
     {
         TextInput.Stop();
         Screens.Include(Path.Combine(House.Root, "desktop"));
+        // The game that had the folder may only have been closing.
+        if (IsTaken) blocked = Occupy();
         Enter();
     }
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Desktop;
 
-/// <summary>Nothing is drawn yet, or not enough: a moon waxes until the title can open. This screen uses no picture.</summary>
+/// <summary>The progress screen while the content of the title is generated. It uses no pictures.</summary>
 public sealed class ArtistAtWork : Component
 {
     public const string Scene = "ARTIST_AT_WORK";
@@ -11,7 +11,7 @@ public sealed class ArtistAtWork : Component
     Label _Count;
     SceneObject _Working, _Failed;
 
-    /// <summary>How many are done of the works that the player waits for. Null: nobody knows until the artist has looked.</summary>
+    /// <summary>The progress of the works that the player waits for; null until the artist has reported it.</summary>
     internal static (int Done, int Due)? Works { get; set; }
 
     protected override void OnStart() => Object.State = House.IsEmpty ? "" : "check";

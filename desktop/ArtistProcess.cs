@@ -4,8 +4,8 @@ using Engine;
 namespace MirelQuorin.Desktop;
 
 /// <summary>
-/// Draws and composes what is missing, in a process of its own, since for a moment it needs much memory. The game may begin as soon as all
-/// for its title is there.
+/// Runs the artist, which generates the missing content, in a separate process, because it briefly needs much memory. The game can begin as
+/// soon as the content of the title exists.
 /// </summary>
 sealed class ArtistProcess : IDisposable
 {
@@ -14,15 +14,15 @@ sealed class ArtistProcess : IDisposable
     readonly Process process;
     readonly DateTime began = DateTime.UtcNow;
 
-    /// <summary>Throws if there is no artist here.</summary>
-    /// <param name="told">It has finished something.</param>
-    /// <param name="ended">True: another try may help. Else all is drawn, but for what has a mistake, of which the log tells.</param>
-    /// <param name="processors">The fewer, the less memory it needs: with one, no work is done beside another, nor in parts.</param>
+    /// <summary>Starts the process. Throws if the program is missing.</summary>
+    /// <param name="told">Called whenever the artist reports its progress.</param>
+    /// <param name="ended">Called at the end. True: another try may help. False: only works with mistakes are missing, which are in the log.</param>
+    /// <param name="processors">The fewer, the less memory is needed: with one, nothing runs in parallel.</param>
     public ArtistProcess(Action<Progress> told, Action<bool> ended, int processors)
     {
         process = new()
         {
-            // Its input ends with this program, also when that is killed.
+            // The artist exits when its input is closed, which happens even if this program is killed.
             StartInfo = new(program, ["--attended", "--out", House.Content])
             {
                 RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
@@ -42,7 +42,7 @@ sealed class ArtistProcess : IDisposable
         });
         process.Exited += (_, _) =>
         {
-            // Until its last word has come.
+            // Waits for the rest of the output.
             process.WaitForExit();
             Frame.Post(() =>
             {
@@ -53,12 +53,12 @@ sealed class ArtistProcess : IDisposable
         process.Start();
         try
         {
-            // Moving pictures come first.
+            // The game must stay smooth.
             if (!OperatingSystem.IsMacOS()) process.PriorityClass = ProcessPriorityClass.BelowNormal;
         }
         catch (InvalidOperationException)
         {
-            // It has ended already, of which the game hears as always.
+            // The process has already ended; Exited reports it.
         }
         process.BeginOutputReadLine();
         process.BeginErrorReadLine();
@@ -74,7 +74,7 @@ sealed class ArtistProcess : IDisposable
         return true;
     }
 
-    /// <summary>Whoever closes the window doesn't want to wait for it. Another thread may still read its last words, so its handle goes by itself.</summary>
+    /// <summary>Kills the process, so that the window closes at once. The handle isn't disposed, because another thread may still read the output.</summary>
     public void Dispose()
     {
         process.EnableRaisingEvents = false;

@@ -2,14 +2,14 @@ using Engine;
 
 namespace MirelQuorin.Desktop;
 
-/// <summary>Has the missing content drawn, by another artist where one is ended, and tells the screens how far it is.</summary>
-/// <param name="whole">Whoever asked for a scene wants all to be there. The title opens as soon as its own pictures are.</param>
+/// <summary>Has the missing content generated, restarts the artist if it is killed, and reports the progress to the screens.</summary>
+/// <param name="whole">Whether to wait for all content, as a requested scene needs it, or only for that of the title.</param>
 sealed class ArtistSupervisor(bool whole, Action begin, Action addTheme) : IDisposable
 {
     ArtistProcess? artist;
     bool begun;
 
-    /// <summary>How much was done when the last artist ended before all was, and how many processors the next one may use.</summary>
+    /// <summary>The progress when the last artist ended early, and the number of processors for the next one.</summary>
     int reached, processors;
 
     public void DrawMissing()
@@ -58,14 +58,14 @@ sealed class ArtistSupervisor(bool whole, Action begin, Action addTheme) : IDisp
         if (begun) addTheme();
         if (tryAgain && (progress.All.Done > reached || processors > 1))
         {
-            // Perhaps it wanted more memory than there is: half as many works beside each other need less. What is drawn stays.
+            // It may have run out of memory, so the next one uses half as many processors. Finished works are kept.
             (reached, processors) = (progress.All.Done, Math.Max(1, processors / 2));
             Call();
         }
         else if (begun && tryAgain || !progress.CanOpen) Fail();
         else
         {
-            // Something may be missing, of which the log tells. The next start tries again.
+            // Works with mistakes may be missing; they are in the log, and the next start tries them again.
             if (!begun) begin();
             ContentsMaking.Share = null;
         }

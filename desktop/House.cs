@@ -2,20 +2,20 @@ using Engine;
 
 namespace MirelQuorin.Desktop;
 
-/// <summary>Where the screens and the drawn content lie, and whether the artist has something to do.</summary>
+/// <summary>The folders of the screens and of the generated content, and whether the content is up to date.</summary>
 public static class House
 {
     public static string Root => GameFolder.Root;
     public static string Screens => Path.Combine(Root, "screens");
     public static string Content => Path.Combine(Root, "out", "content");
 
-    /// <summary>Everything is drawn, and nothing has changed since then that the artist is built from or reads. It knows best what that means.</summary>
+    /// <summary>Whether everything is generated, and nothing that the artist is built from or reads has changed since then.</summary>
     public static bool IsDrawn => IsNew(Mark);
 
-    /// <summary>How far the artist had come when the game was closed. Null: nobody knows, or something has changed since then.</summary>
+    /// <summary>The artist's progress when the game was closed; null if it is unknown or something has changed since then.</summary>
     public static Progress? Halfway => IsNew(HalfMark) ? Progress.Parse(File.ReadAllText(HalfMark)) : null;
 
-    /// <summary>The artist has never been here.</summary>
+    /// <summary>True if the artist has never run.</summary>
     public static bool IsEmpty => !File.Exists(Mark) && !File.Exists(HalfMark);
 
     static bool IsNew(string mark)
@@ -26,18 +26,18 @@ public static class House
             .Append(new FileInfo(Path.Combine(Screens, "theme.xml"))).All(file => drawn > file.LastWriteTimeUtc);
     }
 
-    /// <summary>With the folders, which change when something is moved or removed.</summary>
+    /// <summary>The files, and the folders, whose time changes when a file is moved or removed.</summary>
     static IEnumerable<FileSystemInfo> In(string folder, string files)
     {
         var root = new DirectoryInfo(folder);
         return [root, .. root.EnumerateDirectories("*", SearchOption.AllDirectories), .. root.EnumerateFiles(files, SearchOption.AllDirectories)];
     }
 
-    /// <summary>The commands of this folder leave the same mark.</summary>
+    /// <summary>File whose time is the start of the artist's last complete run. <c>.ci/prepare</c> writes it, too.</summary>
     static string Mark => Path.Combine(Content, ".drawn");
     static string HalfMark => Path.Combine(Content, ".drawing");
 
-    /// <param name="since">When the artist began: what changed after that is still to be drawn.</param>
+    /// <param name="since">When the artist began: later changes aren't included yet.</param>
     public static void MarkDrawn(DateTime since) => Leave(Mark, "", since);
     public static void MarkHalfway(Progress progress, DateTime since) => Leave(HalfMark, $"{progress}", since);
 
@@ -50,7 +50,7 @@ public static class House
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            // Without a mark the artist looks again next time.
+            // Without the mark the artist checks everything again at the next start.
             Log.Warn($"{mark}: {fault.Message}");
         }
     }

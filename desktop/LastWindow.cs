@@ -2,7 +2,7 @@ using Engine;
 
 namespace MirelQuorin.Desktop;
 
-/// <summary>The window stands where the player left it.</summary>
+/// <summary>Saves and restores the position and size of the window.</summary>
 static class LastWindow
 {
     const string X = "window_x", Y = "window_y", Width = "window_width", Height = "window_height", FrameWidth = "window_frame_width",
@@ -12,7 +12,7 @@ static class LastWindow
 
     static int Get(string name) => Settings.Player.Get(name, 0);
 
-    /// <summary>Null: there was none.</summary>
+    /// <summary>The saved position; null at the first start.</summary>
     public static WindowPlace? Place => Get(Width) < 1 ? null : new WindowPlace(Get(X), Get(Y), Math.Max(Narrowest, Get(Width)), Math.Max(Lowest, Get(Height)))
     {
         Frame = new(Math.Max(0, Get(FrameWidth)), Math.Max(0, Get(FrameHeight))), Maximised = Get(Maximised) == 1, Whole = Get(Whole) == 1,

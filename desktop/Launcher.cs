@@ -21,11 +21,11 @@ public sealed class Launcher : IDisposable
             PlayerFolder.Path = MakeFolder();
             ends = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(end => PosixSignalRegistration.Create(end, Stop))];
         }
-        // Whoever closes the terminal that it was opened from still has its window.
+        // The game keeps running when the terminal that started it is closed.
         else if (!offscreen) ends = [PosixSignalRegistration.Create(PosixSignal.SIGHUP, static signal => signal.Cancel = true)];
         blocked = Occupy();
         if (options.Seed is { } seed) Chance.Begin(seed);
-        // The window takes its time to open: read the letters of the title meanwhile.
+        // Load the fonts of the title while the window opens.
         Task.Run(() =>
         {
             Fonts.Prepare(FontWeight.SemiBold);
@@ -50,16 +50,16 @@ public sealed class Launcher : IDisposable
 
     public string FirstScene { get; init; } = Scenes.Start;
 
-    /// <summary>The first scene stands, or the one that was asked for. Steps of a script wait for it.</summary>
+    /// <summary>Whether the first or the requested scene is open. The steps of a script wait for this.</summary>
     public bool Arrived => open && Stage.SceneName != ArtistAtWork.Scene && shortcut is not { Alive: true } || Stage.SceneName == StartTrouble.Scene;
 
-    /// <summary>Nothing stands between the player and the first scene any more.</summary>
+    /// <summary>True once the first scene has been loaded or the <see cref="shortcut"/> has started.</summary>
     bool open;
 
-    /// <summary>Another program plays in this player's folder.</summary>
+    /// <summary>Whether another program uses this player's folder.</summary>
     public bool IsTaken => key == null && blocked == null;
 
-    /// <summary>The player's folder is made for this time only, and goes with the game.</summary>
+    /// <summary>Whether the player's folder is temporary and deleted at the end.</summary>
     bool IsForOnce => options is { Fresh: true, Data: null };
 
     readonly List<PosixSignalRegistration> ends = [];
@@ -81,7 +81,7 @@ public sealed class Launcher : IDisposable
         }
     }
 
-    /// <summary>Takes the player's folder for this program alone. What keeps it from that, if it isn't another program.</summary>
+    /// <summary>Locks the player's folder for this program. Returns the error if that fails; null if it succeeds or another program has the folder.</summary>
     Exception? Occupy()
     {
         try
@@ -95,7 +95,7 @@ public sealed class Launcher : IDisposable
                 Task.Run(() => WholeFile.Tidy(PlayerFolder.Path));
             }
             if (StartTrouble.Find(PlayerFolder.Path) is { } trouble) return trouble;
-            // By this number the server knows the player: without it somebody new would begin.
+            // Creates or reads the id by which the server knows the player. Without it a new player would begin.
             DeviceHelper.Udid();
             return null;
         }
@@ -109,7 +109,7 @@ public sealed class Launcher : IDisposable
     {
         TextInput.Stop();
         Screens.Include(Path.Combine(House.Root, "desktop"));
-        // The game that had the folder may only have been closing.
+        // The game that had the folder may have closed in the meantime.
         if (IsTaken) blocked = Occupy();
         Enter();
     }
@@ -161,10 +161,10 @@ public sealed class Launcher : IDisposable
         open = true;
     }
 
-    /// <summary>The archives of the theme, as they were when it took them.</summary>
+    /// <summary>The archives that were added to the theme, with their times.</summary>
     readonly HashSet<(string Archive, DateTime Written)> theme = [];
 
-    /// <summary>What is new since the last time. Taken twice, a picture that is shown would be in memory twice.</summary>
+    /// <summary>Adds the archives that are new or changed. An archive that was added twice would keep its pictures in memory twice.</summary>
     void AddTheme()
     {
         var folder = Path.Combine(House.Content, "ui");
@@ -206,10 +206,10 @@ public sealed class Launcher : IDisposable
         Leave();
     }
 
-    /// <summary>Only for a game that hangs: a busy machine takes its time to tidy up.</summary>
+    /// <summary>Time after which a game that hangs is ended anyway. It is long, because closing takes time on a busy machine.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
-    /// <summary>Somebody ends the game from its terminal. The program is gone when this returns; what was made for this time only goes before.</summary>
+    /// <summary>Handles a signal that ends the game. The process ends when this returns, so the temporary folder must be deleted before.</summary>
     void Stop(PosixSignalContext signal)
     {
         var left = new ManualResetEventSlim();

@@ -5,7 +5,7 @@ using Vector2 = System.Numerics.Vector2;
 
 namespace MirelQuorin.Desktop;
 
-/// <summary>A moon of paper, drawn from nothing but lines. It waxes with <see cref="Light"/>.</summary>
+/// <summary>A paper moon, drawn line by line without a picture. <see cref="Light"/> sets its phase.</summary>
 public sealed class Moon : Component
 {
     const float Step = 1;
@@ -29,7 +29,7 @@ public sealed class Moon : Component
             var half = Half(radius, y + Step / 2);
             var slope = Slope(radius, y);
             Row(batch, place, y, -half, half, slope, slope, dark.Premultiplied(alpha));
-            // The border of the light is half an ellipse, which moves from the right edge to the left one.
+            // The edge of the light is half an ellipse that moves from right to left.
             var from = half * (1 - 2 * shown);
             Row(batch, place, y, from, half, slope * Math.Abs(1 - 2 * shown), slope, bright.Premultiplied(alpha));
             foreach (var (x, up, size) in craters)
@@ -43,12 +43,12 @@ public sealed class Moon : Component
         }
     }
 
-    /// <summary>How much further out the edge is at one side of a row than at the other.</summary>
+    /// <summary>How far the edge of a circle moves sideways within a row.</summary>
     static float Slope(float radius, float y) => Math.Abs(Half(radius, y + Step) - Half(radius, y));
 
     static float Half(float radius, float y) => MathF.Sqrt(Math.Max(0, radius * radius - y * y));
 
-    /// <summary>The ends of a row are half covered as far as the edge runs through it, or it would show steps.</summary>
+    /// <summary>Draws a row of the moon. Its ends are half transparent where the edge runs through it, which avoids visible steps.</summary>
     static void Row(Batch batch, in Matrix3x2 place, float y, float from, float to, float softLeft, float softRight, Color color)
     {
         var matrix = place;

@@ -9,10 +9,10 @@ static class Program
         try
         {
             var options = StartOptions.Read(args);
-            // Who only plays wants to hear what is wrong, and nothing else.
+            // Players see only warnings and errors in the terminal.
             if (EnvironmentManager.Environment != EnvType.Development) Log.Printed = LogLevel.Warning;
             using var launcher = new Launcher(options, offscreen: false);
-            // A double click opens one game: the window that stands already comes forward.
+            // If this player's game is already open, its window comes to the front instead.
             if (launcher.IsTaken && FolderKey.Knock(PlayerFolder.Path)) return 0;
             WebPage.UseBrowser = true;
             launcher.Host.Run();

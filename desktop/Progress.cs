@@ -1,6 +1,6 @@
 namespace MirelQuorin.Desktop;
 
-/// <summary>How many works are done of how many: those that the title needs, and all.</summary>
+/// <summary>The number of finished works and their total: of those that the title needs, and of all.</summary>
 public readonly record struct Progress((int Done, int Due) Title, (int Done, int Due) All)
 {
     public bool CanOpen => Title.Done == Title.Due;
@@ -9,7 +9,7 @@ public readonly record struct Progress((int Done, int Due) Title, (int Done, int
 
     public override string ToString() => $"{Title.Done} {Title.Due} {All.Done} {All.Due}";
 
-    /// <summary>Null: that isn't one.</summary>
+    /// <summary>Returns null if the text is invalid.</summary>
     public static Progress? Parse(string text)
     {
         var numbers = text.Split(' ').Select(word => int.TryParse(word, out var number) ? number : -1).ToList();

@@ -1,6 +1,6 @@
 namespace MirelQuorin.Desktop;
 
-/// <summary>Stands still at a moment that somebody has chosen: time passes only where it is told to.</summary>
+/// <summary>A clock that stands still at a chosen time.</summary>
 sealed class SetClock(DateTime moment) : TimeProvider
 {
     public override DateTimeOffset GetUtcNow() => new DateTimeOffset(moment).ToUniversalTime();

@@ -6,12 +6,12 @@ using File = System.IO.File;
 namespace MirelQuorin.Desktop;
 
 /// <summary>
-/// The start in a scene behind the title, for those who work on it: it plays the way there by itself, for a new player too.
-/// All content is there at once, since it lies on this machine.
+/// Starts the game in any scene, for developers: passes the title, the login and the download automatically, also for a new player.
+/// Instead of being downloaded, all content is linked from this machine.
 /// </summary>
 public sealed class Shortcut : Component
 {
-    /// <summary>Where it leads.</summary>
+    /// <summary>The scene to open.</summary>
     public string Scene { get; init; } = "";
 
     protected override void OnCreate() => Run(Go());
@@ -20,7 +20,7 @@ public sealed class Shortcut : Component
     {
         Stage.Load(Scenes.Start);
         while (Stage.SceneName != Scenes.Start) yield return null;
-        // Its members say first who they are.
+        // On this platform players must log in first.
         if (EnvironmentManager.PlatformId == PlatformType.Niji) NijiGamesManager.Login("tabi@niji.example", "zacho");
         while (ApiCommonDto.userDeviceInfo == null) yield return null;
         BringContent();
@@ -40,7 +40,7 @@ public sealed class Shortcut : Component
 
     static bool IsAt(string scene) => Stage.SceneName == scene && !CommonLoading.Instance._isFeeder;
 
-    /// <summary>All content is on this machine from now on.</summary>
+    /// <summary>Links all generated content into the player's folder, as if it were downloaded.</summary>
     internal static void BringContent()
     {
         var from = Path.Combine(House.Content, "files");
@@ -49,7 +49,7 @@ public sealed class Shortcut : Component
             if (!ContentPath.TryParse(Path.GetRelativePath(from, file).Replace('\\', '/'), out var content)) continue;
             if (content.FileTypeId == (int)FileType.Sound) content = content with { SubFolder = $"{(int)EnvironmentManager.PlayerType}" };
             var path = content.OnThisMachine;
-            // One that was downloaded may be older.
+            // A file that was downloaded may be older, so only a link to this one is kept.
             if (new FileInfo(path).LinkTarget == file) continue;
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.Delete(path);

@@ -4,37 +4,37 @@ using MirelQuorin.Stories.Editor;
 
 namespace MirelQuorin.Desktop;
 
-/// <summary>What can be said at the start: which player, which build, which window.</summary>
+/// <summary>The options of the command line. <c>options.txt</c> describes them.</summary>
 public sealed class StartOptions
 {
     public string Scene { get; private set; } = "";
 
-    /// <summary>A new player begins: in a folder for this time only, or in the one that <c>--data</c> names.</summary>
+    /// <summary>Whether to start as a new player, in a temporary folder or in the one that <c>--data</c> names, which is emptied.</summary>
     public bool Fresh { get; private set; }
 
-    /// <summary>The player's folder; null: the usual one.</summary>
+    /// <summary>The player's folder; null for the default one.</summary>
     public string? Data { get; private set; }
     public float Speed { get; private set; } = 1;
     public int? Seed { get; private set; }
 
-    /// <summary>Where the server's clock stands still; null: it goes on.</summary>
+    /// <summary>The time at which the server's clock stands still; null if it runs.</summary>
     public DateTime? Clock { get; private set; }
     public int? Port { get; private set; }
 
-    /// <summary>The port of a running game, on whose server this one plays as a second device would.</summary>
+    /// <summary>The port of a running game, on whose server this one plays as a second device.</summary>
     public int? Backend { get; private set; }
 
-    /// <summary>Null: as the player left it.</summary>
+    /// <summary>The size of the window; null for that of the last time.</summary>
     public (int Width, int Height)? Size { get; private set; }
     public bool Window { get; private set; }
 
-    /// <summary>Where to write what is seen after each step.</summary>
+    /// <summary>The file that records what is visible after each step.</summary>
     public string? Diary { get; private set; }
 
-    /// <summary>Words without an option before them.</summary>
+    /// <summary>The arguments that belong to no option.</summary>
     public List<string> Rest { get; } = [];
 
-    /// <summary>Reads the words of the command line; throws an <see cref="ArgumentException"/> that a person can read.</summary>
+    /// <summary>Parses the command line. Throws an <see cref="ArgumentException"/> with a message for the user.</summary>
     public static StartOptions Read(IReadOnlyList<string> words)
     {
         var options = new StartOptions();

@@ -3,7 +3,7 @@ using MirelQuorin.Backend;
 
 namespace MirelQuorin.Desktop;
 
-/// <summary>Says what stands in the way of playing, until it no longer does.</summary>
+/// <summary>The screen that says why the game can't start, with a button to try again.</summary>
 public sealed class StartTrouble : Component
 {
     public const string Scene = "START_TROUBLE";
@@ -13,10 +13,10 @@ public sealed class StartTrouble : Component
     static string title = "", advice = "", place = "";
     static Action again = () => { };
 
-    /// <summary>Enough for an account and its settings, while they are written anew.</summary>
+    /// <summary>The free space that a folder needs, in bytes: enough to rewrite an account and its settings.</summary>
     const int Room = 1 << 20;
 
-    /// <summary>What keeps anything from being written in a folder. A full disk takes empty files, so it is tried with a whole one.</summary>
+    /// <summary>Returns the error if a folder can't be written to; otherwise null. Writes a real file, because a full disk still accepts empty ones.</summary>
     public static Exception? Find(string folder)
     {
         try
@@ -32,11 +32,11 @@ public sealed class StartTrouble : Component
         }
     }
 
-    /// <summary>The player's folder is open in another program, which doesn't show itself.</summary>
+    /// <summary>Shows that another game uses the player's folder.</summary>
     public static void TellTaken(Action again) =>
         Show("もう、開いています", "このセーブデータは、別のウィンドウのゲームが使っています。\nそちらを閉じてから、もう一度どうぞ。", again);
 
-    /// <summary>The player's folder can't be used, or that of the pictures.</summary>
+    /// <summary>Shows that the player's folder can't be used, or the content folder if one is given.</summary>
     public static void Show(Exception fault, Action again, string? folder = null)
     {
         Log.Error(fault.Message);
@@ -44,7 +44,7 @@ public sealed class StartTrouble : Component
         else Show(folder == null ? "セーブデータを開けません" : "絵と音楽を置けません", "このフォルダを読み書きできるようにしてから、もう一度どうぞ。", again, folder);
     }
 
-    /// <summary>The game can't talk to its own server.</summary>
+    /// <summary>Shows that the port of the game's server can't be used.</summary>
     public static void TellPort(PortException fault, Action again)
     {
         Log.Error($"port {fault.Port}: {fault.Message}");
@@ -53,21 +53,21 @@ public sealed class StartTrouble : Component
             : "ほかのプログラムが使っています。\nそちらを閉じてから、もう一度どうぞ。", again, "");
     }
 
-    /// <summary>The game's tables can't be played by. They may be mended while this is read.</summary>
+    /// <summary>Shows mistakes that make the game's tables unusable. They can be fixed while this screen is open.</summary>
     public static void TellTables(MasterException fault, Action again)
     {
         foreach (var mistake in fault.Mistakes) Log.Error(mistake);
         Show("ゲームの表に、まちがいがあります", string.Join('\n', fault.Mistakes.Take(4)), again);
     }
 
-    /// <param name="place">Where it is; the player's folder unless said otherwise.</param>
+    /// <param name="place">The path to show; the player's folder if null.</param>
     static void Show(string title, string advice, Action again, string? place = null)
     {
         (StartTrouble.title, StartTrouble.advice, StartTrouble.again, StartTrouble.place) = (title, advice, again, place ?? PlayerFolder.Path);
         Stage.Load(Scene);
     }
 
-    /// <summary>As Linux and macOS number it, and Windows.</summary>
+    /// <summary>Whether the disk is full, by the error codes of Linux and macOS (28) and Windows (112, 39).</summary>
     static bool IsFull(Exception fault) => (fault.HResult & 0xffff) is 28 or 112 or 39;
 
     protected override void OnStart() => (_Title.Text, _Advice.Text, _Folder.Text) = (title, advice, place);

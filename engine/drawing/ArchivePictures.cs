@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>The pictures of an archive as far as they were asked for. They live as long as it does.</summary>
+/// <summary>The pictures requested from an archive so far. They are kept as long as the archive.</summary>
 sealed class ArchivePictures(Archive archive)
 {
     readonly Dictionary<string, Picture> pictures = [];
     readonly Func<string, PictureNotes> notes = PictureNotes.Read(archive);
 
-    /// <summary>One of the theme knows its size at once, but is only read when it is drawn.</summary>
+    /// <summary>A picture of the theme knows its size at once, but is only loaded when it is drawn.</summary>
     public Picture Get(string name, bool ofTheme)
     {
         if (pictures.TryGetValue(name, out var picture))
@@ -29,7 +29,7 @@ sealed class ArchivePictures(Archive archive)
         }
         catch (Exception)
         {
-            // Reading it will fail, too, and say why.
+            // Loading the picture will fail as well and log the reason.
             return (1, 1);
         }
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A rectangle, y upwards: on the canvas, or within an object.</summary>
+/// <summary>A rectangle on the canvas or within an object, y upwards.</summary>
 public readonly record struct Area(Vector2 Min, Vector2 Max)
 {
     public Area(float left, float bottom, float right, float top) : this(new(left, bottom), new(right, top)) { }
@@ -11,24 +11,24 @@ public readonly record struct Area(Vector2 Min, Vector2 Max)
 
     public bool Contains(Vector2 point) => point.X >= Min.X && point.X < Max.X && point.Y >= Min.Y && point.Y < Max.Y;
 
-    /// <summary>What this one shares with another.</summary>
+    /// <summary>Returns the part that this rectangle shares with another one.</summary>
     public Area Cut(in Area other) => new(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));
 
-    /// <summary>Grown from its middle until no side is shorter.</summary>
+    /// <summary>Enlarges the rectangle around its centre until no side is shorter than <paramref name="side"/>.</summary>
     public Area AtLeast(float side)
     {
         var more = Vector2.Max(default, new Vector2(side) - Size) / 2;
         return new(Min - more, Max + more);
     }
 
-    /// <summary>The largest rectangle of a picture's shape in the middle of this one.</summary>
+    /// <summary>Returns the largest rectangle with the aspect ratio of a picture, centred in this one.</summary>
     public Area Fit(Vector2 picture)
     {
         var half = picture * MathF.Min(Size.X / picture.X, Size.Y / picture.Y) / 2;
         return new(Middle - half, Middle + half);
     }
 
-    /// <summary>The smallest upright rectangle around this one after it was placed.</summary>
+    /// <summary>Returns the bounding box of this rectangle after a transformation.</summary>
     public Area Around(in Matrix3x2 place)
     {
         var a = Vector2.Transform(Min, place);

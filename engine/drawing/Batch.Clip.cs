@@ -14,7 +14,7 @@ public sealed partial class Batch
     short[] asideIndices = new short[2048];
     VertexPositionColorTexture[] cut = new VertexPositionColorTexture[16], cutNext = new VertexPositionColorTexture[16];
 
-    /// <summary>Shows only what lies in this rectangle of the canvas and in those around it, until <see cref="PopClip"/>.</summary>
+    /// <summary>Limits drawing to this rectangle of the canvas, in addition to the current clips, until <see cref="PopClip"/>.</summary>
     public void PushClip(in Area area)
     {
         if (pending)
@@ -30,7 +30,7 @@ public sealed partial class Batch
         clip = clips.Take();
     }
 
-    /// <summary>The caller has written the last mesh by now: drop it, keep it, or cut it triangle by triangle.</summary>
+    /// <summary>Clips the last mesh, which the caller has filled by now: drops it, keeps it, or cuts it triangle by triangle.</summary>
     void SettleMesh()
     {
         pending = false;

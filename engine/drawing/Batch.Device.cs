@@ -3,14 +3,14 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
 
-// What the frame's draw calls need of the device.
+// Sends the draw calls to the graphics device.
 public sealed partial class Batch
 {
     readonly Effect?[] plain = new Effect?[DrawCall.MostPages + 1], looking = new Effect?[DrawCall.MostPages + 1],
         chalk = new Effect?[DrawCall.MostPages + 1];
 
-    /// <summary>Draws what was collected. <paramref name="canvas"/>: scale and shift from canvas points to the device's -1 to 1.</summary>
-    /// <param name="copies">Its pictures have the pixels of the window and cover what lies below: nothing is smoothed or mixed.</param>
+    /// <summary>Draws the collected frame. <paramref name="canvas"/>: scale and offset from canvas points to the device's -1 to 1.</summary>
+    /// <param name="copies">True if the pictures match the window's pixels and cover what lies below: they are drawn without smoothing and blending.</param>
     internal void Draw(GraphicsDevice device, Vector4 canvas, bool copies = false)
     {
         device.BlendState = copies ? BlendState.Opaque : BlendState.AlphaBlend;
@@ -33,7 +33,7 @@ public sealed partial class Batch
                 effect.Parameters[first + 5].SetValue(call.Look.Board);
             }
             effect.CurrentTechnique.Passes[0].Apply();
-            // Applying an effect sets its own textures, which are none.
+            // Applying an effect also sets its textures, which are null.
             for (var j = 0; j < call.PageCount; j++)
             {
                 device.Textures[j] = call.Pages[j];

@@ -3,14 +3,13 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Engine;
 
 /// <summary>
-/// All that is drawn in one frame, in its order, in few draw calls: where a frame has many, up to eight textures share one.
-/// Corners are canvas points with premultiplied colours; a colour whose alpha is 0 adds its light.
+/// Everything that is drawn in one frame, in order, in few draw calls: if there are many, up to eight textures share one.
+/// Vertices are canvas points with premultiplied colours; alpha 0 blends additively.
 /// </summary>
 public sealed partial class Batch
 {
     /// <summary>
-    /// Up to here every texture has a call of its own: some renderers read all textures of a call for each pixel, which takes more time than
-    /// so few calls.
+    /// Up to this number, each draw call has only one texture: some renderers read all textures of a call for every pixel, which is slower than more calls.
     /// </summary>
     const int FewCalls = 200;
 
@@ -23,13 +22,13 @@ public sealed partial class Batch
 
     internal Batch() => Begin(default);
 
-    /// <summary>How many draw calls and corners the frame takes.</summary>
+    /// <summary>Number of draw calls and vertices in the frame.</summary>
     public (int Calls, int Corners) Cost => (list.CallCount, list.VertexCount);
 
-    /// <summary>Somebody checks what can be read in the frame.</summary>
+    /// <summary>Set while the frame's texts are being checked.</summary>
     internal Legibility? Legibility { get; set; }
 
-    /// <summary>All that the frame has by now.</summary>
+    /// <summary>Everything drawn in the frame so far.</summary>
     internal DrawList Drawn
     {
         get
@@ -40,10 +39,10 @@ public sealed partial class Batch
         }
     }
 
-    /// <summary>The part of the canvas in which something can be seen now.</summary>
+    /// <summary>The part of the canvas that is visible with the current clips and mask.</summary>
     internal Area Window => look.Plain ? clip : clip.Cut(new(look.Mask.X, look.Mask.Y, look.Mask.Z, look.Mask.W));
 
-    /// <summary>Starts a frame that shows nothing outside of the canvas.</summary>
+    /// <summary>Begins a frame. Nothing is drawn outside <paramref name="canvas"/>.</summary>
     internal void Begin(in Area canvas)
     {
         (list, last) = (last, list);
@@ -56,7 +55,7 @@ public sealed partial class Batch
         NewCall();
     }
 
-    /// <summary>Ends the collection of a frame and tells whether it differs from the last one.</summary>
+    /// <summary>Ends the frame and returns whether it differs from the last one.</summary>
     internal bool End()
     {
         if (pending)
@@ -65,7 +64,7 @@ public sealed partial class Batch
         return !list.Same(last);
     }
 
-    /// <summary>Draws quads of one texture: top left, top right, bottom right, bottom left. Position.Z is the batch's own.</summary>
+    /// <summary>Draws quads of one texture: top left, top right, bottom right, bottom left. Position.Z is set by the batch.</summary>
     public void Quads(Texture2D page, ReadOnlySpan<VertexPositionColorTexture> corners)
     {
         if (pending)
@@ -91,7 +90,7 @@ public sealed partial class Batch
     }
 
     /// <summary>
-    /// Draws triangles of one texture. The caller writes the corners into the answer at once, each with <paramref name="slot"/>
+    /// Draws triangles of one texture. The caller must fill the returned vertices at once, each with <paramref name="slot"/>
     /// as its Position.Z. Indices count from 0 within this mesh.
     /// </summary>
     public Span<VertexPositionColorTexture> Mesh(Texture2D page, int corners, ReadOnlySpan<short> indices, out float slot)
@@ -110,10 +109,10 @@ public sealed partial class Batch
         return list.Vertices.AsSpan(pendingVertex, corners);
     }
 
-    /// <summary>Draws a plain colour.</summary>
+    /// <summary>Fills a rectangle with a colour.</summary>
     public void Fill(in Matrix3x2 place, in Area area, Color color) => Pictures.White.Draw(this, place, area, color);
 
-    /// <summary>Changes the look of all that follows until <see cref="PopLook"/>. A look within another adds to it.</summary>
+    /// <summary>Applies a look to everything drawn until <see cref="PopLook"/>, in addition to the current one.</summary>
     public void PushLook(Look look)
     {
         looks.Add(this.look);
@@ -157,7 +156,7 @@ public sealed partial class Batch
         list.IndexCount += indices.Length;
     }
 
-    /// <summary>Makes room in the draw call, or begins the next one, and tells the number of the texture in it.</summary>
+    /// <summary>Makes room in the draw call or begins another one. Returns the texture's index in it.</summary>
     float Room(Texture2D page, int corners, int indices)
     {
         if (list.VertexCount - call.FirstVertex + corners > DrawList.MostVertices)

@@ -5,8 +5,8 @@ using Vector4 = System.Numerics.Vector4;
 namespace Engine;
 
 /// <summary>
-/// The stage of 1920 × 1080 points that every screen is arranged on: origin in the centre, y upwards. A window of another shape shows it
-/// whole, between its wings. <see cref="Show"/> draws a frame.
+/// The area of 1920 × 1080 points on which every screen is arranged: origin in the centre, y upwards. A window with another aspect ratio shows the
+/// whole canvas with <see cref="Wings"/> around it. <see cref="Show"/> draws a frame.
 /// </summary>
 public sealed class Canvas : IDisposable
 {
@@ -14,7 +14,7 @@ public sealed class Canvas : IDisposable
     public static readonly Area Area = new(-Width / 2, -Height / 2, Width / 2, Height / 2);
     public static readonly Color Night = new(0x1d, 0x16, 0x22);
 
-    /// <summary>Frames until what a window shows has its new size: the first ones would fill only a part of it.</summary>
+    /// <summary>Number of frames that are always drawn after a resize: the first ones may fill only a part of the window.</summary>
     const int Growing = 6;
 
     readonly GraphicsDevice device;
@@ -25,7 +25,7 @@ public sealed class Canvas : IDisposable
     long drawn;
     int refresh;
 
-    /// <summary>Offscreen windows have no surface of the wanted size, so the canvas brings its own.</summary>
+    /// <summary>Offscreen windows don't have the requested size, so the canvas creates its own render target.</summary>
     public Canvas(GraphicsDevice device, bool offscreen, int windowWidth = Width, int windowHeight = Height)
     {
         this.device = device;
@@ -35,20 +35,20 @@ public sealed class Canvas : IDisposable
 
     public bool Offscreen { get; }
 
-    /// <summary>What frames are drawn on when there is no window to see.</summary>
+    /// <summary>The render target if there is no window, otherwise null.</summary>
     public RenderTarget2D? Target { get; private set; }
     public Batch Batch { get; } = new();
 
     /// <summary>
-    /// So long nothing is drawn if nothing changes; zero: every frame is drawn. For ever would be wrong in a window, as nobody tells
-    /// when another one has wiped over it.
+    /// After this time a frame is drawn even if nothing has changed; zero draws every frame. A window needs a limit, since there is no event when
+    /// another window has painted over it.
     /// </summary>
     public TimeSpan LongestRest { get; set; } = TimeSpan.FromSeconds(1);
 
-    /// <summary>To be called when a texture got new content, as a movie's does: its corners don't tell.</summary>
+    /// <summary>Must be called when the content of a texture changes, as for a movie: comparing the vertices doesn't show that.</summary>
     public void Refresh() => refresh = Math.Max(refresh, 1);
 
-    /// <summary>None: the colour of night.</summary>
+    /// <summary>Decoration around the canvas; if null, that part of the window has the colour <see cref="Night"/>.</summary>
     public Wings? Wings
     {
         get => wings;
@@ -65,7 +65,7 @@ public sealed class Canvas : IDisposable
     public int WindowWidth { get; private set; }
     public int WindowHeight { get; private set; }
 
-    /// <summary>To be told when the window has another size.</summary>
+    /// <summary>Must be called when the size of the window changes.</summary>
     public void Resize(int width, int height)
     {
         if (width <= 0 || height <= 0 || (width, height) == (WindowWidth, WindowHeight))
@@ -81,12 +81,10 @@ public sealed class Canvas : IDisposable
         Target = NewTarget();
     }
 
-    /// <summary>From a pixel of the window, counted from its top left, to canvas points.</summary>
+    /// <summary>Converts a pixel of the window, counted from the top left, to canvas points.</summary>
     public Vector2 FromWindow(Vector2 pixel) => new((pixel.X - WindowWidth / 2f) / Scale, (WindowHeight / 2f - pixel.Y) / Scale);
 
-    /// <summary>
-    /// Draws a frame. False: it looks like the last one, so nothing was drawn and nothing needs to be presented.
-    /// </summary>
+    /// <summary>Draws a frame. Returns false if it looks like the last one: nothing was drawn then, and nothing needs to be presented.</summary>
     public bool Show(Action<Batch> draw)
     {
         do
@@ -95,7 +93,7 @@ public sealed class Canvas : IDisposable
         return End();
     }
 
-    /// <summary>For those who draw a frame in several steps. What the theme has to read first is missing from it.</summary>
+    /// <summary>Begins a frame that is drawn in several steps. Pictures of the theme that aren't loaded yet are missing from it.</summary>
     public Batch Begin()
     {
         Fonts.Tidy();
@@ -114,7 +112,7 @@ public sealed class Canvas : IDisposable
         return true;
     }
 
-    /// <summary>Saves what a player sees now as a PNG file.</summary>
+    /// <summary>Saves the current picture as a PNG file.</summary>
     public void Shot(string path)
     {
         using var own = Target == null ? NewTarget() : null;
@@ -122,7 +120,7 @@ public sealed class Canvas : IDisposable
             Draw(own);
         if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
             Directory.CreateDirectory(folder);
-        // Two games may take one at the same moment.
+        // Two processes may write the same file at the same moment.
         WholeFile.Write(path, file => (Target ?? own)!.SaveAsPng(file, WindowWidth, WindowHeight));
     }
 
@@ -146,7 +144,7 @@ public sealed class Canvas : IDisposable
         device.SetRenderTarget(null);
     }
 
-    /// <summary>The wings change only with the window: they are painted once, and each frame copies them.</summary>
+    /// <summary>Draws the wings into a texture, which each frame copies. They only change with the window's size.</summary>
     void Furnish(Vector4 canvas)
     {
         furnished = true;
@@ -168,7 +166,7 @@ public sealed class Canvas : IDisposable
         around.Draw(device, canvas);
         around.Begin(window);
         var inner = Vector2.Min(corner, Area.Max);
-        // Those of one direction are empty, but for what rounding leaves.
+        // The bars of one direction are empty, except for rounding errors.
         Copy(new(-corner.X, -corner.Y, -inner.X, corner.Y));
         Copy(new(inner.X, -corner.Y, corner.X, corner.Y));
         Copy(new(-corner.X, inner.Y, corner.X, corner.Y));

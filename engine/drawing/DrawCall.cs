@@ -2,7 +2,7 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
 
-/// <summary>A run of triangles that goes out in one piece, and what it needs besides its corners.</summary>
+/// <summary>Triangles that are drawn in one call, with their textures and look.</summary>
 sealed class DrawCall
 {
     public const int MostPages = 8;

@@ -3,10 +3,10 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
 
-/// <summary>All triangles of a frame. The batch keeps two of them, to see whether anything changed.</summary>
+/// <summary>All triangles of a frame. The batch keeps two lists and compares them to see whether anything has changed.</summary>
 sealed class DrawList
 {
-    /// <summary>As many as 16-bit indices can tell apart.</summary>
+    /// <summary>Limit for a draw call: 16-bit indices can't address many more.</summary>
     public const int MostVertices = 65_000;
 
     public VertexPositionColorTexture[] Vertices = new VertexPositionColorTexture[16_384];
@@ -18,7 +18,7 @@ sealed class DrawList
 
     public void Clear() => VertexCount = IndexCount = CallCount = 0;
 
-    /// <summary>Ends the draw call before, which vanishes if nothing was drawn with it.</summary>
+    /// <summary>Ends the previous draw call, which is dropped if it is empty, and begins another one.</summary>
     public DrawCall Begin(in LookValues look)
     {
         End();

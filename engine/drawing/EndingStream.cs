@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A file in memory that can't be read beyond its end for ever, as the library would do with a damaged JPEG.</summary>
+/// <summary>A file in memory that throws when it is read far beyond its end. With a damaged JPEG the library would do that for ever.</summary>
 sealed class EndingStream(byte[] file) : MemoryStream(file, false)
 {
-    // It peeks a little beyond the end of good files, too.
+    // The library also reads a little beyond the end of intact files.
     int patience = 1000;
 
     public override int ReadByte() => Check(base.ReadByte(), -1);

@@ -3,16 +3,16 @@ using FontStashSharp.Interfaces;
 
 namespace Engine;
 
-/// <summary>One weight of the font: widths of letters, and their pictures as far as they were needed.</summary>
+/// <summary>One weight of the font: the widths of its letters and the pictures of those drawn so far.</summary>
 sealed class Face(IFontSource source, Func<Face?>? spare = null)
 {
-    /// <summary>Greater letters are drawn in this size and then enlarged.</summary>
+    /// <summary>Larger letters are drawn in this size and then enlarged.</summary>
     const float MostPixels = 256;
 
-    /// <summary>By so much of its size "…" is raised: Japanese has its points in the middle of the line, not at the foot.</summary>
+    /// <summary>How far "…" is raised, relative to the font size: Japanese has the dots in the middle of the line, not on the baseline.</summary>
     const float Raised = .31f;
 
-    // The reader rounds widths to whole pixels, so it is asked for very large letters.
+    // The font reader rounds widths to whole pixels, so they are read in a very large size.
     const int Fine = 10_000;
 
     sealed class Letter(Face home, int id, float width)
@@ -27,7 +27,7 @@ sealed class Face(IFontSource source, Func<Face?>? spare = null)
     readonly Dictionary<int, Letter> letters = [];
     byte[] coverage = [], drawn = [];
 
-    /// <summary>The reader's size is the height of a line. Ours is the width of a kanji, as in every drawing program.</summary>
+    /// <summary>Factor between our font size, the width of a kanji as in drawing programs, and the font reader's, the height of a line.</summary>
     static float Em(IFontSource source)
     {
         source.GetGlyphMetrics(source.GetGlyphId('一') ?? 0, Fine, out var width, out _, out _, out _, out _);
@@ -36,7 +36,7 @@ sealed class Face(IFontSource source, Func<Face?>? spare = null)
 
     public bool Has(int code) => Get(code).Id != 0;
 
-    /// <summary>Width of a letter in a text of size 1.</summary>
+    /// <summary>The width of a letter at font size 1.</summary>
     public float Width(int code) => Get(code).Width;
 
     Letter Get(int code)
@@ -50,7 +50,7 @@ sealed class Face(IFontSource source, Func<Face?>? spare = null)
         return letters[code] = new(this, id, width * em / Fine);
     }
 
-    /// <summary>The picture of a letter, widened by a rim and blurred if asked for. All measures are in window pixels.</summary>
+    /// <summary>Returns the picture of a letter, optionally widened by a rim and blurred. All sizes are in window pixels.</summary>
     public Glyph Draw(int code, float pixels, float rim, float soft)
     {
         var letter = Get(code);
@@ -70,7 +70,7 @@ sealed class Face(IFontSource source, Func<Face?>? spare = null)
         source.GetGlyphMetrics(id, pixels * em, out _, out var left, out var top, out var right, out var bottom);
         if (right <= left || bottom <= top)
             return new();
-        // A clear edge keeps the smoothing away from its neighbours on the page.
+        // A transparent edge keeps the smoothing away from the neighbours on the page.
         var around = 1 + (rim > 0 ? (int)MathF.Ceiling(rim + soft * 3) : 0);
         int width = right - left, height = bottom - top, wide = width + 2 * around, high = height + 2 * around;
         if (coverage.Length < wide * high)

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Finds a font with Japanese letters on this machine.</summary>
 static class FontFiles
 {
-    /// <summary>The font that the screens were made for, where its package puts it: no search is needed.</summary>
+    /// <summary>The font for which the screens were designed, at the path where its package installs it: it is tried before any search.</summary>
     const string Usual = "/usr/share/fonts/opentype/mplus/Mplus1-{0}.otf";
 
     static readonly string[] folders =
@@ -29,7 +29,7 @@ static class FontFiles
     static (int, string)[] Named(string name) =>
         [.. Enum.GetValues<FontWeight>().Select(weight => ((int)weight, string.Format(name, weight)))];
 
-    /// <summary>The font of this weight, or the nearest that there is.</summary>
+    /// <summary>Returns the font of this weight, or of the nearest one available.</summary>
     public static byte[] Read(FontWeight weight)
     {
         var usual = string.Format(Usual, weight);
@@ -50,7 +50,7 @@ static class FontFiles
         throw new NoFontException();
     }
 
-    /// <summary>Most systems keep several faces in one collection, which the font reader refuses: this takes the first one out.</summary>
+    /// <summary>Extracts the first font of a collection: most systems use collections, but the font reader doesn't support them.</summary>
     static byte[] Single(byte[] file)
     {
         if (!file.AsSpan().StartsWith("ttcf"u8))

@@ -23,19 +23,19 @@ public static class Fonts
         }
     }
 
-    /// <summary>Changes when texts have to be laid anew: other letters, or a window of another size.</summary>
+    /// <summary>Changes when texts have to be laid out again: after letters were dropped or the window was resized.</summary>
     internal static int Version { get; private set; } = 1;
 
-    /// <summary>Window pixels for each canvas point. Letters are drawn in the size that the player sees.</summary>
+    /// <summary>Window pixels for each canvas point. Letters are drawn in the size in which they appear on the screen.</summary>
     internal static float Scale { get; private set; } = 1;
 
-    /// <summary>The pixel on which the middle of the canvas lies.</summary>
+    /// <summary>The window pixel at the centre of the canvas.</summary>
     internal static Vector2 Middle { get; private set; }
 
-    /// <summary>Reads a weight ahead of its first use. Any thread may do that, and no window is needed.</summary>
+    /// <summary>Loads a weight ahead of its first use. Thread-safe, and no window is needed.</summary>
     public static void Prepare(FontWeight weight) => Get(weight);
 
-    /// <summary>The first letter of a text that no font of this machine can draw, or null.</summary>
+    /// <summary>Returns the first letter of a text that no installed font contains, or null.</summary>
     public static string? Missing(string text)
     {
         foreach (var letter in text.EnumerateRunes())
@@ -55,10 +55,10 @@ public static class Fonts
         Forget();
     }
 
-    /// <summary>The nearest canvas point that lies on a whole pixel.</summary>
+    /// <summary>Returns the nearest canvas point that lies on a whole pixel.</summary>
     internal static Vector2 WholePixel(Vector2 point) => (Vector2.Round(point * Scale + Middle) - Middle) / Scale;
 
-    /// <summary>Between two frames: nothing that is drawn may lie on a page that goes.</summary>
+    /// <summary>Drops all letters if there are too many. Must be called between two frames, while no page is being drawn.</summary>
     internal static void Tidy()
     {
         if (Pages.TooManyLetters)

@@ -3,16 +3,16 @@ namespace Engine;
 /// <summary>The picture of a letter in one size.</summary>
 sealed class Glyph
 {
-    /// <summary>Where it lies; nowhere, if there is nothing to see.</summary>
+    /// <summary>Its place in a texture; empty if there is nothing to see.</summary>
     public Spot Spot;
 
-    /// <summary>From the letter's place on the baseline, right and down, in window pixels.</summary>
+    /// <summary>Offset from the letter's place on the baseline, right and down, in window pixels.</summary>
     public int Left, Top;
 
-    /// <summary>By how much it has to be enlarged.</summary>
+    /// <summary>The factor by which it has to be enlarged.</summary>
     public float Scale;
 
-    // What was asked for, and the same letter as it was drawn for others.
+    // The parameters with which it was drawn, and the same letter with other parameters.
     public float Pixels, Rim, Soft;
     public Glyph? Next;
 }

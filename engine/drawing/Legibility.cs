@@ -2,19 +2,16 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
 
-/// <summary>
-/// Reads a frame as a player does: tells which texts lie over each other, and which have lost their end. Only for those who ask: a frame
-/// that is merely shown knows nothing of it.
-/// </summary>
+/// <summary>Checks a frame for texts that overlap or are cut. Runs only on request; normal frames aren't affected.</summary>
 sealed class Legibility
 {
-    /// <summary>Two texts clash where letters share so much of the smaller one. Neighbours may touch.</summary>
+    /// <summary>Two texts overlap if two letters share more than this part of the smaller one. They may touch.</summary>
     const float Shared = 1 / 3f;
 
-    /// <summary>What shows less of its colour is on its way in or out, and covers nothing.</summary>
+    /// <summary>Letters with less alpha than Faint are fading in or out and don't count. Pictures with less than Solid don't cover anything.</summary>
     const byte Faint = 90, Solid = 190;
 
-    /// <summary>Of a letter at the edge of a list so much must be seen to count.</summary>
+    /// <summary>The part of a letter that must be visible at the edge of a list for it to count.</summary>
     const float Seen = .5f;
 
     readonly record struct Written(TextBlock Text, Area Around, int FirstLetter, int LastLetter, int From, int To);
@@ -23,7 +20,7 @@ sealed class Legibility
     readonly List<Written> texts = [];
     readonly List<Area> letters = [];
 
-    /// <summary>A sentence for each text of the frame that can't be read.</summary>
+    /// <summary>Returns a sentence for each text of the frame that can't be read.</summary>
     public static List<string> Faults()
     {
         var legibility = new Legibility();
@@ -40,7 +37,7 @@ sealed class Legibility
         return [.. legibility.Cuts(), .. legibility.Clashes()];
     }
 
-    /// <summary>A text was drawn, its plain letters last of all: from one index of the frame to another.</summary>
+    /// <summary>Adds a text that was drawn between two indices of the frame. <paramref name="corners"/> are those of its letters without rims.</summary>
     internal void Add(TextBlock text, ReadOnlySpan<VertexPositionColorTexture> corners, in Area clip, int from, int to)
     {
         var first = letters.Count;
@@ -94,7 +91,7 @@ sealed class Legibility
         return false;
     }
 
-    /// <summary>True if a picture that was drawn between two indices of the frame hides this point.</summary>
+    /// <summary>Whether a picture that was drawn between two indices of the frame hides this point.</summary>
     bool IsCovered(Vector2 point, int from, int to)
     {
         var drawn = batch.Drawn;

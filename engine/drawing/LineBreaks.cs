@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Where a line may end: anywhere in Japanese, but marks stay with their letters, and foreign words stay whole, in whatever letters.</summary>
+/// <summary>Where a line may end: anywhere in Japanese, except between a letter and its punctuation and within words in katakana or foreign letters.</summary>
 static class LineBreaks
 {
     const string NotFirst =
@@ -17,7 +17,7 @@ static class LineBreaks
             return true;
         if (after <= 0xffff && NotFirst.Contains((char)after) || before <= 0xffff && NotLast.Contains((char)before))
             return false;
-        // A number stays with what it counts.
+        // A number stays with its unit.
         if (before is >= '0' and <= '9' && !InWord(after))
             return false;
         if (before == after && before is '―' or '—' or '─')
@@ -27,21 +27,22 @@ static class LineBreaks
 
     static bool IsKatakana(int code) => code is (>= 'ァ' and <= 'ヺ') or 'ー';
 
-    /// <summary>Japanese phrases begin after a mark, or with a meaning, in kanji or katakana, after hiragana.</summary>
+    /// <summary>Whether a phrase begins here: after punctuation, or where kanji or katakana follow hiragana.</summary>
     public static bool BeginsPhrase(int before, int after) =>
         before is '、' or '。' || before is (>= 'ぁ' and <= 'ゖ') or '」' && (IsKanji(after) || IsKatakana(after));
 
-    /// <summary>A word of kanji is torn, or loses the hiragana that belong to it.</summary>
+    /// <summary>Whether a break here would split a word of kanji or separate it from its hiragana ending.</summary>
     public static bool Tears(int before, int after) => IsKanji(before) && (IsKanji(after) || IsHiragana(after));
 
     /// <summary>
-    /// A word of hiragana may be torn. One surely ends only at its particle, and that is known by the other script before it: 「お茶が」, 「港では」.
+    /// Whether a break here may split a word of hiragana. Its end is only certain at a particle, and that is recognised by the other script before
+    /// it: 「お茶が」, 「港では」.
     /// </summary>
-    /// <param name="third">The letters before the break, from the third last on; 0 where there is none.</param>
+    /// <param name="third">The letters before the break, starting with the third last; 0 if there is none.</param>
     public static bool TearsHiragana(int third, int second, int before, int after)
     {
         if (!IsHiragana(before) || !IsHiragana(after) || before == 'を') return false;
-        // 「上がる」, 「落とす」: there the particle is none.
+        // In 「上がる」 and 「落とす」 this letter isn't a particle.
         var ofVerbs = before switch
         {
             'は' or 'に' or 'の' or 'へ' => "",

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Looks as the shader takes them. One within another adds to it.</summary>
+/// <summary>Looks in the form that the shader takes. Nested looks are combined.</summary>
 struct LookValues
 {
     static readonly Vector4 everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
 
     public Vector4 Mask, Slopes, Flash, Over, Amounts, Board;
 
-    /// <summary>Nothing is changed, so the plain shader will do.</summary>
+    /// <summary>True if nothing is changed, so that the plain shader can be used.</summary>
     public bool Plain => Slopes == default;
 
     public bool Same(in LookValues other) =>

@@ -10,7 +10,7 @@ static class Outline
         var height = shape.Length / width;
         var reach = (int)MathF.Ceiling(by) + 1;
 
-        // For each pixel the nearest covered row of its column; then only columns within reach have to be asked.
+        // First finds the nearest covered row in the column of each pixel, so that only the columns within reach have to be searched.
         var rows = new int[shape.Length];
         for (var x = 0; x < width; x++)
         {
@@ -36,7 +36,7 @@ static class Outline
                     var row = rows[y * width + column];
                     if (Math.Abs(row - y) > reach)
                         continue;
-                    // The edge runs through a pixel that is covered in part.
+                    // The edge runs through pixels that are only partly covered.
                     var edge = .5f - from[row * width + column] / 255f;
                     nearest = MathF.Min(nearest, MathF.Sqrt((column - x) * (column - x) + (row - y) * (row - y)) + edge);
                 }

@@ -4,13 +4,13 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
 
-/// <summary>Where something lies in a texture.</summary>
+/// <summary>A rectangle in a texture.</summary>
 readonly record struct Spot(Texture2D Texture, int X, int Y, int Width, int Height)
 {
     public Spot Inside(int edge) => new(Texture, X + edge, Y + edge, Width - 2 * edge, Height - 2 * edge);
 }
 
-/// <summary>A texture, or some lines of one, that many small pictures share: the fewer textures, the fewer draw calls.</summary>
+/// <summary>A texture, or some rows of one, that many small pictures share to save draw calls.</summary>
 sealed class Page(Texture2D texture, int top, int height)
 {
     public const int Side = 2048;
@@ -19,7 +19,7 @@ sealed class Page(Texture2D texture, int top, int height)
 
     public Page() : this(TextureMemory.New(Side, Side, false), 0, Side) { }
 
-    /// <summary>Null: the page is full. The data must bring an edge of its own, as smoothing looks beyond a picture's.</summary>
+    /// <summary>Adds a picture; returns null if the page is full. The data must include an extra edge, since smoothing reads beyond the picture.</summary>
     public Spot? Add(int width, int height, byte[] data, int start = 0)
     {
         int x = 0, y = 0;

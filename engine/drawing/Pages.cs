@@ -1,24 +1,22 @@
 namespace Engine;
 
-/// <summary>
-/// The textures that small pictures share. Letters and the theme begin on the same one, so that a usual screen needs only that.
-/// </summary>
+/// <summary>The textures that small pictures share. Letters and the theme begin on the same one, so that a normal screen needs no other.</summary>
 static class Pages
 {
-    /// <summary>The first one is small: a new texture takes its time, and the player waits for the first picture.</summary>
+    /// <summary>The first texture is small: creating one takes time, and the player is waiting for the first frame.</summary>
     const int FirstHeight = 1024, LetterHeight = 512;
 
-    /// <summary>Letters of every size and weight that was shown pile up; from so many pages on they begin anew.</summary>
+    /// <summary>Letters accumulate in every size and weight. At this number of pages all of them are dropped and drawn again when needed.</summary>
     const int MostLetterPages = 4;
 
     static readonly List<Page> letters = [], theme = [];
 
-    // Held by its pictures alone once it is full, and gone with the last of them.
+    // A full page is referenced only by its pictures and is freed with the last of them.
     static Page? passing;
 
     public static Spot AddLetter(int width, int height, byte[] data) => Add(letters, width, height, data, 0);
 
-    /// <summary>Takes a picture with its smaller levels. What belongs to the theme lies apart from what comes and goes.</summary>
+    /// <summary>Adds a picture with its smaller levels. Pictures of the theme are kept apart from those that are needed only for a time.</summary>
     public static void Add(Picture picture, Pixels pixels, bool ofTheme)
     {
         Picture? half = null;

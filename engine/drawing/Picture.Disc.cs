@@ -4,15 +4,15 @@ public sealed partial class Picture
 {
     const int Sides = 48;
 
-    /// <summary>How many pixels the edge of a disc takes to fade: no stairs are seen on it.</summary>
+    /// <summary>Width in pixels of the disc's edge, which is faded to look smooth.</summary>
     const float SoftEdge = 1.5f;
 
-    /// <summary>The middle, a ring of corners, and another one round it for the soft edge.</summary>
+    /// <summary>Triangles between the centre, a ring of vertices, and a second ring around it for the soft edge.</summary>
     static readonly short[] disc = [.. Enumerable.Range(1, Sides).SelectMany(side => Slice(side, side % Sides + 1)).Select(corner => (short)corner)];
 
     static int[] Slice(int from, int to) => [0, from, to, from, Sides + from, to, to, Sides + from, Sides + to];
 
-    /// <summary>Draws only the disc in the middle of the picture.</summary>
+    /// <summary>Draws only a disc from the middle of the picture.</summary>
     public void DrawDisc(Batch batch, in Matrix3x2 place, in Area area, Color tint)
     {
         if (!Prepare()) return;

@@ -2,26 +2,26 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
 
-/// <summary>The way in which a gauge or a cool-down fills. The round one begins at the top.</summary>
+/// <summary>The direction in which a gauge or a cool-down fills. Clockwise begins at the top.</summary>
 public enum FillWay { Right, Left, Up, Down, Clockwise }
 
 public sealed partial class Picture
 {
-    /// <summary>Light of a shaded sheet at its lower edge; at the upper one it is 1.</summary>
+    /// <summary>Brightness at the lower edge of a shaded picture; at the upper edge it is 1.</summary>
     const float Shade = .9f;
 
     static readonly Area everywhere = new(new(float.NegativeInfinity), new(float.PositiveInfinity));
     static readonly Pile<Piece> across = new(), down = new();
     static VertexPositionColorTexture[] corners = new VertexPositionColorTexture[64];
 
-    /// <summary>Draws the picture so that its sheet covers an area of the object at a place. The tint is premultiplied.</summary>
+    /// <summary>Draws the picture so that its sheet covers <paramref name="area"/> in the object's coordinates. The tint is premultiplied.</summary>
     public void Draw(Batch batch, in Matrix3x2 place, in Area area, Color tint)
     {
         if (Shaded || !Border.None) Draw(batch, place, area, tint, everywhere);
         else if (Prepare()) DrawWhole(batch, place, area, tint);
     }
 
-    /// <summary>In one piece, as most pictures are.</summary>
+    /// <summary>Draws the picture in one piece, without nine-slicing.</summary>
     void DrawWhole(Batch batch, in Matrix3x2 place, in Area area, Color tint)
     {
         var drawn = For(place, area);
@@ -38,7 +38,7 @@ public sealed partial class Picture
         batch.Quads(drawn.page!, corners.AsSpan(0, 4));
     }
 
-    /// <summary>Draws only the part of it that is filled, 0 to 1.</summary>
+    /// <summary>Draws only a part of the picture. <paramref name="amount"/>: 0 to 1.</summary>
     public void DrawPart(Batch batch, in Matrix3x2 place, in Area area, Color tint, float amount, FillWay way)
     {
         if (amount >= 1)
@@ -97,7 +97,7 @@ public sealed partial class Picture
         batch.Quads(drawn.page!, corners.AsSpan(0, count));
     }
 
-    /// <summary>True if the picture's pixels will be just those of the window, so that nothing is smoothed.</summary>
+    /// <summary>Whether each pixel of the picture falls exactly on one of the window, so that nothing is smoothed.</summary>
     static bool OnPixels(in Matrix3x2 place, in Area area)
     {
         var corner = place.Translation + area.Min;

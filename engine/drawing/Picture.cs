@@ -3,22 +3,22 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Engine;
 
 /// <summary>
-/// An image of a file: a texture of its own, or a part of a page that it shares with others. One that is still being read draws nothing;
-/// its graphics memory is freed when nobody holds it any more.
+/// An image with a texture of its own or a part of a shared one. While it is being loaded, it draws nothing.
+/// Its graphics memory is freed when it is no longer referenced.
 /// </summary>
 public sealed partial class Picture
 {
     Texture2D? page;
 
-    // Where it lies on the page: from 0 to 1.
+    // Its place on the page, from 0 to 1.
     float left, top, width, height;
 
-    // The same with half the pixels, for small pictures: a shared page has no mip levels.
+    // The same picture at half the size, for drawing it small: shared pages have no mip levels.
     Picture? half;
 
     internal Picture(PictureJob? job) => Job = job;
 
-    /// <summary>What is still to be done; null: the picture is ready.</summary>
+    /// <summary>The job that loads the picture; null when that is done.</summary>
     internal PictureJob? Job { get; private set; }
 
     public bool Ready => Job == null;
@@ -33,35 +33,35 @@ public sealed partial class Picture
         }
     }
 
-    // Where it lies on its page. To be read after the page.
+    // Its place on the page. Must be read after Page, which may load the picture.
     public float U0 => left;
     public float V0 => top;
     public float U1 => left + width;
     public float V1 => top + height;
 
-    /// <summary>Size in canvas points at scale 1, with its margin; 0 while it is being read.</summary>
+    /// <summary>Size in canvas points at scale 1, including the margin; 0 while the picture is being loaded.</summary>
     public float Width { get; internal set; }
     public float Height { get; internal set; }
 
     /// <summary>
-    /// Nine-slice, counted from the edges of the sheet: the corners keep their size, edges and middle are tiled.
-    /// None: the whole picture is stretched.
+    /// Borders for nine-slicing, measured from the edges of the sheet: the corners keep their size, edges and middle are tiled.
+    /// Without borders the whole picture is stretched.
     /// </summary>
     public Border Border { get; internal set; }
 
-    /// <summary>Clear margin round the sheet for its shadow. An object's size means the sheet without it.</summary>
+    /// <summary>Transparent margin around the sheet, for its shadow. An object's size doesn't include it.</summary>
     public Border Margin { get; internal set; }
 
-    /// <summary>A flat body that gets its gradient from the colours of its corners.</summary>
+    /// <summary>Whether the picture is a flat shape that gets a gradient from its vertex colours.</summary>
     public bool Shaded { get; internal set; }
 
     /// <summary>The size of the sheet: the picture without its margin.</summary>
     public Vector2 Size => new(Width - Margin.Left - Margin.Right, Height - Margin.Top - Margin.Bottom);
 
-    /// <summary>The theme's picture of that name.</summary>
+    /// <summary>Returns the theme's picture of this name.</summary>
     public static Picture Parse(string name) => Pictures.Has(name) ? Pictures.Get(name) : throw new FormatException($"no picture {name}");
 
-    /// <summary>False: there is nothing to draw yet.</summary>
+    /// <summary>Returns false if there is nothing to draw yet. A picture of the theme is then loaded before the frame is shown.</summary>
     bool Prepare()
     {
         if (Job is { OfTheme: true })
@@ -69,7 +69,7 @@ public sealed partial class Picture
         return Job == null;
     }
 
-    /// <summary>It is ready, and this is where it lies.</summary>
+    /// <summary>Marks the picture as loaded and sets its place in a texture.</summary>
     internal void Lie(in Spot spot, Picture? half = null)
     {
         page = spot.Texture;
@@ -79,14 +79,14 @@ public sealed partial class Picture
         Job = null;
     }
 
-    /// <summary>Looks like another one, but keeps its size.</summary>
+    /// <summary>Shows the content of another picture, but keeps its own size.</summary>
     internal void Lie(Picture other)
     {
         (page, left, top, width, height) = (other.page, other.left, other.top, other.width, other.height);
         Job = null;
     }
 
-    /// <summary>The picture with as many pixels as the player will see of it, or a few more.</summary>
+    /// <summary>Returns the level with about as many pixels as will be seen, or a few more.</summary>
     Picture For(in Matrix3x2 place, in Area area)
     {
         if (half == null)
@@ -95,7 +95,7 @@ public sealed partial class Picture
         if (Border.None)
             seen *= area.Size.X / Size.X;
         var picture = this;
-        // Smoothing looks at four pixels, so a little less than half the size is still clean.
+        // Smoothing reads four pixels, so a picture looks clean down to about half its size.
         for (var pixels = width * page!.Width / Width; picture.half != null && seen < pixels * .6f; pixels /= 2)
             picture = picture.half;
         return picture;

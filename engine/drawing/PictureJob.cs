@@ -2,7 +2,7 @@ using StbImageSharp;
 
 namespace Engine;
 
-/// <summary>Reads and decodes one picture: on a thread of its own, or on the frame's if that needs it first.</summary>
+/// <summary>Loads and decodes one picture: on a background thread, or on the frame thread if that needs it earlier.</summary>
 sealed class PictureJob
 {
     const int LongestSide = 8192, MostPixels = 40_000_000;
@@ -17,21 +17,21 @@ sealed class PictureJob
 
     public Picture Picture { get; }
 
-    /// <summary>Pictures of the theme don't pop up later than the screen that they are part of, and they stay.</summary>
+    /// <summary>Pictures of the theme are loaded before the screen that contains them is shown, and they are kept.</summary>
     public bool OfTheme { get; init; }
 
-    /// <summary>By how much it is drawn larger than it is shown.</summary>
+    /// <summary>Pixels of the picture for each canvas point.</summary>
     public float Scale { get; init; } = 1;
 
     public bool Begun { get; set; }
 
-    /// <summary>To be told on the frame's thread.</summary>
+    /// <summary>Callbacks, which run on the frame thread.</summary>
     public List<Action<Picture>> Done { get; } = [];
 
-    /// <summary>Null: it is missing or damaged.</summary>
+    /// <summary>The decoded picture; null if it is missing or damaged.</summary>
     public Pixels? Pixels => pixels.Value;
 
-    /// <summary>Hands the picture to the graphics card, decoded by now or not.</summary>
+    /// <summary>Uploads the picture to the graphics card. Decodes it first if that isn't done yet.</summary>
     public void Finish()
     {
         if (Picture.Ready)
@@ -59,7 +59,7 @@ sealed class PictureJob
         }
         catch (Exception fault)
         {
-            // The file may come from outside, and the library fails in many ways.
+            // The file may come from a server, and the library throws many kinds of exceptions.
             Log.ErrorOnce($"the picture {name} can't be shown: {fault.Message}");
             return null;
         }
@@ -78,7 +78,7 @@ sealed class PictureJob
         return pixels;
     }
 
-    /// <summary>What the head of a PNG or JPEG file says, if it is believable.</summary>
+    /// <summary>Reads the size from the header of a PNG or JPEG file. Throws if it isn't plausible.</summary>
     public static (int Width, int Height) Size(byte[] file)
     {
         var (width, height) = file.AsSpan().StartsWith(PngReader.Mark) ? PngReader.Size(file)

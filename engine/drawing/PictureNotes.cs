@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>What <c>pictures.json</c> of an archive says of a picture.</summary>
+/// <summary>The entry for a picture in its archive's <c>pictures.json</c>.</summary>
 sealed record PictureNotes(Border Border, Border Margin, bool Shaded, float Scale)
 {
     static readonly PictureNotes none = new(default, default, false, 1);

@@ -4,30 +4,29 @@ using System.Diagnostics;
 namespace Engine;
 
 /// <summary>
-/// Pictures that wait to be decoded, by threads of their own, and then to be handed to the graphics card, a few in each frame:
-/// so none takes long.
+/// Pictures that are being loaded. Background threads decode them; each frame then uploads a few to the graphics card, so that no frame takes long.
 /// </summary>
 static class PictureQueue
 {
     const int Threads = 3;
 
-    // Before the first frame nobody can see that one takes long.
+    // Larger before the first frame, when nobody can notice a delay.
     static TimeSpan budget = TimeSpan.FromMilliseconds(50);
 
     static readonly BlockingCollection<PictureJob> waiting = [];
 
-    // Few finished ones may wait: each holds megabytes.
+    // The number of decoded pictures that wait is limited, since each takes megabytes.
     static readonly BlockingCollection<PictureJob> finished = new(Threads * 2);
 
     static readonly List<PictureJob> missed = [];
 
-    /// <summary>Bytes of small pictures that a frame may read itself: some two milliseconds.</summary>
+    /// <summary>Bytes of small pictures that a frame may load itself: about two milliseconds.</summary>
     const long AtOnce = 100_000;
 
     static (long Frame, long Bytes) read;
     static int threads, open;
 
-    /// <summary>Some pictures that were asked for aren't there yet.</summary>
+    /// <summary>Whether any requested picture is still being loaded.</summary>
     public static bool Busy => open > 0;
 
     public static void Add(PictureJob job)
@@ -41,7 +40,7 @@ static class PictureQueue
         open++;
     }
 
-    /// <summary>Reads a picture in this frame, unless it has read enough. True: it is ready.</summary>
+    /// <summary>Loads a picture within this frame, unless the frame has loaded enough. Returns whether the picture is ready.</summary>
     public static bool FinishNow(Picture picture, Func<long> size)
     {
         if (picture.Job is not { } job) return true;
@@ -61,7 +60,7 @@ static class PictureQueue
         }
     }
 
-    /// <summary>Once a frame: hands over what is ready, as much as the frame has time for.</summary>
+    /// <summary>Called once a frame: uploads decoded pictures for as long as the frame has time.</summary>
     public static void Update()
     {
         var start = Stopwatch.GetTimestamp();
@@ -77,19 +76,19 @@ static class PictureQueue
         budget = TimeSpan.FromMilliseconds(4);
     }
 
-    /// <summary>A picture of the theme should have been drawn, but isn't there yet.</summary>
+    /// <summary>Notes that the frame needs a picture of the theme that isn't loaded yet.</summary>
     public static void Miss(PictureJob job)
     {
         Add(job);
         missed.Add(job);
     }
 
-    /// <summary>Waits for what the frame missed, so that it can be drawn again, complete. False: it missed nothing.</summary>
+    /// <summary>Loads the pictures that the frame missed, so that it can be drawn again. Returns false if it missed none.</summary>
     public static bool FetchMissed()
     {
         if (missed.Count == 0)
             return false;
-        // This thread helps from the other end.
+        // From the end of the list, since the background threads begin at the start.
         for (var i = missed.Count - 1; i >= 0; i--)
             missed[i].Finish();
         missed.Clear();

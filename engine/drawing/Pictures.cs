@@ -4,8 +4,8 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Engine;
 
 /// <summary>
-/// Loads pictures. They are decoded on threads of their own and handed to the graphics card a few at a time, so that no frame takes long.
-/// What is missing or damaged is logged and stays empty.
+/// Loads pictures. They are decoded on background threads and uploaded to the graphics card a few at a time, so that no frame takes long.
+/// A missing or damaged picture is logged and stays empty.
 /// </summary>
 public static class Pictures
 {
@@ -19,16 +19,16 @@ public static class Pictures
 
     internal static GraphicsDevice Device { get; private set; } = null!;
 
-    /// <summary>For plain colours.</summary>
+    /// <summary>A white picture, for plain colours.</summary>
     public static Picture White => white ??= Plain(255);
 
-    /// <summary>Shows nothing.</summary>
+    /// <summary>A transparent picture.</summary>
     public static Picture Empty => empty ??= Plain(0);
 
-    /// <summary>To be called once, before anything is drawn.</summary>
+    /// <summary>Must be called once, before anything is drawn.</summary>
     public static void Start(GraphicsDevice device) => Device = device;
 
-    /// <summary>Takes an archive into the theme: its pictures can be had by their bare names from then on.</summary>
+    /// <summary>Adds an archive to the theme: its pictures can then be used by their plain names.</summary>
     public static void AddTheme(string path)
     {
         if (Archive.Open(path) is not { } archive)
@@ -40,21 +40,21 @@ public static class Pictures
                 notes[name] = archive;
     }
 
-    /// <summary>Opens the archive of the theme that tells something beside its pictures, such as where the layers of a stage lie.</summary>
+    /// <summary>Opens the theme's archive that contains a file other than a picture, such as the one with the layers of a stage.</summary>
     internal static Archive? OpenTeller(string file) => notes.TryGetValue(file, out var teller) ? Archive.Open(teller.Path) : null;
 
-    /// <summary>A picture that is there when it is first drawn, and lives no longer than its archive.</summary>
+    /// <summary>Returns a picture that is loaded when it is first drawn and freed with its archive.</summary>
     internal static Picture Get(Archive archive, string name) => In(archive).Get(name, true);
 
     public static IEnumerable<string> ThemeNames => theme.Keys;
 
-    /// <summary>True if the theme has a picture of that name.</summary>
+    /// <summary>Whether the theme has a picture of this name.</summary>
     public static bool Has(string name) => theme.ContainsKey(name);
 
-    /// <summary>The archive that this picture of the theme lies in.</summary>
+    /// <summary>Returns the archive that contains this picture of the theme.</summary>
     internal static Archive? Home(string name) => theme.GetValueOrDefault(name);
 
-    /// <summary>A picture of the theme. Its size is known at once, and it is ready when it is first drawn.</summary>
+    /// <summary>Returns a picture of the theme. Its size is known at once; it is loaded when it is first drawn.</summary>
     public static Picture Get(string name)
     {
         if (theme.TryGetValue(name, out var archive))
@@ -63,10 +63,10 @@ public static class Pictures
         return Empty;
     }
 
-    /// <summary>A picture of an archive, by its name without ending. In a later frame <paramref name="done"/> is told.</summary>
+    /// <summary>Loads a picture of an archive, by its name without extension. <paramref name="done"/> is called in a later frame.</summary>
     public static Picture Load(Archive archive, string name, Action<Picture>? done = null) => Begin(In(archive).Get(name, false), done);
 
-    /// <summary>A PNG or JPEG file. It is read again only if it changed or nobody shows it any more.</summary>
+    /// <summary>Loads a PNG or JPEG file. It is read again only if it has changed or is no longer in use.</summary>
     public static Picture Load(string path, Action<Picture>? done = null)
     {
         var written = File.GetLastWriteTimeUtc(path);
@@ -77,20 +77,18 @@ public static class Pictures
         return Begin(picture, done);
     }
 
-    /// <summary>The content of a PNG or JPEG file: what a download brought. The name is for the log.</summary>
+    /// <summary>Loads a picture from the bytes of a PNG or JPEG file, such as a download. The name is for the log.</summary>
     public static Picture Load(byte[] file, string name, Action<Picture>? done = null) =>
         Begin(new PictureJob(name, () => file).Picture, done);
 
-    /// <summary>
-    /// The same picture before the call returns, if the frame has time for it; null: ask for it with <see cref="Load(string, Action{Picture}?)"/>.
-    /// </summary>
+    /// <summary>Loads a picture within this frame. Returns null if there isn't enough time: then use <see cref="Load(string, Action{Picture}?)"/>.</summary>
     public static Picture? LoadNow(string path)
     {
         var picture = Load(path);
         return PictureQueue.FinishNow(picture, () => LengthOf(path)) ? picture : null;
     }
 
-    /// <summary>Of the file itself, where a link leads to it: a link is always short.</summary>
+    /// <summary>Returns the size of a file. For a link, this is the size of its target.</summary>
     static long LengthOf(string path)
     {
         var file = new FileInfo(path);
@@ -103,17 +101,17 @@ public static class Pictures
         return PictureQueue.FinishNow(picture, () => archive.SizeOf(name + ".png")) ? picture : null;
     }
 
-    /// <summary>Whether a file is a picture that can be shown. It is read for that as a whole: not on the frame's thread.</summary>
+    /// <summary>Whether a file is a picture that can be shown. Reads the whole file, so it mustn't be called on the frame thread.</summary>
     public static bool IsPicture(string path)
     {
         using var pixels = new PictureJob(path, () => File.ReadAllBytes(path)).Pixels;
         return pixels != null;
     }
 
-    /// <summary>Some pictures that were asked for aren't there yet.</summary>
+    /// <summary>Whether any requested picture is still being loaded.</summary>
     public static bool Busy => PictureQueue.Busy;
 
-    /// <summary>Once a frame: hands over what is ready, as much as a frame has time for.</summary>
+    /// <summary>Must be called once a frame: uploads decoded pictures for as long as the frame has time.</summary>
     public static void Update() => PictureQueue.Update();
 
     static Picture Begin(Picture picture, Action<Picture>? done)

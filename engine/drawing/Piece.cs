@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A piece of a sheet along one axis: where it lies, from the sheet's edge on, and which part of the picture it shows.</summary>
+/// <summary>A piece of a nine-sliced picture along one axis: its distance from the sheet's edge, and the part of the picture that it shows.</summary>
 readonly struct Piece(float from, float to, float start, float end)
 {
-    /// <summary>Smaller tiles are stretched: nobody would see them, and they would be thousands.</summary>
+    /// <summary>Smaller tiles are stretched: they couldn't be seen, and there would be thousands of them.</summary>
     const float LeastTile = 8;
 
     public readonly float From = from, To = to, Start = start, End = end;
@@ -19,8 +19,8 @@ readonly struct Piece(float from, float to, float start, float end)
     }
 
     /// <summary>
-    /// Divides a sheet of some length: corners keep their size, what is between them is tiled. Smoothing would show a little of what lies
-    /// behind a cut in the picture, so the pieces begin and end by an <paramref name="inset"/> before it.
+    /// Divides a sheet of some length: the corners keep their size, the part between them is tiled. Smoothing would show a little of what lies beyond
+    /// a cut in the picture, so each piece is shortened by <paramref name="inset"/> there.
     /// </summary>
     public static void Lay(Pile<Piece> pieces, float length, float picture, float marginStart, float marginEnd,
         float borderStart, float borderEnd, float inset)

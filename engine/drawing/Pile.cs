@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A plain growing array. The library's lists are compiled anew for each struct of ours at every start, while the player waits;
-/// this one comes compiled.
+/// A simple growing array. Generic lists of our own structs are JIT-compiled at each start, while the player waits;
+/// this class is compiled in advance.
 /// </summary>
 sealed class Pile<T>(int size = 16) where T : struct
 {

@@ -4,21 +4,21 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// A decoded picture, premultiplied, and the same at half the size, a quarter and so on. A small one, which will share a page with others,
-/// repeats its edges, as smoothing looks a little beyond them.
+/// A decoded picture with premultiplied colours, and its smaller levels: half the size, a quarter and so on. Small pictures, which share a page, also
+/// get an edge of repeated pixels, since smoothing reads a little beyond them.
 /// </summary>
 sealed class Pixels : IDisposable
 {
-    /// <summary>Longer pictures get a texture of their own.</summary>
+    /// <summary>Pictures with a longer side get a texture of their own.</summary>
     const int MostShared = 400;
 
-    /// <summary>Every second colour of a pixel.</summary>
+    /// <summary>Selects every second colour of a pixel.</summary>
     const uint Pair = 0xff00ff;
 
     readonly int length;
     readonly byte[]? small;
 
-    /// <summary>Megabytes that are needed for a moment: a pool, or the garbage collector, would hold on to them.</summary>
+    /// <summary>Unmanaged memory for a large picture. It is needed only briefly, but a pool or the garbage collector would keep it.</summary>
     nint large;
 
     public Pixels(int width, int height)
@@ -36,16 +36,16 @@ sealed class Pixels : IDisposable
     public bool Shared { get; }
     public int Levels { get; }
 
-    /// <summary>Of one that will share a page.</summary>
+    /// <summary>The data of a small picture, which will share a page.</summary>
     public byte[] Data => small!;
 
     public unsafe Span<byte> All => small != null ? small.AsSpan(0, length) : new((void*)large, length);
     public int Edge => Shared ? 1 : 0;
 
-    /// <summary>Size of a level with its edges.</summary>
+    /// <summary>The size of a level including its edges.</summary>
     public (int Width, int Height) Size(int level) => (Math.Max(1, Width >> level) + 2 * Edge, Math.Max(1, Height >> level) + 2 * Edge);
 
-    /// <summary>Where a level begins in the data.</summary>
+    /// <summary>The offset of a level in the data.</summary>
     public int Start(int level)
     {
         var start = 0;
@@ -63,10 +63,10 @@ sealed class Pixels : IDisposable
         return All.Slice(Start(level) + (y + Edge) * width, width);
     }
 
-    /// <summary>A line without its edges.</summary>
+    /// <summary>A row without its edges.</summary>
     Span<uint> Inside(int level, int y) => MemoryMarshal.Cast<byte, uint>(Line(level, y)).Slice(Edge, Math.Max(1, Width >> level));
 
-    /// <summary>Takes one line of the picture, not yet premultiplied: red, green, blue and, with four colours, alpha.</summary>
+    /// <summary>Writes one row of the picture, not premultiplied yet: red, green, blue and, with four colours, alpha.</summary>
     public void Write(int y, ReadOnlySpan<byte> line, int colors)
     {
         var to = Inside(0, y);
@@ -86,7 +86,7 @@ sealed class Pixels : IDisposable
         var alpha = color >> 24;
         if (alpha == 255)
             return color;
-        // Two colours at once: each has sixteen bits to itself.
+        // Two colours at once, with sixteen bits for each.
         var redBlue = (color & Pair) * alpha + 0x800080;
         var green = (color >> 8 & 0xff) * alpha + 0x80;
         redBlue = redBlue + (redBlue >> 8 & Pair) >> 8 & Pair;
@@ -94,7 +94,7 @@ sealed class Pixels : IDisposable
         return redBlue | green | alpha << 24;
     }
 
-    /// <summary>All lines are written: makes the smaller levels and the edges.</summary>
+    /// <summary>Must be called after all rows are written: creates the smaller levels and the edges.</summary>
     public void Finish()
     {
         for (var level = 1; level < Levels; level++)

@@ -6,8 +6,8 @@ using System.Runtime.Intrinsics;
 namespace Engine;
 
 /// <summary>
-/// Reads the usual kinds of PNG: 8 bits a colour, not interlaced. The library's reader takes three times as long,
-/// and unpacks as much as a hostile file likes.
+/// Reads the usual kinds of PNG: 8 bits per colour, not interlaced. The library's reader takes three times as long,
+/// and doesn't limit how much memory a hostile file takes.
 /// </summary>
 static class PngReader
 {
@@ -16,7 +16,7 @@ static class PngReader
     public static (int Width, int Height) Size(byte[] file) => file.Length < 33 ? throw new InvalidDataException("it ends too early")
         : (BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20)));
 
-    /// <summary>Null: a kind that is left to the library.</summary>
+    /// <summary>Returns null for other kinds, which are left to the library.</summary>
     public static Pixels? Read(byte[] file, int width, int height)
     {
         int bits = file[24], kind = file[25], interlaced = file[28];
@@ -67,7 +67,7 @@ static class PngReader
 
     static void ReadLines(Stream from, Pixels pixels, int colors)
     {
-        // A clear pixel before each line spares the question whether there is one.
+        // An empty pixel before each row saves a special case for the first one.
         var length = pixels.Width * colors;
         byte[] line = new byte[colors + length], above = new byte[colors + length];
         for (var y = 0; y < pixels.Height; y++)
@@ -80,7 +80,7 @@ static class PngReader
         }
     }
 
-    /// <summary>Each line is told as its difference to what was guessed from the pixels before and above.</summary>
+    /// <summary>Each row is stored as the difference from what the pixels to the left and above predict.</summary>
     static void Unfilter(int filter, byte[] line, byte[] above, int colors)
     {
         switch (filter)
@@ -113,7 +113,7 @@ static class PngReader
         }
     }
 
-    /// <summary>Filter 4 for whole pixels, all four colours at once: most lines of most pictures have it.</summary>
+    /// <summary>Filter 4 for whole pixels, with all four colours at once. Most rows of most pictures use it.</summary>
     static void AddNearest(Span<uint> line, Span<uint> above)
     {
         Vector128<short> left = default, corner = default;

@@ -34,7 +34,7 @@ static class Shader
         }
         """;
 
-    /// <param name="chalk">Outlines are found by looking at the neighbours, which costs too much for whoever isn't drawn so.</param>
+    /// <param name="chalk">Whether the shader can draw outlines. They need the neighbouring pixels, which is too expensive for everything else.</param>
     public static Effect Build(GraphicsDevice device, int textures, bool looks, bool chalk = false)
     {
         var file = new MemoryStream();
@@ -196,7 +196,7 @@ static class Shader
 
         """;
 
-    /// <summary>A line wherever the paper changes, three pixels wide, and rough as the board is.</summary>
+    /// <summary>Draws a line wherever the picture changes, three pixels wide and rough like a blackboard.</summary>
     const string ChalkText = """
             vec2 right = dFdx(vTexCoord0.xy) * 1.3;
             vec2 up = dFdy(vTexCoord0.xy) * 1.3;
@@ -207,7 +207,7 @@ static class Shader
 
         """;
 
-    /// <summary>Soft random spots, one a unit.</summary>
+    /// <summary>Soft random spots, one for each unit.</summary>
     const string Grain = """
         float spot(vec2 at)
         {

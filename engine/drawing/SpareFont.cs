@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lends the signs that the game's font lacks, such as ★ and →. It is drawn after the same letters.</summary>
+/// <summary>A second font for characters that the game's font lacks, such as ★ and →. Its letters have the same design.</summary>
 static class SpareFont
 {
     const string Usual = "/usr/share/fonts/truetype/migmix/migmix-1p-{0}.ttf";

@@ -2,16 +2,16 @@ using System.Text;
 
 namespace Engine;
 
-// Where each letter stands.
+// Breaks the text into lines and places its letters.
 public sealed partial class TextBlock
 {
-    /// <summary>From the middle of a line down to the feet of its letters, for letters of size 1: so they look centred.</summary>
+    /// <summary>Distance from the middle of a line down to the baseline at font size 1, so that the letters look centred.</summary>
     const float Feet = .36f;
 
-    /// <summary>Distance of lines for letters of size 1.</summary>
+    /// <summary>Distance between lines at font size 1.</summary>
     const float NaturalLine = 1.45f;
 
-    /// <summary>A character or a line break. From: its place in the text; Shown: so many visible characters come before it.</summary>
+    /// <summary>A character or a line break. From: its index in the text; Shown: the number of visible characters before it.</summary>
     struct Letter
     {
         public int Code, From, Shown;
@@ -31,14 +31,14 @@ public sealed partial class TextBlock
     Vector2 extent;
     float narrow;
 
-    /// <summary>A number, perhaps with "Lv" or 「個」 beside it. Without its end it would be another one, so it is neither cut nor broken.</summary>
+    /// <summary>Whether the text is a number, perhaps with "Lv" or 「個」 beside it. It is never cut or broken, since it would then show another number.</summary>
     bool figure;
     const int LettersByNumber = 3;
 
-    /// <summary>There was no room for all of it.</summary>
+    /// <summary>Whether the end of the text was left out.</summary>
     internal bool LostItsEnd { get; private set; }
 
-    /// <summary>How many characters of the text a box of this size shows, tags included: all of them, if narrower letters help.</summary>
+    /// <summary>Returns how many characters of the text, including tags, fit a box of this size: all of them, if narrower letters make that possible.</summary>
     public int CharactersThatFit(float width, float height)
     {
         laid = false;
@@ -77,7 +77,7 @@ public sealed partial class TextBlock
         return whole;
     }
 
-    /// <summary>Looks for the widest letters that still fit.</summary>
+    /// <summary>Finds the widest letters that still fit.</summary>
     void Widen()
     {
         var (good, bad) = (narrow, 1f);
@@ -89,7 +89,7 @@ public sealed partial class TextBlock
         Fits(good);
     }
 
-    /// <summary>All of a number stays on its line: so small that it has room there.</summary>
+    /// <summary>Makes a number small enough for its line.</summary>
     void Shrink()
     {
         var between = spacing * (letters.Count - 1);
@@ -132,15 +132,15 @@ public sealed partial class TextBlock
         figure = digits > 0 && words <= LettersByNumber;
     }
 
-    /// <summary>Which words stay whole.</summary>
+    /// <summary>Which words are kept whole.</summary>
     enum Care { None, Kanji, All }
 
-    /// <summary>Fills the lines. False: the height was too small for all of them.</summary>
+    /// <summary>Breaks the text into lines. Returns false if they don't all fit the height.</summary>
     bool Break(float width, float height, float narrow)
     {
         this.narrow = narrow;
         var whole = Fill(width, height, int.MaxValue, out var torn);
-        // Whole words may cost no line: below a text there is something else.
+        // Keeping words whole mustn't add a line, since there may be something else below the text.
         return whole && torn ? Fill(width, height, lines.Count, out _) : whole;
     }
 
@@ -150,7 +150,7 @@ public sealed partial class TextBlock
 
     int Code(int at) => at < 0 ? 0 : letters[at].Code;
 
-    /// <param name="most">So many lines there may be: words stay whole as long as the rest has room in them. Without a limit none does.</param>
+    /// <param name="most">Maximum number of lines: words are kept whole as long as the rest still fits. Without a maximum, words may be split.</param>
     bool Fill(float width, float height, int most, out bool torn)
     {
         torn = false;
@@ -201,7 +201,7 @@ public sealed partial class TextBlock
                 if (!Tears(i, care)) wordEnd = i;
             }
             used += letter.Width * narrow;
-            // Spaces may stand out: nobody sees them.
+            // Spaces are invisible, so they may go beyond the edge.
             if (used > width && i > start && letter.Code is not (' ' or '　'))
                 return wordEnd > start && mayEnd - wordEnd <= longestWord ? wordEnd : mayEnd > start ? mayEnd : i;
             used += spacing;
@@ -209,7 +209,7 @@ public sealed partial class TextBlock
         return letters.Count;
     }
 
-    /// <summary>The last letters of a paragraph don't stand alone on its last line: their whole phrase goes with them.</summary>
+    /// <summary>If only a few letters of a paragraph are left for its last line, moves the beginning of their phrase there as well.</summary>
     int Gather(int start, int end)
     {
         const int few = 3, most = 10;
@@ -218,7 +218,7 @@ public sealed partial class TextBlock
                 return end;
         if (end == letters.Count || letters[end].Code == '\n')
             return end;
-        // So near that the phrase has room on a line of its own.
+        // Not farther back than this, so that the phrase fits on its new line.
         var nearest = end - Math.Min(most, (end - start) / 2);
         for (var i = end - 1; i > nearest; i--)
             if (LineBreaks.Between(letters[i - 1].Code, letters[i].Code) && LineBreaks.BeginsPhrase(letters[i - 1].Code, letters[i].Code))
@@ -246,7 +246,7 @@ public sealed partial class TextBlock
         return new() { Start = start, End = end, Width = width, Height = height, Biggest = biggest };
     }
 
-    /// <summary>Ends each line that is too long, and the last one before those left out, in "…".</summary>
+    /// <summary>Adds "…" to each line that is too long, and to the last line if text after it is left out.</summary>
     void End()
     {
         var room = maxWidth > 0 ? maxWidth : float.MaxValue;
@@ -263,7 +263,7 @@ public sealed partial class TextBlock
                 if (used + dots * letters[end].Size * narrow > room)
                     break;
             }
-            // The dots take the place of the first letter that goes, and look like the one before it.
+            // The dots replace the first letter that is left out and look like the one before it.
             var like = letters[Math.Max(start, end - 1)];
             letters[end] = letters[end] with { Code = '…', Size = like.Size, Color = like.Color, Width = dots * like.Size };
             lines[i] = Stand(start, end + 1);

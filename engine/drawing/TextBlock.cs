@@ -4,10 +4,10 @@ namespace Engine;
 
 public enum TextAlign { Left, Center, Right }
 
-/// <summary>One text with its layout, kept until something changes. Setters return at once when nothing changes.</summary>
+/// <summary>A text and its layout, which is kept until a property changes.</summary>
 public sealed partial class TextBlock
 {
-    /// <summary>Shadow of a rim: so far below, so soft.</summary>
+    /// <summary>Shadow of a rim: its distance downwards and its blur.</summary>
     const float ShadowDrop = 4, ShadowSoftness = 2.5f;
     static readonly Color shadowColor = Color.FromNonPremultiplied(0x0e, 0x07, 0x11, 150);
 
@@ -37,55 +37,57 @@ public sealed partial class TextBlock
 
     public string Text { get => text; set { if (text != value) { text = value ?? ""; laid = false; } } }
 
-    /// <summary>Width and height of a kanji in points. To let a text grow, scale its object: each size is drawn anew.</summary>
+    /// <summary>Width and height of a kanji in points. To let a text grow, scale its object instead, since letters are drawn anew for each size.</summary>
     public float Size { get => size; set { if (size != value) { size = value; laid = false; } } }
 
     public FontWeight Weight { get => weight; set { if (weight != value) { weight = value; laid = false; } } }
 
-    /// <summary>Plain, not premultiplied, as are all colours here.</summary>
+    /// <summary>Not premultiplied, like all colours of this class.</summary>
     public Color Color { get => color; set { if (color != value) { color = value; laid = false; } } }
 
-    /// <summary>What the colour of each letter passes into towards its foot; none: it stays.</summary>
+    /// <summary>Second colour of a gradient, at the lower edge of the letters; null: no gradient.</summary>
     public Color? Foot { get => foot; set { if (foot != value) { foot = value; laid = false; } } }
 
-    /// <summary>Colour of the widened letters behind the text, which also throw a soft shadow.</summary>
+    /// <summary>Colour of the rim: widened letters behind the text, which also cast a soft shadow.</summary>
     public Color Rim { get => rim; set { if (rim != value) { rim = value; laid = false; } } }
 
-    /// <summary>So many points the rim stands out; 0: no rim.</summary>
+    /// <summary>Width of the rim in points; 0: no rim.</summary>
     public float RimWidth { get => rimWidth; set { if (rimWidth != value) { rimWidth = value; laid = false; } } }
 
-    /// <summary>Points between letters.</summary>
+    /// <summary>Additional space between letters in points.</summary>
     public float Spacing { get => spacing; set { if (spacing != value) { spacing = value; laid = false; } } }
 
-    /// <summary>Distance of lines in points; 0: what suits the size.</summary>
+    /// <summary>Distance between lines in points; 0: the default for the font size.</summary>
     public float LineSpacing { get => lineSpacing; set { if (lineSpacing != value) { lineSpacing = value; laid = false; } } }
 
-    /// <summary>How shorter lines lie below the widest one.</summary>
+    /// <summary>Alignment of the shorter lines relative to the widest one.</summary>
     public TextAlign Align { get => align; set { if (align != value) { align = value; laid = false; } } }
 
-    /// <summary>Lines are broken at this width; 0: only where the text says so.</summary>
+    /// <summary>The width at which lines are broken; 0: only at line breaks in the text.</summary>
     public float MaxWidth { get => maxWidth; set { if (maxWidth != value) { maxWidth = value; laid = false; } } }
 
-    /// <summary>Lines beyond this height are left out, unless narrower letters help; 0: no limit.</summary>
+    /// <summary>Lines beyond this height are left out, unless narrower letters make them fit; 0: no limit.</summary>
     public float MaxHeight { get => maxHeight; set { if (maxHeight != value) { maxHeight = value; laid = false; } } }
 
-    /// <summary>Reads the tags <c>size</c> and <c>color</c>.</summary>
+    /// <summary>Whether the tags <c>size</c> and <c>color</c> are read.</summary>
     public bool Rich { get => rich; set { if (rich != value) { rich = value; laid = false; } } }
 
-    /// <summary>What is too long ends in "…", unless narrower letters help; a number gets smaller instead. Without a height lines aren't broken.</summary>
+    /// <summary>
+    /// Ends a text that is too long in "…" if narrower letters don't help; a number is drawn smaller. Lines are only broken if there is a height.
+    /// </summary>
     public bool Cut { get => cut; set { if (cut != value) { cut = value; laid = false; } } }
 
-    /// <summary>So many characters are shown, at the places that they have in the whole text; -1: all. Tags don't count.</summary>
+    /// <summary>Number of characters that are shown, without tags, at their places in the whole text; -1: all.</summary>
     public int VisibleCharacters
     {
         get => visibleCharacters;
         set { if (visibleCharacters != value) { visibleCharacters = value; laid = false; } }
     }
 
-    /// <summary>The least part of their width that letters are narrowed to.</summary>
+    /// <summary>How far letters may be narrowed, as a fraction of their width.</summary>
     public float MinNarrow { get => minNarrow; set { if (minNarrow != value) { minNarrow = value; laid = false; } } }
 
-    /// <summary>The size of the whole text as it will be drawn.</summary>
+    /// <summary>Returns the size of the whole text as it will be drawn.</summary>
     public Vector2 Measure()
     {
         Lay();
@@ -104,7 +106,7 @@ public sealed partial class TextBlock
         }
         else if (moving || place != lastPlace || tint != lastTint)
         {
-            // Letters are sharp on whole pixels, but while a text moves slowly it would tremble on them.
+            // Letters are sharp on whole pixels, but a slowly moving text would tremble there.
             moving = place != lastPlace;
             Place(place, tint);
         }
@@ -138,7 +140,7 @@ public sealed partial class TextBlock
     static Color Times(Color a, Color b) =>
         new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
 
-    /// <summary>Writes the corners of all letters as seen from the text's own corner.</summary>
+    /// <summary>Writes the vertices of all letters, relative to the top left corner of the text.</summary>
     void DrawLetters()
     {
         cornerCount = 0;

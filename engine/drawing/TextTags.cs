@@ -3,7 +3,7 @@ using FontStashSharp.RichText;
 
 namespace Engine;
 
-/// <summary>Size and colour of letters while tags are read: <c>&lt;size=30&gt;</c>, <c>&lt;color="#d99f54"&gt;</c>.</summary>
+/// <summary>Reads the tags for the size and colour of letters: <c>&lt;size=30&gt;</c>, <c>&lt;color="#d99f54"&gt;</c>.</summary>
 sealed class TextTags
 {
     const float Largest = 600;
@@ -15,7 +15,7 @@ sealed class TextTags
     public float Size => sizes.Peek();
     public Color Color => colors.Peek();
 
-    /// <summary>Reads the tag that the text begins with and tells its length; 0: it is no tag, but something to show.</summary>
+    /// <summary>Reads the tag at the beginning of the text and returns its length; 0 if it isn't a tag but text to show.</summary>
     public int Read(ReadOnlySpan<char> text)
     {
         var end = text.IndexOf('>');
@@ -61,6 +61,6 @@ sealed class TextTags
         return true;
     }
 
-    // The first entry is the text's own.
+    // The first entry is the value of the text itself.
     static bool End<T>(Stack<T> values) => values.Count <= 1 || values.TryPop(out _);
 }

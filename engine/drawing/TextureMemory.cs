@@ -4,12 +4,12 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Engine;
 
 /// <summary>
-/// Goes with each texture. The framework frees a texture that nobody holds any more when the garbage collector finds it;
-/// this tells the collector how heavy it is, or it would see no reason to look.
+/// Attached to each texture, to tell the garbage collector how much memory it takes: the framework frees unused textures only when the collector
+/// finds them, and it would otherwise see no reason to run.
 /// </summary>
 sealed class TextureMemory
 {
-    /// <summary>The framework takes arrays only.</summary>
+    /// <summary>A buffer for uploads, since the framework only takes arrays.</summary>
     static readonly byte[] strip = new byte[1 << 19];
 
     readonly long bytes;

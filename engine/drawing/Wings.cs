@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What stands round the canvas in a window of another shape: on its left, mirrored on its right, above it and below it.</summary>
+/// <summary>Decoration around the canvas in a window with another aspect ratio: at the left, mirrored at the right, above and below.</summary>
 public sealed record Wings(Picture Side, Picture Top, Picture Foot)
 {
     internal void Draw(Batch batch, in Area window)

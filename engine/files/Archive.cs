@@ -4,8 +4,7 @@ using System.IO.Hashing;
 namespace Engine;
 
 /// <summary>
-/// An .aba file: a zip of pictures (PNG) and texts (JSON), read by name, from any thread.
-/// It may come from outside, so nothing in it is believed: not its lengths, not its names.
+/// An .aba file: a zip of pictures (PNG) and texts (JSON), read by name. Thread-safe. Names and lengths are checked, since it may come from a server.
 /// </summary>
 public sealed class Archive : IDisposable
 {
@@ -23,15 +22,15 @@ public sealed class Archive : IDisposable
 
     public string Path { get; }
 
-    /// <summary>Full names with their endings: "button_gold.png", "pictures.json".</summary>
+    /// <summary>Full names with their extensions: "button_gold.png", "pictures.json".</summary>
     public IReadOnlyCollection<string> Names => entries.Keys;
 
     public bool Has(string name) => entries.ContainsKey(name);
 
-    /// <summary>Bytes of an entry; 0: there is none.</summary>
+    /// <summary>Size of an entry in bytes; 0 if there is none.</summary>
     public long SizeOf(string name) => entries.GetValueOrDefault(name)?.Length ?? 0;
 
-    /// <summary>Opens an archive. One that is missing, damaged or hostile is logged and gives null.</summary>
+    /// <summary>Opens an archive. Returns null if it is missing, damaged or unsafe, which is logged.</summary>
     public static Archive? Open(string path)
     {
         FileStream? file = null;
@@ -50,10 +49,10 @@ public sealed class Archive : IDisposable
         }
     }
 
-    /// <summary>Whoever was to see its pictures is gone.</summary>
+    /// <summary>True after <see cref="Dispose"/>.</summary>
     public bool Closed { get; private set; }
 
-    /// <summary>The content of one entry. Null if there is none, or if it is damaged, which is logged.</summary>
+    /// <summary>Returns the content of an entry; null if there is none or if it is damaged, which is logged.</summary>
     public byte[]? Read(string name)
     {
         if (!entries.TryGetValue(name, out var entry)) return null;

@@ -3,14 +3,14 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Makes an archive. The same content gives the same bytes, in whatever order it was added.</summary>
+/// <summary>Creates an archive. The same content gives the same bytes, whatever the order in which it was added.</summary>
 public sealed class ArchiveWriter
 {
     static readonly DateTimeOffset always = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     readonly SortedDictionary<string, byte[]> entries = new(StringComparer.Ordinal);
 
-    /// <param name="name">With its ending: "button_gold.png".</param>
+    /// <param name="name">With its extension: "button_gold.png".</param>
     public ArchiveWriter Add(string name, byte[] content)
     {
         if (!Archive.IsName(name)) throw new ArgumentException($"\"{name}\" is no name.");
@@ -27,7 +27,7 @@ public sealed class ArchiveWriter
         using var zip = new ZipArchive(stream, ZipArchiveMode.Create, true);
         foreach (var (name, content) in entries)
         {
-            // Pictures are packed already.
+            // PNG files are compressed already.
             var entry = zip.CreateEntry(name, name.EndsWith(".png") ? CompressionLevel.NoCompression : CompressionLevel.Optimal);
             entry.LastWriteTime = always;
             using var to = entry.Open();

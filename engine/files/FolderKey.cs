@@ -5,8 +5,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Keeps a folder to one program: two would write their memories over each other. Whoever comes second can knock. The system takes the key
-/// back however its program ends.
+/// Locks a folder for one process, since two would overwrite each other's data. A second process can ask the first one to show its window. The
+/// operating system releases the lock however the process ends.
 /// </summary>
 public sealed class FolderKey : IDisposable
 {
@@ -19,8 +19,8 @@ public sealed class FolderKey : IDisposable
 
     FolderKey(FileStream door) => this.door = door;
 
-    /// <summary>Null: another program has it. Throws as any writing does where nothing can be written.</summary>
-    /// <param name="knocked">Somebody is at the door. Called on another thread; answers true once this program has shown itself.</param>
+    /// <summary>Locks a folder. Returns null if another process has locked it. Throws, like any write, if the folder can't be written.</summary>
+    /// <param name="knocked">Called on another thread when a second process asks for this one's window. Answer true once the window has been shown.</param>
     public static FolderKey? Take(string folder, Action<Action<bool>> knocked)
     {
         PrivateFolder.Make(folder);
@@ -28,7 +28,7 @@ public sealed class FolderKey : IDisposable
         {
             var isOurs = MayEmpty(folder);
             var key = new FolderKey(new(Path.Combine(folder, Door), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
-            // The sign is for all times: what lay here before belongs to somebody.
+            // A length of 1 marks the folder for good as one that held other files before: they must never be deleted.
             if (!isOurs) key.door.SetLength(1);
             Task.Run(() => key.Listen(NameOf(folder), knocked));
             return key;
@@ -39,12 +39,12 @@ public sealed class FolderKey : IDisposable
         }
     }
 
-    /// <summary>Whether all in a folder belongs to whoever takes its key: it is empty, or was when it got one.</summary>
+    /// <summary>Whether everything in the folder belongs to the game and may be deleted: the folder is empty, or was when it was first locked.</summary>
     public static bool MayEmpty(string folder) =>
         !Directory.Exists(folder) || new FileInfo(Path.Combine(folder, Door)) is { Exists: true, Length: 0 }
             || !Directory.EnumerateFileSystemEntries(folder).Any();
 
-    /// <summary>Removes all in the folder but the key.</summary>
+    /// <summary>Deletes everything in the folder except the lock file.</summary>
     public void Empty()
     {
         foreach (var entry in new DirectoryInfo(Path.GetDirectoryName(door.Name)!).EnumerateFileSystemInfos().Where(entry => entry.Name != Door))
@@ -52,7 +52,7 @@ public sealed class FolderKey : IDisposable
             else entry.Delete();
     }
 
-    /// <summary>Asks the program that has the folder to show itself. False if it doesn't.</summary>
+    /// <summary>Asks the process that has locked the folder to show its window. Returns false if it doesn't.</summary>
     public static bool Knock(string folder)
     {
         using var patient = new CancellationTokenSource(patience);
@@ -66,7 +66,7 @@ public sealed class FolderKey : IDisposable
             }
             catch (IOException)
             {
-                // The door was just closing behind somebody else.
+                // The pipe was just being closed after another call.
                 Thread.Sleep(10);
             }
             catch (Exception fault) when (fault is UnauthorizedAccessException or OperationCanceledException)
@@ -90,12 +90,12 @@ public sealed class FolderKey : IDisposable
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or OperationCanceledException or TimeoutException)
             {
-                // Who knocked has left. A moment's rest, or a system without pipes would keep a core busy.
+                // The caller has gone, or the system has no pipes: without a pause that would be a busy loop.
                 await Task.Delay(100);
             }
     }
 
-    /// <summary>"Taken" among all that can go wrong with a file, as Linux, macOS and Windows number it.</summary>
+    /// <summary>Whether the error means that the file is in use, by its number on Linux, macOS and Windows.</summary>
     static bool IsTaken(IOException fault) => (fault.HResult & 0xffff) is 11 or 35 or 32;
 
     static string NameOf(string folder) => "folder-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];

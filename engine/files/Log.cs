@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>What the game tells its makers. From any thread.</summary>
+/// <summary>The log for developers. Thread-safe.</summary>
 public static class Log
 {
     const int Kept = 500;
@@ -11,16 +11,16 @@ public static class Log
     static readonly Queue<LogLine> last = new();
     static readonly HashSet<string> told = [];
 
-    /// <summary>Off: nothing is written. Errors are still kept and reported through <see cref="Failed"/>.</summary>
+    /// <summary>If false, nothing is written. Errors are still kept and reported through <see cref="Failed"/>.</summary>
     public static bool On { get; set; } = true;
 
-    /// <summary>The least level that counts.</summary>
+    /// <summary>The lowest level that is logged.</summary>
     public static LogLevel Level { get; set; } = LogLevel.Info;
 
-    /// <summary>The least level that is also written to the terminal.</summary>
+    /// <summary>The lowest level that is also written to the terminal.</summary>
     public static LogLevel Printed { get; set; } = LogLevel.Info;
 
-    /// <summary>Each error, on the thread that met it.</summary>
+    /// <summary>Raised for each error, on the thread where it occurred.</summary>
     public static event Action<LogLine>? Failed;
 
     /// <summary>The last line; null if there is none yet.</summary>
@@ -44,7 +44,7 @@ public static class Log
     public static void Error(string text, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) =>
         Write(LogLevel.Error, text, file, line);
 
-    /// <summary>An error that would repeat with each frame or each look at the thing: only the first of the same text counts.</summary>
+    /// <summary>Logs an error that could occur in every frame: only the first one with the same text is logged.</summary>
     public static void ErrorOnce(string text, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
     {
         lock (door)
@@ -66,7 +66,7 @@ public static class Log
         if (level == LogLevel.Error) Failed?.Invoke(line);
     }
 
-    /// <summary>To the terminal. That may have been closed while the game goes on, or be a file on a full disk.</summary>
+    /// <summary>Writes a line to the terminal. That may have been closed while the game runs, or be redirected to a file on a full disk.</summary>
     public static void Print(object line)
     {
         try
@@ -75,7 +75,7 @@ public static class Log
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            // Nobody can read it.
+            // There is nowhere left to report it.
         }
     }
 }

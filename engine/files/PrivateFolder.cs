@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// <summary>Folders into which nobody else on this machine can look.</summary>
+/// <summary>Creates folders that other users of this machine can't open.</summary>
 public static class PrivateFolder
 {
     const UnixFileMode owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
 
-    /// <summary>Makes the folder if there is none, and closes one that stands open to others. Its full name.</summary>
+    /// <summary>Creates the folder, or closes an existing one to other users, and returns its full path.</summary>
     public static string Make(string path)
     {
         if (OperatingSystem.IsWindows()) return Directory.CreateDirectory(path).FullName;
         var folder = Directory.CreateDirectory(path, owner);
-        // One that sticks, as /tmp does, is there for everybody.
+        // A folder with the sticky bit, such as /tmp, is shared on purpose.
         if ((folder.UnixFileMode & ~owner) == 0 || folder.UnixFileMode.HasFlag(UnixFileMode.StickyBit)) return folder.FullName;
         try
         {
@@ -18,7 +18,7 @@ public static class PrivateFolder
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            // Not every disk knows such rights.
+            // Some file systems don't support these permissions.
             Log.Warn($"{path} stays open to others: {fault.Message}");
         }
         return folder.FullName;

@@ -3,10 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Engine;
 
-/// <summary>
-/// Named values that outlast the program, in one readable file. A number and a text of the same name are two values:
-/// neither hides the other.
-/// </summary>
+/// <summary>Named values stored in one readable file. A number and a text may have the same name: they are separate values.</summary>
 public sealed class Settings
 {
     static readonly JsonSerializerOptions form = new()
@@ -22,10 +19,10 @@ public sealed class Settings
 
     Settings(string? path) => this.path = path;
 
-    /// <summary>Those of the player. Until a file is opened for them they are kept in memory only.</summary>
+    /// <summary>The player's settings. Kept only in memory until a file is opened for them.</summary>
     public static Settings Player { get; set; } = new(null);
 
-    /// <summary>Reads a file, or begins a new one. A damaged file is logged and kept beside the new one, which begins as its copy.</summary>
+    /// <summary>Reads a file, or begins a new one. A damaged file is logged and renamed; the values then come from its backup copy, if there is one.</summary>
     public static Settings Open(string path)
     {
         if (Read(path) is { } own) return new(path) { values = own };
@@ -49,7 +46,7 @@ public sealed class Settings
         return null;
     }
 
-    /// <summary>One of the choices from 0 on. What is none of them was damaged, and counts as not made.</summary>
+    /// <summary>Returns a choice from 0 to <paramref name="choices"/> − 1, or <paramref name="otherwise"/> if the stored value is outside this range.</summary>
     public int Choice(string name, int choices, int otherwise = 0) => Get(name, otherwise) is var made && made >= 0 && made < choices ? made : otherwise;
 
     public int Get(string name, int otherwise) => values.Numbers.GetValueOrDefault(name, otherwise);
@@ -60,10 +57,10 @@ public sealed class Settings
     public void Set(string name, float value) => Set(values.Fractions, name, value);
     public void Set(string name, string value) => Set(values.Texts, name, value);
 
-    /// <summary>Forgets the value of that name, whatever its kind.</summary>
+    /// <summary>Removes all values of this name, whatever their type.</summary>
     public void Remove(string name) => changed |= values.Numbers.Remove(name) | values.Fractions.Remove(name) | values.Texts.Remove(name);
 
-    /// <summary>Writes the file if something has changed. False if it can't be written, which is logged: the values stay in force.</summary>
+    /// <summary>Writes the file if something has changed. Returns false if it can't be written, which is logged: the values then stay in memory.</summary>
     public bool Save()
     {
         if (!changed || path == null) return true;
@@ -104,7 +101,7 @@ public sealed class Settings
         }
     }
 
-    /// <summary>One whose name is damaged is missed.</summary>
+    /// <summary>Required members make a file with a damaged member name count as damaged.</summary>
     sealed class Values
     {
         [JsonRequired] public SortedDictionary<string, int> Numbers { get; set; } = new(StringComparer.Ordinal);

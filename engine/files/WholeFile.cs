@@ -2,10 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>Writes files so that a reader finds the old one or the whole new one, never a half, whenever the program ends.</summary>
+/// <summary>Writes files atomically: a reader finds either the old file or the complete new one, even if the process was killed.</summary>
 public static partial class WholeFile
 {
-    /// <summary>Programs in two containers may have the same number.</summary>
+    /// <summary>Identifies this process in file names. Process ids wouldn't do: two containers may have the same ones.</summary>
     static readonly string program = Guid.NewGuid().ToString("N")[..12];
     static int writers;
 
@@ -19,7 +19,7 @@ public static partial class WholeFile
             using (var stream = File.Create(aside))
             {
                 write(stream);
-                // Else a power cut could leave the new name with nothing behind it.
+                // Without this, a power cut could leave an empty file under the new name.
                 stream.Flush(true);
             }
             File.Move(aside, path, true);
@@ -31,12 +31,12 @@ public static partial class WholeFile
         }
     }
 
-    /// <summary>What the name of a file's copy ends with.</summary>
+    /// <summary>Suffix of a file's backup copy.</summary>
     public const string Copy = ".copy";
 
     /// <summary>
-    /// Lays a copy beside a file that nobody may lose: a disk that damages one of them leaves the other. It may fail, or be damaged itself, as
-    /// the file stands.
+    /// Makes a backup copy of an important file, in case the disk damages one of the two. If that fails, it is only logged: the file itself is
+    /// intact.
     /// </summary>
     public static void KeepCopy(string path)
     {
@@ -50,9 +50,7 @@ public static partial class WholeFile
         }
     }
 
-    /// <summary>
-    /// A name beside the file, in a folder that exists. Two writers never have the same one, nor do two programs.
-    /// </summary>
+    /// <summary>Returns a temporary name beside the file and creates the folder if necessary. The name is unique across threads and processes.</summary>
     internal static string Aside(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -62,10 +60,7 @@ public static partial class WholeFile
     [GeneratedRegex(@"\.[0-9a-f]{12}-\d+~$")]
     private static partial Regex Left();
 
-    /// <summary>
-    /// Removes what programs that were killed have left half written, and nothing that merely looks like it. To be called by the only one that
-    /// uses the folder.
-    /// </summary>
+    /// <summary>Deletes the temporary files that killed processes have left. Must be called only by the process that has locked the folder.</summary>
     public static void Tidy(string folder)
     {
         try

@@ -3,7 +3,7 @@ using Engine;
 
 namespace UIExtention;
 
-/// <summary>Tells by one number whether an object moved.</summary>
+/// <summary>Combines an object's place into one number, to detect whether it has moved.</summary>
 public static class HashUtility
 {
     public static void RotateHashCode(ref int hash) => hash = (int)BitOperations.RotateLeft((uint)hash, 17);

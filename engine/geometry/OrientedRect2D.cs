@@ -55,7 +55,7 @@ public struct OrientedRect2D(Vector2 position, Vector2 size, Quaternion rotation
         return Math.Abs(local.X - position.X) <= extents.X && Math.Abs(local.Y - position.Y) <= extents.Y;
     }
 
-    /// <summary>Looks for an axis on which the two rectangles stand apart.</summary>
+    /// <summary>Tests for an overlap by looking for an axis that separates the rectangles.</summary>
     public readonly bool Overlaps(in OrientedRect2D other)
     {
         var way = new Vector3(position - other.position, 0);

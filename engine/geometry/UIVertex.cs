@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace UIExtention;
 
-/// <summary>One corner of a mesh of the toolkit.</summary>
+/// <summary>A vertex of a UI mesh.</summary>
 public struct UIVertex
 {
     public Vector3 position, normal;

@@ -1,9 +1,9 @@
 namespace UIExtention;
 
-/// <summary>Cutting one mesh by the triangles of another.</summary>
+/// <summary>Cuts a mesh by the triangles of another one.</summary>
 public static partial class VertexUtility
 {
-    /// <summary>Sorts corners against the clock round a centre.</summary>
+    /// <summary>Sorts vertices counterclockwise around a centre.</summary>
     public sealed class CounterClockWiseUIVertex(List<UIVertex> vertices, Vector2 center) : IComparer<int>
     {
         readonly List<UIVertex> m_vertices = vertices;

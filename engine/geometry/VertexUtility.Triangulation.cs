@@ -1,9 +1,9 @@
 namespace UIExtention;
 
-/// <summary>Delaunay triangulation: points are put in one by one, and doubtful sides flip.</summary>
+/// <summary>Delaunay triangulation: inserts the points one by one and flips edges where necessary.</summary>
 public static partial class VertexUtility
 {
-    /// <summary>Rounding can make two sides flip each other for ever.</summary>
+    /// <summary>Limit in case rounding makes two edges flip each other for ever.</summary>
     const int MostFlipsPerPoint = 256;
 
     public sealed class Triangle
@@ -46,7 +46,7 @@ public static partial class VertexUtility
 
     static readonly DoubtSideEqualityComparer sameSide = new();
 
-    /// <summary>Three indices a triangle. Fewer than three points make none.</summary>
+    /// <summary>Returns three indices for each triangle; an empty list for fewer than three points.</summary>
     public static List<int> Triangulation(IReadOnlyList<Vector2> vertices)
     {
         if (vertices.Count < 3) return [];

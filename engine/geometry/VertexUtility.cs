@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace UIExtention;
 
-/// <summary>Triangles: their areas, mixing of corners and the nearest points of edges.</summary>
+/// <summary>Functions for triangles: areas, interpolation of vertices and nearest points of edges.</summary>
 public static partial class VertexUtility
 {
     const float Epsilon = float.Epsilon;
@@ -19,7 +19,7 @@ public static partial class VertexUtility
         public readonly IEnumerable<T> GetEnumerable() => [a, b, c];
     }
 
-    /// <summary>A mesh with indices, seen from one triangle on.</summary>
+    /// <summary>An indexed mesh, starting at one of its triangles.</summary>
     public struct IndexedVerticesOffset(List<UIVertex> vertices, List<int> indices, int start)
     {
         public List<UIVertex> vertices = vertices;
@@ -32,7 +32,7 @@ public static partial class VertexUtility
         }
     }
 
-    /// <summary>A plain list of triangles, seen from one triangle on.</summary>
+    /// <summary>A list of triangles without indices, starting at one of them.</summary>
     public struct VerticesOffset(List<UIVertex> vertices, int start)
     {
         public List<UIVertex> vertices = vertices;
@@ -49,10 +49,10 @@ public static partial class VertexUtility
     public static float GetAreaOfTriangle(Vector2 vertex0, Vector2 vertex1, Vector2 vertex2) =>
         Math.Abs(Vector2Cross(vertex1 - vertex0, vertex2 - vertex0)) * .5f;
 
-    /// <summary>Flat triangles and those that turn with the clock.</summary>
+    /// <summary>True for triangles without area and for clockwise ones.</summary>
     public static bool IsDegeneracy(Vector2 vertex0, Vector2 vertex1, Vector2 vertex2) => Vector2Cross(vertex1 - vertex0, vertex2 - vertex0) < Epsilon;
 
-    /// <summary>Flat triangles only.</summary>
+    /// <summary>True only for triangles without area.</summary>
     public static bool IsDegeneracy(Vector2[] vertices) =>
         Math.Abs(Vector2Cross(vertices[1] - vertices[0], vertices[2] - vertices[0])) < Epsilon;
 
@@ -152,7 +152,7 @@ public static partial class VertexUtility
     public static float GetSqrDistance(in UIVertex aStart, in UIVertex aEnd, in UIVertex bStart, in UIVertex bEnd) =>
         GetSqrDistance(aStart.position, aEnd.position, bStart.position, bEnd.position);
 
-    /// <summary>Where two edges cross between their ends, or nothing.</summary>
+    /// <summary>Returns the point where two edges cross, or null if they don't cross or only touch at an end.</summary>
     public static UIVertex? GetCrossPointWithoutPoint(
         in UIVertex aStart, in UIVertex aEnd, in UIVertex bStart, in UIVertex bEnd, Func<UIVertex, UIVertex, UIVertex> blend)
     {

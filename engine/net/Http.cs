@@ -2,13 +2,13 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>Talks to servers in the background and reports on the frame's thread, once a call.</summary>
+/// <summary>Sends HTTP requests in the background and calls back on the frame thread, once for each request.</summary>
 public static class Http
 {
     static readonly ConcurrentDictionary<string, int> local = new(StringComparer.OrdinalIgnoreCase);
     static readonly Lazy<HttpClient> world = new(() => Client(true)), loopback = new(() => Client(false));
 
-    /// <summary>Sends all calls for a host to a port of this machine. Addresses, and what the server there sees of them, stay as they are.</summary>
+    /// <summary>Sends all requests for a host to a port of this machine instead. Their addresses and the Host header stay the same.</summary>
     public static void Redirect(string host, int port) => local[host] = port;
 
     public static void Send(HttpCall call, Action<HttpAnswer> done)
@@ -17,10 +17,10 @@ public static class Http
         Task.Run(() => Carry(call, done));
     }
 
-    /// <summary>Sends many calls in their order, at most so many at a time. The next one doesn't wait until a frame has heard of the last.</summary>
+    /// <summary>Sends requests in order, at most <paramref name="atOnce"/> at a time. A request doesn't wait for the callback of the previous one.</summary>
     public static void Send(IEnumerable<(HttpCall Call, Action<HttpAnswer> Done)> calls, int atOnce)
     {
-        // All of them are on their way, the first as well as those that wait.
+        // The whole series counts as one open request, so that Busy stays true between two of them.
         Interlocked.Increment(ref open);
         Task.Run(async () =>
         {
@@ -33,7 +33,7 @@ public static class Http
         });
     }
 
-    /// <summary>Something is still on its way.</summary>
+    /// <summary>Whether any request is still open.</summary>
     public static bool Busy => open > 0;
 
     static int open;
@@ -44,7 +44,7 @@ public static class Http
         for (var i = 0; i < call.Retries && answer.Fault != null && Wanted(call); i++)
         {
             await Task.Delay(TimeSpan.FromSeconds(call.RetryDelay));
-            // What an earlier attempt may have done stays done.
+            // If an earlier attempt may have reached the server, the request doesn't count as unheard.
             if (Wanted(call)) answer = await Try(call) is var next && answer.Unheard ? next : next with { Unheard = false };
         }
         Frame.Post(() =>
@@ -81,7 +81,7 @@ public static class Http
 
     static HttpRequestMessage Describe(HttpCall call, out HttpClient client)
     {
-        // The server must get the path as it is written: a tidied one would lose a layer of escapes. Texts with other signs need the tidying.
+        // The server needs the path as written: normalising would remove a level of escapes. Only addresses with spaces or non-ASCII characters are normalised.
         var raw = new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = call.Address.All(c => c is > ' ' and < '\x7f') };
         if (!Uri.TryCreate(call.Address, raw, out var uri) || uri.Scheme is not ("http" or "https"))
             throw new ArgumentException($"\"{call.Address}\" is no web address");

@@ -2,18 +2,18 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>Shows web pages in the player's own browser.</summary>
+/// <summary>Opens web pages in the player's browser.</summary>
 public static class WebPage
 {
     static readonly List<string> opened = [];
 
-    /// <summary>Off: pages are only noted down, so that nothing opens while the game plays by itself.</summary>
+    /// <summary>If false, pages are only recorded, so that no browser opens while the game plays automatically.</summary>
     public static bool UseBrowser { get; set; }
 
-    /// <summary>The addresses that were asked for, oldest first.</summary>
+    /// <summary>The addresses requested so far, oldest first.</summary>
     public static IReadOnlyList<string> Opened => opened;
 
-    /// <summary>Addresses come from servers too, and the system would start anything: only web pages are opened.</summary>
+    /// <summary>Opens an address if it is a web page. Others are refused: addresses also come from servers, and the system would start anything.</summary>
     public static void Open(string address)
     {
         if (address == "") return;

@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Real time goes on whatever happens; game time follows <see cref="Frame.TimeScale"/>.</summary>
+/// <summary>Real time always runs; game time is scaled by <see cref="Frame.TimeScale"/>.</summary>
 public enum Clock { Real, Game }

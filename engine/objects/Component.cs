@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Something that an object can do or be: a text, a button, a screen. Screens create components by their class name.</summary>
+/// <summary>A part of a <see cref="SceneObject"/>, such as a text, a button or a screen. Screen files create components by their class names.</summary>
 public abstract class Component
 {
     public SceneObject Object { get; internal set; } = null!;
@@ -16,21 +16,21 @@ public abstract class Component
     public bool Shown { get => Object.Shown; set => Object.Shown = value; }
     public string Name => Object.Name;
 
-    /// <summary>True for a living component: <c>if (_panel)</c> reads like the question that it asks.</summary>
+    /// <summary>True if the component isn't null and hasn't been destroyed, so that code can write <c>if (_panel)</c>.</summary>
     public static implicit operator bool(Component? component) => component is { Alive: true };
 
-    /// <summary>False: it isn't wanted, and goes before it was there.</summary>
+    /// <summary>Returns false if the component removes itself before <see cref="OnCreate"/>, as a second singleton does.</summary>
     internal virtual bool Enter() => true;
 
-    /// <summary>Its last hook has run.</summary>
+    /// <summary>Called after the component's last hook has run.</summary>
     internal virtual void Forget() { }
 
-    /// <summary>The object stands complete, shown or not. Parents come first.</summary>
+    /// <summary>Called when the object and its children are complete, shown or not. Parents are called before children.</summary>
     protected internal virtual void OnCreate() { }
-    /// <summary>Once, before the first update of a shown object.</summary>
+    /// <summary>Called once, before the first update while the object is shown.</summary>
     protected internal virtual void OnStart() { }
     protected internal virtual void OnUpdate() { }
-    /// <summary>Movement that belongs to pictures: tweens, rigs, movies.</summary>
+    /// <summary>For animation: tweens, rigs, movies.</summary>
     protected internal virtual void OnAnimate() { }
     protected internal virtual void OnLateUpdate() { }
     protected internal virtual void OnShow() { }
@@ -41,9 +41,9 @@ public abstract class Component
     protected internal virtual void OnParentChanged() { }
     protected internal virtual void OnStateChanged() { }
 
-    /// <summary>Draws in the object's own points: its pivot is 0,0, y grows upwards.</summary>
+    /// <summary>Draws in the object's own coordinates: origin at its pivot, y upwards.</summary>
     protected internal virtual void OnDraw(Batch batch, in Matrix3x2 place, float alpha) { }
-    /// <summary>Draws above all that stands in the object.</summary>
+    /// <summary>Draws above everything in the object.</summary>
     protected internal virtual void OnDrawOver(Batch batch, in Matrix3x2 place, float alpha) { }
 
     public T? Get<T>() where T : class => Object.Get<T>();
@@ -52,9 +52,9 @@ public abstract class Component
     public void Hide() => Object.Hide();
     public void Destroy() => Object.Remove(this);
 
-    /// <summary>Without a clock the scene's own counts.</summary>
+    /// <summary>Without <paramref name="clock"/> the scene's clock is used.</summary>
     public Timer After(float seconds, Action action, Clock? clock = null) => Timers.Add(this, seconds, 0, action, clock ?? Object.Clock);
     public Timer Every(float seconds, Action action, Clock? clock = null) => Timers.Add(this, seconds, seconds, action, clock ?? Object.Clock);
-    /// <summary>Runs a routine across frames. It may yield null (one frame), a number of seconds, a condition or another routine.</summary>
+    /// <summary>Runs a coroutine. It may yield null (one frame), a number of seconds, a condition or another coroutine.</summary>
     public Timer Run(IEnumerator routine, Clock? clock = null) => Timers.Run(this, routine, clock ?? Object.Clock);
 }

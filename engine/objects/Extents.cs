@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>One measure of an object: points, what the parent leaves, or what the object holds.</summary>
+/// <summary>Width or height of an object: in points, filling what the parent leaves, or fitting the object's content.</summary>
 public readonly record struct Extent(Extent.Kind By, float Value)
 {
     public enum Kind { Natural, Points, Fill, Fit }
 
-    // The comparison that a record brings is compiled anew at each start.
+    // A record's generated comparison is JIT-compiled at each start; this one isn't.
     public bool Equals(Extent other) => By == other.By && Value == other.Value;
     public override int GetHashCode() => HashCode.Combine((int)By, Value);
 
@@ -15,7 +15,7 @@ public readonly record struct Extent(Extent.Kind By, float Value)
         : new(Kind.Points, Layout.Number(word));
 }
 
-/// <summary>Width and height as the screens write them: <c>900 420</c>, <c>fill 120</c>, <c>fill-40 fit</c>.</summary>
+/// <summary>Width and height as screen files write them: <c>900 420</c>, <c>fill 120</c>, <c>fill-40 fit</c>.</summary>
 public readonly record struct Extents(Extent Width, Extent Height)
 {
     public bool Equals(Extents other) => Width.Equals(other.Width) && Height.Equals(other.Height);

@@ -3,14 +3,14 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>One frame after the other, all on one thread. It is a function of the time that passed and the player's input.</summary>
+/// <summary>The game loop. All frames run on one thread and depend only on the elapsed time and the player's input.</summary>
 public static class Frame
 {
     const float LongestStep = .1f;
 
     static readonly ConcurrentQueue<Action> posted = new();
     static readonly List<Component> active = [];
-    // As numbers: a dictionary of an own enum would be compiled anew at each start.
+    // Stored as int: a dictionary with our own enum would be JIT-compiled at each start.
     static readonly Dictionary<Type, int> hooks = [];
 
     [Flags]
@@ -22,16 +22,16 @@ public static class Frame
     public static float RealDelta { get; private set; }
     public static long Count { get; private set; }
 
-    /// <summary>How fast game time runs; <see cref="Tempo"/> says why. Real time doesn't care.</summary>
+    /// <summary>Speed of game time, set through <see cref="Tempo"/>. Real time isn't affected.</summary>
     public static float TimeScale => Tempo.Now;
 
-    /// <summary>Frames a second that the window aims at.</summary>
+    /// <summary>Target frame rate of the window, in frames per second.</summary>
     public static int Rate { get; set; } = 30;
 
     public static double Now(Clock clock) => clock == Clock.Game ? GameTime : RealTime;
     public static float Delta(Clock clock) => clock == Clock.Game ? GameDelta : RealDelta;
 
-    /// <summary>For other threads: the action runs within one of the next frames.</summary>
+    /// <summary>Runs the action on the frame thread in one of the next frames. May be called from any thread.</summary>
     public static void Post(Action action) => posted.Enqueue(action);
 
     public static void Step(float seconds, in Hand hand)
@@ -56,7 +56,7 @@ public static class Frame
         active.Clear();
     }
 
-    /// <summary>Game time stops in mid-frame: this frame takes none.</summary>
+    /// <summary>Stops game time in the middle of a frame: the time already added for this frame is taken back.</summary>
     internal static void Halt()
     {
         GameTime -= GameDelta;
@@ -101,7 +101,7 @@ public static class Frame
         }
     }
 
-    /// <summary>Which of the hooks a class answers to; asked once for each component, not in every frame.</summary>
+    /// <summary>The hooks that a class overrides. Looked up once for each component, not in every frame.</summary>
     internal static Hooks HooksOf(Type type)
     {
         lock (hooks)
@@ -121,7 +121,7 @@ public static class Frame
         for (var count = posted.Count; count > 0 && posted.TryDequeue(out var action); count--) Guard(action, static a => a());
     }
 
-    /// <summary>A fault in one thing is logged and the game plays on.</summary>
+    /// <summary>Runs an action; an exception is logged and the game goes on.</summary>
     internal static void Guard<T>(T on, Action<T> action)
     {
         try
@@ -134,7 +134,7 @@ public static class Frame
         }
     }
 
-    /// <summary>The player left the game or came back to it.</summary>
+    /// <summary>Tells all components that the player left the game or came back to it.</summary>
     public static void Pause(bool paused)
     {
         foreach (var component in Stage.Root.FindAll<Component>()) Guard(component, c => c.OnPause(paused));

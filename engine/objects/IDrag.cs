@@ -3,9 +3,11 @@ namespace Engine;
 /// <summary>A component that is moved by dragging.</summary>
 public interface IDrag
 {
-    /// <summary>False leaves a drag to what stands around: a list moves up and down, the pages that it lies on to the side.</summary>
+    /// <summary>
+    /// Whether the component takes a drag in this direction. If not, its parents are asked: a list scrolls vertically, the pages around it sideways.
+    /// </summary>
     bool Takes(Vector2 way) => true;
-    /// <summary>A finger was put on it or on something in it: whatever still runs on stops.</summary>
+    /// <summary>Called when the object or something in it is pressed: a movement that is still running must stop.</summary>
     void Halt() { }
     void BeginDrag(Vector2 canvas);
     void Drag(Vector2 canvas, Vector2 way);

@@ -1,8 +1,8 @@
 namespace Engine;
 
-/// <summary>A component that knows how large the things are that it holds: a text, a picture, a column.</summary>
+/// <summary>A component with a natural size: a text, a picture, a column.</summary>
 public interface IMeasured
 {
-    /// <summary>Height or width. A height may ask for the width of its object, never the other way round.</summary>
+    /// <summary>Returns the height or the width of the content. A height may depend on the object's width, but not the other way round.</summary>
     float Measure(bool upright);
 }

@@ -2,7 +2,7 @@ namespace Engine;
 
 public interface IWheel
 {
-    /// <summary>False leaves the wheel to what stands around.</summary>
+    /// <summary>Whether the component uses the mouse wheel now. If not, its parents are asked.</summary>
     bool Turns => true;
     void Wheel(float notches);
 }

@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>Keys that stand for a tap on something that a screen marks: <c>key="escape"</c>, <c>key="enter,escape"</c>.</summary>
+/// <summary>Keys that work like a tap on an object marked in a screen file: <c>key="escape"</c>, <c>key="enter,escape"</c>.</summary>
 [Flags]
 public enum Key
 {
     None = 0,
 
-    /// <summary>The way back, or out.</summary>
+    /// <summary>Goes back or closes.</summary>
     Escape = 1,
 
-    /// <summary>What is done most here. The space bar does it too.</summary>
+    /// <summary>The main action. The space bar works as well.</summary>
     Enter = 2,
 
-    /// <summary>What Escape does where nothing is open that it would close. The header lies above whatever asks in a view.</summary>
+    /// <summary>Used by Escape if nothing else takes it. For back buttons: they lie above a view's dialogs, which must be closed first.</summary>
     Back = 4,
 }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// Sizes and places are worked out when somebody asks, and kept until anything that could move them changes.
-/// One count for the whole stage is enough: a new round for a thousand objects costs a twentieth of a millisecond.
+/// Sizes and places are calculated on demand and cached until anything that could change them changes.
+/// One version number for the whole stage is enough: recalculating a thousand objects takes a twentieth of a millisecond.
 /// </summary>
 public static class Layout
 {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A point of the object itself: a corner's name, or two numbers from 0 to 1.</summary>
+/// <summary>A point of the object itself: the name of a corner, or two numbers from 0 to 1.</summary>
 public readonly record struct Pivot(Vector2 Point)
 {
     public static Pivot Parse(string text)

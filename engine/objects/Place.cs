@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Edge or corner of the parent, then the way from there: <c>top right -20 -16</c>.</summary>
+/// <summary>An edge or corner of the parent and the offset from it: <c>top right -20 -16</c>.</summary>
 public readonly record struct Place(Vector2? Corner, Vector2 Offset)
 {
     public static Place Parse(string text)

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>What the player's hand does in one frame, in points of the canvas.</summary>
-/// <param name="Right">The right button of the mouse; players never need it, nor the middle one.</param>
-/// <param name="Shift">The key is held: a text is chosen up to here.</param>
+/// <summary>State of the mouse or finger in one frame, in canvas points.</summary>
+/// <param name="Right">The right mouse button. Only developer tools use it and the middle one.</param>
+/// <param name="Shift">Whether Shift is held: a tap then extends the selection of a text field.</param>
 public readonly record struct Hand(
     Vector2 Position, bool Down, float Wheel = 0, Vector2? Second = null, bool Right = false, bool Middle = false, bool Shift = false);
 
-/// <summary>Turns the hand's movement into taps, holds and drags of the topmost thing below it.</summary>
+/// <summary>Turns pointer input into taps, holds and drags of the topmost object under the pointer.</summary>
 public static class Pointer
 {
     const float DragBegins = 14;
@@ -24,14 +24,14 @@ public static class Pointer
     public static bool WentDown => Now.Down && !Before.Down;
     public static bool WentUp => !Now.Down && Before.Down;
 
-    /// <summary>What the hand rests on, for looks that answer to it.</summary>
+    /// <summary>The object under the pointer, for hover effects.</summary>
     public static SceneObject? Over { get; private set; }
 
     internal static void Update(in Hand hand)
     {
         Before = Now;
         Now = hand;
-        // A screen may also change below a hand that rests.
+        // The screen may also change under a pointer that doesn't move.
         if (Now.Position != Before.Position || Now.Down != Before.Down || seen != Layout.Version) Over = SceneObject.Under(Now.Position);
         seen = Layout.Version;
         if (pressed is { Alive: false }) pressed = null;
@@ -73,8 +73,8 @@ public static class Pointer
     }
 
     /// <summary>
-    /// The nearest thing that moves this way takes the drag, or else one that moves the other way, or at least gives way a little. What was
-    /// pressed in it is no longer tapped.
+    /// The nearest object that moves in this direction takes the drag; failing that, one that moves in the other direction; failing that, any that can be
+    /// dragged. A pressed object inside it is no longer tapped.
     /// </summary>
     static void BeginDrag(Vector2 way)
     {
@@ -108,7 +108,7 @@ public static class Pointer
         if (tapped) Frame.Guard(thing, static t => t.Tap());
     }
 
-    /// <summary>A key does what a tap would do. False: nothing answers to it now.</summary>
+    /// <summary>Taps the object that is bound to a key. Returns false if there is none now.</summary>
     public static bool Press(Key key)
     {
         if (Answering(key) is not { } thing) return false;
@@ -119,10 +119,10 @@ public static class Pointer
 
     internal static bool Answers(Key key) => Answering(key) != null;
 
-    /// <summary>Where nothing can be done but to leave, either key leaves.</summary>
+    /// <summary>Finds the object that a key taps. If the only possible action is to leave, Enter does that too.</summary>
     static SceneObject? Answering(Key key)
     {
-        // All other keys, and one that is still held.
+        // None stands for all other keys and for the repeats of a held key.
         if (Now.Down || key == Key.None) return null;
         var thing = Stage.Root.Answering(key);
         if (thing == null && (Stage.Root.Answering(Key.Escape) ?? Stage.Root.Answering(Key.Back)) is { } way

@@ -4,7 +4,7 @@ public sealed partial class SceneObject
 {
     Backdrop? background;
 
-    /// <summary>A colour of the theme or a picture that lies under everything in the object.</summary>
+    /// <summary>A theme colour or a picture, drawn below everything in the object.</summary>
     public Backdrop? Background
     {
         get => background;
@@ -16,7 +16,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The colour in which texts on this sheet are written, unless they have one of their own.</summary>
+    /// <summary>Default colour of texts in this object.</summary>
     public Ink? Ink { get; set; }
 
     internal Ink PaperInk
@@ -29,12 +29,12 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>A shader for the object and all in it: flash, shine, soft edges … Made when first asked for.</summary>
+    /// <summary>Shader effects for the object and everything in it: flash, shine, soft edges … Created on first use.</summary>
     public Look Look => look ??= new();
 
     Look? look;
 
-    /// <summary>Without colour, as things are that can't be used now.</summary>
+    /// <summary>Drawn without colour, as things that can't be used now.</summary>
     public bool Grey
     {
         get => look is { Grey: > 0 };
@@ -44,7 +44,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Cuts off what its children draw outside the object.</summary>
+    /// <summary>Whether children are cut off at the object's edges.</summary>
     public bool Clips { get; set; }
 
     internal void Draw(Batch batch, in Matrix3x2 above, float seen)

@@ -13,7 +13,7 @@ public sealed partial class SceneObject
     int matrixVersion;
     bool moved = true;
 
-    /// <summary>Set by the container of this object: its lower left corner, counted from the container's.</summary>
+    /// <summary>Lower left corner of this object, measured from the container's. Set by the container.</summary>
     internal Vector2 Slot;
     internal ILayout? Container;
     internal IMeasured? Content;
@@ -33,7 +33,7 @@ public sealed partial class SceneObject
 
     public Vector2 Size { get => new(Width, Height); set => Extents = Extents.Of(value); }
 
-    // A height may depend on widths, never the other way round: a text breaks where its width ends.
+    // A height may depend on widths, but not the other way round: line breaks depend on a text's width.
     public float Width
     {
         get
@@ -64,7 +64,7 @@ public sealed partial class SceneObject
         _ => Content?.Measure(upright) ?? Filled(upright),
     };
 
-    /// <summary>Takes what its container leaves.</summary>
+    /// <summary>Whether the object fills the space that its container leaves.</summary>
     internal bool Fills(bool upright) => (upright ? extents.Height : extents.Width).By switch
     {
         Extent.Kind.Fill => true,
@@ -78,7 +78,7 @@ public sealed partial class SceneObject
         return parent.Container is { } container ? container.Fill(this, upright) : parent.Length(upright);
     }
 
-    /// <summary>The way from the anchor on the parent to the pivot of this object: right, up.</summary>
+    /// <summary>Offset from the anchor on the parent to this object's pivot: right, up.</summary>
     public Vector2 Position { get => position; set => Move(ref position, value); }
 
     void Move<T>(ref T held, T value) where T : IEquatable<T>
@@ -101,7 +101,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The corner that the screen names for this object; texts begin on that side.</summary>
+    /// <summary>The corner given in the screen file; texts are aligned to that side.</summary>
     internal Vector2? Named { get; private set; }
 
     public Vector2 Anchor { get => anchor; set => Move(ref anchor, value); }
@@ -121,12 +121,12 @@ public sealed partial class SceneObject
 
     public Vector2 Scale { get => scale; set => Move(ref scale, value); }
 
-    /// <summary>Degrees against the clock.</summary>
+    /// <summary>Rotation in degrees, counterclockwise.</summary>
     public float Turn { get => turn; set => Move(ref turn, value); }
 
     public float Alpha { get => alpha; set => alpha = Math.Clamp(value, 0, 1); }
 
-    /// <summary>From this object's points to those of its parent.</summary>
+    /// <summary>Transforms this object's coordinates to its parent's.</summary>
     internal Matrix3x2 Matrix
     {
         get
@@ -156,7 +156,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>From this object's points to those of the canvas.</summary>
+    /// <summary>Transforms this object's coordinates to canvas points.</summary>
     public Matrix3x2 World
     {
         get
@@ -167,7 +167,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The object's rectangle in its own points.</summary>
+    /// <summary>The object's rectangle in its own coordinates.</summary>
     public Area Area
     {
         get
@@ -179,7 +179,7 @@ public sealed partial class SceneObject
 
     public Vector2 CanvasPosition => World.Translation;
 
-    /// <summary>The scales of the object and all around it, multiplied.</summary>
+    /// <summary>The scales of the object and all its parents, multiplied.</summary>
     public Vector2 WorldScale
     {
         get
@@ -200,7 +200,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The middle of what a player sees of the object.</summary>
+    /// <summary>Centre of the object on the canvas.</summary>
     public Vector2 Middle
     {
         get

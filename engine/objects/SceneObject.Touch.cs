@@ -2,20 +2,20 @@ namespace Engine;
 
 public sealed partial class SceneObject
 {
-    /// <summary>What is drawn smaller than this also takes the taps beside it.</summary>
+    /// <summary>Objects smaller than this also take taps just beside them.</summary>
     const float SmallestTarget = 84;
 
     [Word("tap")] public event Action? Tapped;
     [Word("hold")] public event Action? Held;
     [Word("drag")] public event Action<Vector2>? Dragged;
 
-    /// <summary>What a tap calls, as the screen writes it.</summary>
+    /// <summary>The handler of <c>tap</c> as written in the screen file.</summary>
     public string? Handler { get; internal set; }
 
-    /// <summary>Keys that tap this, too. Of several things the topmost has it, as long as a hand could reach it.</summary>
+    /// <summary>Keys that also tap this object. If several objects have the same key, the topmost one that could be tapped gets it.</summary>
     public Key Key { get; set; }
 
-    /// <summary>Takes the taps that would fall through it.</summary>
+    /// <summary>Takes taps that would otherwise reach what lies below.</summary>
     public bool Blocks { get; set; }
 
     public bool TakesTaps => Tapped != null || Held != null || Get<ITouch>() != null;
@@ -30,7 +30,7 @@ public sealed partial class SceneObject
     }
     internal void Drag(Vector2 way) => Dragged?.Invoke(way);
 
-    /// <summary>The topmost thing that takes a touch at this place.</summary>
+    /// <summary>The topmost object that takes a touch at this point.</summary>
     public static SceneObject? Under(Vector2 canvas)
     {
         var exact = Stage.Root.Hit(canvas, 0, null, out _);
@@ -38,7 +38,7 @@ public sealed partial class SceneObject
         return Stage.Root.Hit(canvas, SmallestTarget, exact, out _) ?? exact;
     }
 
-    /// <summary>The topmost thing that answers to a key.</summary>
+    /// <summary>The topmost object that is bound to a key.</summary>
     internal SceneObject? Answering(Key key)
     {
         if (!shown || alpha <= 0) return null;
@@ -47,7 +47,7 @@ public sealed partial class SceneObject
         return (Key & key) != 0 && TakesTaps && Under(Middle) == this ? this : null;
     }
 
-    /// <summary>Whether a hand could tap anything here that does something else than this.</summary>
+    /// <summary>Whether anything in this object can be tapped that does something else than <paramref name="than"/>.</summary>
     internal bool OffersMore(SceneObject than)
     {
         if (!shown || alpha <= 0) return false;

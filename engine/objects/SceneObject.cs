@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A thing on the stage: it has a place, children that are drawn upon it, and components that make it what it is.</summary>
+/// <summary>A node of the scene tree: it has a place, children that are drawn above it, and components that define its look and behaviour.</summary>
 public sealed partial class SceneObject
 {
     readonly List<SceneObject> children = [];
@@ -14,14 +14,14 @@ public sealed partial class SceneObject
     public string Name { get; set; }
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => children;
-    /// <summary>The same for loops of every frame: it leaves nothing to collect.</summary>
+    /// <summary>The children without an enumerator to allocate, for loops that run in every frame.</summary>
     internal ReadOnlySpan<SceneObject> ChildSpan => CollectionsMarshal.AsSpan(children);
     public IReadOnlyList<Component> Components => components;
     public bool Alive { get; private set; } = true;
 
     public static implicit operator bool(SceneObject? thing) => thing is { Alive: true };
 
-    /// <summary>The object's own switch. Whether it can be seen also depends on those around it: <see cref="Active"/>.</summary>
+    /// <summary>Whether the object itself is switched on. Whether it can be seen also depends on its parents: see <see cref="Active"/>.</summary>
     public bool Shown
     {
         get => shown;
@@ -71,7 +71,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Moves the object into another one, on top of what is there.</summary>
+    /// <summary>Moves the object into another one, above the children already there.</summary>
     public void MoveTo(SceneObject? parent, int index = int.MaxValue)
     {
         if (!Alive || parent is { Alive: false }) return;
@@ -101,7 +101,7 @@ public sealed partial class SceneObject
         return child;
     }
 
-    /// <summary>Adds a component to an object that already stands, so it is complete at once.</summary>
+    /// <summary>Adds a component to a finished object and calls its hooks at once.</summary>
     public T Add<T>() where T : Component, new() => (T)Add(new T());
 
     public Component Add(Component component)
@@ -112,7 +112,7 @@ public sealed partial class SceneObject
         return component;
     }
 
-    /// <summary>For the loader, which runs the hooks itself when all of a file stands.</summary>
+    /// <summary>Adds a component without calling its hooks: the screen builder does that when the whole file is built.</summary>
     internal void Attach(Component component)
     {
         component.Object = this;
@@ -133,7 +133,7 @@ public sealed partial class SceneObject
         Stage.Bury(component);
     }
 
-    /// <summary>The object is gone at once for everybody; its last hooks run at the end of the frame.</summary>
+    /// <summary>Removes the object from the stage at once; its last hooks run at the end of the frame.</summary>
     public void Destroy()
     {
         if (!Alive || this == Stage.Root) return;
@@ -175,7 +175,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>The clock of timers in this place: that of the scene, or real time above it.</summary>
+    /// <summary>Default clock of timers here: the scene's clock inside the scene, real time outside it.</summary>
     internal Clock Clock
     {
         get
@@ -187,7 +187,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The first component of this class in the object or below it.</summary>
+    /// <summary>Returns the first component of this type in the object or its descendants.</summary>
     public T? Find<T>(bool hidden = true) where T : class
     {
         if (!hidden && !shown) return null;
@@ -220,7 +220,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>The nearest component of this class on the object or around it.</summary>
+    /// <summary>Returns the nearest component of this type on the object or its parents.</summary>
     public T? Around<T>() where T : class
     {
         for (var at = this; at != null; at = at.Parent)
@@ -228,7 +228,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>Where the object stands, for a log: names from the outermost to this one.</summary>
+    /// <summary>Names from the outermost parent to this object, for the log.</summary>
     public string Path => Parent is { } parent && parent != Stage.Root ? parent.Path + "/" + Name : Name;
 
     public override string ToString() => Path;

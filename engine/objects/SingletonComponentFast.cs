@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>A component of which there is one: scene managers, views that others address, calls to the server.</summary>
+/// <summary>Base class of components that exist once: scene managers, views that other code needs, server calls.</summary>
 public abstract class SingletonComponentFast<T> : Component where T : SingletonComponentFast<T>
 {
     static T? instance;
 
-    /// <summary>The one living object of its class, hidden or not. Nothing is ever made here: ask <see cref="Exists"/> where it may be missing.</summary>
+    /// <summary>The living instance, shown or not. It is never created here: check <see cref="Exists"/> if it may be missing.</summary>
     public static T Instance
     {
         get
@@ -25,7 +25,7 @@ public abstract class SingletonComponentFast<T> : Component where T : SingletonC
         }
     }
 
-    /// <summary>The second of its class goes at once.</summary>
+    /// <summary>Makes this component the instance, or destroys it if there is one already.</summary>
     public bool CheckInstance()
     {
         if (instance is { Alive: true } first && first != this)
@@ -39,7 +39,7 @@ public abstract class SingletonComponentFast<T> : Component where T : SingletonC
 
     internal override bool Enter() => CheckInstance();
 
-    /// <summary>Or a whole scene would be kept in memory by its name.</summary>
+    /// <summary>Otherwise the static field would keep the whole scene in memory.</summary>
     internal override void Forget()
     {
         if (instance == this) instance = null;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>All that stands before the player: the scene, and above it what outlives every scene.</summary>
+/// <summary>The root of the scene tree: the current scene and, above it, objects that outlive scenes.</summary>
 public static class Stage
 {
     static readonly List<Component> buried = [];
@@ -10,39 +10,39 @@ public static class Stage
     public static SceneObject Scene { get; private set; } = Root.Add("Scene");
     public static SceneObject Kept { get; private set; } = Root.Add("Kept");
 
-    /// <summary>The name of the scene that plays. A scene that was asked for counts from the next frame on.</summary>
+    /// <summary>Name of the current scene. A requested scene becomes the current one in the next frame.</summary>
     public static string SceneName { get; private set; } = "";
 
-    /// <summary>What timers of this scene go by unless they say otherwise. Each scene begins with real time.</summary>
+    /// <summary>Default clock of the scene's timers. Reset to real time for each scene.</summary>
     public static Clock Clock { get; set; }
 
-    /// <summary>The screen doesn't go dark although nobody touches anything. Each scene begins without that.</summary>
+    /// <summary>Prevents the screen saver. Reset for each scene.</summary>
     public static bool StaysLit { get; set; }
 
-    /// <summary>Builds what a scene's name stands for. The screens set this.</summary>
+    /// <summary>Builds the scene of a given name. Set by <see cref="Screens"/>.</summary>
     public static Action<string, SceneObject> Builder { get; set; } = (_, _) => { };
     public static event Action? SceneLeft;
     public static event Action<string>? SceneLoaded;
 
     static SceneObject MakeRoot() => new("Root") { Size = new(Canvas.Width, Canvas.Height) };
 
-    /// <summary>The scene that was asked for and stands from the next frame on.</summary>
+    /// <summary>Name of the requested scene, which is built in the next frame; null if there is none.</summary>
     public static string? Next => next;
 
     public static void Load(string scene) => next = scene;
 
-    /// <summary>Lets an object outlive its scene.</summary>
+    /// <summary>Keeps an object when its scene ends.</summary>
     public static void Keep(SceneObject thing)
     {
         if (thing.Parent != Kept) thing.MoveTo(Kept);
     }
 
-    /// <summary>The first living component of a class, wherever it stands.</summary>
+    /// <summary>Returns the first component of this type anywhere on the stage.</summary>
     public static T? Find<T>(bool hidden = true) where T : class => Root.Find<T>(hidden);
 
     internal static void Bury(Component component) => buried.Add(component);
 
-    /// <summary>Ends a frame: last hooks of what was destroyed, then the new scene.</summary>
+    /// <summary>Runs the last hooks of destroyed components, then builds the requested scene.</summary>
     internal static void EndFrame()
     {
         EndBuried();
@@ -68,7 +68,7 @@ public static class Stage
         buried.Clear();
     }
 
-    /// <summary>An empty stage, for tests and for a new start.</summary>
+    /// <summary>Empties the stage, for tests and for a restart.</summary>
     public static void Clear()
     {
         foreach (var child in Root.Children.ToArray()) child.Destroy();

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// How fast game time runs: 0 stands still, 2 is double speed. Each reason has a place of its own, and the strongest counts. So whoever
-/// wants another speed needn't ask whether the player has stopped the game.
+/// Speed of game time: 0 is stopped, 2 is double speed. Each reason for a speed has its own property and the strongest one counts,
+/// so code that slows the game down needn't check whether the player has paused it.
 /// </summary>
 public static class Tempo
 {
@@ -11,10 +11,10 @@ public static class Tempo
     /// <summary>The speed that the player or the scene has chosen.</summary>
     public static float Chosen { get; set; } = 1;
 
-    /// <summary>For a moment it runs like this, whatever is chosen. Null: no longer.</summary>
+    /// <summary>Temporary speed that overrides <see cref="Chosen"/>; null if there is none.</summary>
     public static float? Slowed { get; set; }
 
-    /// <summary>Stands still, from this very moment: what would have happened later in the frame waits as well.</summary>
+    /// <summary>Stops game time at once, even in the middle of a frame.</summary>
     public static bool Paused
     {
         get => paused;
@@ -27,6 +27,6 @@ public static class Tempo
 
     internal static float Now => paused ? 0 : Slowed ?? Chosen;
 
-    /// <summary>As it is outside of fights.</summary>
+    /// <summary>Restores normal speed.</summary>
     public static void Reset() => (Chosen, Slowed, Paused) = (1, null, false);
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Something that will happen later, once or again and again, or a routine that runs across frames.</summary>
+/// <summary>A delayed or repeated action, or a coroutine.</summary>
 public sealed class Timer
 {
     internal Component? Owner;
@@ -12,7 +12,7 @@ public sealed class Timer
     internal Action? Action;
     internal Stack<IEnumerator>? Routine;
     internal Func<bool>? Until;
-    /// <summary>A routine takes one step a frame.</summary>
+    /// <summary>The frame of the coroutine's last step: it takes one step per frame.</summary>
     internal long Stepped = -1;
 
     public bool Running { get; internal set; } = true;

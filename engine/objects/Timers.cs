@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Timers and routines go on while their owner is hidden, and end with it.</summary>
+/// <summary>Timers and coroutines keep running while their owner is hidden, and stop when it is destroyed.</summary>
 public static class Timers
 {
     static readonly List<Timer> timers = [];
@@ -10,7 +10,7 @@ public static class Timers
     public static Timer Add(Component? owner, float seconds, float every, Action action, Clock clock) =>
         Add(new() { Owner = owner, Clock = clock, Due = Frame.Now(clock) + seconds, Every = every, Action = action });
 
-    /// <summary>The routine runs to its first pause at once.</summary>
+    /// <summary>Runs the coroutine up to its first pause at once.</summary>
     public static Timer Run(Component? owner, IEnumerator routine, Clock clock)
     {
         var timer = new Timer { Owner = owner, Clock = clock, Routine = new([routine]) };
@@ -26,7 +26,7 @@ public static class Timers
 
     internal static void Update()
     {
-        // What is begun by a timer waits for the next frame.
+        // Timers added by a timer wait for the next frame.
         for (var count = timers.Count; Next(count) is { } timer;)
             if (timer.Routine != null) Step(timer);
             else
@@ -38,7 +38,7 @@ public static class Timers
         timers.RemoveAll(static t => !t.Running);
     }
 
-    /// <summary>In the order in which they are due, whoever was set first.</summary>
+    /// <summary>Returns the timer that is due first, whatever the order in which they were added.</summary>
     static Timer? Next(int count)
     {
         Timer? next = null;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The word by which the screens know a property whose name in code says more.</summary>
+/// <summary>The name of a member in screen files, if it differs from the name in code.</summary>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field | AttributeTargets.Event)]
 public sealed class WordAttribute(string word) : Attribute
 {

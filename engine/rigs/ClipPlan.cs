@@ -12,7 +12,7 @@ sealed class ClipPlan
     public ClipPlan(string name, RigClip clip, RigPlan rig)
     {
         var place = $"clip {name}";
-        // A round shorter than a step would end several times in one.
+        // A loop shorter than a step would end several times within it.
         RigPlan.Require(clip.Length is >= 1 / 60f and <= 3600, place, "lasts less than a frame or more than an hour");
         (Name, Length) = (name, clip.Length);
         var values = new List<KeyTrack>();

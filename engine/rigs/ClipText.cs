@@ -4,15 +4,15 @@ using System.Text.RegularExpressions;
 namespace Engine;
 
 /// <summary>
-/// Clips as people write them, one set for many figures:
+/// Clips in a text format that is edited by hand, one set for many figures:
 /// <code>
 /// # a remark
-/// [attack .9]                       name and length; "loop" after it for clips that go round
+/// [attack .9]                       name and length; "loop" after it for clips that repeat
 /// event .38:hit
 /// body.r 0:~ .36:-18i .9:~          track, then time:value and the ease that leads into the key
 /// W1.r 0:~ .09:~-24 .9:~            ~ is the figure's own value at rest, ~-24 is 24 less
 /// face.pic 0:rest .08:bold          names for .pic and .z; ~ is the default picture, or the slot's own place
-/// [attack, near arm]                no length: tracks to put in place of those of another clip, see With
+/// [attack, near arm]                no length: tracks that replace those of another clip, see With
 /// W1.r 0:~ .2:-118 .9:~-360
 /// </code>
 /// <c>ClipText.Read(text)["attack"].With(texts["attack, near arm"]).For(rig)</c> makes the clip of one figure.
@@ -24,8 +24,8 @@ public sealed partial class ClipText
     public bool Loop { get; private init; }
     readonly Dictionary<string, string[]> tracks = [];
 
-    /// <summary>All clips of a text by what stands in their brackets, without length and "loop".</summary>
-    /// <exception cref="InvalidDataException">A line makes no sense; the message names it.</exception>
+    /// <summary>Reads all clips of a text. Their keys are what stands in the brackets, without length and "loop".</summary>
+    /// <exception cref="InvalidDataException">A line can't be read; the message names it.</exception>
     public static Dictionary<string, ClipText> Read(string text)
     {
         var clips = new Dictionary<string, ClipText>();
@@ -52,7 +52,7 @@ public sealed partial class ClipText
         return clips;
     }
 
-    /// <summary>This clip with the other's tracks in place of its own.</summary>
+    /// <summary>Returns this clip with its tracks replaced by those of <paramref name="other"/>.</summary>
     public ClipText With(ClipText other)
     {
         var clip = new ClipText { Title = Title, Length = Length, Loop = Loop };
@@ -61,7 +61,7 @@ public sealed partial class ClipText
         return clip;
     }
 
-    /// <summary>The clip of one figure. Tracks of bones and slots that it lacks fall away: a gown has no feet.</summary>
+    /// <summary>Returns the clip for one figure. Tracks of bones and slots that the figure lacks are left out: a gown has no feet.</summary>
     public RigClip For(RigModel rig)
     {
         var clip = new RigClip(Length, Loop);

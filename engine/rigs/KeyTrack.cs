@@ -21,10 +21,10 @@ sealed class KeyTrack
 
     float Rise(int i) => times[i] > times[i - 1] ? (values[i] - values[i - 1]) / (times[i] - times[i - 1]) : 0;
 
-    // The harmonic mean never overshoots, and turning points get a level curve.
+    // The harmonic mean never overshoots, and it makes turning points level.
     static float Slope(float before, float after) => before * after > 0 ? 2 * before * after / (before + after) : 0;
 
-    /// <summary><paramref name="at"/> is the key where the search ended last time.</summary>
+    /// <summary>Returns the value at a time. <paramref name="at"/> keeps the key that was found last: the next search begins there.</summary>
     public float At(float time, ref int at)
     {
         at = Find(times, time, at);
@@ -45,7 +45,7 @@ sealed class KeyTrack
         }
     }
 
-    /// <summary>The last key that lies at this time or before it; -1 before the first.</summary>
+    /// <summary>Returns the last key at this time or before it; -1 if there is none.</summary>
     public static int Find(float[] times, float time, int from)
     {
         if (from >= times.Length || from >= 0 && times[from] > time) from = -1;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Two bones that reach for a foot, with their lengths and directions in the straight doll.</summary>
+/// <summary>A leg: two bones that reach for a foot, with their lengths and directions as drawn.</summary>
 readonly struct LegPlan
 {
     public readonly int Thigh, Shin, Foot, Last;
@@ -15,12 +15,12 @@ readonly struct LegPlan
         (UpperAngle, LowerAngle) = (MathF.Atan2(upper.Y, upper.X), MathF.Atan2(lower.Y, lower.X));
     }
 
-    /// <summary>Where the knee is when the leg reaches from a hip to a foot, and how much the leg stretches for it.</summary>
+    /// <summary>Returns the place of the knee for given places of hip and foot, and how much the leg has to stretch.</summary>
     public Vector2 Knee(Vector2 hip, Vector2 foot, out float stretch)
     {
         var way = foot - hip;
         var distance = Math.Max(way.Length(), .001f);
-        // A foot that is out of reach stretches the leg a little, which nobody sees.
+        // If the foot is out of reach, the leg stretches a little, which isn't noticeable.
         stretch = Math.Max(1, distance / (Upper + Lower));
         float upper = Upper * stretch, lower = Lower * stretch;
         var bend = MathF.Acos(Math.Clamp((upper * upper + distance * distance - lower * lower) / (2 * upper * distance), -1, 1));

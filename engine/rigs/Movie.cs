@@ -4,7 +4,7 @@ public enum MovieStatus { Stopped, Loading, Playing, Ended }
 
 /// <summary>
 /// Plays a movie in the rectangle of its object. A movie file is an archive with one rig, drawn for 1920 × 1080 points round its root;
-/// the rig's only clip is the movie. One that is missing or damaged ends in the next frame.
+/// the rig's only clip is the movie. A missing or damaged movie ends in the next frame.
 /// </summary>
 public sealed class Movie : Component, ITinted
 {
@@ -13,7 +13,7 @@ public sealed class Movie : Component, ITinted
     bool arriving, begins, wanted;
     long asked;
 
-    /// <summary>The path of a file, a web address, or the bare name of one of the theme's rigs. Its first picture is seen at once.</summary>
+    /// <summary>The path of a file, a web address, or the name of a rig of the theme. The first picture is shown at once.</summary>
     [Word("src")]
     public string Source
     {
@@ -27,23 +27,23 @@ public sealed class Movie : Component, ITinted
         }
     }
 
-    /// <summary>Starts when the object is shown, and when a shown one gets another movie.</summary>
+    /// <summary>Starts the movie when the object is shown, or when <see cref="Source"/> changes while it is shown.</summary>
     [Word("play")] public bool PlaysWhenShown { get; set; }
 
-    /// <summary>Goes round and never ends.</summary>
+    /// <summary>Repeats the movie without end.</summary>
     public bool Loop { get; set; }
     public bool Paused { get; set; }
 
-    /// <summary>Adds its light to what lies below.</summary>
+    /// <summary>Draws with additive blending.</summary>
     public bool Glows { get; set; }
     public Ink Color { get; set; } = Ink.White;
     public Clock Clock { get; set; }
     public MovieStatus Status { get; private set; }
 
-    /// <summary>Played to the end, or can't be played at all.</summary>
+    /// <summary>Raised when the movie has ended or can't be played.</summary>
     [Word("end")] public event Action? Ended;
 
-    /// <summary>Plays from the beginning, as soon as the movie has arrived.</summary>
+    /// <summary>Plays from the beginning, as soon as the movie is loaded.</summary>
     public void Play()
     {
         (wanted, begins, Paused, asked) = (true, false, false, Frame.Count);
@@ -109,7 +109,7 @@ public sealed class Movie : Component, ITinted
         {
             if (!answer.Good) Log.ErrorOnce($"the movie {address} didn't come: {answer.Fault}");
             var rig = answer.Good ? Open(path, true) : null;
-            // Another movie may be wanted by now.
+            // The source may have changed during the download.
             if (source != address) return;
             arriving = false;
             Take(rig);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The keys of a slot's picture, or of the slot that it is drawn after. A name that is missing means the slot's own.</summary>
+/// <summary>The keys for a slot's picture, or for the slot after which it is drawn. A key without a name restores the slot's default.</summary>
 sealed class NameTrack(int slot, List<RigKey> keys, Func<string, int> find)
 {
     public readonly int Slot = slot;

@@ -21,7 +21,7 @@ readonly struct PicPlan(in RigPic pic, float scale)
             texture.U0 + LowerRight.X * u, texture.V0 + LowerRight.Y * v);
     }
 
-    /// <summary>Another picture, as large as fits into the place of this one.</summary>
+    /// <summary>Returns another picture, scaled to fit into the place of this one.</summary>
     public Patch With(Picture other)
     {
         var half = new Vector2(other.Width, other.Height) * MathF.Min(size.X / other.Width, size.Y / other.Height) / 2;

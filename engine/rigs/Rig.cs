@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A figure or an effect on the stage. It stands on the pivot of its object, whatever size that has.</summary>
+/// <summary>A figure or an effect. It stands on the pivot of its object, whatever the object's size.</summary>
 public class Rig : Component, ITinted
 {
     RigModel? data;
@@ -8,10 +8,10 @@ public class Rig : Component, ITinted
 
     public Rig() => State = new RigPlayer { Rig = this };
 
-    /// <summary>What plays, with the events of its clips.</summary>
+    /// <summary>Plays the rig's clips and raises their events.</summary>
     public RigPlayer State { get; }
 
-    /// <summary>Another rig begins anew, as after <see cref="Initialize"/>.</summary>
+    /// <summary>The rig that is shown. Setting another one calls <see cref="Initialize"/>.</summary>
     public RigModel? Data
     {
         get => data;
@@ -23,29 +23,29 @@ public class Rig : Component, ITinted
         }
     }
 
-    /// <summary>Plays whenever the object is shown, unless something else was played by then.</summary>
+    /// <summary>The clip that is played whenever the object is shown, unless another clip has been started by then.</summary>
     [Word("play")] public string StartingAnimation { get; set; } = "";
     public bool Loop { get; set; }
 
-    /// <summary>Turns the rig to the other side from the next <see cref="Initialize"/> on.</summary>
+    /// <summary>Mirrors the rig, from the next <see cref="Initialize"/> on.</summary>
     public bool Flip { get; set; }
 
-    /// <summary>Off: neither drawn nor moved. What was played waits until it is on again.</summary>
+    /// <summary>If false, the rig is neither drawn nor animated. Its clip continues when this is true again.</summary>
     public bool Enabled { get; set; } = true;
 
     public Clock Clock { get; set; } = Clock.Game;
     public Ink Color { get; set; } = Ink.White;
 
-    /// <summary>Adds its light to what lies below.</summary>
+    /// <summary>Draws with additive blending.</summary>
     public bool Glows { get; set; }
 
-    /// <summary>How dark its shadow on the scene is, from 0 to 1.</summary>
+    /// <summary>Darkness of the shadow that it casts on the scene, from 0 to 1.</summary>
     public float Shadow { get; set; }
 
-    /// <summary>A clip came to its end; a loop does so in every round.</summary>
+    /// <summary>Raised when a clip ends, and after each round of a loop.</summary>
     [Word("end")] public event Action? Ended;
 
-    /// <summary>Begins anew: at rest, with no tracks, no chosen pictures and none of the handlers that were added to <see cref="State"/>.</summary>
+    /// <summary>Resets the rig: at rest, without clips, with its default pictures. Handlers that were added to <see cref="State"/> are removed.</summary>
     public void Initialize()
     {
         State.Reset(data);
@@ -63,13 +63,13 @@ public class Rig : Component, ITinted
         return State.Play(0, clip);
     }
 
-    /// <summary>Hangs one of its pictures into a slot, if it has both.</summary>
+    /// <summary>Shows one of the rig's pictures in a slot, if the rig has both.</summary>
     public void Put(string slot, string picture)
     {
         if (data?.Slots.Find(one => one.Name == slot)?.Pics.ContainsKey(picture) == true) State.SetPicture(slot, picture);
     }
 
-    /// <summary>The same, on its way in this very frame: no clip shows much at its very beginning.</summary>
+    /// <summary>Like <see cref="Perform"/>, but the clip advances in this very frame, since its first moment shows hardly any movement.</summary>
     public RigTrack Strike(string clip)
     {
         var track = Perform(clip);
@@ -77,10 +77,10 @@ public class Rig : Component, ITinted
         return track;
     }
 
-    /// <summary>Where the middle of a slot's picture is on the canvas.</summary>
+    /// <summary>Returns the place of a slot's picture on the canvas (its centre).</summary>
     public Vector2? SlotPlace(string slot) => State.SlotPlace(slot, Object.World);
 
-    /// <summary>Where the pivot of a bone is on the canvas.</summary>
+    /// <summary>Returns the place of a bone's pivot on the canvas.</summary>
     public Vector2? BonePlace(string bone) => State.BonePlace(bone, Object.World);
 
     protected internal override void OnCreate()
@@ -100,7 +100,7 @@ public class Rig : Component, ITinted
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {
         if (!Enabled) return;
-        // Who is shown late in a frame must not stand at rest for one picture.
+        // A rig that is shown late in a frame must not be drawn at rest first.
         Begin();
         var tint = Color.Premultiplied(alpha);
         if (Glows) tint.A = 0;

@@ -3,14 +3,14 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// A paper figure, an effect or a movie: bones, the pictures that hang on them, and its clips. It lies in an archive as
+/// A paper figure, an effect or a movie: bones, the pictures attached to them, and clips. It is stored in an archive as
 /// NAME.png (the texture) and NAME.rig.json:
 /// <code>
 /// { "scale": 0.42,                          texture pixels for one unit of the frame
 ///   "mix": 0.08,                            seconds from the last pose into a new clip; 0 for effects and curtains
 ///   "bones": [                              parents first; the first one, "root", carries size, jumps and mirroring
 ///     { "name": "root", "x": 485, "y": 950 },
-///     { "name": "W2", "parent": "W1",       none: it hangs on the frame itself, which is where children of root hang too
+///     { "name": "W2", "parent": "W1",       if left out, it is attached to the frame itself, like the children of root
 ///       "x": 440, "y": 536,                 its pivot in the frame
 ///       "turn": "body",                     takes the rotation of this bone in place of its parent's
 ///       "rest": [128, 0, 0, 1, 1],          r, x, y, sx, sy without a clip; what is left out at the end is 0, 0, 0, 1, 1
@@ -21,7 +21,7 @@ namespace Engine;
 ///       "pic": "rest",                      shown by default; left out: nothing
 ///       "pics": { "rest": [2, 2, 80, 60, 450.5, 300] },        x, y, w, h in the texture; left, top in the frame
 ///       "color": [1, 1, 1, 1] },            a, r, g, b
-///     { "name": "skirt", "bone": "hip", "pic": "skirt", "pics": { … },         a strip: see RigStrip for its words
+///     { "name": "skirt", "bone": "hip", "pic": "skirt", "pics": { … },         a strip: see RigStrip for its members
 ///       "line": ["hip", 490, 660, "skirt1", 490, 684, "skirt2", 490, 782, "skirt2", 490, 890], "mesh": [3, 7], "soft": true } ],
 ///   "clips": {
 ///     "attack": { "length": 0.9, "loop": false,
@@ -35,7 +35,7 @@ namespace Engine;
 /// </summary>
 public sealed class RigModel
 {
-    /// <summary>The file that it came from, for the log.</summary>
+    /// <summary>The name of its file, for the log.</summary>
     public string Name { get; init; } = "";
 
     public float Scale { get; set; } = 1;
@@ -45,10 +45,10 @@ public sealed class RigModel
     public List<RigSlot> Slots { get; init; } = [];
     public Dictionary<string, RigClip> Clips { get; init; } = [];
 
-    /// <summary>The picture that all slots are cut from.</summary>
+    /// <summary>The texture that contains the pictures of all slots.</summary>
     public Picture? Texture { get; set; }
 
-    /// <summary>What it fills at rest, seen from the place where it stands, upwards.</summary>
+    /// <summary>The area that the rig covers at rest, relative to the point where it stands, y upwards.</summary>
     public Area Room
     {
         get
@@ -70,15 +70,15 @@ public sealed class RigModel
     static readonly ConditionalWeakTable<Archive, Dictionary<string, RigModel?>> known = [];
 
     /// <summary>
-    /// The rig of that name in an archive, read once. It can be played at once and is seen as soon as its texture has arrived.
-    /// One that is missing or damaged is logged and gives null, which a player takes as well.
+    /// Returns a rig of an archive, which is read only once. It can be played at once and becomes visible when its texture is loaded. If it is
+    /// missing or damaged, that is logged and null is returned, which <see cref="RigPlayer"/> accepts.
     /// </summary>
     public static RigModel? Load(Archive archive, string name) => Load(archive, name, rig => Pictures.Load(archive, name, texture =>
     {
         if (!archive.Closed) rig.CheckTexture(texture);
     }));
 
-    /// <summary>A rig of the theme. It is there when it is first drawn.</summary>
+    /// <summary>Returns a rig of the theme. Its texture is loaded when it is first drawn.</summary>
     public static RigModel? Find(string name)
     {
         if (Pictures.Home(name) is { } archive) return Load(archive, name, _ => Pictures.Get(name));
@@ -110,12 +110,12 @@ public sealed class RigModel
         return rigs[name] = rig;
     }
 
-    /// <summary>The texture has arrived, or never will.</summary>
+    /// <summary>Whether loading the texture has finished, even if it failed.</summary>
     public bool Ready
     {
         get
         {
-            // Those of the theme arrive when they are asked for.
+            // Reading the page loads the texture if it is one of the theme.
             _ = Texture?.Page;
             return Texture?.Ready != false;
         }
@@ -136,9 +136,9 @@ public sealed class RigModel
 
     RigPlan? plan;
 
-    /// <summary>Made once, when the rig is first played; later changes are not seen.</summary>
+    /// <summary>Created when the rig is first played; later changes have no effect.</summary>
     internal RigPlan Plan => plan ??= new RigPlan(this);
 }
 
-/// <summary>Two bones that reach for a third; the knee points left, or right if <paramref name="Left"/> is false.</summary>
+/// <summary>A leg: two bones that reach for a third one. The knee points left, or right if <paramref name="Left"/> is false.</summary>
 public sealed record RigLeg(string Thigh, string Shin, string Foot, bool Left = true);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A rig with its names turned into numbers, ready to be played. Whatever doesn't fit together is refused here.</summary>
+/// <summary>A rig prepared for playing, with indices instead of names. Throws if the rig's data doesn't fit together.</summary>
 sealed class RigPlan
 {
     public const int MostRows = 32, MostColumns = 16, MostBones = 256, MostSlots = 512;
@@ -17,7 +17,7 @@ sealed class RigPlan
     readonly Dictionary<string, int> bones = [], slots = [];
     readonly Dictionary<string, ClipPlan> clips = [];
 
-    /// <summary>Stands in for a rig that is missing: no pictures, but its clips still end.</summary>
+    /// <summary>Replaces a missing rig: it has no pictures, but its clips still end.</summary>
     public static readonly RigPlan Nothing = new(new RigModel { Bones = { new RigBone("root", null, 0, 0) } });
 
     public RigPlan(RigModel rig)
@@ -36,7 +36,7 @@ sealed class RigPlan
         {
             var bone = rig.Bones[i];
             var place = $"bone {bone.Name}";
-            // Only bones that stand before this one are known yet: so parents come first, and nothing turns in a circle.
+            // Only earlier bones can be found here, so parents must come first and there can be no cycles.
             var parent = bone.Parent == null ? 0 : Bone(bone.Parent, place);
             Bones[i] = new BonePlan(new Vector2(bone.X, bone.Y), parent, bone.Turn == null ? parent : Bone(bone.Turn, place), bone.Spring);
             Require(bones.TryAdd(bone.Name, i), place, "is there twice");
@@ -56,7 +56,7 @@ sealed class RigPlan
         foreach (var (name, clip) in rig.Clips) clips.Add(name, new ClipPlan(name, clip, this));
     }
 
-    /// <summary>A clip that is missing still takes its time.</summary>
+    /// <summary>Returns a clip. If it is missing, an empty one takes its place, so that it still ends.</summary>
     public ClipPlan Clip(string name) => clips.GetValueOrDefault(name) ?? new ClipPlan(name, Missing, this);
 
     static readonly RigClip Missing = new(.5f) { Events = { new RigEvent(.25f, "") } };
@@ -67,7 +67,7 @@ sealed class RigPlan
     public int Bone(string name, string place) =>
         bones.TryGetValue(name, out var bone) ? bone : throw new InvalidDataException($"{place}: there is no bone \"{name}\" before it");
 
-    /// <summary>Pictures must lie inside the texture that came with the rig.</summary>
+    /// <summary>Throws if a picture lies outside the rig's texture.</summary>
     public void CheckTexture(float width, float height)
     {
         foreach (var slot in Slots)
@@ -82,5 +82,5 @@ sealed class RigPlan
     }
 }
 
-/// <summary>A parent of 0 is the root, and that is the frame itself. Turn: the bone that it takes its rotation from.</summary>
+/// <summary>Parent 0 is the root, which stands for the frame itself. Turn is the bone whose rotation is applied.</summary>
 readonly record struct BonePlan(Vector2 Pivot, int Parent, int Turn, RigSpring? Spring);

@@ -2,14 +2,14 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
 
-// From the bones to the batch.
+// Draws the pictures on the posed bones.
 public sealed partial class RigPlayer
 {
     const int None = -1, Unchosen = -2;
-    // Who moves farther than this from one picture to the next was put there, not carried.
+    // A larger distance between two frames is a jump to another place, which hair and cloth don't react to.
     const float Carried = 400;
 
-    /// <summary>How far the shadow falls to the lower right, in the frame's units.</summary>
+    /// <summary>Offsets of the shadow's two layers to the lower right, in units of the frame.</summary>
     const float Near = 5, Far = 10;
     static readonly Color ShadowInk = new(14, 7, 17);
 
@@ -38,14 +38,14 @@ public sealed partial class RigPlayer
         Array.Fill(after, None);
     }
 
-    /// <summary>Shows one of the slot's pictures whatever the clips say. No name: nothing; "~": what the clips say.</summary>
+    /// <summary>Shows one of the slot's pictures, whatever the clips say. Null shows nothing; "~" follows the clips again.</summary>
     public void SetPicture(string slot, string? name)
     {
         if (Slot(slot) is var index and >= 0)
             chosen[index] = name == null ? None : name == RigKey.Own ? Unchosen : plan.Slots[index].FindOrDefault(name);
     }
 
-    /// <summary>Shows a picture from elsewhere in the place of the slot's own; nothing: its own again.</summary>
+    /// <summary>Shows a picture from elsewhere in the slot; null restores the slot's own.</summary>
     public void Exchange(string slot, Picture? picture)
     {
         if (Slot(slot) is var index and >= 0) others[index] = picture;
@@ -56,7 +56,7 @@ public sealed partial class RigPlayer
         if (Slot(slot) is var index and >= 0) hidden[index] = hide;
     }
 
-    /// <summary>Where the middle of a slot's picture lies on the canvas if the rig stands at <paramref name="place"/>.</summary>
+    /// <summary>Returns the centre of a slot's picture on the canvas if the rig stands at <paramref name="place"/>.</summary>
     public Vector2? SlotPlace(string slot, in Matrix3x2 place)
     {
         if (Slot(slot) is not (var index and >= 0) || plan.Slots[index] is not { Pics.Length: > 0 } found) return null;
@@ -64,7 +64,7 @@ public sealed partial class RigPlayer
         return Vector2.Transform(found.Pics[Math.Max(Shown(index), 0)].Middle, bones[found.Bone] * Stage(place));
     }
 
-    /// <summary>Where the pivot of a bone lies on the canvas if the rig stands at <paramref name="place"/>.</summary>
+    /// <summary>Returns the pivot of a bone on the canvas if the rig stands at <paramref name="place"/>.</summary>
     public Vector2? BonePlace(string bone, in Matrix3x2 place)
     {
         if (plan.FindBone(bone) is not (var index and >= 0)) return null;
@@ -72,11 +72,11 @@ public sealed partial class RigPlayer
         return Vector2.Transform(plan.Bones[index].Pivot, bones[index] * Stage(place));
     }
 
-    /// <summary>The name of the picture that a slot shows; "" for none.</summary>
+    /// <summary>The name of the picture that a slot shows; "" if there is none.</summary>
     internal string PictureIn(string slot) =>
         Slot(slot) is var index and >= 0 && Shown(index) is var picture and >= 0 ? plan.Slots[index].PicNames[picture] : "";
 
-    /// <summary>The pictures that were chosen, whatever the clips say, by their slots.</summary>
+    /// <summary>The pictures chosen with <see cref="SetPicture"/>, by slot.</summary>
     internal IEnumerable<(string Slot, string Picture)> Chosen =>
         from slot in chosen.Index() where slot.Item >= 0 select (plan.Slots[slot.Index].Name, plan.Slots[slot.Index].PicNames[slot.Item]);
 
@@ -87,11 +87,11 @@ public sealed partial class RigPlayer
         return slot;
     }
 
-    /// <summary>The number of the picture that a slot shows.</summary>
+    /// <summary>The index of the picture that a slot shows.</summary>
     int Shown(int slot) => chosen[slot] != Unchosen ? chosen[slot] : keyed[slot] >= 0 ? keyed[slot] : plan.Slots[slot].Default;
 
-    /// <summary>Draws the rig with the pivot of its root on the origin of <paramref name="place"/>; a tint without alpha adds its light.</summary>
-    /// <param name="shadow">How dark the shadow is that it throws on what stands behind it.</param>
+    /// <summary>Draws the rig with its root's pivot at the origin of <paramref name="place"/>. A tint with alpha 0 blends additively.</summary>
+    /// <param name="shadow">Darkness of the shadow that it casts on what lies behind it.</param>
     public void Draw(Batch batch, in Matrix3x2 place, Color tint, float shadow = 0)
     {
         if (stale) Pose(0);
@@ -101,7 +101,7 @@ public sealed partial class RigPlayer
         var stage = Stage(place);
         if (shadow > 0)
         {
-            // Two thin ones make a soft edge. Where parts lie on each other they would be too dark, but there the figure itself covers them.
+            // Two faint layers make a soft edge. Where parts overlap they are too dark, but the figure itself covers those places.
             var size = Math.Abs(place.M22);
             foreach (var way in new[] { Near, Far })
                 Draw(batch, texture, stage * Matrix3x2.CreateTranslation(way * size, -way * size), ShadowInk * (shadow * tint.A / 510f));
@@ -130,7 +130,7 @@ public sealed partial class RigPlayer
         Flush(batch);
     }
 
-    // Plain pictures go out together: a call for each would take longer than writing them.
+    // Quads are collected and drawn together: a call for each would take longer than writing them.
     void Quad(Batch batch, in Patch patch, in Matrix3x2 place, Color color)
     {
         if (patch.Page != quadPage) Flush(batch);
@@ -153,14 +153,14 @@ public sealed partial class RigPlayer
         corners = 0;
     }
 
-    /// <summary>From the frame of the drawing to the canvas: what the root does to the finished figure, then its place.</summary>
+    /// <summary>From the frame of the drawing to the canvas: the root's pose applies to the whole figure, then comes its place.</summary>
     Matrix3x2 Stage(in Matrix3x2 place)
     {
         var linear = Linear(values[R] * Degree, values[SX], values[SY], Matrix3x2.Identity);
         return Around(plan.Bones[0].Pivot, linear, new(values[X], values[Y])) * Matrix3x2.CreateScale(Flip ? -1 : 1, -1) * place;
     }
 
-    /// <summary>Whoever is carried across the stage feels it in hair and cloth.</summary>
+    /// <summary>Makes hair and cloth react when the whole figure moves across the canvas.</summary>
     void FeelMovement(in Matrix3x2 place)
     {
         var way = place.Translation - lastPlace;
@@ -173,7 +173,7 @@ public sealed partial class RigPlayer
         placed = true;
     }
 
-    /// <summary>Puts slots right after those that the clips name.</summary>
+    /// <summary>Moves slots directly after those that the clips name in the drawing order.</summary>
     void Arrange()
     {
         var any = false;

@@ -1,9 +1,9 @@
 namespace Engine;
 
-// From the tracks' keys to the place of every bone.
+// Calculates the place of every bone from the tracks' keys.
 public sealed partial class RigPlayer
 {
-    // Angles are wanted in radians from here on.
+    // Files store degrees; the calculations need radians.
     const float Degree = MathF.PI / 180;
     const int R = 0, X = 1, Y = 2, SX = 3, SY = 4;
 
@@ -14,7 +14,7 @@ public sealed partial class RigPlayer
     bool posed, stale;
     Vector2 rootPlace, push;
 
-    /// <summary>Where the tip of a springy bone is, and how fast it moves.</summary>
+    /// <summary>The tip of a springy bone: its place and its speed.</summary>
     struct Swing
     {
         public Vector2 Tip, Speed;
@@ -30,11 +30,11 @@ public sealed partial class RigPlayer
         (mixed, mixing, posed, stale, push) = (plan.Mix, plan.Mix, false, true, default);
     }
 
-    /// <summary>The next pose begins at the one that is seen now.</summary>
+    /// <summary>Blends from the current pose into the next one.</summary>
     void LeaveFromHere()
     {
         values.CopyTo(from, 0);
-        // The first pose of all has nothing to come from.
+        // Before the first pose there is nothing to blend from.
         mixed = posed ? 0 : mixing;
         stale = true;
     }
@@ -113,7 +113,7 @@ public sealed partial class RigPlayer
         bones[index] = Around(bone.Pivot, Linear(angle, value[SX], value[SY], turn), place);
     }
 
-    /// <summary>Lets the tip run after its target and tells how far the bone turns for it.</summary>
+    /// <summary>Moves the tip towards its target like a spring and returns how far the bone turns with it.</summary>
     float Follow(ref Swing swing, RigSpring spring, Vector2 pivot, Vector2 target, float seconds)
     {
         if (!swing.Begun) swing = new Swing { Tip = target, Begun = true };
@@ -149,7 +149,7 @@ public sealed partial class RigPlayer
         return new(a * turn.M11 + b * turn.M21, a * turn.M12 + b * turn.M22, c * turn.M11 + d * turn.M21, c * turn.M12 + d * turn.M22, 0, 0);
     }
 
-    /// <summary>Turns and stretches around a pivot that comes to lie on a place.</summary>
+    /// <summary>Rotates and scales around a pivot and moves the pivot to a place.</summary>
     static Matrix3x2 Around(Vector2 pivot, in Matrix3x2 linear, Vector2 place)
     {
         var result = linear;

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Plays the clips of a rig. Missing rigs and clips have no picture, but report one event after a quarter of a second and their end
-/// after half a second: whoever waits for them goes on.
+/// Plays the clips of a rig. A missing rig or clip shows nothing, but still raises one event after a quarter of a second and ends after half a
+/// second, so that waiting code continues.
 /// </summary>
 public sealed partial class RigPlayer
 {
@@ -15,28 +15,28 @@ public sealed partial class RigPlayer
 
     public RigModel? Data { get; private set; }
 
-    /// <summary>The component that it plays for, if any.</summary>
+    /// <summary>The component to which this player belongs, if any.</summary>
     public Rig? Rig { get; init; }
 
-    /// <summary>1: as drawn; the game's own speed comes on top.</summary>
+    /// <summary>1 is the speed as drawn. The speed of game time applies as well.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Turned to the other side.</summary>
+    /// <summary>Whether the rig is mirrored.</summary>
     public bool Flip { get; set; }
 
-    /// <summary>The part of a loop after which it begins. Two of one kind side by side would breathe and blink as one.</summary>
+    /// <summary>The part of a loop at which it starts. Different values keep figures of one kind from breathing and blinking in unison.</summary>
     public float Phase { get; set; }
 
-    /// <summary>A clip began on a track.</summary>
+    /// <summary>Raised when a clip begins on a track.</summary>
     public event Action<RigTrack>? Start;
 
-    /// <summary>A clip passed one of its events, whose name comes with it.</summary>
+    /// <summary>Raised when a clip passes one of its events, with the event's name.</summary>
     public event Action<RigTrack, string>? Event;
 
-    /// <summary>A clip came to its end; a loop does so in every round.</summary>
+    /// <summary>Raised when a clip ends, and after each round of a loop.</summary>
     public event Action<RigTrack>? Complete;
 
-    /// <summary>Begins anew: at rest, with no tracks and no handlers.</summary>
+    /// <summary>Resets the player: at rest, without tracks and handlers.</summary>
     public void Reset(RigModel? data)
     {
         Data = data;
@@ -48,10 +48,10 @@ public sealed partial class RigPlayer
     }
 
     /// <summary>
-    /// Plays a clip from its beginning, a loop from its <see cref="Phase"/>. Higher tracks hold over lower ones, for the values that they have
-    /// keys for.
+    /// Plays a clip from its beginning, or a loop from its <see cref="Phase"/>. Higher tracks override the values of lower ones for which they have
+    /// keys.
     /// </summary>
-    /// <param name="mix">Seconds from the last pose into this clip; without them the rig's own.</param>
+    /// <param name="mix">Seconds of blending from the last pose; by default the rig's own value.</param>
     public RigTrack Play(int track, string clip, bool loop = false, float? mix = null)
     {
         while (tracks.Count <= track) tracks.Add(null);
@@ -65,7 +65,7 @@ public sealed partial class RigPlayer
         return playing;
     }
 
-    /// <summary>Stops a track without a word. With no track left the last pose stays.</summary>
+    /// <summary>Stops a track without raising events. If no track is left, the last pose stays.</summary>
     public void Clear(int track)
     {
         if (Playing(track) == null) return;
@@ -74,7 +74,7 @@ public sealed partial class RigPlayer
         LeaveFromHere();
     }
 
-    /// <summary>What plays on a track, or rests there on its last frame.</summary>
+    /// <summary>Returns the clip on a track. It stays there after its end and shows its last frame.</summary>
     public RigTrack? Playing(int track) => track < tracks.Count ? tracks[track] : null;
 
     public void Update(float seconds)
@@ -102,7 +102,7 @@ public sealed partial class RigPlayer
             var happening = clip.Events[track.NextEvent++];
             Event?.Invoke(track, happening.Name);
             track.Happened?.Invoke(happening.Name);
-            // A handler may have played something else.
+            // A handler may have started another clip.
             if (Playing(track.Number) != track) return;
         }
         if (track.Time < clip.Length - Late) return;

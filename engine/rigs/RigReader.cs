@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Reads the JSON that <see cref="RigModel"/> describes. Whatever is damaged or doesn't fit together ends in an
-/// <see cref="InvalidDataException"/> that names the file and the place in it.
+/// Reads the JSON format that <see cref="RigModel"/> describes. Throws if the data is damaged or inconsistent; the message names the file and the
+/// place.
 /// </summary>
 public sealed class RigReader
 {

@@ -6,7 +6,7 @@ public sealed class RigSlot(string name, string bone)
     public string Name { get; } = name;
     public string Bone { get; } = bone;
 
-    /// <summary>The picture shown by default, and whenever a clip names one that this slot lacks.</summary>
+    /// <summary>The default picture. It is also shown when a clip names one that this slot lacks.</summary>
     public string? Pic { get; set; }
     public Dictionary<string, RigPic> Pics { get; init; } = [];
 
@@ -16,5 +16,5 @@ public sealed class RigSlot(string name, string bone)
     public RigStrip? Strip { get; init; }
 }
 
-/// <summary>A part of the texture, in its pixels, and where its top left corner lies in the frame.</summary>
+/// <summary>A part of the texture in pixels, and the place of its top left corner in the frame.</summary>
 public readonly record struct RigPic(float X, float Y, float Width, float Height, float Left, float Top);

@@ -1,18 +1,18 @@
 namespace Engine;
 
 /// <summary>
-/// Makes a slot's picture bend: it hangs straight down in the frame, and its rows follow a line of points bound to bones.
-/// In the file these words stand beside those of the slot:
+/// Makes a slot's picture bend: the picture is drawn hanging straight down, and its rows follow a line of points attached to bones.
+/// In the file these members stand beside those of the slot:
 /// <code>
-/// "line": [bone, x, y, bone, x, y, …]      from the top down; x is the line that keeps its place when the width changes
+/// "line": [bone, x, y, bone, x, y, …]      from the top down; x is the axis that stays in place when the width changes
 /// "mesh": [columns, rows]                  points, not gaps
 /// "round": 32                              limbs: corners are curves that begin and end that far from the joint
 /// "soft": true                             cloth and hair: the direction changes evenly; the first piece stays with the body
 /// "level": 0.62                            turns the rows of a skirt back towards the floor
 /// "cover": [radius, thigh, shin, foot, thigh, shin, foot]     legs that the strip widens for
 /// "paper": [left, right, left, right, …]   for each row, where the paper ends in the frame
-/// "most": 1.8                              how many times wider a half gets for a leg
-/// "floor": 946                             a hem that would sink below presses the strip together and widens it by as much
+/// "most": 1.8                              the largest factor by which a half is widened for a leg
+/// "floor": 946                             a hem that would sink below this is pressed together and widened by as much
 /// </code>
 /// </summary>
 public sealed class RigStrip

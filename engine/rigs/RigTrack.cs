@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A clip while it plays on one of a player's tracks.</summary>
+/// <summary>A clip on one of a player's tracks.</summary>
 public sealed class RigTrack
 {
     internal readonly ClipPlan Plan;
@@ -25,27 +25,27 @@ public sealed class RigTrack
     internal Action? Finished;
     internal Action<string>? Happened;
 
-    /// <summary>What is to follow when the clip has come to its end. If something else is played before, nothing does.</summary>
+    /// <summary>Adds an action that runs when the clip has ended. It doesn't run if another clip replaces this one before its end.</summary>
     public RigTrack Then(Action next)
     {
         Finished += next;
         return this;
     }
 
-    /// <summary>What is to happen at the clip's events.</summary>
+    /// <summary>Adds a handler for the clip's events.</summary>
     public RigTrack On(Action<string> happening)
     {
         Happened += happening;
         return this;
     }
 
-    /// <summary>Rests on its last frame.</summary>
+    /// <summary>Whether the clip has ended and shows its last frame.</summary>
     public bool Ended { get; internal set; }
 
-    /// <summary>The time within the clip. Between a step and its events a loop may have passed the end.</summary>
+    /// <summary>The time within the clip. Between a step and its events, the time of a loop may be beyond the end.</summary>
     internal float Now => Time < Plan.Length ? Time : Loop ? Time - Plan.Length : Plan.Length;
 
-    /// <summary>What lies before this part of the clip is left out in the first round, with its events.</summary>
+    /// <summary>Begins the first round at this part of the clip. Earlier events are skipped.</summary>
     internal void Skip(float part)
     {
         Time = part * Plan.Length;

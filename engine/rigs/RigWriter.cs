@@ -3,10 +3,10 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Writes a rig as the JSON that <see cref="RigModel"/> describes. The same rig gives the same bytes.</summary>
+/// <summary>Writes a rig in the JSON format that <see cref="RigModel"/> describes. The same rig gives the same bytes.</summary>
 public static class RigWriter
 {
-    /// <exception cref="InvalidDataException">The rig doesn't fit together.</exception>
+    /// <exception cref="InvalidDataException">The rig's data doesn't fit together.</exception>
     public static byte[] Write(RigModel rig)
     {
         _ = new RigPlan(rig);
@@ -121,6 +121,6 @@ public static class RigWriter
 
     static void Number(Utf8JsonWriter json, string name, float value) => json.WriteNumber(name, Short(value));
 
-    // A thousandth is far below what is seen; longer numbers only make the file longer.
+    // A thousandth is too small to be seen; more digits would only make the file longer.
     static float Short(float value) => MathF.Round(value, 3);
 }

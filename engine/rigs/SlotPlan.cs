@@ -28,9 +28,9 @@ sealed class SlotPlan
         if (slot.Strip != null) Strip = new StripPlan(slot.Strip, rig, drawn.Min.Y, drawn.Max.Y, place);
     }
 
-    /// <summary>The number of a picture, -1 if there is none of that name.</summary>
+    /// <summary>Returns the index of a picture; -1 if there is none of that name.</summary>
     public int Find(string name) => Array.IndexOf(PicNames, name);
 
-    /// <summary>The same, with the default picture in place of a missing one.</summary>
+    /// <summary>Like <see cref="Find"/>, but returns the default picture if there is none of that name.</summary>
     public int FindOrDefault(string name) => Find(name) is var found and >= 0 ? found : Default;
 }

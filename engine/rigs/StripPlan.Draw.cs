@@ -6,7 +6,7 @@ sealed partial class StripPlan
     const int LegSamples = 9;
 
     /// <summary>
-    /// A row of the mesh: the place of its line, the direction across it, how much wider its halves are than drawn, and where
+    /// A row of the mesh: its point on the line, the direction across it, how much wider its halves are than drawn, and where
     /// the picture is cut off on either side of the line.
     /// </summary>
     struct Row
@@ -48,7 +48,7 @@ sealed partial class StripPlan
         }
     }
 
-    /// <summary>Limbs: straight pieces whose corners are curves.</summary>
+    /// <summary>For limbs: straight pieces joined by curves.</summary>
     void LayAlong(Span<Row> rows, ReadOnlySpan<Vector2> line)
     {
         var piece = 0;
@@ -81,10 +81,7 @@ sealed partial class StripPlan
         }
     }
 
-    /// <summary>
-    /// Cloth and hair: the first piece stays with the body, then the direction changes evenly from the middle of one piece to that of the
-    /// next.
-    /// </summary>
+    /// <summary>For cloth and hair: the first piece stays with the body, then the direction changes evenly between the middles of the pieces.</summary>
     void LaySoftly(Span<Row> rows, ReadOnlySpan<Vector2> line)
     {
         Span<float> angles = stackalloc float[line.Length - 1], stretches = stackalloc float[line.Length - 1];
@@ -139,7 +136,7 @@ sealed partial class StripPlan
         return angles[^1];
     }
 
-    /// <summary>The bones' own widths, in one flowing curve from the top to the hem.</summary>
+    /// <summary>Applies the widths of the bones, as one smooth curve from the top to the hem.</summary>
     void Widen(Span<Row> rows, Matrix3x2[] bones)
     {
         Span<float> widths = stackalloc float[Points.Length];
@@ -164,16 +161,13 @@ sealed partial class StripPlan
         return widths[piece] + u * (a * length + u * (3 * way - (2 * a + b) * length + u * ((a + b) * length - 2 * way)));
     }
 
-    /// <summary>
-    /// In the crook of an elbow or a knee both halves of a limb are cut off at the line between them: beyond it their edges would show
-    /// again.
-    /// </summary>
+    /// <summary>In the crook of an elbow or a knee, cuts off both halves of the limb where they meet, since their edges would show beyond that line.</summary>
     void KeepApart(Span<Row> rows, ReadOnlySpan<Vector2> line)
     {
         for (var joint = 1; joint + 1 < line.Length; joint++)
         {
             var between = Vector2.Normalize(line[joint - 1] - line[joint]) + Vector2.Normalize(line[joint + 1] - line[joint]);
-            // Straight, or hidden at one point.
+            // The limb is straight, or shrunk to a point.
             if (!(between.LengthSquared() > .001f)) continue;
             foreach (ref var row in rows)
             {
@@ -182,7 +176,7 @@ sealed partial class StripPlan
                 var turn = Cross(row.Across, between);
                 var meeting = Cross(corner, between) / turn;
                 if (MathF.Abs(turn) < .001f || Cross(corner, row.Across) / turn < 0) continue;
-                // Not a number where a limb has no width.
+                // NaN if the limb has no width.
                 var end = meeting / row.Left;
                 if (end < 0) row.From = Math.Max(row.From, end);
                 else if (end > 0) row.To = Math.Min(row.To, end);
@@ -192,7 +186,7 @@ sealed partial class StripPlan
         static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
     }
 
-    /// <summary>Where a leg would leave the paper, that half gets wider.</summary>
+    /// <summary>Widens a half of the strip where a leg would stick out of it.</summary>
     void CoverLegs(Span<Row> rows, Matrix3x2[] bones, RigPlan rig)
     {
         float left = 1, right = 1;
@@ -239,7 +233,7 @@ sealed partial class StripPlan
         }
     }
 
-    /// <summary>A hem that would sink into the floor presses the strip together and widens it by as much.</summary>
+    /// <summary>If the hem would sink into the floor, presses the strip together and widens it by as much.</summary>
     void KeepAbove(float floor, Span<Row> rows, in Patch patch)
     {
         ref readonly var hem = ref rows[^1];

@@ -33,7 +33,7 @@ sealed partial class StripPlan
 
         if (Cover.Length > 0) LeaveRoom(rig, top, bottom);
 
-        // How much of a widening each row takes: nothing at the top, nearly all from the middle on.
+        // How much of a widening applies to each row: nothing at the top, nearly all of it from the middle on.
         bell = [.. Enumerable.Range(0, Rows).Select(row => 1 - MathF.Pow(1 - row / (Rows - 1f), 2.2f))];
         triangles = new short[(Rows - 1) * (Columns - 1) * 6];
         var at = 0;
@@ -45,7 +45,7 @@ sealed partial class StripPlan
             }
     }
 
-    /// <summary>Legs at rest never widen the paper, however narrow it is drawn.</summary>
+    /// <summary>Extends the paper's edges so that legs at rest never widen the strip, however narrow it is drawn.</summary>
     void LeaveRoom(RigPlan rig, float top, float bottom)
     {
         for (var i = 0; i < Cover.Length; i += 3)

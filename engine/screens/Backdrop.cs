@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What lies under an object: a colour or a picture.</summary>
+/// <summary>Background of an object: a colour or a picture.</summary>
 public sealed record Backdrop(Ink? Ink, Picture? Picture)
 {
     public static Backdrop Parse(string text) =>

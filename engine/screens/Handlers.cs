@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Ties what a player does to the methods that the screens name.</summary>
+/// <summary>Connects events to the methods that screen files name.</summary>
 static class Handlers
 {
     const BindingFlags Callable = BindingFlags.Instance | BindingFlags.Public | BindingFlags.FlattenHierarchy;

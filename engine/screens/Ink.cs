@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A colour as screens and code write it: a name of the theme or <c>#rrggbb</c>, <c>#rrggbbaa</c>.</summary>
+/// <summary>A colour as screen files and code write it: a name of the theme, or <c>#rrggbb</c>, <c>#rrggbbaa</c>.</summary>
 public readonly record struct Ink(byte R, byte G, byte B, byte A = 255)
 {
     public static readonly Ink White = new(255, 255, 255);
@@ -16,12 +16,12 @@ public readonly record struct Ink(byte R, byte G, byte B, byte A = 255)
         return new((byte)(bits >> 24), (byte)(bits >> 16), (byte)(bits >> 8), (byte)bits);
     }
 
-    /// <summary>As <see cref="Parse"/> reads it, and tags in texts do.</summary>
+    /// <summary>The form that <see cref="Parse"/> and the tags in texts read.</summary>
     public override string ToString() => $"#{R:x2}{G:x2}{B:x2}{A:x2}";
 
     public Ink Fade(float alpha) => this with { A = (byte)Math.Clamp(A * alpha, 0, 255) };
 
-    /// <summary>Plain colours outside, premultiplied ones in the batch.</summary>
+    /// <summary>The batch takes premultiplied colours; everywhere else they are plain.</summary>
     public Color Premultiplied(float alpha = 1) => Color.FromNonPremultiplied(R, G, B, 255) * (A / 255f * alpha);
 
     public static implicit operator Color(Ink ink) => new(ink.R, ink.G, ink.B, ink.A);

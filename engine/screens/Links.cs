@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Finds what a screen names: around the element first, then within, beside and farther out.</summary>
+/// <summary>Finds the object that a screen file refers to: among the parents first, then inside, beside and farther away.</summary>
 static class Links
 {
     public static object? Find(SceneObject from, string text, Type wanted)
@@ -23,7 +23,7 @@ static class Links
         return wanted == typeof(SceneObject) ? thing : thing?.Get(wanted) ?? thing?.FindClass(wanted);
     }
 
-    /// <summary>A path such as <c>_SkillViewList[1]._Icon</c>, a name or a class.</summary>
+    /// <summary>Finds an object by a path such as <c>_SkillViewList[1]._Icon</c>, by name or by class.</summary>
     public static object? One(SceneObject from, string path)
     {
         var words = path.Split('.');

@@ -5,14 +5,14 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>What a word of a screen means for an object or a component: a property, a field or an event.</summary>
+/// <summary>The property, field or event that an attribute of a screen file stands for.</summary>
 sealed class Member(MemberInfo info)
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static readonly ConcurrentDictionary<(Type, string), Member?> known = [];
 
-    /// <summary>What a class adds to its base: by the words that members claim, and by their names.</summary>
+    /// <summary>Members that a class itself declares, without its bases: by their <see cref="WordAttribute"/> and by their names.</summary>
     static readonly ConcurrentDictionary<Type, (Dictionary<string, MemberInfo> Claimed, Dictionary<string, MemberInfo> Named)> added = [];
 
     public readonly Type Type = info switch
@@ -29,7 +29,7 @@ sealed class Member(MemberInfo info)
 
     static bool Links(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
 
-    /// <summary>Looks among a class and its bases: by the word that a member claims, its name with a capital, or its name as it stands.</summary>
+    /// <summary>Searches a class and its bases for a <see cref="WordAttribute"/>, then for the name with a capital, then for the name as written.</summary>
     public static Member? Of(Type type, string word)
     {
         if (known.TryGetValue((type, word), out var found)) return found;
@@ -61,7 +61,7 @@ sealed class Member(MemberInfo info)
 
     public void Subscribe(object of, Delegate handler) => ((EventInfo)info).GetAddMethod(true)!.Invoke(of, [handler]);
 
-    /// <summary>An empty word takes a picture or another thing away that a look has given.</summary>
+    /// <summary>Converts an attribute's text. An empty text becomes null if the type allows it: it removes a picture or other value set by a style.</summary>
     public static object? Convert(string text, Type type)
     {
         if (type == typeof(string)) return text;
@@ -78,7 +78,7 @@ sealed class Member(MemberInfo info)
         return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
     }
 
-    /// <summary>Puts the thing into the field, or at a place of its list.</summary>
+    /// <summary>Sets the field, or an element if it is a list.</summary>
     public bool Fill(object of, object thing, int? place, bool append)
     {
         var list = place != null || append;
@@ -96,7 +96,7 @@ sealed class Member(MemberInfo info)
         return true;
     }
 
-    /// <summary>The object itself, or what it holds of the class that is asked for.</summary>
+    /// <summary>Returns the object itself, or its component of this type.</summary>
     static object? As(object thing, Type type) =>
         type.IsInstanceOfType(thing) ? thing : thing is SceneObject found ? found.Get(type) ?? found.FindClass(type) : null;
 }

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>What a screen file says about one object, with looks merged and parts put in: ready to be built as often as asked.</summary>
+/// <summary>Description of one object, read from a screen file with styles merged and included files inserted. It can be built any number of times.</summary>
 sealed class Plan
 {
     public required string File;
@@ -15,34 +15,34 @@ sealed class Plan
 
     public string Where => $"{File}:{Line}";
 
-    /// <summary>What screens say of a class. Most of it comes from the theme, so that the same words stand in thousands of plans.</summary>
+    /// <summary>One attribute. Instances are shared, since most come from the theme and the same ones occur in thousands of plans.</summary>
     public sealed class Word(Type component, string name, string? state, string value)
     {
         static readonly ConcurrentDictionary<(Type Component, string Name, string Value), Word> said = [];
 
-        /// <param name="name">With the state in which it counts: <c>alpha.off</c>.</param>
+        /// <param name="name">May end in the state in which it applies: <c>alpha.off</c>.</param>
         public static Word Of(Type component, string name, string value) => said.GetOrAdd((component, name, value), static word =>
             word.Name.IndexOf('.') is var dot and >= 0 ? new(word.Component, word.Name[..dot], word.Name[(dot + 1)..], word.Value)
                 : new(word.Component, word.Name, null, word.Value));
 
-        /// <summary>Colours and pictures may mean something else from now on.</summary>
+        /// <summary>Must be called when the theme changes: colours and pictures may have new values.</summary>
         public static void Forget() => said.Clear();
 
         public readonly string Name = name;
         public readonly string? State = state;
         public readonly string Value = value;
 
-        /// <summary>The value as it is set, kept from the first build.</summary>
+        /// <summary>The converted value, cached at the first build.</summary>
         public object? Ready;
 
         Member? member;
 
-        /// <summary>Where the value goes. A word belongs to the object itself unless the component has an event of that name.</summary>
+        /// <summary>The member that gets the value: one of the object, unless the component has an event of that name.</summary>
         public Member? Member => member ??= Engine.Member.Of(typeof(SceneObject), Name) is { } own && component != typeof(SceneObject)
             && Engine.Member.Of(component, Name) is not { IsEvent: true } ? own : Engine.Member.Of(component, Name);
     }
 
-    /// <summary>Looks up where all its words go.</summary>
+    /// <summary>Looks up the members of all attributes in advance.</summary>
     public void Settle()
     {
         foreach (var word in Words) _ = word.Member;

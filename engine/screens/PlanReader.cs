@@ -10,7 +10,7 @@ sealed partial class PlanReader(string file, string root, PlanReader? user)
     readonly string root = root;
     readonly PlanReader? user = user;
 
-    /// <summary>What the user of a part wrote: its attributes and what stands between its tags.</summary>
+    /// <summary>Attributes and content with which one screen file includes another.</summary>
     sealed class Use(Dictionary<string, string> words, string text, Action<Plan> inside)
     {
         public readonly Dictionary<string, string> Words = words;
@@ -128,7 +128,7 @@ sealed partial class PlanReader(string file, string root, PlanReader? user)
         return string.Join('\n', text.Split('\n').Select(l => l.Trim())).Trim('\n');
     }
 
-    /// <summary>Puts the user's words into <c>{braces}</c>; nothing if one isn't given.</summary>
+    /// <summary>Replaces <c>{name}</c> by the attributes of the including file; null if one of them isn't given.</summary>
     static string? Filled(string value, Use? use, int? number)
     {
         if (!value.Contains('{')) return value;

@@ -5,7 +5,7 @@ public enum WidgetState { None = 0, Pressed = 1, Disabled = 2, Selected = 4, Ove
 
 public sealed partial class SceneObject
 {
-    /// <summary>One value that changes with the state, and the value that returns afterwards.</summary>
+    /// <summary>A property whose value depends on the state, and the value that is restored afterwards.</summary>
     sealed class Changing(Member member, object on)
     {
         public readonly Member Member = member;
@@ -19,10 +19,10 @@ public sealed partial class SceneObject
     string state = "";
     WidgetState widget;
 
-    /// <summary>Set while a file is being built: nothing in it counts as shown yet.</summary>
+    /// <summary>True while a screen file is being built: until then nothing in it counts as shown.</summary>
     internal bool Building;
 
-    /// <summary>Holds for the object and all in it: <c>size.halves</c> counts while an object around it is in the state "halves".</summary>
+    /// <summary>State of the object and everything in it: <c>size.halves</c> applies while the object or one of its parents has the state "halves".</summary>
     public string State
     {
         get => state;
@@ -34,7 +34,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>States that widgets add by themselves. They end at the next widget inside.</summary>
+    /// <summary>States set by widgets. They don't reach into other widgets inside.</summary>
     internal WidgetState Widget
     {
         get => widget;
@@ -62,7 +62,7 @@ public sealed partial class SceneObject
             var one = changing[i];
             var now = one.States.FindLastIndex(s => Holds(s.State));
             if (now == one.Now) continue;
-            // Code may have changed the usual value since the screen was built.
+            // Code may have changed the normal value since the screen was built.
             if (one.Now < 0) one.Usual = one.Member.Get(one.On);
             one.Now = now;
             one.Member.Set(one.On, now < 0 ? one.Usual : one.States[now].Value);
@@ -91,7 +91,7 @@ public sealed partial class SceneObject
         _ => WidgetState.None,
     };
 
-    /// <summary>Ends building: now its components learn that they are seen.</summary>
+    /// <summary>Ends the build: applies the states and calls <c>OnShow</c>.</summary>
     internal void Rise()
     {
         ChangeStates();
@@ -108,5 +108,5 @@ public sealed partial class SceneObject
     }
 }
 
-/// <summary>A widget with states of its own: pressed, disabled, selected.</summary>
+/// <summary>Marks a widget with its own states: pressed, disabled, selected.</summary>
 public interface IStated;

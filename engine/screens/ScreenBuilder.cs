@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Engine;
 
-/// <summary>Builds one plan: objects, components and values first, then links and handlers, then <c>OnCreate</c>, parents first.</summary>
+/// <summary>Builds one plan: first objects, components and values, then links and handlers, then <c>OnCreate</c>, parents first.</summary>
 sealed partial class ScreenBuilder
 {
     readonly List<Component> created = [];
@@ -51,7 +51,7 @@ sealed partial class ScreenBuilder
                 foreach (var template in waiting ?? []) template.Next = built;
                 waiting = null;
             }
-        // Names in small letters serve links alone: as fields they would meet the widgets' own.
+        // Lower-case names are for links only: as fields they would clash with the widgets' own.
         if (plan.Name is { } name && thing != top && !char.IsLower(name[0])) Fill(name, parent, thing, plan.Where);
         return thing;
     }
@@ -92,7 +92,7 @@ sealed partial class ScreenBuilder
         }
     }
 
-    /// <summary>Puts a thing into the field of the nearest component around it that has one of this name.</summary>
+    /// <summary>Assigns an object to the field of this name in the nearest component around it that has one.</summary>
     void Fill(string name, SceneObject from, object thing, string where)
     {
         var match = Place().Match(name);

@@ -4,7 +4,7 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>Everything that is seen is written in files below one folder, and built from here by its name.</summary>
+/// <summary>Loads the screen files of a folder and builds them by name.</summary>
 public static class Screens
 {
     static readonly Dictionary<string, Type> classes = [];
@@ -20,13 +20,13 @@ public static class Screens
     /// <summary>The folder of the game's screens.</summary>
     public static string Folder => folders.Count > 0 ? folders[0] : "";
 
-    /// <summary>Opens a folder of screens. The assemblies hold the classes that they name.</summary>
+    /// <summary>Opens a folder of screen files. The assemblies contain the classes that the files name.</summary>
     public static void Open(string folder, params Assembly[] assemblies)
     {
         foreach (var watcher in watchers) watcher.Dispose();
         watchers.Clear();
         Stage.Builder = (name, scene) => Build(name, scene);
-        // One that was expected may still be read.
+        // A file that was requested by Expect may still be being read.
         lock (door)
         {
             folders.Clear();
@@ -38,7 +38,7 @@ public static class Screens
         }
     }
 
-    /// <summary>Adds a folder whose files use the same theme.</summary>
+    /// <summary>Adds a folder of screen files that use the same theme.</summary>
     public static void Include(string folder)
     {
         lock (door)
@@ -62,7 +62,7 @@ public static class Screens
         Theme.Read(theme == null ? null : Read(theme));
     }
 
-    /// <summary>From now on a changed file is read again while the game runs, and the scene is built anew.</summary>
+    /// <summary>Reloads changed files while the game runs, and rebuilds the scene.</summary>
     public static void Watch()
     {
         foreach (var folder in folders)
@@ -75,7 +75,7 @@ public static class Screens
         }
     }
 
-    // An editor may write a file in several steps.
+    // Waits a moment, since an editor may write a file in several steps.
     static void Notice()
     {
         if (Interlocked.Exchange(ref noticed, 1) == 0) Task.Delay(150).ContinueWith(_ => Frame.Post(static () =>
@@ -88,13 +88,13 @@ public static class Screens
 
     public static bool Has(string name) => Files.ContainsKey(name);
 
-    /// <summary>Builds a file in a parent, on top of what is there.</summary>
+    /// <summary>Builds a file inside <paramref name="parent"/>, above the children already there.</summary>
     public static SceneObject? Build(string name, SceneObject parent) => PlanOf(name) is { } plan ? new ScreenBuilder().Build(plan, parent) : null;
 
-    /// <summary>A file as a template, found by the last name of a path.</summary>
+    /// <summary>Returns a file as a template; its name is the last part of the path.</summary>
     public static Template? Template(string path) => PlanOf(path[(path.LastIndexOf('/') + 1)..]) is { } plan ? new(plan, null) : null;
 
-    /// <summary>Reads a screen that will be wanted soon, while the game goes on.</summary>
+    /// <summary>Reads a screen file in the background, ahead of its first use.</summary>
     public static void Expect(string name)
     {
         if (Has(name)) Task.Run(() => PlanOf(name)?.Settle());
@@ -110,7 +110,7 @@ public static class Screens
         }
     }
 
-    /// <summary>The first element of a file, read once; null if it is damaged.</summary>
+    /// <summary>Returns the root element of a file, which is read only once; null if the file is damaged.</summary>
     internal static XElement? Read(string path)
     {
         if (files.TryGetValue(path, out var known)) return known;
@@ -125,11 +125,11 @@ public static class Screens
         }
     }
 
-    /// <summary>A file as the log calls it.</summary>
+    /// <summary>The file's path as the log shows it.</summary>
     internal static string NameOf(string path) => Path.GetRelativePath(Folder, path);
 
     internal static Type? ClassOf(string name) => classes.GetValueOrDefault(name);
 
-    /// <summary>Tells of a wrong name with its file and line. The game plays on without that word.</summary>
+    /// <summary>Logs an error in a screen file with its file and line. The game goes on without the wrong attribute.</summary>
     internal static void Fault(string where, string what) => Log.Error($"{where}: {what}");
 }

@@ -2,17 +2,17 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>An element that isn't built until somebody asks for a copy.</summary>
+/// <summary>An element of a screen file that is built only when code asks for a copy.</summary>
 public sealed class Template
 {
     readonly Plan plan;
     readonly SceneObject? parent;
     readonly List<SceneObject> rows = [];
 
-    /// <summary>How much of a frame the rows of a long list may take.</summary>
+    /// <summary>Time that the rows of a long list may take in each frame.</summary>
     static readonly TimeSpan share = TimeSpan.FromMilliseconds(3);
 
-    /// <summary>Lists that were shown so far: what is still to come of an earlier one doesn't.</summary>
+    /// <summary>Number of lists shown so far: it stops the rest of an earlier <see cref="Unroll"/>.</summary>
     int lists;
 
     internal Template(Plan plan, SceneObject? parent)
@@ -21,12 +21,12 @@ public sealed class Template
         this.parent = parent;
     }
 
-    /// <summary>What stood behind the template in its file stays behind its copies.</summary>
+    /// <summary>The object that follows the template in its file. Copies are inserted before it.</summary>
     internal SceneObject? Next;
 
     public string Where => plan.Where;
 
-    /// <summary>Builds the element where it stands, or on top of another parent.</summary>
+    /// <summary>Builds a copy at the template's place in the file, or on top of another parent.</summary>
     public SceneObject Copy(SceneObject? into = null)
     {
         var place = into ?? parent ?? Stage.Scene;
@@ -38,8 +38,8 @@ public sealed class Template
         Copy(into).Find<T>() ?? throw new InvalidOperationException($"{plan.Where}: no {typeof(T).Name} in this template");
 
     /// <summary>
-    /// Shows a list: the copies of the last time go, and one comes for each record. What <paramref name="none"/> names is seen only
-    /// when there are no records.
+    /// Shows a list: removes the previous copies and makes one for each record. <paramref name="none"/> is shown only
+    /// if there are no records.
     /// </summary>
     public List<TRow> Fill<TRow, TRecord>(IEnumerable<TRecord>? records, Action<TRow, TRecord> show, SceneObject? into = null, SceneObject? none = null)
         where TRow : Component
@@ -52,10 +52,10 @@ public sealed class Template
     }
 
     /// <summary>
-    /// The same for a long list, whose rows come in the next frames, as many in each as it has time for. What the player was looking at in it
-    /// comes at once.
+    /// Like <see cref="Fill"/> for a long list: the rows are added over several frames, as many in each as there is time for. Rows up to the current
+    /// scroll position are added at once.
     /// </summary>
-    /// <returns>How many there will be.</returns>
+    /// <returns>The final number of rows.</returns>
     public int Unroll<TRow, TRecord>(IEnumerable<TRecord>? records, Action<TRow, TRecord> show) where TRow : Component
     {
         Clear();
@@ -73,19 +73,19 @@ public sealed class Template
         }
     }
 
-    /// <summary>The list ends before the place to which it was scrolled.</summary>
+    /// <summary>Whether the list is scrolled beyond the rows added so far.</summary>
     bool IsLookedBeyond => parent?.Around<Scroll>() is { } scroll && (scroll.Offset.X > scroll.Reach.X || scroll.Offset.Y > scroll.Reach.Y);
 
     TRow Add<TRow, TRecord>(TRecord record, Action<TRow, TRecord> show, SceneObject? into) where TRow : Component
     {
         var row = Copy<TRow>(into);
-        // The row may be a part of what was copied, but the whole of it goes again.
+        // The row may be only a part of the copy, but the whole copy has to be removed later.
         rows.Add(Whole(row.Object, into ?? parent ?? Stage.Scene));
         show(row, record);
         return row;
     }
 
-    /// <summary>Takes away what <see cref="Fill"/> showed.</summary>
+    /// <summary>Removes the rows that <see cref="Fill"/> or <see cref="Unroll"/> added.</summary>
     public void Clear()
     {
         foreach (var row in rows) row.Destroy();

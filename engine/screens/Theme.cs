@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>The colours and looks that all screens share, from <c>theme.xml</c>.</summary>
+/// <summary>The colours and styles that all screens share, read from <c>theme.xml</c>.</summary>
 public static class Theme
 {
     public static Dictionary<string, Ink> Colors { get; } = [];
@@ -31,7 +31,7 @@ public static class Theme
             }
     }
 
-    /// <summary>A look may build on others: <c>style="primary"</c>.</summary>
+    /// <summary>Attributes of a style, with those of the styles it is based on: <c>style="primary"</c>.</summary>
     static IEnumerable<(string, string)> Words(XElement element)
     {
         foreach (var attribute in element.Attributes())

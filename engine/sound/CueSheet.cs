@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The sounds of one occasion, registered under a name while they are needed.</summary>
+/// <summary>A set of sounds, registered under a name while it is needed.</summary>
 public sealed class CueSheet
 {
     static readonly Dictionary<string, CueSheet> sheets = [];
@@ -11,13 +11,13 @@ public sealed class CueSheet
 
     public string Name { get; }
 
-    /// <summary>A sheet counts as registered at once, but sounds only when it is read.</summary>
+    /// <summary>True until the sheet has been read. It counts as registered from the start, but can't be heard before.</summary>
     public bool Loading { get; private set; } = true;
 
-    /// <summary>Whether a sheet is still being read.</summary>
+    /// <summary>Whether any sheet is still being read.</summary>
     internal static bool Busy => sheets.Values.Any(sheet => sheet.Loading);
 
-    /// <summary>Reads a sheet in the background. A missing or damaged one is logged and becomes a sheet without sounds, so that nobody waits for it.</summary>
+    /// <summary>Reads a sheet in the background. A missing or damaged one is logged and becomes an empty sheet, so that nothing waits for it.</summary>
     public static CueSheet Register(string name, string acbPath, string awbPath)
     {
         if (sheets.TryGetValue(name, out var known)) return known;
@@ -40,7 +40,7 @@ public sealed class CueSheet
 
     public static CueSheet? Find(string name) => sheets.GetValueOrDefault(name);
 
-    /// <summary>Its music stops. An effect or a voice that sounds already may finish.</summary>
+    /// <summary>Removes a sheet. Its music stops; effects and voices that are already playing may finish.</summary>
     public static void Remove(string name)
     {
         if (sheets.Remove(name, out var sheet)) Sounds.Leave(sheet);
@@ -54,7 +54,7 @@ public sealed class CueSheet
         foreach (var cue in read)
         {
             if (!cues.TryAdd(cue.Id, cue)) Log.Error($"{Name} has cue {cue.Id} twice");
-            // A tap must be heard at once. Voices are many, and may take a moment.
+            // Effects are decoded now, so that a tap is heard at once. There are too many voices for that, and they may start a little later.
             if (cue.Category != SoundCategory.Effect) continue;
             foreach (var wave in cue.Waves)
                 if (wave.IsShort) wave.Prepare();

@@ -5,19 +5,19 @@ using System.Text.Json.Serialization;
 namespace Engine;
 
 /// <summary>
-/// A cue sheet is two files. NAME.awb holds Vorbis streams, one after the other. NAME.acb is a JSON text that tells what they are:
+/// A cue sheet consists of two files. NAME.awb holds Vorbis streams, one after the other. NAME.acb is a JSON file that describes them:
 /// <code>
-/// { "size": 91234,                                  bytes of the .awb, so that two halves of different sheets don't meet
+/// { "size": 91234,                                  size of the .awb in bytes, to detect two files that don't belong together
 ///   "waves": [0, 40210, 66013],                     where each stream begins
 ///   "cues": [
 ///     { "id": 1001, "name": "theme", "category": "Music", "waves": [0], "loop": [176384, 3819584] },
 ///     { "id": 102, "name": "tap", "waves": [1, 2], "loudness": -3, "loudnessSpread": 1, "pitchSpread": 0.02 } ] }
 /// </code>
-/// Categories are Music, Effect (unless told) and Voice; the other members are those of <see cref="Cue"/>.
+/// Categories are Effect (the default), Music and Voice; the other members are those of <see cref="Cue"/>.
 /// </summary>
 public static class CueSheetFile
 {
-    // A loop of no length would never come to an end of decoding.
+    // A loop without length would be decoded for ever.
     const int ShortestLoop = 1000;
     const long MostDecoded = 100 << 20;
 
@@ -51,7 +51,7 @@ public static class CueSheetFile
             if (begins[i] < 0 || begins[i] >= end || end > awb.Length) throw new InvalidDataException($"wave {i} lies outside");
             waves[i] = new(awb.AsMemory(begins[i], end - begins[i]));
         }
-        // A few bytes can claim to be seconds of sound.
+        // A few bytes can claim to hold many seconds of sound.
         var decoded = waves.Where(wave => wave.IsShort).Sum(wave => (long)wave.Samples * WaveReader.Sides * 2);
         if (decoded > MostDecoded) throw new InvalidDataException($"its short waves would take {decoded >> 20} MB");
         return [.. rows.Select(row => Check(row, waves))];
@@ -83,7 +83,7 @@ public static class CueSheetFile
         };
     }
 
-    /// <summary>Writes NAME.acb and NAME.awb. Each wave may belong to several cues and is written once.</summary>
+    /// <summary>Writes NAME.acb and NAME.awb. A wave that belongs to several cues is written only once.</summary>
     public static void Write(string pathWithoutEnding, IReadOnlyList<Cue> cues)
     {
         var begins = new Dictionary<Wave, int>();

@@ -2,15 +2,15 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>What all is heard on. It may be plugged in or pulled out while the game plays, and its server may start anew.</summary>
+/// <summary>The audio device. It may be connected or removed while the game runs, and its sound server may restart.</summary>
 static partial class SoundDevice
 {
     const string Library = "openal";
 
     static readonly TimeSpan pause = TimeSpan.FromSeconds(3);
 
-    /// <summary>For a thread of its own: a server that is about to start lets whoever asks it wait.</summary>
-    /// <param name="found">There is one. The framework looks for it only once, so nothing may sound before.</param>
+    /// <summary>Watches the device while the game runs. Must run on a background thread, since a sound server that is starting blocks the call.</summary>
+    /// <param name="found">Called when a device has been found. Nothing may be played before that, since the framework looks for a device only once.</param>
     public static async Task Watch(Action found)
     {
         try
@@ -31,7 +31,7 @@ static partial class SoundDevice
 
     static bool Exists() => Open(0) is var device and not 0 && Close(device) != 0;
 
-    /// <summary>Whatever there is now takes over, and what sounds waits for it.</summary>
+    /// <summary>If the device is gone, switches to the current default device. Sounds wait until there is one.</summary>
     static unsafe void FindAgain()
     {
         var device = DeviceOf(Current());
@@ -43,7 +43,7 @@ static partial class SoundDevice
         if (connected == 0) ((delegate* unmanaged[Cdecl]<nint, nint, nint, byte>)reopen)(device, 0, 0);
     }
 
-    /// <summary>What it takes to notice that the device is gone, and to have it again: 0 where a library can't.</summary>
+    /// <summary>What is needed to detect a lost device and to reopen it; 0 if the library doesn't support it.</summary>
     internal static (int Stops, int Connects, nint Reopen) Known(nint device) =>
         (Number("AL_STOP_SOURCES_ON_DISCONNECT_SOFT"), Number(device, "ALC_CONNECTED"), Find(device, "alcReopenDeviceSOFT"));
 

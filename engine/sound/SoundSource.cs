@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>In the order that the game counts them in.</summary>
+/// <summary>State of a <see cref="SoundSource"/>.</summary>
 public enum SoundState { Stopped, Preparing, Playing, Ended, Failed }
 
-/// <summary>A channel of sound with a volume of its own. Several cues may sound in it at once.</summary>
+/// <summary>A sound channel with its own volume. Several cues may play in it at once.</summary>
 public sealed class SoundSource
 {
-    /// <summary>Which wave of a cue sounds, and how high: whoever wants to hear the same again sets it.</summary>
+    /// <summary>Chooses the waves of cues and their random variation. Can be replaced to make playback repeatable.</summary>
     public static Random Chance { get; set; } = new();
 
-    // A button that is held asks for its tap in every frame.
+    // A button that is held down requests its sound in every frame.
     const double ShortestRepeat = .05;
 
     readonly List<Sounding> now = [], fading = [];
@@ -18,18 +18,18 @@ public sealed class SoundSource
     (string, int) last;
     double lastAt = -1;
 
-    /// <summary>Seconds in which something dies away that is stopped: cut off, it would click.</summary>
+    /// <summary>Fade-out time of stopped sounds in seconds. A sudden end would click.</summary>
     public float Fade { get; init; }
 
-    /// <summary>The sheet that <see cref="Play"/> takes its cues from.</summary>
+    /// <summary>Name of the sheet that <see cref="Play"/> uses.</summary>
     public string CueSheet { get; set; } = "";
 
-    /// <summary>Kept for whoever wants to know what was asked for last.</summary>
+    /// <summary>Name of the last cue, stored for the game. Not used here.</summary>
     public string CueName { get; set; } = "";
 
     public SoundState State { get; private set; }
 
-    /// <summary>The last cue came to its end, or turned out to be missing. Not raised by <see cref="Stop()"/>.</summary>
+    /// <summary>Raised when the last cue has ended or was missing, but not after <see cref="Stop()"/>.</summary>
     public event Action? Ended;
 
     /// <summary>0 to 1.</summary>
@@ -45,7 +45,7 @@ public sealed class SoundSource
         }
     }
 
-    /// <summary>The player is elsewhere: all keeps its place, and what is started meanwhile waits.</summary>
+    /// <summary>Pauses all sounds while the player is away. Sounds started meanwhile wait, too.</summary>
     public bool Paused
     {
         get => paused;
@@ -56,7 +56,7 @@ public sealed class SoundSource
         }
     }
 
-    /// <summary>What sounds now is to wait. It ends with that: whatever is started next is heard.</summary>
+    /// <summary>Fades out and pauses the current sounds. Starting another cue ends this.</summary>
     public bool Held
     {
         get => held;
@@ -67,7 +67,7 @@ public sealed class SoundSource
         }
     }
 
-    /// <summary>Starts a cue beside those that sound already. What is missing is logged once, and has ended in the next frame.</summary>
+    /// <summary>Starts a cue in addition to those already playing. A missing cue is logged once and counts as ended in the next frame.</summary>
     public void Play(int cue)
     {
         if (last == (CueSheet, cue) && Frame.RealTime - lastAt < ShortestRepeat && State == SoundState.Playing) return;
@@ -86,10 +86,10 @@ public sealed class SoundSource
         Frame.Post(() => ReportEnd());
     }
 
-    /// <summary>Ends all that sounds here. What is started next is heard at once, beside the last of it.</summary>
+    /// <summary>Fades out all sounds of this channel. A cue started afterwards is heard at once, even during the fade.</summary>
     public void Stop() => Stop(Fade);
 
-    /// <summary>The same, in a time of its own.</summary>
+    /// <summary>Does the same with another fade-out time.</summary>
     public void Stop(float seconds)
     {
         foreach (var sounding in now.ToList()) Drop(sounding, seconds);
@@ -97,7 +97,7 @@ public sealed class SoundSource
         held = false;
     }
 
-    /// <summary>Ends this one, and nothing else that sounds here.</summary>
+    /// <summary>Fades out a single sound of this channel.</summary>
     internal void Drop(Sounding sounding, float seconds)
     {
         if (!now.Remove(sounding)) return;

@@ -2,13 +2,13 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Engine;
 
-/// <summary>One playing of a cue. Its time is that of the frames, so that it ends at the same moment on every machine, heard or not.</summary>
+/// <summary>A single playback of a cue. It is timed by the frames, so that it ends at the same moment on every machine, even without a sound device.</summary>
 sealed class Sounding
 {
-    // The device is a little behind: an instance that is dropped at the very end would lose its last sounds.
+    // The device is slightly behind: an instance that was disposed exactly at the end would lose its last samples.
     const float Tail = .25f;
 
-    // Whatever has to wait dies away and comes back: cut, it sounds like a lost connection.
+    // Paused sounds fade out and in again: a sudden cut would sound like a lost connection.
     const float Out = .12f, Back = .4f;
 
     readonly Wave wave;
@@ -35,7 +35,7 @@ sealed class Sounding
     public Cue Cue { get; }
     public bool Over { get; private set; }
 
-    /// <summary>How loud it is now, 0 to 1.</summary>
+    /// <summary>The current volume from 0 to 1.</summary>
     public float Volume => Math.Clamp(Source.Volume * loudness * fade, 0, 1);
 
     bool Waits => paused || held && fade == 0;
@@ -70,7 +70,7 @@ sealed class Sounding
         Source.Forget(this);
     }
 
-    // A short wave may still be decoding: then it begins a frame later.
+    // A short wave may still be decoding: it then starts in a later frame.
     void Start()
     {
         Sounds.Try(() =>
@@ -98,7 +98,7 @@ sealed class Sounding
         if (instance != null) instance.Volume = Volume;
     }
 
-    /// <summary>The music holds its breath.</summary>
+    /// <summary>Pauses or resumes with a fade.</summary>
     public void Hold(bool now)
     {
         if (held == now) return;
@@ -107,7 +107,7 @@ sealed class Sounding
         if (!paused) instance?.Resume();
     }
 
-    /// <summary>No frame comes while the player is elsewhere: it stops at once.</summary>
+    /// <summary>Pauses at once, since no frames run while the player is away.</summary>
     public void Pause(bool now)
     {
         if (paused == now) return;
@@ -121,7 +121,7 @@ sealed class Sounding
         }
     }
 
-    /// <summary>It dies away. What waits is silent already: it would be heard once more.</summary>
+    /// <summary>Fades out and ends. A sound that is paused ends at once: a fade would make it audible again.</summary>
     public void Leave(float seconds)
     {
         leaves = true;

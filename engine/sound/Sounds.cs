@@ -2,13 +2,13 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Engine;
 
-/// <summary>All that sounds now. Without a sound device everything takes the same time, silently.</summary>
+/// <summary>All sounds that are playing. Without a sound device they take the same time, but are silent.</summary>
 static class Sounds
 {
     static readonly List<Sounding> now = [];
     static readonly List<CueSheet> leaving = [];
 
-    /// <summary>There is something to hear it on.</summary>
+    /// <summary>Whether there is a sound device.</summary>
     public static bool Audible { get; private set; }
 
     static Sounds()
@@ -20,8 +20,8 @@ static class Sounds
     public static IReadOnlyList<Sounding> Now => now;
 
     /// <summary>
-    /// Seconds that the device has played since the last frame, if they are known. A slow frame is followed by several at once:
-    /// a fade that went by them would be a cut.
+    /// Real seconds since the last frame, if known. A slow frame is followed by several updates at once: a fade that only
+    /// followed their frame time would end too suddenly.
     /// </summary>
     public static float Passed { get; set; } = float.PositiveInfinity;
 
@@ -34,10 +34,10 @@ static class Sounds
         leaving.Add(sheet);
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     public static void Update(float seconds)
     {
-        // Those that end may start others.
+        // Sounds that end may start others.
         for (var i = now.Count - 1; i >= 0; i--) now[i].Update(seconds);
         now.RemoveAll(static sounding => sounding.Over);
         for (var i = leaving.Count - 1; i >= 0; i--)
@@ -49,7 +49,7 @@ static class Sounds
         }
     }
 
-    /// <summary>Does something that needs the device.</summary>
+    /// <summary>Runs an action that needs the sound device.</summary>
     public static void Try(Action action)
     {
         if (!Audible) return;

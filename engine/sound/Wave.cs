@@ -11,12 +11,12 @@ public sealed class Wave
     readonly Lazy<Task<byte[]>> decoded;
     SoundEffect? effect;
 
-    /// <summary>Throws if these bytes are no Vorbis stream from beginning to end.</summary>
+    /// <summary>Throws if the bytes aren't a complete Vorbis stream.</summary>
     public Wave(ReadOnlyMemory<byte> file)
     {
         Bytes = file;
         decoded = new(() => Task.Run(Decode));
-        // First page: 28 bytes, then the stream's description. Last page: where the stream ends, in samples.
+        // The first page has a header of 28 bytes and then describes the stream. The last page contains the length in samples.
         var bytes = file.Span;
         var end = bytes.LastIndexOf("OggS"u8);
         if (bytes.Length < 58 || !bytes.StartsWith("OggS"u8) || !bytes[28..].StartsWith("\x01vorbis"u8) || bytes.Length < end + 14)
@@ -35,13 +35,13 @@ public sealed class Wave
     public int Samples { get; }
     public float Seconds => (float)Samples / Rate;
 
-    /// <summary>Short ones are decoded once and kept, long ones while they play.</summary>
+    /// <summary>Short waves are decoded once and cached, long ones are decoded while they play.</summary>
     internal bool IsShort => Samples < MostDecoded * Rate;
 
-    /// <summary>Begins to decode it, so that it sounds at once when it is asked for.</summary>
+    /// <summary>Starts decoding in the background, so that the wave can be played without delay.</summary>
     internal void Prepare() => _ = decoded.Value;
 
-    /// <summary>Null until it is decoded.</summary>
+    /// <summary>Null until the wave is decoded.</summary>
     internal SoundEffect? Effect
     {
         get

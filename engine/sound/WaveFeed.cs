@@ -3,7 +3,7 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Engine;
 
-/// <summary>Music that is decoded beside the game while it plays, two seconds ahead, so that a long frame doesn't tear it.</summary>
+/// <summary>Music that is decoded in the background while it plays, two seconds ahead, so that a long frame doesn't interrupt it.</summary>
 sealed class WaveFeed : IDisposable
 {
     const int Ahead = 8;
@@ -24,7 +24,7 @@ sealed class WaveFeed : IDisposable
 
     public DynamicSoundEffectInstance Instance { get; }
 
-    /// <summary>Hands on what is decoded and has more decoded.</summary>
+    /// <summary>Passes decoded pieces to the device and has more decoded.</summary>
     public void Refill()
     {
         while (Instance.PendingBufferCount < Ahead && ready.TryDequeue(out var bytes)) Instance.SubmitBuffer(bytes);

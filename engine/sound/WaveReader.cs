@@ -4,8 +4,8 @@ using NVorbis;
 namespace Engine;
 
 /// <summary>
-/// Decodes a wave piece by piece, round and round if it loops. A single track is written to both sides: the device would play it
-/// more softly than what has two.
+/// Decodes a wave piece by piece, and again from the start if it loops. A mono wave is written to both channels, since the device
+/// would play mono more softly than stereo.
 /// </summary>
 sealed class WaveReader(Wave wave, (int Start, int End)? loop) : IDisposable
 {
@@ -16,7 +16,7 @@ sealed class WaveReader(Wave wave, (int Start, int End)? loop) : IDisposable
     float[] decoded = [];
     int place;
 
-    /// <summary>Fills the buffer with 16-bit samples. Gives the bytes written: fewer only at the end. Throws if the wave is damaged.</summary>
+    /// <summary>Fills the buffer with 16-bit samples and returns the bytes written: fewer only at the end. Throws if the wave is damaged.</summary>
     public int Read(Span<byte> into)
     {
         try
@@ -25,7 +25,7 @@ sealed class WaveReader(Wave wave, (int Start, int End)? loop) : IDisposable
         }
         catch (Exception fault)
         {
-            // The decoder meets damage with whatever happens to go wrong first.
+            // The decoder throws all kinds of exceptions for damaged data.
             throw new InvalidDataException("a wave is damaged: " + fault.Message);
         }
     }
@@ -44,7 +44,7 @@ sealed class WaveReader(Wave wave, (int Start, int End)? loop) : IDisposable
         return written;
     }
 
-    // Seeking in Vorbis isn't exact to the sample, and a seam would click; decoding anew is, and takes milliseconds.
+    // Seeking in Vorbis isn't exact to the sample, and the seam would click. Decoding again from the beginning is exact and takes only milliseconds.
     void GoTo(int start)
     {
         Dispose();
@@ -58,7 +58,7 @@ sealed class WaveReader(Wave wave, (int Start, int End)? loop) : IDisposable
         reader ??= new(new MemoryStream(wave.Bytes.ToArray(), false)) { ClipSamples = true };
         var samples = into.Length / Sides;
         if (decoded.Length < samples * wave.Channels) decoded = new float[samples * wave.Channels];
-        // It may never come back when it is asked for more than there is.
+        // The decoder may never return if more samples are requested than there are.
         var count = (int)Math.Min(samples, Math.Max(0, reader.TotalSamples - place)) * wave.Channels;
         var got = 0;
         while (got < count && reader.ReadSamples(decoded, got, count - got) is var more and > 0) got += more;

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Every press and release of the left button. The framework only tells what is held in a frame, and a tap on a touchpad is shorter.</summary>
+/// <summary>All presses and releases of the left mouse button. The framework only reports the state in each frame, so it misses short taps.</summary>
 static unsafe class Clicks
 {
     const uint ButtonDown = 0x401, ButtonUp = 0x402;
@@ -14,17 +14,17 @@ static unsafe class Clicks
     static readonly ConcurrentQueue<(bool Down, Vector2 Pixel)> waiting = new();
     static bool listening;
 
-    /// <summary>To be called when the window stands.</summary>
+    /// <summary>Must be called when the window exists.</summary>
     public static void Listen()
     {
         if (!listening) Sdl.AddEventWatch(&Watch, 0);
         listening = true;
     }
 
-    /// <summary>What the button does in this frame: each frame takes one press or release. With none left it is as it is held now.</summary>
+    /// <summary>Returns the button's state for this frame: the next press or release in the queue, or the current state if the queue is empty.</summary>
     public static (bool Down, Vector2 Pixel) Next(bool held, Vector2 pixel) => waiting.TryDequeue(out var change) ? change : (held, pixel);
 
-    /// <summary>They were meant for another window.</summary>
+    /// <summary>Discards clicks that were meant for another window.</summary>
     public static void Forget() => waiting.Clear();
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -6,7 +6,7 @@ public static class Clipboard
 {
     static string own = "";
 
-    /// <summary>What the player copied, here or in another program. Where there is no display the game has one of its own.</summary>
+    /// <summary>The text that the player copied, here or in another program. Without a display the game uses a clipboard of its own.</summary>
     public static string Text
     {
         get

@@ -2,35 +2,35 @@ using Microsoft.Xna.Framework;
 
 namespace Engine;
 
-// The window on its screen: where it stands, and whether anybody can see it.
+// The window on the screen: its place, and whether it can be seen.
 public sealed partial class Host
 {
     /// <summary>
-    /// Frames in which a place becomes the player's own. While a window grows to its screen its new size is told before the reason, and
-    /// one that comes back may be put elsewhere at first.
+    /// Number of frames after which a new place of the window is stored. While a window is being maximised, its new size is reported
+    /// before the new state, and a restored window may first appear in another place.
     /// </summary>
     const int Settling = 10;
 
-    /// <summary>So long this thread sleeps between two looks at a window that nobody sees.</summary>
+    /// <summary>Milliseconds between two frames while the window is minimised.</summary>
     const int Doze = 100;
 
-    /// <summary>No frame takes so long: the machine has slept.</summary>
+    /// <summary>If there is a longer gap between two frames, the machine was asleep.</summary>
     static readonly TimeSpan Nap = TimeSpan.FromSeconds(5);
 
     WindowPlace place, passing;
     int settled, returning;
     bool putAway, fills;
 
-    /// <summary>The framework begins so.</summary>
+    /// <summary>The framework starts with the screen saver off.</summary>
     bool staysLit = true;
 
-    /// <summary>When the last frame began, by the clock on the wall: others may stand still while the machine sleeps.</summary>
+    /// <summary>Start of the last frame by the system clock: other clocks may stop while the machine sleeps.</summary>
     DateTime seen = DateTime.MaxValue;
 
-    /// <summary>Where the window stands, or will stand when it no longer fills the screen. Null without a window.</summary>
+    /// <summary>Place of the window, or the place to which it returns from full screen. Null without a window.</summary>
     public WindowPlace? Place => offscreen ? null : place;
 
-    /// <summary>Nobody can see the window: the game rests.</summary>
+    /// <summary>Whether the window is minimised; the game is paused then.</summary>
     public bool Minimised { get; private set; }
 
     static List<Rectangle> Screens()
@@ -41,21 +41,22 @@ public sealed partial class Host
         return screens;
     }
 
-    /// <summary>To be called before the window is seen.</summary>
+    /// <summary>Must be called before the window is shown.</summary>
     void Stand()
     {
         Put();
         if (place.Maximised)
         {
             Sdl.MaximiseWindow(Window.Handle);
-            // A busy system may have overlooked it.
+            // A busy system may have missed the request.
             returning = Settling;
         }
         if (place.Whole) Sdl.SetWholeScreen(Window.Handle, Sdl.WindowState.WholeAsScreen);
     }
 
     /// <summary>
-    /// Systems place the window itself, but some its frame as long as it isn't seen. Those don't know the frame's size then, so the sum is right.
+    /// Moves the window to its stored place. Some systems expect the position of the window's frame instead of its content until the window is shown,
+    /// but they also report a frame size of 0 until then, so the sum is always right.
     /// </summary>
     void Put()
     {
@@ -71,7 +72,7 @@ public sealed partial class Host
         return new(x - left, y - top, width, height) { Frame = new(left + right, top + bottom) };
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     void LookAtWindow()
     {
         var state = offscreen ? default : Sdl.GetWindowState(Window.Handle);
@@ -88,7 +89,7 @@ public sealed partial class Host
         settled = now == passing ? settled + 1 : 0;
         passing = now;
         if (settled < Settling) return;
-        // The library forgets that a window is maximised when it has been minimised.
+        // SDL no longer reports a window as maximised after it was minimised.
         if (settled == Settling) fills = Screens().Exists(now.Fills);
         place = fills || state.HasFlag(Sdl.WindowState.Maximised) ? place with { Maximised = true } : now;
     }
@@ -119,7 +120,7 @@ public sealed partial class Host
         Frame.Pause(now);
     }
 
-    /// <summary>A machine doesn't tell that it has slept. The player comes back then as to a window that was put away.</summary>
+    /// <summary>There is no event for a machine that was asleep. The game continues as after a minimised window.</summary>
     void LookAtClock()
     {
         var now = DateTime.UtcNow;
@@ -136,21 +137,21 @@ public sealed partial class Host
         else Sdl.LetScreenSleep();
     }
 
-    /// <summary>The framework makes up for frames that were late. Nobody wants those that weren't seen.</summary>
+    /// <summary>The framework catches up on late frames; frames missed while the window was minimised must be skipped.</summary>
     void KeepTime()
     {
         IsFixedTimeStep = player == null && !Minimised;
         ResetElapsedTime();
     }
 
-    /// <summary>As by the window's own button.</summary>
+    /// <summary>Minimises the window, as its own button does.</summary>
     public void Minimise()
     {
         if (offscreen) putAway = true;
         else Sdl.MinimiseWindow(Window.Handle);
     }
 
-    /// <summary>Another window has the keyboard now, or this one has it back.</summary>
+    /// <summary>Simulates that the window loses the keyboard focus or gets it back.</summary>
     internal unsafe void Turn(bool away)
     {
         const int eventSize = 56, windowAt = 8, whatAt = 12;
@@ -162,7 +163,7 @@ public sealed partial class Host
         _ = Sdl.PushEvent(happening);
     }
 
-    /// <summary>Brings the window before all others. False if there is none.</summary>
+    /// <summary>Brings the window to the front. Returns false if there is none.</summary>
     public bool ComeToFront()
     {
         putAway = false;

@@ -5,7 +5,7 @@ using Microsoft.Xna.Framework.Input;
 
 namespace Engine;
 
-/// <summary>The window that the game lives in, or none: then the same frames are drawn where nobody looks.</summary>
+/// <summary>The game's window. Without one, the same frames are drawn offscreen.</summary>
 public sealed partial class Host : Game
 {
     readonly GraphicsDeviceManager graphics;
@@ -14,11 +14,11 @@ public sealed partial class Host : Game
     int rate, wheel;
 
     /// <summary>Opens the window, or starts without one.</summary>
-    /// <param name="size">Without it the window stands where the last one stood, and a first one where it looks good.</param>
+    /// <param name="size">If null, the window opens at its last place, or at a suitable one the first time.</param>
     public static Host Open(string title, bool offscreen = false, (int Width, int Height)? size = null, WindowPlace? last = null)
     {
         NativeEnvironment.ReturnMemory();
-        // The framework's constructor asks for it, and that runs before any of ours.
+        // Must be set here: the framework's constructor reads it and runs before ours.
         if (offscreen) NativeEnvironment.Set("SDL_VIDEODRIVER", "offscreen");
         return new(title, offscreen, size, last);
     }
@@ -26,7 +26,7 @@ public sealed partial class Host : Game
     Host(string title, bool offscreen, (int Width, int Height)? size, WindowPlace? last)
     {
         this.offscreen = offscreen;
-        // Without a display the library would go on drawing for nobody.
+        // Without a display SDL would draw to nothing and report no error.
         if (!offscreen && Sdl.VideoDriver is "" or "offscreen" or "dummy") throw new NoDisplayException();
         var screens = Screens();
         place = size == null && last != null ? last.Value.Fit(screens) : WindowPlace.First(screens[0], size);
@@ -45,13 +45,13 @@ public sealed partial class Host : Game
 
     public Canvas Canvas { get; private set; } = null!;
 
-    /// <summary>Somebody looks at the frames. Those that nobody sees needn't be drawn.</summary>
+    /// <summary>Whether anyone sees the frames. If not, they aren't drawn.</summary>
     public bool Watched { get; set; } = true;
 
-    /// <summary>The window stands; now the game may fill it.</summary>
+    /// <summary>Raised when the window is ready and the game can start.</summary>
     public event Action? Opened;
 
-    /// <summary>Plays in place of a person: says how much time passes in the next frame, and what the hand does.</summary>
+    /// <summary>Replaces the player's input: returns the length of the next frame in seconds and the pointer's state.</summary>
     public Func<(float Seconds, Hand Hand)>? Player
     {
         get => player;
@@ -69,7 +69,7 @@ public sealed partial class Host : Game
         Pictures.Start(GraphicsDevice);
         Canvas = new(GraphicsDevice, offscreen, place.Width, place.Height);
         if (!offscreen) Stand();
-        // What the window shows has the framework's own size until a frame was presented.
+        // Until a frame has been presented, the window's content has the framework's default size.
         GraphicsDevice.Present();
         TextInput.Listen();
         Clicks.Listen();
@@ -91,7 +91,7 @@ public sealed partial class Host : Game
         var (seconds, hand) = Player?.Invoke() ?? ((float)time.ElapsedGameTime.TotalSeconds, Mouse());
         if (Minimised)
         {
-            // What is fetched or drawn for the game goes on, and whoever starts it again finds it.
+            // Posted actions still run, so that downloads continue and a second start of the game can bring this window back.
             Frame.RunPosted();
             if (Player == null) Thread.Sleep(Doze);
             return;
@@ -111,7 +111,7 @@ public sealed partial class Host : Game
     TimeSpan spent, longest;
     long last;
 
-    /// <summary>Milliseconds that this thread worked for the longest frame since the last time that somebody asked.</summary>
+    /// <summary>Returns the processor time in milliseconds that this thread needed for the longest frame since the last call.</summary>
     public double TakeLongest()
     {
         var taken = longest.TotalMilliseconds;
@@ -132,7 +132,7 @@ public sealed partial class Host : Game
         bool Pressed(ButtonState button) => IsActive && button == ButtonState.Pressed;
     }
 
-    /// <summary>A frame that looks like the last one is neither drawn nor presented.</summary>
+    /// <summary>Skips drawing and presenting if the frame looks like the last one.</summary>
     protected override bool BeginDraw()
     {
         if (!Watched || Minimised) return false;

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Native libraries read their own copy of the environment, which .NET doesn't change.</summary>
+/// <summary>Process settings for native libraries. These read their own copy of the environment variables, which .NET doesn't change.</summary>
 static partial class NativeEnvironment
 {
     public static void Set(string name, string value)
@@ -13,14 +13,14 @@ static partial class NativeEnvironment
         if (!OperatingSystem.IsWindows()) _ = SetNative(name, value, 1);
     }
 
-    /// <summary>Lets blocks of a megabyte and more return to the system as soon as they are free: pictures come and go.</summary>
+    /// <summary>Makes freed blocks of a megabyte and more return to the system at once, since pictures are loaded and freed all the time.</summary>
     public static void ReturnMemory()
     {
         const int threshold = -3;
         if (OperatingSystem.IsLinux()) _ = Tune(threshold, 1 << 20);
     }
 
-    /// <summary>How long this thread has been at work. Unlike a clock it stands still while other programs have the processor.</summary>
+    /// <summary>Returns this thread's processor time. Unlike a clock it doesn't count the time that other programs take.</summary>
     public static TimeSpan Worked()
     {
         const int thread = 3;
@@ -29,8 +29,8 @@ static partial class NativeEnvironment
     }
 
     /// <summary>
-    /// Without a sound card the system's libraries would fill the terminal with all that they have looked for. And of the roads to a sound
-    /// server they would take one on which nobody is told that it has ended.
+    /// Silences the system's sound libraries, which would fill the terminal with messages on a machine without a sound card. Also prefers
+    /// the PulseAudio driver, since the default one doesn't report that the sound server has stopped.
     /// </summary>
     public static unsafe void PrepareSoundLibraries()
     {
@@ -43,7 +43,7 @@ static partial class NativeEnvironment
         }
         catch (DllNotFoundException)
         {
-            // There is nobody to hush.
+            // Without this library there are no messages to silence.
         }
     }
 

@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>There is no screen on which a window could stand.</summary>
+/// <summary>Thrown if there is no display for the game's window.</summary>
 public sealed class NoDisplayException() : Exception("No display was found, so the game can't open its window.");

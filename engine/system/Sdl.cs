@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>What the framework doesn't hand on of the library beneath it. Texts there are UTF-8.</summary>
+/// <summary>SDL functions that the framework doesn't expose. Strings are UTF-8.</summary>
 static unsafe partial class Sdl
 {
     const string Library = "SDL2";
@@ -16,7 +16,7 @@ static unsafe partial class Sdl
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, static (name, assembly, paths) => name != Library ? 0
         : NativeLibrary.Load(OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0", assembly, paths));
 
-    /// <summary>By which road windows reach a screen; "offscreen" and "dummy" don't.</summary>
+    /// <summary>Name of the video driver. "offscreen" and "dummy" don't show windows.</summary>
     public static string VideoDriver => Marshal.PtrToStringUTF8(GetCurrentVideoDriver()) ?? "";
 
     [LibraryImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver")]
@@ -58,7 +58,7 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowSize")]
     public static partial void GetWindowSize(nint window, out int width, out int height);
 
-    /// <summary>The frame around the window; nothing as long as it isn't seen.</summary>
+    /// <summary>Size of the window's frame; 0 until the window is shown.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowBordersSize")]
     public static partial int GetBorders(nint window, out int top, out int left, out int bottom, out int right);
 
@@ -68,7 +68,7 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_GetNumVideoDisplays")]
     public static partial int GetScreenCount();
 
-    /// <summary>What panels and docks leave free of a screen.</summary>
+    /// <summary>The part of a screen that isn't covered by panels and docks.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
     public static partial int GetUsable(int screen, out Rectangle free);
 
@@ -78,7 +78,7 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_DisableScreenSaver")]
     public static partial void KeepScreenLit();
 
-    /// <summary>After the time that the player has set for all programs.</summary>
+    /// <summary>Lets the screen saver start again after the time set in the system.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_EnableScreenSaver")]
     public static partial void LetScreenSleep();
 

@@ -5,8 +5,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Typing, with the system's input method: Japanese is composed first and then arrives finished.
-/// A field starts it when it gets the focus and stops it when it loses it; in between an input method would take the game's keys.
+/// Text input through the system's input method: Japanese is composed first and then arrives as finished text.
+/// A field starts it when it gets the focus and stops it when it loses it, since an active input method would take the game's keys.
 /// </summary>
 public static unsafe class TextInput
 {
@@ -15,30 +15,30 @@ public static unsafe class TextInput
     const int Scancode = 1 << 30, Shift = 0x0003, Control = 0x00c0, Alt = 0x0300, Command = 0x0c00;
     const int RepeatAt = 13, Return = 13, Escape = 27, Space = 32, KeypadReturn = 88 | Scancode, F11 = 68 | Scancode;
 
-    /// <summary>The player wants the whole screen, or the window back.</summary>
+    /// <summary>Raised when the player switches between full screen and window.</summary>
     internal static event Action? WholeScreen;
 
     public static bool Active { get; private set; }
 
-    /// <summary>A finished text, one letter or a whole phrase. A long phrase comes in several.</summary>
+    /// <summary>Raised for finished text, from one letter to a whole phrase. A long phrase arrives in several parts.</summary>
     public static event Action<string>? Typed;
 
-    /// <summary>The text that is being composed, and which part of it (start, length in letters) is being chosen. "": no more.</summary>
+    /// <summary>Raised with the text that is being composed and its selected part (start, length in letters). An empty text ends the composition.</summary>
     public static event Action<string, int, int>? Composing;
 
-    /// <summary>A key, and whether Shift was held.</summary>
+    /// <summary>Raised for an editing key; the second value tells whether Shift was held.</summary>
     public static event Action<TextKey, bool>? Pressed;
 
     static bool listening;
 
-    /// <summary>Hears the keyboard from now on. To be called when the window stands.</summary>
+    /// <summary>Starts listening to the keyboard. Must be called when the window exists.</summary>
     internal static void Listen()
     {
         if (!listening) Sdl.AddEventWatch(&Watch, 0);
         listening = true;
     }
 
-    /// <summary>To be called once the window stands, and whenever a field loses the focus. The system begins with typing switched on.</summary>
+    /// <summary>Must be called when the window exists, since the system begins with text input switched on, and whenever a field loses the focus.</summary>
     public static void Stop()
     {
         Active = false;
@@ -52,11 +52,11 @@ public static unsafe class TextInput
         Sdl.StartTextInput();
     }
 
-    /// <summary>Where the field is, in the window's own pixels from its top left corner: the input method shows its list below.</summary>
+    /// <summary>Tells the input method where the field is, in window pixels from the top left corner: its word list appears below it.</summary>
     public static void SetRectangle(int x, int y, int width, int height) =>
         Sdl.SetTextInputRect(new() { X = x, Y = y, Width = width, Height = height });
 
-    /// <summary>Types as a player would. Nothing happens while no field listens.</summary>
+    /// <summary>Types a text as a player would. Does nothing if no field has the focus.</summary>
     public static void Type(string text)
     {
         if (Active && text != "") Typed?.Invoke(text);
@@ -72,7 +72,7 @@ public static unsafe class TextInput
         if (Active) Pressed?.Invoke(key, shift);
     }
 
-    // The system may call this from any thread and at any time; the game hears of it within its frame.
+    // The system may call this on any thread at any time, so events are posted to the frame thread.
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int Watch(nint data, byte* happening)
     {
@@ -94,7 +94,7 @@ public static unsafe class TextInput
                     break;
                 }
                 var (tapped, typedKey) = (again ? Key.None : GameKeyOf(code), KeyOf(code, (modifiers & (Control | Command)) != 0));
-                // A field that is typed in has all other keys, but not the one that opened it.
+                // A focused field gets all other keys, but not the key press that opened it.
                 Frame.Post(() =>
                 {
                     if (!Active) Pointer.Press(tapped);

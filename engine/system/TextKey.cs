@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Keys that do something to a text instead of adding to it.</summary>
+/// <summary>Keys that edit a text or move in it instead of adding letters.</summary>
 public enum TextKey { Left, Right, Up, Down, Home, End, Backspace, Delete, Return, Escape, Tab, SelectAll, Copy, Cut, Paste }

@@ -2,28 +2,28 @@ using Microsoft.Xna.Framework;
 
 namespace Engine;
 
-/// <summary>Where a window stands: the corner of its frame and the size of what is inside.</summary>
+/// <summary>Place of a window: the position of its frame and the size of its content.</summary>
 public readonly record struct WindowPlace(int X, int Y, int Width, int Height)
 {
     const int Wide = 16, High = 9, Readable = 80;
 
-    /// <summary>No screen is larger, and no frame thicker.</summary>
+    /// <summary>Limits for stored values: larger ones can't be real.</summary>
     const int Largest = 1 << 15, Thickest = 1 << 8;
 
-    /// <summary>What a first window takes of its screen, if that is large.</summary>
+    /// <summary>Part of the screen that the window covers the first time, if the screen is large.</summary>
     const float GoodPart = .8f;
 
-    /// <summary>Nobody knows it before a window is seen.</summary>
+    /// <summary>Assumed size of the window's frame, which is unknown before a window is shown.</summary>
     static readonly Point usualFrame = new(10, 40);
 
-    /// <summary>What the frame adds to the size.</summary>
+    /// <summary>Width and height that the frame adds to the content.</summary>
     public Point Frame { get; init; } = usualFrame;
 
-    /// <summary>It fills its screen, with its frame or without. This place is where it will go back to.</summary>
+    /// <summary>Whether the window is maximised or, for <see cref="Whole"/>, in full screen. The place is the one to which it returns.</summary>
     public bool Maximised { get; init; }
     public bool Whole { get; init; }
 
-    /// <summary>In the middle of a screen. Without a size it takes a good part of it.</summary>
+    /// <summary>A place in the middle of a screen. Without a size the window covers a good part of it.</summary>
     public static WindowPlace First(Rectangle screen, (int Width, int Height)? size = null)
     {
         var most = Math.Min((screen.Width - usualFrame.X) / Wide, (screen.Height - usualFrame.Y) / High);
@@ -32,8 +32,8 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height)
         return new WindowPlace(0, 0, width, height).Middle(screen);
     }
 
-    /// <summary>The same on the screens of today, which may be others: all of it can be seen, its title bar too.</summary>
-    /// <param name="screens">What is free of each.</param>
+    /// <summary>Adapts the place to the current screens, so that the whole window including its title bar can be seen.</summary>
+    /// <param name="screens">The usable area of each screen.</param>
     public WindowPlace Fit(IReadOnlyList<Rectangle> screens)
     {
         if (screens.Count == 0) return this;
@@ -50,7 +50,7 @@ public readonly record struct WindowPlace(int X, int Y, int Width, int Height)
         };
     }
 
-    /// <summary>With its frame it leaves nothing free of a screen.</summary>
+    /// <summary>Whether the window with its frame covers the whole usable area of a screen.</summary>
     public bool Fills(Rectangle screen) => new Rectangle(X, Y, Width + Frame.X, Height + Frame.Y).Contains(screen);
 
     WindowPlace Middle(Rectangle screen) => this with

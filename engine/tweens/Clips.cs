@@ -2,9 +2,7 @@ namespace Engine;
 
 public static class Clips
 {
-    /// <summary>
-    /// Starts all tweens of a clip on the object and below it. Another clip ends where this one begins, and calls nobody any more.
-    /// </summary>
+    /// <summary>Starts all tweens of a clip on the object and below it. Other clips on the same objects stop without raising their events.</summary>
     public static void Play(this SceneObject thing, string clip)
     {
         var all = thing.FindAll<Tween>();
@@ -16,7 +14,7 @@ public static class Clips
         }
     }
 
-    /// <summary>Puts all that a clip moves where it would come to rest. Nobody is called.</summary>
+    /// <summary>Puts everything that a clip moves at its end. No events are raised.</summary>
     public static void Finish(this SceneObject thing, string clip)
     {
         foreach (var tween in thing.FindAll<Tween>().Where(tween => tween.Clip == clip).OrderBy(tween => tween.Delay + tween.Seconds).ToList()) tween.Finish();

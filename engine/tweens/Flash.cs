@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Covers the object with a colour that goes out.</summary>
+/// <summary>Covers the object with a colour that fades out.</summary>
 public sealed class Flash : Tween
 {
     public Ink Color { get; set; } = Ink.White;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Fills a gauge or any picture by parts.</summary>
+/// <summary>Animates how far a gauge or picture is filled.</summary>
 public sealed class Pour : Tween
 {
     public float From { get; set; }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Throws the object about, less and less, wherever it stands or goes meanwhile.</summary>
+/// <summary>Shakes the object with decreasing strength, even while it moves.</summary>
 public sealed class Shake : Tween
 {
     static readonly Random random = new(7);

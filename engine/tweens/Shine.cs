@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Lets a band of light run over the object.</summary>
+/// <summary>Moves a band of light across the object.</summary>
 public sealed class Shine : Tween
 {
     protected override void Apply(float part) => Object.Look.Shine = part is > 0 and < 1 ? part : 0;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Colours the picture or text that it stands on.</summary>
+/// <summary>Animates the colour of the picture or text on the same object.</summary>
 public sealed class Tint : Tween
 {
     public Ink From { get; set; } = Ink.White;

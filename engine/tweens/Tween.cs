@@ -4,7 +4,7 @@ public enum Ease { Linear, In, Out, InOut, Back }
 
 public enum Repeat { False, True, Swing }
 
-/// <summary>A value that goes from one place to another in a given time, there or back.</summary>
+/// <summary>Animates a value from one end to the other in a given time, forwards or backwards.</summary>
 public abstract class Tween : Component
 {
     float time;
@@ -17,14 +17,14 @@ public abstract class Tween : Component
     public Clock Clock { get; set; }
     /// <summary>Starts when the object is shown.</summary>
     [Word("play")] public bool PlaysWhenShown { get; set; }
-    /// <summary>Begins again and again, each time after its delay, or swings to and fro.</summary>
+    /// <summary>Repeats the tween, each time after its delay, or swings to and fro.</summary>
     public Repeat Loop { get; set; }
-    /// <summary>Tweens of one clip start together.</summary>
+    /// <summary>Name of the clip. Tweens of the same clip start together.</summary>
     public string Clip { get; set; } = "";
 
-    /// <summary>Arrived at <c>to</c>.</summary>
+    /// <summary>Raised when the tween has reached <c>to</c>.</summary>
     [Word("end")] public event Action? Ended;
-    /// <summary>Arrived back at <c>from</c>.</summary>
+    /// <summary>Raised when the tween has returned to <c>from</c>.</summary>
     [Word("back")] public event Action? Returned;
 
     public bool Playing => way != 0;
@@ -35,11 +35,11 @@ public abstract class Tween : Component
         Replay();
     }
 
-    /// <summary>Goes on to the end from where it is. One that stands there already reports it in the next frame.</summary>
+    /// <summary>Plays forwards from the current value. If it is at the end already, <see cref="Ended"/> is raised in the next frame.</summary>
     public void Play() => (way, asked) = (1, Frame.Count);
     public void PlayBack() => (way, asked) = (-1, Frame.Count);
 
-    /// <summary>Begins anew and is on its way in this very frame, as an answer to a blow must be.</summary>
+    /// <summary>Plays from the beginning and moves in this very frame, for example as the reaction to a hit.</summary>
     public void Strike()
     {
         Replay();
@@ -49,7 +49,7 @@ public abstract class Tween : Component
 
     public void Stop() => way = 0;
 
-    /// <summary>Puts the value back to its beginning and rests.</summary>
+    /// <summary>Sets the value back to the beginning and stops.</summary>
     public void Restart()
     {
         way = 0;
@@ -57,7 +57,7 @@ public abstract class Tween : Component
         Apply(Eased(0));
     }
 
-    /// <summary>Plays from its beginning.</summary>
+    /// <summary>Plays from the beginning.</summary>
     public void Replay()
     {
         Restart();
@@ -104,7 +104,7 @@ public abstract class Tween : Component
         _ => part,
     };
 
-    /// <summary>0 is the beginning, 1 the end; an ease may pass both.</summary>
+    /// <summary>Sets the value. 0 is the beginning, 1 the end; some eases overshoot.</summary>
     protected abstract void Apply(float part);
 
     protected static float Mix(float from, float to, float part) => from + (to - from) * part;

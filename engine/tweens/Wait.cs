@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Moves nothing: a clip calls somebody when its time has come.</summary>
+/// <summary>Changes nothing: only its end event matters, as a timed callback within a clip.</summary>
 public sealed class Wait : Tween
 {
     protected override void Apply(float part) { }

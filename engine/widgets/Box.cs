@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Only a place for other things.</summary>
+/// <summary>An empty widget that only holds other objects.</summary>
 public sealed class Box : Component;

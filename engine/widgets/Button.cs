@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A sheet that can be pressed, with a text and perhaps an icon before it.</summary>
+/// <summary>A button with a text and, optionally, an icon before it.</summary>
 public class Button : Label, ITouch, IStated
 {
     const float Gap = 14;
@@ -8,10 +8,10 @@ public class Button : Label, ITouch, IStated
 
     public Picture? Icon { get; set; }
     public Ink IconColor { get; set; } = Ink.White;
-    /// <summary>0: as it goes with the text, or with the sheet if there is no text.</summary>
+    /// <summary>0: derived from the font size, or from the button's height if there is no text.</summary>
     public float IconSize { get; set; }
 
-    /// <summary>What code wants to happen after what the screen says; it can be replaced as a whole.</summary>
+    /// <summary>A handler set by code, which runs after the one in the screen file. Setting it replaces the previous one.</summary>
     public Action? Click
     {
         get => click;
@@ -30,14 +30,14 @@ public class Button : Label, ITouch, IStated
         set => Object.Set(WidgetState.Disabled, !value);
     }
 
-    /// <summary>Marks the button as the current one among others.</summary>
+    /// <summary>Marks the button as the current one of a group.</summary>
     public bool Selected
     {
         get => (Object.Widget & WidgetState.Selected) != 0;
         set => Object.Set(WidgetState.Selected, value);
     }
 
-    /// <summary>The player's finger is on it.</summary>
+    /// <summary>Whether the button is being held down.</summary>
     public bool Pressed => (Object.Widget & WidgetState.Pressed) != 0;
 
     void ITouch.Press(Vector2 canvas)
@@ -51,7 +51,7 @@ public class Button : Label, ITouch, IStated
         if (tapped) OnTap();
     }
 
-    /// <summary>What the widget itself does, before anybody hears of the tap.</summary>
+    /// <summary>What the widget itself does at a tap, before any handler runs.</summary>
     protected virtual void OnTap() { }
 
     protected internal override void OnHide() => Object.Set(WidgetState.Pressed, false);
@@ -60,7 +60,7 @@ public class Button : Label, ITouch, IStated
 
     protected override bool BreaksInside => false;
 
-    /// <summary>Where text and icon stand.</summary>
+    /// <summary>Area in which text and icon are drawn.</summary>
     protected virtual Area Room => Object.Area;
 
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)

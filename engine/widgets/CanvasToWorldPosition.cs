@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Puts its object over another one, wherever that stands.</summary>
+/// <summary>Moves its object onto another one, wherever that is in the scene tree.</summary>
 public sealed class CanvasToWorldPosition : Component
 {
     [Word("target")] public SceneObject? _TargetObject;

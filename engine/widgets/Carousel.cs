@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Cards side by side, of which the middle one is large. It is dragged, flung and turned by the wheel, and rests on a card.</summary>
+/// <summary>Cards side by side with the middle one enlarged. Can be dragged, flung and scrolled with the wheel, and always stops at a card.</summary>
 public sealed class Carousel : Component, IDrag, IWheel
 {
     const float Settle = .35f, Throw = .1f;
@@ -13,27 +13,27 @@ public sealed class Carousel : Component, IDrag, IWheel
     double since, moved;
     bool dragging, settling;
 
-    /// <summary>Another card came to the middle: by the player's hand, or by <see cref="SelectCell"/>.</summary>
+    /// <summary>Raised when another card is selected, by the player or by <see cref="SelectCell"/>.</summary>
     [Word("change")] public event Action<int>? OnSelectionChanged;
 
-    /// <summary>From the middle of a card to that of the next one.</summary>
+    /// <summary>Distance between the centres of two cards.</summary>
     public float Pitch { get; set; } = 300;
-    /// <summary>Size of the cards beside the middle one.</summary>
+    /// <summary>Scale of the cards beside the middle one.</summary>
     public float Small { get; set; } = .76f;
-    /// <summary>So many cards are seen on each side of the middle.</summary>
+    /// <summary>Number of cards shown on each side of the middle one.</summary>
     public int Beside { get; set; } = 3;
-    /// <summary>After the last card comes the first one.</summary>
+    /// <summary>Whether the first card follows the last one.</summary>
     public bool Loop { get; set; }
 
     public int SelectedIndex { get; private set; }
 
-    /// <summary>How many cards have passed the middle, with parts of them. In a loop it goes on and on.</summary>
+    /// <summary>Index of the card in the middle, with a fraction during movement. With <see cref="Loop"/> it isn't limited to the number of cards.</summary>
     public float Position => position;
 
-    /// <summary>What cards that come into view from now on are to show.</summary>
+    /// <summary>Passed to the cards that come into view from now on.</summary>
     public int UpdateType { set => updateType = value; }
 
-    /// <summary>Shows so many cards, all of them anew.</summary>
+    /// <summary>Sets the number of cards and updates the visible ones.</summary>
     public void UpdateData(int count, int updateType = 0)
     {
         this.count = Math.Max(0, count);
@@ -44,7 +44,7 @@ public sealed class Carousel : Component, IDrag, IWheel
         Place();
     }
 
-    /// <summary>Brings a card to the middle, on the shorter way.</summary>
+    /// <summary>Moves a card to the middle, the shorter way round if <see cref="Loop"/> is on.</summary>
     public void SelectCell(int index)
     {
         if (index < 0 || index >= count || index == SelectedIndex) return;
@@ -56,7 +56,7 @@ public sealed class Carousel : Component, IDrag, IWheel
     public void SelectNextCell() => SelectCell(Loop && count > 0 ? (SelectedIndex + 1) % count : SelectedIndex + 1);
     public void SelectPrevCell() => SelectCell(Loop && count > 0 ? (SelectedIndex + count - 1) % count : SelectedIndex - 1);
 
-    /// <summary>Puts a card into the middle at once.</summary>
+    /// <summary>Puts a card in the middle without animation.</summary>
     public void JumpTo(int index)
     {
         settling = false;
@@ -158,7 +158,7 @@ public sealed class Carousel : Component, IDrag, IWheel
         cell.Get<ICarouselCell>()?.UpdatePosition(.5f + way / (2 * Beside + 1));
     }
 
-    /// <summary>What is nearer to the middle lies above.</summary>
+    /// <summary>Draws cards nearer to the middle above the others.</summary>
     void Order(int middle)
     {
         front = middle;

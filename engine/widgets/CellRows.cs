@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Fills a recycling list with records. Each of its rows shows as many of them as it has cells side by side:
+/// Fills an <see cref="InfiniteScroll"/> with records. Each row shows as many of them as it has cells:
 /// <code>&lt;InfiniteScroll&gt;&lt;cellRows/&gt;&lt;Row template="itemTemplate"&gt;&lt;StyleCard repeat="1..5"/&gt;&lt;/Row&gt;&lt;/InfiniteScroll&gt;</code>
 /// </summary>
 public class CellRows : Component, IInfiniteScrollSetup
@@ -10,16 +10,16 @@ public class CellRows : Component, IInfiniteScrollSetup
     Action<SceneObject, int>? show;
     int gridCount = 1;
 
-    /// <summary>How many cells there is something for.</summary>
+    /// <summary>Number of cells that have content.</summary>
     public int Count { get; private set; }
 
     /// <summary>
-    /// Rows that are there even if little fills them, as many as can be seen at once. Their cells are places, such as shelves, on which the
-    /// components that show a record stand or don't. Nobody scrolls to those that are empty.
+    /// Minimum number of rows, even if there are too few records to fill them: as many as can be seen at once. Their cells, such as shelves, then stay
+    /// visible, and only the component that shows a record is hidden. The empty rows can't be scrolled to.
     /// </summary>
     public int Least { get; set; }
 
-    /// <summary>Shows a list in place of the last one. What <paramref name="none"/> names is seen only when it is empty.</summary>
+    /// <summary>Shows a list in place of the previous one. <paramref name="none"/> is shown only if the list is empty.</summary>
     public void Fill<TCell, TRecord>(IReadOnlyList<TRecord> records, Action<TCell, TRecord> show, SceneObject? none = null)
         where TCell : Component
     {
@@ -32,7 +32,7 @@ public class CellRows : Component, IInfiniteScrollSetup
         if (none) none!.Shown = records.Count == 0;
     }
 
-    /// <summary>The same for whoever works out what a cell shows from its number.</summary>
+    /// <summary>Shows a list whose cells are filled by index.</summary>
     public void Fill(int count, Action<SceneObject, int> show)
     {
         (Count, this.show) = (count, show);
@@ -41,7 +41,7 @@ public class CellRows : Component, IInfiniteScrollSetup
         list.Refresh();
     }
 
-    /// <summary>The records are the same, but not all that is told of them.</summary>
+    /// <summary>Updates the visible cells after the content of some records has changed.</summary>
     public void Refresh() => list?.Refresh();
 
     public void OnPostSetupItems()
@@ -54,7 +54,7 @@ public class CellRows : Component, IInfiniteScrollSetup
         list.Refresh();
     }
 
-    /// <summary>How far below the beginning a cell lies.</summary>
+    /// <summary>Distance of a cell from the beginning of the list.</summary>
     public float DepthOf(int index) => list == null ? 0 : index / gridCount * list.itemScale;
 
     int Filled => (Count + gridCount - 1) / gridCount;
@@ -63,7 +63,7 @@ public class CellRows : Component, IInfiniteScrollSetup
 
     public void OnUpdateItem(int itemCount, SceneObject obj)
     {
-        // Until all rows stand nobody knows how many cells there are to one.
+        // The number of cells in a row isn't known before all rows are built.
         if (list == null) return;
         obj.Shown = itemCount >= 0 && itemCount < Math.Max(Least, Filled);
         if (!obj.Shown) return;

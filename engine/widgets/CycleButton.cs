@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>Shows the chosen one of a few words; each tap goes on to the next, and after the last one begins again.</summary>
+/// <summary>Shows one of several options; each tap selects the next one, and the first one after the last.</summary>
 public sealed class CycleButton : Button
 {
     string[] options = [];
     int value;
 
-    /// <summary>The player chose. Code that sets <see cref="Value"/> hears nothing.</summary>
+    /// <summary>Raised when the player selects an option, not when code sets <see cref="Value"/>.</summary>
     [Word("change")] public event Action<int>? Changed;
 
-    /// <summary>The words, parted by a bar: <c>新しい順|古い順</c>.</summary>
+    /// <summary>The options, separated by a bar: <c>新しい順|古い順</c>.</summary>
     public string Options
     {
         get => string.Join('|', options);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows the chosen one of several words; a tap opens the list of all.</summary>
+/// <summary>Shows the selected one of several options; a tap opens the list.</summary>
 public sealed class DropDown : Button
 {
     const float ArrowSize = 30, ArrowPlace = 43, ArrowRoom = 86;
@@ -10,17 +10,17 @@ public sealed class DropDown : Button
     int value;
     SceneObject? open;
 
-    /// <summary>The player chose. Code that sets <see cref="Value"/> hears nothing.</summary>
+    /// <summary>Raised when the player selects an option, not when code sets <see cref="Value"/>.</summary>
     [Word("change")] public event Action<int>? Changed;
 
-    /// <summary>The words, parted by a bar: <c>新しい順|古い順</c>.</summary>
+    /// <summary>The options, separated by a bar: <c>新しい順|古い順</c>.</summary>
     public string Options
     {
         get => string.Join('|', options);
         set => SetOptions(value.Split('|'));
     }
 
-    /// <summary>Pictures before the words, parted in the same way; a word may have none.</summary>
+    /// <summary>Pictures before the options, separated in the same way; an empty name means none.</summary>
     public string Icons
     {
         set
@@ -33,7 +33,7 @@ public sealed class DropDown : Button
     public Picture? Arrow { get; set; }
     public Ink ArrowColor { get; set; } = Ink.White;
 
-    /// <summary>The screen that a tap opens.</summary>
+    /// <summary>Name of the screen file that a tap opens.</summary>
     public string List { get; set; } = "DropDownList";
 
     public IReadOnlyList<string> Words => options;

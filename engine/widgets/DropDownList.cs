@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The open list beside its drop-down; a tap elsewhere closes it.</summary>
+/// <summary>The open list of a <see cref="DropDown"/>; a tap outside closes it.</summary>
 public sealed class DropDownList : Component
 {
     const float Gap = 6, Edge = 24;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A groove that is filled by a value. What was lost stays as a pale strip for a moment.</summary>
+/// <summary>A bar that shows a value. After a loss the lost part stays visible for a moment in a pale colour.</summary>
 public sealed class Gauge : Component, IFilled, ITinted
 {
     const float Rest = .2f, Fall = .3f, Rise = .4f;
@@ -11,9 +11,9 @@ public sealed class Gauge : Component, IFilled, ITinted
     public Picture? Bar { get; set; }
     public Ink Color { get; set; } = Ink.White;
     public Ink Pale { get; set; } = Ink.White.Fade(.6f);
-    /// <summary>Space between the groove's edge and the bar.</summary>
+    /// <summary>Distance between the edge and the bar.</summary>
     public float Inset { get; set; } = 3;
-    /// <summary>Jumps to its value, as a bar of a download does.</summary>
+    /// <summary>Shows a new value without animation, as for a download.</summary>
     public bool AtOnce { get; set; }
 
     public float Fill
@@ -23,7 +23,7 @@ public sealed class Gauge : Component, IFilled, ITinted
         {
             value = float.IsFinite(value) ? Math.Clamp(value, 0, 1) : 0;
             if (fill == value) return;
-            // What rises and falls all the time still lets go of what was lost.
+            // Only a loss restarts the delay: otherwise a value that keeps rising and falling would never let the pale part shrink.
             if (value < fill) since = Frame.RealTime;
             fill = value;
             if (shown < 0 || AtOnce) shown = lost = value;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Equal cells, filled from the upper left, line by line.</summary>
+/// <summary>Places children in equal cells, row by row from the upper left.</summary>
 public sealed class Grid : Component, ILayout, IMeasured
 {
     int columns = 1;
@@ -9,7 +9,7 @@ public sealed class Grid : Component, ILayout, IMeasured
     public int Columns { get => columns; set { columns = Math.Max(1, value); Layout.Change(); } }
     public Vector2 Gap { get => gap; set { gap = value; Layout.Change(); } }
     public Vector2 Padding { get => padding; set { padding = value; Layout.Change(); } }
-    /// <summary>Size of a cell; without it as large as the largest thing.</summary>
+    /// <summary>Size of a cell; if unset, that of the largest child.</summary>
     public Vector2 Cell { get => cell; set { cell = value; Layout.Change(); } }
 
     float CellLength(bool upright)

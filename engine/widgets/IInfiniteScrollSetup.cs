@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What fills the rows of a recycling list. It stands on the list's own object.</summary>
+/// <summary>A component on the object of an <see cref="InfiniteScroll"/> that fills its rows.</summary>
 public interface IInfiniteScrollSetup
 {
     void OnPostSetupItems();

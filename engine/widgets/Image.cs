@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A picture, whole or filled by parts.</summary>
+/// <summary>A picture, drawn whole or only in part, as for a gauge.</summary>
 public class Image : Component, ITinted, IFilled, IMeasured
 {
     Picture? picture;
@@ -20,11 +20,11 @@ public class Image : Component, ITinted, IFilled, IMeasured
     public Ink Color { get; set; } = Ink.White;
     public float Fill { get; set; } = 1;
     public FillWay Way { get; set; }
-    /// <summary>Adds its light to what lies below.</summary>
+    /// <summary>Draws with additive blending.</summary>
     public bool Glows { get; set; }
-    /// <summary>Keeps the picture's own shape and fits it into the object.</summary>
+    /// <summary>Keeps the picture's aspect ratio and fits it into the object.</summary>
     public bool Whole { get; set; }
-    /// <summary>Only a disc of the picture is seen.</summary>
+    /// <summary>Draws only a disc from the middle of the picture.</summary>
     public bool Round { get; set; }
 
     float IMeasured.Measure(bool upright) => picture == null ? 0 : upright ? picture.Size.Y : picture.Size.X;

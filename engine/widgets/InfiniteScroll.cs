@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A long list that needs only a few rows: those that leave one end return at the other with new data.</summary>
+/// <summary>A long list with only a few row objects: a row that leaves one end of the view is reused at the other end with new data.</summary>
 public class InfiniteScroll : Component
 {
     public enum Direction { Vertical, Horizontal }
 
     public delegate void OnItemPositionChange(int index, SceneObject row);
 
-    /// <summary>Beyond this many points the rows are placed anew, near the part that is seen.</summary>
+    /// <summary>After this many points the rows are placed relative to a new origin near the visible part, to keep float precision.</summary>
     const double Far = 100_000;
 
     Template? itemTemplate;
@@ -30,7 +30,7 @@ public class InfiniteScroll : Component
 
     Scroll? View => Object.Parent?.Around<Scroll>();
 
-    /// <summary>0 at the start; it falls as later rows come into view.</summary>
+    /// <summary>0 at the start; it decreases when the list is scrolled towards later rows.</summary>
     public double anchoredPosition => View is { } view ? -(direction == Direction.Vertical ? view.Offset.Y : view.Offset.X) : 0;
 
     float Pitch(SceneObject item) => direction == Direction.Vertical ? item.Size.Y : item.Size.X;
@@ -51,7 +51,7 @@ public class InfiniteScroll : Component
         currentItemNo = 0;
     }
 
-    /// <summary>The length that this many rows need. Controllers call it when their data is known.</summary>
+    /// <summary>Sets the length of the list. Must be called when the number of rows is known.</summary>
     public void SetRows(int rows)
     {
         var length = itemScale * rows;
@@ -79,7 +79,7 @@ public class InfiniteScroll : Component
         Build();
     }
 
-    /// <summary>Tells the rows once more what they show, where they are.</summary>
+    /// <summary>Updates the data of all rows without moving them.</summary>
     public void Refresh()
     {
         var index = currentItemNo;
@@ -88,7 +88,7 @@ public class InfiniteScroll : Component
 
     void Build()
     {
-        // A list that was reset before it was first seen has rows already.
+        // A list that was reset before it was first shown already has rows.
         foreach (var child in Object.Children.ToArray())
             if (child != itemPrototype) child.Destroy();
         itemPrototype ??= itemTemplate?.Copy();
@@ -141,7 +141,7 @@ public class InfiniteScroll : Component
         if (Math.Abs(-position - origin) > Far) Gather();
     }
 
-    /// <summary>After a jump most rows would be turned over again and again: only the last rounds count.</summary>
+    /// <summary>After a long jump, skips rows that would be reused several times before they are seen.</summary>
     void Leap(double position)
     {
         var rows = (int)((diffPreFramePosition - position) / itemScale);

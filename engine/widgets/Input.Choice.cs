@@ -3,10 +3,10 @@ using System.Text;
 
 namespace Engine;
 
-// What is chosen of a text: from where it began to where the caret is now. The next letter takes its place.
+// The selection: from where it began to the caret. The next letter typed replaces it.
 public partial class Input
 {
-    /// <summary>Seconds and canvas points within which two taps are one gesture.</summary>
+    /// <summary>The longest time in seconds and the largest distance in canvas points between two taps of a double tap.</summary>
     const double Double = .4;
     const float Near = 16;
 
@@ -19,7 +19,7 @@ public partial class Input
     private protected (int From, int To) Chosen => (Math.Min(begun, caret), Math.Max(begun, caret));
     private protected bool HasChoice => begun != caret;
 
-    /// <param name="chooses">What lies on the way is chosen.</param>
+    /// <param name="chooses">Whether to select the text between the old and the new place.</param>
     private protected void Go(int place, bool chooses = false)
     {
         caret = place;
@@ -30,7 +30,7 @@ public partial class Input
 
     void ITouch.Press(Vector2 canvas) { }
 
-    /// <summary>The second tap chooses a word, the third one all.</summary>
+    /// <summary>A double tap selects a word, a triple tap everything.</summary>
     void ITouch.Release(bool isTap)
     {
         if (!isTap) return;
@@ -47,7 +47,7 @@ public partial class Input
         Touch();
     }
 
-    /// <summary>A page still moves below a finger that goes up or down.</summary>
+    /// <summary>A finger that moves up or down still scrolls the page around the field.</summary>
     bool IDrag.Takes(Vector2 way) => Math.Abs(way.X) > Math.Abs(way.Y) || this is LongInput && Focused;
 
     void IDrag.BeginDrag(Vector2 canvas)
@@ -65,7 +65,7 @@ public partial class Input
 
     void IDrag.EndDrag() { }
 
-    /// <summary>Nothing parts the words of Japanese but the kinds of its letters.</summary>
+    /// <summary>Japanese has no spaces between words, so a change of script is taken as the end of one.</summary>
     void ChooseWord(int letter)
     {
         var letters = StringInfo.ParseCombiningCharacters(text);

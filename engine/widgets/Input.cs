@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>
-/// A line that the player types: Japanese through the system's input method, with a limit of letters. What is chosen of it stands in
-/// Input.Choice.cs.
-/// </summary>
+/// <summary>A text field of one line. Japanese is typed with the system's input method. The selection is in Input.Choice.cs.</summary>
 public partial class Input : Component, ITouch, IDrag, IStated
 {
     protected const float CaretWidth = 4, CaretHeight = 44;
@@ -19,15 +16,15 @@ public partial class Input : Component, ITouch, IDrag, IStated
     double since;
     private protected float scrolled;
 
-    // Worked out anew when a letter changes, not in every frame.
+    // Recalculated when a letter changes, not in every frame.
     private protected bool changed = true;
     string seen = "";
     float caretPlace, composedPlace;
     (float From, float To) chosenPlace;
 
-    /// <summary>The player changed the text. Code that sets <see cref="Text"/> hears nothing.</summary>
+    /// <summary>Raised when the player changes the text, not when code sets <see cref="Text"/>.</summary>
     [Word("change")] public event Action<string>? Changed;
-    /// <summary>The player is done: Return, or a tap elsewhere.</summary>
+    /// <summary>Raised when the player has finished: by Return or by a tap elsewhere.</summary>
     [Word("end")] public event Action? Ended;
 
     public string Text
@@ -41,31 +38,31 @@ public partial class Input : Component, ITouch, IDrag, IStated
         }
     }
 
-    /// <summary>Most letters as a player counts them, 0 for any number.</summary>
+    /// <summary>Maximum number of letters as a player counts them; 0 is no limit.</summary>
     public int Limit { get; set; }
-    /// <summary>Shows how many letters of the limit are used.</summary>
+    /// <summary>Shows the number of letters and the limit.</summary>
     public bool Counts { get; set; }
-    /// <summary>Shows dots in place of letters.</summary>
+    /// <summary>Shows dots in place of letters, for passwords.</summary>
     public bool Hidden { get; set; }
-    /// <summary>Stands there while nothing is typed.</summary>
+    /// <summary>Shown while the field is empty.</summary>
     public string Hint { get; set; } = "";
 
-    /// <summary>Takes letters as soon as it is seen.</summary>
+    /// <summary>Takes the focus as soon as the field is shown.</summary>
     public bool First { get; set; }
 
-    /// <summary>Whoever enters the field while it holds a number chooses all of it: a number is rather replaced than changed.</summary>
+    /// <summary>Selects everything on focus if the text is a number, since numbers are usually replaced rather than edited.</summary>
     public bool ReplacesNumbers { get; set; }
 
     public float Font { get => block.Size; set => block.Size = value; }
     public FontWeight Weight { get => block.Weight; set => block.Weight = value; }
     public Ink Color { get; set; } = Ink.White;
-    /// <summary>Space between the edges and the letters.</summary>
+    /// <summary>Distance between the edges and the letters.</summary>
     public float Padding { get; set; } = 28;
     public Ink Caret { get; set; } = new(0xd9, 0x9f, 0x54);
 
     public bool Focused => focused == this;
 
-    /// <summary>The field that is typed in, or was until the last tap. What is shown over it gives the keyboard back to it.</summary>
+    /// <summary>The focused field, or the one that was focused until the last tap. A popup returns the focus to it when it closes.</summary>
     public static Input? Last => focused ?? left;
 
     private protected virtual string Clean(string value) => value.Replace("\r", "").Replace('\n', ' ');
@@ -92,7 +89,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
         PlaceWords();
     }
 
-    /// <summary>The input method shows its words below the field.</summary>
+    /// <summary>Tells the input method where the field is: its word list is shown below it.</summary>
     void PlaceWords()
     {
         var area = Object.Area.Around(Object.World);
@@ -135,7 +132,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
         else if (left == this) left = null;
     }
 
-    /// <summary>It takes the place of what is chosen. What has no room any more is left out; what stands there stays.</summary>
+    /// <summary>Inserts text in place of the selection. Letters beyond <see cref="Limit"/> are dropped; the existing text stays.</summary>
     private protected void Type(string typed)
     {
         composed = "";
@@ -149,7 +146,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
     {
         if (now != "" && HasChoice) Type("");
         composed = now;
-        // The field may have moved since it got the focus: windows are still on their way when they are first seen.
+        // The field may have moved since it got the focus, for example while a window opens.
         PlaceWords();
         Touch();
     }
@@ -189,7 +186,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
             case TextKey.Delete when caret < text.Length: Change(text.Remove(caret, Step(1) - caret), caret); break;
             case TextKey.Return:
                 Leave();
-                // Whoever has written goes on, as with a tap on the window's own button.
+                // Return also taps the window's main button.
                 Pointer.Press(Engine.Key.Enter);
                 break;
             case TextKey.Escape: Leave(); break;
@@ -203,7 +200,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
         Touch();
     }
 
-    /// <summary>To the next field of the same sheet, and after the last one to the first.</summary>
+    /// <summary>Moves the focus to the next field of the same window, and from the last one to the first.</summary>
     void GoOn(int way)
     {
         var sheet = Object;
@@ -226,8 +223,8 @@ public partial class Input : Component, ITouch, IDrag, IStated
         return block.Measure().X;
     }
 
-    /// <summary>The gap between two letters that is nearest to a point of the field.</summary>
-    /// <param name="letter">Rather the letter that stands there.</param>
+    /// <summary>Returns the gap between two letters that is nearest to a point of the field.</summary>
+    /// <param name="letter">Returns the letter at this point instead.</param>
     private protected virtual int At(Vector2 point, bool letter = false) => Nearest(text, point.X - Object.Area.Min.X - Padding + scrolled, letter);
 
     private protected int Nearest(string line, float x, bool letter)
@@ -251,7 +248,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
 
     private protected void CountLetters() => counter.Text = $"{Count(text)}/{Limit}";
 
-    /// <summary>Writes how many letters are used; ends where it begins.</summary>
+    /// <summary>Draws the number of letters and returns its left edge.</summary>
     private protected float DrawCounter(Batch batch, in Matrix3x2 place, float right, float middle, Color tint)
     {
         if (!Counts || Limit <= 0) return right;
@@ -280,7 +277,7 @@ public partial class Input : Component, ITouch, IDrag, IStated
         batch.PopClip();
     }
 
-    /// <param name="from">Where the words begin that the input method still holds.</param>
+    /// <param name="from">Start of the text that is still being composed in the input method.</param>
     private protected void DrawCaret(Batch batch, in Matrix3x2 place, float from, float at, float bottom, Color color)
     {
         if (composed != "") batch.Fill(place, new(from, bottom, at, bottom + 2), color);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A text. Without a size it is as large as its letters; with a width it breaks its lines there.</summary>
+/// <summary>A text. Without a size it is as large as its letters; with a width its lines break there.</summary>
 public class Label : Component, ITinted, IMeasured
 {
     readonly TextBlock block = new();
@@ -22,22 +22,22 @@ public class Label : Component, ITinted, IMeasured
     public float Font { get => block.Size; set { block.Size = value; Grow(); } }
     public FontWeight Weight { get => block.Weight; set { block.Weight = value; Grow(); } }
 
-    /// <summary>Without a colour of its own a text has the ink of the sheet that it stands on.</summary>
+    /// <summary>If the label has no colour of its own, the text colour of the surrounding object is used.</summary>
     public Ink Color { get => OwnColor ?? Object.PaperInk; set => OwnColor = value; }
     [Word("color")] Ink? OwnColor { get; set; }
 
-    /// <summary>The colour that letters have at their feet, if they pass from one into another.</summary>
+    /// <summary>Second colour of a vertical gradient, at the lower edge of the letters.</summary>
     public Ink? Foot { get; set; }
 
     public Ink Rim { get => block.Rim; set => block.Rim = value; }
     public float RimWidth { get => block.RimWidth; set => block.RimWidth = value; }
     public float Spacing { get => block.Spacing; set { block.Spacing = value; Grow(); } }
-    /// <summary>From one line to the next; 0 is the font's own way.</summary>
+    /// <summary>Distance between lines; 0 uses the default of the font.</summary>
     public float Lines { get => block.LineSpacing; set { block.LineSpacing = value; Grow(); } }
     public bool Rich { get => block.Rich; set { block.Rich = value; Grow(); } }
     public bool Cut { get => block.Cut; set => block.Cut = value; }
 
-    /// <summary>Only the beginning of a longer text: nobody misses the end where "…" takes its place.</summary>
+    /// <summary>Cuts a longer text on purpose, as a preview: the legibility check then doesn't report it.</summary>
     public bool Excerpt
     {
         get;
@@ -48,7 +48,7 @@ public class Label : Component, ITinted, IMeasured
         }
     }
 
-    /// <summary>The most room that a text without a width takes: what is longer is narrowed and cut, or a smaller number. 0: as much as it wants.</summary>
+    /// <summary>Maximum width of a text without a set width: a longer one is narrowed and cut, or drawn smaller if it is a number. 0: no limit.</summary>
     public float Widest
     {
         get;
@@ -60,10 +60,10 @@ public class Label : Component, ITinted, IMeasured
         }
     }
 
-    /// <summary>Letters that are seen, −1 for all of them.</summary>
+    /// <summary>Number of visible letters; −1 shows all.</summary>
     public int Letters { get => block.VisibleCharacters; set => block.VisibleCharacters = value; }
 
-    /// <summary>The side at which lines begin: without a word the side that <c>at</c> names.</summary>
+    /// <summary>Text alignment. By default it follows the corner given by <c>at</c>.</summary>
     public TextAlign Align
     {
         get => OwnAlign ?? Side(Edge?.X ?? (Object.Parent?.Get<Stack>() is { Upright: true, Align: { } side } ? side.Point.X : .5f));
@@ -72,12 +72,12 @@ public class Label : Component, ITinted, IMeasured
 
     [Word("align")] TextAlign? OwnAlign { get; set; }
 
-    /// <summary>The corner at which the text begins; on a sheet of its own it stands in the middle.</summary>
+    /// <summary>The corner to which the text is aligned; with a background of its own it is centred.</summary>
     Vector2? Edge => Object.Background == null ? Object.Named : null;
 
     static TextAlign Side(float x) => x < .5f ? TextAlign.Left : x > .5f ? TextAlign.Right : TextAlign.Center;
 
-    /// <summary>Space between the edges and the letters, for a text on a sheet of its own.</summary>
+    /// <summary>Distance between the edges and the letters, for a text with a background of its own.</summary>
     public Vector2 Margin
     {
         get => margin;
@@ -90,10 +90,10 @@ public class Label : Component, ITinted, IMeasured
 
     Vector2 margin;
 
-    /// <summary>Moves the letters without the sheet below them, as a pressed button does.</summary>
+    /// <summary>Moves the letters but not the background, for pressed buttons.</summary>
     public Vector2 Shift { get; set; }
 
-    /// <summary>How many letters of a text this label can show.</summary>
+    /// <summary>Returns how many characters of a text this label can show.</summary>
     public int Fitting(string text)
     {
         var now = block.Text;
@@ -103,16 +103,16 @@ public class Label : Component, ITinted, IMeasured
         return fitting;
     }
 
-    /// <summary>Only a label that is as large as its text moves others when the text changes.</summary>
+    /// <summary>A new text changes the layout only if the label's size depends on it.</summary>
     void Grow()
     {
-        // The room of the text before is none for this one.
+        // The width limit of the previous text doesn't apply to this one.
         block.MaxWidth = 0;
         if (Object == null || Object.Extents is not { Width.By: Extent.Kind.Points or Extent.Kind.Fill, Height.By: Extent.Kind.Points or Extent.Kind.Fill })
             Layout.Change();
     }
 
-    /// <summary>A text with a width breaks its lines there.</summary>
+    /// <summary>Whether lines break at the label's width.</summary>
     bool Breaks => Object.Extents.Width.By is Extent.Kind.Points or Extent.Kind.Fill;
 
     float Most => Widest > 0 ? Widest - 2 * margin.X : 0;
@@ -125,7 +125,7 @@ public class Label : Component, ITinted, IMeasured
         return upright ? size.Y + 2 * margin.Y : size.X + 2 * margin.X;
     }
 
-    /// <summary>A text that may be cut breaks its lines as long as they fit the height.</summary>
+    /// <summary>Whether a text with <see cref="Cut"/> may have several lines, as many as fit the height. If not, it stays on one line.</summary>
     protected virtual bool BreaksInside => true;
 
     protected Vector2 TextSize => block.Measure();

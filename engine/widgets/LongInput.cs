@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A field for a letter: its lines break at the edge, Return begins a new one, and what is written stays in view.</summary>
+/// <summary>A text field with several lines: lines break at the edge, Return begins a new one, and the caret stays in view.</summary>
 public sealed class LongInput : Input
 {
     const float LineEnd = 10;
 
-    /// <summary>From one line to the next.</summary>
+    /// <summary>Distance between lines.</summary>
     public float Lines { get; set; } = 48;
 
     readonly List<(int Start, int End)> rows = [(0, 0)];
@@ -21,7 +21,7 @@ public sealed class LongInput : Input
 
     private protected override string Clean(string value) => value.Replace("\r\n", "\n").Replace('\r', '\n');
 
-    /// <summary>Letters are wide enough to break between any two of them.</summary>
+    /// <summary>Japanese may break between any two letters.</summary>
     void Lay()
     {
         changed = false;
@@ -53,7 +53,7 @@ public sealed class LongInput : Input
         for (var i = RowOf(Chosen.From); HasChoice && i <= RowOf(Chosen.To); i++)
         {
             var (from, to) = (Math.Max(rows[i].Start, Chosen.From), Math.Min(rows[i].End, Chosen.To));
-            // A line that goes on shows that its end is chosen, too.
+            // If the selection continues on the next line, it is drawn a little beyond the end of this one.
             chosen.Add((i, Width(seen[rows[i].Start..from]), Width(seen[rows[i].Start..to]) + (Chosen.To > rows[i].End ? LineEnd : 0)));
         }
         broken = string.Join('\n', Enumerable.Range(0, rows.Count).Select(Line));

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A scroll view of whole pages: after a drag it settles on the nearest page in the way of the drag.</summary>
+/// <summary>A scroll view of whole pages: after a drag it stops at the nearest page in the direction of the drag.</summary>
 public abstract class PagedScroll : Scroll
 {
     const float Near = .009f;
@@ -15,7 +15,7 @@ public abstract class PagedScroll : Scroll
     protected float hPerPage, vPerPage;
     protected bool dragging, forcePositionUpdate;
 
-    /// <summary>The player or code turned to another page.</summary>
+    /// <summary>Raised when the player or code has turned to another page.</summary>
     [Word("turn")] public event Action? Turned;
 
     protected PagedScroll()
@@ -24,7 +24,7 @@ public abstract class PagedScroll : Scroll
         Clamped = true;
     }
 
-    /// <summary>One page alone is the whole way: there is nothing to divide by.</summary>
+    /// <summary>With a single page there is no distance to divide.</summary>
     static float Step(int pages) => pages > 1 ? 1f / (pages - 1) : 0;
 
     public void Init() => (hPerPage, vPerPage) = (Step(hPageNum), Step(vPageNum));

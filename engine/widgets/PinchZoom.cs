@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Makes an object larger with two fingers or the wheel.</summary>
+/// <summary>Scales an object with two fingers or the mouse wheel.</summary>
 public sealed class PinchZoom : Component
 {
     [Word("target")] public SceneObject? _targetObject;

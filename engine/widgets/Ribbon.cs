@@ -2,10 +2,10 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Engine;
 
-/// <summary>A picture laid along a curve, one copy behind the other: a road, a thread.</summary>
+/// <summary>Draws copies of a picture one after the other along a curve, for example a road or a thread.</summary>
 public sealed class Ribbon : Component
 {
-    /// <summary>Pieces of one copy: each is straight.</summary>
+    /// <summary>Number of straight pieces that make up one copy.</summary>
     const int Pieces = 4;
     const int Measures = 32;
 
@@ -14,7 +14,7 @@ public sealed class Ribbon : Component
 
     [Word("src")] public Picture? Picture { get; set; }
 
-    /// <summary>Lays it from one point to another, in the directions in which it leaves and arrives.</summary>
+    /// <summary>Sets the end points of the curve and its direction at each of them.</summary>
     public void Lay(Vector2 from, Vector2 leaving, Vector2 to, Vector2 arriving) =>
         (this.from, this.leaving, this.arriving, this.to) = (from, from + leaving / 3, to - arriving / 3, to);
 
@@ -27,7 +27,7 @@ public sealed class Ribbon : Component
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)
     {
         if (Picture is not { } picture || from == to) return;
-        // Asked for first, since it brings the picture.
+        // Must come first: reading Page loads the picture.
         var page = picture.Page;
         var length = 0f;
         for (var i = 1; i <= Measures; i++) length += Vector2.Distance(At((i - 1f) / Measures), At((float)i / Measures));
@@ -48,7 +48,7 @@ public sealed class Ribbon : Component
         batch.Quads(page, corners);
     }
 
-    /// <summary>Both edges at one place of the way.</summary>
+    /// <summary>Both edges of the ribbon at one piece.</summary>
     (Vector2 Top, Vector2 Bottom) Sides(Picture picture, int piece, int count)
     {
         var part = (float)piece / count;

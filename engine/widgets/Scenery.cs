@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// A stage of paper layers, which lie in one archive of the theme with NAME.stage.json: near ones move further than far ones when the
-/// camera moves, and what hangs from above swings.
+/// A background of paper layers, stored in an archive of the theme with NAME.stage.json. Near layers move further than far ones when the camera
+/// moves, and hanging parts swing.
 /// </summary>
 public sealed class Scenery : Component
 {
@@ -16,7 +16,7 @@ public sealed class Scenery : Component
     readonly List<(Layer Layer, Picture Picture)> layers = [];
     string source = "";
 
-    /// <summary>Its own, since a stage is heavy: it goes with the scene.</summary>
+    /// <summary>Opened for this object only and closed with the scene, since a background takes a lot of memory.</summary>
     Archive? archive;
 
     [Word("src")]
@@ -45,7 +45,7 @@ public sealed class Scenery : Component
 
     protected internal override void OnDestroy() => Close();
 
-    /// <summary>How far the floor has moved to the side; it has 40 points to spare.</summary>
+    /// <summary>Sideways shift of the floor in points, at most 40 either way: beyond that, the edges of near layers would show.</summary>
     public float Camera { get; set; }
 
     protected internal override void OnDraw(Batch batch, in Matrix3x2 place, float alpha)

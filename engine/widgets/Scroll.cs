@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A window on something larger: it is dragged, flung, wheeled or moved by its bar. Its first child is the content.</summary>
+/// <summary>A scroll view: moved by dragging, flinging, the wheel or its scroll bar. The first child is the content.</summary>
 public class Scroll : Component, IDrag, IWheel
 {
     const float BarWidth = 12, BarReach = 44, Slowest = 8, WheelStep = 60, WheelHaste = 14;
@@ -8,7 +8,7 @@ public class Scroll : Component, IDrag, IWheel
     double x, y;
     double originX, originY;
     Vector2 speed, reached;
-    /// <summary>What the wheel was turned for and the content hasn't gone yet.</summary>
+    /// <summary>Distance that the wheel has asked for and the content hasn't moved yet.</summary>
     float wheeled;
     bool dragging, onBar;
     double draggedAt;
@@ -18,17 +18,17 @@ public class Scroll : Component, IDrag, IWheel
     public bool Vertical { get; set; } = true;
     public bool Sideways { get => Horizontal; set => (Horizontal, Vertical) = (value, !value); }
 
-    /// <summary>Stops at its ends; otherwise it gives way a little and swings back.</summary>
+    /// <summary>Stops at the ends; otherwise the content can be pulled a little beyond them and springs back.</summary>
     public bool Clamped { get; set; }
     public float Elasticity { get; set; } = .1f;
-    /// <summary>What is left of a fling's speed after a second.</summary>
+    /// <summary>Part of a fling's speed that is left after a second.</summary>
     public float Deceleration { get; set; } = .135f;
     public float Sensitivity { get; set; } = 1;
     public bool HidesBar { get; set; } = true;
     public Picture? Bar { get; set; }
     public Picture? Thumb { get; set; }
 
-    /// <summary>The content moved, or it has another size.</summary>
+    /// <summary>Raised when the content has moved or changed its size.</summary>
     [Word("change")] public event Action? Changed;
 
     public SceneObject? Content
@@ -43,7 +43,7 @@ public class Scroll : Component, IDrag, IWheel
         }
     }
 
-    /// <summary>How far the content was moved from its beginning, in points: to the left and upwards.</summary>
+    /// <summary>How far the content has moved from its beginning, in points: X to the left, Y upwards.</summary>
     public (double X, double Y) Offset
     {
         get => (x, y);
@@ -56,7 +56,7 @@ public class Scroll : Component, IDrag, IWheel
         }
     }
 
-    /// <summary>A long list places its rows near this offset, so that a float still tells halves of a point there.</summary>
+    /// <summary>The offset near which a long list places its rows, so that a float is still precise to half a point there.</summary>
     public (double X, double Y) Origin
     {
         get => (originX, originY);
@@ -67,7 +67,7 @@ public class Scroll : Component, IDrag, IWheel
         }
     }
 
-    /// <summary>How far the content can be moved.</summary>
+    /// <summary>The largest possible offset.</summary>
     public Vector2 Reach
     {
         get
@@ -77,7 +77,7 @@ public class Scroll : Component, IDrag, IWheel
         }
     }
 
-    /// <summary>0 to 1 on both axes: 0 is the left and the lower end.</summary>
+    /// <summary>Scroll position from 0 to 1 on both axes; 0 is the left and the lower end.</summary>
     public Vector2 NormalizedPosition
     {
         get
@@ -99,7 +99,7 @@ public class Scroll : Component, IDrag, IWheel
         Offset = (0, 0);
     }
 
-    /// <summary>Moves no farther than it must for this to be seen.</summary>
+    /// <summary>Scrolls just far enough to show an object.</summary>
     public void Reveal(SceneObject thing)
     {
         var (at, half, area) = (Object.ToLocal(thing.Middle), thing.Size / 2, Object.Area);
@@ -122,7 +122,7 @@ public class Scroll : Component, IDrag, IWheel
         if (Content is { Alive: true } content) content.Position = new((float)(originX - x), (float)(y - originY));
     }
 
-    /// <summary>Where all is seen, there is nothing to scroll.</summary>
+    /// <summary>Whether the content is larger than the view.</summary>
     bool Moves => Horizontal && Reach.X > 0 || Vertical && Reach.Y > 0;
 
     bool IWheel.Turns => Moves;

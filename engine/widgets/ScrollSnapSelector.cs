@@ -2,7 +2,7 @@ namespace Engine;
 
 public sealed class ScrollSnapSelector : PagedScroll
 {
-    /// <summary>Counts from the next frame on.</summary>
+    /// <summary>Turns to a page. Takes effect in the next frame.</summary>
     public void ScrollTo(int x, int y)
     {
         forcePositionUpdate = true;

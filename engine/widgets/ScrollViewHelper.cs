@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Gives the scroll view that it stands on the feeling that the game's lists share.</summary>
+/// <summary>Gives the scroll view on the same object the settings that all lists of the game share.</summary>
 public sealed class ScrollViewHelper : Component
 {
     protected internal override void OnStart()

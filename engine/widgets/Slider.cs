@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>A groove with a knob that the player moves.</summary>
+/// <summary>A slider with a knob that the player moves.</summary>
 public sealed class Slider : Component, ITouch, IDrag
 {
     float value;
 
-    /// <summary>The player moved the knob. Code that sets <see cref="Value"/> hears nothing.</summary>
+    /// <summary>Raised when the player moves the knob, not when code sets <see cref="Value"/>.</summary>
     [Word("change")] public event Action<float>? Changed;
 
     public Picture? Groove { get; set; }

@@ -2,7 +2,7 @@ using UIExtention;
 
 namespace Engine;
 
-/// <summary>Marks a picture or text that a soft mask covers.</summary>
+/// <summary>Marks a picture or text inside a <see cref="SoftMaskRect"/>.</summary>
 public sealed class SoftMaskMeshEffect : Component
 {
     OrientedRect2D? m_orientedRect2D;

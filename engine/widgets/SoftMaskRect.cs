@@ -2,14 +2,14 @@ using UIExtention;
 
 namespace Engine;
 
-/// <summary>Lets what stands in the object fade out towards its edges.</summary>
+/// <summary>Fades out everything in the object towards its edges.</summary>
 public sealed class SoftMaskRect : Component
 {
     RectOffset m_padding = new();
     OrientedRect2D m_orientedRect2D, m_offsetedOrientedRect2D;
     readonly List<UIVertex> m_vertices = new(30);
 
-    /// <summary>Width of the soft edge. Only another padding makes the mesh anew.</summary>
+    /// <summary>Width of the soft edge. The mesh is rebuilt only if this changes.</summary>
     public RectOffset padding
     {
         get => m_padding;
@@ -72,7 +72,7 @@ public sealed class SoftMaskRect : Component
     public static UIVertex CreateUIVertex(Vector2 position, float alpha) =>
         new() { position = new(position, 0), r = 255, g = 255, b = 255, a = (byte)(int)(alpha * 255) };
 
-    /// <summary>The shader reads the place of the mask in every frame, so the soft edge follows a view that moves.</summary>
+    /// <summary>Updated in every frame, so that the soft edge follows a moving view.</summary>
     protected internal override void OnLateUpdate()
     {
         Object.Look.Mask = Object.Area.Around(Object.World);

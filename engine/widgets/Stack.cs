@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Places what is shown in it one after the other.</summary>
+/// <summary>Base class of <see cref="Row"/> and <see cref="Column"/>: places the visible children one after the other.</summary>
 public abstract class Stack : Component, ILayout, IMeasured
 {
     float gap;
@@ -11,7 +11,7 @@ public abstract class Stack : Component, ILayout, IMeasured
 
     public float Gap { get => gap; set { gap = value; Layout.Change(); } }
     public Vector2 Padding { get => padding; set { padding = value; Layout.Change(); } }
-    /// <summary>The side to which narrower things are moved.</summary>
+    /// <summary>The side to which narrower children are aligned.</summary>
     public Pivot? Align { get => align; set { align = value; Layout.Change(); } }
 
     float Padded(bool upright) => 2 * (upright ? padding.Y : padding.X);

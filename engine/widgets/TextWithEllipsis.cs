@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Cuts a text that doesn't fit its box and ends it with three dots.</summary>
+/// <summary>Cuts a text that doesn't fit its box and adds three dots.</summary>
 public sealed class TextWithEllipsis : Component
 {
     string nowText = "", updateText = "";

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A switch, or one of several choices when a <see cref="ToggleGroup"/> stands around it.</summary>
+/// <summary>A switch, or a radio button if there is a <see cref="ToggleGroup"/> around it.</summary>
 public class Toggle : Button
 {
-    /// <summary>The player switched it. Code that sets <see cref="On"/> hears nothing.</summary>
+    /// <summary>Raised when the player switches it, not when code sets <see cref="On"/>.</summary>
     [Word("change")] public event Action<bool>? Changed;
 
     public bool On { get => Selected; set => Choose(value); }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Of the toggles below it one is on.</summary>
+/// <summary>Allows only one of the toggles inside it to be on.</summary>
 public sealed class ToggleGroup : Component
 {
     public bool CanBeEmpty { get; set; }

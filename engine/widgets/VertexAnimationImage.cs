@@ -3,7 +3,7 @@ using Vector3 = System.Numerics.Vector3;
 
 namespace Engine;
 
-/// <summary>A picture on a grid whose chosen points sway for a while whenever the object was moved.</summary>
+/// <summary>A picture on a grid whose weighted points sway for a while after the object has moved.</summary>
 public sealed class VertexAnimationImage : Component, ITinted
 {
     const float DegreesPerSecond = 360 * 3.5f;
@@ -15,7 +15,7 @@ public sealed class VertexAnimationImage : Component, ITinted
     float _radian, _nowQuakeTime;
     public int _pointx = 30, _pointy = 30;
     public float _quakeValue = 10, _quakeContinueTime = 1;
-    /// <summary>The mesh as it is drawn. An editor may colour its points.</summary>
+    /// <summary>The mesh as it is drawn. The editor colours its points.</summary>
     public UIVertex[] _list_backup = [];
     short[] _list_index = [];
     Ink color = Ink.White;
@@ -65,7 +65,7 @@ public sealed class VertexAnimationImage : Component, ITinted
         _list_index = [.. indices];
     }
 
-    /// <summary>Stories keep weights by this number: the first two rows run in pairs by column, the others one by one.</summary>
+    /// <summary>Index of a point in the weights that stories store: the first two rows alternate column by column, the others follow row by row.</summary>
     int Number(int column, int row) => row >= 2 ? row * _pointx + column : (column, row) switch
     {
         (1, 0) => 0,
